@@ -1,6 +1,6 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
-import { chromiumArguments, findChromium } from './tools/chromium';
+import { chromiumArguments, findChromium } from './tools/chromium.mjs';
 
 /** Models are tested in Node beside their files, what draws or takes touches in a real Chromium. */
 export default defineConfig({

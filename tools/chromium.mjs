@@ -10,15 +10,19 @@ export const chromiumArguments = [
   '--autoplay-policy=no-user-gesture-required',
 ];
 
-/** The Chromium of this machine: the one that `CHROMIUM` names, else the first on the path. */
-export function findChromium(): string | undefined {
+/**
+ * The Chromium of this machine: the one that the variable `CHROMIUM` names, else the first on the path.
+ * @returns {string | undefined}
+ */
+export function findChromium() {
   const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
   const folders = (process.env.PATH ?? '').split(delimiter);
   const candidates = [process.env.CHROMIUM, ...names.flatMap((name) => folders.map((folder) => join(folder, name)))];
   return candidates.find((path) => path && isExecutable(path));
 }
 
-function isExecutable(path: string): boolean {
+/** @param {string} path */
+function isExecutable(path) {
   try {
     accessSync(path, constants.X_OK);
     return true;

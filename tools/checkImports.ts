@@ -1,0 +1,94 @@
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { dirname, join, relative, resolve } from 'node:path';
+
+/**
+ * Says where an import that runs goes the wrong way. Left may not know right: the engine knows nothing of the
+ * game, a model nothing of what the player sees. Types may come from anywhere, since they are gone at run time.
+ */
+const layers = [
+  'engine',
+  ...['core', 'data', 'resources', 'ui', 'flow', 'windows', 'hud', 'store'].map((name) => `framework/${name}`),
+  ...['missions', 'minigames', 'social', 'ads', 'levels'].map((name) => `framework/${name}`),
+  'merge',
+  'content',
+  'start',
+  'tests',
+  'tools',
+];
+/** One empty object each, which everybody may hold. */
+const namespaces = ['framework/quarvel.ts', 'framework/levelsNamespace.ts'];
+const picturesFolder = /(^|\/)(views|windows)\//;
+
+const root = resolve(import.meta.dirname, '..');
+const runningImport = /^\s*(?:import|export)\s+(?!type\b)(?:[\w*{}\s,$]+?\s+from\s+)?['"](\.[^'"]+)['"]/gm;
+
+function sourcesBelow(folder: string): string[] {
+  if (!existsSync(folder)) return [];
+  return readdirSync(folder, { withFileTypes: true }).flatMap((entry) => {
+    const path = join(folder, entry.name);
+    if (entry.isDirectory()) return entry.name === 'node_modules' ? [] : sourcesBelow(path);
+    return /\.tsx?$/.test(entry.name) ? [path] : [];
+  });
+}
+
+function resolveImport(from: string, to: string): string {
+  const base = resolve(dirname(from), to);
+  const candidates = [`${base}.ts`, join(base, 'index.ts'), base];
+  return candidates.find((path) => existsSync(path) && statSync(path).isFile()) ?? base;
+}
+
+const layerOf = (file: string) => layers.findIndex((layer) => file.startsWith(`${layer}/`));
+
+function faultOf(from: string, to: string): string | undefined {
+  if (namespaces.includes(to) || namespaces.includes(from)) return undefined;
+  if (layerOf(to) > layerOf(from)) return 'goes from left to right';
+  const isTest = /\.test\.ts$|(^|\/)testing\//.test(from);
+  const isFree = isTest || ['start', 'tests', 'tools', 'content'].some((folder) => from.startsWith(`${folder}/`));
+  if (!isFree && picturesFolder.test(to) && !picturesFolder.test(from) && !from.endsWith('/index.ts'))
+    return 'lets a model run what the player sees';
+  return undefined;
+}
+
+/** Runs through the imports and keeps the first way back to a file that is still being read. */
+function findCircle(graph: Map<string, string[]>): string[] | undefined {
+  const done = new Set<string>();
+  const path: string[] = [];
+  const visit = (file: string): string[] | undefined => {
+    const start = path.indexOf(file);
+    if (start >= 0) return [...path.slice(start), file];
+    if (done.has(file)) return undefined;
+    path.push(file);
+    for (const next of graph.get(file) ?? []) {
+      const circle = visit(next);
+      if (circle) return circle;
+    }
+    path.pop();
+    done.add(file);
+    return undefined;
+  };
+  for (const file of graph.keys()) {
+    const circle = visit(file);
+    if (circle) return circle;
+  }
+  return undefined;
+}
+
+const faults: string[] = [];
+const graph = new Map<string, string[]>();
+for (const folder of ['engine', 'framework', 'merge', 'content', 'start', 'tests', 'tools']) {
+  for (const path of sourcesBelow(join(root, folder))) {
+    const from = relative(root, path);
+    const targets = [...readFileSync(path, 'utf8').matchAll(runningImport)].map(([, target]) =>
+      relative(root, resolveImport(path, target!)),
+    );
+    graph.set(from, targets);
+    for (const to of targets) {
+      const fault = faultOf(from, to);
+      if (fault) faults.push(`${from} imports ${to}, which ${fault}`);
+    }
+  }
+}
+const circle = findCircle(graph);
+if (circle) faults.push(`These files import each other in a circle: ${circle.join(' -> ')}`);
+console.log(faults.length ? faults.join('\n') : `Imports of ${graph.size} files go one way`);
+process.exit(faults.length ? 1 : 0);

@@ -1,0 +1,49 @@
+import { execFileSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+
+// Plain JavaScript on purpose: it runs on a fresh machine, before anything is installed.
+
+export const root = resolve(import.meta.dirname, '..');
+
+/** Runs a command in the repository and lets it speak; a failure ends the whole run with its code. */
+export function run(command, ...args) {
+  try {
+    execFileSync(command, args, { cwd: root, stdio: 'inherit' });
+  } catch (error) {
+    process.exit(error.status || 1);
+  }
+}
+
+/** Runs a step only when one of the files or folders that it reads has changed since it last ended well. */
+export function runWhenChanged(name, inputs, result, step) {
+  const stamp = join(root, '.cache', 'steps', name);
+  const state = hashOf(inputs);
+  if (existsSync(join(root, result)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return;
+  step();
+  mkdirSync(join(root, '.cache', 'steps'), { recursive: true });
+  writeFileSync(stamp, state);
+}
+
+function hashOf(inputs) {
+  const hash = createHash('sha1');
+  const add = (path) => {
+    if (!existsSync(path)) return;
+    if (statSync(path).isDirectory()) {
+      for (const entry of readdirSync(path).sort()) add(join(path, entry));
+    } else hash.update(path).update(readFileSync(path));
+  };
+  for (const input of inputs) add(join(root, input));
+  return hash.digest('hex');
+}
+
+/** Brings the packages and the resource bundles up to date. */
+export function prepare() {
+  runWhenChanged('packages', ['package.json', 'package-lock.json'], 'node_modules/.package-lock.json', () =>
+    run('npm', 'ci', '--no-audit', '--no-fund'),
+  );
+  runWhenChanged('bundles', ['content', 'merge', 'package-lock.json'], 'res/packed', () =>
+    run('npx', 'tsx', 'content/pack/pack.ts'),
+  );
+}
