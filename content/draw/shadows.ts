@@ -1,0 +1,20 @@
+import { define } from './drawing';
+import { radial } from './gradients';
+
+/** The soft shadow under a thing that stands on the ground, around (x, y). */
+export function contactShadow(x: number, y: number, width: number, { opacity = 0.38, color = '#2c4a1a' } = {}): string {
+  const paint = radial([
+    { color, opacity },
+    { at: 0.55, color, opacity: opacity * 0.75 },
+    { color, opacity: 0 },
+  ]);
+  return `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width / 4}" fill="${paint}"/>`;
+}
+
+/** Any markup out of focus: shadows of plates, glows. */
+export function blurred(markup: string, radius: number, opacity = 1): string {
+  const filter = define(
+    `<filter id="%id" x="-30%" y="-30%" width="160%" height="160%"><feGaussianBlur stdDeviation="${radius}"/></filter>`,
+  );
+  return `<g filter="${filter}" opacity="${opacity}">${markup}</g>`;
+}
