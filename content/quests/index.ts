@@ -1,0 +1,30 @@
+import type { BundleSource } from '../source';
+import { questGoals } from './goals';
+import { questStories } from './stories';
+
+/** The dictionary of the quests: one text for each line of a story. */
+export const questTexts: Record<string, string> = Object.fromEntries(
+  Object.entries(questStories).flatMap(([id, lines]) => lines.map(([, text], i) => [textKey(id, i), text])),
+);
+
+function textKey(quest: string, line: number): string {
+  return `Quest.${quest}.step${line + 1}`;
+}
+
+function dialogueOf(quest: string) {
+  return questStories[quest]?.map(([person, , person2], i) => ({
+    text: `messages:${textKey(quest, i)}`,
+    person,
+    ...(person2 && { person2 }),
+  }));
+}
+
+function questData() {
+  const quests = Object.entries(questGoals).map(([id, { goal, prize }]) => {
+    const dialogue = dialogueOf(id);
+    return [id, { ...(dialogue && { dialogue }), goal, prize }];
+  });
+  return { quests: Object.fromEntries(quests) };
+}
+
+export const bundles: BundleSource[] = [{ bundle: 'main', jsons: { quests_data_json: questData } }];
