@@ -40,14 +40,17 @@ for (const cell of backToFront()) {
 
 mkdirSync('.cache', { recursive: true });
 const shown = Number(process.argv[2] ?? 2400);
-let canvas = await sharp({ create: { width: view.width, height: view.height, channels: 4, background: '#2fa5d8' } }).png().toBuffer();
+let canvas = await sharp({ create: { width: view.width, height: view.height, channels: 4, background: '#2fa5d8' } })
+  .png()
+  .toBuffer();
 for (const layer of layers) canvas = await sharp(canvas).composite(layer).png({ compressionLevel: 1 }).toBuffer();
 await sharp(canvas).resize(shown).toFile('.cache/island.png');
 writeFileSync('.cache/island-full.png', canvas);
 
 function* backToFront(): Generator<Cell> {
   for (let up = 40; up >= -40; up--) {
-    for (let right = 116; right >= 46; right--) if ((right + up) % 2 === 0) yield { x: (right + up) / 2, y: (right - up) / 2 };
+    for (let right = 116; right >= 46; right--)
+      if ((right + up) % 2 === 0) yield { x: (right + up) / 2, y: (right - up) / 2 };
   }
 }
 
@@ -69,7 +72,12 @@ function shore(x: number, y: number): [number, number, string][] {
     if (at(0, -1) === 1 && at(1, 0) === 1) return [1, 0, 'level1_up_both'];
     return undefined;
   };
-  const side = (name: string, down: [number, number], up: [number, number], beside: [number, number]): Piece | undefined => {
+  const side = (
+    name: string,
+    down: [number, number],
+    up: [number, number],
+    beside: [number, number],
+  ): Piece | undefined => {
     for (const n of [2, 1]) {
       if (at(...down) === n && at(...up) === n) return [...down, `level${n}_${name}_inner${top !== n ? '_last' : ''}`];
     }
@@ -118,10 +126,29 @@ function frame(bundle: string, key: string) {
   const id = `${bundle}/${key}`;
   const known = frames.get(id);
   if (known) return known;
-  const picture = (terrainBundles as BundleSource[]).find((one) => one.bundle === bundle)?.pictures?.find((one) => one.key === key);
+  const picture = (terrainBundles as BundleSource[])
+    .find((one) => one.bundle === bundle)
+    ?.pictures?.find((one) => one.key === key);
   if (!picture) throw new Error(`No picture "${key}" in ${bundle}`);
   const svg = drawing(picture.width, picture.height, picture.svg);
   const made = { image: Buffer.from(new Resvg(svg).render().asPng()), picture };
   frames.set(id, made);
   return made;
 }
+if (process.argv[3])
+  for (let y = 30; y < 46; y++)
+    for (let x = 34; x < 46; x++)
+      if (ground(x, y) === 0) {
+        const X = ((x + y + 1) * 87 - view.left - 2500) * 0.924,
+          Y = ((y - x + 80) * 50 - view.top - 1500) * 0.924;
+        if (X > 200 && X < 540 && Y > 300 && Y < 520)
+          console.log(
+            x,
+            y,
+            Math.round(X),
+            Math.round(Y),
+            shore(x, y)
+              .map((s) => s[2])
+              .join(' '),
+          );
+      }

@@ -1,5 +1,5 @@
-import { define } from '../draw/drawing';
 import { darken, lighten, mix } from '../draw/colors';
+import { define } from '../draw/drawing';
 import { vertical } from '../draw/gradients';
 import type { Terrain } from './terrains';
 
@@ -16,37 +16,65 @@ const STEP = 50 / 87;
  * The cliffs that hang from the land above a cell. Each edge of the land gives a face, drawn flat and then
  * slanted along its edge; faces to the lower left catch the light.
  */
-export function cliffs(terrain: Terrain, { left = 0, right = 0, top = 0 }: Above): string {
+export function cliffs(terrain: Terrain, { left = 0, right = 0, top = 0 }: Above, foot = terrain.strand): string {
   return [
-    top && !left && face(terrain, 0, -50, STEP, top, true),
-    top && !right && face(terrain, 87, 0, -STEP, top, false),
-    left && face(terrain, 0, 50, -STEP, left, false),
-    right && face(terrain, 87, 0, STEP, right, true),
+    top && !left && face(terrain, { x: 0, y: -50, slant: STEP, height: top, lit: true, foot }),
+    top && !right && face(terrain, { x: 87, y: 0, slant: -STEP, height: top, lit: false, foot }),
+    left && face(terrain, { x: 0, y: 50, slant: -STEP, height: left, lit: false, foot }),
+    right && face(terrain, { x: 87, y: 0, slant: STEP, height: right, lit: true, foot }),
   ]
     .filter(Boolean)
     .join('');
 }
 
-/** One face, 87 wide: `x`, `y` is its upper left corner, `slant` how it falls per pixel to the right. */
-export function face({ cliff, strand }: Terrain, x: number, y: number, slant: number, height: number, lit: boolean): string {
-  const [upper, lower] = lit ? [lighten(cliff[0], 0.12), mix(cliff[0], cliff[1], 0.55)] : [mix(cliff[0], cliff[1], 0.42), darken(cliff[1], 0.12)];
+interface Face {
+  /** Its upper left corner. */
+  x: number;
+  y: number;
+  /** How far it falls per pixel to the right. */
+  slant: number;
+  height: number;
+  /** Whether it looks to the lower left, into the light. */
+  lit: boolean;
+  /** Colour of the strip at its foot: sand at the sea, ground on a hill. */
+  foot: string;
+}
+
+/** One face, 87 wide, with its layers of stone, the turf that hangs over it and the strip at its foot. */
+export function face({ cliff, ground, mark }: Terrain, { x, y, slant, height, lit, foot }: Face): string {
+  const [upper, lower] = lit
+    ? [lighten(cliff[0], 0.12), mix(cliff[0], cliff[1], 0.55)]
+    : [mix(cliff[0], cliff[1], 0.42), darken(cliff[1], 0.12)];
   const crack = darken(cliff[1], 0.15);
-  const rows = height > 50 ? [0.3, 0.58, 0.84] : [0.52];
-  const blocks = rows
+  const rows = height > 50 ? [0.34, 0.6, 0.84] : [0.6];
+  const layers = rows
     .map((share, row) => {
       const depth = height * share;
       const shift = row % 2 ? 16 : 0;
       return (
         `<path d="M0 ${depth}Q22 ${depth + 4} 43 ${depth}T87 ${depth}" fill="none" stroke="${crack}" stroke-width="2" opacity=".35"/>` +
-        `<path d="M${18 + shift} ${depth}l-2 ${-height * 0.24}M${52 + shift} ${depth + 1}l2 ${height * 0.24}" stroke="${crack}" stroke-width="2" stroke-linecap="round" opacity=".35"/>`
+        `<path d="M${18 + shift} ${depth}l-2 ${-height * 0.2}M${52 + shift} ${depth + 1}l2 ${height * 0.2}" stroke="${crack}" stroke-width="2" stroke-linecap="round" opacity=".35"/>`
       );
     })
     .join('');
+  const turf = mix(ground[0], ground[1], lit ? 0.2 : 0.9);
+  const hanging = (drop: number) => `M-.6 -2${wave(4 + drop, 2.6)}L87.6 -2Z`;
   return (
-    `<g transform="matrix(1 ${slant} 0 1 ${x} ${y})"><rect x="-.6" width="88.2" height="${height}" fill="${vertical(upper, lower)}"/>${blocks}` +
-    `<rect x="-.6" width="88.2" height="13" fill="${vertical({ color: '#3a2030', opacity: 0.42 }, { color: '#3a2030', opacity: 0 })}"/>` +
-    `<path d="M-.6 ${height - 5}Q14 ${height - 9} 29 ${height - 5}T58 ${height - 5}T87.6 ${height - 5}V${height}H-.6Z" fill="${strand}"/></g>`
+    `<g transform="matrix(1 ${slant} 0 1 ${x} ${y})"><rect x="-.6" width="88.2" height="${height}" fill="${vertical(upper, lower)}"/>${layers}` +
+    `<rect x="-.6" width="88.2" height="18" fill="${vertical({ color: '#3a2030', opacity: 0.4 }, { color: '#3a2030', opacity: 0 })}"/>` +
+    `<path d="${hanging(2.5)}" fill="${mark}"/><path d="${hanging(0)}" fill="${turf}"/>` +
+    `<path d="M-.6 ${height}${wave(height - 6, 1.6)}L87.6 ${height}Z" fill="${foot}"/></g>`
   );
+}
+
+/** A line across a face that goes on in the next one. */
+function wave(height: number, swing: number): string {
+  const points: string[] = [];
+  for (let x = 0; x <= 87; x += 3) {
+    const turn = (2 * Math.PI * x) / 87;
+    points.push(`L${x} ${+(height + swing * (Math.sin(3 * turn) + 0.7 * Math.sin(5 * turn + 1) - 0.59)).toFixed(1)}`);
+  }
+  return points.join('');
 }
 
 /** Keeps only what lies in the cell. */

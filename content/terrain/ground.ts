@@ -26,7 +26,7 @@ export function groundPictures(terrain: Terrain): Picture[] {
     height: CELL.height + 2 * MARGIN.y,
     svg: () =>
       `<g transform="translate(${MARGIN.x} ${MARGIN.y})">${turf(terrain, color)}` +
-      `${tufts[index]!.map(([x, y, size]) => growth(terrain, x!, y!, size)).join('')}</g>`,
+      `<g opacity=".7">${tufts[index]!.map(([x, y, size]) => growth(terrain, x!, y!, size)).join('')}</g></g>`,
   }));
 }
 
@@ -34,5 +34,8 @@ export function groundPictures(terrain: Terrain): Picture[] {
 function turf({ mark, light }: Terrain, color: string): string {
   const shape = (dy: number, fill: string, grow = OVERHANG) =>
     `<path d="${diamond(0, dy, 0)}" fill="${fill}" stroke="${fill}" stroke-width="${2 * grow}" stroke-linejoin="round"/>`;
-  return shape(4, mark) + shape(1.5, light) + shape(0, color) + `<path d="${diamond(0, 0, -6)}" fill="${vertical({ color: light, opacity: 0.28 }, { color: light, opacity: 0 })}"/>`;
+  const sheen = vertical({ color: light, opacity: 0.3 }, { color: light, opacity: 0 });
+  return (
+    shape(4, mark) + shape(1.5, light) + shape(0, color) + `<path d="${diamond(0, 0, -1)}" fill="${sheen}"/>`
+  );
 }

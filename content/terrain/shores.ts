@@ -1,3 +1,5 @@
+import { define } from '../draw/drawing';
+import { horizontal } from '../draw/gradients';
 import { palette } from '../draw/palette';
 import type { Picture } from '../source';
 import { BLEED, CELL, diamond, RISE } from './cell';
@@ -51,7 +53,8 @@ function picture(terrain: Terrain, key: string, shore: Shore): Picture {
     width: CELL.width,
     height: CELL.height + 2 * BLEED,
     svg: () =>
-      `<g transform="translate(0 ${BLEED})">${inCell(surf(shore), diamond())}${inCell(cliffs(terrain, shore), diamond(0, 0, BLEED))}</g>`,
+      `<g transform="translate(0 ${BLEED})">${inCell(shallows(shore), diamond())}` +
+      `${inCell(foam(shore) + cliffs(terrain, shore), diamond(0, 0, BLEED))}</g>`,
   };
 }
 
@@ -64,20 +67,43 @@ const places = {
   sideRight: [174, 0],
 } as const;
 
-function surf({ left, right, top, front = [] }: Shore): string {
-  return foam(
-    [
-      left && diamond(-87, -50 + left),
-      right && diamond(87, -50 + right),
-      top && diamond(0, -100 + top),
-      ...front.map((side) => diamond(...places[side])),
-    ].filter((foot) => !!foot) as string[],
-  );
+/** Where the land above meets the water. */
+function feet({ left, right, top }: Shore): string {
+  return [left && diamond(-87, -50 + left), right && diamond(87, -50 + right), top && diamond(0, -100 + top)]
+    .filter(Boolean)
+    .join('');
 }
 
-/** Shallow water and foam around the feet of the land. */
-export function foam(feet: string[]): string {
-  const ring = (width: number, color: string, opacity: number) =>
-    `<g opacity="${opacity}"><path d="${feet.join('')}" fill="${color}" stroke="${color}" stroke-width="${2 * width}" stroke-linejoin="round"/></g>`;
-  return ring(30, '#6fe0ea', 0.3) + ring(18, '#9df0f2', 0.45) + ring(8, palette.foam, 1);
+function shallows(shore: Shore): string {
+  const above = feet(shore);
+  const before = (shore.front ?? []).map((side) => diamond(...places[side])).join('');
+  return ring(above, 30, '#6fe0ea', 0.3) + ring(above, 18, '#9df0f2', 0.45) + lapping(before);
+}
+
+const foam = (shore: Shore) => ring(feet(shore), 8, palette.foam);
+
+/** A small wave behind each edge of land in front. It ends before the cell's corners, where a cliff may stand. */
+function lapping(land: string): string {
+  if (!land) return '';
+  const [none, all] = ['#000', '#fff'];
+  const fade = horizontal(
+    { at: 0.04, color: none },
+    { at: 0.2, color: all },
+    { at: 0.3, color: all },
+    { at: 0.49, color: none },
+    { at: 0.51, color: none },
+    { at: 0.7, color: all },
+    { at: 0.8, color: all },
+    { at: 0.96, color: none },
+  );
+  const mask = define(`<mask id="%id"><rect width="${CELL.width}" height="${CELL.height}" fill="${fade}"/></mask>`);
+  return `<g mask="${mask}">${ring(land, 16, '#9df0f2', 0.3)}${ring(land, 6, palette.foam, 0.9)}</g>`;
+}
+
+function ring(land: string, width: number, color: string, opacity = 1): string {
+  if (!land) return '';
+  return (
+    `<path d="${land}" fill="${color}" stroke="${color}" stroke-width="${2 * width}" ` +
+    `stroke-linejoin="round" opacity="${opacity}"/>`
+  );
 }

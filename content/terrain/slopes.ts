@@ -1,14 +1,11 @@
 import { darken, mix } from '../draw/colors';
 import type { Picture } from '../source';
 import { BLEED, CELL, diamond, RISE } from './cell';
-import { type Above, cliffs, face, inCell } from './cliffs';
+import { type Above, cliffs, inCell } from './cliffs';
 import { growth } from './growth';
-import { foam } from './shores';
 import type { Terrain } from './terrains';
 
 const HILL = RISE.hill;
-/** The foot of a hill that stands at the sea shows its shore cliff below the cell; land in front covers it. */
-const SKIRT = RISE.shore + 16;
 
 const slopes: Record<string, Above> = {
   grow12_corner: { top: HILL },
@@ -22,16 +19,9 @@ export function slopePictures(terrain: Terrain): Picture[] {
   return Object.entries(slopes).map(([key, above]) => ({
     key,
     width: CELL.width,
-    height: CELL.height + SKIRT + BLEED,
-    svg: () => `<g transform="translate(0 ${BLEED})">${shoreBelow(terrain)}${inCell(foot(terrain, above), diamond(0, 0, BLEED))}</g>`,
+    height: CELL.height + 2 * BLEED,
+    svg: () => `<g transform="translate(0 ${BLEED})">${inCell(foot(terrain, above), diamond(0, 0, BLEED))}</g>`,
   }));
-}
-
-function shoreBelow(terrain: Terrain): string {
-  return (
-    inCell(foam([diamond(0, RISE.shore)]), `M0 50L87 100L174 50V${100 + SKIRT}H0Z`) +
-    face(terrain, 0, 50, 50 / 87, RISE.shore, true) + face(terrain, 87, 100, -50 / 87, RISE.shore, false)
-  );
 }
 
 function foot(terrain: Terrain, above: Above): string {
@@ -40,7 +30,7 @@ function foot(terrain: Terrain, above: Above): string {
   return (
     `<path d="${diamond(0, 0, 4)}" fill="${ground}"/>` +
     `<g opacity=".3">${shade(shadow, darken(terrain.mark, 0.25))}</g>` +
-    cliffs(terrain, above) +
+    cliffs(terrain, above, mix(terrain.mark, ground, 0.45)) +
     growth(terrain, 87, 84, 0.8)
   );
 }

@@ -9,7 +9,9 @@ export const water: Picture = {
   height: CELL.height,
   svg: () =>
     `<g transform="translate(${BLEED} 0)"><path d="${diamond(0, 0, BLEED)}" fill="${SEA}"/>` +
-    wave(50, 46, 0.32) + wave(108, 64, 0.22) + '</g>',
+    wave(50, 46, 0.32) +
+    wave(108, 64, 0.22) +
+    '</g>',
 };
 
 const SEA = '#2fa5d8';
