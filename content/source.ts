@@ -14,6 +14,10 @@ export interface Picture {
   svg: () => string;
   /** The place in the picture that the game puts on the cell's centre, as shares from the lower left corner. */
   foot?: { x: number; y: number };
+  /** Runs over its box on purpose, such as a tile that is cut out of a larger drawing. Others are refused when they do. */
+  bleeds?: boolean;
+  /** How many of its colours it keeps, 1..100; 70 when absent, which no eye sees on a phone. */
+  quality?: number;
 }
 
 /** A skeletal animation in the Spine JSON format. Its attachments name pictures of the same bundle by their key. */
@@ -22,6 +26,8 @@ export interface SkeletonSource {
   data: () => object;
   /** Parts that only this skeleton uses. Keys must be unique in the bundle: begin them with the skeleton's key. */
   pictures?: Picture[];
+  /** As for a picture. */
+  foot?: { x: number; y: number };
 }
 
 /** One sound: mono samples between -1 and 1 at `SAMPLE_RATE`. */
@@ -44,4 +50,15 @@ export interface BundleSource {
   sounds?: SoundSource[];
   /** JSON documents by key: particles, levels, dictionaries. */
   jsons?: Record<string, () => unknown>;
+  /** Documents that stand in the manifest itself, because the game reads them while it starts. */
+  inline?: Record<string, { url: string; data: () => unknown }>;
+  fonts?: Record<string, FontSource>;
+  /** Finds faults in what the maker made, one sentence each. Any of them stops the packer. */
+  check?: () => string[];
+}
+
+/** A font family in several files; each serves the characters of its `range`, written as in CSS. */
+export interface FontSource {
+  name: string;
+  files: { path: string; range: string }[];
 }

@@ -44,6 +44,6 @@ export function prepare() {
     run('npm', 'ci', '--no-audit', '--no-fund'),
   );
   runWhenChanged('bundles', ['content', 'merge', 'package-lock.json'], 'res/packed', () =>
-    run('npx', 'tsx', 'content/pack/pack.ts'),
+    run('npx', 'tsx', 'content/pack/pack.ts', '--draft'),
   );
 }

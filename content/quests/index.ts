@@ -27,4 +27,7 @@ function questData() {
   return { quests: Object.fromEntries(quests) };
 }
 
-export const bundles: BundleSource[] = [{ bundle: 'main', jsons: { quests_data_json: questData } }];
+/** Read while the script loads, long before the first bundle arrives: the manifest itself carries it. */
+const quests = { url: 'quarvel/src/hollowmere/quests_data.json', data: questData };
+
+export const bundles: BundleSource[] = [{ bundle: 'main', inline: { quests_data_json: quests } }];

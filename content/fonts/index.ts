@@ -1,0 +1,25 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import type { BundleSource } from '../source';
+
+const find = createRequire(import.meta.url).resolve;
+const ranges: Record<string, string> = JSON.parse(readFileSync(find('@fontsource/rubik/unicode.json'), 'utf8'));
+
+/** The scripts of our languages that the face covers; Chinese, Japanese and Korean come from the player's device. */
+const scripts = ['latin', 'latin-ext', 'cyrillic', 'arabic'];
+
+/** The file of the game's one face for a script. */
+export const faceFile = (script: string, type: 'woff' | 'woff2') =>
+  find(`@fontsource/rubik/files/rubik-${script}-700-normal.${type}`);
+
+export const bundles: BundleSource[] = [
+  {
+    bundle: 'main',
+    fonts: {
+      basefont_ttf: {
+        name: 'Rubik',
+        files: scripts.map((script) => ({ path: faceFile(script, 'woff2'), range: ranges[script]! })),
+      },
+    },
+  },
+];

@@ -1,0 +1,41 @@
+import { existsSync, readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import type { BundleSource, Picture } from '../source';
+import { svgOf } from './JoinedBundle';
+
+/** A folder of `content/` that makes bundles. */
+export interface Maker {
+  folder: string;
+  bundles: BundleSource[];
+}
+
+/** Loads every folder of `content/` that makes something. A draft goes on without what is broken just now. */
+export async function loadMakers(content: string, { draft }: { draft: boolean }): Promise<Maker[]> {
+  const folders = readdirSync(content).filter((folder) => existsSync(join(content, folder, 'index.ts')));
+  const makers: Maker[] = [];
+  for (const folder of folders.sort()) {
+    try {
+      const module = await import(pathToFileURL(join(content, folder, 'index.ts')).href);
+      if (!Array.isArray(module.bundles)) throw new Error('it exports no list "bundles"');
+      makers.push({ folder: `content/${folder}`, bundles: module.bundles });
+    } catch (error) {
+      const message = `content/${folder}/index.ts can't be used: ${(error as Error).message}`;
+      if (!draft) throw new Error(message, { cause: error });
+      console.warn(message);
+    }
+  }
+  return draft ? makers.map(withoutBroken) : makers;
+}
+
+function withoutBroken({ folder, bundles }: Maker): Maker {
+  const works = (picture: Picture) => {
+    try {
+      return Boolean(svgOf(picture, folder));
+    } catch (error) {
+      console.warn((error as Error).message);
+      return false;
+    }
+  };
+  return { folder, bundles: bundles.map((source) => ({ ...source, pictures: source.pictures?.filter(works) })) };
+}

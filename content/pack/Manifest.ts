@@ -1,0 +1,64 @@
+import { type CatalogueEntry, catalogue } from './catalogue';
+import type { BorrowedKeys } from './JoinedBundle';
+
+/** What the game reads of one bundle, in the short form in which it travels. */
+export interface ManifestEntry {
+  urls: Record<string, unknown>;
+  jsons?: Record<string, unknown>;
+  frames?: Record<string, string>;
+  [fact: string]: unknown;
+}
+
+/** The table of all bundles and the record of this build. */
+export class Manifest {
+  private readonly bundles: Record<string, ManifestEntry> = {};
+
+  /** A bundle with files of its own. */
+  add(name: string, entry: ManifestEntry): void {
+    this.bundles[name] = { ...(shorten(name, entry) as ManifestEntry), ...factsOf(name) };
+  }
+
+  /** A bundle that lends its contents from others. */
+  addVirtual(name: string, { injectTo = [] }: CatalogueEntry, keys: BorrowedKeys): void {
+    const ids = (set: ReadonlySet<string>) => [...set].sort().map((id) => id.replace(name, '%n'));
+    const lists = { frameIds: ids(keys.frames), jsonIds: ids(keys.jsons), soundIds: ids(keys.urls) };
+    const filled = Object.fromEntries(Object.entries(lists).filter(([, list]) => list.length));
+    this.bundles[name] = { urls: {}, injectTo, ...filled, ...factsOf(name) };
+  }
+
+  /** The manifest as a module of the game script, and as a script that stands alone. */
+  write(): { json: string; script: string } {
+    const bundles = Object.fromEntries(Object.entries(this.bundles).sort(([a], [b]) => (a < b ? -1 : 1)));
+    return {
+      json: JSON.stringify({ bundles, buildConfig }),
+      script:
+        `var bundles = ${JSON.stringify(bundles)};\nvar buildConfig = ${JSON.stringify(buildConfig)};\n` +
+        'var resolutions = buildConfig.resolutions;\n',
+    };
+  }
+}
+
+const buildConfig = {
+  resolutions: { high: { scale: 1, id: 'high', height: 1334, options: { pngcrush: true, depth: 6 } } },
+  target: 'android|amazon|vestora|ayodo1',
+  env: 'release',
+  abi: 'arm64-v8a',
+  buildDir: 'publish/android-build',
+  onlyMp3: 1,
+};
+
+const factsOf = (name: string) => catalogue[name]?.facts ?? {};
+
+/** Writes paths as `@` (the bundle's own folder) or `~` (the output folder) and the bundle's name as `%n`. */
+function shorten(name: string, value: unknown): unknown {
+  if (typeof value === 'string') {
+    if (value.startsWith('#')) return value.replace(`#${name}-`, '#%n-');
+    const own = `${name}/high/`;
+    if (value.startsWith(own)) return `@${value.slice(own.length).replace(name, '%n')}`;
+    return `~${value.split(name).join('%n')}`;
+  }
+  if (Array.isArray(value)) return value.map((item) => shorten(name, item));
+  if (typeof value !== 'object' || value === null || 'inline' in value) return value;
+  if ('type' in value) return { ...value, srcs: shorten(name, (value as unknown as { srcs: string[] }).srcs) };
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, shorten(name, item)]));
+}

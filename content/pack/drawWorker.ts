@@ -1,0 +1,71 @@
+import { writeFileSync } from 'node:fs';
+import { parentPort } from 'node:worker_threads';
+import { Resvg } from '@resvg/resvg-js';
+import sharp from 'sharp';
+
+/** One picture to draw. */
+export interface DrawJob {
+  svg: string;
+  file: string;
+  width: number;
+  height: number;
+  /** Colours a picture keeps, 1..100; a sheet weighs a third when each picture has only the colours that it needs. */
+  quality: number;
+}
+
+/** Where a fault of a drawn picture is noted. */
+export const noteFile = (file: string) => file.replace('.png', '.txt');
+
+/** Free space drawn around the box, in which nothing may appear. */
+const MARGIN = 4;
+
+sharp.concurrency(1);
+
+parentPort?.on('message', async (job: DrawJob) => {
+  try {
+    await draw(job);
+  } catch (error) {
+    const { width, height, file } = job;
+    writeFileSync(noteFile(file), `can't be drawn: ${(error as Error).message}`);
+    await sharp({ create: { width, height, channels: 4, background: '#ff00ff80' } })
+      .png()
+      .toFile(file);
+  }
+  parentPort!.postMessage('done');
+});
+
+/** Writes the picture, and beside it a note when it is cut off or empty. */
+async function draw({ svg, file, width, height, quality }: DrawJob): Promise<void> {
+  const wide = svg.replace(
+    /width="[\d.]+" height="[\d.]+" viewBox="0 0 [\d.]+ [\d.]+"/,
+    `width="${width + 2 * MARGIN}" height="${height + 2 * MARGIN}" ` +
+      `viewBox="${-MARGIN} ${-MARGIN} ${width + 2 * MARGIN} ${height + 2 * MARGIN}"`,
+  );
+  const image = new Resvg(wide, { font: { loadSystemFonts: false } }).render();
+  const box = { left: MARGIN, top: MARGIN, width, height };
+  const raw = { width: image.width, height: image.height, channels: 4 as const };
+  const picture = await sharp(image.pixels, { raw }).extract(box).raw().toBuffer();
+  const side = cutSide(image.pixels, image.width, image.height);
+  const empty = !picture.some((value, index) => index % 4 === 3 && value > 8);
+  if (side || empty) writeFileSync(noteFile(file), empty ? 'is empty' : `is cut off at its ${side}`);
+  writeFileSync(
+    file,
+    await sharp(picture, { raw: { width, height, channels: 4 } })
+      .png(quality < 100 ? { palette: true, quality, dither: 0, effort: 8 } : { compressionLevel: 6 })
+      .toBuffer(),
+  );
+}
+
+/** The side of the box beyond which something visible was drawn. */
+function cutSide(pixels: Uint8Array, width: number, height: number): string | undefined {
+  const seen = (x: number, y: number) => pixels[(y * width + x) * 4 + 3]! > 24;
+  const inner = MARGIN - 2;
+  for (let x = MARGIN; x < width - MARGIN; x++) {
+    if (seen(x, inner)) return 'top';
+    if (seen(x, height - 1 - inner)) return 'bottom';
+  }
+  for (let y = MARGIN; y < height - MARGIN; y++) {
+    if (seen(inner, y)) return 'left side';
+    if (seen(width - 1 - inner, y)) return 'right side';
+  }
+}

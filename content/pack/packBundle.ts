@@ -1,0 +1,88 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import sharp from 'sharp';
+import { drawnFile } from './drawPictures';
+import { encodeSound } from './encodeSound';
+import { hashOf } from './hash';
+import type { JoinedBundle, JoinedPicture } from './JoinedBundle';
+import type { ManifestEntry } from './Manifest';
+import type { Output } from './Output';
+import { packSkeleton, type SkeletonData } from './packSkeleton';
+import { packSheet } from './Sheet';
+
+/** Writes the files of one bundle and returns what the manifest says of them. */
+export async function packBundle(bundle: JoinedBundle, output: Output): Promise<ManifestEntry> {
+  const { name, pictures } = bundle;
+  const entry: Required<Pick<ManifestEntry, 'urls' | 'jsons' | 'frames'>> = { urls: {}, jsons: {}, frames: {} };
+  // The members of the packed document, each installed in the game under the path that `jsons` names.
+  const documents: Record<string, unknown> = {};
+
+  const parts = new Set<string>();
+  for (const [key, skeleton] of bundle.skeletons) {
+    documents[key] = packSkeleton(key, skeleton.data() as SkeletonData, pictures, ({ frame }) => parts.add(frame));
+  }
+  for (const [key, make] of bundle.jsons) documents[key] = make();
+  for (const [key, document] of Object.entries(documents)) {
+    entry.jsons[key] = `${name}/high/jsons/${key}-${hashOf(JSON.stringify(document))}.json`;
+  }
+
+  if (pictures.size) {
+    const sheet = await packSheet(name, [...pictures.values()], parts, output);
+    entry.urls.png = `${sheet.path}.png`;
+    entry.jsons.plist = `${sheet.path}.plist`;
+    documents.plist = sheet.plist;
+    if (parts.size) {
+      entry.jsons.atlas = `${sheet.path}.atlas`;
+      documents.atlas = sheet.atlas;
+    }
+    for (const [key, { frame, hidden }] of pictures) if (!hidden) entry.frames[key] = `#${frame}`;
+  }
+  if (Object.keys(documents).length) {
+    const text = JSON.stringify(documents);
+    entry.urls.json = `${name}/high/${name}-${hashOf(text)}.json`;
+    output.write(entry.urls.json as string, text);
+  }
+  for (const [key, { url, data }] of bundle.inline) {
+    // The manifest gives "@", "~" and "%" a meaning; as escapes they reach the reader of the document unharmed.
+    const text = JSON.stringify(data()).replace(/[@~%]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
+    entry.jsons[key] = { url, data: text, inline: true };
+  }
+
+  for (const [key, image] of bundle.images) entry.urls[key] = await packImage(name, key, image, output);
+  for (const [key, font] of bundle.fonts) entry.urls[key] = packFont(name, font, output);
+  for (const [key, sound] of bundle.sounds) {
+    const mp3 = await encodeSound(sound, soundMakers);
+    const path = `sounds/${key.replace(/_(effect|sfx)$/, '')}-${hashOf(mp3)}.mp3`;
+    output.write(path, mp3);
+    entry.urls[key] = path;
+  }
+  return entry;
+}
+
+const soundMakers = join(import.meta.dirname, '../sounds');
+
+async function packImage(bundle: string, key: string, image: JoinedPicture, output: Output): Promise<string> {
+  const file = drawnFile(image);
+  const { isOpaque } = await sharp(file).stats();
+  const path = `${bundle}/high/${key}-${hashOf(image.svg)}.${isOpaque ? 'jpg' : 'png'}`;
+  if (!output.keep(path)) {
+    output.write(
+      path,
+      isOpaque ? await sharp(file).jpeg({ quality: 84, mozjpeg: true }).toBuffer() : readFileSync(file),
+    );
+  }
+  return path;
+}
+
+function packFont(
+  bundle: string,
+  { name, files }: { name: string; files: { path: string; range: string }[] },
+  output: Output,
+) {
+  const srcs = files.map(({ path }) => {
+    const target = `${bundle}/all/${path.slice(path.lastIndexOf('/') + 1)}`;
+    output.write(target, readFileSync(path));
+    return target;
+  });
+  return { type: 'font', name, srcs, ranges: files.map(({ range }) => range) };
+}

@@ -1,0 +1,45 @@
+import type { JoinedPicture } from './JoinedBundle';
+
+interface Attachment {
+  type?: string;
+  name?: string;
+  path?: string;
+}
+type Slots = Record<string, Record<string, Attachment>>;
+
+/** A skeletal animation as far as the packer looks into it. */
+export interface SkeletonData {
+  skins?: Slots | { name: string; attachments?: Slots }[] | Record<string, Slots>;
+  animations?: Record<string, unknown>;
+}
+
+const WITH_PICTURE = new Set([undefined, 'region', 'mesh', 'linkedmesh']);
+
+/**
+ * Gives every attachment the sprite frame that shows it, so that the game needs no further table.
+ * `use` hears of each picture; an attachment without one stops the packer.
+ */
+export function packSkeleton(
+  key: string,
+  data: SkeletonData,
+  pictures: ReadonlyMap<string, JoinedPicture>,
+  use: (picture: JoinedPicture) => void,
+): SkeletonData {
+  const copy = structuredClone(data);
+  const skins = Array.isArray(copy.skins)
+    ? copy.skins.map((skin) => skin.attachments)
+    : Object.values(copy.skins ?? {});
+  for (const slots of skins as (Slots | undefined)[]) {
+    for (const attachments of Object.values(slots ?? {})) {
+      for (const [name, attachment] of Object.entries(attachments)) {
+        if (!WITH_PICTURE.has(attachment.type)) continue;
+        const wanted = attachment.path ?? attachment.name ?? name;
+        const picture = pictures.get(wanted);
+        if (!picture) throw new Error(`The skeleton "${key}" shows a picture "${wanted}", which its bundle lacks`);
+        attachment.path = picture.frame;
+        use(picture);
+      }
+    }
+  }
+  return copy;
+}

@@ -1,0 +1,3 @@
+import type { BundleSource } from '../source';
+
+export const bundles: BundleSource[] = [];
