@@ -8,17 +8,16 @@ const ranges: Record<string, string> = JSON.parse(readFileSync(find('@fontsource
 /** The scripts of our languages that the face covers; Chinese, Japanese and Korean come from the player's device. */
 const scripts = ['latin', 'latin-ext', 'cyrillic', 'arabic'];
 
-/** The file of the game's one face for a script. */
-export const faceFile = (script: string, type: 'woff' | 'woff2') =>
-  find(`@fontsource/rubik/files/rubik-${script}-700-normal.${type}`);
-
 export const bundles: BundleSource[] = [
   {
     bundle: 'main',
     fonts: {
       basefont_ttf: {
         name: 'Rubik',
-        files: scripts.map((script) => ({ path: faceFile(script, 'woff2'), range: ranges[script]! })),
+        files: scripts.map((script) => ({
+          path: find(`@fontsource/rubik/files/rubik-${script}-700-normal.woff2`),
+          range: ranges[script]!,
+        })),
       },
     },
   },

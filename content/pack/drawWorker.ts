@@ -2,6 +2,7 @@ import { writeFileSync } from 'node:fs';
 import { parentPort } from 'node:worker_threads';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
+import { faceForDrawing } from '../fonts/faceForDrawing';
 
 /** One picture to draw. */
 export interface DrawJob {
@@ -20,6 +21,7 @@ export const noteFile = (file: string) => file.replace('.png', '.txt');
 const MARGIN = 4;
 
 sharp.concurrency(1);
+const face = { fontFiles: [faceForDrawing(700), faceForDrawing(900)], loadSystemFonts: false };
 
 parentPort?.on('message', async (job: DrawJob) => {
   try {
@@ -41,7 +43,7 @@ async function draw({ svg, file, width, height, quality }: DrawJob): Promise<voi
     `width="${width + 2 * MARGIN}" height="${height + 2 * MARGIN}" ` +
       `viewBox="${-MARGIN} ${-MARGIN} ${width + 2 * MARGIN} ${height + 2 * MARGIN}"`,
   );
-  const image = new Resvg(wide, { font: { loadSystemFonts: false } }).render();
+  const image = new Resvg(wide, { font: svg.includes('<text') ? face : { loadSystemFonts: false } }).render();
   const box = { left: MARGIN, top: MARGIN, width, height };
   const raw = { width: image.width, height: image.height, channels: 4 as const };
   const picture = await sharp(image.pixels, { raw }).extract(box).raw().toBuffer();
