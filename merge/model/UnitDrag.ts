@@ -1,0 +1,78 @@
+import { quarvel } from '../../framework/quarvel';
+import type { Cell } from './Cell';
+import { InstantWorker } from './components/InstantWorker';
+import type { Merge } from './Merge';
+import type { Unit } from './Unit';
+
+/**
+ * The way of a unit in the player's hand: it leaves its cell, shows over every cell what a drop would do,
+ * and then merges, takes the place of another unit, or returns.
+ */
+export class UnitDrag {
+  private x: number;
+  private y: number;
+  private readonly worker?: InstantWorker;
+
+  constructor(
+    private readonly unit: Unit,
+    private readonly game: Merge,
+  ) {
+    this.x = unit.x;
+    this.y = unit.y;
+    this.worker = unit.findComponent(InstantWorker);
+    game.userStatus.reportUserAction();
+    game.map.setDragging(unit);
+    unit.highlight({ drag: true });
+    this.worker?.handleDragStart();
+    unit.leaveLayer();
+  }
+
+  move(x: number, y: number): void {
+    const { unit } = this;
+    const clustersAtHome = this.showsClustersAtHome();
+    if (x === this.x && y === this.y && !(clustersAtHome && !unit.clusters)) return;
+    this.x = x;
+    this.y = y;
+    this.worker?.handleDragMove(x, y);
+    if (clustersAtHome) {
+      if (!unit.clusters) unit.highlightMerge(unit.listMergeClusters(unit.x, unit.y));
+    } else this.showMerge(x, y);
+    unit.light?.move(x, y);
+    if (unit.light?.error) unit.onMarkError();
+    else unit.onMarkNormal();
+  }
+
+  end(): void {
+    const { unit, game, x, y } = this;
+    const isBlocked = unit.light?.error;
+    unit.unhighlightMerge();
+    unit.unhighlight();
+    game.userStatus.reportUserAction();
+    game.map.setDragging(undefined);
+    game.onFinishMergeHint();
+    if (this.worker?.handleDragEnd(x, y)) return;
+    if (isBlocked) {
+      unit.move(unit.x, unit.y);
+      return;
+    }
+    const group = unit.listMergeAtPoint(x, y);
+    if (group) game.merge(group, unit, game.map.getUnit(x, y) as Unit);
+    else unit.move(x, y);
+    game.tutorial.processFresh();
+  }
+
+  private showMerge(x: number, y: number): void {
+    const { unit } = this;
+    unit.unhighlightMerge();
+    unit.light?.show();
+    const group = unit.listMergeAtPoint(x, y);
+    if (!group) return;
+    unit.light?.hide();
+    unit.highlightMerge([group]);
+  }
+
+  /** A preview build shows all groups around the unit instead of the one under the finger. */
+  private showsClustersAtHome(): boolean {
+    return !!quarvel.flags?.wysiwyg?.mergeAnimation2;
+  }
+}
