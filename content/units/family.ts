@@ -1,0 +1,15 @@
+import type { BundleSource } from '../source';
+import { scenePicture, type Thing } from './scene';
+
+/** A family of units: the English name and the scene of each stage. A stage without a scene is a living skeleton. */
+export interface Family {
+  code: string;
+  stages: [name: string, scene?: Thing[]][];
+}
+
+export function familyBundle({ code, stages }: Family): BundleSource {
+  return {
+    bundle: `unit_${code}`,
+    pictures: stages.flatMap(([, scene], stage) => (scene ? [scenePicture(`unit_${code}${stage + 1}`, scene)] : [])),
+  };
+}

@@ -1,0 +1,106 @@
+import { type PieceOptions, emoji } from '../draw/emoji';
+import { contactShadow } from '../draw/shadows';
+import type { Picture } from '../source';
+
+/** Something of our own drawing: SVG markup that stands on (0, 0), in a box of its own size. */
+export interface Drawn {
+  width: number;
+  height: number;
+  svg: () => string;
+}
+
+export interface Look extends Pick<PieceOptions, 'rotate' | 'flip' | 'stretch' | 'opacity' | 'recolour' | 'crop'> {
+  /** How high it hangs or lies above the ground. */
+  lift?: number;
+  /** Width of its shadow as a share of its own; 0 for what lies on other things. */
+  shadow?: number;
+  /** Drawn before (negative) or after what stands as far away. */
+  order?: number;
+}
+
+/** A thing in a small scene: art, where it stands on the ground, how wide it is. */
+export interface Thing extends Look {
+  art: string | Drawn;
+  /** Pixels to the right of the cell's centre, and away from the player. */
+  x: number;
+  y: number;
+  size: number;
+}
+
+/** Puts a piece of source art (by name) or of our own onto the ground. */
+export function at(art: string | Drawn, x: number, y: number, size?: number, look: Look = {}): Thing {
+  return { art, x, y, size: size ?? (typeof art === 'string' ? 100 : art.width), ...look };
+}
+
+/** The same on top of other things: no shadow, and drawn after them. */
+export function on(art: string | Drawn, x: number, lift: number, size?: number, look: Look = {}): Thing {
+  return at(art, x, 0, size, { lift, shadow: 0, order: 1, ...look });
+}
+
+/** The picture of a scene, cut to its content. Things further away are drawn first. */
+export function scenePicture(key: string, things: Thing[], ground = '#2c4a1a'): Picture {
+  const sorted = things
+    .map((thing, index) => ({ thing, index }))
+    .sort((a, b) => (a.thing.order ?? 0) - (b.thing.order ?? 0) || b.thing.y - a.thing.y || a.index - b.index)
+    .map(({ thing }) => thing);
+  const boxes = things.map(boxOf);
+  const left = Math.floor(Math.min(...boxes.map((box) => box.left)));
+  const right = Math.ceil(Math.max(...boxes.map((box) => box.right)));
+  const top = Math.ceil(Math.max(...boxes.map((box) => box.top)));
+  const bottom = Math.floor(Math.min(...boxes.map((box) => box.bottom)));
+  const [width, height] = [right - left, top - bottom];
+  return {
+    key,
+    width,
+    height,
+    foot: { x: -left / width, y: -bottom / height },
+    svg: () =>
+      `<g transform="translate(${-left} ${top})">` +
+      sorted.map((thing) => shadowOf(thing, ground)).join('') +
+      sorted.map(draw).join('') +
+      '</g>',
+  };
+}
+
+const heightOf = ({ art, size, stretch }: Thing) =>
+  (typeof art === 'string' ? size : (art.height * size) / art.width) * (stretch?.y ?? 1);
+
+const widthOf = ({ size, stretch }: Thing) => size * (stretch?.x ?? 1);
+
+const shadowWidth = (thing: Thing) => widthOf(thing) * (thing.shadow ?? (thing.lift ? 0 : 0.95));
+
+/** What a thing covers, with y upwards. Source art leaves a little of its box free. */
+function boxOf(thing: Thing) {
+  const { art, x, y, lift = 0, rotate = 0 } = thing;
+  const free = typeof art === 'string' ? 0.04 : 0;
+  const width = widthOf(thing) * (1 - 2 * free);
+  const height = heightOf(thing) * (1 - 2 * free);
+  const turn = (Math.abs(rotate) * Math.PI) / 180;
+  const wide = Math.abs(width * Math.cos(turn)) + Math.abs(height * Math.sin(turn));
+  const high = Math.abs(width * Math.sin(turn)) + Math.abs(height * Math.cos(turn));
+  const middle = y + lift + heightOf(thing) / 2;
+  const shadow = shadowWidth(thing) / 2;
+  return {
+    left: x - Math.max(wide / 2, shadow),
+    right: x + Math.max(wide / 2, shadow),
+    top: middle + high / 2,
+    bottom: Math.min(middle - high / 2, shadow ? y - shadow / 2 : Number.POSITIVE_INFINITY),
+  };
+}
+
+function shadowOf(thing: Thing, color: string): string {
+  const width = shadowWidth(thing);
+  return width ? contactShadow(thing.x, -thing.y - 4, width, { color }) : '';
+}
+
+function draw(thing: Thing): string {
+  const { art, x, y, size, lift = 0, rotate = 0, flip, stretch, opacity = 1 } = thing;
+  const [footX, footY] = [x, -(y + lift)];
+  if (typeof art === 'string') return emoji(art, { ...thing, x: footX, y: footY });
+  const scale = size / art.width;
+  const turn = rotate ? ` rotate(${rotate} 0 ${-heightOf(thing) / 2})` : '';
+  return (
+    `<g transform="translate(${footX} ${footY})${turn} scale(${(flip ? -1 : 1) * scale * (stretch?.x ?? 1)} ${scale * (stretch?.y ?? 1)})"` +
+    `${opacity < 1 ? ` opacity="${opacity}"` : ''}>${art.svg()}</g>`
+  );
+}
