@@ -1,0 +1,15 @@
+import type { Cell } from '../Cell';
+
+/** Cells that a wide unit covers, counted from its own, which comes first. */
+export const ShapeSquare: readonly Cell[] = [
+  { x: 0, y: 0 },
+  { x: 1, y: 0 },
+  { x: 0, y: 1 },
+  { x: 1, y: 1 },
+];
+
+export const ShapeTopRightCorner: readonly Cell[] = [
+  { x: 0, y: 0 },
+  { x: -1, y: 0 },
+  { x: 0, y: -1 },
+];
