@@ -22,6 +22,9 @@ export interface PieceOptions {
   crop?: { x: number; y: number; width: number; height: number };
 }
 
+/** The renderer fails when the box of a soft shade comes out at whole pixels, as it does at some round sizes. */
+const UNEVEN = 1.0007;
+
 const art: { icons: Record<string, { body: string }> } = JSON.parse(
   readFileSync(createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json'), 'utf8'),
 );
@@ -43,8 +46,8 @@ export function emoji(name: string, options: PieceOptions): string {
       `<clipPath id="${own}crop"><rect x="${box[0]}" y="${box[1]}" width="${box[2]}" height="${box[3]}"/></clipPath>` +
       `<g clip-path="url(#${own}crop)">${body}</g>`;
   }
-  const scaleX = ((flip ? -1 : 1) * (stretch.x ?? 1) * size) / 32;
-  const scaleY = ((stretch.y ?? 1) * size) / 32;
+  const scaleX = ((flip ? -1 : 1) * (stretch.x ?? 1) * size * UNEVEN) / 32;
+  const scaleY = ((stretch.y ?? 1) * size * UNEVEN) / 32;
   const turn = rotate ? ` rotate(${rotate} 0 ${(-(stretch.y ?? 1) * size) / 2})` : '';
   return (
     `<g transform="translate(${round(x)} ${round(y)})${turn} scale(${round(scaleX)} ${round(scaleY)}) translate(-16 -32)"` +

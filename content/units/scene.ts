@@ -1,4 +1,4 @@
-import { type PieceOptions, emoji } from '../draw/emoji';
+import { emoji, type PieceOptions } from '../draw/emoji';
 import { contactShadow } from '../draw/shadows';
 import type { Picture } from '../source';
 

@@ -4,9 +4,10 @@ import type { Drawn } from '../scene';
 
 /** An upright cane with its knots; leaves near the top when it still lives. */
 export function cane(height: number, { thick = 13, color = '#7ec850', leaves = true } = {}): Drawn {
+  const blade = Math.min(thick, 16);
   const knots = Math.max(2, Math.round(height / 26));
   return {
-    width: leaves ? thick * 4.4 : thick + 3,
+    width: leaves ? thick + 4.6 * blade : thick + 3,
     height,
     svg: () => {
       const step = height / knots;
@@ -18,9 +19,12 @@ export function cane(height: number, { thick = 13, color = '#7ec850', leaves = t
         );
       });
       const leaf = (x: number, y: number, turn: number) =>
-        `<path d="M0 0Q${thick * 0.9} ${-thick * 0.7} ${thick * 2} 0Q${thick * 0.9} ${thick * 0.5} 0 0Z" transform="translate(${x} ${y}) rotate(${turn})" fill="${horizontal(darken(color, 0.1), lighten(color, 0.12))}"/>`;
+        `<path d="M0 0Q${blade * 0.9} ${-blade * 0.7} ${blade * 2} 0Q${blade * 0.9} ${blade * 0.5} 0 0Z" transform="translate(${x} ${y}) rotate(${turn})" fill="${horizontal(darken(color, 0.1), lighten(color, 0.12))}"/>`;
       const foliage = leaves
-        ? leaf(thick / 2, -height * 0.86, -32) + leaf(thick / 2, -height * 0.8, 16) + leaf(-thick / 2, -height * 0.62, 200) + leaf(-thick / 2, -height * 0.66, 158)
+        ? leaf(thick / 2, -height * 0.86, -32) +
+          leaf(thick / 2, -height * 0.8, 16) +
+          leaf(-thick / 2, -height * 0.62, 200) +
+          leaf(-thick / 2, -height * 0.66, 158)
         : '';
       return parts.join('') + foliage;
     },

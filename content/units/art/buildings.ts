@@ -61,10 +61,16 @@ function courses(masonry: Masonry, width: number, height: number, color: string)
     Array.from({ length: Math.floor(width / step) }, (_, column) => -width / 2 + step * (column + 0.5) + shift);
   switch (masonry) {
     case 'planks':
-      return columns(13).map((x) => line(`M${x} -2V${2 - height}`)).join('');
+      return columns(13)
+        .map((x) => line(`M${x} -2V${2 - height}`))
+        .join('');
     case 'logs':
       return rows(11)
-        .map((y) => line(`M${3 - width / 2} ${y}H${width / 2 - 3}`) + line(`M${5 - width / 2} ${y + 4}H${width / 2 - 8}`, light, 0.4, 2.4))
+        .map(
+          (y) =>
+            line(`M${3 - width / 2} ${y}H${width / 2 - 3}`) +
+            line(`M${5 - width / 2} ${y + 4}H${width / 2 - 8}`, light, 0.4, 2.4),
+        )
         .join('');
     case 'stones':
       return rows(12)
@@ -78,11 +84,18 @@ function courses(masonry: Masonry, width: number, height: number, color: string)
         .join('');
     case 'canes':
       return columns(10)
-        .map((x, column) => line(`M${x} -2V${2 - height}`) + line(`M${x + 2} ${-height * (column % 2 ? 0.35 : 0.65)}h6`, light, 0.7, 2.6))
+        .map(
+          (x, column) =>
+            line(`M${x} -2V${2 - height}`) +
+            line(`M${x + 2} ${-height * (column % 2 ? 0.35 : 0.65)}h6`, light, 0.7, 2.6),
+        )
         .join('');
     case 'facets':
       return columns(width / 3, width / 6)
-        .map((x, column) => `<path d="M${x - width / 4} 0L${x} ${-height}H${x + width / 9}L${x - width / 9} 0Z" fill="#fff" opacity="${column === 0 ? 0.38 : 0.14}"/>`)
+        .map(
+          (x, column) =>
+            `<path d="M${x - width / 4} 0L${x} ${-height}H${x + width / 9}L${x - width / 9} 0Z" fill="#fff" opacity="${column === 0 ? 0.38 : 0.14}"/>`,
+        )
         .slice(0, 2)
         .join('');
     case 'plaster':
@@ -110,14 +123,21 @@ function lattice(x: number, y: number, size: number, frame: string): string {
   const box = (grow: number, fill: string) =>
     `<path d="M${x - size / 2 - grow} ${y + size / 2 + grow}V${y - size * 0.1}a${size / 2 + grow} ${size / 2 + grow} 0 0 1 ${size + 2 * grow} 0V${y + size / 2 + grow}Z" fill="${fill}"/>`;
   return (
-    box(3, frame) + box(0, glass) + `<path d="M${x} ${y - size / 2}V${y + size / 2}M${x - size / 2} ${y}H${x + size / 2}" stroke="${frame}" stroke-width="2"/>`
+    box(3, frame) +
+    box(0, glass) +
+    `<path d="M${x} ${y - size / 2}V${y + size / 2}M${x - size / 2} ${y}H${x + size / 2}" stroke="${frame}" stroke-width="2"/>`
   );
 }
 
 export type RoofShape = 'gable' | 'thatch' | 'cone' | 'pagoda' | 'dome' | 'battlement';
 
 export function roof(shape: RoofShape, width: number, height: number, color: string): Drawn {
-  return { width, height, svg: () => roofs[shape](width / 2, height, color) };
+  // What stands on a battlement stands behind its teeth.
+  return {
+    width,
+    height: shape === 'battlement' ? height * 0.4 : height,
+    svg: () => roofs[shape](width / 2, height, color),
+  };
 }
 
 const roofs: Record<RoofShape, (half: number, height: number, color: string) => string> = {
@@ -144,7 +164,9 @@ const roofs: Record<RoofShape, (half: number, height: number, color: string) => 
   },
   pagoda(half, height, color) {
     const outline = `M${-half} ${-height * 0.18}Q${-half * 0.98} 4 ${-half * 0.86} 4Q0 10 ${half * 0.86} 4Q${half * 0.98} 4 ${half} ${-height * 0.18}Q${half * 0.62} ${-height * 0.3} ${half * 0.42} ${-height}H${-half * 0.42}Q${-half * 0.62} ${-height * 0.3} ${-half} ${-height * 0.18}Z`;
-    const tiles = [-0.6, -0.36, -0.12, 0.12, 0.36, 0.6].map((x) => `M${half * x * 0.62} ${-height * 0.9}Q${half * x * 0.8} ${-height * 0.35} ${half * x * 1.15} 3`).join('');
+    const tiles = [-0.6, -0.36, -0.12, 0.12, 0.36, 0.6]
+      .map((x) => `M${half * x * 0.62} ${-height * 0.9}Q${half * x * 0.8} ${-height * 0.35} ${half * x * 1.15} 3`)
+      .join('');
     return (
       body(outline, color) +
       `<path d="${tiles}" fill="none" stroke="${darken(color, 0.35)}" stroke-width="2.4" opacity=".4"/>` +
@@ -172,7 +194,11 @@ const roofs: Record<RoofShape, (half: number, height: number, color: string) => 
 };
 
 function body(outline: string, color: string): string {
-  const shade = horizontal({ color: '#fff', opacity: 0.14 }, { at: 0.5, color: '#fff', opacity: 0 }, { color: '#2a0f3e', opacity: 0.16 });
+  const shade = horizontal(
+    { color: '#fff', opacity: 0.14 },
+    { at: 0.5, color: '#fff', opacity: 0 },
+    { color: '#2a0f3e', opacity: 0.16 },
+  );
   return `<path d="${outline}" fill="${vertical(lighten(color, 0.2), color)}"/><path d="${outline}" fill="${shade}"/>`;
 }
 

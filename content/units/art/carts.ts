@@ -25,7 +25,10 @@ export function canvas(width: number, height: number, color = '#fff4dc', stripe 
     svg: () =>
       `<path d="${shape}" fill="${vertical(lighten(color, 0.4), color, darken(color, 0.16))}"/>` +
       [-0.62, -0.2, 0.22, 0.64]
-        .map((x) => `<path d="M${half * x} -2Q${half * x * 1.22} ${-height * 0.7} ${half * x * 0.66} ${3 - height}" fill="none" stroke="${darken(stripe, stripe === color ? 0.3 : 0)}" stroke-width="${stripe === color ? 2.6 : 10}" opacity="${stripe === color ? 0.35 : 0.85}" stroke-linecap="round"/>`)
+        .map(
+          (x) =>
+            `<path d="M${half * x} -2Q${half * x * 1.22} ${-height * 0.7} ${half * x * 0.66} ${3 - height}" fill="none" stroke="${darken(stripe, stripe === color ? 0.3 : 0)}" stroke-width="${stripe === color ? 2.6 : 10}" opacity="${stripe === color ? 0.35 : 0.85}" stroke-linecap="round"/>`,
+        )
         .join(''),
   };
 }

@@ -54,7 +54,9 @@ function texture(grain: ChestStyle['grain'], half: number, box: number, lid: num
   const spread = [-0.75, -0.45, -0.15, 0.15, 0.45, 0.75];
   switch (grain) {
     case 'planks':
-      return lines(`M${5 - half} ${-box * 0.5}H${half - 5}M${5 - half} ${-box - lid * 0.34}H${half - 5}M${12 - half} ${-box - lid * 0.68}H${half - 12}`);
+      return lines(
+        `M${5 - half} ${-box * 0.5}H${half - 5}M${5 - half} ${-box - lid * 0.34}H${half - 5}M${12 - half} ${-box - lid * 0.68}H${half - 12}`,
+      );
     case 'stones':
       return lines(
         `M${4 - half} ${-box * 0.5}H${half - 4}M${-half * 0.4} -2v${-box * 0.45}M${half * 0.35} -2v${-box * 0.45}M0 ${-box * 0.55}v${-box * 0.4}M${5 - half} ${-box - lid * 0.5}H${half - 5}M${-half * 0.2} ${-box - 5}v${-lid * 0.4}M${half * 0.3} ${-box - lid * 0.55}v${-lid * 0.4}`,
@@ -62,11 +64,17 @@ function texture(grain: ChestStyle['grain'], half: number, box: number, lid: num
     case 'canes':
       return (
         lines(spread.map((x) => `M${half * x} -3V${-box}M${half * x} ${-box - 4}V${5 - box - lid}`).join('')) +
-        lines(spread.map((x, i) => `M${half * x + 3} ${-box * (i % 2 ? 0.3 : 0.65)}h7`).join(''), 0.7, lighten(color, 0.5))
+        lines(
+          spread.map((x, i) => `M${half * x + 3} ${-box * (i % 2 ? 0.3 : 0.65)}h7`).join(''),
+          0.7,
+          lighten(color, 0.5),
+        )
       );
     case 'woven':
       return [0.25, 0.5, 0.75]
-        .map((share, row) => lines(spread.map((x) => `M${half * (x - 0.1) + (row % 2) * 6} ${-box * share}q5 4 10 0`).join(''), 0.5))
+        .map((share, row) =>
+          lines(spread.map((x) => `M${half * (x - 0.1) + (row % 2) * 6} ${-box * share}q5 4 10 0`).join(''), 0.5),
+        )
         .join('');
     case 'leather':
       return `<path d="M${5 - half} -5H${half - 5}M${5 - half} ${6 - box}H${half - 5}" stroke="${lighten(color, 0.5)}" stroke-width="2" stroke-dasharray="5 5" opacity=".7"/>`;

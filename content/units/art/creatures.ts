@@ -18,7 +18,7 @@ export function face(width: number, glow: string, mood: 'sleepy' | 'grumpy' | 'f
           `<ellipse cx="${x}" cy="${y}" rx="${eye * 0.92}" ry="${eye * 0.96}" fill="${radial([lighten(glow, 0.6), glow], { radius: 0.6 })}"/>` +
           `<circle cx="${x - side * eye * 0.18}" cy="${y + eye * 0.12}" r="${eye * 0.4}" fill="#2a1526"/>` +
           `<circle cx="${x - side * eye * 0.3 - 1}" cy="${y - eye * 0.1}" r="${eye * 0.15}" fill="#fff"/>` +
-          `<path d="M${x + side * eye * 1.4} ${y - eye * (0.9 - lid * 0.4)}L${x - side * eye * 1.3} ${y - eye * (0.9 + lid * 0.9)}" stroke="#2a1526" stroke-width="${eye * 0.55}" stroke-linecap="round"/>`
+          `<path d="M${x + side * eye * 1.4} ${y - eye * (0.9 - lid * 0.4)}L${x - side * eye * 0.95} ${y - eye * (1.05 + lid * 0.9)}" stroke="#2a1526" stroke-width="${eye * 0.55}" stroke-linecap="round"/>`
         );
       };
       const wide = width * 0.3;
@@ -34,7 +34,10 @@ export function face(width: number, glow: string, mood: 'sleepy' | 'grumpy' | 'f
 
 function teeth(half: number, height: number, y: number, count: number): string {
   const step = (2 * half) / count;
-  const points = Array.from({ length: count }, (_, tooth) => `L${-half + step * (tooth + 0.5)} ${y + height * 0.55}L${-half + step * (tooth + 1)} ${y}`).join('');
+  const points = Array.from(
+    { length: count },
+    (_, tooth) => `L${-half + step * (tooth + 0.5)} ${y + height * 0.55}L${-half + step * (tooth + 1)} ${y}`,
+  ).join('');
   return (
     `<path d="M${-half} ${y}Q0 ${y - height * 0.25} ${half} ${y}Q${half * 0.8} ${y + height} 0 ${y + height}T${-half} ${y}Z" fill="#2a1526"/>` +
     `<path d="M${-half} ${y}${points}Z" fill="#fff6df"/>`

@@ -10,11 +10,21 @@ export function crystal(width: number, height: number, color: string): Drawn {
     height,
     svg: () => {
       const shoulder = -height * 0.7;
-      const side = (points: string, paint: string) => `<path d="M${points}Z" fill="${paint}" stroke="${paint}" stroke-width="1.5" stroke-linejoin="round"/>`;
+      const side = (points: string, paint: string) =>
+        `<path d="M${points}Z" fill="${paint}" stroke="${paint}" stroke-width="1.5" stroke-linejoin="round"/>`;
       return (
-        side(`${-half * 0.78} 0L${-half} ${shoulder}L${-half * 0.1} ${-height}L${-half * 0.3} ${shoulder * 0.94}L${-half * 0.24} 3`, vertical(lighten(color, 0.62), lighten(color, 0.2))) +
-        side(`${-half * 0.24} 3L${-half * 0.3} ${shoulder * 0.94}L${-half * 0.1} ${-height}L${half * 0.46} ${shoulder}L${half * 0.4} 2`, vertical(lighten(color, 0.3), color)) +
-        side(`${half * 0.4} 2L${half * 0.46} ${shoulder}L${-half * 0.1} ${-height}L${half} ${shoulder * 1.06}L${half * 0.8} 0`, vertical(color, darken(color, 0.32))) +
+        side(
+          `${-half * 0.78} 0L${-half} ${shoulder}L${-half * 0.1} ${-height}L${-half * 0.3} ${shoulder * 0.94}L${-half * 0.24} 3`,
+          vertical(lighten(color, 0.62), lighten(color, 0.2)),
+        ) +
+        side(
+          `${-half * 0.24} 3L${-half * 0.3} ${shoulder * 0.94}L${-half * 0.1} ${-height}L${half * 0.46} ${shoulder}L${half * 0.4} 2`,
+          vertical(lighten(color, 0.3), color),
+        ) +
+        side(
+          `${half * 0.4} 2L${half * 0.46} ${shoulder}L${-half * 0.1} ${-height}L${half} ${shoulder * 1.06}L${half * 0.8} 0`,
+          vertical(color, darken(color, 0.32)),
+        ) +
         `<path d="M${-half * 0.72} ${shoulder * 0.9}L${-half * 0.62} ${shoulder * 0.3}" stroke="#fff" stroke-width="${Math.max(2, width * 0.07)}" stroke-linecap="round" opacity=".75"/>`
       );
     },
@@ -25,7 +35,8 @@ export function crystal(width: number, height: number, color: string): Drawn {
 export function gem(width: number, color: string): Drawn {
   const half = width / 2;
   const height = width * 0.82;
-  const facet = (points: string, paint: string) => `<path d="M${points}Z" fill="${paint}" stroke="${paint}" stroke-width="1" stroke-linejoin="round"/>`;
+  const facet = (points: string, paint: string) =>
+    `<path d="M${points}Z" fill="${paint}" stroke="${paint}" stroke-width="1" stroke-linejoin="round"/>`;
   return {
     width,
     height,

@@ -22,7 +22,13 @@ export function bush(width: number, color = '#57b847'): Drawn {
   return {
     width,
     height,
-    svg: () => puff(-0.28, 0.3, 0.23) + puff(0.28, 0.3, 0.23) + puff(-0.2, 0.62, 0.24) + puff(0.22, 0.6, 0.23) + puff(0, 0.74, 0.22) + puff(0, 0.34, 0.26),
+    svg: () =>
+      puff(-0.28, 0.3, 0.23) +
+      puff(0.28, 0.3, 0.23) +
+      puff(-0.2, 0.62, 0.24) +
+      puff(0.22, 0.6, 0.23) +
+      puff(0, 0.74, 0.22) +
+      puff(0, 0.34, 0.26),
   };
 }
 
@@ -38,8 +44,10 @@ export function stem(height: number, { bend = 0, color = '#4fa63c', leaves = 2, 
         return `<path d="M0 0Q${size * 0.5} ${-size * 0.62} ${size * 1.2} ${-size * 0.2}Q${size * 0.6} ${size * 0.34} 0 0Z" transform="translate(${x} ${-height * share}) scale(${side} 1) rotate(-14)" fill="${vertical(lighten(color, 0.36), color)}"/>`;
       };
       return (
-        `<path d="M0 0Q0 ${-height * 0.6} ${bend} ${-height}" fill="none" stroke="${vertical(lighten(color, 0.15), darken(color, 0.12))}" stroke-width="${thick}" stroke-linecap="round"/>` +
-        Array.from({ length: leaves }, (_, index) => leaf(0.25 + (0.55 * index) / Math.max(1, leaves - 1), index % 2 ? 1 : -1)).join('')
+        `<path d="M0 0Q0 ${-height * 0.6} ${bend} ${-height}" fill="none" stroke="${color}" stroke-width="${thick}" stroke-linecap="round"/>` +
+        Array.from({ length: leaves }, (_, index) =>
+          leaf(0.25 + (0.55 * index) / Math.max(1, leaves - 1), index % 2 ? 1 : -1),
+        ).join('')
       );
     },
   };

@@ -11,12 +11,19 @@ const RED = '#e2503f';
 export const bamboo: Family = {
   code: 'bamboo',
   stages: [
-    ['Bamboo Shoot', [at(cane(38, { thick: 18 }), 0, 0), at('herb', 26, -6, 34), at('herb', -24, -4, 30, { flip: true })]],
+    [
+      'Bamboo Shoot',
+      [at(cane(38, { thick: 18 }), 0, 0), at('herb', 26, -6, 34), at('herb', -24, -4, 30, { flip: true })],
+    ],
     ['Bamboo Grove', [at(cane(96), -24, 8), at(cane(116), 4, 2), at(cane(78), 30, -4)]],
     [
       'Bamboo Bundle',
       [
-        at(cane(104, { thick: 16, color: '#b9cf55', leaves: false }), -6, 10, undefined, { rotate: 84, lift: -30, shadow: 0 }),
+        at(cane(104, { thick: 16, color: '#b9cf55', leaves: false }), -6, 10, undefined, {
+          rotate: 84,
+          lift: -30,
+          shadow: 0,
+        }),
         on(cane(108, { thick: 16, color: CANE, leaves: false }), 4, -34, undefined, { rotate: 92 }),
         on(cane(104, { thick: 16, color: '#b9cf55', leaves: false }), 0, -18, undefined, { rotate: 88 }),
         on('knot', 0, 6, 44, { recolour: ({ l }) => ({ h: 6, s: 0.7, l }) }),
@@ -42,14 +49,30 @@ export const bamboo: Family = {
     [
       'Swaying House',
       [
-        at(building(walls(100, 46, { masonry: 'canes', color: CANE, door: 0, windows: [-32, 32] }), roof('thatch', 136, 54, '#b9cf55')), 0, 0, undefined, { rotate: -2 }),
+        at(
+          building(
+            walls(100, 46, { masonry: 'canes', color: CANE, door: 0, windows: [-32, 32] }),
+            roof('thatch', 136, 54, '#b9cf55'),
+          ),
+          0,
+          0,
+          undefined,
+          { rotate: -2 },
+        ),
         at('pot-of-food', 62, -8, 36),
       ],
     ],
     [
       'Tea House',
       [
-        at(building(walls(104, 44, { masonry: 'canes', color: CANE, door: 0, windows: [-34, 34], trim: RED }), roof('pagoda', 154, 46, ROOF)), 0, 0),
+        at(
+          building(
+            walls(104, 44, { masonry: 'canes', color: CANE, door: 0, windows: [-34, 34], trim: RED }),
+            roof('pagoda', 154, 46, ROOF),
+          ),
+          0,
+          0,
+        ),
         on('red-paper-lantern', -60, 18, 26),
         on('red-paper-lantern', 60, 18, 26),
         at('teapot', 70, -14, 32),

@@ -15,8 +15,21 @@ const wall = (width: number, height: number, more: { door?: number; windows?: nu
 export const sapphire: Family = {
   code: 'sapphire',
   stages: [
-    ['Blue Splinter', [at(crystal(24, 42, BLUE), -16, 2, undefined, { rotate: -14 }), at(crystal(20, 32, BLUE), 14, -4, undefined, { rotate: 16 })]],
-    ['Sapphire Cluster', [at(crystal(26, 60, BLUE), -26, 6, undefined, { rotate: -16 }), at(crystal(32, 88, BLUE), 0, 2), at(crystal(26, 52, BLUE), 28, -4, undefined, { rotate: 16 })]],
+    [
+      'Blue Splinter',
+      [
+        at(crystal(24, 42, BLUE), -16, 2, undefined, { rotate: -14 }),
+        at(crystal(20, 32, BLUE), 14, -4, undefined, { rotate: 16 }),
+      ],
+    ],
+    [
+      'Sapphire Cluster',
+      [
+        at(crystal(26, 60, BLUE), -26, 6, undefined, { rotate: -16 }),
+        at(crystal(32, 88, BLUE), 0, 2),
+        at(crystal(26, 52, BLUE), 28, -4, undefined, { rotate: 16 }),
+      ],
+    ],
     ['Cut Sapphire', [at(gem(92, BLUE), 0, 0), on('sparkles', 34, 50, 40)]],
     ['Gem Pillar', [at(block(72, 26, '#dfe6f5'), 0, 0), on(block(52, 20, '#dfe6f5'), 0, 24), on(gem(64, BLUE), 0, 44)]],
     [

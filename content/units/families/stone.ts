@@ -12,7 +12,10 @@ export const stone: Family = {
   stages: [
     ['Pebbles', [at('rock', -22, 4, 44), at('rock', 24, 2, 36, { flip: true }), at('rock', 2, -10, 30)]],
     ['Boulder', [at('rock', 0, 0, 98), at('herb', 44, -8, 30)]],
-    ['Stone Blocks', [at(block(50, 36), -28, 4), at(block(50, 36), 28, 2), on(block(52, 36), 0, 36, undefined, { rotate: -3 })]],
+    [
+      'Stone Blocks',
+      [at(block(50, 36), -28, 4), at(block(50, 36), 28, 2), on(block(52, 36), 0, 36, undefined, { rotate: -3 })],
+    ],
     ['Stone Arch', [at(arch(108, 100), 0, 0), at('four-leaf-clover', 50, -12, 28)]],
     [
       'Well',
@@ -27,7 +30,14 @@ export const stone: Family = {
     [
       'Stone House',
       [
-        at(building(walls(104, 52, { masonry: 'stones', color: STONE, door: -22, windows: [26] }), roof('gable', 132, 46, ROOF)), 0, 0),
+        at(
+          building(
+            walls(104, 52, { masonry: 'stones', color: STONE, door: -22, windows: [26] }),
+            roof('gable', 132, 46, ROOF),
+          ),
+          0,
+          0,
+        ),
         at('tulip', 62, -8, 36),
       ],
     ],
@@ -67,8 +77,24 @@ export const stone: Family = {
     [
       'Balcony Keep',
       [
-        at(building(walls(40, 92, { masonry: 'stones', color: STONE, windows: [0] }), roof('cone', 58, 50, ROOF), pennant('#ffc93c', 20)), -52, 8),
-        at(building(walls(40, 92, { masonry: 'stones', color: STONE, windows: [0] }), roof('cone', 58, 50, ROOF), pennant('#ffc93c', 20)), 52, 8),
+        at(
+          building(
+            walls(40, 92, { masonry: 'stones', color: STONE, windows: [0] }),
+            roof('cone', 58, 50, ROOF),
+            pennant('#ffc93c', 20),
+          ),
+          -52,
+          8,
+        ),
+        at(
+          building(
+            walls(40, 92, { masonry: 'stones', color: STONE, windows: [0] }),
+            roof('cone', 58, 50, ROOF),
+            pennant('#ffc93c', 20),
+          ),
+          52,
+          8,
+        ),
         at(
           building(
             walls(90, 58, { masonry: 'stones', color: '#c9ccdb', door: 0 }),

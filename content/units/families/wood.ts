@@ -25,14 +25,27 @@ export const wood: Family = {
     [
       'Crooked Hut',
       [
-        at(building(walls(84, 40, { masonry: 'planks', color: PLANK, door: 0 }), roof('thatch', 126, 58, '#f0bf55')), 0, 0, undefined, { rotate: 2 }),
+        at(
+          building(walls(84, 40, { masonry: 'planks', color: PLANK, door: 0 }), roof('thatch', 126, 58, '#f0bf55')),
+          0,
+          0,
+          undefined,
+          { rotate: 2 },
+        ),
         at('herb', 54, -6, 34),
       ],
     ],
     [
       'Cottage',
       [
-        at(building(walls(100, 44, { masonry: 'logs', color: LOG, door: -24, windows: [26] }), roof('gable', 132, 48, '#f0564a')), 0, 0),
+        at(
+          building(
+            walls(100, 44, { masonry: 'logs', color: LOG, door: -24, windows: [26] }),
+            roof('gable', 132, 48, '#f0564a'),
+          ),
+          0,
+          0,
+        ),
         at('sunflower', 62, -8, 42),
         at('potted-plant', -56, -10, 32),
       ],
@@ -40,8 +53,22 @@ export const wood: Family = {
     [
       'Farmhouse',
       [
-        at(building(walls(56, 70, { masonry: 'planks', color: '#d85b43', windows: [0], trim: '#fff0d8' }), roof('gable', 76, 36, '#a06a45')), -40, 10),
-        at(building(walls(86, 44, { masonry: 'planks', color: PLANK, door: 0, windows: [-28, 28] }), roof('thatch', 116, 48, '#f0bf55')), 24, 0),
+        at(
+          building(
+            walls(56, 70, { masonry: 'planks', color: '#d85b43', windows: [0], trim: '#fff0d8' }),
+            roof('gable', 76, 36, '#a06a45'),
+          ),
+          -40,
+          10,
+        ),
+        at(
+          building(
+            walls(86, 44, { masonry: 'planks', color: PLANK, door: 0, windows: [-28, 28] }),
+            roof('thatch', 116, 48, '#f0bf55'),
+          ),
+          24,
+          0,
+        ),
         at('sheaf-of-rice', -62, -10, 44),
         at('rooster', 72, -14, 32),
       ],
