@@ -1,0 +1,220 @@
+import { noop } from '../../core/noop';
+import { throwAsync } from '../../core/throwAsync';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { Episodes } from './Episodes';
+import { Level } from './Level';
+import type { LevelContent, LevelEntry, LevelsDocument } from './LevelContent';
+
+/** Special episodes bear their type as their number. */
+const Types = {
+  REGULAR: 'regular',
+  BONUSROUNDS: 'bonusrounds',
+  EDITOR: 'editor',
+  DAILY_LEVELS: 'daily_levels',
+  DAILYCUP: 'dailycup',
+  BONUS_WORLD: 'bonus_world',
+  ADS: 'ads',
+  PLAYABLE_ADS: 'playable_ads',
+} as const;
+
+const RETRY_DELAY = 30000;
+const NOT_FOUND = 404;
+
+/** A resource bundle full of levels. The merge game has one, and in it one level: the island. */
+export class Episode {
+  static readonly LEVELS_PER_EPISODE = 15;
+  static readonly Types = Types;
+  static readonly TypeValues: ReadonlySet<string> = new Set(Object.values(Types));
+
+  onLoadListener: () => void = noop;
+  onRemoveListener: () => void = noop;
+
+  readonly type: string;
+  readonly levelsPerEpisode: number;
+  readonly levels: Level[];
+  loaded = false;
+  loadDataStarted = false;
+  deleted = false;
+
+  private whenLoadedListeners: ((episode: Episode) => void)[] = [];
+  private content?: LevelsDocument;
+  private retry?: ReturnType<typeof setTimeout>;
+
+  /** With a level number the episode holds just that level. */
+  constructor(
+    readonly episodeNo: number | string,
+    readonly levelNo?: number,
+    options: { type?: string } = {},
+  ) {
+    this.type = options.type ?? (Episode.TypeValues.has(String(episodeNo)) ? String(episodeNo) : Types.REGULAR);
+    const isSingle = levelNo !== undefined || this.isComingSoon();
+    this.levelsPerEpisode = isSingle ? 1 : (this.getBundle()?.levelsAmount ?? 1);
+    const numbers = levelNo === undefined ? Array.from({ length: this.levelsPerEpisode }, (_, no) => no) : [levelNo];
+    this.levels = numbers.map((no) => new Level(this, no, quarvel.userresult?.getStarsForLevel(episodeNo, no)));
+  }
+
+  static BundleId(episodeNo: number | string, language: string = quarvel.settings?.language): string {
+    const isTranslated = quarvel.config.type === 'board' && language !== 'en';
+    return `episode_${episodeNo}${isTranslated ? `_${language}` : ''}`;
+  }
+
+  bundleId(): string {
+    return this.isComingSoon() ? 'episode_coming_soon' : Episode.BundleId(this.episodeNo);
+  }
+
+  getBundle() {
+    return bundles[this.bundleId()];
+  }
+
+  /** A single level answers to every position. */
+  getLevel(position: number): Level {
+    return this.levelNo === undefined ? this.levels[position] : this.levels[0];
+  }
+
+  getCurrentLevel(): Level | undefined {
+    return this.levels.find((level) => level.type === Level.TYPE_CURRENT);
+  }
+
+  isRegular(): boolean {
+    return this.type === Types.REGULAR;
+  }
+
+  isDailyCup(): boolean {
+    return this.type === Types.DAILYCUP;
+  }
+
+  isBonusRound(): boolean {
+    return this.type === Types.BONUSROUNDS;
+  }
+
+  isDailyLevel(): boolean {
+    return this.type === Types.DAILY_LEVELS;
+  }
+
+  isBonusWorldLevel(): boolean {
+    return this.type === Types.BONUS_WORLD;
+  }
+
+  /** The episode after the last one only announces itself. */
+  isComingSoon(): boolean {
+    return this.episodeNo === Episodes.getAmountEpisodes();
+  }
+
+  isPassed(): boolean {
+    return quarvel.user.episode > Number(this.episodeNo);
+  }
+
+  isCurrent(): boolean {
+    return quarvel.user.episode === this.episodeNo;
+  }
+
+  getHardLevels(): readonly number[] {
+    return this.getBundle()?.hard ?? [];
+  }
+
+  getTrickyLevels(): readonly number[] {
+    return this.getBundle()?.tricky ?? [];
+  }
+
+  // ——— Loading ———
+
+  /** Loads the bundle, once. What is loaded already answers before this returns. */
+  loadData(): 'no_action' | undefined {
+    if (this.loadDataStarted || this.deleted) return 'no_action';
+    this.loadDataStarted = true;
+    this.tryLoading();
+    return undefined;
+  }
+
+  /** Calls back with the episode as soon as it is there; until then the screen is blocked. */
+  whenLoaded(callback: (episode: Episode) => void): void {
+    if (this.loaded) {
+      callback(this);
+      return;
+    }
+    const release = quarvel.bundleLoader.block();
+    this.whenLoadedListeners.push(() => {
+      release();
+      callback(this);
+    });
+  }
+
+  destructor(): void {
+    clearTimeout(this.retry);
+    if (this.loadDataStarted) quarvel.bundleLoader.deleteBundle(this.bundleId());
+    this.onRemoveListener();
+    this.deleted = true;
+  }
+
+  private tryLoading(): void {
+    quarvel.bundleLoader.loadBundle(this.bundleId(), {
+      onSuccess: () => this.onceLoaded(),
+      onFailure: (error?: { status?: number }) => {
+        if (error?.status === NOT_FOUND) console.log('receive 404');
+        else if (!this.deleted) this.retry = setTimeout(() => this.tryLoading(), RETRY_DELAY);
+      },
+    });
+  }
+
+  private onceLoaded(): void {
+    this.loaded = true;
+    this.onLoadListener();
+    const listeners = this.whenLoadedListeners;
+    this.whenLoadedListeners = [];
+    for (const listener of listeners) listener(this);
+  }
+
+  // ——— Content ———
+
+  getContent(): LevelsDocument {
+    this.content ??= resources.get(this.getBundle()?.jsons?.levels) as LevelsDocument;
+    return this.content;
+  }
+
+  getLevels(): LevelEntry[] {
+    const content = this.getContent();
+    return Array.isArray(content) ? content : content.levels;
+  }
+
+  isDebug(): boolean {
+    const content = this.getContent();
+    return !Array.isArray(content) && !!content.debug;
+  }
+
+  /** The versions of a level by their numbers: what the record says, else its place in the list. */
+  getLevelVersions(levelNo: number): Record<number, LevelContent> {
+    const entry = this.getLevels()[levelNo];
+    if (!entry) throwAsync(`No levels for episode ${this.episodeNo} level ${levelNo}`);
+    const versions = Array.isArray(entry) ? entry : entry ? [entry] : [];
+    return Object.fromEntries(versions.map((content, place) => [content.version || place, content]));
+  }
+
+  getMaxVersion(versions: Record<number, LevelContent>): number {
+    return Math.max(0, ...Object.keys(versions).map(Number));
+  }
+
+  /** The newest version, stamped with its place. */
+  getLevelContent(levelNo: number): LevelContent {
+    const versions = this.getLevelVersions(levelNo);
+    const version = this.getMaxVersion(versions);
+    return Object.assign(versions[version], { episodeNo: this.episodeNo, levelNo, version });
+  }
+
+  getLevelHashes(levelNo: number): Record<number, { levelNo: number; version: number; hash: number }> {
+    return Object.fromEntries(
+      Object.entries(this.getLevelVersions(levelNo)).map(([version, content]) => {
+        const hash = Level.CalcHash(content);
+        return [hash, { levelNo, version: Number(version), hash }];
+      }),
+    );
+  }
+
+  getHashes(): ReturnType<Episode['getLevelHashes']> {
+    return Object.assign({}, ...this.getLevels().map((_, levelNo) => this.getLevelHashes(levelNo)));
+  }
+
+  getLastVersionHashes(): number[] {
+    return this.levels.map(({ levelNo }) => Level.CalcHash(this.getLevelContent(levelNo)));
+  }
+}

@@ -1,0 +1,128 @@
+import { quarvel } from '../../quarvel';
+import { RecursiveHasher } from '../game/RecursiveHasher';
+import type { Episode } from './Episode';
+import type { LevelContent } from './LevelContent';
+
+/** What says nothing about how a level plays. */
+const UNHASHED = [
+  ...['episodeNo', 'levelNo', 'version', 'hard', 'paint', 'extra', 'gold'],
+  ...['hash', 'hashes', 'comments', 'translate', 'definitions', 'bundles'],
+];
+
+/** One level of an episode: how far the player is with it, and what it is made of. */
+export class Level {
+  static readonly TYPE_PASSED = 0;
+  static readonly TYPE_CURRENT = 1;
+  static readonly TYPE_NOTPASSED = 2;
+
+  type: 0 | 1 | 2 = Level.TYPE_CURRENT;
+  content?: LevelContent;
+  /** Tells apart two versions of the level. */
+  hash?: number;
+  /** Friends shown on the level. */
+  readonly players: string[] = [];
+  private version?: number;
+
+  constructor(
+    readonly episode: Episode,
+    readonly levelNo: number,
+    public stars = 0,
+  ) {
+    this.update();
+  }
+
+  static CalcHash(content: LevelContent): number {
+    return RecursiveHasher(content, UNHASHED);
+  }
+
+  get episodeNo(): number | string {
+    return this.episode.episodeNo;
+  }
+
+  /** Only on a map of episodes are there levels behind and ahead of the player. */
+  update(): void {
+    const { user, metha } = quarvel;
+    if (!metha.hasEpisodeMap()) return;
+    const place = (episode: number, level: number) => episode * 1000 + level;
+    const distance = place(Number(this.episodeNo), this.levelNo) - place(user.episode, user.level);
+    if (distance < 0) this.type = Level.TYPE_PASSED;
+    if (distance > 0) this.type = Level.TYPE_NOTPASSED;
+  }
+
+  // ——— Content ———
+
+  /** Reads the content; before this returns, when the episode's bundle is loaded already. */
+  load(callback?: () => void): void {
+    if (this.content && !quarvel.config.editorMode) {
+      callback?.();
+      return;
+    }
+    this.episode.loadData();
+    this.episode.whenLoaded(() => {
+      this.content = this.episode.getLevelContent(this.levelNo);
+      this.hash = Level.CalcHash(this.content);
+      callback?.();
+    });
+  }
+
+  loadBundle({ onSuccess }: { onSuccess: () => void }): void {
+    this.load(onSuccess);
+  }
+
+  unload(): void {
+    this.episode.destructor();
+  }
+
+  getVersion(): number {
+    this.version ??= this.episode.getLevelContent(this.levelNo).version as number;
+    return this.version;
+  }
+
+  // ——— How far the player is ———
+
+  isRegular(): boolean {
+    return this.episode.isRegular();
+  }
+
+  isCurrentLevel(): boolean {
+    return this.isRegular() && quarvel.user.isCurrentLevel(this);
+  }
+
+  isPassedLevel(): boolean {
+    return quarvel.user.isPassedLevel(this);
+  }
+
+  isNew(): boolean {
+    return this.type !== Level.TYPE_PASSED || this.isCurrentLevel();
+  }
+
+  isHard(): boolean {
+    return this.episode.getHardLevels().includes(this.levelNo);
+  }
+
+  isTricky(): boolean {
+    return this.episode.getTrickyLevels().includes(this.levelNo);
+  }
+
+  isLastLevelOnEpisode(): boolean {
+    return this.episode.levels.indexOf(this) === this.episode.levelsPerEpisode - 1;
+  }
+
+  /** The running number that players see. */
+  getHumanReadableNumber(): number {
+    return (Number.parseInt(String(this.episodeNo), 10) || 0) * 15 + this.levelNo + 1;
+  }
+
+  improveStars(stars: number): void {
+    this.stars = stars;
+  }
+
+  insertPlayer(id: string): void {
+    this.players.push(id);
+  }
+
+  removePlayer(id: string): void {
+    const place = this.players.indexOf(id);
+    if (place >= 0) this.players.splice(place, 1);
+  }
+}

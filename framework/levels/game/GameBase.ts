@@ -1,0 +1,199 @@
+import { EventEmitter } from '../../core/EventEmitter';
+import { noop } from '../../core/noop';
+import { Random } from '../../core/Random';
+import { quarvel } from '../../quarvel';
+import type { Level } from '../episodes/Level';
+import type { LevelContent } from '../episodes/LevelContent';
+import { Counter } from './Counter';
+import { type GameRecord, gameSaver } from './GameSaver';
+import { GameTimer } from './GameTimer';
+import { getStoreKey } from './getStoreKey';
+import { calcBasicGoldReward, calcLevelRewards, EXP_PRIZE, HARD_LEVEL_EXP_PRIZE, type LevelRewards, type RewardKind } from './levelRewards';
+import { UserStatus } from './UserStatus';
+
+/** How a game ended; nothing while it runs. */
+export type Outcome = 1 | 2 | 3;
+
+export interface GameOptions {
+  /** Boosters that the player started the level with. */
+  boostersBefore?: { onStart(): void; onGiveUp(): void };
+}
+
+/** What every played game has, of whatever type: its level, its follow-up work, its outcome and its stored record. */
+export abstract class GameBase extends EventEmitter {
+  static readonly OUTCOME_UNKNOWN = undefined;
+  static readonly OUTCOME_VICTORY = 1;
+  static readonly OUTCOME_LOST = 2;
+  static readonly OUTCOME_GAVEUP = 3;
+  static readonly REWARD_CLOVER = 'clover';
+  static readonly REWARD_BACKGROUND_CLOVER = 'background_clover';
+  static readonly REWARD_PIGGY_BANK = 'piggyBank';
+  static readonly REWARD_EXP = 'exp';
+  static readonly REWARD_GOLD = 'gold';
+  static readonly REWARD_BOOSTER = 'booster';
+  static readonly EXP_PRIZE = EXP_PRIZE;
+  static readonly HARD_LEVEL_EXP_PRIZE = HARD_LEVEL_EXP_PRIZE;
+  static readonly getStoreKey = getStoreKey;
+
+  onCloverAdded: () => void = noop;
+  onGoldRewardAdded: () => void = noop;
+  onGameMessage: (...message: unknown[]) => void = noop;
+
+  readonly levelContent: LevelContent;
+  readonly timer = new GameTimer();
+  readonly counter = new Counter();
+  readonly userStatus: UserStatus;
+  /** The mission whose currency is found inside the level. */
+  readonly gameMission?: Mission;
+  /** The mission that every new level advances. */
+  readonly backgroundMission?: Mission;
+  readonly rewards: LevelRewards;
+  readonly basicGoldReward?: number;
+  readonly onChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
+  readonly afterOnChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
+  outcome?: Outcome;
+  stopped = false;
+
+  constructor(
+    readonly level: Level,
+    readonly options: GameOptions = {},
+  ) {
+    super();
+    this.onCreated();
+    quarvel.user.incProgressCompare();
+    this.levelContent = level.content as LevelContent;
+    this.userStatus = new UserStatus(quarvel.environment.hasPreview());
+    const isNewRegular = level.isRegular() && level.isNew();
+    const { missionManager, config } = quarvel;
+    if (isNewRegular && config.type !== 'merge')
+      this.gameMission = missionManager.getRunningMission(SEMAPHORE_SECOND);
+    if (isNewRegular) this.backgroundMission = missionManager.getRunningMission(SEMAPHORE_REGULAR);
+    this.rewards = calcLevelRewards(level, this.gameMission, this.backgroundMission);
+    this.basicGoldReward = calcBasicGoldReward(level);
+    if (this.levelWithTutorial?.()) Random.seed(level.getHumanReadableNumber() - 1);
+    else Random.randomSeed();
+    options.boostersBefore?.onStart();
+    quarvel.competitionStatistics?.onGameStarted(this);
+  }
+
+  /** Makes the game the running one, before anything else asks for it. */
+  protected abstract onCreated(): void;
+
+  /** A tutorial needs the same level for everybody. */
+  levelWithTutorial?(): boolean;
+
+  abstract getInfo(): GameRecord;
+  abstract getInitialInfo(): GameRecord;
+
+  storeSave(): void {
+    if (!this.isStored()) return;
+    gameSaver.saveInfo(this.getStoreKey(), this.getInfo());
+    quarvel.synchronizer.addUpdateTask('games');
+  }
+
+  loadSave(): GameRecord {
+    return gameSaver.load(this.getStoreKey()) ?? this.getInitialInfo();
+  }
+
+  getStoreKey(): string {
+    return getStoreKey(this.level.episodeNo, this.level.levelNo);
+  }
+
+  showUp(done: () => void): void {
+    done();
+  }
+
+  /** Ends all follow-up work; nothing that was still to come happens any more. */
+  stop(): void {
+    this.counter.turnOff();
+    this.userStatus.clear();
+    quarvel.menuBar?.stopItems();
+    quarvel.exclamation?.stop();
+    this.stopped = true;
+    this.trigger('stop');
+  }
+
+  // ——— Outcome: for games that can be won ———
+
+  win(): void {
+    quarvel.user.incProgressCompare(300);
+    this.setOutcome(GameBase.OUTCOME_VICTORY);
+  }
+
+  lose(): void {
+    quarvel.user.incProgressCompare(10);
+    this.setOutcome(GameBase.OUTCOME_LOST);
+  }
+
+  giveUp(): void {
+    quarvel.user.incProgressCompare(10);
+    this.options.boostersBefore?.onGiveUp();
+    this.setOutcome(GameBase.OUTCOME_GAVEUP);
+  }
+
+  /** Only the first outcome counts. */
+  setOutcome(outcome: Outcome): void {
+    if (this.outcome !== undefined) return;
+    this.outcome = outcome;
+    for (const listener of Object.values(this.onChangeOutcomeListeners)) listener(outcome);
+    for (const listener of Object.values(this.afterOnChangeOutcomeListeners)) listener(outcome);
+    this.afterChangeOutcome();
+  }
+
+  afterChangeOutcome(): void {}
+  initPool(): void {}
+
+  getDailyCupStars(): number {
+    return 1;
+  }
+
+  /** Whether the player may still leave without a loss. */
+  stillNoPenalty(): boolean {
+    return this.outcome === undefined && !this.level.episode.isBonusRound() && this.isUntouched();
+  }
+
+  /** Whether no move has been made yet, as the game type sees it. */
+  protected isUntouched(): boolean {
+    return true;
+  }
+
+  // ——— Rewards of a won level ———
+
+  canPayReward(kind: RewardKind): boolean {
+    if (kind === 'clover') return !!this.gameMission?.isRunning();
+    if (kind === 'background_clover') return !!this.backgroundMission?.isRunning();
+    return kind !== 'piggyBank' || quarvel.piggyBank.isActive();
+  }
+
+  payReward(kind: RewardKind, amount?: number): void {
+    if (!amount || !this.canPayReward(kind)) return;
+    const { user, piggyBank, boostersCounter } = quarvel;
+    if (kind === 'clover') this.gameMission?.update(amount);
+    if (kind === 'background_clover') this.backgroundMission?.payLevelReward(amount);
+    if (kind === 'piggyBank') piggyBank.addGold(amount);
+    if (kind === 'exp') user.setExp(user.exp + amount);
+    if (kind === 'gold') user.setGold(user.gold + amount);
+    if (kind === 'booster' && this.collectedBooster !== undefined) boostersCounter.add(this.collectedBooster, amount);
+  }
+
+  getMissionType(): number | undefined {
+    return this.gameMission?.type;
+  }
+
+  addClover(missionType: number, amount: number, silent = false): void {
+    if (missionType !== this.getMissionType()) return;
+    this.rewards.clover = (this.rewards.clover ?? 0) + amount;
+    if (!silent) this.onCloverAdded();
+  }
+
+  addGoldReward(amount: number, silent = false): void {
+    this.rewards.gold = (this.rewards.gold ?? 0) + amount;
+    if (!silent) this.onGoldRewardAdded();
+  }
+
+  private isStored(): boolean {
+    const { episode } = this.level;
+    const isKept = episode.isRegular() || episode.isDailyCup() || episode.isDailyLevel() || episode.isBonusWorldLevel();
+    return ['match3', 'board', 'merge'].includes(quarvel.config.type) && isKept;
+  }
+}

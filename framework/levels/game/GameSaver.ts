@@ -1,0 +1,55 @@
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { getCurrentLevel } from './getCurrentLevel';
+import { getStoreKey } from './getStoreKey';
+
+/** What a game type stores of a game in progress. */
+export type GameRecord = Record<string, unknown>;
+
+const KEPT_GAMES = 10;
+
+/** The games in progress, one record for each level, of which the ten latest are kept. */
+export class GameSaver {
+  /** Storage key → JSON text, the oldest first. */
+  private readonly games = new Map<string, string>();
+
+  findSave(key: string): string | undefined {
+    return this.games.get(key);
+  }
+
+  load(key: string): GameRecord | undefined {
+    const text = this.games.get(key);
+    const record = text && (JSON.parse(text) as GameRecord | null);
+    if (record) return record;
+    const stored = DataLoader.load<GameRecord>(key);
+    if (stored) this.saveInfo(key, stored);
+    return stored || undefined;
+  }
+
+  saveInfo(key: string, record: GameRecord): void {
+    if (!this.games.has(key)) {
+      for (const oldest of this.games.keys()) {
+        if (this.games.size < KEPT_GAMES) break;
+        this.games.delete(oldest);
+      }
+    }
+    this.games.set(key, JSON.stringify(record));
+    DataLoader.save(key, record, { fifoKey: DataLoaderTypes.GAME_SAVE_FIFO });
+  }
+
+  removeSave(key: string): void {
+    this.games.delete(key);
+    DataLoader.remove(key, DataLoaderTypes.GAME_SAVE_FIFO);
+  }
+
+  /** Forgets every game; the current level starts afresh. */
+  reset(): void {
+    this.games.clear();
+    const { episode, level } = getCurrentLevel();
+    DataLoader.save(getStoreKey(episode, level), {});
+    quarvel.synchronizer.addUpdateTask('games');
+  }
+}
+
+export const gameSaver = new GameSaver();

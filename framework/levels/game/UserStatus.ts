@@ -1,0 +1,45 @@
+import { cancelTimer } from '../../core/cancelTimer';
+import { EventEmitter } from '../../core/EventEmitter';
+import { LongTimeout } from '../../core/LongTimeout';
+import { parseInterval } from '../../core/parseInterval';
+
+const PERIODS = {
+  inactive_very_short: '10 seconds',
+  inactive_short: '20 seconds',
+  inactive_long: '60 seconds',
+};
+
+/** Notices when the player rests, which is when hints appear. Each event repeats until he acts again. */
+export class UserStatus extends EventEmitter {
+  private readonly timeouts: { event: string; period: number; timer?: LongTimeout }[];
+
+  /** A scene that only shows a preview watches nobody. */
+  constructor(isPreview = false) {
+    super();
+    this.timeouts = isPreview
+      ? []
+      : Object.entries(PERIODS).map(([event, period]) => ({ event, period: parseInterval(period) }));
+    this.restart();
+  }
+
+  reportUserAction(): void {
+    this.trigger('active');
+    this.restart();
+  }
+
+  clear(): void {
+    for (const timeout of this.timeouts) cancelTimer(timeout.timer);
+  }
+
+  private restart(): void {
+    this.clear();
+    for (const timeout of this.timeouts) this.watch(timeout);
+  }
+
+  private watch(timeout: (typeof this.timeouts)[number]): void {
+    timeout.timer = new LongTimeout(() => {
+      this.watch(timeout);
+      this.trigger(timeout.event);
+    }, timeout.period);
+  }
+}

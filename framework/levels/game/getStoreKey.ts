@@ -1,0 +1,5 @@
+import { quarvel } from '../../quarvel';
+
+/** Where the game in progress on a level is stored. */
+export const getStoreKey = (episodeNo: number | string, levelNo: number): string =>
+  `${quarvel.config.name}${quarvel.social.getLocalStoragePreffix()}_level_${levelNo}x${episodeNo}`;

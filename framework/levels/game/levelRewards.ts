@@ -1,0 +1,41 @@
+import type { Mission } from '../../missions/Mission';
+import { quarvel } from '../../quarvel';
+import type { Level } from '../episodes/Level';
+
+/** What a won level pays, in the order in which the victory window pays it. */
+export type RewardKind = 'clover' | 'background_clover' | 'piggyBank' | 'exp' | 'gold' | 'booster';
+export type LevelRewards = Partial<Record<RewardKind, number>>;
+
+export const EXP_PRIZE = 1;
+export const HARD_LEVEL_EXP_PRIZE = 3;
+
+/** Word, card and picture games pay gold for a level. */
+const isGoldGame = () => ['board', 'solitaire', 'differences'].includes(quarvel.config.type);
+
+export function calcLevelRewards(level: Level, gameMission?: Mission, backgroundMission?: Mission): LevelRewards {
+  const rewards: LevelRewards = {};
+  if (gameMission) rewards.clover = 0;
+  if (backgroundMission) rewards.background_clover = pickByDifficulty(level, backgroundMission.getLevelReward());
+  const { piggyBank, user } = quarvel;
+  if (piggyBank.isActive() && !piggyBank.isFull()) rewards.piggyBank = piggyBank.getAddAmount();
+  if (level.isRegular() && level.isNew() && user.expAvailable())
+    rewards.exp = level.isHard() ? HARD_LEVEL_EXP_PRIZE : EXP_PRIZE;
+  const gold = calcBasicGoldReward(level);
+  if (gold) rewards.gold = gold;
+  return rewards;
+}
+
+export function calcBasicGoldReward(level: Level): number | undefined {
+  const { episode } = level;
+  const isPaid =
+    level.isCurrentLevel() || episode.isDailyCup() || episode.isDailyLevel() || episode.isBonusWorldLevel();
+  if (!isGoldGame() || !(isPaid || quarvel.config.editorMode)) return undefined;
+  if (level.isHard()) return 30;
+  return level.isTricky() ? 20 : 10;
+}
+
+/** A mission's list holds what a normal, a hard and a tricky level pay. */
+function pickByDifficulty(level: Level, [normal, hard, tricky]: readonly number[]): number {
+  if (level.isTricky()) return tricky;
+  return level.isHard() ? hard : normal;
+}
