@@ -1,20 +1,17 @@
+import { fork } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
-import { Worker } from 'node:worker_threads';
-import { type DrawJob, noteFile } from './drawWorker';
+import { type DrawJob, noteFile } from './drawProcess';
 import { hashOf, hashOfFiles } from './hash';
 import type { JoinedPicture } from './JoinedBundle';
 
 const folder = join(import.meta.dirname, '../../.cache/pictures');
-const way = hashOfFiles(join(import.meta.dirname, 'drawWorker.ts'));
+const way = hashOfFiles(join(import.meta.dirname, 'drawProcess.ts'));
 const DEFAULT_QUALITY = 70;
-
-/** A worker thread knows no TypeScript until it is told how to read it. */
-const startWorker = `import('tsx/esm/api').then(({ register }) => {
-  register();
-  return import(${JSON.stringify(new URL('./drawWorker.ts', import.meta.url).href)});
-})`;
+/** Large backgrounds keep all colours: they are packed as photographs. */
+const LARGE = 500_000;
+const MOST_CRASHES = 30;
 
 /** The file in which a picture lies once it has been drawn; another drawing has another file. */
 export function drawnFile({ svg, picture }: JoinedPicture): string {
@@ -30,8 +27,9 @@ export async function drawPictures(pictures: readonly JoinedPicture[]): Promise<
     if (!existsSync(file)) waiting.set(file, picture);
   }
   const jobs = [...waiting].map(([file, { svg, picture }]): DrawJob => {
-    const { width, height, quality = DEFAULT_QUALITY } = picture;
-    return { svg, file, width, height, quality };
+    const { width, height } = picture;
+    const quality = picture.quality ?? (width * height > LARGE ? 100 : DEFAULT_QUALITY);
+    return { svg, file, width, height, quality, crashes: 0 };
   });
   await Promise.all(Array.from({ length: Math.min(availableParallelism(), jobs.length) }, () => work(jobs)));
 
@@ -44,17 +42,23 @@ export async function drawPictures(pictures: readonly JoinedPicture[]): Promise<
   return [...faults].sort();
 }
 
-/** One worker thread, which draws until no job is left. */
+/** One process that draws until no job is left. The renderer can take its whole process down: then another goes on. */
 function work(jobs: DrawJob[]): Promise<void> {
-  const worker = new Worker(startWorker, { eval: true });
   return new Promise((resolve, reject) => {
+    const drawer = fork(join(import.meta.dirname, 'drawProcess.ts'), { stdio: ['ignore', 'inherit', 'ignore', 'ipc'] });
+    let job: DrawJob | undefined;
     const next = () => {
-      const job = jobs.pop();
-      if (job) worker.postMessage(job);
-      else void worker.terminate().then(() => resolve());
+      job = jobs.pop();
+      if (job) drawer.send(job);
+      else drawer.disconnect();
     };
-    worker.on('error', reject);
-    worker.on('message', next);
+    drawer.on('message', next);
+    drawer.on('exit', () => {
+      if (!job) return resolve();
+      if (++job.crashes > MOST_CRASHES) return reject(new Error(`The renderer crashes on ${job.svg.slice(0, 400)}`));
+      jobs.push(job);
+      work(jobs).then(resolve, reject);
+    });
     next();
   });
 }

@@ -1,5 +1,4 @@
 import { writeFileSync } from 'node:fs';
-import { parentPort } from 'node:worker_threads';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { faceForDrawing } from '../fonts/faceForDrawing';
@@ -12,6 +11,8 @@ export interface DrawJob {
   height: number;
   /** Colours a picture keeps, 1..100; a sheet weighs a third when each picture has only the colours that it needs. */
   quality: number;
+  /** How often the renderer has already crashed on it. */
+  crashes: number;
 }
 
 /** Where a fault of a drawn picture is noted. */
@@ -23,7 +24,7 @@ const MARGIN = 4;
 sharp.concurrency(1);
 const face = { fontFiles: [faceForDrawing(700), faceForDrawing(900)], loadSystemFonts: false };
 
-parentPort?.on('message', async (job: DrawJob) => {
+process.on('message', async (job: DrawJob) => {
   try {
     await draw(job);
   } catch (error) {
@@ -33,22 +34,26 @@ parentPort?.on('message', async (job: DrawJob) => {
       .png()
       .toFile(file);
   }
-  parentPort!.postMessage('done');
+  process.send!('done');
 });
 
 /** Writes the picture, and beside it a note when it is cut off or empty. */
-async function draw({ svg, file, width, height, quality }: DrawJob): Promise<void> {
+async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Promise<void> {
+  // At some rare places and sizes a filter ends the renderer. A shift that nobody sees leads around them.
+  const nudge = crashes * 0.07;
+  const [fullWidth, fullHeight] = [width + 2 * MARGIN, height + 2 * MARGIN];
   const wide = svg.replace(
     /width="[\d.]+" height="[\d.]+" viewBox="0 0 [\d.]+ [\d.]+"/,
-    `width="${width + 2 * MARGIN}" height="${height + 2 * MARGIN}" ` +
-      `viewBox="${-MARGIN} ${-MARGIN} ${width + 2 * MARGIN} ${height + 2 * MARGIN}"`,
+    `width="${fullWidth}" height="${fullHeight}" ` +
+      `viewBox="${-MARGIN - nudge} ${-MARGIN - nudge} ${fullWidth + 1.3 * nudge} ${fullHeight + 1.3 * nudge}"`,
   );
   const image = new Resvg(wide, { font: svg.includes('<text') ? face : { loadSystemFonts: false } }).render();
   const box = { left: MARGIN, top: MARGIN, width, height };
   const raw = { width: image.width, height: image.height, channels: 4 as const };
   const picture = await sharp(image.pixels, { raw }).extract(box).raw().toBuffer();
   const side = cutSide(image.pixels, image.width, image.height);
-  const empty = !picture.some((value, index) => index % 4 === 3 && value > 8);
+  // A picture without any markup is empty on purpose, such as the blank of a font.
+  const empty = !svg.endsWith('</defs></svg>') && !picture.some((value, index) => index % 4 === 3 && value > 8);
   if (side || empty) writeFileSync(noteFile(file), empty ? 'is empty' : `is cut off at its ${side}`);
   writeFileSync(
     file,

@@ -1,0 +1,103 @@
+import { dye, turnHue, within } from '../draw/colors';
+import { emoji, emojiAt } from '../draw/emoji';
+import { radial, vertical } from '../draw/gradients';
+import type { Picture } from '../source';
+
+/** Draws something around the middle (x, y) of a square box. */
+export type Thing = (x: number, y: number, size: number) => string;
+
+/** Hard currency is always red, whoever draws it. */
+const red = turnHue(145, { saturation: 1.05 });
+
+/** What the player owns or earns, the same wherever it is shown: on bars, in shops, flying over the map. */
+export const things = {
+  ruby: (x, y, size) => emojiAt('gem-stone', { x, y, size: size * 1.06, recolour: red }),
+  energy: (x, y, size) => emojiAt('high-voltage', { x, y, size: size * 1.06 }),
+  coin: (x, y, size) => emojiAt('coin', { x, y, size: size * 1.02 }),
+  exp: (x, y, size) => emojiAt('star', { x, y, size: size * 1.04 }),
+  wand: (x, y, size) => emojiAt('crossed-swords', { x, y, size }),
+  worker: (x, y, size) => emojiAt('carpentry-saw', { x, y, size }),
+  lock: (x, y, size) => emojiAt('locked', { x, y, size }),
+  clock: (x, y, size) => clock(x, y, size),
+  check: (x, y, size) => check(x, y, size),
+} satisfies Record<string, Thing>;
+
+/** Several of the same lying on a heap, in front the last one. */
+export function heap(thing: Thing, places: [x: number, y: number, size: number][]): string {
+  return places.map(([x, y, size]) => thing(x, y, size)).join('');
+}
+
+/** A picture that shows one thing in a box of its own size. */
+export function thingPicture(key: string, thing: Thing, size: number): Picture {
+  return { key, width: size, height: size, svg: () => thing(size / 2, size / 2, size * 0.96) };
+}
+
+/** A round clock with friendly hands. */
+function clock(x: number, y: number, size: number): string {
+  const r = size * 0.44;
+  const hand = (dx: number, dy: number) =>
+    `<path d="M${x} ${y}L${x + dx * r} ${y + dy * r}" stroke="#34416b" stroke-width="${r * 0.17}" stroke-linecap="round"/>`;
+  return (
+    `<circle cx="${x}" cy="${y + r * 0.07}" r="${r * 1.06}" fill="#1f5f9e"/>` +
+    `<circle cx="${x}" cy="${y}" r="${r}" fill="${vertical('#8ad6ff', '#2f8fe0')}"/>` +
+    `<circle cx="${x}" cy="${y}" r="${r * 0.76}" fill="${vertical('#ffffff', '#dcefff')}"/>` +
+    hand(0, -0.52) +
+    hand(0.38, 0.2) +
+    `<circle cx="${x}" cy="${y}" r="${r * 0.11}" fill="#e0453f"/>`
+  );
+}
+
+/** The tick of everything that is done. */
+function check(x: number, y: number, size: number): string {
+  const p = (dx: number, dy: number) => `${x + dx * size} ${y + dy * size}`;
+  const line = `M${p(-0.3, 0.02)}L${p(-0.08, 0.24)}L${p(0.32, -0.24)}`;
+  const stroke = (color: string, width: number, shift = 0) =>
+    `<path d="${line}" transform="translate(0 ${shift})" fill="none" stroke="${color}" stroke-width="${size * width}" ` +
+    'stroke-linecap="round" stroke-linejoin="round"/>';
+  // A gradient on a stroke would follow the bounding box of the line, so light and shade are two strokes.
+  return stroke('#2f7a17', 0.27, size * 0.03) + stroke('#6fcf3a', 0.17) + stroke('#b6f07c', 0.05, -size * 0.04);
+}
+
+/** Light that spreads behind something precious. */
+export function glow(x: number, y: number, radius: number, color: string, opacity = 0.9): string {
+  const paint = radial([
+    { color: '#ffffff', opacity },
+    { at: 0.35, color, opacity: opacity * 0.8 },
+    { color, opacity: 0 },
+  ]);
+  return `<circle cx="${x}" cy="${y}" r="${radius}" fill="${paint}"/>`;
+}
+
+/** Rays of light around a middle, growing thin outwards. */
+export function rays(x: number, y: number, radius: number, color: string, { count = 12, opacity = 0.6 } = {}): string {
+  const paint = radial([
+    { color, opacity },
+    { color, opacity: 0 },
+  ]);
+  const wedge = (index: number) => {
+    const at = (turn: number) => {
+      const angle = ((index + turn) / count) * 2 * Math.PI;
+      return `${(x + Math.cos(angle) * radius).toFixed(1)} ${(y + Math.sin(angle) * radius).toFixed(1)}`;
+    };
+    return `M${x} ${y}L${at(-0.22)}L${at(0.22)}Z`;
+  };
+  return `<path d="${Array.from({ length: count }, (_, index) => wedge(index)).join('')}" fill="${paint}"/>`;
+}
+
+/** The hero that stands for each hero family, as a round friendly face. */
+export const heroFaces: Record<string, Thing> = {
+  dwarf: (x, y, size) =>
+    emojiAt('man-beard', { x, y, size, recolour: within(20, 50, dye('#c8642a', { saturation: 0.9 })) }),
+  king: (x, y, size) => emojiAt('person-with-crown', { x, y, size }),
+  bear: (x, y, size) => emojiAt('bear', { x, y, size }),
+  elf: (x, y, size) => emojiAt('woman-elf', { x, y, size }),
+  warlock: (x, y, size) => emojiAt('woman-mage', { x, y, size }),
+  troll: (x, y, size) => emojiAt('troll', { x, y, size }),
+  knight: (x, y, size) => emojiAt('guard', { x, y, size }),
+};
+
+/** A helmet of the builders. */
+export const helmet: Thing = (x, y, size) => emojiAt('rescue-workers-helmet', { x, y, size });
+
+/** A thing that stands on its foot instead of floating around its middle. */
+export const standing = (name: string, x: number, y: number, size: number) => emoji(name, { x, y, size });
