@@ -1,0 +1,23 @@
+/** The kinds of missions, by number as they are stored. Numbers that are missing belonged to missions of old. */
+export const missionTypes = {
+  TYPE_COMBO: 0,
+  TYPE_COLLECT_MARK: 1,
+  TYPE_BURN_NEARBY: 2,
+  TYPE_LETTER: 3,
+  TYPE_TREASURE_SEARCH: 7,
+  TYPE_LANTERN: 9,
+  TYPE_WARDROBE: 10,
+  TYPE_FAVORITE_SALE: 11,
+  TYPE_LIVES_SALE: 12,
+  TYPE_BOOSTERS_SALE: 13,
+  TYPE_COINS_SALE: 14,
+  TYPE_BATTLEPASS: 15,
+  TYPE_STICKERS_COLLECTION: 18,
+  TYPE_BONUS_WORLD: 19,
+  TYPE_ENERGY_FEAST: 20,
+  TYPE_SLOT_MACHINE: 21,
+  TYPE_COINS_FEAST: 22,
+  TYPE_COINS_TIME: 23,
+  TYPE_ENERGY_TIME: 24,
+  TYPE_PURCHASE_BATTLEPASS: 25,
+} as const;
