@@ -55,12 +55,11 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
   // A picture without any markup is empty on purpose, such as the blank of a font.
   const empty = !svg.endsWith('</defs></svg>') && !picture.some((value, index) => index % 4 === 3 && value > 8);
   if (side || empty) writeFileSync(noteFile(file), empty ? 'is empty' : `is cut off at its ${side}`);
-  writeFileSync(
-    file,
-    await sharp(picture, { raw: { width, height, channels: 4 } })
-      .png(quality < 100 ? { palette: true, quality, dither: 0, effort: 8 } : { compressionLevel: 6 })
-      .toBuffer(),
-  );
+  const plain = sharp(picture, { raw: { width, height, channels: 4 } });
+  const full = await plain.clone().png({ compressionLevel: 9 }).toBuffer();
+  const reduced = quality < 100 && (await plain.png({ palette: true, quality, dither: 0, effort: 8 }).toBuffer());
+  // Plates with a plain gradient weigh little as they are, and would show bands when they are stretched.
+  writeFileSync(file, reduced && full.length > reduced.length * 3.6 + 400 ? reduced : full);
 }
 
 /** The side of the box beyond which something visible was drawn. */

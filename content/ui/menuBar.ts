@@ -1,0 +1,66 @@
+import { vertical } from '../draw/gradients';
+import { palette } from '../draw/palette';
+import { inset, rounded } from '../draw/plates';
+import type { BundleSource } from '../source';
+import { fill, groove } from './bars';
+import { buttonColours, roundButton, sign } from './controls';
+import { attention } from './marks';
+import { picture } from './picture';
+import { type Thing, things } from './things';
+
+/** A dark capsule behind an amount. */
+function capsule(width: number, height: number): string {
+  const box = { x: 0, y: 0, width, height };
+  const radius = height / 2;
+  return (
+    rounded(box, radius, '#141b38', 'opacity=".55"') +
+    rounded(inset(box, 2, 5), radius, palette.counterLine) +
+    rounded(inset(box, 5, 8), radius, vertical(...palette.counter)) +
+    rounded(
+      { x: radius * 0.7, y: 9, width: width - radius * 1.4, height: height * 0.2 },
+      height * 0.1,
+      '#ffffff',
+      'opacity=".1"',
+    )
+  );
+}
+
+const icon = (key: string, thing: Thing) => picture(key, 112, 112, () => thing(56, 56, 106));
+const plus = 'M35 22V48M22 35H48';
+
+export const menuBarPictures: BundleSource[] = [
+  {
+    bundle: 'menubar',
+    pictures: [
+      picture('menubar_bg_png', 150, 91, () => capsule(150, 91)),
+      picture('menubar_round_bg_png', 91, 91, () => capsule(91, 91)),
+      picture('menubar_progress_bg_png', 120, 65, () => capsule(120, 65)),
+      picture('menubar_progress_png', 60, 48, () => fill({ x: 0, y: 0, width: 60, height: 48 }, 24, palette.green)),
+      picture('bar_timer_png', 120, 59, () =>
+        groove({ x: 0, y: 0, width: 120, height: 59 }, 29, ['#2b6fae', '#3f8fd6']),
+      ),
+      picture('menubar_attention_png', 52, 52, () => attention(26, 26, 51)),
+      picture('small_timer_icon_png', 44, 44, () => things.clock(22, 22, 44)),
+      picture('unlim_png', 84, 48, () => infinity(42, 24, 74)),
+      picture('plus_button_png', 70, 70, () => roundButton(35, 35, 68, buttonColours.green, sign(plus, 10))),
+      picture('plus_button_on_png', 70, 70, () => roundButton(35, 35, 68, buttonColours.green, sign(plus, 10), true)),
+      icon('coin_png', things.ruby),
+      icon('life_png', things.energy),
+      icon('exp_png', things.exp),
+      icon('merge_coin_png', things.coin),
+      icon('merge_wand_png', things.wand),
+      icon('merge_worker_png', things.worker),
+    ],
+  },
+];
+
+/** Without end: a lying eight. */
+export function infinity(x: number, y: number, width: number): string {
+  const [a, b] = [width * 0.44, width * 0.3];
+  const path =
+    `M${x} ${y}C${x + a * 0.4} ${y - b} ${x + a} ${y - b} ${x + a} ${y}S${x + a * 0.4} ${y + b} ${x} ${y}` +
+    `S${x - a} ${y - b} ${x - a} ${y}S${x - a * 0.4} ${y + b} ${x} ${y}Z`;
+  const line = (color: string, share: number) =>
+    `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width * share}" stroke-linejoin="round"/>`;
+  return line(palette.counter[1], 0.19) + line('#ffffff', 0.1);
+}

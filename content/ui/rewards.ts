@@ -1,0 +1,64 @@
+import { emojiAt } from '../draw/emoji';
+import type { BundleSource } from '../source';
+import { infinity } from './menuBar';
+import { picture } from './picture';
+import { glow, heap, type Thing, things } from './things';
+
+const box = (key: string, size: number, thing: Thing) =>
+  picture(key, size, size, () => thing(size / 2, size / 2, size * 0.94));
+
+/** Energy that doesn't end for a while. */
+const endless: Thing = (x, y, size) =>
+  glow(x, y, size * 0.5, '#ffd75e', 0.7) +
+  things.energy(x, y - size * 0.06, size * 0.84) +
+  infinity(x, y + size * 0.3, size * 0.62);
+
+const pile =
+  (thing: Thing): Thing =>
+  (x, y, size) =>
+    heap(thing, [
+      [x - size * 0.2, y + size * 0.06, size * 0.56],
+      [x + size * 0.21, y + size * 0.03, size * 0.56],
+      [x, y - size * 0.18, size * 0.56],
+      [x + size * 0.02, y + size * 0.2, size * 0.6],
+    ]);
+
+const check = (key: string, size: number) => box(key, size, things.check);
+
+export const rewardPictures: BundleSource[] = [
+  {
+    bundle: 'reward_icons',
+    pictures: [
+      box('reward_gold_png', 140, pile(things.ruby)),
+      box('reward_exp_png', 140, things.exp),
+      box('reward_coin_png', 140, pile(things.coin)),
+      box('reward_energy_png', 140, things.energy),
+      box('reward_wand_png', 140, things.wand),
+      box('reward_worker_png', 140, (x, y, size) => emojiAt('construction-worker', { x, y, size })),
+      box('life_unlim', 140, endless),
+      box('life_unlim_small', 70, endless),
+      box('stars_png', 70, things.exp),
+      check('checkmark_png', 80),
+      picture(
+        'checkmark_stroke_png',
+        90,
+        90,
+        () => `<circle cx="45" cy="45" r="43" fill="#ffffff" opacity=".92"/>${things.check(45, 45, 62)}`,
+      ),
+      box('shop_gold_png', 110, things.ruby),
+      box('shop_coin_png', 110, things.coin),
+      box('shop_energy_png', 110, things.energy),
+      box('gold_small_png', 62, things.ruby),
+    ],
+  },
+  {
+    bundle: 'flying',
+    pictures: [
+      box('flying_coin_png', 110, things.coin),
+      box('flying_energy_png', 110, things.energy),
+      box('flying_wand_png', 110, things.wand),
+      box('flying_ruby_png', 110, things.ruby),
+      box('flying_exp_png', 110, things.exp),
+    ],
+  },
+];
