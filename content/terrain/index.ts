@@ -1,14 +1,20 @@
 import type { BundleSource } from '../source';
+import { clouds, mist } from './clouds';
+import { decoratorPictures } from './decorators';
 import { groundPictures } from './ground';
+import { rootedGround, stand } from './patches';
 import { shorePictures } from './shores';
 import { slopePictures } from './slopes';
 import { terrains } from './terrains';
 import { water } from './water';
 
 export const bundles: BundleSource[] = [
-  { bundle: 'tiles', pictures: [water] },
+  { bundle: 'tiles', pictures: [water, mist] },
+  { bundle: 'map_decorators', pictures: decoratorPictures },
+  { bundle: 'fog', pictures: clouds },
+  { bundle: 'merge', pictures: [stand] },
   ...Object.entries(terrains).map(([name, terrain]) => ({
     bundle: `tiles_${name}`,
-    pictures: [...groundPictures(terrain), ...slopePictures(terrain), ...shorePictures(terrain)],
+    pictures: [rootedGround(terrain), ...groundPictures(terrain), ...slopePictures(terrain), ...shorePictures(terrain)],
   })),
 ];

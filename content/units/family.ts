@@ -1,5 +1,5 @@
+import { scenePicture, type Thing } from '../art/scene';
 import type { BundleSource } from '../source';
-import { scenePicture, type Thing } from './scene';
 
 /** A family of units: the English name and the scene of each stage. A stage without a scene is a living skeleton. */
 export interface Family {

@@ -1,7 +1,7 @@
-import { cane } from '../art/bamboo';
-import { building, pennant, roof, walls } from '../art/buildings';
+import { cane } from '../../art/bamboo';
+import { building, pennant, roof, walls } from '../../art/buildings';
+import { at, on } from '../../art/scene';
 import type { Family } from '../family';
-import { at, on } from '../scene';
 
 const CANE = '#e3c25a';
 const ROOF = '#2f9c7d';

@@ -1,8 +1,8 @@
-import { type ChestStyle, chest, sack } from '../art/chests';
-import { crystal, gem } from '../art/crystals';
-import { coins } from '../art/market';
+import { type ChestStyle, chest, sack } from '../../art/chests';
+import { crystal, gem } from '../../art/crystals';
+import { coins } from '../../art/market';
+import { at, on, type Thing } from '../../art/scene';
 import type { Family } from '../family';
-import { at, on, type Thing } from '../scene';
 
 /** What tells a chest's kind: its make and the things that peep out of it or lean on it. */
 interface Kind extends ChestStyle {

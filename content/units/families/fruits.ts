@@ -1,7 +1,7 @@
+import { bush, soil, stem } from '../../art/plants';
+import { at, on, type Thing } from '../../art/scene';
 import { turnHue } from '../../draw/colors';
-import { bush, soil, stem } from '../art/plants';
 import type { Family } from '../family';
-import { at, on, type Thing } from '../scene';
 
 interface Crop {
   code: string;

@@ -1,7 +1,7 @@
+import { at, on, type Thing } from '../../art/scene';
+import { block } from '../../art/stones';
 import { dye, turnHue } from '../../draw/colors';
-import { block } from '../art/stones';
 import type { Family } from '../family';
-import { at, on, type Thing } from '../scene';
 
 const GOLD = dye('#ffc93c');
 const PURPLE = dye('#9a5cf0');

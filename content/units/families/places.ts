@@ -1,9 +1,9 @@
+import { coins, stall } from '../../art/market';
+import { at, on } from '../../art/scene';
+import { arch, block } from '../../art/stones';
+import { board, log } from '../../art/wood';
 import { turnHue } from '../../draw/colors';
-import { coins, stall } from '../art/market';
-import { arch, block } from '../art/stones';
-import { board, log } from '../art/wood';
 import type { Family } from '../family';
-import { at, on } from '../scene';
 
 /** What stands on the island for good: markets, the den, ruins; and things that only pass through. */
 export const places: Family[] = [

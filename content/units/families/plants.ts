@@ -1,8 +1,8 @@
+import { gem } from '../../art/crystals';
+import { bush, pot, soil, stem } from '../../art/plants';
+import { at, on, type Thing } from '../../art/scene';
 import { dye, turnHue } from '../../draw/colors';
-import { gem } from '../art/crystals';
-import { bush, pot, soil, stem } from '../art/plants';
 import type { Family } from '../family';
-import { at, on, type Thing } from '../scene';
 
 const VIOLET = '#8a54e0';
 

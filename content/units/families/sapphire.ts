@@ -1,8 +1,8 @@
-import { building, roof, walls } from '../art/buildings';
-import { crystal, gem } from '../art/crystals';
-import { block } from '../art/stones';
+import { building, roof, walls } from '../../art/buildings';
+import { crystal, gem } from '../../art/crystals';
+import { at, on } from '../../art/scene';
+import { block } from '../../art/stones';
 import type { Family } from '../family';
-import { at, on } from '../scene';
 
 const BLUE = '#2f7bf0';
 const PALE = '#8fc4ff';

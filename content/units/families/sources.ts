@@ -1,11 +1,11 @@
+import { cane } from '../../art/bamboo';
+import { arm, face } from '../../art/creatures';
+import { crystal } from '../../art/crystals';
+import { bush, soil } from '../../art/plants';
+import { at, on, type Thing } from '../../art/scene';
+import { block } from '../../art/stones';
 import { dye, turnHue } from '../../draw/colors';
-import { cane } from '../art/bamboo';
-import { arm, face } from '../art/creatures';
-import { crystal } from '../art/crystals';
-import { bush, soil } from '../art/plants';
-import { block } from '../art/stones';
 import type { Family } from '../family';
-import { at, on, type Thing } from '../scene';
 
 /**
  * Evil spirits that live in what they are made of. Stages 1, 3 and 5 are seeds that a player can still merge or throw

@@ -1,7 +1,7 @@
-import { building, pennant, roof, walls } from '../art/buildings';
-import { arch, block } from '../art/stones';
+import { building, pennant, roof, walls } from '../../art/buildings';
+import { at, on } from '../../art/scene';
+import { arch, block } from '../../art/stones';
 import type { Family } from '../family';
-import { at, on } from '../scene';
 
 const STONE = '#b6b9cc';
 const ROOF = '#5b78d6';

@@ -1,12 +1,12 @@
+import { bed } from '../../art/carts';
+import { chest, sack } from '../../art/chests';
+import { gem } from '../../art/crystals';
+import { coins as pile } from '../../art/market';
+import { pot } from '../../art/plants';
+import { at, on } from '../../art/scene';
+import { block } from '../../art/stones';
 import { dye } from '../../draw/colors';
-import { bed } from '../art/carts';
-import { chest, sack } from '../art/chests';
-import { gem } from '../art/crystals';
-import { coins as pile } from '../art/market';
-import { pot } from '../art/plants';
-import { block } from '../art/stones';
 import type { Family } from '../family';
-import { at, on } from '../scene';
 
 const COPPER = '#c9824a';
 const RUBY = '#ee2f4f';

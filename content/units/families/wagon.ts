@@ -1,8 +1,8 @@
-import { building, pennant, roof, walls } from '../art/buildings';
-import { bed, canvas, coach } from '../art/carts';
-import { board } from '../art/wood';
+import { building, pennant, roof, walls } from '../../art/buildings';
+import { bed, canvas, coach } from '../../art/carts';
+import { at, on, type Thing } from '../../art/scene';
+import { board } from '../../art/wood';
 import type { Family } from '../family';
-import { at, on, type Thing } from '../scene';
 
 const wheels = (apart: number, size: number, look = {}): Thing[] => [
   on('wheel', -apart, -8, size, { order: 2, shadow: 0.9, ...look }),

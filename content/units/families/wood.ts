@@ -1,7 +1,7 @@
-import { building, pennant, roof, walls } from '../art/buildings';
-import { board, frame, log } from '../art/wood';
+import { building, pennant, roof, walls } from '../../art/buildings';
+import { at, on } from '../../art/scene';
+import { board, frame, log } from '../../art/wood';
 import type { Family } from '../family';
-import { at, on } from '../scene';
 
 const PLANK = '#e6a95f';
 const LOG = '#bd7c48';

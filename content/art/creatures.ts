@@ -1,6 +1,6 @@
-import { darken, lighten } from '../../draw/colors';
-import { radial } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten } from '../draw/colors';
+import { radial } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 /** The glowing eyes and the jagged grin that evil things have; everything else of them is what they are made of. */
 export function face(width: number, glow: string, mood: 'sleepy' | 'grumpy' | 'furious'): Drawn {

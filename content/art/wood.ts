@@ -1,6 +1,6 @@
-import { darken, lighten } from '../../draw/colors';
-import { horizontal, radial, vertical } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten } from '../draw/colors';
+import { horizontal, radial, vertical } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 const BARK = '#8a5a3c';
 

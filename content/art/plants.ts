@@ -1,6 +1,6 @@
-import { darken, lighten } from '../../draw/colors';
-import { radial, vertical } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten } from '../draw/colors';
+import { radial, vertical } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 /** Turned soil: where things are sown. */
 export function soil(width = 92, color = '#8d5c3c'): Drawn {

@@ -1,6 +1,6 @@
-import { darken, lighten } from '../../draw/colors';
-import { horizontal, vertical } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten } from '../draw/colors';
+import { horizontal, vertical } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 /** A cut block with a light upper side. */
 export function block(width: number, height: number, color = '#b9bccb'): Drawn {

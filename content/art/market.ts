@@ -1,6 +1,6 @@
-import { darken, lighten } from '../../draw/colors';
-import { horizontal, vertical } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten } from '../draw/colors';
+import { horizontal, vertical } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 /** A market stall: striped awning over a counter. The goods are set on it by the scene. */
 export function stall(width: number, stripe: string, wood = '#d79a5b'): Drawn {

@@ -1,6 +1,6 @@
-import { darken, lighten } from '../../draw/colors';
-import { horizontal, vertical } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten } from '../draw/colors';
+import { horizontal, vertical } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 /** The box of a cart, wider at the top. */
 export function bed(width: number, height: number, color: string): Drawn {

@@ -1,6 +1,6 @@
-import { darken, lighten, mix } from '../../draw/colors';
-import { horizontal, radial, vertical } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten, mix } from '../draw/colors';
+import { horizontal, radial, vertical } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 /** Buildings are stacked from the ground up: walls, roofs, more walls, a flag on top. */
 export function building(...parts: Drawn[]): Drawn {

@@ -1,6 +1,6 @@
-import { darken, lighten, mix } from '../../draw/colors';
-import { vertical } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten, mix } from '../draw/colors';
+import { vertical } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 /** A six-sided crystal that grows out of the ground. */
 export function crystal(width: number, height: number, color: string): Drawn {

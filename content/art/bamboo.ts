@@ -1,6 +1,6 @@
-import { darken, lighten } from '../../draw/colors';
-import { horizontal } from '../../draw/gradients';
-import type { Drawn } from '../scene';
+import { darken, lighten } from '../draw/colors';
+import { horizontal } from '../draw/gradients';
+import type { Drawn } from './scene';
 
 /** An upright cane with its knots; leaves near the top when it still lives. */
 export function cane(height: number, { thick = 13, color = '#7ec850', leaves = true } = {}): Drawn {
