@@ -50,7 +50,7 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
   const image = new Resvg(wide, { font: svg.includes('<text') ? face : { loadSystemFonts: false } }).render();
   const box = { left: MARGIN, top: MARGIN, width, height };
   const raw = { width: image.width, height: image.height, channels: 4 as const };
-  const picture = await sharp(image.pixels, { raw }).extract(box).raw().toBuffer();
+  const picture = await sharp(straight(image.pixels), { raw }).extract(box).raw().toBuffer();
   const side = cutSide(image.pixels, image.width, image.height);
   // A picture without any markup is empty on purpose, such as the blank of a font.
   const empty = !svg.endsWith('</defs></svg>') && !picture.some((value, index) => index % 4 === 3 && value > 8);
@@ -60,6 +60,19 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
   const reduced = quality < 100 && (await plain.png({ palette: true, quality, dither: 0, effort: 8 }).toBuffer());
   // Plates with a plain gradient weigh little as they are, and would show bands when they are stretched.
   writeFileSync(file, reduced && full.length > reduced.length * 3.6 + 400 ? reduced : full);
+}
+
+/** The renderer multiplies colours by their opacity, picture files don't. */
+function straight(pixels: Uint8Array): Uint8Array {
+  const result = new Uint8Array(pixels);
+  for (let i = 0; i < result.length; i += 4) {
+    const alpha = result[i + 3]!;
+    if (alpha === 0 || alpha === 255) continue;
+    for (let channel = i; channel < i + 3; channel++) {
+      result[channel] = Math.min(255, Math.round((result[channel]! * 255) / alpha));
+    }
+  }
+  return result;
 }
 
 /** The side of the box beyond which something visible was drawn. */
