@@ -1,6 +1,7 @@
 import type { BundleSource } from '../source';
 import { clouds, mist } from './clouds';
 import { decoratorPictures } from './decorators';
+import { fogIcon, fogSigns } from './fogSigns';
 import { groundPictures } from './ground';
 import { rootedGround, stand } from './patches';
 import { shorePictures } from './shores';
@@ -11,7 +12,8 @@ import { water } from './water';
 export const bundles: BundleSource[] = [
   { bundle: 'tiles', pictures: [water, mist] },
   { bundle: 'map_decorators', pictures: decoratorPictures },
-  { bundle: 'fog', pictures: clouds },
+  { bundle: 'fog', pictures: [...clouds, ...fogSigns] },
+  { bundle: 'unit_icons', pictures: [fogIcon] },
   { bundle: 'merge', pictures: [stand] },
   ...Object.entries(terrains).map(([name, terrain]) => ({
     bundle: `tiles_${name}`,

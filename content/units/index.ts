@@ -12,6 +12,7 @@ import { valuables } from './families/valuables';
 import { wagon } from './families/wagon';
 import { wood } from './families/wood';
 import { type Family, familyBundle } from './family';
+import { heroIcons } from './heroIcons';
 
 const families: Family[] = [
   ...[wood, stone, wagon, bamboo, sapphire],
@@ -25,7 +26,10 @@ const families: Family[] = [
   ...places,
 ];
 
-export const bundles: BundleSource[] = families.map(familyBundle).filter(({ pictures }) => pictures?.length);
+export const bundles: BundleSource[] = [
+  ...families.map(familyBundle).filter(({ pictures }) => pictures?.length),
+  { bundle: 'unit_icons', pictures: heroIcons },
+];
 
 /** English names of all units by family, from stage 1 on. */
 export const unitNames: Record<string, string[]> = Object.fromEntries(

@@ -1,0 +1,39 @@
+import { emojiAt } from '../draw/emoji';
+import { palette } from '../draw/palette';
+import { plate } from '../draw/plates';
+import type { Picture } from '../source';
+
+const SIZE = 84;
+
+/** A round sign over closed fog: the game puts the missing hero or level on it. */
+const blocker: Picture = {
+  key: 'fog_blocker_png',
+  width: SIZE,
+  height: SIZE + 4,
+  svg: () => {
+    const box = { x: 1, y: 1, width: SIZE - 2, height: SIZE + 2 };
+    const { frame, line, panel } = palette;
+    return (
+      plate(box, { radius: SIZE / 2, shade: [frame[0], frame[1]], line, lineWidth: 3, edge: line, edgeHeight: 4 }) +
+      plate({ x: 9, y: 8, width: SIZE - 18, height: SIZE - 18 }, { radius: SIZE / 2, shade: [panel[1], panel[0]] })
+    );
+  },
+};
+
+/** The soldiers on the button that opens a block. */
+const soldiers: Picture = {
+  key: 'button_wand_png',
+  width: 46,
+  height: 46,
+  svg: () => emojiAt('crossed-swords', { x: 23, y: 23, size: 46 }),
+};
+
+export const fogSigns = [blocker, soldiers];
+
+/** A small cloud, where a list speaks of fog. */
+export const fogIcon: Picture = {
+  key: 'fog_icon_png',
+  width: 64,
+  height: 64,
+  svg: () => emojiAt('cloud', { x: 32, y: 32, size: 62 }),
+};
