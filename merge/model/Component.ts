@@ -2,6 +2,7 @@ import type { Cell } from './Cell';
 import { Game } from './Game';
 import type { InfoRecord } from './InfoRecord';
 import type { Merge } from './Merge';
+import { LAYER_UNITS } from './mapLayers';
 import type { Unit } from './Unit';
 import type { UnitRecord } from './UnitRecord';
 
@@ -16,6 +17,8 @@ export abstract class Component {
   save?(record: UnitRecord): void;
   /** Stops the timers. */
   clear?(): void;
+  /** The unit is no longer a building site. */
+  buildingComplete?(): void;
   /** What the info panel shows, or nothing. */
   getInfo?(): InfoRecord | undefined;
   /** True when the tap was used. */
@@ -35,6 +38,14 @@ export abstract class Component {
   /** Makes another unit, for example a prize. A component may not import `Unit`, which imports the components. */
   protected createUnit(record: UnitRecord): Unit {
     return this.unit.create(record);
+  }
+
+  /** Puts a new unit on a cell and shows it. */
+  protected place(unit: Unit, x: number, y: number): void {
+    const { map } = this.game;
+    unit.setPosition(x, y);
+    map.add(LAYER_UNITS, x, y, unit);
+    map.onAdd(LAYER_UNITS, x, y, unit);
   }
 }
 

@@ -1,0 +1,24 @@
+import { Component } from '../Component';
+import { playEffect } from '../playEffect';
+import { Pulsing } from './Pulsing';
+
+/** Soldiers: they leave in several groups, and are counted when the last one has arrived. */
+export class DivideCollectible extends Component {
+  onCollection: (landed: () => void) => void = (landed) => landed();
+
+  override handleClick(): boolean {
+    this.collect();
+    return true;
+  }
+
+  override handleTouchBegin(): boolean {
+    return !!this.unit.getData().unmergeable && this.handleClick();
+  }
+
+  collect(): void {
+    this.unit.findComponent(Pulsing)?.beforeCollect();
+    this.unit.remove(true);
+    this.game.harvest(this.unit, (landed) => this.onCollection(landed));
+    playEffect('main', 'click_effect');
+  }
+}

@@ -1,0 +1,65 @@
+import { cancelTimer } from '../../../framework/core/cancelTimer';
+import { noop } from '../../../framework/core/noop';
+import { Component } from '../Component';
+import type { Unit } from '../Unit';
+import type { UnitRecord } from '../UnitRecord';
+
+/** Milliseconds that the change of a stage and of a cycle take. */
+const STAGE_CLIMB = 1000;
+const CYCLE = 600;
+
+/** Makes a mine endless: worked out, it starts again, and after some cycles it climbs a stage. */
+export class Generator extends Component {
+  beforeUpdateStage: () => void = noop;
+  afterUpdateStage: () => void = noop;
+  beforeUpdateLevel: () => void = noop;
+
+  /** Cycles of this stage; the last stage goes on for ever. */
+  readonly levels?: number;
+  /** Cycles done in this stage. */
+  readonly level: number;
+  /** Cycles done since the generator stands there. */
+  readonly changedLevels: number;
+  private timeout?: ReturnType<typeof setTimeout>;
+
+  constructor(unit: Unit, record: UnitRecord) {
+    super(unit);
+    this.levels = unit.getData().generator!.levels;
+    this.level = record.level ?? 0;
+    this.changedLevels = record.changedLevels ?? 0;
+    if (this.levels && this.level >= this.levels) this.timeout = setTimeout(() => this.gotoNextStage(), 0);
+  }
+
+  override save(record: UnitRecord): void {
+    record.level = this.level;
+    record.changedLevels = this.changedLevels;
+  }
+
+  override clear(): void {
+    cancelTimer(this.timeout);
+  }
+
+  /** The mine is worked out: the next cycle begins. */
+  gotoNextLevel(): void {
+    this.beforeUpdateLevel();
+    const level = this.levels ? this.level + 1 : 0;
+    const next = { stage: this.unit.stage, level, changedLevels: this.changedLevels + 1 };
+    this.timeout = setTimeout(() => this.become(next), this.levels ? CYCLE : 0);
+  }
+
+  getGeneratorInfo(): { progress: number; total: number } | undefined {
+    return this.levels ? { progress: this.level + 1, total: this.levels } : undefined;
+  }
+
+  private gotoNextStage(): void {
+    this.beforeUpdateStage();
+    const next = { stage: this.unit.stage + 1, level: 0, changedLevels: this.changedLevels };
+    this.timeout = setTimeout(() => this.become(next).afterUpdateStage(), STAGE_CLIMB);
+  }
+
+  private become(record: Omit<UnitRecord, 'code'>): Generator {
+    const next = this.createUnit({ ...record, code: this.unit.code });
+    this.game.replace(this.unit, next, true);
+    return next.findComponent(Generator)!;
+  }
+}

@@ -1,0 +1,13 @@
+import { quarvel } from '../../../framework/quarvel';
+import { Component } from '../Component';
+import type { InfoRecord } from '../InfoRecord';
+import { HERO_ITEMS_LEVEL } from '../prizeRules/listChestPrizes';
+
+/** A thing of a hero: merged to the end, the things bring him to the island. */
+export class HeroItem extends Component {
+  override getInfo(): InfoRecord | undefined {
+    if (quarvel.metha.isFocused() || this.game.gameLevel.getLevel() < HERO_ITEMS_LEVEL) return undefined;
+    const title = this.game.unitsLibrary.getUnitName(this.unit);
+    return { title, guide: { class: 'UnitsLibraryWindow', unit: this.unit } };
+  }
+}

@@ -1,0 +1,141 @@
+import { noop } from '../../../framework/core/noop';
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
+import { quarvel } from '../../../framework/quarvel';
+import { Component } from '../Component';
+import type { InfoRecord } from '../InfoRecord';
+import type { Unit } from '../Unit';
+import type { UnitRecord } from '../UnitRecord';
+import { Buildable } from './Buildable';
+
+const FULL_LIMIT = parseInterval('1 hour');
+
+/** The master builder: dropped on a building site he finishes it at once, until his hour of building is used up. */
+export class InstantWorker extends Component {
+  /** Milliseconds of magic for one building. */
+  static readonly BUILDING_ANIMATION_TIME = 5500;
+
+  onStartMagic: (building: Buildable) => void = noop;
+  onFinishMagic: (building: Buildable) => void = noop;
+  onPercentageChanged: () => void = noop;
+  onDragStart: () => void = noop;
+  onDragFinish: () => void = noop;
+  onClear: () => void = noop;
+
+  /** Milliseconds of building that he has left. */
+  limit: number;
+  /** The building site he works on. */
+  assignment?: Buildable;
+  /** The sites that light up while he is dragged. */
+  availableBuildings: Unit[] = [];
+
+  constructor(unit: Unit, record: UnitRecord) {
+    super(unit);
+    this.limit = record.limit ?? FULL_LIMIT;
+  }
+
+  override save(record: UnitRecord): void {
+    record.limit = this.limit;
+  }
+
+  override clear(): void {
+    this.onClear();
+  }
+
+  override getInfo(): InfoRecord {
+    return {
+      title: this.unit,
+      duration: this.limit,
+      remains: { value: this.limit, total: FULL_LIMIT },
+      guide: { class: 'InstantWorkerGuideWindow', unit: this.unit },
+    };
+  }
+
+  isFresh(): boolean {
+    return this.limit === FULL_LIMIT;
+  }
+
+  isWorking(): boolean {
+    return !!this.assignment;
+  }
+
+  getPercentage(): number {
+    return (100 * this.limit) / FULL_LIMIT;
+  }
+
+  /** How long the whole building takes, while he works on one. */
+  getFullJobTime(): number | undefined {
+    return this.assignment && parseInterval(this.assignment.unit.getData().buildable!);
+  }
+
+  /** Goes to the building site and finishes it, as far as his time lasts. */
+  buildInstantly(building: Buildable): void {
+    const { map, workers, counter } = this.game;
+    if (this.isWorking() || workers.findInstantAssigned(building)) return;
+    const site = building.unit;
+    // Out of the player's hand he needs a cell in any case; his old one is still free.
+    const place = map.findEmptySlot(site.x, site.y) ?? this.unit;
+    this.unit.move(place.x, place.y);
+    workers.findAssigned(site)?.completeAssignment();
+    if (building.isCompleted()) return;
+    this.assignment = building;
+    // He stays while he works: what is in the player's hand could not be replaced.
+    this.unit.movable = false;
+    this.onStartMagic(building);
+    counter.setTimeout(() => this.doMagic(building), InstantWorker.BUILDING_ANIMATION_TIME);
+  }
+
+  /** The building site at a cell, if he can help there. */
+  getTarget(x: number, y: number): Unit | undefined {
+    const unit = this.game.map.getUnitWithHead(x, y);
+    const building = unit?.findComponent(Buildable);
+    const isOpen = building && !building.isCompleted() && !this.game.workers.findInstantAssigned(building);
+    return isOpen ? unit : undefined;
+  }
+
+  override handleDragStart(): boolean {
+    this.availableBuildings = this.game.map.listAvailableUnits().filter(({ x, y }) => this.getTarget(x, y));
+    for (const unit of this.availableBuildings) {
+      unit.highlight();
+      unit.findComponent(Buildable)?.onHighlight();
+    }
+    this.onDragStart();
+    return false;
+  }
+
+  override handleDragMove(x: number, y: number): void {
+    if (this.getTarget(x, y)) this.unit.light?.hide();
+  }
+
+  override handleDragEnd(x: number, y: number): boolean {
+    for (const unit of this.availableBuildings) {
+      unit.unhighlight();
+      unit.findComponent(Buildable)?.onUnhighlight();
+    }
+    this.availableBuildings = [];
+    this.onDragFinish();
+    const building = this.getTarget(x, y)?.findComponent(Buildable);
+    if (building) this.buildInstantly(building);
+    return !!building;
+  }
+
+  private doMagic(building: Buildable): void {
+    this.assignment = undefined;
+    this.unit.movable = undefined;
+    this.onFinishMagic(building);
+    const spent = Math.min(this.limit, building.time);
+    // A finished building counts by itself.
+    if (spent < building.time) quarvel.dailyTasks.addProgress(dailyTaskTypes.USE_WORKER);
+    building.completeBuilding(spent);
+    this.limit -= spent;
+    this.unit.save();
+    this.onPercentageChanged();
+    if (this.limit === 0) this.retire();
+  }
+
+  /** His hour is over: a beginner takes his place. */
+  private retire(): void {
+    this.game.workers.removeInstant(this);
+    this.game.replace(this.unit, this.createUnit({ code: this.unit.code, stage: 0 }), false);
+  }
+}

@@ -1,0 +1,152 @@
+import { cancelTimer } from '../../../framework/core/cancelTimer';
+import { LongTimeout } from '../../../framework/core/LongTimeout';
+import { noop } from '../../../framework/core/noop';
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { quarvel } from '../../../framework/quarvel';
+import { Component } from '../Component';
+import { displayWindow } from '../displayWindow';
+import { type Recipe, Recipes } from '../families/Recipes';
+import type { Unit } from '../Unit';
+import type { UnitRecord } from '../UnitRecord';
+
+type OrderState = 0 | 1 | 2 | 3;
+
+/** A hero on the island. He wishes for a dish, takes the fruit, and after a while gives soldiers and coins for it. */
+export class MakesOrder extends Component {
+  /** The hero rests before the next order. */
+  static readonly STATE_EMPTY = 0;
+  /** He has told what he wants. */
+  static readonly STATE_RECIPE = 1;
+  /** He has the fruit. */
+  static readonly STATE_COOKING = 2;
+  /** The prizes wait on him. */
+  static readonly STATE_READY = 3;
+  static readonly ORDER_TIMEOUT = '30 seconds';
+
+  onChangeState: () => void = noop;
+  onUpdateIngredients: () => void = noop;
+
+  state: OrderState = MakesOrder.STATE_EMPTY;
+  recipe?: Recipe;
+  /** Wall-clock time when the dish is ready. */
+  timeToReady?: number;
+  private timeout?: LongTimeout;
+
+  constructor(unit: Unit, record: UnitRecord) {
+    super(unit);
+    unit.onPrizeHarvested = () => this.reset();
+    this.game.orders.addOrder(this);
+    if (!quarvel.config.editorMode) this.restore(record);
+  }
+
+  override save(record: UnitRecord): void {
+    record.state = this.state;
+    record.recipe = this.recipe?.code;
+    record.timeToReady = this.timeToReady;
+  }
+
+  override clear(): void {
+    cancelTimer(this.timeout);
+  }
+
+  /** While there is nothing to take yet, a tap leads to the orders. */
+  override handleClick(): boolean {
+    if (this.state !== MakesOrder.STATE_RECIPE && !this.isCooking()) return false;
+    displayWindow({ focus: 'openOrdersWindow', window: 'OrdersWindow', args: [this], tapped: this.unit });
+    return true;
+  }
+
+  restore({ recipe: code, state, timeToReady = 0 }: UnitRecord): void {
+    const recipe = code ? this.restoreRecipe(code) : undefined;
+    if (!recipe || !state) this.setState(MakesOrder.STATE_EMPTY);
+    else if (state === MakesOrder.STATE_RECIPE) this.setState(state, recipe);
+    else if (state === MakesOrder.STATE_COOKING) this.setState(state, recipe, timeToReady - Date.now());
+    else {
+      this.setState(MakesOrder.STATE_READY, recipe);
+      this.unit.setPrizes(this.createPrizeUnits());
+    }
+  }
+
+  /** A stored order stands only while the player knows all of its fruit. */
+  restoreRecipe(code: string): Recipe | undefined {
+    return Recipes.find((recipe) => recipe.code === code && this.game.harvested.isAvailableList(recipe.ingredients));
+  }
+
+  /** The rest is over: the hero thinks of an order, if there is one for him. */
+  order(): void {
+    const recipe = this.game.orders.chooseFreeRecipe();
+    if (!recipe) {
+      this.reset();
+      return;
+    }
+    this.setState(MakesOrder.STATE_RECIPE, recipe);
+    this.unit.save();
+  }
+
+  canCook(): boolean {
+    return (
+      this.state === MakesOrder.STATE_RECIPE &&
+      !!this.recipe &&
+      this.game.harvested.canTakeList(this.recipe.ingredients)
+    );
+  }
+
+  /** Takes the fruit and starts; false when something is missing. */
+  cook(): boolean {
+    const { recipe } = this;
+    if (!recipe || !this.canCook() || !this.game.harvested.takeList(recipe.ingredients)) return false;
+    this.setState(MakesOrder.STATE_COOKING, recipe, parseInterval(recipe.time));
+    this.unit.save();
+    this.game.pushes.updateOrders();
+    return true;
+  }
+
+  /** The dish is ready, by time or for rubies. */
+  enjoy(): boolean {
+    if (!this.isCooking()) return false;
+    this.setState(MakesOrder.STATE_READY, this.recipe);
+    this.unit.setPrizes(this.createPrizeUnits());
+    this.unit.save();
+    quarvel.sideBar.resetByClassName('OrdersIcon');
+    this.game.pushes.updateOrders();
+    return true;
+  }
+
+  /** All prizes were taken. */
+  reset(): void {
+    this.setState(MakesOrder.STATE_EMPTY);
+    this.unit.save();
+  }
+
+  isCooking(): boolean {
+    return this.state === MakesOrder.STATE_COOKING;
+  }
+
+  isReady(): boolean {
+    return this.state === MakesOrder.STATE_READY;
+  }
+
+  getTimeLeft(): number {
+    return Math.max(0, (this.timeToReady ?? 0) - Date.now());
+  }
+
+  createPrizeUnits(): Unit[] {
+    return this.recipe?.prize.map((prize) => this.createUnit({ ...prize })) ?? [];
+  }
+
+  private setState(state: OrderState, recipe?: Recipe, milliseconds = 0): void {
+    if (quarvel.config.editorMode) return;
+    cancelTimer(this.timeout);
+    this.state = state;
+    this.recipe = recipe;
+    this.timeToReady = undefined;
+    if (state === MakesOrder.STATE_COOKING) {
+      this.timeToReady = Date.now() + milliseconds;
+      this.timeout = new LongTimeout(() => this.enjoy(), milliseconds);
+    } else if (state === MakesOrder.STATE_EMPTY) {
+      this.timeout = new LongTimeout(() => this.order(), parseInterval(MakesOrder.ORDER_TIMEOUT));
+    }
+    this.onChangeState();
+    this.game.orders.updateOrder(this);
+  }
+}

@@ -1,0 +1,4 @@
+import { Component } from '../Component';
+
+/** Marks a unit that glitters. */
+export class Shine extends Component {}

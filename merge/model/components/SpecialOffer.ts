@@ -1,0 +1,162 @@
+import { cancelTimer } from '../../../framework/core/cancelTimer';
+import { LongTimeout } from '../../../framework/core/LongTimeout';
+import { noop } from '../../../framework/core/noop';
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { DataLoader } from '../../../framework/data/DataLoader';
+import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
+import { quarvel } from '../../../framework/quarvel';
+import type { Cell } from '../Cell';
+import { Component } from '../Component';
+import { displayWindow } from '../displayWindow';
+import { Game } from '../Game';
+import { hasPreviewSwitch } from '../hasPreviewSwitch';
+import type { Unit } from '../Unit';
+import type { UnitRecord } from '../UnitRecord';
+
+interface OfferKind {
+  /** Storage key of the time of the last such offer. */
+  key: string;
+  /** Until the next one may come. */
+  pause: string;
+  duration: string;
+  event: string;
+}
+
+/** Stages at the end of a family that are no result of an everyday merge. */
+const unmergeableTop: Partial<Record<string, number>> = { resource: 2, hero: 1 };
+const adsLevel = 3;
+const rubyStage = 6;
+
+/** After a good merge the same unit once more: for rubies when it is precious, else for watching an advert. */
+export class SpecialOffer extends Component {
+  static readonly TYPE_RUBY = 0;
+  static readonly TYPE_ADS = 1;
+
+  /** Rubies are asked for the two best stages that can still be merged. */
+  static IsAvailable(unit: Unit): boolean {
+    if (hasPreviewSwitch('skipSpecialOffer') || unit.stage < rubyStage) return false;
+    if (!hasPaused(SpecialOffer.TYPE_RUBY)) return false;
+    const topStages = unmergeableTop[unit.getType() ?? ''];
+    if (!topStages) return false;
+    const end = unit.getFamily().units.length - topStages;
+    return unit.stage >= end - 2 && unit.stage < end;
+  }
+
+  static IsAvailableForAds(unit: Unit): boolean {
+    if (hasPreviewSwitch('skipSpecialOffer') || !quarvel.rewardedAdsManager.isAvailable('rewarded')) return false;
+    if (Game.currentGame!.gameLevel.getLevel() < adsLevel || !hasPaused(SpecialOffer.TYPE_ADS)) return false;
+    if (unit.getType() === 'resource') return unit.stage >= 2 && unit.stage <= 4;
+    return unit.getType() === 'hero' && unit.stage >= 1 && unit.stage <= 3 && !unit.isLast();
+  }
+
+  onAppearance: () => void = noop;
+  onDestruction: () => void = noop;
+  onBuying: () => void = noop;
+
+  readonly prize: Unit;
+  readonly type: 0 | 1;
+  readonly timeStart = Date.now();
+  private readonly timeout: LongTimeout;
+
+  constructor(unit: Unit, record: UnitRecord) {
+    super(unit);
+    const { code, stage } = record.prize!;
+    this.prize = this.createUnit({ code, stage });
+    this.type = SpecialOffer.IsAvailableForAds(this.prize) ? SpecialOffer.TYPE_ADS : SpecialOffer.TYPE_RUBY;
+    this.timeout = new LongTimeout(() => this.reject(), this.duration);
+    const { key, event } = kindOf(this.type);
+    DataLoader.save(key, this.timeStart);
+    quarvel.eventLogger.logEvent(event);
+  }
+
+  override clear(): void {
+    cancelTimer(this.timeout);
+  }
+
+  /** Adverts have their own button. */
+  override handleClick(): boolean {
+    if (this.type === SpecialOffer.TYPE_RUBY) {
+      const window = { window: 'SpecialOfferWindow', args: [this], delay: 300 };
+      displayWindow({ focus: 'specialOfferWindow', ...window, control: 'MenuBarGoldItem' });
+    }
+    return false;
+  }
+
+  getTimeLeft(): number {
+    return Math.max(0, this.timeStart + this.duration - Date.now());
+  }
+
+  getRubyPrice(): number {
+    return Math.max(300, 300 + 200 * (this.prize.stage - rubyStage));
+  }
+
+  /** False, and nothing paid, when it is too late, the island is full or there are too few rubies. */
+  buy(): boolean {
+    const amount = this.getRubyPrice();
+    if (this.getTimeLeft() === 0 || !this.findPlace() || !quarvel.user.takeGold(amount)) return false;
+    this.accept();
+    quarvel.eventLogger.logEvent('special_offer_buy');
+    quarvel.eventLogger.logEvent('special_offer_ruby', { amount });
+    return true;
+  }
+
+  watch(): void {
+    quarvel.rewardedAdsManager.loadAndPlay(() => {
+      this.accept();
+      quarvel.eventLogger.logEvent('special_offer_ads_buy');
+    });
+  }
+
+  /** The offer becomes the unit that it promised. */
+  accept(): void {
+    const place = this.findPlace();
+    if (this.game.map.getUnit(this.unit.x, this.unit.y) === this.unit) this.unit.remove(true);
+    else this.clear();
+    if (place) this.place(this.prize, place.x, place.y);
+    else this.game.addUnits(this.prize);
+    this.game.onUnitAvailable(this.prize);
+    this.onBuying();
+  }
+
+  /** Time is up, or the player isn't interested. */
+  reject(): void {
+    this.onDestruction();
+    this.unit.onDestruction();
+    this.unit.remove(true);
+  }
+
+  private get duration(): number {
+    return parseInterval(kindOf(this.type).duration);
+  }
+
+  /** The offer's own cell, or the nearest free one when somebody else stands there by now. */
+  private findPlace(): Cell | undefined {
+    const { map } = this.game;
+    const { x, y } = this.unit;
+    const occupant = map.getUnit(x, y);
+    return occupant && occupant !== this.unit ? map.findEmptySlot(x, y) : { x, y };
+  }
+}
+
+function kindOf(type: 0 | 1): OfferKind {
+  const isDebug = quarvel.config.debugMode;
+  return type === SpecialOffer.TYPE_ADS
+    ? {
+        key: DataLoaderTypes.SPECIAL_OFFER_LAST_ADS_TIME,
+        pause: '1 minute',
+        duration: '1 minute',
+        event: 'special_offer_ads_count',
+      }
+    : {
+        key: DataLoaderTypes.SPECIAL_OFFER_LAST_TIME,
+        pause: isDebug ? '10 seconds' : '24 hours',
+        duration: isDebug ? '30 seconds' : '5 minutes',
+        event: 'special_offer_count',
+      };
+}
+
+function hasPaused(type: 0 | 1): boolean {
+  const { key, pause } = kindOf(type);
+  const last: number | undefined = DataLoader.load(key);
+  return !last || last + parseInterval(pause) <= Date.now();
+}

@@ -1,0 +1,131 @@
+import { noop } from '../../../framework/core/noop';
+import { quarvel } from '../../../framework/quarvel';
+import { Component } from '../Component';
+import { displayWindow } from '../displayWindow';
+import type { UpgradeRule } from '../families/Family';
+import { hasPreviewSwitch } from '../hasPreviewSwitch';
+import type { Unit } from '../Unit';
+import type { UnitRecord } from '../UnitRecord';
+import { Buildable } from './Buildable';
+
+/** Milliseconds in which the last item settles before the building changes. */
+const SETTLE = 500;
+/** Milliseconds until a finished castle is shown off. */
+const BUILT_NOTICE = 1500;
+
+/**
+ * Takes the finest items of its resource. A full scaffold becomes the building site of the castle,
+ * a full castle gets another level.
+ */
+export class Upgradable extends Component {
+  onBuild: () => void = noop;
+  onUpdateLevel: () => void = noop;
+  onChangeProgress: (levelUp?: boolean) => void = noop;
+  onStartUpdateLevel: () => void = noop;
+  beforeChangeUnit: () => void = noop;
+
+  level: number;
+  /** Items brought since the last level. */
+  progress: number;
+  private readonly rule: UpgradeRule;
+  private readonly timers = new Set<ReturnType<typeof setTimeout>>();
+
+  constructor(unit: Unit, record: UnitRecord) {
+    super(unit);
+    this.rule = unit.getData().upgradable!;
+    this.level = record.level ?? this.rule.level;
+    this.progress = record.progress ?? 0;
+    if (hasPreviewSwitch('upgradeInTwoTurns')) this.progress = this.rule.stages - 2;
+    if (this.isFull()) this.schedule(() => this.moveToNextLevel(), 0);
+  }
+
+  get stages(): number {
+    return this.rule.stages;
+  }
+
+  override save(record: UnitRecord): void {
+    record.progress = this.progress;
+    record.level = this.level;
+  }
+
+  override clear(): void {
+    for (const timer of this.timers) clearTimeout(timer);
+    this.timers.clear();
+  }
+
+  /** On the scaffold, a tap explains the castle that it will be. */
+  override handleClick(): boolean {
+    const { code, stage } = this.unit;
+    const last = this.unit.getFamily().units.length - 1;
+    if (stage !== last - 1 || quarvel.metha.isFocused()) return false;
+    displayWindow({ focus: 'CastleWindow', window: 'CastleGuideWindow', args: [{ code, stage: last }] });
+    return true;
+  }
+
+  /** Whether an item of this stage can be brought here now; tells the player when the castle isn't built yet. */
+  canCollectStage(stage: number): boolean {
+    if (Buildable.IsBuilt(this.unit)) return stage === this.rule.collectedStage && !this.isFull();
+    this.game.onHintMessage('messages:cantCollectBuilding', false, {
+      target: this.game.unitsLibrary.getUnitName(this.unit),
+    });
+    return false;
+  }
+
+  /** An item has been brought; the player sees it arrive after the delay. */
+  incProgress(delay: number): void {
+    this.progress++;
+    this.unit.save();
+    const isFull = this.isFull();
+    this.schedule(() => {
+      this.onChangeProgress();
+      if (!isFull) return;
+      this.onStartUpdateLevel();
+      this.schedule(() => this.moveToNextLevel(), SETTLE);
+    }, delay);
+  }
+
+  moveToNextLevel(): void {
+    if (this.rule.moveToNextStageOnUpgrade) this.becomeBuildingSite();
+    else {
+      this.level++;
+      this.progress = 0;
+      this.onUpdateLevel();
+      this.onChangeProgress(true);
+      this.unit.save();
+    }
+  }
+
+  override buildingComplete(): void {
+    this.schedule(() => this.onBuild(), BUILT_NOTICE);
+  }
+
+  /** The picture grows with the progress: `animation`, `animation2`… */
+  getProgressAnimation(): string {
+    const reached = (this.rule.changeImageStages ?? []).filter((progress) => progress <= this.progress).length;
+    return reached ? `animation${reached + 1}` : 'animation';
+  }
+
+  private isFull(): boolean {
+    return this.progress >= this.rule.stages;
+  }
+
+  private becomeBuildingSite(): void {
+    const { code, stage, x, y } = this.unit;
+    this.beforeChangeUnit();
+    this.unit.remove();
+    const castle = this.createUnit({ code, stage: stage + 1, unbuilt: true });
+    this.place(castle, x, y);
+    if (!hasPreviewSwitch('skipBuildingStage')) return;
+    const building = castle.findComponent(Buildable)!;
+    building.onHideDetails();
+    setTimeout(() => building.completeBuilding(building.time), 200);
+  }
+
+  private schedule(action: () => void, milliseconds: number): void {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer);
+      action();
+    }, milliseconds);
+    this.timers.add(timer);
+  }
+}

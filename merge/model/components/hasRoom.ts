@@ -1,0 +1,8 @@
+import type { Merge } from '../Merge';
+
+/** Whether so many more units find a cell. If not, the player hears how many cells to free. */
+export function hasRoom(game: Merge, units: number): boolean {
+  const left = units - game.map.countEmptySlots();
+  if (left > 0) game.onHintMessage('messages:Spawn.nospace', false, { left });
+  return left <= 0;
+}

@@ -1,0 +1,120 @@
+import type { FamilyType } from '../families/Family';
+import type { Merge } from '../Merge';
+import type { Unit } from '../Unit';
+import { HeroItem, Maybe, type Pick, Probability, Times } from './picks';
+
+/** What a worker brings out of one task. */
+type MineRule = (game: Merge, unit: Unit, task: number) => Pick[];
+
+const worker: Pick = { code: 'worker', stage: 0 };
+const crystal: Pick = { code: 'crystal', stage: 0 };
+const rubies: Pick = { code: 'rubies', stage: 0 };
+const coins: Pick = { code: 'coins', stage: 0 };
+const moreCoins: Pick = { code: 'coins', stage: 1 };
+const anyResource: Pick = { type: 'resource', stage: 0 };
+const anyFruit: Pick = { type: 'fruit', stage: 0 };
+
+const isLastTask = (unit: Unit, task: number) => task === unit.getData().mineable!.length - 1;
+
+/** What each task but the last gives. Later tasks cost more energy and bring rarer things. */
+const SourceTasks: ((game: Merge, resource: (stage: number) => Pick) => Pick[])[] = [
+  (game, resource) => [...Times(2, resource(0)), ...HeroItem(game, 0.25, 1)],
+  (game, resource) => [
+    ...Probability(
+      4,
+      [
+        [0.02, worker],
+        [0.25, anyResource],
+        [0.5, resource(0)],
+      ],
+      resource(1),
+    ),
+    ...HeroItem(game, 0.35, 1),
+  ],
+  (game, resource) => [
+    ...Probability(
+      4,
+      [
+        [0.13, worker],
+        [0.13, coins],
+        [0.15, anyResource],
+        [0.25, resource(0)],
+      ],
+      resource(1),
+    ),
+    ...HeroItem(game, 0.4, 1),
+  ],
+  (game, resource) => [
+    ...Probability(
+      5,
+      [
+        [0.1, worker],
+        [0.1, coins],
+        [0.15, anyResource],
+        [0.25, resource(0)],
+      ],
+      resource(1),
+    ),
+    ...Maybe(0.1, anyFruit),
+    ...HeroItem(game, 0.5, 2),
+  ],
+  (game, resource) => [
+    ...Probability(
+      6,
+      [
+        [0.06, worker],
+        [0.1, crystal],
+        [0.25, coins],
+        [0.16, anyResource],
+      ],
+      resource(1),
+    ),
+    ...Maybe(0.25, anyFruit),
+    ...HeroItem(game, 0.7, 2),
+  ],
+];
+
+/** A source ends with its chest; one that grew out of a merge also leaves the seed of the next. */
+const SourceMine =
+  (chest: number, seed?: number): MineRule =>
+  (game, unit, task) => {
+    const resource = unit.getResource()!;
+    if (!isLastTask(unit, task)) return SourceTasks[task](game, (stage) => ({ code: resource, stage }));
+    const prizes = [{ code: `${resource}chest`, stage: chest }];
+    if (seed !== undefined && !unit.isGrounded()) prizes.push({ code: `${resource}source`, stage: seed });
+    return prizes;
+  };
+
+const FruitMine: MineRule = (_game, { code }) =>
+  Probability(
+    5,
+    [
+      [0.166, { code, stage: 1 }],
+      [0.166, coins],
+    ],
+    { code, stage: 0 },
+  );
+
+/** A generator gives seeds of sources and raw material, and money at the end of a cycle. */
+const GeneratorMine =
+  (count: number, seeds: number[], materials: number[], extra: Pick[]): MineRule =>
+  (_game, unit, task) => {
+    const code = unit.getResource()!;
+    const shares = [
+      ...seeds.map((share, index): [number, Pick] => [share, { code: `${code}source`, stage: 2 * index }]),
+      ...materials.map((share, stage): [number, Pick] => [share, { code, stage }]),
+    ];
+    const picks = Probability(count, shares, { code, stage: materials.length });
+    return isLastTask(unit, task) ? [...picks, ...extra] : picks;
+  };
+
+/** Everything that can be mined, by family type and stage. */
+export const Mines: Partial<Record<FamilyType, Readonly<Record<number, MineRule>>>> = {
+  fruit: { 5: FruitMine },
+  source: { 1: SourceMine(0, 2), 3: SourceMine(1, 4), 5: SourceMine(2) },
+  generator: {
+    0: GeneratorMine(3, [0.75], [], [coins, coins, coins, rubies]),
+    1: GeneratorMine(4, [0.35, 0.35], [0.15], [coins, coins, coins, coins, rubies]),
+    2: GeneratorMine(5, [0.2, 0.3, 0.3], [0.1], [moreCoins, moreCoins, rubies]),
+  },
+};

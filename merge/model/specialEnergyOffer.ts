@@ -1,0 +1,17 @@
+import { parseInterval } from '../../framework/core/parseInterval';
+import { DataLoader } from '../../framework/data/DataLoader';
+import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
+import { quarvel } from '../../framework/quarvel';
+
+/** Once a day a player who has run out of energy is offered a lot of it. */
+export const specialEnergyOffer = {
+  /** Shown at the next quiet moment. */
+  wantsToShow: false,
+
+  /** Asks for the offer, unless it was shown within the last day. */
+  checkWantsToShow(): void {
+    const shown: number | undefined = DataLoader.load(DataLoaderTypes.SPECIAL_ENERGY_OFFER_LAST_TIME);
+    const pause = parseInterval(quarvel.config.debugMode ? '1 minute' : '24 hours');
+    if (!shown || shown + pause <= Date.now()) this.wantsToShow = true;
+  },
+};
