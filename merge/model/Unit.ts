@@ -1,6 +1,6 @@
-import { noop } from '../../framework/core/noop';
 import { Random } from '../../framework/core/Random';
 import { quarvel } from '../../framework/quarvel';
+import { collectStars, findBattlePass } from './battlePass';
 import type { Cell } from './Cell';
 import type { Component, ComponentType } from './Component';
 import { Buildable } from './components/Buildable';
@@ -11,15 +11,18 @@ import { Grounded } from './components/Grounded';
 import { MultiCell } from './components/MultiCell';
 import { SpecialOffer } from './components/SpecialOffer';
 import { Upgradable } from './components/Upgradable';
-import { Families, type Family, type StageData } from './families/Families';
+import { Families } from './families/Families';
+import type { Family, StageData } from './families/Family';
 import { Game } from './Game';
 import { Highlight } from './Highlight';
 import type { InfoRecord } from './InfoRecord';
-import { LAYER_UNITS } from './mapLayers';
+import { Map2d } from './Map2d';
 import type { Merge } from './Merge';
+import { LAYER_UNITS } from './mapLayers';
 import type { Prizes } from './Prizes';
 import { UnitDrag } from './UnitDrag';
 import type { UnitKind, UnitRecord } from './UnitRecord';
+import { UnitSlots } from './UnitSlots';
 import { equals, findUnit, getAllStagesTargets, getPreviousStagesTargets, isApplicable } from './unitFilters';
 import { getKey, getPositionKey, parseKey } from './unitKeys';
 
@@ -27,7 +30,7 @@ import { getKey, getPositionKey, parseKey } from './unitKeys';
  * One thing that stands on a cell of the island: a fruit, a log, a chest, a hero. Family and stage say what it is;
  * what it can do beyond moving and merging, its components do. Every change is stored at once under its cell.
  */
-export class Unit implements UnitKind {
+export class Unit extends UnitSlots implements UnitKind {
   static readonly GetKey = getKey;
   static readonly GetPositionKey = getPositionKey;
   static readonly ParseKey = parseKey;
@@ -36,44 +39,6 @@ export class Unit implements UnitKind {
   static readonly findUnit = findUnit;
   static readonly getPreviousStagesTargets = getPreviousStagesTargets;
   static readonly getAllStagesTargets = getAllStagesTargets;
-
-  // Slots that the unit's view fills.
-  checkTouchInside: (touch: { location: { x: number; y: number } }) => boolean = () => false;
-  onClickEvent: () => void = noop;
-  onDragStart: () => boolean = () => false;
-  onDragMove: (touch: { location: { x: number; y: number } }) => void = noop;
-  onDragEnd: () => void = noop;
-  /** Put on the island near the middle of the screen. */
-  onAdd: () => void = noop;
-  onRemove: () => void = noop;
-  /** Goes in a puff; the silent removal follows. */
-  onDestruction: () => void = noop;
-  onMove: () => void = noop;
-  /** Consumed by a merge that gathers at the cell. */
-  onMerge: (cell: Cell) => void = noop;
-  onStartAnimateMerge: (target: Cell) => void = noop;
-  onStopAnimateMerge: (target?: Unit) => void = noop;
-  onSqueeze: (done?: () => void) => void = noop;
-  onSpawned: (source: SpawnSource, index: number, options?: SpawnOptions) => void = noop;
-  onFogOpen: () => void = noop;
-  onStartDidMerged: () => void = noop;
-  onDidMerged: () => void = noop;
-  /** Dragged over a cell that refuses it. */
-  onMarkError: () => void = noop;
-  onMarkNormal: () => void = noop;
-  /** True: prizes are left for which there was no room. */
-  onChangePrizes: (hasLeft?: boolean) => void = noop;
-  onGetView: () => unknown = noop;
-  onShowPoints: () => void = noop;
-  onHidePoints: () => void = noop;
-  onClaimPoints: (points: number) => void = noop;
-
-  // Slots that the unit's components fill.
-  onInfoOpened: () => void = noop;
-  /** The action, if any, runs once the panel is closed. */
-  onInfoClosed: (action?: () => void) => void = noop;
-  /** The last prize has been taken: the next cycle starts. */
-  onPrizeHarvested: () => void = noop;
 
   readonly code: string;
   readonly stage: number;
@@ -95,10 +60,15 @@ export class Unit implements UnitKind {
   clusters?: Cell[][];
 
   private drag?: UnitDrag;
-  /** Prizes that a new draw would no longer give, by key. */
-  private keptPrizes?: string[];
+  /** Prizes that a new draw would no longer give, as they were stored. */
+  private storedPrizes?: string[];
+  /** Store the held prizes one by one, since a new draw would give others. */
+  private storesPrizes = false;
+  /** The cell by which the last draw was seeded. */
+  private drawnAt?: string;
 
   constructor(record: UnitRecord) {
+    super();
     this.code = record.code;
     this.stage = record.stage;
     this.load(record);
@@ -238,10 +208,10 @@ export class Unit implements UnitKind {
   move(x: number, y: number): void {
     const { map } = this.game;
     if (map.getUnit(x, y) === this) return;
-    if (this.prizes && this.x !== undefined) this.keepPrizes();
-    const occupants = this.listOccupants(x, y);
+    const cells = this.listCells(x, y);
+    const occupants = new Set(cells.map((cell) => map.getUnitWithHead(cell.x, cell.y)));
     this.leaveLayer();
-    for (const occupant of occupants) occupant.giveWay(occupants);
+    for (const occupant of occupants) if (occupant && occupant !== this) occupant.giveWay(x, y, cells);
     const newcomer = this.x !== undefined && map.getUnit(this.x, this.y);
     // The record at the old cell now belongs to the unit that was pushed there.
     if (newcomer && newcomer !== this) this.x = this.y = undefined as unknown as number;
@@ -283,13 +253,17 @@ export class Unit implements UnitKind {
   // ——— Storage ———
 
   save(): void {
-    if (!this.isNeedSave()) return;
+    if (this.isNeedSave()) quarvel.unitSaver.update(this.x, this.y, this.toRecord());
+  }
+
+  /** All that a new unit must be told to be this one. */
+  toRecord(): UnitRecord {
     const record: UnitRecord = { stage: this.stage, code: this.code, prizesCount: this.prizesCount };
-    if (this.points && quarvel.missionManager.findByType(quarvel.missionManager.TYPE_BATTLEPASS))
-      record.points = this.points;
-    if (this.keptPrizes && this.prizesCount) record.prizes = this.keptPrizes.slice(-this.prizesCount);
+    if (this.points && findBattlePass()) record.points = this.points;
+    const prizes = this.listStoredPrizes();
+    if (prizes?.length) record.prizes = prizes;
     for (const component of this.components) component.save?.(record);
-    quarvel.unitSaver.update(this.x, this.y, record);
+    return record;
   }
 
   saveRemoval(): void {
@@ -311,5 +285,240 @@ export class Unit implements UnitKind {
     const cell = this.x === undefined ? this.game.currentLoadingUnitPosition : this;
     const sum = extra + (cell ? 1000 * cell.x + cell.y : 0);
     Random.seed(`${quarvel.user.id}${sum}`);
+    this.drawnAt = cell ? getPositionKey(cell) : '';
+  }
+
+  // ——— Prizes ———
+
+  /** Holds prizes ready. Of a list drawn anew after a reload, only what wasn't given out yet remains. */
+  setPrizes(prizes: Prizes, exp?: number): void {
+    if (Array.isArray(prizes)) {
+      const left = this.prizesCount && prizes.length > 0 ? prizes.slice(-this.prizesCount) : prizes;
+      this.prizes = this.restorePrizes() ?? left;
+      this.prizesCount = this.prizes.length;
+    } else {
+      this.prizes = prizes;
+      this.prizesCount = undefined;
+    }
+    this.prizesExp = exp;
+    this.onChangePrizes();
+    this.save();
+  }
+
+  /** The player takes what the unit holds, as far as there is room. False when it holds nothing. */
+  takePrizes(): boolean {
+    const { prizes, game } = this;
+    if (!prizes) return false;
+    this.onSqueeze();
+    if (Array.isArray(prizes)) this.spawnPrizes(prizes);
+    else {
+      if ('resource' in prizes) game.addReward(prizes.type, prizes.amount, this, { flyAmount: prizes.flyAmount });
+      this.endHarvest();
+      if ('minigame' in prizes) game.startMiniGame(this);
+    }
+    return true;
+  }
+
+  /** Call it before something changes that the held prizes were drawn from: a level, a new discovery. */
+  keepPrizes(): void {
+    if (this.storesPrizes || !Array.isArray(this.prizes) || this.prizes.length === 0) return;
+    this.storesPrizes = true;
+    this.save();
+  }
+
+  /** Pays for the unit standing there finished. */
+  onCreatePrize(): void {
+    const { coins, exp } = this.getData().createPrize ?? {};
+    if (coins) this.game.addCoins(coins, this, { delay: 0, jumpSide: 'left' });
+    if (exp) this.game.gameLevel.addExp(exp, this, { delay: coins ? 1000 : 0, jumpSide: 'right' });
+  }
+
+  /** A unit that came out of a merge has settled. */
+  didMerged(): void {
+    if (Buildable.IsBuilt(this)) this.onCreatePrize();
+    this.onDidMerged();
+  }
+
+  // ——— Battle-pass stars ———
+
+  setPoints(points: number): void {
+    this.points = points;
+    this.save();
+    if (points > 0) this.onShowPoints();
+    else this.onHidePoints();
+  }
+
+  /** Collects the stars on the unit; true when there were any. */
+  claimPoints(): boolean {
+    const { points } = this;
+    if (!points) return false;
+    if (collectStars(points)) {
+      this.onClaimPoints(points);
+      this.game.counter.trigger(1000);
+    } else this.onHidePoints();
+    this.points = undefined;
+    this.save();
+    return true;
+  }
+
+  // ——— Touch, tap and drag ———
+
+  /** True when the touch is consumed and becomes neither a tap nor a drag. */
+  onTouchBeginEvent(): boolean {
+    const isConsumed = this.claimPoints() || this.components.some((component) => component.handleTouchBegin?.());
+    if (isConsumed) this.game.userStatus.reportUserAction();
+    return isConsumed;
+  }
+
+  /** True when the tap was used; otherwise the info panel opens. */
+  handleClick(): boolean {
+    if (this.code === 'decorator') return false;
+    const { game } = this;
+    if (this.getData().developing) game.onHintMessage('messages:Unit.Developing');
+    game.userStatus.reportUserAction();
+    const worker = game.workers.findAssigned(this);
+    if (worker) {
+      game.offerSpeedUp(worker);
+      return true;
+    }
+    return this.takePrizes() || this.components.some((component) => component.handleClick?.());
+  }
+
+  /** False when the unit stays where it is. */
+  handleDragStart(): boolean {
+    if (!this.isMoveable()) return false;
+    this.drag = new UnitDrag(this, this.game);
+    return true;
+  }
+
+  /** The finger is over this cell now. */
+  handleDragMove(x: number, y: number): void {
+    this.drag?.move(x, y);
+  }
+
+  handleDragEnd(): void {
+    const { drag } = this;
+    this.drag = undefined;
+    drag?.end();
+  }
+
+  // ——— Highlights ———
+
+  /** Marks the unit's cell: while it is dragged, for some milliseconds, or until `unhighlight`. */
+  highlight({ drag, duration }: { drag?: boolean; duration?: number } = {}): void {
+    this.unhighlight();
+    const { map } = this.game;
+    const light = new Highlight(this.x, this.y);
+    this.light = light;
+    if (drag) {
+      map.onAnimationsAdd(light);
+      light.move(this.x, this.y, true);
+    } else map.onAdd(LAYER_UNITS, this.x, this.y, light);
+    if (duration) light.schedule(() => this.unhighlight(), duration);
+  }
+
+  unhighlight(): void {
+    this.light?.remove();
+    this.light = undefined;
+  }
+
+  /** Shows the groups that would merge: every unit of them lights up and leans towards the first cell. */
+  highlightMerge(clusters: Cell[][], { noMessage = false } = {}): void {
+    const { map } = this.game;
+    this.clusters = clusters;
+    if (clusters.length === 0) return;
+    const isAnimated = !quarvel.flags.wysiwyg?.automerge;
+    if (isAnimated) this.onStartAnimateMerge(this);
+    if (!noMessage) this.game.onStartMergeHint(clusters.flat().length + 1, this);
+    for (const cluster of clusters) {
+      for (const cell of cluster) {
+        const unit = map.getUnit(cell.x, cell.y);
+        if (!unit) continue;
+        unit.highlight();
+        if (cell === cluster[0] && unit !== this && !quarvel.flags.wysiwyg?.mergeAnimation2) unit.light?.up();
+        if (isAnimated) unit.onStartAnimateMerge(cluster[0]);
+      }
+    }
+  }
+
+  unhighlightMerge(): void {
+    const { clusters, game } = this;
+    if (!clusters) return;
+    this.clusters = undefined;
+    this.onStopAnimateMerge(this);
+    game.onFinishMergeHint();
+    for (const cell of clusters.flat()) {
+      const unit = game.map.getUnit(cell.x, cell.y);
+      unit?.unhighlight();
+      unit?.onStopAnimateMerge();
+    }
+  }
+
+  // ——— Helpers ———
+
+  private get game(): Merge {
+    return Game.currentGame as Merge;
+  }
+
+  private load({ prizesCount, points, prizes }: UnitRecord): void {
+    this.prizesCount = prizesCount;
+    this.storedPrizes = prizes;
+    if (findBattlePass()?.isRunning()) this.points = points;
+  }
+
+  /** Prizes are drawn again after a reload, unless the unit has moved since or the world has changed. */
+  private listStoredPrizes(): string[] | undefined {
+    if (!Array.isArray(this.prizes)) return this.storedPrizes;
+    const isDrawnElsewhere = this.drawnAt !== undefined && this.drawnAt !== getPositionKey(this);
+    return this.storesPrizes || isDrawnElsewhere ? this.prizes.map(getKey) : undefined;
+  }
+
+  /** Prizes that were stored one by one take the place of the first new draw. */
+  private restorePrizes(): Unit[] | undefined {
+    const units = this.storedPrizes?.flatMap((key) => {
+      const kind = parseKey(key);
+      return kind ? [new Unit(kind)] : [];
+    });
+    this.storedPrizes = undefined;
+    if (units) this.storesPrizes = true;
+    return units;
+  }
+
+  /** The cells that the unit covers when it stands at (x, y). */
+  private listCells(x: number, y: number): Cell[] {
+    const shape = this.findComponent(MultiCell)?.shape ?? [{ x: 0, y: 0 }];
+    return shape.map((offset) => ({ x: x + offset.x, y: y + offset.y }));
+  }
+
+  /** Makes room for a unit that takes these cells. Where the island is full, this one waits off the map. */
+  private giveWay(x: number, y: number, taken: readonly Cell[]): void {
+    const slot = this.isMultiCell() ? undefined : this.game.map.findEmptySlot(x, y, undefined, undefined, taken);
+    if (slot) this.move(slot.x, slot.y);
+    else this.game.kickOut(this);
+  }
+
+  private spawnPrizes(prizes: Unit[]): void {
+    const { game } = this;
+    const left = game.spawn(prizes, this, { radius: Map2d.RADIUS_SMALL });
+    if (left.length > 0) {
+      this.prizes = left;
+      this.prizesCount = left.length;
+      this.save();
+      this.onChangePrizes(true);
+      return;
+    }
+    const exp = this.prizesExp;
+    if (exp) game.gameLevel.addExp(exp, this, { delay: 100 * prizes.length + 500 });
+    this.endHarvest();
+    game.gameEvent('prizeharvested', { affected: this, prizes });
+  }
+
+  private endHarvest(): void {
+    this.prizes = this.prizesCount = this.prizesExp = undefined;
+    this.storesPrizes = false;
+    this.drawnAt = undefined;
+    this.save();
+    this.onChangePrizes();
+    this.onPrizeHarvested();
   }
 }

@@ -6,13 +6,15 @@ export interface UnitKind {
 
 /**
  * What a unit is made from and what is stored of it, one record for each cell of the island.
- * Below the first four fields each component reads and writes its own. Times are wall-clock milliseconds.
+ * Below the first fields each component reads and writes its own. Times are wall-clock milliseconds.
  */
 export interface UnitRecord extends UnitKind {
   /** Prizes not yet given out. */
   prizesCount?: number;
   /** Battle-pass stars to collect. */
   points?: number;
+  /** The prizes by key, where drawing them again would give others; mostly absent. */
+  prizes?: string[];
 
   /** Fixed to the ground: a stump that came with the island. */
   grounded?: 1 | boolean;

@@ -1,0 +1,75 @@
+import { noop } from '../../framework/core/noop';
+import { Game } from './Game';
+import type { Merge } from './Merge';
+
+/** Amounts by ingredient code. */
+export type Ingredients = Record<string, number>;
+
+/** The larder: what has been harvested and the heroes cook with. */
+export class Harvested {
+  onChangeItems: () => void = noop;
+
+  constructor(readonly items: Ingredients = {}) {}
+
+  save(): Ingredients {
+    return this.items;
+  }
+
+  get(code: string): number {
+    return this.items[code] ?? 0;
+  }
+
+  add(code: string, amount: number): void {
+    this.addList({ [code]: amount });
+  }
+
+  addList(list: Ingredients): void {
+    for (const [code, amount] of Object.entries(list)) this.items[code] = this.get(code) + amount;
+    this.changed();
+  }
+
+  /** What was never there can't be taken, not even none of it. */
+  canTake(code: string, amount: number): boolean {
+    return this.get(code) > 0 && this.get(code) >= amount;
+  }
+
+  canTakeList(list: Ingredients): boolean {
+    return Object.entries(list).every(([code, amount]) => this.canTake(code, amount));
+  }
+
+  take(code: string, amount: number): boolean {
+    return this.takeList({ [code]: amount });
+  }
+
+  /** All or nothing. */
+  takeList(list: Ingredients): boolean {
+    if (!this.canTakeList(list)) return false;
+    for (const [code, amount] of Object.entries(list)) this.items[code] -= amount;
+    this.changed();
+    return true;
+  }
+
+  /** Whether the player has discovered every fruit of the list. */
+  isAvailableList(list: Ingredients): boolean {
+    const fruits = this.game.unitsLibrary.listAvailableByType('fruit');
+    return Object.keys(list).every((code) => fruits.includes(code));
+  }
+
+  /** What a recipe still lacks. */
+  calcMissingIngredients({ ingredients }: { ingredients: Readonly<Ingredients> }): Ingredients {
+    return Object.fromEntries(
+      Object.entries(ingredients)
+        .map(([code, amount]): [string, number] => [code, amount - this.get(code)])
+        .filter(([, missing]) => missing > 0),
+    );
+  }
+
+  private get game(): Merge {
+    return Game.currentGame as Merge;
+  }
+
+  private changed(): void {
+    this.game.storeSave();
+    this.onChangeItems();
+  }
+}

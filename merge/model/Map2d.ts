@@ -1,0 +1,375 @@
+import { EventEmitter } from '../../framework/core/EventEmitter';
+import { noop } from '../../framework/core/noop';
+import { bundles } from '../../framework/resources/bundles';
+import type { Cell } from './Cell';
+import type { FogTile } from './FogTile';
+import { findEmptySlot, type SlotOptions } from './findEmptySlot';
+import { findPath } from './findPath';
+import { type Direction, ISO_NEIGHBORS, Iso } from './Iso';
+import { createLayers, type IslandLayers, isSlope, type MapRow, type VisibleBox } from './islandLayers';
+import { type IsoRect, isoRectContainsPoint, isoRectGetCenter } from './isoRect';
+import * as layers from './mapLayers';
+import { getFrames, TERRAIN_BUNDLES, TERRAIN_EMPTY, TERRAIN_GREEN, TERRAINS } from './terrains';
+import type { Unit } from './Unit';
+import { UnitIndex } from './UnitIndex';
+import { isApplicable, type UnitFilter } from './unitFilters';
+
+/** A named place of the level: fog blocks lie over regions that bear their names. */
+export interface Region {
+  positions: Cell[];
+  head?: Cell;
+}
+
+/** A thing that only decorates the island. */
+export interface DecoratorRecord extends Cell {
+  code: string;
+  dx?: number;
+  dy?: number;
+  rotation?: number;
+  scale?: number;
+}
+
+export interface MapOptions {
+  visibleBox?: VisibleBox;
+  /** Cells of water that stay beyond the visible box. */
+  waterBorder?: number;
+  regions?: Record<string, Region>;
+  decorators?: DecoratorRecord[];
+  /** One text a row, one letter a cell. */
+  terrains?: readonly string[];
+}
+
+export interface CenterOptions {
+  duration?: number;
+  silent?: boolean;
+  callback?: () => void;
+  visibleBox?: VisibleBox;
+  layer?: number;
+}
+
+type LayerValue = { [L in keyof IslandLayers]: IslandLayers[L] extends (infer T)[][] ? T : never };
+type LayerId = 0 | 1 | 2 | 3 | 4;
+
+/**
+ * The island: which cell is water, grass or slope, who stands on it and where fog lies. It finds merge groups, free
+ * cells and paths. A larger x lies up and to the right on the screen, a larger y down and to the right.
+ */
+export class Map2d extends EventEmitter {
+  static readonly LAYER_WATER = layers.LAYER_WATER;
+  static readonly LAYER_BORDERS = layers.LAYER_BORDERS;
+  static readonly LAYER_GROUND = layers.LAYER_GROUND;
+  static readonly LAYER_UNITS = layers.LAYER_UNITS;
+  static readonly LAYER_FOG = layers.LAYER_FOG;
+  static readonly TILE_WATER = layers.TILE_WATER;
+  static readonly TILE_GREEN_LEVEL_1 = layers.TILE_GREEN_LEVEL_1;
+  static readonly TILE_GREEN_LEVEL_2 = layers.TILE_GREEN_LEVEL_2;
+  static readonly TILE_GROW = layers.TILE_GROW;
+  static readonly TILE_BORDER = layers.TILE_BORDER;
+  static readonly TERRAIN_EMPTY = TERRAIN_EMPTY;
+  static readonly TERRAIN_GREEN = TERRAIN_GREEN;
+  static readonly TERRAINS = TERRAINS;
+  static readonly TERRAIN_BUNDLES = TERRAIN_BUNDLES;
+  static readonly RADIUS_SMALL = 3;
+  static readonly RADIUS_BIG = 5;
+  static readonly RADIUS_FULL = 9;
+  static readonly VISIBLE_BOX: VisibleBox = { width: 0.5, height: 0.5 };
+  static readonly WATER_BORDER = 10;
+  static readonly ISO_NEIGHBORS = ISO_NEIGHBORS;
+
+  /** A value was placed: make its view. */
+  onAdd: (layer: number, x: number, y: number, value: unknown) => void = noop;
+  /** Make a view above all cells. */
+  onAnimationsAdd: (value: unknown) => void = noop;
+  onCenterTo: (x: number, y: number, options?: CenterOptions) => void = noop;
+  onAddTarget: (x: number, y: number) => void = noop;
+  onZoomTo: (options: { zoom: number; direction?: unknown; duration?: number }) => void = noop;
+  onDiscoverView: () => unknown = noop;
+
+  readonly width: number;
+  readonly height: number;
+  readonly visibleBox: VisibleBox;
+  readonly waterBorder: number;
+  readonly regions: Record<string, Region>;
+  /** The level's records; the map view draws them. */
+  readonly decorators: DecoratorRecord[];
+  readonly terrains: string[][];
+  readonly layers: IslandLayers;
+  /** The cell that direction queries start from. */
+  readonly pointer: Cell = { x: 0, y: 0 };
+  /** The cells on the screen, once there is one. */
+  screenRect?: IsoRect;
+  dragging?: Unit;
+
+  private readonly units = new UnitIndex();
+  private readonly closed = new Set<number>();
+  /** Where units can stand, row by row. */
+  private readonly grounds: Cell[] = [];
+
+  constructor(rows: readonly MapRow[], options: MapOptions = {}) {
+    super();
+    const box = { ...(options.visibleBox ?? Map2d.VISIBLE_BOX) };
+    if (!box.cutLeft && !box.cutRight) box.cutLeft = box.cutRight = (1 - (box.width ?? 1)) / 2;
+    this.visibleBox = box;
+    this.waterBorder = options.waterBorder ?? Map2d.WATER_BORDER;
+    this.regions = options.regions ?? {};
+    this.decorators = options.decorators ?? [];
+    this.terrains = (options.terrains ?? []).map((row) => [...row]);
+    this.height = rows.length;
+    this.width = rows[0]?.length ?? 0;
+    this.layers = createLayers(rows, box, this.waterBorder);
+    this.constructTerrains();
+    this.constructGrowth();
+  }
+
+  // ——— What is at a cell ———
+
+  getUnit(x: number, y: number): Unit | undefined {
+    return this.layers[layers.LAYER_UNITS][y]?.[x];
+  }
+
+  /** The unit there, or the large unit of which a part stands there. */
+  getUnitWithHead(x: number, y: number): Unit | undefined {
+    const unit = this.getUnit(x, y);
+    return unit?.head ?? unit;
+  }
+
+  getFog(x: number, y: number): FogTile | undefined {
+    return this.layers[layers.LAYER_FOG][y]?.[x];
+  }
+
+  /** Grass of either plateau. Takes a cell, or a direction from the pointer. */
+  isGround(x: number | Direction, y?: number): boolean {
+    if (typeof x !== 'number') return isGrass(this.getGround(x));
+    if (this.closed.size > 0 && this.closed.has(x + (y as number) * this.width)) return false;
+    return isGrass(this.layers[layers.LAYER_GROUND][y as number]?.[x]);
+  }
+
+  /** Ground that neither a unit nor fog holds. */
+  isEmpty(x: number, y: number): boolean {
+    return this.isGround(x, y) && !this.getUnit(x, y) && !this.getFog(x, y);
+  }
+
+  countEmptySlots(): number {
+    return this.grounds.reduce((count, { x, y }) => (this.isEmpty(x, y) ? count + 1 : count), 0);
+  }
+
+  getTerrain(x = this.pointer.x, y = this.pointer.y): string {
+    return this.terrains[y]?.[x] ?? TERRAIN_GREEN;
+  }
+
+  setTerrain(x: number, y: number, letter: string): void {
+    this.terrains[y][x] = letter;
+  }
+
+  /** The frames of a cell's land. Takes a cell, a direction from the pointer, or the pointer itself. */
+  getTerrainFrames(x: number | Direction = Iso.SAME, y?: number): Record<string, string> {
+    const cell = typeof x === 'number' ? { x, y: y as number } : this.fromPointer(x);
+    return getFrames(bundles, this.getTerrain(cell.x, cell.y));
+  }
+
+  // ——— Seen from the pointer ———
+
+  setPointer(x: number, y: number): void {
+    this.pointer.x = x;
+    this.pointer.y = y;
+  }
+
+  getGround(side: Direction): number | string | undefined {
+    const { x, y } = this.fromPointer(side);
+    return this.layers[layers.LAYER_GROUND][y]?.[x];
+  }
+
+  isWater(side: Direction): boolean {
+    const { x, y } = this.fromPointer(side);
+    return this.layers[layers.LAYER_WATER][y]?.[x] === layers.TILE_WATER;
+  }
+
+  /** Writes a value and tells whoever listens. */
+  setValue<L extends LayerId>(layer: L, side: Direction, value: LayerValue[L] | undefined): void {
+    const { x, y } = this.fromPointer(side);
+    this.write(layer, x, y, value);
+    this.trigger('setValue', layer, x, y);
+  }
+
+  // ——— Size and screen ———
+
+  getWidth(): number {
+    return this.width;
+  }
+
+  getHeight(): number {
+    return this.height;
+  }
+
+  getMapCenterCell(): Cell {
+    return { x: Math.round(this.width / 2), y: Math.round(this.height / 2) };
+  }
+
+  getScreenCenterCell(): Cell | undefined {
+    return this.screenRect && isoRectGetCenter(this.screenRect);
+  }
+
+  isScreenCell(x: number, y: number): boolean {
+    return !!this.screenRect && isoRectContainsPoint(this.screenRect, x, y);
+  }
+
+  setScreenRect(rect: IsoRect): void {
+    this.screenRect = rect;
+  }
+
+  getView(): unknown {
+    return this.onDiscoverView();
+  }
+
+  // ——— Who is there ———
+
+  /** Every ground cell without fog, row by row. */
+  listAvailableGrounds(): Cell[] {
+    return this.grounds.filter(({ x, y }) => !this.getFog(x, y));
+  }
+
+  /** Every unit on the island, under fog too, row by row. */
+  listUnits(): Unit[] {
+    return this.units.list();
+  }
+
+  /** The units that the player can reach, row by row. */
+  listAvailableUnits(filter?: UnitFilter | readonly UnitFilter[]): Unit[] {
+    const code = filter && 'code' in filter ? filter.code : undefined;
+    return this.units.list(code).filter((unit) => isApplicable(filter, unit) && this.isAvailable(unit));
+  }
+
+  /** The units around a cell, the nearest first. */
+  listUnitsFromPointByCircle(x: number, y: number): Unit[] {
+    const cells = [{ x, y }];
+    for (let radius = 1; radius <= Map2d.RADIUS_FULL; radius++) {
+      const corners = [Iso.HORIZONTAL_LEFT, Iso.UP_ABOVE, Iso.HORIZONTAL_RIGHT, Iso.DOWN_BELOW];
+      const cell = { x, y: y + radius };
+      for (const side of corners) {
+        for (let step = 0; step < radius; step++) {
+          cells.push({ ...cell });
+          cell.x += side.x;
+          cell.y += side.y;
+        }
+      }
+    }
+    return cells.flatMap((cell) => {
+      const unit = this.getUnit(cell.x, cell.y);
+      return unit && this.isGround(cell.x, cell.y) && !this.getFog(cell.x, cell.y) ? [unit] : [];
+    });
+  }
+
+  // ——— Changes ———
+
+  /** Writes a layer without a word; the caller tells the view through `onAdd`. */
+  add<L extends LayerId>(layer: L, x: number, y: number, value: LayerValue[L]): void {
+    this.write(layer, x, y, value);
+  }
+
+  remove(layer: LayerId, x: number, y: number): void {
+    this.write(layer, x, y, undefined);
+  }
+
+  /** Nothing may stand at the cell any more: what is stored there can't be read and must not be overwritten. */
+  closeCell(x: number, y: number): void {
+    this.closed.add(x + y * this.width);
+    this.listGrounds();
+  }
+
+  setDragging(unit: Unit | undefined): void {
+    this.dragging = unit;
+    this.trigger('changeDragging', unit);
+  }
+
+  showMergeBonus(units: Unit[]): void {
+    this.trigger('showMergeBonus', units);
+  }
+
+  stop(): void {
+    for (const unit of this.listAvailableUnits()) unit.clear();
+    this.trigger('stop');
+  }
+
+  // ——— Searches ———
+
+  /** The cell and all that hang together with it and hold units that merge with the given one, nearest first. */
+  bfs(x: number, y: number, unit: Unit): Cell[] {
+    const seen = new Set([x + y * this.width]);
+    const group: Cell[] = [{ x, y }];
+    for (const cell of group) {
+      for (const side of ISO_NEIGHBORS) {
+        const next = { x: cell.x + side.x, y: cell.y + side.y };
+        const key = next.x + next.y * this.width;
+        if (seen.has(key) || !this.isGround(next.x, next.y) || this.getFog(next.x, next.y)) continue;
+        if (!this.getUnit(next.x, next.y)?.isMergeable(unit)) continue;
+        seen.add(key);
+        group.push(next);
+      }
+    }
+    return group;
+  }
+
+  /** A free cell near the start that suits the unit; nothing when there is none. */
+  findEmptySlot(x: number, y: number, unit?: Unit, options?: SlotOptions, excluded?: readonly Cell[]) {
+    return findEmptySlot(this, { x, y }, unit, options, excluded);
+  }
+
+  findPath(from: Cell, to: Cell): Cell[] | undefined {
+    return findPath(this, from, to);
+  }
+
+  // ——— Building ———
+
+  /** Completes the terrain letters; ground that the level left blank is green. */
+  constructTerrains(): void {
+    for (let y = 0; y < this.height; y++) {
+      this.terrains[y] ??= [];
+      for (let x = 0; x < this.width; x++) {
+        this.terrains[y][x] ??= TERRAIN_EMPTY;
+        if (this.terrains[y][x] === TERRAIN_EMPTY && this.isGround(x, y)) this.terrains[y][x] = TERRAIN_GREEN;
+      }
+    }
+  }
+
+  /** Turns the lower grass below the upper plateau into slopes, on the whole map or around one upper cell. */
+  constructGrowth(x?: number, y?: number): void {
+    const ground = this.layers[layers.LAYER_GROUND];
+    const cells =
+      x === undefined || y === undefined
+        ? ground.flatMap((row, atY) => [...row.keys()].map((atX) => ({ x: atX, y: atY })))
+        : [Iso.DOWN_LEFT, Iso.DOWN_RIGHT, Iso.DOWN_BELOW].map((side) => ({ x: x + side.x, y: y + side.y }));
+    for (const cell of cells) {
+      if (!isSlope(ground, cell.x, cell.y)) continue;
+      this.setPointer(cell.x, cell.y);
+      this.setValue(layers.LAYER_GROUND, Iso.SAME, layers.TILE_GROW);
+    }
+    this.listGrounds();
+  }
+
+  private listGrounds(): void {
+    this.grounds.length = 0;
+    for (let y = 0; y < this.height; y++)
+      for (let x = 0; x < this.width; x++) if (this.isGround(x, y)) this.grounds.push({ x, y });
+  }
+
+  private isAvailable({ x, y }: Cell): boolean {
+    return this.isGround(x, y) && !this.getFog(x, y);
+  }
+
+  private fromPointer({ x, y }: Cell): Cell {
+    return { x: this.pointer.x + x, y: this.pointer.y + y };
+  }
+
+  private write<L extends LayerId>(layer: L, x: number, y: number, value: LayerValue[L] | undefined): void {
+    const row = this.layers[layer][y] as (typeof value)[];
+    if (layer === layers.LAYER_UNITS) {
+      const place = x + y * this.width;
+      if (row[x]) this.units.remove(row[x] as Unit, place);
+      if (value) this.units.add(value as Unit, place);
+    }
+    row[x] = value;
+  }
+}
+
+const isGrass = (value: number | string | undefined) =>
+  value === layers.TILE_GREEN_LEVEL_1 || value === layers.TILE_GREEN_LEVEL_2;

@@ -1,0 +1,522 @@
+import { noop } from '../../framework/core/noop';
+import { parseInterval } from '../../framework/core/parseInterval';
+import { DataLoader } from '../../framework/data/DataLoader';
+import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
+import { Episode } from '../../framework/levels/episodes/Episode';
+import type { Level } from '../../framework/levels/episodes/Level';
+import type { GameOptions } from '../../framework/levels/game/GameBase';
+import { quarvel } from '../../framework/quarvel';
+import { UnitsLibrary } from '../economy/library/UnitsLibrary';
+import { Orders } from '../progression/orders/Orders';
+import type { Worker } from '../progression/workers/Worker';
+import { Workers } from '../progression/workers/Workers';
+import { type MergeBonus, mergeBonus } from './board/mergeBonus';
+import { mergeUnits } from './board/mergeUnits';
+import { replaceHeroItems } from './board/replaceHeroItems';
+import { showSpawn, spawnUnits } from './board/spawnUnits';
+import type { Cell } from './Cell';
+import type { Component, ComponentType } from './Component';
+import { Buildable } from './components/Buildable';
+import { InstantWorker } from './components/InstantWorker';
+import { MultiCell } from './components/MultiCell';
+import { Pulsing } from './components/Pulsing';
+import { Upgradable } from './components/Upgradable';
+import { displayWindow } from './displayWindow';
+import { GameLevel } from './GameLevel';
+import type { GameEvents, GameEventType } from './gameEvents';
+import { Harvested } from './Harvested';
+import { checkReset } from './island/checkReset';
+import { clearWithoutHero } from './island/clearWithoutHero';
+import { loadIsland } from './island/loadIsland';
+import { restoreImportantUnits } from './island/restoreImportantUnits';
+import { restoreKickOuts } from './island/restoreKickOuts';
+import { Map2d } from './Map2d';
+import { getInitialRecord, type MergeRecord, readMergeRecord } from './MergeRecord';
+import { LAYER_UNITS } from './mapLayers';
+import * as parts from './mergeParts';
+import { type FlightOptions, Purse, type WorkerReward } from './Purse';
+import { playEffect } from './playEffect';
+import { readMapUnit } from './readMapUnit';
+import type { SpawnOptions, SpawnSource } from './spawnOptions';
+import { Unit } from './Unit';
+import type { CellEntry, FieldRecord, UnitKind, UnitRecord } from './UnitRecord';
+
+const { mergeParts } = parts;
+
+/** How long the busy-workers hint keeps from offering another worker. */
+const WORKERS_WINDOW_INTERVAL = '15 minutes';
+
+/**
+ * The running game of the island: the map with its units, and every model that lives beside it. A move changes the
+ * island and what is stored of it at once; what the player sees follows, and when all of that has settled, the idle
+ * stages run: restored things, quests, level-ups, tutorials.
+ */
+export class Merge extends Purse {
+  /** The scene comes into sight. */
+  onShowUp: (done: () => void) => void = (done) => done();
+  getScrollZoom: () => number | undefined = noop as () => undefined;
+  isScrollProcessing: () => boolean = () => false;
+  /** A hint in the middle of the screen; `isRaised` lifts it above windows. */
+  onHintMessage: (text: string, isRaised?: boolean, values?: Record<string, unknown>) => void = noop;
+  /** So many units would merge. */
+  onStartMergeHint: (count: number, unit: Unit) => void = noop;
+  onFinishMergeHint: () => void = noop;
+  /** The info panel opens on a unit. */
+  onDisplayInfo: (unit: Unit) => void = noop;
+  /** The cell under a node of the screen. */
+  onFindCell: (source: SpawnSource) => Cell = () => this.getCenterCell();
+  /** The scene of the mine takes over. */
+  onPlayMine: (cell: Cell, done: () => void) => void = (_cell, done) => done();
+
+  readonly map: Map2d;
+  /** Only the island keeps its cells; other levels start as they were drawn. */
+  readonly isRegularGame: boolean;
+  /** Nothing is stored before the game is complete. */
+  initialized = false;
+  scrollCell?: Cell;
+  /** The zoom that the player left the island with. */
+  readonly zoom?: number;
+  saveZoom = false;
+  /** The cell whose unit is being made: a unit without a cell draws its prizes by it. */
+  currentLoadingUnitPosition?: Cell;
+  initStageRunned = false;
+  lastWorkersWindowShowed = 0;
+
+  readonly gameLevel: GameLevel;
+  readonly workers: Workers;
+  readonly orders: Orders;
+  readonly harvested: Harvested;
+  readonly unitsLibrary: UnitsLibrary;
+  readonly energyLottery: parts.EnergyLottery;
+  readonly energyProducts: parts.EnergyProducts;
+  readonly pixelsPlanner: parts.PixelsPlanner;
+  readonly barrelPlanner: parts.BarrelPlanner;
+  readonly unitsShop: Record<number, parts.UnitsShop>;
+  readonly fogs: parts.Fogs;
+  readonly advice: parts.MergeAdvice;
+  readonly tutorial: parts.MergeTutorial;
+  readonly pushes: parts.MergePushes;
+  readonly quests: parts.Quests;
+
+  constructor(level?: Partial<Pick<Level, 'episodeNo' | 'levelNo'>>, options?: GameOptions) {
+    super(loadLevel(level), options);
+    const { map: rows, ...design } = this.levelContent;
+    this.map = new Map2d(rows, design);
+    this.isRegularGame = this.level.isRegular() && Number.isInteger(Number(this.level.episodeNo));
+    const cells = quarvel.unitSaver.loadMap();
+    const isOver = this.isRegularGame && clearWithoutHero(cells);
+    const record = isOver ? getInitialRecord() : readMergeRecord(this.loadSave() as Partial<MergeRecord>);
+    console.log('Stored', record);
+    if (record.gameLevel) this.takeOldLevel(record.gameLevel);
+    this.coins = record.coins;
+    this.wands = record.wands;
+    this.scrollCell = record.scrollCell;
+    this.zoom = DataLoader.load<number>(DataLoaderTypes.ZOOM) ?? undefined;
+
+    this.gameLevel = new GameLevel();
+    this.workers = new Workers();
+    this.orders = new Orders();
+    this.harvested = new Harvested(record.harvested);
+    this.harvested.onChangeItems = () => this.orders.updateIngredients();
+    this.unitsLibrary = new UnitsLibrary(record.unitsLibrary);
+    this.energyLottery = new mergeParts.EnergyLottery(record.energyLottery);
+    this.energyProducts = new mergeParts.EnergyProducts(record.energyProducts);
+
+    if (this.isRegularGame) loadIsland(this, isOver ? [] : cells);
+    else this.insertDefaults(this.levelContent.field);
+    this.workers.load(this.isRegularGame ? record.workers : undefined);
+
+    this.pixelsPlanner = new mergeParts.PixelsPlanner(record.pixels);
+    this.barrelPlanner = new mergeParts.BarrelPlanner(record.barrel);
+    const tabs = [TABS.UNITS_FRUIT, TABS.UNITS_RESOURCE, TABS.UNITS_DISCOUNT];
+    this.unitsShop = Object.fromEntries(tabs.map((tab) => [tab, new mergeParts.UnitsShop(tab, record.unitsShop)]));
+    this.fogs = new mergeParts.Fogs(record.fogs);
+    this.fogs.calcFogStates();
+    this.advice = new mergeParts.MergeAdvice();
+    this.tutorial = new mergeParts.MergeTutorial();
+    this.pushes = new mergeParts.MergePushes();
+    this.quests = new mergeParts.Quests(record.quests);
+    const { adminMode, wysiwygMode } = quarvel.config;
+    if (!adminMode && !wysiwygMode) this.start();
+  }
+
+  // ——— The stored game ———
+
+  override getInfo(): MergeRecord {
+    return {
+      workers: this.workers.save(),
+      harvested: this.harvested.save(),
+      unitsLibrary: this.unitsLibrary.save(),
+      fogs: this.fogs.save(),
+      pixels: this.pixelsPlanner.save(),
+      barrel: this.barrelPlanner.save(),
+      quests: this.quests.save(),
+      energyLottery: this.energyLottery.save(),
+      energyProducts: this.energyProducts.save(),
+      scrollCell: this.map.getScreenCenterCell() ?? this.scrollCell,
+      unitsShop: Object.fromEntries(Object.entries(this.unitsShop).map(([tab, shop]) => [tab, shop.save()])),
+      coins: this.coins,
+      wands: this.wands,
+    };
+  }
+
+  override getInitialInfo(): MergeRecord {
+    return getInitialRecord();
+  }
+
+  override storeSave(): void {
+    if (!this.initialized) return;
+    if (this.saveZoom) DataLoader.save(DataLoaderTypes.ZOOM, this.getScrollZoom());
+    super.storeSave();
+  }
+
+  // ——— From the first sight to the last ———
+
+  /** The zoom is kept only once the scene's entrance has ended. */
+  override showUp(done: () => void): void {
+    this.onShowUp(() => {
+      this.saveZoom = true;
+      done();
+    });
+  }
+
+  override stop(): void {
+    this.debts.settle();
+    super.stop();
+    const { tutorial, advice, pixelsPlanner, barrelPlanner, quests, workers, unitsShop, energyLottery } = this;
+    const running = [tutorial, advice, pixelsPlanner, barrelPlanner, quests, workers, energyLottery];
+    for (const part of [...running, ...Object.values(unitsShop)]) part.clear();
+    this.map.stop();
+    this.level.unload();
+  }
+
+  /** Idle stage: what must stand on the island after loading, once. */
+  initStage(): void {
+    if (this.initStageRunned) return;
+    this.initStageRunned = true;
+    this.initWorkers();
+    this.restoreStaticUnits();
+    restoreImportantUnits(this);
+    this.restoreMultiCells();
+    restoreKickOuts(this);
+    checkReset(this);
+  }
+
+  /** Idle stage: the opening, until the second fog lifts. */
+  education(): void {
+    const { fog0, fog1 } = this.fogs.blocks;
+    if (!fog1 || quarvel.config.wysiwygMode) return;
+    const open = (block?: { open(): void }) => (next: () => void) => {
+      if (!block) return next();
+      block.open();
+      this.counter.setTimeoutUnblocked(next, 500);
+    };
+    const teach = (next: () => void) => {
+      if (this.unitsLibrary.isHeroAvailable('dwarf')) next();
+      else this.tutorial.showTutorial(mergeParts.firstTutorial, next);
+    };
+    quarvel.metha.display({ focus: 'Education', actions: [open(fog0), teach, open(fog1)] });
+  }
+
+  /** Idle stage: nothing else wants the player's attention. */
+  runEmptyCounter(): void {
+    if (!quarvel.metha.isFocused()) quarvel.placements.run(Placements.EMPTY_COUNTER);
+  }
+
+  initWorkers(): void {
+    for (const worker of [...this.workers.regular]) worker.run();
+    this.workers.runSpecialWorkers();
+  }
+
+  restoreStaticUnits(): void {
+    for (const record of this.fogs.fakeUnits) {
+      const { code, x, y } = record;
+      if (code !== 'decorator' || this.map.getFog(x, y)) continue;
+      const unit = this.createUnit(record);
+      unit.move(x, y);
+      this.map.onAdd(LAYER_UNITS, x, y, unit);
+    }
+  }
+
+  restoreMultiCells(): void {
+    for (const unit of this.listUnitsByType(MultiCell)) unit.findComponent(MultiCell)?.restore();
+  }
+
+  // ——— Units come and go ———
+
+  createUnit(record: UnitRecord): Unit {
+    return new Unit(record);
+  }
+
+  /** Makes a unit for a cell and puts it there; the view hears of it later. */
+  place(record: UnitRecord, cell: Cell): Unit {
+    this.currentLoadingUnitPosition = cell;
+    try {
+      return this.putOnMap(new Unit(record), cell);
+    } finally {
+      this.currentLoadingUnitPosition = undefined;
+    }
+  }
+
+  putOnMap(unit: Unit, { x, y }: Cell): Unit {
+    unit.setPosition(x, y);
+    this.map.add(LAYER_UNITS, x, y, unit);
+    return unit;
+  }
+
+  loadUnit({ x, y, data }: CellEntry): void {
+    this.map.onAdd(LAYER_UNITS, x, y, this.place(data, { x, y }));
+  }
+
+  /** Puts the level's own units on the map, at rest. */
+  insertDefaults(field: readonly FieldRecord[]): void {
+    for (const record of field) this.place(readMapUnit(record), record).clear();
+  }
+
+  /** There is no room for the unit: it waits off the map and comes back with the next game. */
+  kickOut(unit: Unit): void {
+    if (unit.isNeedSave()) {
+      const { unitSaver } = quarvel;
+      const entry = { x: unit.x, y: unit.y, data: unit.toRecord(), kickout: true };
+      unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), entry]);
+    }
+    unit.remove();
+  }
+
+  /** Puts gifts near the middle of the screen. */
+  addUnits(units: Unit | readonly Unit[], { delay = 0, skipCheckScreen = false } = {}): void {
+    const center = this.getCenterCell();
+    for (const unit of [units].flat()) {
+      const slot = this.map.findEmptySlot(center.x, center.y, undefined, { skipCheckScreen });
+      if (!slot) {
+        Object.assign(unit, center);
+        this.kickOut(unit);
+        continue;
+      }
+      this.putOnMap(unit, slot);
+      this.onUnitAvailable(unit);
+      this.counter.setTimeout(() => {
+        this.map.onAdd(LAYER_UNITS, unit.x, unit.y, unit);
+        unit.onAdd();
+      }, delay * 1000);
+    }
+  }
+
+  /** Puts a new unit in the place of an old one: there and then, or in a puff. */
+  replace(old: Unit, unit: Unit, inPlace = false): void {
+    const cell = { x: old.x, y: old.y };
+    if (!inPlace) {
+      old.onDestruction();
+      old.remove(true);
+      this.spawn([unit], old, { radius: 0 });
+      return;
+    }
+    old.remove();
+    this.putOnMap(unit, cell);
+    this.map.onAdd(LAYER_UNITS, cell.x, cell.y, unit);
+    this.onUnitAvailable(unit);
+    this.counter.setTimeout(() => this.gameEvent('spawn', { unit }), 0);
+  }
+
+  // ——— Moves ———
+
+  mergeBonus(unit: UnitKind, count: number): MergeBonus {
+    return mergeBonus(unit, count);
+  }
+
+  /** Merges the units on the group's cells with the one in the player's hand. */
+  merge(group: Cell[], unit: Unit, target: Unit, preview = false): void {
+    mergeUnits(this, group, unit, target, preview && !!quarvel.config.wysiwygMode);
+  }
+
+  playMergeSound(): void {
+    playEffect('merge', 'merge_effect');
+  }
+
+  /** Places units around their source and returns those that found no room. */
+  spawn(units: Unit[], source: SpawnSource, options: SpawnOptions = {}): Unit[] {
+    this.advice.boo();
+    if (units.length === 0 || quarvel.config.editorMode) return [];
+    return spawnUnits(this, units, source, options);
+  }
+
+  spawnAction(placed: Unit[], left: Unit[], source: SpawnSource, options: SpawnOptions = {}): void {
+    showSpawn(this, placed, left, source, options);
+  }
+
+  getHeroItemReplacer({ stage }: UnitKind): Unit {
+    return this.createUnit({ code: 'coins', stage: Math.min(stage, 3) });
+  }
+
+  /** The hero is complete: his things turn into coins. */
+  replaceHeroFamilyWithCoins(code: string): void {
+    this.counter.setTimeout(() => replaceHeroItems(this, code), 100);
+  }
+
+  /** The building that takes an item of this kind now. */
+  getTargetCastle({ code, stage }: UnitKind): Unit | undefined {
+    return this.map
+      .listAvailableUnits({ code })
+      .find((unit) => unit.findComponent(Upgradable)?.canCollectStage(stage));
+  }
+
+  /** Prizes of resources and heroes never run ahead of what the player has discovered. */
+  decreasePrizeStageIfNeeded<T extends UnitKind>(record: T): T {
+    const { type } = Families[record.code];
+    if (type !== 'resource' && type !== 'hero') return record;
+    while (record.stage > 0 && !this.unitsLibrary.isOpened(record)) record.stage -= 1;
+    return record;
+  }
+
+  /** What else happens when a unit has come onto the island, or its building is finished. */
+  onUnitAvailable(unit: Unit): void {
+    const { code } = unit;
+    if (unit.getType() === 'resource' && unit.isUpgradable())
+      for (const item of this.map.listAvailableUnits({ code })) item.findComponent(Pulsing)?.init();
+    if (!Buildable.IsBuilt(unit)) {
+      this.tutorial.triggerBuildTutorial({ unit });
+      return;
+    }
+    this.discover(unit);
+    if (unit.getType() === 'hero' && this.unitsLibrary.isHeroAvailable(code)) {
+      this.fogs.calcFogStates();
+      this.replaceHeroFamilyWithCoins(code);
+      this.quests.deleteHeroItemsQuests(code);
+    }
+    const worker = unit.findComponent(InstantWorker);
+    if (worker) this.workers.addInstant(worker);
+  }
+
+  updateAvailableUnits(): void {
+    for (const unit of this.map.listAvailableUnits()) this.onUnitAvailable(unit);
+    for (const unit of this.fogs.fakeUnits) if (!this.map.getFog(unit.x, unit.y)) this.discover(unit);
+  }
+
+  /** Prizes that are drawn from what the player has discovered or reached stay what they are. */
+  keepDrawnPrizes(): void {
+    for (const unit of this.map.listUnits()) unit.keepPrizes();
+  }
+
+  listUnitsByType<T extends Component>(type: ComponentType<T>): Unit[] {
+    return this.map.listAvailableUnits().filter((unit) => unit.findComponent(type));
+  }
+
+  listAvailableByType(type: string): string[] {
+    return this.unitsLibrary.listAvailableByType(type);
+  }
+
+  // ——— Gains ———
+
+  override addExp(amount: number, source?: SpawnSource, options?: FlightOptions): void {
+    this.gameLevel.addExp(amount, source, options);
+  }
+
+  override addWorker(reward: WorkerReward, source?: SpawnSource, options?: FlightOptions): void {
+    if (reward.subscription) this.workers.addSubscriptionWorker(true);
+    else if (reward.interval) this.workers.addBonusWorkerPeriod(reward.interval, true);
+    this.addItemsAnimation('worker', 1, source, options, () => this.workers.onChangeTotalAmount());
+  }
+
+  /**
+   * Pays what a collected unit is worth as soon as it has flown to its counter, or at the latest when the game stops.
+   */
+  harvest(unit: Unit, fly: (landed: () => void) => void = (landed) => landed()): void {
+    const pay = () => {
+      const { value = 0 } = unit.getData();
+      if (unit.getType() === 'resource') return;
+      if (unit.code === 'rubies' || unit.code === 'coins' || unit.code === 'wands')
+        this.addReward(unit.code, value, unit);
+      else this.harvested.add(unit.code, value);
+    };
+    fly(
+      this.debts.add(() => {
+        pay();
+        this.counter.setTimeout(() => this.gameEvent('harvest', { affected: unit }), 0);
+      }),
+    );
+  }
+
+  /** Tells quests, daily tasks and tutorials what has happened. */
+  gameEvent<T extends GameEventType>(type: T, data?: GameEvents[T]): void {
+    quarvel.eventBus.trigger('gameEvent', type, data);
+  }
+
+  // ——— Offers and windows ———
+
+  /** A tap on a unit with a busy worker: rubies make him finish. */
+  offerSpeedUp(worker: Worker): void {
+    if (calcPrice(worker.getTimeLeft()) > 0 && !worker.speedupInProgress)
+      displayWindow({ focus: 'SpeedUp', window: 'SpeedUpWindow', args: [worker] });
+  }
+
+  /** No worker is free. Now and then the player is offered another one, otherwise he sees who is ready first. */
+  workersBusyHint(): void {
+    const interval = parseInterval(WORKERS_WINDOW_INTERVAL);
+    if (!this.workers.isBonusWorkerBuyed() && this.lastWorkersWindowShowed + interval <= Date.now()) {
+      this.lastWorkersWindowShowed = Date.now();
+      const control = ['MenuBarGoldItem', 'MenuBarWorkersItem'];
+      displayWindow({ focus: 'BonusWorkerWindow', window: 'BonusWorkerWindow', control });
+      return;
+    }
+    this.onHintMessage('messages:Workers.busy');
+    const unit = this.workers.findLeastBusy()?.unit;
+    if (!unit) return;
+    this.map.onCenterTo(unit.x, unit.y);
+    this.map.onAddTarget(unit.x, unit.y);
+  }
+
+  /** Leaves the island for the dragon's mine. */
+  startMiniGame({ x, y }: Unit): void {
+    const wait = (next: () => void) => void setTimeout(next, 300);
+    const enter = (next: () => void) => {
+      this.stop();
+      Game.currentGame = undefined;
+      Game.currentMiniGame = { x, y };
+      this.onPlayMine({ x, y }, next);
+    };
+    quarvel.metha.display({ focus: 'MinesweeperScene', actions: [wait, enter] });
+  }
+
+  // ——— Helpers ———
+
+  protected override announceWands(): void {
+    this.fogs.onChangeWandsAmount();
+    this.onChangeWandsListener(this.wands);
+  }
+
+  private start(): void {
+    const { counter, userStatus, quests, gameLevel, tutorial } = this;
+    counter.registerStage(0, () => this.initStage());
+    counter.registerStage(5, () => this.education());
+    counter.registerStage(6, () => userStatus.reportUserAction());
+    counter.registerStage(10, () => quests.finish());
+    counter.registerStage(20, () => gameLevel.checkLevelUp());
+    counter.registerStage(30, () => tutorial.processFresh());
+    counter.registerStage(40, () => quests.processFresh());
+    counter.registerStage(50, () => this.runEmptyCounter());
+    this.initialized = true;
+    this.updateAvailableUnits();
+  }
+
+  private discover(unit: UnitKind): void {
+    if (this.unitsLibrary.isOpened(unit)) return;
+    this.keepDrawnPrizes();
+    this.unitsLibrary.openUnit(unit);
+  }
+
+  private getCenterCell(): Cell {
+    return this.map.getScreenCenterCell() ?? this.map.getMapCenterCell();
+  }
+
+  private takeOldLevel({ value, exp }: { value: number; exp: number }): void {
+    quarvel.user.level = value;
+    quarvel.user.exp = exp;
+    quarvel.user.save();
+  }
+}
+
+function loadLevel({ episodeNo = 0, levelNo = 0 }: Partial<Pick<Level, 'episodeNo' | 'levelNo'>> = {}): Level {
+  const level = new Episode(episodeNo, levelNo).getLevel(levelNo);
+  level.load();
+  return level;
+}

@@ -1,0 +1,172 @@
+import { noop } from '../../framework/core/noop';
+import { GameBase } from '../../framework/levels/game/GameBase';
+import { dailyTaskTypes } from '../../framework/missions/dailyTaskTypes';
+import { missionTypes } from '../../framework/missions/missionTypes';
+import { quarvel } from '../../framework/quarvel';
+import { Debts } from './Debts';
+import { displayWindow } from './displayWindow';
+import { playEffect } from './playEffect';
+import type { SpawnSource } from './spawnOptions';
+
+/** What flies over the screen when something is gained. */
+export type FlightKind = 'exp' | 'coins' | 'rubies' | 'energy' | 'wands' | 'worker';
+
+export interface FlightOptions {
+  /** Milliseconds before the flight starts. */
+  delay?: number;
+  /** How many pictures fly. */
+  flyAmount?: number;
+  jumpSide?: 'left' | 'right';
+}
+
+/** A builder for hire, for some time or with the subscription. */
+export interface WorkerReward {
+  subscription?: boolean;
+  interval?: string;
+}
+
+/**
+ * What the player owns beside the island. Every gain counts and is stored at once; the counters on the screen hear
+ * of it when the pictures have landed.
+ */
+export abstract class Purse extends GameBase {
+  onChangeCoinsListener: (coins: number) => void = noop;
+  onChangeWandsListener: (wands: number) => void = noop;
+  onSubstractEnergy: (amount: number, source?: SpawnSource) => void = noop;
+  /** Flies the pictures and calls back when they have landed. */
+  onAddItemsAnimation: (
+    kind: FlightKind,
+    amount: number | WorkerReward,
+    source: SpawnSource,
+    options: FlightOptions,
+    done: () => void,
+  ) => void = (_kind, _amount, _source, _options, done) => done();
+
+  coins = 0;
+  wands = 0;
+  /** Value that is still on its way. */
+  readonly debts = new Debts();
+
+  // ——— Coins ———
+
+  setCoins(amount: number): void {
+    this.coins = amount;
+    this.onChangeCoinsListener(amount);
+    this.storeSave();
+  }
+
+  canTakeCoins(amount: number): boolean {
+    return this.coins >= amount;
+  }
+
+  /** Pays with coins. False, and the coins shop opens, when there are too few. */
+  takeCoins(amount: number): boolean {
+    if (!this.canTakeCoins(amount)) {
+      this.offerCoins();
+      return false;
+    }
+    this.setCoins(this.coins - amount);
+    quarvel.missionManager.findByType(missionTypes.TYPE_COINS_FEAST)?.update(amount);
+    quarvel.dailyTasks.addProgress(dailyTaskTypes.SPEND_COINS, amount);
+    playEffect('main', 'shop_buy_effect');
+    return true;
+  }
+
+  addCoins(amount: number, source?: SpawnSource, options?: FlightOptions): void {
+    this.coins += amount;
+    this.storeSave();
+    this.addItemsAnimation('coins', amount, source, options, () => this.onChangeCoinsListener(this.coins));
+  }
+
+  // ——— Soldiers, which lift the fog ———
+
+  setWands(amount: number): void {
+    this.wands = amount;
+    this.announceWands();
+    this.storeSave();
+  }
+
+  /** The caller has looked whether there are enough. */
+  takeWands(amount: number): void {
+    this.setWands(this.wands - amount);
+  }
+
+  addWands(amount: number, source?: SpawnSource, options?: FlightOptions): void {
+    this.wands += amount;
+    this.storeSave();
+    this.addItemsAnimation('wands', amount, source, options, () => this.announceWands());
+  }
+
+  // ——— Rubies, energy, builders ———
+
+  addRubies(amount: number, source?: SpawnSource, options?: FlightOptions): void {
+    const { user } = quarvel;
+    user.setGold(user.gold + amount, true);
+    this.addItemsAnimation('rubies', amount, source, options, () => user.onChangeGold());
+  }
+
+  /** Pays with energy. False, and the energy shop opens, when there is too little. */
+  useEnergy(amount: number, source?: SpawnSource): boolean {
+    const { lives, eventLogger } = quarvel;
+    if (lives.amount < amount) {
+      const control = ['MenuBarGoldItem', 'MenuBarGameLevelItem', 'MenuBarLivesItem', 'MenuBarCoinsItem'];
+      displayWindow({ focus: 'buy_energy', window: 'LivesShopWindow', control });
+      return false;
+    }
+    eventLogger.logEvent('use_energy', { amount });
+    lives.setAmount(lives.amount - amount);
+    this.onSubstractEnergy(amount, source);
+    return true;
+  }
+
+  addEnergy(amount: number, source?: SpawnSource, options?: FlightOptions): void {
+    const { lives } = quarvel;
+    lives.give(amount, true);
+    this.addItemsAnimation('energy', amount, source, options, () => {
+      lives.runListeners();
+      lives.processRegenerateState();
+    });
+  }
+
+  abstract addWorker(reward: WorkerReward, source?: SpawnSource, options?: FlightOptions): void;
+  abstract addExp(amount: number, source?: SpawnSource, options?: FlightOptions): void;
+
+  /** Pays a reward by its kind; a kind that this game doesn't know pays nothing. */
+  addReward(kind: string, amount: number | WorkerReward, source?: SpawnSource, options?: FlightOptions): void {
+    if (typeof amount === 'object') {
+      if (kind === 'worker') this.addWorker(amount, source, options);
+      return;
+    }
+    if (kind === 'exp') this.addExp(amount, source, options);
+    if (kind === 'coins') this.addCoins(amount, source, options);
+    if (kind === 'rubies' || kind === 'gold') this.addRubies(amount, source, options);
+    if (kind === 'energy' || kind === 'lives') this.addEnergy(amount, source, options);
+    if (kind === 'wands') this.addWands(amount, source, options);
+  }
+
+  /** Shows a gain. Without a source there is nothing to see, and `done` runs at once. */
+  addItemsAnimation(
+    kind: FlightKind,
+    amount: number | WorkerReward,
+    source: SpawnSource,
+    { delay, ...options }: FlightOptions = {},
+    done: () => void,
+  ): void {
+    if (delay) {
+      this.counter.setTimeoutUnblocked(() => this.addItemsAnimation(kind, amount, source, options, done), delay);
+    } else if (source) this.onAddItemsAnimation(kind, amount, source, options, done);
+    else done();
+  }
+
+  /** Tells the fog and the counter how many soldiers there are. */
+  protected abstract announceWands(): void;
+
+  private offerCoins(): void {
+    const control = ['MenuBarGoldItem', 'MenuBarCoinsItem'];
+    const { metha, windows } = quarvel;
+    if (metha.isFocused()) {
+      metha.showControlsWhileFocused(control);
+      windows.open('SoftCurrencyShopWindow');
+    } else displayWindow({ focus: 'ShopWindow', window: 'SoftCurrencyShopWindow', control });
+  }
+}

@@ -1,0 +1,118 @@
+import { castType } from '../../framework/core/castType';
+import { DataLoader } from '../../framework/data/DataLoader';
+import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
+import { RestClient } from '../../framework/data/RestClient';
+import { quarvel } from '../../framework/quarvel';
+import { bundles } from '../../framework/resources/bundles';
+import type { CellEntry, UnitRecord } from './UnitRecord';
+
+/**
+ * Keeps the island, one record for each cell, so that a move rewrites only the cells it touches. Units store
+ * themselves here with every change. What lost its cell waits in a list of its own for a free place.
+ */
+export class UnitSaver {
+  private readonly prefix = `${quarvel.config.name}${quarvel.social.getLocalStoragePreffix()}_map`;
+  /** The cells that hold a record. */
+  private readonly index = new Set<string>();
+
+  constructor() {
+    this.loadMap();
+  }
+
+  get amount(): number {
+    return this.index.size;
+  }
+
+  getStoreKey(x: number, y: number): string {
+    return `${this.prefix}${x}_${y}`;
+  }
+
+  update(x: number, y: number, record: UnitRecord, fromServer = false): void {
+    const key = this.getStoreKey(x, y);
+    DataLoader.save(key, record);
+    if (!this.index.has(key)) {
+      this.index.add(key);
+      this.saveAmount();
+    }
+    if (!fromServer) quarvel.unitSyncer.save(x, y, record);
+  }
+
+  remove(x: number, y: number): void {
+    const key = this.getStoreKey(x, y);
+    DataLoader.remove(key);
+    quarvel.unitSyncer.remove(x, y);
+    if (this.index.delete(key)) this.saveAmount();
+  }
+
+  load(x: number, y: number): UnitRecord | undefined {
+    return DataLoader.load<UnitRecord>(this.getStoreKey(x, y)) ?? undefined;
+  }
+
+  /** Reads the whole island. A different count than last time means that a write was lost: the server looks into it. */
+  loadMap(): CellEntry[] {
+    const entries = this.readCells();
+    console.log(`UnitSaver.loadMap ${this.amount} units`);
+    quarvel.unitSyncer.loadMap(entries);
+    const savedAmount = this.loadAmount();
+    if (typeof savedAmount === 'number' && savedAmount !== this.amount) this.verify(savedAmount);
+    this.saveAmount();
+    return entries;
+  }
+
+  /** Takes the server's island in place of this one. */
+  updateInfo(list: readonly CellEntry[]): void {
+    for (const { x, y } of this.readCells()) DataLoader.remove(this.getStoreKey(x, y));
+    this.index.clear();
+    for (const { x, y, data, kickout } of list) if (!kickout) this.update(x, y, data, true);
+    console.log(`UnitSaver.updateInfo ${this.amount} units`);
+    this.saveAmount();
+    this.saveKickOuts(list.filter(({ kickout }) => kickout));
+  }
+
+  loadKickOuts(): CellEntry[] {
+    return DataLoader.load<CellEntry[]>(DataLoaderTypes.UNIT_SAVER_KICKOUTS) ?? [];
+  }
+
+  saveKickOuts(list: readonly CellEntry[]): void {
+    DataLoader.save(DataLoaderTypes.UNIT_SAVER_KICKOUTS, list);
+  }
+
+  loadAmount(): number | string | undefined {
+    const text = DataLoader.load<string>(DataLoaderTypes.UNIT_SAVER_AMOUNT, { raw: true });
+    return text === undefined ? undefined : castType(text);
+  }
+
+  saveAmount(): void {
+    DataLoader.save(DataLoaderTypes.UNIT_SAVER_AMOUNT, this.amount);
+  }
+
+  private readCells(): CellEntry[] {
+    this.index.clear();
+    const { width, height } = bundles.episode_0?.mapSize ?? { width: 80, height: 80 };
+    const entries: CellEntry[] = [];
+    for (let x = 0; x < width; x++) {
+      for (let y = 0; y < height; y++) {
+        const key = this.getStoreKey(x, y);
+        const text = DataLoader.load<string>(key, { raw: true });
+        if (!text) continue;
+        entries.push({ x, y, data: readRecord(text) });
+        this.index.add(key);
+      }
+    }
+    return entries;
+  }
+
+  private verify(savedAmount: number): void {
+    const { id, source } = quarvel.user;
+    new RestClient().post(`/units/verify/${id}`, { source, units: quarvel.unitSyncer.getAllInfo(), savedAmount });
+  }
+}
+
+/** A record that can't be read names no unit, which is what closes its cell. */
+function readRecord(text: string): UnitRecord {
+  try {
+    return (JSON.parse(text) as UnitRecord | null) ?? ({} as UnitRecord);
+  } catch {
+    return {} as UnitRecord;
+  }
+}

@@ -1,0 +1,86 @@
+import type { Cell } from '../Cell';
+import { Buildable } from '../components/Buildable';
+import { SpecialOffer } from '../components/SpecialOffer';
+import { LAYER_UNITS } from '../mapLayers';
+import type { Merge } from '../Merge';
+import type { Unit } from '../Unit';
+import { mergeBonus } from './mergeBonus';
+
+/** When the player sees and gets what, in milliseconds from the drop. */
+const APPEAR = 200;
+const SETTLE = 300;
+const ANNOUNCE = 400;
+const PRAISE = 600;
+const OFFER = 1000;
+const SHOW_BUILDING = 1100;
+
+/** How often a merge brings an offer for an advert, where one is to be had. */
+const ADVERT_CHANCE = 0.3;
+
+/**
+ * Turns a group of equal units and the one in the player's hand into units of the next stage. The island changes at
+ * once, what the player sees of it follows. `group` holds the cells, the drop cell first; they take the new units.
+ */
+export function mergeUnits(game: Merge, group: Cell[], unit: Unit, target: Unit, preview: boolean): Unit[] {
+  const { map, counter } = game;
+  const consumed = group.map((cell) => map.getUnit(cell.x, cell.y) as Unit);
+  const { bonus, keepLast, next } = mergeBonus(target, group.length + (preview ? 0 : 1));
+  for (const member of consumed) {
+    member.claimPoints();
+    member.onMerge(group[0]);
+    member.remove(true);
+  }
+  if (!preview) {
+    unit.remove();
+    consumed.unshift(unit);
+  }
+
+  const created = group.slice(0, bonus + keepLast).map((cell, place) => {
+    const { code, stage } = target;
+    return game.place(
+      place < bonus ? { code, stage: stage + 1, unbuilt: !game.skipsBuilding() } : { code, stage },
+      cell,
+    );
+  });
+  const offer = placeOffer(game, created[0]);
+  const showsBuilding = !offer && !game.tutorial.isActive();
+
+  counter.setTimeout(() => {
+    for (const one of created) {
+      map.onAdd(LAYER_UNITS, one.x, one.y, one);
+      one.onStartDidMerged();
+    }
+    game.playMergeSound();
+  }, APPEAR);
+  for (const one of created) counter.setTimeout(game.debts.add(() => one.didMerged()), SETTLE);
+  counter.setTimeout(() => {
+    for (const one of created) {
+      game.onUnitAvailable(one);
+      game.gameEvent('spawn', { unit: one, affected: consumed });
+    }
+    game.gameEvent('merge', { affected: consumed });
+  }, ANNOUNCE);
+  if (next > 5 && next === 2 * group.length + 1) counter.setTimeout(() => map.showMergeBonus(created), PRAISE);
+  if (offer) {
+    counter.setTimeout(() => {
+      map.onAdd(LAYER_UNITS, offer.x, offer.y, offer);
+      offer.findComponent(SpecialOffer)?.onAppearance();
+    }, OFFER);
+  }
+  if (showsBuilding) {
+    counter.setTimeout(() => {
+      const site = created.find((one) => !Buildable.IsBuilt(one));
+      if (site) game.onDisplayInfo(site);
+    }, SHOW_BUILDING);
+  }
+  return created;
+}
+
+/** Now and then a second unit of the new kind is on sale beside it. */
+function placeOffer(game: Merge, unit: Unit): Unit | undefined {
+  const slot = game.map.findEmptySlot(unit.x, unit.y);
+  if (!slot) return undefined;
+  const isForAds = SpecialOffer.IsAvailableForAds(unit) && Math.random() <= ADVERT_CHANCE;
+  if (!isForAds && !SpecialOffer.IsAvailable(unit)) return undefined;
+  return game.place({ code: 'specialoffer', stage: 0, prize: { code: unit.code, stage: unit.stage } }, slot);
+}

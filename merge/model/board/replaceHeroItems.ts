@@ -1,0 +1,17 @@
+import { SpecialOffer } from '../components/SpecialOffer';
+import type { Merge } from '../Merge';
+
+/** The hero has come: his things, wherever they lie, wait or are on sale, turn into coins. */
+export function replaceHeroItems(game: Merge, code: string): void {
+  for (const unit of game.map.listAvailableUnits()) {
+    if (unit.code === 'specialoffer' && unit.findComponent(SpecialOffer)?.prize.code === code) {
+      unit.remove();
+    } else if (unit.code === code && !unit.isLast()) {
+      game.replace(unit, game.getHeroItemReplacer(unit));
+    } else if (Array.isArray(unit.prizes) && unit.prizes.some((prize) => prize.code === code)) {
+      unit.setPrizes(unit.prizes.filter((prize) => prize.code !== code), unit.prizesExp);
+      if (unit.prizes.length > 0) unit.keepPrizes();
+      else unit.takePrizes();
+    }
+  }
+}

@@ -1,0 +1,50 @@
+import type { Cell } from '../Cell';
+import { LAYER_UNITS } from '../mapLayers';
+import type { Merge } from '../Merge';
+import { playEffect } from '../playEffect';
+import type { SpawnOptions, SpawnSource } from '../spawnOptions';
+import type { Unit } from '../Unit';
+
+const APPEAR = 100;
+const ANNOUNCE = 700;
+
+/** Puts new units on free cells around their source. Returns those for which there is no room. */
+export function spawnUnits(game: Merge, units: Unit[], source: SpawnSource, options: SpawnOptions): Unit[] {
+  const { map, unitsLibrary } = game;
+  const start = (options.fromNode ? game.onFindCell(source) : source) as Cell;
+  const placed: Unit[] = [];
+  const left: Unit[] = [];
+  for (const unit of units) {
+    // Whoever has the hero needs no more of his things.
+    const isNeedless = unit.getType() === 'hero' && !unit.isLast() && unitsLibrary.isHeroAvailable(unit.code);
+    const one = isNeedless ? game.getHeroItemReplacer(unit) : unit;
+    const slot = map.findEmptySlot(start.x, start.y, one, options);
+    if (!slot) {
+      left.push(one);
+      continue;
+    }
+    game.putOnMap(one, slot);
+    game.onUnitAvailable(one);
+    placed.push(one);
+  }
+  game.spawnAction(placed, left, source, options);
+  return left;
+}
+
+/** What the player hears, reads and sees of a spawn. */
+export function showSpawn(game: Merge, placed: Unit[], left: Unit[], source: SpawnSource, options: SpawnOptions): void {
+  if (left.length > 0) {
+    playEffect('merge', 'spawn_fail_effect');
+    game.onHintMessage('messages:Spawn.nospace', false, { left: left.length });
+  } else playEffect('merge', options.sound ?? 'spawn_start_effect');
+  game.counter.setTimeout(() => {
+    placed.forEach((unit, place) => {
+      game.map.onAdd(LAYER_UNITS, unit.x, unit.y, unit);
+      unit.onSpawned(source, place, options);
+    });
+  }, APPEAR);
+  game.counter.setTimeout(() => {
+    const affected = options.fromNode ? undefined : (source as Unit | Cell);
+    for (const unit of placed) game.gameEvent('spawn', { unit, affected });
+  }, ANNOUNCE);
+}

@@ -1,0 +1,30 @@
+import { ReportStream } from '../../../framework/core/ReportStream';
+import { quarvel } from '../../../framework/quarvel';
+import { Families } from '../families/Families';
+import type { CellEntry } from '../UnitRecord';
+import { isKnownUnit } from './isKnownUnit';
+
+/** Shown level from which a game goes on without a hero. */
+const SAFE_LEVEL = 3;
+
+/**
+ * A beginner without a hero has left the opening half-way and starts over: his island is cleared.
+ * True when the game record must start afresh too.
+ */
+export function clearWithoutHero(entries: readonly CellEntry[]): boolean {
+  const { unitSaver, user, eventLogger } = quarvel;
+  const isHero = ({ data }: CellEntry) => isKnownUnit(data) && !!Families[data.code].units[data.stage].makesorder;
+  if (user.level + 1 >= SAFE_LEVEL || [...entries, ...unitSaver.loadKickOuts()].some(isHero)) return false;
+  for (const { x, y } of entries) unitSaver.remove(x, y);
+  unitSaver.saveKickOuts([]);
+  eventLogger.logEvent('noheroes_clear_units');
+  const report = new ReportStream('');
+  report.data = [
+    `Merge.noHeroes clear units check_downgrade ${user.id} ${user.source}`,
+    `saverUnits size - ${entries.length}`,
+    `units - ${JSON.stringify(entries)}`,
+  ];
+  report.send();
+  if (entries.length > 0) console.log(`Merge.ctor deletedUnits - ${entries.length}, saverUnits - 0`);
+  return true;
+}

@@ -1,0 +1,40 @@
+import { Families } from '../families/Families';
+import { LAYER_UNITS } from '../mapLayers';
+import type { Merge } from '../Merge';
+import type { MapUnit } from '../readMapUnit';
+import type { Unit } from '../Unit';
+
+/**
+ * Castles, generators and shops stand where the level wants them, also after the level was drawn anew. Each place
+ * takes the player's highest unit of its kind, or a new one.
+ */
+export function restoreImportantUnits(game: Merge): void {
+  const { map, fogs } = game;
+  const places = fogs.fakeUnits.filter(({ important, x, y }) => important && !map.getFog(x, y));
+  const candidates = new Set(map.listUnits().filter((unit) => unit.getData().important));
+  const chosen = places.map((place) => {
+    const unit = findHighest(candidates, place);
+    if (unit) candidates.delete(unit);
+    return { place, unit };
+  });
+  // A double goes. One whose only place still lies in the fog stays where it is.
+  const settled = new Set(chosen.map(({ place }) => place.code));
+  for (const leftOver of candidates) if (settled.has(leftOver.code)) leftOver.remove();
+  // All who move let go of their cells first, so that two may change places.
+  const moves = chosen.filter(({ place, unit }) => !unit || map.getUnit(place.x, place.y) !== unit);
+  for (const { unit } of moves) unit?.leaveLayer();
+  for (const { place, unit } of moves) {
+    const one = unit ?? game.createUnit(place);
+    one.move(place.x, place.y);
+    if (!unit) map.onAdd(LAYER_UNITS, place.x, place.y, one);
+  }
+}
+
+function findHighest(candidates: Iterable<Unit>, place: MapUnit): Unit | undefined {
+  let highest: Unit | undefined;
+  for (const unit of candidates) {
+    const isKind = unit.code === place.code && unit.getType() === Families[place.code].type;
+    if (isKind && unit.stage > (highest?.stage ?? -1)) highest = unit;
+  }
+  return highest;
+}

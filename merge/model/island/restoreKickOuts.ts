@@ -1,0 +1,23 @@
+import { quarvel } from '../../../framework/quarvel';
+import type { Merge } from '../Merge';
+import type { Unit } from '../Unit';
+import { isKnownUnit } from './isKnownUnit';
+
+/** Brings back the units that lost their cell. Those for which there is still no room wait for the next game. */
+export function restoreKickOuts(game: Merge): void {
+  const waiting = quarvel.unitSaver.loadKickOuts();
+  if (waiting.length === 0) return;
+  const left = waiting.filter((entry) => {
+    const slot = isKnownUnit(entry.data) && game.map.findEmptySlot(entry.x, entry.y);
+    if (slot) game.loadUnit({ ...slot, data: entry.data });
+    const unit = slot && game.map.getUnit(slot.x, slot.y);
+    quarvel.eventLogger.logEvent(`restore_kickout_${unit ? nameOf(unit) : 'fail'}`);
+    return !unit;
+  });
+  quarvel.unitSaver.saveKickOuts(left);
+}
+
+function nameOf(unit: Unit): string {
+  const { makesorder, important } = unit.getData();
+  return makesorder || important ? `${unit.code}_${unit.stage}` : unit.code;
+}
