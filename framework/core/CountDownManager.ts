@@ -1,0 +1,71 @@
+import { appVisibility } from './appVisibility';
+import type { CountDown } from './CountDown';
+import { throwAsync } from './throwAsync';
+
+/** The one ticker behind every countdown of the game, however many there are. */
+class CountDownManager {
+  private readonly listeners = new Map<number, CountDown>();
+  private readonly pausedListeners = new Map<number, CountDown>();
+  private uid = 0;
+  private interval?: ReturnType<typeof setInterval>;
+  isPaused = false;
+
+  addListener(countDown: CountDown, period: number): number {
+    this.start(period);
+    this.listeners.set(this.uid, countDown);
+    return this.uid++;
+  }
+
+  removeListener(id: number): void {
+    this.listeners.delete(id);
+    this.pausedListeners.delete(id);
+  }
+
+  pause(id: number): void {
+    this.move(id, this.listeners, this.pausedListeners);
+  }
+
+  resume(id: number): void {
+    this.move(id, this.pausedListeners, this.listeners);
+  }
+
+  /** One that fails is reported and doesn't hold up the others. */
+  onTick(): void {
+    const now = Date.now();
+    for (const [id, countDown] of this.inOrder(this.listeners)) {
+      if (!this.listeners.has(id)) continue;
+      try {
+        countDown.nextSecond(now);
+      } catch (error) {
+        throwAsync('Countdown failed', error as Error);
+      }
+    }
+  }
+
+  private start(period: number): void {
+    if (this.interval !== undefined) return;
+    this.interval = setInterval(() => this.onTick(), period);
+    appVisibility.on('hide', () => {
+      this.isPaused = true;
+      for (const [, countDown] of this.inOrder(this.listeners)) countDown.pause();
+    });
+    appVisibility.on('show', () => {
+      this.isPaused = false;
+      for (const [, countDown] of this.inOrder(this.pausedListeners)) countDown.resume();
+    });
+  }
+
+  private move(id: number, from: Map<number, CountDown>, to: Map<number, CountDown>): void {
+    const countDown = from.get(id);
+    if (!countDown) return;
+    from.delete(id);
+    to.set(id, countDown);
+  }
+
+  /** A copy in the order in which they were first made, also after a pause. */
+  private inOrder(countDowns: Map<number, CountDown>): [number, CountDown][] {
+    return [...countDowns].sort(([a], [b]) => a - b);
+  }
+}
+
+export const countDownManager = new CountDownManager();

@@ -1,0 +1,35 @@
+import { quarvel } from '../quarvel';
+import { isLocalhost } from './isLocalhost';
+import { sendLog } from './sendLog';
+
+/** A report of several lines that we send when the game finds something wrong by itself. */
+export class ReportStream {
+  data: string[];
+
+  constructor(name: string) {
+    this.data = [`REPORT: ${name.toUpperCase()}`];
+  }
+
+  /** Sends a report of one line. */
+  static send(name: string, line: string): void {
+    new ReportStream(name).push(line).send();
+  }
+
+  push(line: string): this {
+    this.data.push(line);
+    return this;
+  }
+
+  send({ silent = false } = {}): void {
+    const { environment, user, config } = quarvel;
+    const items = [new Date().toString(), ...this.data];
+    if (environment) items.push(`Screen: ${environment.screenName}`);
+    if (user) items.push(`Episode: ${environment?.episodeNo}`, `Level: ${environment?.levelNo}`, `User id: ${user.id}`);
+    items.push(`Version: ${config?.version}`, `Source: ${user?.source ?? config?.source}`);
+    if (config?.name) items.push(`Name: ${config.name}`);
+    items.push(globalThis.navigator?.userAgent ?? '???');
+    const text = `${items.join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `.replaceAll('"', '');
+    if (!silent) console.log(text);
+    if (!isLocalhost()) sendLog(text);
+  }
+}

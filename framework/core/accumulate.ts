@@ -1,0 +1,17 @@
+/** Gathers all calls within a time into one run at its end, with the arguments of the latest call. */
+export function accumulate<Args extends unknown[]>(
+  milliseconds: number,
+  run: (...args: Args) => void,
+): (...args: Args) => void {
+  let latest: Args | undefined;
+  return (...args) => {
+    if (!latest) {
+      setTimeout(() => {
+        const current = latest!;
+        latest = undefined;
+        run(...current);
+      }, milliseconds);
+    }
+    latest = args;
+  };
+}

@@ -1,0 +1,177 @@
+import { ReportStream } from '../core/ReportStream';
+import { DataLoaderTypes, nameStorageKeys } from './DataLoaderTypes';
+import type { KeyValueStorage } from './KeyValueStorage';
+import { StoredTexts } from './StoredTexts';
+
+export interface SaveOptions {
+  /** Store the plain text of the value in place of its JSON. */
+  raw?: boolean;
+  /** The list that this key belongs to: when it is full, its oldest record goes. */
+  fifoKey?: string;
+  /** How many records that list keeps. */
+  limit?: number;
+}
+
+export interface LoadOptions {
+  /** Give the stored text as it is. */
+  raw?: boolean;
+  /** Ask the device again, although we know the value. */
+  forceLoad?: boolean;
+}
+
+type Change = { value: unknown; options: SaveOptions } | { removedFrom?: string; removed: true };
+
+const SAVE_DELAY = 1000;
+const FIFO_LIMIT = 10;
+
+/**
+ * What the game remembers between two runs. Every model loads its record when it is made and saves it at each change;
+ * the changes of a second go to the device together.
+ */
+class DataLoaderService {
+  /** The player was told that nothing can be stored. */
+  alerted = false;
+
+  private texts = new StoredTexts(undefined);
+  private queue = new Map<string, Change>();
+  private saveTimeout?: ReturnType<typeof setTimeout>;
+  private savedCallbacks: (() => void)[] = [];
+  private readonly damagedKeys = new Set<string>();
+
+  /** Opens the storage. The prefix keeps the saves of games and networks on one device apart. */
+  init(storage: KeyValueStorage | undefined, prefix: string): void {
+    clearTimeout(this.saveTimeout);
+    this.saveTimeout = undefined;
+    this.queue.clear();
+    this.texts = new StoredTexts(storage);
+    nameStorageKeys(prefix);
+    this.texts.resetClientSession();
+    this.texts.readAll(prefix);
+  }
+
+  get enabled(): boolean {
+    return this.texts.enabled;
+  }
+
+  get corrupted(): boolean {
+    return this.texts.corrupted;
+  }
+
+  save(key: string, value: unknown, options: SaveOptions = {}): void {
+    this.enqueue(key, { value, options });
+  }
+
+  /** Forgets a record, and its place in the list that it belongs to. */
+  remove(key: string, fifoKey?: string): void {
+    this.enqueue(key, { removed: true, removedFrom: fifoKey });
+  }
+
+  /** The newest value, stored already or not. */
+  load<T>(key: string, options: LoadOptions = {}): T | undefined {
+    const change = this.queue.get(key);
+    if (change) return ('removed' in change ? undefined : readChange(change, options)) as T | undefined;
+    const text = this.texts.read(key, { force: options.forceLoad });
+    if (text === null) return undefined;
+    return (options.raw ? text : this.parse(key, text)) as T | undefined;
+  }
+
+  hasKey(key: string): boolean {
+    const change = this.queue.get(key);
+    return change ? 'removed' in change || change.value !== null : this.texts.read(key) !== null;
+  }
+
+  /** False for a new player. */
+  haveSavedData(): boolean {
+    return Boolean(this.load(DataLoaderTypes.ID));
+  }
+
+  /** Calls back once everything saved so far is on the device. */
+  onSaved(callback: () => void): void {
+    if (this.saveTimeout === undefined) callback();
+    else this.savedCallbacks.push(callback);
+  }
+
+  /** Writes all changes now: before the page reloads or hides. */
+  processSaveQueue(): void {
+    clearTimeout(this.saveTimeout);
+    const queue = this.queue;
+    this.queue = new Map();
+    this.saveTimeout = undefined;
+    for (const [key, change] of queue) {
+      if ('removed' in change) this.erase(key, change.removedFrom);
+      else this.write(key, change.value, change.options);
+    }
+    const callbacks = this.savedCallbacks;
+    this.savedCallbacks = [];
+    for (const callback of callbacks) callback();
+  }
+
+  /** Claims the storage for this tab. */
+  resetClientSession(): void {
+    this.texts.resetClientSession();
+  }
+
+  /** False when the game in another tab has taken the storage over. */
+  checkClientSession(): boolean {
+    return this.texts.checkClientSession();
+  }
+
+  /** Wipes this game's records of all networks; the page has to reload next. */
+  cleanAll(gamePrefix: string): void {
+    this.queue.clear();
+    this.texts.cleanAll(gamePrefix);
+  }
+
+  private enqueue(key: string, change: Change): void {
+    this.queue.set(key, change);
+    this.saveTimeout ??= setTimeout(() => this.processSaveQueue(), SAVE_DELAY);
+  }
+
+  private write(key: string, value: unknown, options: SaveOptions = {}): void {
+    if (options.fifoKey && this.texts.read(key) === null) this.appendToList(options.fifoKey, key, options.limit);
+    this.texts.write(key, toText(value, options.raw));
+  }
+
+  private erase(key: string, fifoKey?: string): void {
+    this.texts.erase(key);
+    if (!fifoKey) return;
+    const list = this.readList(fifoKey);
+    if (list.includes(key))
+      this.write(
+        fifoKey,
+        list.filter((other) => other !== key),
+      );
+  }
+
+  private appendToList(fifoKey: string, key: string, limit = FIFO_LIMIT): void {
+    const list = this.readList(fifoKey);
+    while (list.length >= (limit || FIFO_LIMIT)) this.texts.erase(list.shift()!);
+    this.write(fifoKey, [...list, key]);
+  }
+
+  private readList(fifoKey: string): string[] {
+    const list = this.load(fifoKey);
+    return Array.isArray(list) ? list : [];
+  }
+
+  /** A damaged record counts as absent: the player goes on with everything else that he has. */
+  private parse(key: string, text: string): unknown {
+    try {
+      return JSON.parse(text);
+    } catch {
+      if (!this.damagedKeys.has(key)) ReportStream.send('Damaged record', `${key}: ${text.slice(0, 100)}`);
+      this.damagedKeys.add(key);
+      return undefined;
+    }
+  }
+}
+
+function toText(value: unknown, raw = false): string {
+  return raw ? String(value) : JSON.stringify(value);
+}
+
+function readChange({ value, options }: { value: unknown; options: SaveOptions }, { raw }: LoadOptions): unknown {
+  return raw || options.raw ? toText(value, options.raw) : value;
+}
+
+export const DataLoader = new DataLoaderService();

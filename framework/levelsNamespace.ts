@@ -1,0 +1,4 @@
+export interface LevelsNamespace {
+  [service: string]: any;
+}
+export const levels = {} as LevelsNamespace;
