@@ -96,7 +96,8 @@ async function trim(picture: JoinedPicture) {
       bottom = y + 1;
     }
   }
-  const [width, height] = [Math.max(1, right - left), Math.max(1, bottom - top)];
+  if (right <= left) [left, top, right, bottom] = [0, 0, 1, 1];
+  const [width, height] = [right - left, bottom - top];
   const pixels = Buffer.alloc(width * height * 4);
   for (let y = 0; y < height; y++) {
     const start = ((top + y) * info.width + left) * 4;

@@ -20,6 +20,8 @@ export const noteFile = (file: string) => file.replace('.png', '.txt');
 
 /** Free space drawn around the box, in which nothing may appear. */
 const MARGIN = 4;
+/** Filters leave hard edges: drawn larger and made smaller again they are soft. */
+const ZOOM = 2;
 
 sharp.concurrency(1);
 const face = { fontFiles: [faceForDrawing(700), faceForDrawing(900)], loadSystemFonts: false };
@@ -44,22 +46,36 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
   const [fullWidth, fullHeight] = [width + 2 * MARGIN, height + 2 * MARGIN];
   const wide = svg.replace(
     /width="[\d.]+" height="[\d.]+" viewBox="0 0 [\d.]+ [\d.]+"/,
-    `width="${fullWidth}" height="${fullHeight}" ` +
+    `width="${fullWidth * ZOOM}" height="${fullHeight * ZOOM}" ` +
       `viewBox="${-MARGIN - nudge} ${-MARGIN - nudge} ${fullWidth + 1.3 * nudge} ${fullHeight + 1.3 * nudge}"`,
   );
   const image = new Resvg(wide, { font: svg.includes('<text') ? face : { loadSystemFonts: false } }).render();
-  const box = { left: MARGIN, top: MARGIN, width, height };
-  const raw = { width: image.width, height: image.height, channels: 4 as const };
-  const picture = await sharp(straight(image.pixels), { raw }).extract(box).raw().toBuffer();
-  const side = cutSide(image.pixels, image.width, image.height);
+  const pixels = await sharp(straight(image.pixels), { raw: { width: image.width, height: image.height, channels: 4 } })
+    .resize(fullWidth, fullHeight, { kernel: 'lanczos3' })
+    .raw()
+    .toBuffer();
+  const side = cutSide(pixels, fullWidth, fullHeight);
+  const picture = await sharp(pixels, { raw: { width: fullWidth, height: fullHeight, channels: 4 } })
+    .extract({ left: MARGIN, top: MARGIN, width, height })
+    .raw()
+    .toBuffer();
   // A picture without any markup is empty on purpose, such as the blank of a font.
   const empty = !svg.endsWith('</defs></svg>') && !picture.some((value, index) => index % 4 === 3 && value > 8);
   if (side || empty) writeFileSync(noteFile(file), empty ? 'is empty' : `is cut off at its ${side}`);
-  const plain = sharp(picture, { raw: { width, height, channels: 4 } });
-  const full = await plain.clone().png({ compressionLevel: 9 }).toBuffer();
-  const reduced = quality < 100 && (await plain.png({ palette: true, quality, dither: 0, effort: 8 }).toBuffer());
+  writeFileSync(file, await compress(picture, width, height, quality));
+}
+
+/** Gives a picture only the colours that it needs. Its edges keep their softness. */
+async function compress(pixels: Buffer, width: number, height: number, quality: number): Promise<Buffer> {
+  const raw = { width, height, channels: 4 as const };
+  const full = await sharp(pixels, { raw }).png({ compressionLevel: 9 }).toBuffer();
+  if (quality === 100) return full;
+  const palette = await sharp(pixels, { raw }).png({ palette: true, quality, dither: 0, effort: 8 }).toBuffer();
+  const reduced = await sharp(palette).ensureAlpha().raw().toBuffer();
+  for (let i = 3; i < reduced.length; i += 4) reduced[i] = pixels[i]!;
+  const small = await sharp(reduced, { raw }).png({ compressionLevel: 9 }).toBuffer();
   // Plates with a plain gradient weigh little as they are, and would show bands when they are stretched.
-  writeFileSync(file, reduced && full.length > reduced.length * 3.6 + 400 ? reduced : full);
+  return full.length > small.length * 1.6 + 400 ? small : full;
 }
 
 /** The renderer multiplies colours by their opacity, picture files don't. */

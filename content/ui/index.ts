@@ -1,7 +1,10 @@
 import type { BundleSource } from '../source';
 import { barPictures } from './bars';
 import { buttonPictures } from './buttons';
-import { markPictures } from './marks';
+import { dialoguePictures } from './dialogues';
+import { digitPictures } from './digits';
+import { mainPictures } from './mainPictures';
+import { mapPictures } from './mapPictures';
 import { menuBarPictures } from './menuBar';
 import { rewardPictures } from './rewards';
 import { sideBarPictures } from './sideBar';
@@ -14,5 +17,8 @@ export const bundles: BundleSource[] = [
   ...menuBarPictures,
   ...sideBarPictures,
   ...rewardPictures,
-  { bundle: 'mergeui', pictures: markPictures },
+  ...mapPictures,
+  ...mainPictures,
+  ...dialoguePictures,
+  ...digitPictures,
 ];

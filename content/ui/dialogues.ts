@@ -1,0 +1,69 @@
+import { vertical } from '../draw/gradients';
+import { palette } from '../draw/palette';
+import { type Box, inset, rounded } from '../draw/plates';
+import type { BundleSource } from '../source';
+import { picture } from './picture';
+
+const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
+/** The panel at the lower edge of the screen on which people talk. */
+function panel(): string {
+  const whole = box(180, 180);
+  return (
+    rounded(whole, 52, palette.line) +
+    rounded(inset(whole, 0, 7), 52, vertical(...palette.frame)) +
+    rounded(inset(whole, 10, 17), 43, palette.line) +
+    rounded(inset(whole, 14, 21), 39, '#ffffff') +
+    rounded({ ...inset(whole, 14, 21), y: 18, height: 141 }, 39, vertical('#fffdf6', '#fbe9c6'))
+  );
+}
+
+/** A small speech bubble. */
+function bubble(): string {
+  const whole = box(120, 110);
+  return rounded(whole, 40, '#b9762f') + rounded(inset(whole, 5, 10), 35, vertical('#ffffff', '#fff6e2'));
+}
+
+function nameplate(): string {
+  const whole = box(150, 84);
+  return (
+    rounded(whole, 36, palette.blueEdge) +
+    rounded(inset(whole, 4, 9), 32, '#a5ddff') +
+    rounded({ ...inset(whole, 4, 9), y: 8, height: 67 }, 32, vertical(...palette.blue))
+  );
+}
+
+function tip(): string {
+  const whole = box(90, 90);
+  return rounded(whole, 28, '#b9762f') + rounded(inset(whole, 4, 8), 24, vertical('#ffffff', '#fff1d3'));
+}
+
+/** Tips of bubbles point down; the game turns them. They begin below the bubble's line and cover it. */
+const tipArrow = (color: string, shade = '#b9762f') =>
+  `<path d="M0 0H52L31 27Q26 33 21 27Z" fill="${shade}"/><path d="M6 0H46L29 22Q26 26 23 22Z" fill="${color}"/>`;
+
+export const dialoguePictures: BundleSource[] = [
+  {
+    bundle: 'dialogues',
+    pictures: [
+      picture('bg_png', 180, 180, panel),
+      picture('dialogue_name', 150, 84, nameplate),
+      picture(
+        'arrow_png',
+        84,
+        60,
+        () =>
+          `<path d="M4 57L38 7Q42 2 46 7L80 57Z" fill="${palette.frame[0]}" stroke="${palette.line}" stroke-width="4" stroke-linejoin="round"/>`,
+      ),
+    ],
+  },
+  { bundle: 'dialogues_minimal', pictures: [picture('bg_minimal_png', 120, 110, bubble)] },
+  {
+    bundle: 'tooltip',
+    pictures: [
+      picture('tooltip_bg_png', 90, 90, tip),
+      picture('tooltip_arrow_png', 52, 32, () => tipArrow('#fff7e6')),
+      picture('tooltip_shadow_arrow_png', 52, 32, () => tipArrow('#fff1d3', '#a4642a')),
+    ],
+  },
+];

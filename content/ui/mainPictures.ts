@@ -1,0 +1,184 @@
+import { emojiAt } from '../draw/emoji';
+import { vertical } from '../draw/gradients';
+import { palette, type Shade } from '../draw/palette';
+import { type Box, inset, rounded } from '../draw/plates';
+import type { BundleSource } from '../source';
+import { buttonColours, roundButton, sign } from './controls';
+import { attention, badge, letter } from './marks';
+import { picture } from './picture';
+import { things } from './things';
+import { paperCard } from './windows';
+
+const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
+/** The tabs that stand in a column at the side of a window; the open one is as bright as the window. */
+function tab(open: boolean): string {
+  const whole = box(135, 150);
+  const [from, to] = open ? palette.panel : (['#d9b47a', '#c2965a'] as const);
+  return (
+    rounded(whole, 34, palette.line) +
+    rounded(inset(whole, 6, 11), 28, '#ffe9b8') +
+    rounded(inset(whole, 10, 15), 25, vertical(from, to))
+  );
+}
+
+/** A face that nobody has given a picture yet. */
+function face(name: string, [from, to]: Shade): string {
+  return (
+    `<clipPath id="face"><rect width="120" height="120" rx="20"/></clipPath><g clip-path="url(#face)">` +
+    `<rect width="120" height="120" fill="${vertical(from, to)}"/>${emojiAt(name, { x: 60, y: 70, size: 112 })}</g>`
+  );
+}
+
+/** The frame laid over a picture of 8 less on each side. */
+function avatarFrame(color: string, light: string): string {
+  const ring = (gap: number, width: number, paint: string) =>
+    `<rect x="${gap}" y="${gap}" width="${136 - gap * 2}" height="${136 - gap * 2}" rx="${28 - gap / 2}" fill="none" stroke="${paint}" stroke-width="${width}"/>`;
+  return ring(6, 11, color) + ring(5, 5, light);
+}
+
+function row([from, to]: Shade, edge: string): string {
+  const whole = box(120, 82);
+  return (
+    rounded(whole, 26, edge) +
+    rounded(inset(whole, 0, 5), 26, '#ffffff') +
+    rounded({ ...whole, y: 3, height: 74 }, 26, vertical(from, to))
+  );
+}
+
+function cup(place: number): string {
+  return emojiAt(`${['1st', '2nd', '3rd'][place - 1]!}-place-medal`, { x: 45, y: 45, size: 88 });
+}
+
+const toggle = () => {
+  const whole = box(128, 72);
+  return (
+    rounded(whole, 36, '#7c4d26') +
+    rounded(inset(whole, 4, 6), 32, vertical('#c79a58', '#dcb679')) +
+    `<circle cx="92" cy="37" r="30" fill="${palette.greenEdge}"/><circle cx="92" cy="34" r="29" fill="#d3ffb0"/><circle cx="92" cy="35" r="27" fill="${vertical(...palette.green)}"/>`
+  );
+};
+
+/** A note or a speaker on the settings; silenced ones are crossed out. */
+const sound = (key: string, name: string, off: boolean) =>
+  picture(key, 92, 92, () => {
+    const icon = emojiAt(name, { x: 46, y: 46, size: 84, opacity: off ? 0.45 : 1 });
+    return off ? icon + sign('M18 18L74 74', 11, { color: '#e0453f', shade: '#ffffff', drop: 0 }) : icon;
+  });
+
+/** A band that hangs from the upper edge of the screen; it stretches by its middle. */
+function exitBand(): string {
+  return (
+    `<path d="M2 0H118V196Q118 214 104 206L66 186Q60 183 54 186L16 206Q2 214 2 196Z" fill="${palette.ribbonEdge}"/>` +
+    `<path d="M9 0H111V186Q111 198 100 192L66 174Q60 171 54 174L20 192Q9 198 9 186Z" fill="${vertical(...palette.ribbon)}"/>`
+  );
+}
+
+export const mainPictures: BundleSource[] = [
+  {
+    bundle: 'main',
+    pictures: [
+      picture(
+        'notification_bg_png',
+        150,
+        96,
+        () =>
+          rounded(box(150, 96), 40, '#141b38', 'opacity=".86"') +
+          rounded(inset(box(150, 96), 4), 36, vertical('#4a5c96', '#2c3a68')),
+      ),
+      picture('shop_tab_on', 135, 150, () => tab(true)),
+      picture('shop_tab_off', 135, 150, () => tab(false)),
+      picture(
+        'select_friend_checkbox',
+        64,
+        64,
+        () => rounded(box(64, 64), 18, '#b9762f') + rounded(inset(box(64, 64), 4, 7), 14, '#fffdf6'),
+      ),
+      picture('goal_done_sign', 84, 84, () => things.check(42, 42, 84)),
+      picture('user_avatar', 120, 120, () => face('smiling-face-with-sunglasses', ['#9fe3ff', '#3f9fe0'])),
+      picture('default_avatar', 120, 120, () => face('slightly-smiling-face', ['#ffe0a6', '#f0a54a'])),
+      picture('light_bg_png', 120, 120, () => paperCard(box(120, 120), 34)),
+      picture('row_player_png', 120, 82, () => row(['#fffdf6', '#fff0d0'], '#d9b981')),
+      picture('row_player_2_png', 120, 82, () => row(['#fdf1d9', '#f7e0b4'], '#cfa970')),
+      picture('row_you_png', 120, 82, () => row(['#d9f8b4', '#aee87a'], '#6cae3c')),
+      ...[1, 2, 3].map((place) => picture(`levelstart_cup_${place}`, 90, 90, () => cup(place))),
+      picture('tile_bg_png', 150, 150, () => paperCard(box(150, 150), 42)),
+      picture(
+        'tile_amount_png',
+        96,
+        60,
+        () => rounded(box(96, 60), 20, '#d98a1e') + rounded(inset(box(96, 60), 0, 4), 20, vertical(...palette.gold)),
+      ),
+      picture('large_timer_icon', 108, 108, () => things.clock(54, 54, 108)),
+      picture('ruby_icon', 62, 62, () => things.ruby(31, 31, 60)),
+      picture('coin_icon', 62, 62, () => things.coin(31, 31, 60)),
+      picture(
+        'chance_bg',
+        96,
+        96,
+        () => rounded(box(96, 96), 26, '#d9b981') + rounded(inset(box(96, 96), 0, 4), 26, '#fffdf6'),
+      ),
+      picture(
+        'stop_icon',
+        56,
+        56,
+        () =>
+          `<rect x="11" y="13" width="34" height="34" rx="8" fill="#00000040"/><rect x="11" y="10" width="34" height="34" rx="8" fill="#ffffff"/>`,
+      ),
+    ],
+  },
+  {
+    bundle: 'buttons_main',
+    pictures: [
+      picture('help_button_png', 96, 96, () => roundButton(48, 48, 94, buttonColours.blue, letter(48, 46, 58, '?'))),
+      picture('help_button_on_png', 96, 96, () =>
+        roundButton(48, 48, 94, buttonColours.blue, letter(48, 46, 58, '?'), true),
+      ),
+      picture('scene_exit_button', 120, 212, exitBand),
+      picture('exit_button_icon', 72, 72, () => sign('M18 18L54 54M54 18L18 54', 13, { shade: '#8c1f24' })),
+      sound('sound_on_png', 'speaker-high-volume', false),
+      sound('sound_off_png', 'speaker-low-volume', true),
+      sound('music_on_png', 'musical-notes', false),
+      sound('music_off_png', 'musical-notes', true),
+      picture('language_icon_png', 92, 92, () => emojiAt('globe-showing-europe-africa', { x: 46, y: 46, size: 88 })),
+    ],
+  },
+  {
+    bundle: 'avatar',
+    pictures: [
+      picture('avatar_frame', 136, 136, () => avatarFrame('#b9762f', '#ffd98a')),
+      picture('avatar_frame2', 136, 136, () => avatarFrame('#3f9a1f', '#b8f07c')),
+    ],
+  },
+  { bundle: 'toolbar', pictures: [picture('toolbar_attention_icon_png', 60, 60, () => attention(30, 30, 59))] },
+  { bundle: 'switch_state_button', pictures: [picture('switch_state_button', 128, 72, toggle)] },
+  { bundle: 'scrollbar', pictures: [picture('scrollbar_png', 12, 36, () => rounded(box(12, 36), 6, '#ffffff'))] },
+  {
+    bundle: 'shared',
+    pictures: [
+      picture('adicon_png', 66, 66, () =>
+        badge(
+          33,
+          33,
+          66,
+          palette.violet,
+          palette.violetEdge,
+          '<path d="M26 21L48 33L26 45Z" fill="#fff" stroke="#fff" stroke-width="4" stroke-linejoin="round"/>',
+        ),
+      ),
+    ],
+  },
+  {
+    bundle: 'languageswindow',
+    pictures: [
+      picture('buttonbg_png', 96, 84, () => row84(['#fffdf6', '#fbe9c6'], '#cfa970')),
+      picture('buttonbg_on_png', 96, 84, () => row84(palette.green, palette.greenEdge)),
+      picture('buttoncheck_png', 60, 60, () => things.check(30, 30, 60)),
+    ],
+  },
+];
+
+function row84([from, to]: Shade, edge: string): string {
+  const whole = box(96, 84);
+  return rounded(whole, 26, edge) + rounded(inset(whole, 3, 8), 23, vertical(from, to));
+}
