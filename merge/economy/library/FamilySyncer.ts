@@ -1,0 +1,58 @@
+import { quarvel } from '../../../framework/quarvel';
+import type { Cell } from '../../model/Cell';
+import { Families } from '../../model/families/Families';
+import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
+import { getPositionKey } from '../../model/unitKeys';
+
+/** A stored unit without its code, which the family tells. */
+export type FamilyUnit = Omit<UnitRecord, 'code'>;
+/** The units of one family by cell (`12_7`). */
+export type FamilyUnits = Record<string, FamilyUnit>;
+
+/** The units of one family as the game server knows them. Each family is sent on its own, when it changed. */
+export class FamilySyncer {
+  /** Name of the family's part in what is sent. */
+  readonly syncerCode: string;
+  data: FamilyUnits = {};
+
+  constructor(readonly code: string) {
+    this.syncerCode = `units_${code}`;
+  }
+
+  save(x: number, y: number, { code: _, ...unit }: UnitRecord, silent = false): void {
+    this.data[getPositionKey({ x, y })] = structuredClone(unit);
+    if (!silent) this.addUpdateTask();
+  }
+
+  remove(x: number, y: number): void {
+    const key = getPositionKey({ x, y });
+    if (!(key in this.data)) return;
+    delete this.data[key];
+    this.addUpdateTask();
+  }
+
+  reset(silent = false): void {
+    this.data = {};
+    if (!silent) this.addUpdateTask();
+  }
+
+  /** Takes what the server has. */
+  updateInfo(data: FamilyUnits): void {
+    this.data = data;
+  }
+
+  listUnits(): CellEntry[] {
+    return Object.entries(this.data)
+      .filter(([, unit]) => Families[this.code].units[unit.stage])
+      .map(([key, unit]) => ({ ...parseCell(key), data: { ...structuredClone(unit), code: this.code } }));
+  }
+
+  addUpdateTask(): void {
+    quarvel.synchronizer.addUpdateTask(this.syncerCode);
+  }
+}
+
+function parseCell(key: string): Cell {
+  const [x, y] = key.split('_').map(Number);
+  return { x, y };
+}

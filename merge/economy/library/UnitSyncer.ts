@@ -1,0 +1,74 @@
+import { quarvel } from '../../../framework/quarvel';
+import { Families } from '../../model/families/Families';
+import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
+import { getPositionKey } from '../../model/unitKeys';
+import { FamilySyncer, type FamilyUnits } from './FamilySyncer';
+
+/** Units that are never stored have nothing to be sent. */
+const DISABLED_CODES = ['multiCellBody', 'specialoffer', 'decorator'];
+
+/**
+ * A mirror of all stored units, family by family, for the game server. A change marks only the families it touches.
+ * What comes back from the server is made into one island, with one unit on each cell.
+ */
+export class UnitSyncer {
+  readonly syncers: ReadonlyMap<string, FamilySyncer> = new Map(
+    Object.keys(Families)
+      .filter((code) => !DISABLED_CODES.includes(code))
+      .map((code) => [code, new FamilySyncer(code)]),
+  );
+  /** Which family stands on a cell. */
+  private readonly index = new Map<string, FamilySyncer>();
+
+  save(x: number, y: number, data: UnitRecord, silent = false): void {
+    this.remove(x, y);
+    const syncer = this.syncers.get(data.code);
+    if (!syncer) return;
+    syncer.save(x, y, data, silent);
+    this.index.set(getPositionKey({ x, y }), syncer);
+  }
+
+  remove(x: number, y: number): void {
+    const key = getPositionKey({ x, y });
+    this.index.get(key)?.remove(x, y);
+    this.index.delete(key);
+  }
+
+  /** Starts afresh with every stored cell. */
+  loadMap(list: readonly CellEntry[]): void {
+    for (const syncer of this.syncers.values()) syncer.reset(true);
+    this.index.clear();
+    for (const { x, y, data } of list) this.save(x, y, data, true);
+  }
+
+  getInfo(code: string): FamilyUnits | undefined {
+    return this.syncers.get(code)?.data;
+  }
+
+  getAllInfo(): Record<string, FamilyUnits> {
+    return Object.fromEntries([...this.syncers].map(([code, { data }]) => [code, data]));
+  }
+
+  /** Takes the server's island over. Where two units claim a cell, the less important one is to find another place. */
+  updateInfo(units?: Record<string, FamilyUnits>): void {
+    if (!units) return;
+    for (const [code, syncer] of this.syncers) syncer.updateInfo(units[code] ?? {});
+    const entries = [...this.syncers.values()].flatMap((syncer) => syncer.listUnits()).sort(byImportance);
+    this.index.clear();
+    for (const entry of entries) {
+      const key = getPositionKey(entry);
+      if (this.index.has(key)) entry.kickout = true;
+      else this.index.set(key, this.syncers.get(entry.data.code)!);
+    }
+    quarvel.unitSaver.updateInfo(entries);
+  }
+}
+
+/** Heroes first, then what has its fixed place, then the higher stage. */
+function byImportance(a: CellEntry, b: CellEntry): number {
+  const rank = ({ data }: CellEntry) => {
+    const { makesorder, important } = Families[data.code].units[data.stage];
+    return (makesorder ? 200 : important ? 100 : 0) + data.stage;
+  };
+  return rank(b) - rank(a);
+}

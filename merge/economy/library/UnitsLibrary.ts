@@ -1,0 +1,184 @@
+import { EventEmitter } from '../../../framework/core/EventEmitter';
+import { Messages } from '../../../framework/core/Messages';
+import { quarvel } from '../../../framework/quarvel';
+import { Families } from '../../model/families/Families';
+import { Game } from '../../model/Game';
+import type { UnitKind } from '../../model/UnitRecord';
+
+/** Stages of each family, as bits: bit 2 for stage 2. Old games stored them as keys of a record. */
+type StageMasks = Record<string, number | Record<string, true>>;
+
+export interface LibraryRecord {
+  opened?: StageMasks;
+  fresh?: StageMasks;
+}
+
+const HIDDEN_CODES = ['dishes', 'multiCellBody', 'decorator', 'dragonmine', 'specialoffer'];
+const HIDDEN_TYPES = ['generator', 'unitsshop'];
+
+/**
+ * What the player has discovered. A stage is opened when the first unit of it stands on the island, and fresh
+ * until the player has looked at it in the library. The rest of the game asks here how far the player has come.
+ * Events: `unitAvailable` (the unit) and `unitStatusChanged`.
+ */
+export class UnitsLibrary extends EventEmitter {
+  /** The stages to show of a family. */
+  static ListByCode(code: string): UnitKind[] {
+    return Families[code].units.flatMap((data, stage) => (data.temporary ? [] : [{ code, stage }]));
+  }
+
+  private readonly codesByType: Record<string, string[]> = {};
+  private readonly opened: Map<string, Set<number>>;
+  private readonly fresh: Map<string, Set<number>>;
+
+  constructor(stored: LibraryRecord = {}) {
+    super();
+    for (const { code, type } of Object.values(Families)) {
+      if (!type) continue;
+      this.codesByType[type] ??= [];
+      this.codesByType[type].push(code);
+    }
+    this.opened = readMasks(stored.opened);
+    this.fresh = readMasks(stored.fresh);
+    for (const [code, stages] of this.fresh) {
+      for (const stage of stages)
+        if (this.isHidden({ code, stage }) || !this.isOpened({ code, stage })) stages.delete(stage);
+    }
+  }
+
+  save(): LibraryRecord {
+    return { opened: writeMasks(this.opened), fresh: writeMasks(this.fresh) };
+  }
+
+  storeSave(): void {
+    Game.currentGame?.storeSave();
+  }
+
+  isOpened({ code, stage }: UnitKind): boolean {
+    return !!this.opened.get(code)?.has(stage);
+  }
+
+  isFresh({ code, stage }: UnitKind): boolean {
+    return !!this.fresh.get(code)?.has(stage);
+  }
+
+  /** What the library doesn't show. */
+  isHidden({ code, stage }: UnitKind): boolean {
+    const family = Families[code];
+    const data = family?.units[stage];
+    return !data || HIDDEN_CODES.includes(code) || !!data.temporary || HIDDEN_TYPES.includes(family.type ?? '');
+  }
+
+  hasOpened(code: string): boolean {
+    return !!this.opened.get(code)?.size;
+  }
+
+  hasFresh(code: string): boolean {
+    return !!this.fresh.get(code)?.size;
+  }
+
+  hasAnyFresh(codes = Object.keys(Families)): boolean {
+    return codes.some((code) => this.hasFresh(code));
+  }
+
+  /** The families of a type that the player knows. */
+  listAvailableByType(type: string): string[] {
+    return this.listCodesByType(type).filter((code) => this.hasOpened(code));
+  }
+
+  listCodesByType(types: string | readonly string[]): string[] {
+    return [types].flat().flatMap((type) => this.codesByType[type] ?? []);
+  }
+
+  getFamilyName(code: string): string {
+    return findText(`Units.${code}.name`) ?? `${code} family`;
+  }
+
+  getUnitName({ code, stage }: UnitKind): string {
+    return findText(`Units.${code}.stage${stage + 1}.name`) ?? `${code} stage ${stage + 1}`;
+  }
+
+  /** Coins for looking at a new unit. */
+  calcRewardCoins({ stage }: UnitKind): number {
+    return Math.round(3 * 1.3 ** stage);
+  }
+
+  /** Whether the hero himself has come. */
+  isHeroAvailable(code: string): boolean {
+    return !!Game.currentGame?.orders.getMaker(code);
+  }
+
+  getCurrentHero(): string | undefined {
+    return this.listCodesByType('hero').findLast((code) => this.isHeroAvailable(code));
+  }
+
+  /** The hero whose things turn up now. */
+  getNextHero(): string | undefined {
+    return this.listCodesByType('hero').find((code) => !this.isHeroAvailable(code));
+  }
+
+  getCurrentResource(): string {
+    return this.listAvailableByType('resource').at(-1) ?? this.listCodesByType('resource')[0];
+  }
+
+  /** The first of the list that is new to the player; an entry without a stage stands for its whole family. */
+  findFreshUnit<T extends Partial<UnitKind>>(list: readonly T[]): T | undefined {
+    return list.find(
+      ({ code, stage }) => code && (stage === undefined ? this.hasFresh(code) : this.isFresh({ code, stage })),
+    );
+  }
+
+  findLastOpenedUnit<T extends Partial<UnitKind>>(list: readonly T[]): T | undefined {
+    return list.findLast(({ code, stage }) => code && stage !== undefined && this.isOpened({ code, stage }));
+  }
+
+  /** A unit of this kind stands on the island. */
+  openUnit(unit: UnitKind): void {
+    if (this.isOpened(unit)) return;
+    add(this.opened, unit);
+    if (!this.isHidden(unit)) add(this.fresh, unit);
+    this.trigger('unitAvailable', unit);
+    this.notify();
+  }
+
+  /** The player has looked at it, and gets some coins. */
+  removeFresh(unit: UnitKind, fromNode?: unknown): void {
+    if (!this.isFresh(unit)) return;
+    this.fresh.get(unit.code)?.delete(unit.stage);
+    Game.currentGame?.addCoins(this.calcRewardCoins(unit), fromNode, { beginScale: 1 });
+    this.notify();
+  }
+
+  private notify(): void {
+    this.trigger('unitStatusChanged');
+    quarvel.sideBar.resetByClassName('UnitsLibraryIcon');
+    this.storeSave();
+  }
+}
+
+const findText = (key: string) => (Messages.has(key) ? String(Messages.get(key)) : undefined);
+
+function add(stages: Map<string, Set<number>>, { code, stage }: UnitKind): void {
+  const known = stages.get(code);
+  if (known) known.add(stage);
+  else stages.set(code, new Set([stage]));
+}
+
+/** Families that the game no longer has are dropped. */
+function readMasks(masks: StageMasks = {}): Map<string, Set<number>> {
+  const entries = Object.entries(masks).filter(([code]) => Families[code]);
+  return new Map(entries.map(([code, mask]) => [code, new Set(listStages(mask))]));
+}
+
+function listStages(mask: StageMasks[string]): number[] {
+  if (!mask) return [];
+  if (typeof mask === 'object') return Object.keys(mask).map(Number);
+  return [...mask.toString(2)].reverse().flatMap((bit, stage) => (bit === '1' ? [stage] : []));
+}
+
+function writeMasks(stages: Map<string, Set<number>>): Record<string, number> {
+  const known = [...stages].filter(([, set]) => set.size > 0);
+  return Object.fromEntries(
+    known.map(([code, set]) => [code, [...set].reduce((mask, stage) => mask | (1 << stage), 0)]),
+  );
+}

@@ -1,0 +1,215 @@
+import { cancelTimer } from '../../../framework/core/cancelTimer';
+import { LongTimeout } from '../../../framework/core/LongTimeout';
+import { noop } from '../../../framework/core/noop';
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { quarvel } from '../../../framework/quarvel';
+import type { Cell } from '../../model/Cell';
+import { Buildable } from '../../model/components/Buildable';
+import { Mineable } from '../../model/components/Mineable';
+import { Game } from '../../model/Game';
+import type { Merge } from '../../model/Merge';
+import type { Unit } from '../../model/Unit';
+import { speedUpBonus } from './speedUpBonus';
+import type { Workers } from './Workers';
+
+/** A job as it is stored. Its times are absolute, so work goes on while the game is closed. */
+export interface JobRecord {
+  /** The cell of the unit worked on. */
+  unit: Cell;
+  start: number;
+  duration: number;
+}
+
+/** A builder. He works on one thing at a time: a building site, or one task at a source. */
+export class Worker {
+  /** A job without any length still takes the time of a few strokes. */
+  static readonly MINING_ANIMATION_TIME = 3000;
+
+  onRemove: () => void = noop;
+  onStartBuilding: (building: Buildable) => void = noop;
+  onCompleteBuilding: (building: Buildable) => void = noop;
+  onStartMining: (mine: Mineable) => void = noop;
+  onCompleteMining: (mine: Mineable) => void = noop;
+  onClear: () => void = noop;
+  /** Shows how time is saved, and calls `finish` at the end. */
+  onShowSpeedUp: (unit: Unit, milliseconds: number, finish: () => void) => void = (_unit, _ms, finish) => finish();
+
+  /** What he works on; a free worker has none. */
+  unit?: Unit;
+  start?: number;
+  duration?: number;
+  /** The offer to save him time for an advert. */
+  bonus?: { timeout: LongTimeout };
+  speedupInProgress = false;
+  /** Time saved that the player has yet to see go. */
+  private savedTime = 0;
+  private timeout?: LongTimeout;
+
+  /** @param job the stored job, which waits until the island is complete. */
+  constructor(private job?: JobRecord | null) {}
+
+  save(): JobRecord | null {
+    if (!this.unit) return this.job ?? null;
+    const { x, y } = this.unit;
+    return { unit: { x, y }, start: this.start! - this.savedTime, duration: this.duration! };
+  }
+
+  /** Goes back to the stored job, unless there is nothing to do any more. */
+  run(): void {
+    if (!this.job) return;
+    const { unit: cell, duration, start } = this.job;
+    this.job = undefined;
+    const unit = this.game.map.getUnit(cell.x, cell.y);
+    if (!unit || !this.assign(unit, duration, start)) this.clearAssignment();
+  }
+
+  isBusy(): boolean {
+    return !!this.unit;
+  }
+
+  /** Who is still on his way back to a stored job is neither busy nor free. */
+  isFree(): boolean {
+    return !this.unit && !this.job;
+  }
+
+  /** Starts a job. False when there is nothing to do or somebody else does it. */
+  assign(unit: Unit, duration: number, start?: number): boolean {
+    this.completeAssignment();
+    const mine = unit.findComponent(Mineable);
+    const building = unit.findComponent(Buildable);
+    if (!mine && !building) return false;
+    if ((building && this.workers.findInstantAssigned(building)) || this.workers.findAssigned(unit)) return false;
+
+    this.unit = unit;
+    this.duration = duration;
+    this.start = start || Date.now();
+    const wait = this.getTimeLeft() || Worker.MINING_ANIMATION_TIME;
+    this.timeout = new LongTimeout(() => this.completeAssignment(), wait);
+    this.game.storeSave();
+    this.workers.onChangeStatusListener();
+    this.workers.assignSpeedUpBonus(this);
+    if (mine) {
+      this.onStartMining(mine);
+      this.game.pushes.updateChopped();
+    } else if (building) {
+      this.onStartBuilding(building);
+      this.game.pushes.updateBuilt();
+    }
+    return true;
+  }
+
+  /** Lays down the work; the unit isn't told. */
+  clearAssignment(): void {
+    cancelTimer(this.timeout);
+    this.unit = this.start = this.duration = undefined;
+    this.savedTime = 0;
+    this.removeSpeedUpBonus();
+    this.workers.removeRegularIfNeeded();
+    this.game.storeSave();
+    this.workers.onChangeStatusListener();
+  }
+
+  /** Ends the job, by time or before it: a building keeps what was built. `extra` is time saved. */
+  completeAssignment(extra = 0): void {
+    const { unit } = this;
+    if (!unit) return;
+    const spent = this.getTimeSpent() + extra;
+    this.clearAssignment();
+    const mine = unit.findComponent(Mineable);
+    if (mine) {
+      mine.completeMining();
+      this.onCompleteMining(mine);
+    }
+    const building = unit.findComponent(Buildable);
+    if (building) {
+      building.completeBuilding(spent);
+      this.onCompleteBuilding(building);
+    }
+  }
+
+  getTimeSpent(): number {
+    return Date.now() - (this.start ?? 0);
+  }
+
+  getTimeLeft(): number {
+    return this.duration === undefined ? 0 : Math.max(0, this.duration - this.getTimeSpent());
+  }
+
+  /** How long this kind of job takes from the first stroke to the last, however often it was interrupted. */
+  getFullJobTime(): number | undefined {
+    if (this.unit?.findComponent(Buildable)) return parseInterval(this.unit.getData().buildable!);
+    const mine = this.unit?.findComponent(Mineable);
+    return mine && parseInterval(mine.getTask().time);
+  }
+
+  /** The game stops; the job stays on record. */
+  clear(): void {
+    cancelTimer(this.timeout);
+    this.removeSpeedUpBonus();
+    this.onClear();
+  }
+
+  speedUp(): void {
+    if (!this.unit) return;
+    this.game.gameEvent('speedup', { affected: this.unit });
+    this.speedUpPartially(this.getTimeLeft());
+  }
+
+  /** Saves so much time. He goes on with the rest of a building; a mining task is done in any case. */
+  speedUpPartially(milliseconds: number, animate = false): void {
+    const { unit } = this;
+    if (!unit) return;
+    const finish = () => {
+      this.speedupInProgress = false;
+      if (this.unit !== unit) return;
+      this.completeAssignment(milliseconds);
+      const building = unit.findComponent(Buildable);
+      if (building && !building.isCompleted()) this.assign(unit, building.time);
+      this.game.pushes.updateBuilt();
+      this.game.pushes.updateChopped();
+    };
+    this.speedupInProgress = true;
+    if (!animate) {
+      finish();
+      return;
+    }
+    this.savedTime = milliseconds;
+    this.game.storeSave();
+    this.onShowSpeedUp(unit, Math.min(milliseconds, this.getTimeLeft()), finish);
+  }
+
+  speedUpForVideo(): void {
+    if (!this.isBusy()) return;
+    quarvel.rewardedAdsManager.loadAndPlay(() => this.speedUpPartially(speedUpBonus.TIME, true));
+  }
+
+  /** Adverts shorten only buildings, and only those that still take a while. */
+  isSpeedUpBonusAvailable(): boolean {
+    return (
+      quarvel.rewardedAdsManager.isAvailable('rewarded') &&
+      this.getTimeLeft() > speedUpBonus.MINIMUM_REQUIRED_TIME &&
+      !!this.unit?.findComponent(Buildable)
+    );
+  }
+
+  isSpeedUpBonusActive(): boolean {
+    return !!this.bonus;
+  }
+
+  setSpeedUpBonus(): void {
+    this.bonus ??= { timeout: new LongTimeout(() => this.removeSpeedUpBonus(), speedUpBonus.DURATION) };
+  }
+
+  removeSpeedUpBonus(): void {
+    cancelTimer(this.bonus?.timeout);
+    this.bonus = undefined;
+  }
+
+  private get game(): Merge {
+    return Game.currentGame as Merge;
+  }
+
+  private get workers(): Workers {
+    return this.game.workers;
+  }
+}
