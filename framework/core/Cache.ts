@@ -1,0 +1,16 @@
+/** Keeps the values that were set last, up to its capacity. */
+export class Cache<Value> {
+  private readonly data = new Map<string, Value>();
+
+  constructor(readonly capacity = 100) {}
+
+  set(key: string, value: Value): void {
+    this.data.delete(key);
+    this.data.set(key, value);
+    if (this.data.size > this.capacity) this.data.delete(this.data.keys().next().value!);
+  }
+
+  get(key: string): Value | undefined {
+    return this.data.get(key);
+  }
+}

@@ -1,0 +1,114 @@
+import { quarvel } from '../quarvel';
+import { noop } from './noop';
+
+type Text = string | string[];
+export type MessageParameters = Record<string, unknown>;
+
+const PREFIX = 'messages:';
+/** A language comes in several documents; a later one has the last word. */
+const documents = [
+  'common_json',
+  'lang_json',
+  'skin_json',
+  'project_json',
+  'farm_json',
+  'solitaire_json',
+  'quests_json',
+];
+const networkTexts: Record<string, string> = {
+  mobile_ok: 'ok',
+  web_ok: 'ok',
+  mobile_vk: 'vk',
+  web_vk: 'vk',
+  sp_mbga: 'mbga',
+};
+
+/** Every text that the player reads, by its key, in his language. */
+class MessagesService {
+  /** Hear of every new dictionary. */
+  readonly onInitializedListeners: Record<string, () => void> = {};
+  private dictionary?: Record<string, Text>;
+
+  isInitialized(): boolean {
+    return this.dictionary !== undefined;
+  }
+
+  /** The text of a key with its %{placeholders} filled; a few keys hold a list of variants. */
+  get<T extends Text = string>(key: string, parameters?: MessageParameters): T {
+    if (!this.dictionary) return '' as T;
+    const plainKey = withoutPrefix(key);
+    const replacements = quarvel.skins?.getSlot<Record<string, string>>('localization');
+    const text = this.dictionary[replacements?.[plainKey] ?? plainKey];
+    if (text === undefined) {
+      console.log(`WARN: language_${quarvel.settings?.language}: no text with the key ${plainKey}`, new Error().stack);
+      return '' as T;
+    }
+    const fill = (variant: string) => this.replace(variant, parameters);
+    return (Array.isArray(text) ? text.map(fill) : fill(text)) as T;
+  }
+
+  has(key: string): boolean {
+    return Boolean(this.dictionary?.[withoutPrefix(key)]?.length);
+  }
+
+  /** Fills the placeholders of a text. What isn't a text goes out unchanged. */
+  replace<T>(text: T, parameters: MessageParameters = {}): T {
+    if (typeof text !== 'string') return text;
+    return text.replace(/%\{([^}]+)\}/g, (placeholder, name: string) => {
+      if (name === 'facebook') return this.getNetworkName();
+      if (!(name in parameters)) return placeholder;
+      const value = parameters[name];
+      return typeof value === 'string' && value.startsWith(PREFIX) ? this.get(value) : String(value);
+    }) as T;
+  }
+
+  /**
+   * Puts a whole record into the player's language: keys become texts, and of a table by language
+   * ({ en: …, de: … }) his entry is taken.
+   */
+  getLocalized<T>(value: T, parameters?: MessageParameters): T;
+  getLocalized(value: unknown, parameters?: MessageParameters): unknown {
+    if (typeof value === 'string') return this.replace(value.startsWith(PREFIX) ? this.get(value) : value, parameters);
+    if (typeof value !== 'object' || value === null) return value;
+    if (Array.isArray(value)) return value.map((item) => this.getLocalized(item, parameters));
+    const record = value as Record<string, unknown>;
+    const { settings } = quarvel;
+    if (settings?.getAvailableLanguages().some((language) => language in record))
+      return this.getLocalized(record[settings.language] ?? record.en, parameters);
+    return Object.fromEntries(Object.entries(record).map(([key, item]) => [key, this.getLocalized(item, parameters)]));
+  }
+
+  /** Brings the texts of a language. */
+  preload(language: string, callback: () => void = noop): void {
+    const bundle = `language_${language}`;
+    const { bundleLoader } = quarvel;
+    bundleLoader.loadBundle(bundle, {
+      blocked: true,
+      onSuccess: () => {
+        const texts = documents.map((name) => bundleLoader.getJson<Record<string, Text>>(bundle, name));
+        this.setDictionary(Object.assign({}, ...texts));
+        bundleLoader.deleteBundle(bundle);
+        callback();
+      },
+    });
+  }
+
+  /** Takes a dictionary as it is. */
+  setDictionary(dictionary: Record<string, Text>): void {
+    this.dictionary = dictionary;
+    for (const listener of Object.values(this.onInitializedListeners)) listener();
+  }
+
+  /** The name of the social network that the player came from. */
+  private getNetworkName(): string {
+    const code = quarvel.social.getCode();
+    const key = networkTexts[code] ?? code;
+    return this.get(this.has(key) ? key : 'facebook');
+  }
+}
+
+function withoutPrefix(key: string): string {
+  return key.startsWith(PREFIX) ? key.slice(PREFIX.length) : key;
+}
+
+export const Messages = new MessagesService();

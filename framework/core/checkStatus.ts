@@ -1,0 +1,7 @@
+/** Whether a failed request, or one of several, failed with one of these codes. */
+export function checkStatus(error: unknown, codes: number | readonly number[]): boolean {
+  if (Array.isArray(error)) return error.some((single) => checkStatus(single, codes));
+  const wanted = typeof codes === 'number' ? [codes] : codes;
+  const { status, errorMessage } = Object(error);
+  return [error, status, errorMessage?.status].some((code) => wanted.includes(code));
+}

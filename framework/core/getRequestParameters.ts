@@ -1,0 +1,17 @@
+/** The names and values in the page's address, or in any text of that form. */
+export function getRequestParameters(text = globalThis.location?.search ?? ''): Record<string, string> {
+  const parameters: Record<string, string> = {};
+  for (const part of text.slice(1).split('&')) {
+    const [name, value = ''] = part.split('=');
+    if (name) parameters[name] = decode(value.replaceAll('+', ' '));
+  }
+  return parameters;
+}
+
+function decode(value: string): string {
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}

@@ -1,0 +1,6 @@
+const LEVELS_PER_EPISODE = 15;
+
+/** Episode and level of a level counted through from 0. */
+export function humanUnReadableNumber(index: number): { level: number; episode: number } {
+  return { level: index % LEVELS_PER_EPISODE, episode: Math.floor(index / LEVELS_PER_EPISODE) };
+}

@@ -1,0 +1,36 @@
+import { noop } from './noop';
+
+interface SdkOptions {
+  onSuccess?: () => void;
+  onFailure?: () => void;
+  crossorigin?: boolean;
+  /** How often it is tried. */
+  attempt?: number;
+}
+
+const TIME_LIMIT = 30_000;
+
+/** Brings the script of a platform into the page. */
+export function loadSdk(url: string, options: SdkOptions = {}): void {
+  const { onSuccess = noop, onFailure = noop, crossorigin = false, attempt = 3 } = options;
+  const script = document.createElement('script');
+  script.src = url;
+  if (crossorigin) script.crossOrigin = 'anonymous';
+  const end = () => {
+    clearTimeout(timeout);
+    script.onload = script.onerror = null;
+  };
+  const fail = () => {
+    end();
+    script.remove();
+    if (attempt > 1) loadSdk(url, { ...options, attempt: attempt - 1 });
+    else onFailure();
+  };
+  const timeout = setTimeout(fail, TIME_LIMIT);
+  script.onload = () => {
+    end();
+    onSuccess();
+  };
+  script.onerror = fail;
+  document.body.append(script);
+}

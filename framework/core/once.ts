@@ -1,0 +1,9 @@
+/** Lets only the first call through. */
+export function once<Args extends unknown[]>(run: (...args: Args) => void): (...args: Args) => void {
+  let called = false;
+  return (...args) => {
+    if (called) return;
+    called = true;
+    run(...args);
+  };
+}

@@ -1,0 +1,13 @@
+import { getRequestParameters } from './getRequestParameters';
+
+/** Writes values into the part of the page's address that never reaches a server; a missing value removes its name. */
+export function setUrlHash(values: Record<string, string | number | undefined>): void {
+  const parameters: Record<string, string | number | undefined> = {
+    ...getRequestParameters(location.hash),
+    ...values,
+  };
+  location.hash = Object.entries(parameters)
+    .filter(([, value]) => value !== undefined)
+    .map(([name, value]) => `${name}=${value}`)
+    .join('&');
+}
