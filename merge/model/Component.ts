@@ -42,10 +42,8 @@ export abstract class Component {
 
   /** Puts a new unit on a cell and shows it. */
   protected place(unit: Unit, x: number, y: number): void {
-    const { map } = this.game;
-    unit.setPosition(x, y);
-    map.add(LAYER_UNITS, x, y, unit);
-    map.onAdd(LAYER_UNITS, x, y, unit);
+    this.game.putOnMap(unit, { x, y });
+    this.game.map.onAdd(LAYER_UNITS, x, y, unit);
   }
 }
 

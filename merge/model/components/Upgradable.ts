@@ -87,6 +87,8 @@ export class Upgradable extends Component {
   moveToNextLevel(): void {
     if (this.rule.moveToNextStageOnUpgrade) this.becomeBuildingSite();
     else {
+      // A higher castle draws more presents: those that lie ready stay the same.
+      this.unit.keepPrizes();
       this.level++;
       this.progress = 0;
       this.onUpdateLevel();
