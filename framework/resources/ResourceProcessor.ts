@@ -1,0 +1,54 @@
+import { unique } from '../core/unique';
+import { quarvel } from '../quarvel';
+import { bundles, type ResourceItem } from './bundles';
+import { isVirtualLink } from './virtualLinks';
+
+/** Prepares the table of bundles for this device, and says which of them the start needs. */
+export const ResourceProcessor = {
+  /** Points the paths at the server that holds the files. */
+  addStaticUrl(): void {
+    const { staticUrl: root = '', isNative } = quarvel.config;
+    const externalRoot = root.replace('html5-staging', 'external-staging').replace('html5', 'external');
+    for (const entry of Object.values(bundles)) {
+      const { urls, jsons } = entry!;
+      for (const [key, item] of Object.entries(urls)) {
+        if (!isNative) urls[key] = addPrefix(item, root);
+        else if (entry!.external && typeof item === 'string' && /\.(png|jpg)$/.test(item))
+          urls[key] = addPrefix(item, externalRoot);
+      }
+      for (const [key, path] of Object.entries(jsons)) {
+        const isLevels = key === 'levels' && path.endsWith('.json') && 'levels' in urls;
+        if (!isNative && (isLevels || isSheetText(path))) jsons[key] = addPrefix(path, root) as string;
+      }
+      for (const [key, item] of Object.entries(urls)) if (isSheetText(item)) jsons[key] = item;
+    }
+  },
+
+  /** Chooses the files of one resolution. */
+  selectResolution(id: string): void {
+    for (const entry of Object.values(bundles))
+      for (const section of [entry!.urls, entry!.jsons, entry!.frames] as Record<string, ResourceItem>[])
+        for (const [key, item] of Object.entries(section))
+          if (typeof item === 'string') section[key] = item.replace('/%r/', `/${id}/`);
+  },
+
+  /** The bundles that the loading screen brings before anything else shows. */
+  calcProbablyNeed(): string[] {
+    const { config, settings, plot, bundleLoader } = quarvel;
+    if (config.source === 'playable') return [];
+    const { scene, options } = plot.getFirstScene();
+    const names = ['main', 'transition', `language_${settings.language}`];
+    names.push(...bundleLoader.getClassBundles(scene, ResourceProcessor, options));
+    if (config.debugMode) names.push('dev_resources');
+    return unique(names).filter((name) => bundles[name] && !bundles[name].noCache);
+  },
+};
+
+const isSheetText = (item: ResourceItem): item is string => typeof item === 'string' && /\.(plist|atlas)$/.test(item);
+
+function addPrefix(item: ResourceItem, prefix: string): ResourceItem {
+  if (!prefix) return item;
+  if (typeof item === 'string') return isVirtualLink(item) || item.includes(prefix) ? item : prefix + item;
+  if (item.type !== 'font') return item;
+  return { ...item, srcs: item.srcs.map((path) => addPrefix(path, prefix) as string) };
+}
