@@ -1,7 +1,7 @@
 import { Color } from './Color';
-import { FontStyle } from './FontStyle';
+import type { FontStyle } from './FontStyle';
 
-/** Every size, place, colour and timing of the game, one table for each component, under the component's name. */
+/** Every size, place, colour and timing of the game: one table for each component, under the component's name. */
 export const styles: Record<string, object> = {};
 
 /**
@@ -13,12 +13,17 @@ export function styleTable<T extends object>(name: string, table: T): T {
   return table;
 }
 
-/** What is replaced whole and never merged or scaled piece by piece. */
-export const isWhole = (value: unknown): boolean => value instanceof Color || value instanceof FontStyle;
-
-export const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
-
 /** Some values of a table, at any depth. Colours, fonts and lists are given whole. */
-export type StylePatch<T> = T extends Color | FontStyle | readonly unknown[] | string | number | boolean | undefined
+export type StylePatch<T> = T extends Color | FontStyle | readonly unknown[] | ((...args: never[]) => unknown)
   ? T
-  : { [K in keyof T]?: StylePatch<T[K]> } & { [key: string]: unknown };
+  : T extends object
+    ? { [K in keyof T]?: StylePatch<T[K]> }
+    : T;
+
+export type StyleRecord = Record<string, unknown>;
+
+export const isRecord = (value: unknown): value is StyleRecord => typeof value === 'object' && value !== null;
+
+/** Colours and fonts are replaced whole, never piece by piece. */
+export const isWhole = (value: unknown): boolean =>
+  value instanceof Color || (isRecord(value) && (value as FontStyle).fnt === true);

@@ -1,0 +1,40 @@
+import { Color } from './Color';
+import { isRecord, type StyleRecord, styles } from './styles';
+
+/** What stands under these keys is no length: it is neither scaled nor rounded, with all below it. */
+export const stableKeys = new Set(
+  `verticalAlignment texType opacity scale9 parent scale minScale maxScale rotation baseScale zoomScale zoom scaleX
+  scaleY anchorX anchorY zIndex zOrder mobileScaleAdd coinScale SIDEBAR_WIDTH MOBILE_MENU_SCALE MIN_SIDEBAR_X duration
+  delay idleDelay closeButtonDelay visiblePages type hideDirection widthMultiplier number zeroPercentage mobileScale
+  innerScale dialogueStages baseline skew anchor factorX factorY smallMargin`.split(/\s+/),
+);
+
+/** Is this value a length, or a record that may hold lengths? */
+export const needUpdateSizes = (key: string, value: unknown): boolean =>
+  !(value instanceof Color) && !(key === 'direction' && !isRecord(value)) && !stableKeys.has(key);
+
+let isUpdated = false;
+
+/**
+ * Fits all style tables to the resolution of the pictures, once, before anything is drawn. Lengths become whole
+ * numbers, at scale 1 too: a style value that needs its fraction stands under one of the stable keys.
+ */
+export function updateSizes(scale: number, imageFonts: { size: number; originalSize?: string }[] = []): void {
+  if (isUpdated) return;
+  isUpdated = true;
+  for (const font of imageFonts) font.originalSize = String(font.size);
+  const visited = new Set<object>();
+  for (const table of [...Object.values(styles), imageFonts]) increaseStylesByKoef(table, scale, visited);
+}
+
+/** Scales the lengths of one table in place. Records in `visited` are passed over, new ones are added to it. */
+export function increaseStylesByKoef(table: object, scale: number, visited?: Set<object>): void {
+  if (visited?.has(table)) return;
+  visited?.add(table);
+  const record = table as StyleRecord;
+  for (const [key, value] of Object.entries(record)) {
+    if (!needUpdateSizes(key, value)) continue;
+    if (isRecord(value)) increaseStylesByKoef(value, scale, visited);
+    else if (typeof value === 'number' && !Array.isArray(table)) record[key] = Math.round(value * scale) + 0;
+  }
+}
