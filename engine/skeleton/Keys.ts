@@ -1,0 +1,86 @@
+/** How the numbers get from one key to the next: straight (undefined), at a bound, or along a curve. */
+export type Way = undefined | 'stepped' | Float32Array;
+
+/** Points per curve. Between them the way is straight, which no eye sees. */
+const STEPS = 16;
+
+/** Numbers that change over time, several at once: the keys of one property in one movement. */
+export class Keys {
+  constructor(
+    readonly times: Float32Array,
+    /** For every key, its numbers one after the other. */
+    private readonly values: Float32Array,
+    /** For every key and number, the way to the next key. */
+    private readonly ways: readonly Way[],
+    readonly size: number,
+  ) {}
+
+  get still(): boolean {
+    const { values, size } = this;
+    return this.ways.every((way) => typeof way !== 'object') && values.every((value, i) => value === values[i % size]);
+  }
+
+  /** The numbers at that time, written to `out`. */
+  read(time: number, out: Float32Array): void {
+    const { times, values, ways, size } = this;
+    const key = keyAt(times, time);
+    const from = Math.max(0, key) * size;
+    const last = key < 0 || key === times.length - 1;
+    const share = last ? 0 : (time - times[key]!) / (times[key + 1]! - times[key]!);
+    for (let i = 0; i < size; i++) {
+      const value = values[from + i]!;
+      const way = ways[from + i];
+      if (last || way === 'stepped') out[i] = value;
+      else if (way) out[i] = readCurve(way, share);
+      else out[i] = value + (values[from + size + i]! - value) * share;
+    }
+  }
+}
+
+/** The last key at or before a time; -1 before the first. */
+export function keyAt(times: Float32Array, time: number): number {
+  let low = 0;
+  let high = times.length;
+  while (low < high) {
+    const middle = (low + high) >> 1;
+    if (times[middle]! <= time) low = middle + 1;
+    else high = middle;
+  }
+  return low - 1;
+}
+
+/**
+ * The values of a Bezier curve at equal steps of time, so that playing it needs no solving.
+ * The points are (time, value), the outer ones being the two keys.
+ */
+export function bakeCurve(points: readonly [number, number, number, number, number, number, number, number]): Way {
+  const [startTime, startValue, time1, value1, time2, value2, endTime, endValue] = points;
+  const curve = new Float32Array(STEPS + 1);
+  for (let step = 0; step <= STEPS; step++) {
+    const time = startTime + ((endTime - startTime) * step) / STEPS;
+    let low = 0;
+    let high = 1;
+    for (let i = 0; i < 20; i++) {
+      const middle = (low + high) / 2;
+      if (bezier(startTime, time1, time2, endTime, middle) < time) low = middle;
+      else high = middle;
+    }
+    curve[step] = bezier(startValue, value1, value2, endValue, low);
+  }
+  curve[0] = startValue;
+  curve[STEPS] = endValue;
+  return curve;
+}
+
+function bezier(a: number, b: number, c: number, d: number, share: number): number {
+  const rest = 1 - share;
+  return (
+    rest * rest * rest * a + 3 * rest * rest * share * b + 3 * rest * share * share * c + share * share * share * d
+  );
+}
+
+function readCurve(curve: Float32Array, share: number): number {
+  const place = share * STEPS;
+  const step = Math.min(STEPS - 1, Math.floor(place));
+  return curve[step]! + (curve[step + 1]! - curve[step]!) * (place - step);
+}

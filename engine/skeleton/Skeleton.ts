@@ -1,0 +1,184 @@
+import { Container } from 'pixi.js';
+import { engineHooks } from '../hooks';
+import { Node } from '../nodes/Node';
+import type { SpriteFrame } from '../pictures/SpriteFrame';
+import { BoneLines } from './BoneLines';
+import { BoneMatrices } from './BoneMatrices';
+import { Pose } from './Pose';
+import { readSkeleton } from './readSkeleton';
+import type { SkeletonFile } from './SkeletonFile';
+import type { Animation, SkeletonModel, Skin } from './SkeletonModel';
+import { SlotPicture } from './SlotPicture';
+import { Tracks } from './Tracks';
+
+export interface SkeletonOptions {
+  /** Size of the drawing; the node's own scale comes on top. */
+  scale?: number;
+  /** Names the file in reports. */
+  name?: string;
+}
+
+/**
+ * A figure that moves by its bones: characters, living units, effects. It has no size of its own, its origin
+ * is the node's place. A frame in which nothing moves or nobody sees it costs next to nothing.
+ */
+export class Skeleton extends Node {
+  /** Speed of its time: 2 plays twice as fast. */
+  timeScale = 1;
+
+  private readonly model: SkeletonModel;
+  private readonly tracks = new Tracks();
+  private readonly pose: Pose;
+  private readonly matrices: BoneMatrices;
+  private readonly slots: readonly SlotPicture[];
+  private readonly drawnOrder: Uint16Array;
+  private skin: Skin | undefined;
+  private turn = 0;
+  private lines?: BoneLines;
+
+  /** The last pose of the movement before, from which the present one softly takes over. */
+  private former?: Pose;
+  private mix: number;
+  private mixed = Number.POSITIVE_INFINITY;
+  private drawn = false;
+  private outdated = true;
+
+  /**
+   * @param file the loaded animation file; one that makes no sense is reported and shows nothing
+   * @param frames finds the picture that an attachment names
+   */
+  constructor(
+    file: SkeletonFile,
+    frames: (picture: string) => SpriteFrame | undefined,
+    { scale = 1, name = '' }: SkeletonOptions = {},
+  ) {
+    super(new Container());
+    this.name = name;
+    this.model = readOrReport(file, name);
+    const { rest, parents, slots, mix } = this.model;
+    this.mix = mix;
+    this.pose = new Pose(parents.length, slots.length);
+    this.matrices = new BoneMatrices(parents, scale);
+    this.drawnOrder = new Pose(0, slots.length).order;
+    this.slots = slots.map(({ glows }) => new SlotPicture((picture) => frames(picture)?.texture, glows));
+    for (const { view } of this.slots) this.picture!.addChild(view);
+    this.pose.copy(rest);
+    this.tracks.onStart = (started, track) => {
+      this.keepFormerPose();
+      this.onStart?.(started, track);
+    };
+    this.tracks.onComplete = (ended, track) => this.onComplete?.(ended, track);
+    this.scheduleUpdate();
+  }
+
+  /** Hears every movement that begins. */
+  onStart?: (name: string, track: number) => void;
+  /** Hears the end of every movement, and of every round of one that loops. */
+  onComplete?: (name: string, track: number) => void;
+
+  get animationNames(): string[] {
+    return [...this.model.animations.keys()];
+  }
+  findAnimation(name: string): Animation | undefined {
+    return this.model.animations.get(name);
+  }
+
+  /** Plays a movement at once. A name that the file lacks changes nothing. */
+  setAnimation(track: number, name: string, loop: boolean): void {
+    const animation = this.findAnimation(name);
+    if (!animation) return;
+    this.tracks.set(track, animation, loop);
+    this.draw();
+  }
+  /** Plays a movement after the last one of the track; a negative delay lets it begin before that one ends. */
+  addAnimation(track: number, name: string, loop: boolean, delay = 0): void {
+    const animation = this.findAnimation(name);
+    if (animation) this.tracks.add(track, animation, loop, delay);
+  }
+  /** Stops a track where it stands. */
+  clearTrack(track: number): void {
+    this.tracks.clear(track);
+  }
+
+  /** Dresses the figure. What the skin lacks is taken from the default one. */
+  setSkin(name: string): void {
+    this.skin = this.model.skins.get(name);
+    this.outdated = true;
+  }
+  /** Seconds in which a movement softly takes over from the one before. */
+  setMix(seconds: number): void {
+    this.mix = seconds;
+  }
+  /** Turns the root bone by some degrees, anticlockwise. */
+  setRootRotation(degrees: number): void {
+    this.turn = degrees;
+    this.outdated = true;
+  }
+  /** Draws the bones over the picture. */
+  setDebugBones(flag: boolean): void {
+    this.lines?.destroy();
+    this.lines = flag ? new BoneLines(this.picture!) : undefined;
+    this.outdated = true;
+  }
+
+  override update(seconds: number): void {
+    const time = seconds * this.timeScale;
+    if (this.mixed < this.mix) {
+      this.mixed += time;
+      this.outdated = true;
+    }
+    if (this.tracks.advance(time)) this.outdated = true;
+    if (this.outdated && this.isDisplayed()) this.draw();
+  }
+
+  private keepFormerPose(): void {
+    if (!this.drawn || this.mix <= 0) return;
+    this.former ??= new Pose(this.model.parents.length, this.slots.length);
+    this.former.copy(this.pose);
+    this.mixed = 0;
+  }
+
+  private draw(): void {
+    const { pose, model, matrices, former, mix, mixed } = this;
+    pose.copy(model.rest);
+    this.tracks.apply(pose);
+    if (former && mixed < mix) pose.lean(former, 1 - mixed / mix);
+    matrices.follow(pose, this.turn);
+    const standard = model.skins.get('default');
+    let reordered = false;
+    for (let slot = 0; slot < this.slots.length; slot++) {
+      const name = pose.attachments[slot];
+      const attachment = name === undefined ? undefined : (this.skin?.[slot]?.get(name) ?? standard?.[slot]?.get(name));
+      const picture = this.slots[slot]!;
+      if (picture.show(attachment)) reordered = true;
+      picture.follow(matrices.values, model.slots[slot]!.bone, pose.colors, slot * 4);
+      if (this.drawnOrder[slot] !== pose.order[slot]) reordered = true;
+    }
+    if (reordered) this.reorder();
+    this.lines?.follow(matrices.values);
+    this.drawn = true;
+    this.outdated = false;
+  }
+
+  private reorder(): void {
+    this.drawnOrder.set(this.pose.order);
+    this.picture!.removeChildren();
+    for (const slot of this.drawnOrder) this.picture!.addChild(this.slots[slot]!.view);
+    this.lines?.raise();
+  }
+}
+
+const nothing: SkeletonFile = { bones: [{ name: 'root' }] };
+const reported = new WeakSet<SkeletonFile>();
+
+function readOrReport(file: SkeletonFile, name: string): SkeletonModel {
+  try {
+    return readSkeleton(file);
+  } catch (error) {
+    const known = typeof file === 'object' && file !== null && reported.has(file);
+    if (!known)
+      engineHooks.report(new Error(`The animation file ${name} can't be played: ${(error as Error).message}`));
+    if (typeof file === 'object' && file !== null) reported.add(file);
+    return readSkeleton(nothing);
+  }
+}

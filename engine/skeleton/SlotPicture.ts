@@ -1,0 +1,106 @@
+import { Matrix, MeshGeometry, Mesh as MeshView, Sprite as SpriteView, type Texture } from 'pixi.js';
+import type { Attachment, Mesh, Region } from './SkeletonModel';
+
+const matrix = new Matrix();
+
+/** Draws what one slot shows. A slot keeps its picture object while only the texture changes. */
+export class SlotPicture {
+  view: SpriteView | MeshView = new SpriteView({ anchor: 0.5, visible: false });
+  private shown?: Attachment;
+  private color = 0xffffff;
+
+  constructor(
+    private readonly textureOf: (picture: string) => Texture | undefined,
+    private readonly glows: boolean,
+  ) {
+    this.prepare();
+  }
+
+  /** Answers whether the picture object is another one now. */
+  show(attachment: Attachment | undefined): boolean {
+    if (attachment === this.shown) return false;
+    this.shown = attachment;
+    const texture = attachment && this.textureOf(attachment.picture);
+    this.view.visible = texture !== undefined;
+    if (!attachment || !texture) return false;
+    const isMesh = attachment.kind === 'mesh';
+    if (!isMesh && this.view instanceof SpriteView) {
+      this.view.texture = texture;
+      return false;
+    }
+    this.view.destroy();
+    this.view = isMesh ? meshView(attachment, texture) : new SpriteView({ texture, anchor: 0.5 });
+    this.prepare();
+    return true;
+  }
+
+  /** Follows the bones and the colour of the slot (four shares from `place` on). */
+  follow(bones: Float32Array, bone: number, colors: Float32Array, place: number): void {
+    const { shown, view } = this;
+    if (!shown || !view.visible) return;
+    const [red, green, blue, opacity] = shown.color;
+    view.alpha = colors[place + 3]! * opacity;
+    if (view.alpha <= 0) return;
+    const color =
+      (Math.round(colors[place]! * red * 255) << 16) |
+      (Math.round(colors[place + 1]! * green * 255) << 8) |
+      Math.round(colors[place + 2]! * blue * 255);
+    if (color !== this.color) {
+      this.color = color;
+      view.tint = color;
+    }
+    if (shown.kind === 'mesh') bendMesh(view as MeshView, shown, bones);
+    else placeRegion(view as SpriteView, shown, bones, bone * 6);
+  }
+
+  private prepare(): void {
+    if (this.glows) this.view.blendMode = 'add';
+    this.color = 0xffffff;
+  }
+}
+
+/** The renderer's y grows downwards: every second row and column changes its sign. */
+function placeRegion(view: SpriteView, region: Region, bones: Float32Array, at: number): void {
+  const { width, height } = view.texture.orig;
+  const scaleX = region.width / width;
+  const scaleY = region.height / height;
+  const a = bones[at]!;
+  const b = bones[at + 1]!;
+  const c = bones[at + 2]!;
+  const d = bones[at + 3]!;
+  matrix.set(
+    (a * region.a + b * region.c) * scaleX,
+    -(c * region.a + d * region.c) * scaleX,
+    -(a * region.b + b * region.d) * scaleY,
+    (c * region.b + d * region.d) * scaleY,
+    a * region.tx + b * region.ty + bones[at + 4]!,
+    -(c * region.tx + d * region.ty + bones[at + 5]!),
+  );
+  view.setFromMatrix(matrix);
+}
+
+function meshView({ uvs, triangles }: Mesh, texture: Texture): MeshView {
+  const geometry = new MeshGeometry({ positions: new Float32Array(uvs.length), uvs, indices: triangles });
+  return new MeshView({ geometry, texture });
+}
+
+function bendMesh(view: MeshView, { corners }: Mesh, bones: Float32Array): void {
+  const geometry = view.geometry as MeshGeometry;
+  const { positions } = geometry;
+  for (let corner = 0, read = 0; read < corners.length; corner += 2) {
+    let x = 0;
+    let y = 0;
+    const end = read + 1 + corners[read]! * 4;
+    for (read++; read < end; read += 4) {
+      const at = corners[read]! * 6;
+      const ownX = corners[read + 1]!;
+      const ownY = corners[read + 2]!;
+      const weight = corners[read + 3]!;
+      x += (bones[at]! * ownX + bones[at + 1]! * ownY + bones[at + 4]!) * weight;
+      y += (bones[at + 2]! * ownX + bones[at + 3]! * ownY + bones[at + 5]!) * weight;
+    }
+    positions[corner] = x;
+    positions[corner + 1] = -y;
+  }
+  geometry.getBuffer('aPosition').update();
+}

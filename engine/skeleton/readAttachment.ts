@@ -1,0 +1,51 @@
+import type { AttachmentRecord } from './SkeletonFile';
+import type { Attachment } from './SkeletonModel';
+
+const degree = Math.PI / 180;
+
+/** Reads what a slot can show. `bone` is the slot's own. */
+export function readAttachment(key: string, record: AttachmentRecord, bone: number): Attachment {
+  const picture = record.path ?? record.name ?? key;
+  const color = readColor(record.color);
+  if (record.type === 'mesh') {
+    const { uvs = [], triangles = [], vertices = [] } = record;
+    const corners = Float32Array.from(vertices.length > uvs.length ? vertices : heldBy(bone, vertices));
+    return {
+      kind: 'mesh',
+      picture,
+      color,
+      uvs: Float32Array.from(uvs),
+      triangles: Uint32Array.from(triangles),
+      corners,
+    };
+  }
+  const { x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, width = 0, height = 0 } = record;
+  const cos = Math.cos(rotation * degree);
+  const sin = Math.sin(rotation * degree);
+  return {
+    kind: 'region',
+    picture,
+    color,
+    width,
+    height,
+    a: cos * scaleX,
+    b: -sin * scaleY,
+    c: sin * scaleX,
+    d: cos * scaleY,
+    tx: x,
+    ty: y,
+  };
+}
+
+/** The corners of a simple mesh in the form of one that hangs on several bones. */
+function heldBy(bone: number, vertices: readonly number[]): number[] {
+  const corners: number[] = [];
+  for (let i = 0; i < vertices.length; i += 2) corners.push(1, bone, vertices[i]!, vertices[i + 1]!, 1);
+  return corners;
+}
+
+/** "rrggbbaa" or "rrggbb" as shares. */
+export function readColor(text = 'ffffffff'): [number, number, number, number] {
+  const channel = (start: number) => Number.parseInt(text.slice(start, start + 2) || 'ff', 16) / 255;
+  return [channel(0), channel(2), channel(4), channel(6)];
+}
