@@ -4,87 +4,81 @@ export interface Sized {
   height: number;
 }
 
-export interface Arrangement {
-  width: number;
-  height: number;
+export interface Arrangement extends Sized {
   /** The upper left corner of each item, in the order in which they were given. */
   places: { x: number; y: number }[];
+}
+
+interface Room extends Sized {
+  x: number;
+  y: number;
 }
 
 export const LARGEST_SHEET = 4096;
 /** Sheet sizes are multiples of this, as graphics memory likes them. */
 const ROUNDING = 64;
 
-/** Finds the smallest sheet for all items; undefined when they don't fit into the largest one. */
+/**
+ * Finds a sheet for all items; undefined when they don't fit into the largest one. A narrow sheet is preferred: its
+ * rows are shorter, so the compression of the file looks back over more of them.
+ */
 export function arrange(items: readonly Sized[]): Arrangement | undefined {
   const order = items
     .map((_, index) => index)
-    .sort((a, b) => Math.max(items[b]!.width, items[b]!.height) - Math.max(items[a]!.width, items[a]!.height));
+    .sort((a, b) => items[b]!.height - items[a]!.height || items[b]!.width - items[a]!.width);
   const area = items.reduce((sum, { width, height }) => sum + width * height, 0);
   const widest = Math.max(1, ...items.map(({ width }) => width));
-  let best: Arrangement | undefined;
-  for (let width = roundUp(Math.max(widest, Math.sqrt(area) * 0.7)); width <= LARGEST_SHEET; width += ROUNDING * 2) {
-    const found = fill(items, order, width);
-    if (found && (!best || found.width * found.height < best.width * best.height)) best = found;
-    if (width > Math.sqrt(area) * 1.6 && best) break;
+  for (
+    let width = roundUp(Math.max(widest, area / LARGEST_SHEET, Math.sqrt(area) / 2));
+    width <= LARGEST_SHEET;
+    width += ROUNDING
+  ) {
+    const places = fill(items, order, width);
+    if (!places) continue;
+    const height = Math.max(...items.map((item, index) => places[index]!.y + item.height), 1);
+    return { width, height: roundUp(height), places };
   }
-  return best ?? fill(items, order, LARGEST_SHEET);
 }
 
 const roundUp = (value: number) => Math.max(ROUNDING, Math.ceil(value / ROUNDING) * ROUNDING);
 
-/** Lays the items from the top down: each goes where its lower edge stays highest along the skyline of the others. */
-function fill(items: readonly Sized[], order: readonly number[], width: number): Arrangement | undefined {
-  let skyline = [{ x: 0, y: 0, width }];
-  const places: { x: number; y: number }[] = new Array(items.length);
-  let height = 0;
+/** Puts each item into the free room that lies highest, keeping all largest free rooms in mind. */
+function fill(items: readonly Sized[], order: readonly number[], width: number): Arrangement['places'] | undefined {
+  let rooms: Room[] = [{ x: 0, y: 0, width, height: LARGEST_SHEET }];
+  const places: Arrangement['places'] = new Array(items.length);
   for (const index of order) {
     const item = items[index]!;
-    let spot: { x: number; y: number; waste: number } | undefined;
-    for (let start = 0; start < skyline.length; start++) {
-      const { x } = skyline[start]!;
-      if (x + item.width > width) break;
-      let y = 0;
-      let waste = 0;
-      for (let i = start, left = item.width; left > 0; i++) {
-        const part = skyline[i]!;
-        const covered = Math.min(left, part.width);
-        if (part.y > y) {
-          waste += (part.y - y) * (item.width - left);
-          y = part.y;
-        } else waste += (y - part.y) * covered;
-        left -= part.width;
-      }
-      const rank = (y + item.height) * width + waste;
-      if (!spot || rank < spot.waste) spot = { x, y, waste: rank };
+    let best: Room | undefined;
+    for (const room of rooms) {
+      if (room.width < item.width || room.height < item.height) continue;
+      if (!best || room.y < best.y || (room.y === best.y && room.x < best.x)) best = room;
     }
-    if (!spot || spot.y + item.height > LARGEST_SHEET) return undefined;
-    places[index] = { x: spot.x, y: spot.y };
-    height = Math.max(height, spot.y + item.height);
-    skyline = raise(skyline, spot.x, item.width, spot.y + item.height);
+    if (!best) return undefined;
+    const taken = { x: best.x, y: best.y, width: item.width, height: item.height };
+    places[index] = { x: taken.x, y: taken.y };
+    rooms = withoutInner(rooms.flatMap((room) => cut(room, taken)));
   }
-  return { width, height: Math.min(LARGEST_SHEET, roundUp(height)), places };
+  return places;
 }
 
-function raise(skyline: { x: number; y: number; width: number }[], x: number, width: number, y: number) {
-  const end = x + width;
-  const result: typeof skyline = [];
-  const put = (part: (typeof skyline)[number]) => {
-    const last = result.at(-1);
-    if (part.width <= 0) return;
-    if (last?.y === part.y) last.width += part.width;
-    else result.push({ ...part });
-  };
-  let placed = false;
-  for (const part of skyline) {
-    const partEnd = part.x + part.width;
-    put({ x: part.x, y: part.y, width: Math.min(partEnd, x) - part.x });
-    if (!placed && partEnd > x) {
-      put({ x, y, width });
-      placed = true;
-    }
-    const from = Math.max(part.x, end);
-    put({ x: from, y: part.y, width: partEnd - from });
-  }
-  return result;
+/** What is left of a room around a place that was taken: up to four rooms that may overlap. */
+function cut(room: Room, taken: Room): Room[] {
+  const [right, bottom] = [room.x + room.width, room.y + room.height];
+  const [takenRight, takenBottom] = [taken.x + taken.width, taken.y + taken.height];
+  if (taken.x >= right || takenRight <= room.x || taken.y >= bottom || takenBottom <= room.y) return [room];
+  return [
+    { ...room, width: taken.x - room.x },
+    { ...room, x: takenRight, width: right - takenRight },
+    { ...room, height: taken.y - room.y },
+    { ...room, y: takenBottom, height: bottom - takenBottom },
+  ].filter(({ width, height }) => width > 0 && height > 0);
+}
+
+function withoutInner(rooms: Room[]): Room[] {
+  const holds = (a: Room, b: Room) =>
+    b.x >= a.x && b.y >= a.y && b.x + b.width <= a.x + a.width && b.y + b.height <= a.y + a.height;
+  return rooms.filter(
+    (room, index) =>
+      !rooms.some((other, at) => at !== index && holds(other, room) && (at < index || !holds(room, other))),
+  );
 }
