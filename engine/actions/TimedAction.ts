@@ -1,0 +1,40 @@
+import type { Node } from '../nodes/Node';
+import { Action } from './Action';
+import type { Easing } from './easings';
+
+export interface TimedSteps {
+  start?(node: Node): void;
+  /** Called with the share of the way, at the end with exactly 1; an easing may run over both ends. */
+  update(share: number, node: Node): void;
+}
+
+/** Changes a node step by step from the state in which it finds it. */
+export class TimedAction extends Action {
+  easing?: Easing;
+  private node?: Node;
+  private elapsed = 0;
+
+  constructor(
+    readonly duration: number,
+    private readonly steps: TimedSteps,
+  ) {
+    super();
+  }
+
+  start(node: Node): void {
+    this.node = node;
+    this.elapsed = 0;
+    this.steps.start?.(node);
+  }
+
+  step(seconds: number): number {
+    this.elapsed += seconds;
+    const share = this.elapsed >= this.duration ? 1 : this.elapsed / this.duration;
+    this.steps.update(this.easing ? this.easing(share) : share, this.node!);
+    return share === 1 ? this.elapsed - this.duration : -1;
+  }
+}
+
+/** The value between two others; exactly the second at the end of the way. */
+export const between = (from: number, to: number, share: number): number =>
+  share === 1 ? to : from + (to - from) * share;

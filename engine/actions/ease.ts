@@ -1,0 +1,46 @@
+import type { Node } from '../nodes/Node';
+import { Action } from './Action';
+import type { Easing } from './easings';
+import { TimedAction } from './TimedAction';
+
+/** Runs a whole chain of actions on a bent clock. The clock never runs backwards. */
+class EasedChain extends Action {
+  readonly duration: number;
+  private elapsed = 0;
+  private done = 0;
+
+  constructor(
+    private readonly action: Action,
+    private readonly easing: Easing,
+  ) {
+    super();
+    this.duration = action.duration;
+  }
+
+  start(node: Node): void {
+    this.elapsed = 0;
+    this.done = 0;
+    this.action.start(node);
+  }
+
+  step(seconds: number): number {
+    this.elapsed += seconds;
+    const isOver = this.elapsed >= this.duration;
+    // The last step goes a little too far, so that rounding leaves nothing undone.
+    const target = isOver ? this.duration + 1 : this.easing(this.elapsed / this.duration) * this.duration;
+    if (target > this.done) {
+      const ended = this.action.step(target - this.done) >= 0;
+      this.done = target;
+      if (ended) this.done = Number.POSITIVE_INFINITY;
+    }
+    return isOver ? this.elapsed - this.duration : -1;
+  }
+}
+
+/** Gives an action another pace. */
+export function ease(action: Action, easing: Easing): Action {
+  if (!(action instanceof TimedAction)) return new EasedChain(action, easing);
+  const inner = action.easing;
+  action.easing = inner ? (share) => inner(easing(share)) : easing;
+  return action;
+}

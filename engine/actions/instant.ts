@@ -1,0 +1,23 @@
+import type { Node } from '../nodes/Node';
+import { Action } from './Action';
+
+class Instant extends Action {
+  readonly duration = 0;
+  private node?: Node;
+
+  constructor(private readonly run: (node: Node) => void) {
+    super();
+  }
+
+  start(node: Node): void {
+    this.node = node;
+  }
+
+  step(seconds: number): number {
+    this.run(this.node!);
+    return seconds;
+  }
+}
+
+/** Does something to the node in no time. */
+export const instant = (run: (node: Node) => void): Action => new Instant(run);

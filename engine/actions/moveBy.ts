@@ -1,0 +1,9 @@
+import type { Action } from './Action';
+import { shift } from './shift';
+
+/** Moves in a straight line by an offset. */
+export const moveBy = (seconds: number, x: number, y: number): Action =>
+  shift(seconds, (share, offset) => {
+    offset.x = x * share;
+    offset.y = y * share;
+  });

@@ -1,0 +1,22 @@
+import type { Point } from '../geometry';
+import type { Action } from './Action';
+import { TimedAction } from './TimedAction';
+
+const quadratic = (a: number, b: number, c: number, t: number) => {
+  const u = 1 - t;
+  return u * u * a + 2 * u * t * b + t * t * c;
+};
+
+/** Flies along a curve that one point pulls to its side. */
+export function quadraticTo(seconds: number, { control, end }: { control: Point; end: Point }): Action {
+  const from = { x: 0, y: 0 };
+  return new TimedAction(seconds, {
+    start({ x, y }) {
+      from.x = x;
+      from.y = y;
+    },
+    update(share, node) {
+      node.setPosition(quadratic(from.x, control.x, end.x, share), quadratic(from.y, control.y, end.y, share));
+    },
+  });
+}

@@ -1,0 +1,42 @@
+import type { Node } from '../nodes/Node';
+import { Action } from './Action';
+
+class Repeat extends Action {
+  readonly duration: number;
+  private node?: Node;
+  private done = 0;
+
+  constructor(
+    private readonly action: Action,
+    private readonly times: number,
+  ) {
+    super();
+    this.duration = times === 0 ? 0 : action.duration * times;
+  }
+
+  start(node: Node): void {
+    this.node = node;
+    this.done = 0;
+    this.action.start(node);
+  }
+
+  step(seconds: number): number {
+    let left = seconds;
+    while (this.done < this.times) {
+      const before = left;
+      left = this.action.step(left);
+      if (left < 0) return -1;
+      this.done++;
+      if (this.done < this.times) this.action.start(this.node!);
+      // Without an end, a round that takes no time has to wait for the next frame.
+      if (this.times === Number.POSITIVE_INFINITY && left === before) return -1;
+    }
+    return left;
+  }
+}
+
+/** The same again and again, as many times as given. */
+export const repeat = (action: Action, times: number): Action => new Repeat(action, times);
+
+/** The same until somebody stops it. */
+export const repeatForever = (action: Action): Action => new Repeat(action, Number.POSITIVE_INFINITY);

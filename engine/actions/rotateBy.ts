@@ -1,0 +1,15 @@
+import type { Action } from './Action';
+import { TimedAction } from './TimedAction';
+
+/** Turns by an angle (degrees, clockwise), also more than once round. */
+export function rotateBy(seconds: number, degrees: number): Action {
+  let from = 0;
+  return new TimedAction(seconds, {
+    start(node) {
+      from = node.rotation;
+    },
+    update(share, node) {
+      node.rotation = from + degrees * share;
+    },
+  });
+}

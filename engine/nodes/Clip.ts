@@ -1,0 +1,22 @@
+import { Graphics } from 'pixi.js';
+import { Node } from './Node';
+
+/** Shows its children only inside its own rectangle; touches outside don't reach them either. */
+export class Clip extends Node {
+  override readonly cutsTouches = true;
+  declare readonly picture: Graphics;
+
+  constructor(width = 0, height = 0) {
+    super(new Graphics());
+    this.setContentSize(width, height);
+  }
+
+  override setContentSize(width: number, height: number): void {
+    super.setContentSize(width, height);
+    this.picture.clear().rect(0, -height, width, height).fill(0xffffff);
+  }
+
+  protected override viewMade(): void {
+    this.view.mask = this.picture;
+  }
+}

@@ -1,0 +1,21 @@
+import { Sprite as Picture, Rectangle, Texture } from 'pixi.js';
+import { Node } from './Node';
+
+/** A rectangle of one colour. */
+export class ColorLayer extends Node {
+  declare readonly picture: Picture;
+
+  constructor(color = 0, width = 0, height = 0) {
+    super(new Picture({ texture: Texture.EMPTY, anchor: { x: 0, y: 1 } }));
+    this.color = color;
+    this.setContentSize(width, height);
+  }
+
+  override setContentSize(width: number, height: number): void {
+    super.setContentSize(width, height);
+    const old = this.picture.texture;
+    const size = new Rectangle(0, 0, width, height);
+    this.picture.texture = new Texture({ source: Texture.WHITE.source, orig: size, trim: size });
+    if (old !== Texture.EMPTY) old.destroy();
+  }
+}

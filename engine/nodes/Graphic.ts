@@ -1,0 +1,16 @@
+import { Graphics } from 'pixi.js';
+import { Node } from './Node';
+
+/** Lines and shapes for tests and for developers' eyes. The pen's y axis points down, from the node's lower left corner. */
+export class Graphic extends Node {
+  declare readonly picture: Graphics;
+
+  constructor() {
+    super(new Graphics());
+  }
+
+  draw(paint: (pen: Graphics) => void): void {
+    this.picture.clear();
+    paint(this.picture);
+  }
+}

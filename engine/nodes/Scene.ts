@@ -1,0 +1,15 @@
+import { director } from '../time/director';
+import { Node } from './Node';
+
+/** What fills the whole screen; one at a time is shown. It is as large as the design. */
+export class Scene extends Node {
+  constructor() {
+    super();
+    this.setContentSize(director.size.width, director.size.height);
+  }
+
+  /** The window or its shape has changed. */
+  onChangeSize(): void {
+    this.setContentSize(director.size.width, director.size.height);
+  }
+}

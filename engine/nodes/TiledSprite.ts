@@ -1,0 +1,19 @@
+import { TilingSprite } from 'pixi.js';
+import { type FrameSource, findFrame } from '../pictures/findFrame';
+import { Node } from './Node';
+
+/** Covers its size with the same picture again and again. */
+export class TiledSprite extends Node {
+  declare readonly picture: TilingSprite;
+
+  constructor(frame: FrameSource, width: number, height: number) {
+    super(new TilingSprite({ texture: findFrame(frame).texture, anchor: { x: 0, y: 1 } }));
+    this.setAnchorPoint(0.5, 0.5);
+    this.setContentSize(width, height);
+  }
+
+  override setContentSize(width: number, height: number): void {
+    super.setContentSize(width, height);
+    this.picture.setSize(width, height);
+  }
+}

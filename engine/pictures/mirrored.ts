@@ -1,0 +1,19 @@
+import { groupD8, Rectangle, Texture } from 'pixi.js';
+
+const mirrors = new WeakMap<Texture, Texture>();
+
+/** The same picture with left and right swapped. */
+export function mirrored(texture: Texture): Texture {
+  const known = mirrors.get(texture);
+  if (known) return known;
+  const { source, frame, orig, trim } = texture;
+  const mirror = new Texture({
+    source,
+    frame,
+    orig,
+    trim: trim ? new Rectangle(orig.width - trim.x - trim.width, trim.y, trim.width, trim.height) : undefined,
+    rotate: groupD8.add(groupD8.MIRROR_HORIZONTAL, texture.rotate),
+  });
+  mirrors.set(texture, mirror);
+  return mirror;
+}

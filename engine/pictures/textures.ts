@@ -1,0 +1,26 @@
+import { ImageSource, Texture, type TextureSource } from 'pixi.js';
+
+/** The images that are loaded, by their path. */
+class Textures {
+  private readonly textures = new Map<string, Texture>();
+
+  add(path: string, image: ImageBitmap | HTMLImageElement | HTMLCanvasElement): Texture {
+    this.remove(path);
+    const source = new ImageSource({ resource: image, alphaMode: 'premultiply-alpha-on-upload' }) as TextureSource;
+    const texture = new Texture({ source, label: path });
+    this.textures.set(path, texture);
+    return texture;
+  }
+
+  get(path: string): Texture | undefined {
+    return this.textures.get(path);
+  }
+
+  /** Gives the memory of the image back. */
+  remove(path: string): void {
+    this.textures.get(path)?.destroy(true);
+    this.textures.delete(path);
+  }
+}
+
+export const textures = new Textures();

@@ -1,0 +1,60 @@
+import { textures } from '../pictures/textures';
+import { LoadError, request } from './request';
+
+/** A face whose files cover one range of characters each. */
+export interface FontDescriptor {
+  type: 'font';
+  name: string;
+  srcs: string[];
+  ranges?: string[];
+}
+
+export type Loader = (path: string, noCache: boolean) => Promise<unknown>;
+
+const loadText: Loader = (path, noCache) => request<string>(path, 'text', noCache);
+
+const loadImage: Loader = async (path, noCache) => {
+  const file = await request<Blob>(path, 'blob', noCache);
+  const image = await createImageBitmap(file).catch(() => {
+    throw new LoadError(path, 415);
+  });
+  return textures.add(path, image);
+};
+
+const loadJson: Loader = async (path, noCache) => {
+  try {
+    return JSON.parse(await request<string>(path, 'text', noCache));
+  } catch (error) {
+    throw error instanceof LoadError ? error : new LoadError(path, 415);
+  }
+};
+
+/** What is made of which files. Whatever no name fits is text. */
+const loaders: [RegExp, Loader][] = [
+  [/\.(png|jpe?g|webp)$/i, loadImage],
+  [/\.json$/i, loadJson],
+];
+
+/** Files whose names fit are read by this loader from now on. */
+export function addLoader(names: RegExp, loader: Loader): void {
+  loaders.unshift([names, loader]);
+}
+
+export function loaderFor(path: string): Loader {
+  const file = path.replace(/[?#].*$/, '');
+  return loaders.find(([name]) => name.test(file))?.[1] ?? loadText;
+}
+
+export async function loadFont({ name, srcs, ranges }: FontDescriptor): Promise<void> {
+  const faces = srcs.map(
+    (file, i) => new FontFace(name, `url("${file}")`, { unicodeRange: ranges?.[i] ?? 'U+0-10FFFF' }),
+  );
+  for (const face of faces) document.fonts.add(face);
+  await Promise.all(
+    faces.map((face, i) =>
+      face.load().catch(() => {
+        throw new LoadError(srcs[i]!, 0);
+      }),
+    ),
+  );
+}

@@ -1,0 +1,8 @@
+/** Small texts that outlive the page. Throws what the browser throws when it keeps nothing. */
+export const storage = {
+  get: (key: string): string | null => localStorage.getItem(key),
+  set: (key: string, text: string): void => localStorage.setItem(key, text),
+  remove: (key: string): void => localStorage.removeItem(key),
+  clear: (): void => localStorage.clear(),
+  keys: (): string[] => Array.from({ length: localStorage.length }, (_, i) => localStorage.key(i)!),
+};

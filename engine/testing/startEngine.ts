@@ -1,0 +1,53 @@
+import { director, type Node, Scene } from '..';
+
+let started: Promise<void> | undefined;
+
+/** A small canvas on the page and an empty scene in it, whose time only `director.step` moves. */
+export async function startEngine(width = 400, height = 300): Promise<Scene> {
+  if (!started) {
+    const canvas = document.createElement('canvas');
+    canvas.style.cssText = `position: fixed; left: 0; top: 0; width: ${width}px; height: ${height}px`;
+    document.body.append(canvas);
+    director.pause();
+    started = director.start({ canvas, width, height, resolution: 1 });
+  }
+  await started;
+  director.setDesignSize(width, height);
+  const scene = new Scene();
+  director.runScene(scene);
+  director.step(0);
+  return scene;
+}
+
+/** The colour on the screen at a place of the design, as "rrggbb". */
+export function colorAt(x: number, y: number): string {
+  director.step(0);
+  const canvas = director.canvas!;
+  const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d')!;
+  copy.drawImage(canvas, 0, 0);
+  const scale = canvas.height / director.size.height;
+  const [red, green, blue] = copy.getImageData(Math.floor(x * scale), Math.floor(canvas.height - y * scale), 1, 1).data;
+  return ((1 << 24) | (red! << 16) | (green! << 8) | blue!).toString(16).slice(1);
+}
+
+/** What a finger does at a place of the design. */
+export function finger(
+  what: 'down' | 'move' | 'up' | 'cancel',
+  x: number,
+  y: number,
+  options: PointerEventInit = {},
+): void {
+  const canvas = director.canvas!;
+  const box = canvas.getBoundingClientRect();
+  const clientX = box.left + (x / director.size.width) * box.width;
+  const clientY = box.top + (1 - y / director.size.height) * box.height;
+  canvas.dispatchEvent(
+    new PointerEvent(`pointer${what}`, { clientX, clientY, pointerId: 1, pointerType: 'touch', ...options }),
+  );
+}
+
+export const add = <T extends Node>(parent: Node, child: T, x = 0, y = 0, zOrder = 0): T => {
+  child.setPosition(x, y);
+  parent.addChild(child, zOrder);
+  return child;
+};

@@ -1,0 +1,9 @@
+import type { Node } from '../nodes/Node';
+
+/** What the director shows, for those who can't know the director. */
+export const stage = {
+  /** The running scene. */
+  scene: undefined as Node | undefined,
+  /** How many pixels of the screen one unit of the design takes. */
+  pixelsPerUnit: 1,
+};
