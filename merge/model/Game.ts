@@ -1,10 +1,17 @@
+import { levels } from '../../framework/levelsNamespace';
 import type { Cell } from './Cell';
 import type { Merge } from './Merge';
 
-/** The game being played. Everything that lives on the island reaches it here. */
-export const Game: {
-  /** Nothing while the mine is dug out. */
+/** Where a mini-game was entered, and what it brought when the player comes back. */
+export interface MiniGameVisit extends Cell {
+  reward?: { coins?: number; energy?: number; gold?: number; canceled?: boolean };
+  /** A battle for this cell's fog was won. */
+  fog?: boolean;
+}
+
+/** The game being played, as the merge world sees it. Everything that lives on the island reaches the game here. */
+export const Game = levels as {
+  /** Nothing while a mini-game is played. */
   currentGame?: Merge;
-  /** Where the unit stands whose mini-game is being played. */
-  currentMiniGame?: Cell;
-} = {};
+  currentMiniGame?: MiniGameVisit;
+};

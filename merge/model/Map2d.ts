@@ -364,8 +364,8 @@ export class Map2d extends EventEmitter {
     const row = this.layers[layer][y] as (typeof value)[];
     if (layer === layers.LAYER_UNITS) {
       const place = x + y * this.width;
-      if (row[x]) this.units.remove(row[x] as Unit, place);
-      if (value) this.units.add(value as Unit, place);
+      if (row[x]) this.units.remove(row[x] as unknown as Unit, place);
+      if (value) this.units.add(value as unknown as Unit, place);
     }
     row[x] = value;
   }

@@ -6,6 +6,7 @@ import { Episode } from '../../framework/levels/episodes/Episode';
 import type { Level } from '../../framework/levels/episodes/Level';
 import type { GameOptions } from '../../framework/levels/game/GameBase';
 import { quarvel } from '../../framework/quarvel';
+import { TABS } from '../../framework/store/TABS';
 import { UnitsLibrary } from '../economy/library/UnitsLibrary';
 import { Orders } from '../progression/orders/Orders';
 import type { Worker } from '../progression/workers/Worker';
@@ -16,12 +17,15 @@ import { replaceHeroItems } from './board/replaceHeroItems';
 import { showSpawn, spawnUnits } from './board/spawnUnits';
 import type { Cell } from './Cell';
 import type { Component, ComponentType } from './Component';
+import { calcPrice } from './calcPrice';
 import { Buildable } from './components/Buildable';
 import { InstantWorker } from './components/InstantWorker';
 import { MultiCell } from './components/MultiCell';
 import { Pulsing } from './components/Pulsing';
 import { Upgradable } from './components/Upgradable';
 import { displayWindow } from './displayWindow';
+import { Families } from './families/Families';
+import { Game } from './Game';
 import { GameLevel } from './GameLevel';
 import type { GameEvents, GameEventType } from './gameEvents';
 import { Harvested } from './Harvested';
@@ -220,7 +224,7 @@ export class Merge extends Purse {
 
   /** Idle stage: nothing else wants the player's attention. */
   runEmptyCounter(): void {
-    if (!quarvel.metha.isFocused()) quarvel.placements.run(Placements.EMPTY_COUNTER);
+    if (!quarvel.metha.isFocused()) quarvel.placements.run('EMPTY_COUNTER');
   }
 
   initWorkers(): void {
@@ -329,6 +333,11 @@ export class Merge extends Purse {
     mergeUnits(this, group, unit, target, preview && !!quarvel.config.wysiwygMode);
   }
 
+  /** A preview build shows what a merge makes without the time to build it. */
+  skipsBuilding(): boolean {
+    return !!quarvel.config.wysiwygMode && !!quarvel.flags.wysiwyg?.skipBuildingStage;
+  }
+
   playMergeSound(): void {
     playEffect('merge', 'merge_effect');
   }
@@ -355,9 +364,7 @@ export class Merge extends Purse {
 
   /** The building that takes an item of this kind now. */
   getTargetCastle({ code, stage }: UnitKind): Unit | undefined {
-    return this.map
-      .listAvailableUnits({ code })
-      .find((unit) => unit.findComponent(Upgradable)?.canCollectStage(stage));
+    return this.map.listAvailableUnits({ code }).find((unit) => unit.findComponent(Upgradable)?.canCollectStage(stage));
   }
 
   /** Prizes of resources and heroes never run ahead of what the player has discovered. */

@@ -1,11 +1,14 @@
+import type { GameRecord } from '../../framework/levels/game/GameSaver';
+import type { LibraryRecord } from '../economy/library/UnitsLibrary';
+import type { WorkersRecord } from '../progression/workers/Workers';
 import type { Cell } from './Cell';
 import type { Ingredients } from './Harvested';
 
 /** The stored game, all but the island itself. Each part reads and writes its own field. */
-export interface MergeRecord {
-  workers?: unknown;
+export interface MergeRecord extends GameRecord {
+  workers?: WorkersRecord;
   harvested: Ingredients;
-  unitsLibrary?: unknown;
+  unitsLibrary?: LibraryRecord;
   /** Ids of the fog blocks that are open. */
   fogs: string[];
   pixels?: unknown;

@@ -17,6 +17,8 @@ export interface FlightOptions {
   /** How many pictures fly. */
   flyAmount?: number;
   jumpSide?: 'left' | 'right';
+  /** Size at which the pictures start. */
+  beginScale?: number;
 }
 
 /** A builder for hire, for some time or with the subscription. */

@@ -197,7 +197,7 @@ export class Unit extends UnitSlots implements UnitKind {
   /** Gives the unit its cell and stores it there; the map's layer is the caller's business. */
   setPosition(x: number, y: number): void {
     if (this.x === x && this.y === y) return;
-    if (this.x !== undefined) this.saveRemoval();
+    if (this.x !== undefined && this.isPersistent()) this.saveRemoval();
     this.x = x;
     this.y = y;
     if (!quarvel.config.editorMode) this.findComponent(MultiCell)?.occupite();

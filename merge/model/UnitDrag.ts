@@ -1,5 +1,4 @@
 import { quarvel } from '../../framework/quarvel';
-import type { Cell } from './Cell';
 import { InstantWorker } from './components/InstantWorker';
 import type { Merge } from './Merge';
 import type { Unit } from './Unit';

@@ -1,7 +1,6 @@
 import { castType } from '../../framework/core/castType';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
-import { RestClient } from '../../framework/data/RestClient';
 import { quarvel } from '../../framework/quarvel';
 import { bundles } from '../../framework/resources/bundles';
 import type { CellEntry, UnitRecord } from './UnitRecord';
@@ -79,7 +78,7 @@ export class UnitSaver {
 
   loadAmount(): number | string | undefined {
     const text = DataLoader.load<string>(DataLoaderTypes.UNIT_SAVER_AMOUNT, { raw: true });
-    return text === undefined ? undefined : castType(text);
+    return text === undefined ? undefined : (castType(text) as number | string);
   }
 
   saveAmount(): void {
@@ -104,7 +103,7 @@ export class UnitSaver {
 
   private verify(savedAmount: number): void {
     const { id, source } = quarvel.user;
-    new RestClient().post(`/units/verify/${id}`, { source, units: quarvel.unitSyncer.getAllInfo(), savedAmount });
+    quarvel.restClient?.post(`/units/verify/${id}`, { source, units: quarvel.unitSyncer.getAllInfo(), savedAmount });
   }
 }
 

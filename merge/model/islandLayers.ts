@@ -1,6 +1,6 @@
 import type { FogTile } from './FogTile';
 import { Iso } from './Iso';
-import { TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_GROW, TILE_WATER } from './mapLayers';
+import { TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_WATER } from './mapLayers';
 import type { Unit } from './Unit';
 
 /** Rows of cells; what isn't there is absent. */

@@ -2,6 +2,7 @@ import { noop } from '../../core/noop';
 import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
+import { getDocument } from '../../resources/documents';
 import { Episodes } from './Episodes';
 import { Level } from './Level';
 import type { LevelContent, LevelEntry, LevelsDocument } from './LevelContent';
@@ -168,8 +169,8 @@ export class Episode {
   // ——— Content ———
 
   getContent(): LevelsDocument {
-    this.content ??= resources.get(this.getBundle()?.jsons?.levels) as LevelsDocument;
-    return this.content;
+    this.content ??= getDocument<LevelsDocument>(this.getBundle()?.jsons?.levels);
+    return this.content as LevelsDocument;
   }
 
   getLevels(): LevelEntry[] {

@@ -1,6 +1,8 @@
 import { EventEmitter } from '../../core/EventEmitter';
 import { noop } from '../../core/noop';
 import { Random } from '../../core/Random';
+import { levels } from '../../levelsNamespace';
+import { missionSemaphores } from '../../missions/missionSemaphores';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
@@ -8,7 +10,16 @@ import { Counter } from './Counter';
 import { type GameRecord, gameSaver } from './GameSaver';
 import { GameTimer } from './GameTimer';
 import { getStoreKey } from './getStoreKey';
-import { calcBasicGoldReward, calcLevelRewards, EXP_PRIZE, HARD_LEVEL_EXP_PRIZE, type LevelRewards, type RewardKind } from './levelRewards';
+import {
+  calcBasicGoldReward,
+  calcLevelRewards,
+  EXP_PRIZE,
+  HARD_LEVEL_EXP_PRIZE,
+  type LevelMission,
+  type LevelRewards,
+  payMission,
+  type RewardKind,
+} from './levelRewards';
 import { UserStatus } from './UserStatus';
 
 /** How a game ended; nothing while it runs. */
@@ -44,14 +55,16 @@ export abstract class GameBase extends EventEmitter {
   readonly counter = new Counter();
   readonly userStatus: UserStatus;
   /** The mission whose currency is found inside the level. */
-  readonly gameMission?: Mission;
+  readonly gameMission?: LevelMission;
   /** The mission that every new level advances. */
-  readonly backgroundMission?: Mission;
+  readonly backgroundMission?: LevelMission;
   readonly rewards: LevelRewards;
   readonly basicGoldReward?: number;
   readonly onChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
   readonly afterOnChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
   outcome?: Outcome;
+  /** The cell whose booster the player has won. */
+  collectedBoosterCell?: { type: number };
   stopped = false;
 
   constructor(
@@ -59,15 +72,15 @@ export abstract class GameBase extends EventEmitter {
     readonly options: GameOptions = {},
   ) {
     super();
-    this.onCreated();
+    levels.currentGame = this;
     quarvel.user.incProgressCompare();
     this.levelContent = level.content as LevelContent;
     this.userStatus = new UserStatus(quarvel.environment.hasPreview());
     const isNewRegular = level.isRegular() && level.isNew();
     const { missionManager, config } = quarvel;
     if (isNewRegular && config.type !== 'merge')
-      this.gameMission = missionManager.getRunningMission(SEMAPHORE_SECOND);
-    if (isNewRegular) this.backgroundMission = missionManager.getRunningMission(SEMAPHORE_REGULAR);
+      this.gameMission = missionManager.getRunningMission(missionSemaphores.SEMAPHORE_SECOND);
+    if (isNewRegular) this.backgroundMission = missionManager.getRunningMission(missionSemaphores.SEMAPHORE_REGULAR);
     this.rewards = calcLevelRewards(level, this.gameMission, this.backgroundMission);
     this.basicGoldReward = calcBasicGoldReward(level);
     if (this.levelWithTutorial?.()) Random.seed(level.getHumanReadableNumber() - 1);
@@ -75,9 +88,6 @@ export abstract class GameBase extends EventEmitter {
     options.boostersBefore?.onStart();
     quarvel.competitionStatistics?.onGameStarted(this);
   }
-
-  /** Makes the game the running one, before anything else asks for it. */
-  protected abstract onCreated(): void;
 
   /** A tutorial needs the same level for everybody. */
   levelWithTutorial?(): boolean;
@@ -169,11 +179,11 @@ export abstract class GameBase extends EventEmitter {
     if (!amount || !this.canPayReward(kind)) return;
     const { user, piggyBank, boostersCounter } = quarvel;
     if (kind === 'clover') this.gameMission?.update(amount);
-    if (kind === 'background_clover') this.backgroundMission?.payLevelReward(amount);
+    if (kind === 'background_clover' && this.backgroundMission) payMission(this.backgroundMission, amount);
     if (kind === 'piggyBank') piggyBank.addGold(amount);
     if (kind === 'exp') user.setExp(user.exp + amount);
     if (kind === 'gold') user.setGold(user.gold + amount);
-    if (kind === 'booster' && this.collectedBooster !== undefined) boostersCounter.add(this.collectedBooster, amount);
+    if (kind === 'booster' && this.collectedBoosterCell) boostersCounter.add(this.collectedBoosterCell.type, amount);
   }
 
   getMissionType(): number | undefined {

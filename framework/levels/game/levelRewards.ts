@@ -1,4 +1,5 @@
-import type { Mission } from '../../missions/Mission';
+import { missionEvents } from '../../missions/missionEvents';
+import { missionTypes } from '../../missions/missionTypes';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 
@@ -6,13 +7,28 @@ import type { Level } from '../episodes/Level';
 export type RewardKind = 'clover' | 'background_clover' | 'piggyBank' | 'exp' | 'gold' | 'booster';
 export type LevelRewards = Partial<Record<RewardKind, number>>;
 
+/** What a level needs to know of a mission. */
+export interface LevelMission {
+  readonly type: number;
+  isRunning(): boolean;
+  update(amount: number): void;
+  updateCurrency(amount: number): void;
+  /** For a normal, a hard and a tricky level. */
+  getLevelReward(): readonly number[];
+  slotMachine?: { earnTickets(amount: number): void };
+}
+
 export const EXP_PRIZE = 1;
 export const HARD_LEVEL_EXP_PRIZE = 3;
 
 /** Word, card and picture games pay gold for a level. */
 const isGoldGame = () => ['board', 'solitaire', 'differences'].includes(quarvel.config.type);
 
-export function calcLevelRewards(level: Level, gameMission?: Mission, backgroundMission?: Mission): LevelRewards {
+export function calcLevelRewards(
+  level: Level,
+  gameMission?: LevelMission,
+  backgroundMission?: LevelMission,
+): LevelRewards {
   const rewards: LevelRewards = {};
   if (gameMission) rewards.clover = 0;
   if (backgroundMission) rewards.background_clover = pickByDifficulty(level, backgroundMission.getLevelReward());
@@ -38,4 +54,12 @@ export function calcBasicGoldReward(level: Level): number | undefined {
 function pickByDifficulty(level: Level, [normal, hard, tricky]: readonly number[]): number {
   if (level.isTricky()) return tricky;
   return level.isHard() ? hard : normal;
+}
+
+/** A level's share goes into whatever the mission counts in. */
+export function payMission(mission: LevelMission, amount: number): void {
+  if (mission.type === missionTypes.TYPE_SLOT_MACHINE) mission.slotMachine?.earnTickets(amount);
+  else if (mission.type === missionTypes.TYPE_BATTLEPASS)
+    quarvel.missionManager.dispatchEvent(missionEvents.EVENT_COLLECT_BATTLE_PASS_STARS, { amount });
+  else mission.updateCurrency(amount);
 }

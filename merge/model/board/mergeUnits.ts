@@ -1,8 +1,8 @@
 import type { Cell } from '../Cell';
 import { Buildable } from '../components/Buildable';
 import { SpecialOffer } from '../components/SpecialOffer';
-import { LAYER_UNITS } from '../mapLayers';
 import type { Merge } from '../Merge';
+import { LAYER_UNITS } from '../mapLayers';
 import type { Unit } from '../Unit';
 import { mergeBonus } from './mergeBonus';
 
@@ -52,7 +52,11 @@ export function mergeUnits(game: Merge, group: Cell[], unit: Unit, target: Unit,
     }
     game.playMergeSound();
   }, APPEAR);
-  for (const one of created) counter.setTimeout(game.debts.add(() => one.didMerged()), SETTLE);
+  for (const one of created)
+    counter.setTimeout(
+      game.debts.add(() => one.didMerged()),
+      SETTLE,
+    );
   counter.setTimeout(() => {
     for (const one of created) {
       game.onUnitAvailable(one);

@@ -9,7 +9,10 @@ export function replaceHeroItems(game: Merge, code: string): void {
     } else if (unit.code === code && !unit.isLast()) {
       game.replace(unit, game.getHeroItemReplacer(unit));
     } else if (Array.isArray(unit.prizes) && unit.prizes.some((prize) => prize.code === code)) {
-      unit.setPrizes(unit.prizes.filter((prize) => prize.code !== code), unit.prizesExp);
+      unit.setPrizes(
+        unit.prizes.filter((prize) => prize.code !== code),
+        unit.prizesExp,
+      );
       if (unit.prizes.length > 0) unit.keepPrizes();
       else unit.takePrizes();
     }

@@ -1,6 +1,6 @@
 import type { Cell } from '../Cell';
-import { LAYER_UNITS } from '../mapLayers';
 import type { Merge } from '../Merge';
+import { LAYER_UNITS } from '../mapLayers';
 import { playEffect } from '../playEffect';
 import type { SpawnOptions, SpawnSource } from '../spawnOptions';
 import type { Unit } from '../Unit';

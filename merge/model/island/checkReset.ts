@@ -10,10 +10,12 @@ import { getKey } from '../unitKeys';
 export function checkReset(game: Merge): void {
   const { unitsLibrary, map } = game;
   const present = new Set(map.listAvailableUnits().map(getKey));
-  const lost = ['resource', 'hero'].flatMap((type) => unitsLibrary.listCodesByType(type)).filter((code) => {
-    const last = { code, stage: Families[code].units.length - 1 };
-    return unitsLibrary.isOpened(last) && !present.has(getKey(last));
-  });
+  const lost = ['resource', 'hero']
+    .flatMap((type) => unitsLibrary.listCodesByType(type))
+    .filter((code) => {
+      const last = { code, stage: Families[code].units.length - 1 };
+      return unitsLibrary.isOpened(last) && !present.has(getKey(last));
+    });
   if (lost.length === 0) {
     DataLoader.remove(DataLoaderTypes.RESET_REPORT);
     return;

@@ -1,7 +1,7 @@
 import { throwAsync } from '../../../framework/core/throwAsync';
 import { quarvel } from '../../../framework/quarvel';
-import { LAYER_UNITS } from '../mapLayers';
 import type { Merge } from '../Merge';
+import { LAYER_UNITS } from '../mapLayers';
 import type { CellEntry } from '../UnitRecord';
 import { compareEntries } from './compareEntries';
 import { isKnownUnit } from './isKnownUnit';
@@ -26,7 +26,7 @@ export function loadIsland(game: Merge, entries: readonly CellEntry[]): void {
     } catch (error) {
       game.map.remove(LAYER_UNITS, entry.x, entry.y);
       game.map.closeCell(entry.x, entry.y);
-      throwAsync(error);
+      throwAsync(`Unit at ${entry.x}_${entry.y} not loaded`, error as Error);
     }
   }
   moveToKickOuts(homeless);

@@ -1,6 +1,6 @@
 import { Families } from '../families/Families';
-import { LAYER_UNITS } from '../mapLayers';
 import type { Merge } from '../Merge';
+import { LAYER_UNITS } from '../mapLayers';
 import type { MapUnit } from '../readMapUnit';
 import type { Unit } from '../Unit';
 

@@ -1,11 +1,12 @@
 import { quarvel } from '../../../framework/quarvel';
 import type { Merge } from '../Merge';
 import type { Unit } from '../Unit';
+import type { CellEntry } from '../UnitRecord';
 import { isKnownUnit } from './isKnownUnit';
 
 /** Brings back the units that lost their cell. Those for which there is still no room wait for the next game. */
 export function restoreKickOuts(game: Merge): void {
-  const waiting = quarvel.unitSaver.loadKickOuts();
+  const waiting: CellEntry[] = quarvel.unitSaver.loadKickOuts();
   if (waiting.length === 0) return;
   const left = waiting.filter((entry) => {
     const slot = isKnownUnit(entry.data) && game.map.findEmptySlot(entry.x, entry.y);

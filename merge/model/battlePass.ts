@@ -1,0 +1,10 @@
+import { missionEvents } from '../../framework/missions/missionEvents';
+import { missionTypes } from '../../framework/missions/missionTypes';
+import { quarvel } from '../../framework/quarvel';
+
+/** The battle pass of the season, running or over. */
+export const findBattlePass = () => quarvel.missionManager.findByType(missionTypes.TYPE_BATTLEPASS);
+
+/** Hands stars to the battle pass. False when nobody takes them. */
+export const collectStars = (amount: number): boolean =>
+  quarvel.missionManager.dispatchEvent(missionEvents.EVENT_COLLECT_BATTLE_PASS_STARS, { amount });
