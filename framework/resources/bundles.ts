@@ -7,7 +7,7 @@ export interface FontDescriptor {
 }
 
 /** What a bundle downloads. An empty record stands for something that this build doesn't ship. */
-export type ResourceItem = string | FontDescriptor | Record<string, never>;
+export type ResourceItem = string | FontDescriptor | { type?: undefined };
 
 /** A bundle of pictures, sounds and documents that are loaded and released together. */
 export interface BundleEntry {

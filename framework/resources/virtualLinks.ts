@@ -18,16 +18,16 @@ export function getVirtualLinkType(link: string): string | undefined {
 }
 
 export function processVirtualFrame(frame: string): string | undefined {
-  return resolve(frame, 'frames', 'no frameId');
+  return resolve(frame, 'frames', 'no frameId') as string | undefined;
 }
 
 export function processVirtualJson(path: string): string | undefined {
-  return resolve(path, 'jsons', 'no json');
+  return resolve(path, 'jsons', 'no json') as string | undefined;
 }
 
 /** A sound may still be found in a bundle that was released a moment ago. */
-export function processVirtualUrl<T extends ResourceItem>(
-  url: T,
+export function processVirtualUrl(
+  url: ResourceItem,
   options: { useUnusedBundles?: boolean } = {},
 ): ResourceItem | undefined {
   return isVirtualLink(url) ? resolve(url, 'urls', 'no urlId', options) : url;
@@ -40,12 +40,12 @@ export function processVirtualImage(image: string): ResourceItem | undefined {
   return type === 'url' ? processVirtualUrl(image) : undefined;
 }
 
-function resolve<Section extends 'frames' | 'jsons' | 'urls'>(
+function resolve(
   link: string,
-  section: Section,
+  section: 'frames' | 'jsons' | 'urls',
   complaint: string,
   { useUnusedBundles = false } = {},
-) {
+): ResourceItem | undefined {
   if (!isVirtualLink(link)) return link;
   const { bundle, id } = parseVirtualLink(link);
   const targets = bundles[bundle]?.injectTo ?? [];

@@ -1,0 +1,42 @@
+import type { BundleFiles } from './BundleFiles';
+import { type BundleEntry, bundles, type ResourceItem } from './bundles';
+import { installDocument } from './documents';
+import { isVirtualLink } from './virtualLinks';
+
+/** One bundle as the loader sees it. */
+export class Bundle {
+  readonly data: BundleEntry;
+
+  constructor(readonly name: string) {
+    this.data = bundles[name] ?? { urls: {}, jsons: {}, frames: {} };
+  }
+
+  static isResourceSound(item: ResourceItem): boolean {
+    return typeof item === 'string' && (item.includes('/sfx/') || item.includes('.mp3'));
+  }
+
+  /** Everything that has to be there before the bundle can be used. */
+  listUrls(): ResourceItem[] {
+    return this.files.filter((item) => !Bundle.isResourceSound(item));
+  }
+
+  listSoundUrls(): ResourceItem[] {
+    return this.files.filter(Bundle.isResourceSound);
+  }
+
+  listJsons(): string[] {
+    return Object.values(this.data.jsons);
+  }
+
+  /** Puts the downloaded documents and pictures where everybody finds them. */
+  install(files: BundleFiles): void {
+    const { urls, jsons } = this.data;
+    const packed = typeof urls.json === 'string' ? (files.get(urls.json) as Record<string, unknown>) : {};
+    for (const [key, document] of Object.entries(packed ?? {})) if (jsons[key]) installDocument(jsons[key], document);
+    if (jsons.plist && typeof urls.png === 'string') files.addFrames(packed.plist as string, urls.png);
+  }
+
+  private get files(): ResourceItem[] {
+    return Object.values(this.data.urls).filter((item) => !isVirtualLink(item));
+  }
+}

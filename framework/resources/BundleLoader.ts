@@ -1,0 +1,226 @@
+import { checkStatus } from '../core/checkStatus';
+import { noop } from '../core/noop';
+import { OverridesContainer } from '../core/OverridesContainer';
+import { throwAsync } from '../core/throwAsync';
+import { toArray } from '../core/toArray';
+import { quarvel } from '../quarvel';
+import { Bundle } from './Bundle';
+import type { BundleFiles, LoadError } from './BundleFiles';
+import { type BundleEntry, bundles, type ResourceItem } from './bundles';
+import { WaitCurtain } from './WaitCurtain';
+
+export interface LoadOptions {
+  onSuccess?: (entry: BundleEntry) => void;
+  onFailure?: (error: LoadError) => void;
+  /** The player has to wait, and sees it. */
+  blocked?: boolean;
+}
+
+/** A bundle that somebody asked for. */
+interface Handle {
+  bundle: Bundle;
+  loaded: boolean;
+  /** How many hold it. */
+  counter: number;
+  waiting: LoadOptions[];
+  /** Lifts the curtain that this load holds down. */
+  unblock?: () => void;
+  overrides?: OverridesContainer;
+}
+
+const ATTEMPTS = 3;
+const NOT_FOUND = 404;
+const lastingBundles = ['main', 'transition', 'episodes_resources'];
+
+/** Loads bundles for whoever asks, and frees what nobody holds any more when there is time for it. */
+export class BundleLoader {
+  /** Skeletons hear here that a document of theirs is gone. */
+  onForgetDocument: (path: string) => void = noop;
+
+  private readonly handles = new Map<string, Handle>();
+  private readonly curtain = new WaitCurtain();
+  private readonly unusedResources = new Set<ResourceItem>();
+  private readonly unusedBundles = new Set<string>();
+
+  constructor(private readonly files: BundleFiles) {}
+
+  // ——— Loading ———
+
+  /** What is loaded already answers before this returns. */
+  loadBundle(name: string, options: LoadOptions = {}): void {
+    const known = this.handles.get(name);
+    const handle = known ?? { bundle: new Bundle(name), loaded: false, counter: 0, waiting: [] };
+    handle.counter++;
+    if (handle.loaded) {
+      options.onSuccess?.(handle.bundle.data);
+      return;
+    }
+    handle.waiting.push(options);
+    if (options.blocked) handle.unblock ??= this.curtain.add();
+    if (known) return;
+    this.handles.set(name, handle);
+    if (handle.bundle.data.injectTo) this.complete(handle);
+    else this.download(handle, ATTEMPTS);
+  }
+
+  /** Calls back once, when all are there or when the first has failed. */
+  loadBundles(
+    names: readonly string[],
+    { onSuccess = noop, onFailure = noop, blocked }: LoadBundlesOptions = {},
+  ): void {
+    let left = names.length;
+    let failed = false;
+    if (!left) onSuccess();
+    for (const name of names)
+      this.loadBundle(name, {
+        blocked,
+        onSuccess: () => {
+          left--;
+          if (!left) onSuccess();
+        },
+        onFailure: (error) => {
+          if (!failed) onFailure(error);
+          failed = true;
+        },
+      });
+  }
+
+  private download(handle: Handle, attempts: number): void {
+    const { bundle } = handle;
+    if (!this.isHeld(handle)) return;
+    this.files.load(bundle.listUrls(), {
+      noCache: bundle.data.noCache,
+      onDone: () => {
+        if (this.isHeld(handle)) this.complete(handle);
+        this.files.load(bundle.listSoundUrls(), {});
+      },
+      onError: (error) => {
+        console.log('load failed', error, JSON.stringify(bundle.listUrls()));
+        if (attempts > 1 && !checkStatus(error, NOT_FOUND)) this.download(handle, attempts - 1);
+        else quarvel.versionChecker.loadClientVersion(() => this.fail(handle, error));
+      },
+    });
+  }
+
+  private complete(handle: Handle): void {
+    handle.loaded = true;
+    handle.unblock?.();
+    handle.unblock = undefined;
+    handle.bundle.install(this.files);
+    const { waiting } = handle;
+    handle.waiting = [];
+    for (const { onSuccess } of waiting) onSuccess?.(handle.bundle.data);
+  }
+
+  /** A failed load is forgotten, so that the next request starts afresh; a player who had to wait may restart. */
+  private fail(handle: Handle, error: LoadError): void {
+    const { name } = handle.bundle;
+    quarvel.eventLogger.logEvent(`fail_bundle_${name}`);
+    if (handle.unblock && this.isHeld(handle)) {
+      this.curtain.drop();
+      quarvel.windows.open('RestartWindow');
+    } else if (this.isHeld(handle)) this.handles.delete(name);
+    const isMissing = checkStatus(error, NOT_FOUND) && quarvel.versionChecker.isClientVersionActual();
+    if (isMissing && !quarvel.config.debugMode) throwAsync(`load actual bundle ${name} 404 error`);
+    for (const { onFailure } of handle.waiting.splice(0)) onFailure?.(error);
+  }
+
+  // ——— Releasing ———
+
+  deleteBundle(name: string): void {
+    const handle = this.handles.get(name);
+    if (!handle || lastingBundles.includes(name)) return;
+    handle.counter--;
+    if (handle.counter > 0 || handle.bundle.data.storage) return;
+    this.handles.delete(name);
+    if (handle.bundle.data.injectTo) return;
+    if (handle.unblock) console.log('Remove blocked loading bundle (maybe error!)', name);
+    handle.unblock?.();
+    handle.overrides?.unoverride();
+    for (const item of [...handle.bundle.listUrls(), ...handle.bundle.listSoundUrls()])
+      if (!this.checkUrlUseInLoadedBundles(item)) this.unusedResources.add(item);
+    this.unusedBundles.add(name);
+  }
+
+  deleteBundles(names: readonly string[] = []): void {
+    for (const name of names) this.deleteBundle(name);
+  }
+
+  /** Gives the memory of released bundles back; called when a moment's work disturbs nobody. */
+  clearUnusedResources(): void {
+    this.files.refreshLinkedPictures();
+    for (const item of this.unusedResources)
+      if (typeof item === 'string' && !this.checkUrlUseInLoadedBundles(item)) this.files.release(item);
+    this.unusedResources.clear();
+    for (const name of this.unusedBundles)
+      if (!this.handles.has(name)) for (const path of new Bundle(name).listJsons()) this.onForgetDocument(path);
+    this.unusedBundles.clear();
+  }
+
+  // ——— What is there ———
+
+  isLoaded(names: string | readonly string[]): boolean {
+    return toArray(names).every((name) => this.handles.get(name)?.loaded);
+  }
+
+  countLoaded(names: string | readonly string[]): number {
+    return toArray(names).filter((name) => this.handles.get(name)?.loaded).length;
+  }
+
+  /** Like `isLoaded`, but bundles that this build lacks don't count. */
+  allLoaded(names: readonly string[]): boolean {
+    return this.isLoaded(names.filter((name) => bundles[name]));
+  }
+
+  /** Released, but its files are still in memory. */
+  isUnused(name: string): boolean {
+    return !this.isLoaded(name) && this.unusedBundles.has(name);
+  }
+
+  checkUrlUseInLoadedBundles(item: ResourceItem): boolean {
+    return [...this.handles.values()].some(({ bundle }) => Object.values(bundle.data.urls).includes(item));
+  }
+
+  /** The bundles that a scene or window names, and that of the season. */
+  getClassBundles<Args extends unknown[]>(
+    { BUNDLES = [] }: { BUNDLES?: readonly string[] | ((...args: Args) => readonly string[]) },
+    ...args: Args
+  ): string[] {
+    const names = typeof BUNDLES === 'function' ? BUNDLES(...args) : BUNDLES;
+    const season = quarvel.skins.getBundle();
+    return season ? [...names, season] : [...names];
+  }
+
+  // ——— Extras ———
+
+  /** Changes a field of anything for as long as a bundle is loaded. */
+  override<Target extends object, Key extends keyof Target & string>(
+    name: string,
+    target: Target,
+    key: Key,
+    value: Target[Key],
+  ): void {
+    const handle = this.handles.get(name);
+    if (!handle) return;
+    handle.overrides ??= new OverridesContainer();
+    handle.overrides.override(target, key, value);
+  }
+
+  /** Covers the scene until the returned function is called. */
+  block(): () => void {
+    return this.curtain.add();
+  }
+
+  /** Calls back when the player doesn't have to wait for anything. */
+  whenLoadFinish(callback: () => void): void {
+    this.curtain.whenLifted(callback);
+  }
+
+  private isHeld(handle: Handle): boolean {
+    return this.handles.get(handle.bundle.name) === handle;
+  }
+}
+
+interface LoadBundlesOptions extends Omit<LoadOptions, 'onSuccess'> {
+  onSuccess?: () => void;
+}

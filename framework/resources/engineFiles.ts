@@ -1,0 +1,18 @@
+import { director, resources, Sprite, spriteFrames, textures } from '../../engine';
+import type { BundleFiles } from './BundleFiles';
+
+/** The engine's downloads, pictures and frames, as the loader of bundles uses them. */
+export const engineFiles: BundleFiles = {
+  load: (items, options) => resources.load(items, options),
+  get: (path) => resources.get(path),
+  addFrames: (sheet, picture) => spriteFrames.add(sheet, textures.get(picture)),
+  release(path) {
+    spriteFrames.removeByTexture(path);
+    resources.release(path);
+  },
+  refreshLinkedPictures() {
+    director.scene?.performRecursive((node) => {
+      if (node instanceof Sprite) node.refreshVirtualSpriteFrame();
+    });
+  },
+};
