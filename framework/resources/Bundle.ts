@@ -1,5 +1,5 @@
 import type { BundleFiles } from './BundleFiles';
-import { type BundleEntry, bundles, type ResourceItem } from './bundles';
+import { type BundleEntry, bundles, type FileItem, type ResourceItem } from './bundles';
 import { installDocument } from './documents';
 import { isVirtualLink } from './virtualLinks';
 
@@ -16,11 +16,11 @@ export class Bundle {
   }
 
   /** Everything that has to be there before the bundle can be used. */
-  listUrls(): ResourceItem[] {
+  listUrls(): FileItem[] {
     return this.files.filter((item) => !Bundle.isResourceSound(item));
   }
 
-  listSoundUrls(): ResourceItem[] {
+  listSoundUrls(): FileItem[] {
     return this.files.filter(Bundle.isResourceSound);
   }
 
@@ -36,7 +36,10 @@ export class Bundle {
     if (jsons.plist && typeof urls.png === 'string') files.addFrames(packed.plist as string, urls.png);
   }
 
-  private get files(): ResourceItem[] {
-    return Object.values(this.data.urls).filter((item) => !isVirtualLink(item));
+  private get files(): FileItem[] {
+    return Object.values(this.data.urls).filter(isFile);
   }
 }
+
+const isFile = (item: ResourceItem): item is FileItem =>
+  typeof item === 'string' ? !isVirtualLink(item) : item.type === 'font';

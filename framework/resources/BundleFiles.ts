@@ -1,4 +1,4 @@
-import type { ResourceItem } from './bundles';
+import type { FileItem } from './bundles';
 
 export interface LoadError {
   /** 404 when the file isn't there. */
@@ -8,7 +8,7 @@ export interface LoadError {
 /** What the loader of bundles needs of the program that draws and plays: tests hand in their own. */
 export interface BundleFiles {
   load(
-    items: ResourceItem[],
+    items: FileItem[],
     options: { onDone?: () => void; onError?: (error: LoadError) => void; noCache?: boolean },
   ): void;
   /** A downloaded document. */

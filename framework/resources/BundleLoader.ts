@@ -6,7 +6,7 @@ import { toArray } from '../core/toArray';
 import { quarvel } from '../quarvel';
 import { Bundle } from './Bundle';
 import type { BundleFiles, LoadError } from './BundleFiles';
-import { type BundleEntry, bundles, type ResourceItem } from './bundles';
+import { type BundleEntry, bundles, type FileItem } from './bundles';
 import { WaitCurtain } from './WaitCurtain';
 
 export interface LoadOptions {
@@ -39,7 +39,7 @@ export class BundleLoader {
 
   private readonly handles = new Map<string, Handle>();
   private readonly curtain = new WaitCurtain();
-  private readonly unusedResources = new Set<ResourceItem>();
+  private readonly unusedResources = new Set<FileItem>();
   private readonly unusedBundles = new Set<string>();
 
   constructor(private readonly files: BundleFiles) {}
@@ -177,7 +177,7 @@ export class BundleLoader {
     return !this.isLoaded(name) && this.unusedBundles.has(name);
   }
 
-  checkUrlUseInLoadedBundles(item: ResourceItem): boolean {
+  checkUrlUseInLoadedBundles(item: FileItem): boolean {
     return [...this.handles.values()].some(({ bundle }) => Object.values(bundle.data.urls).includes(item));
   }
 

@@ -48,7 +48,7 @@ const isSheetText = (item: ResourceItem): item is string => typeof item === 'str
 
 function addPrefix(item: ResourceItem, prefix: string): ResourceItem {
   if (!prefix) return item;
-  if (typeof item === 'string') return isVirtualLink(item) || item.includes(prefix) ? item : prefix + item;
+  if (typeof item === 'string') return item.includes(prefix) || isVirtualLink(item) ? item : prefix + item;
   if (item.type !== 'font') return item;
   return { ...item, srcs: item.srcs.map((path) => addPrefix(path, prefix) as string) };
 }

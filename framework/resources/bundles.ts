@@ -6,8 +6,11 @@ export interface FontDescriptor {
   ranges?: string[];
 }
 
-/** What a bundle downloads. An empty record stands for something that this build doesn't ship. */
-export type ResourceItem = string | FontDescriptor | { type?: undefined };
+/** Something to download. */
+export type FileItem = string | FontDescriptor;
+
+/** An empty record stands for something that this build doesn't ship. */
+export type ResourceItem = FileItem | { type?: undefined };
 
 /** A bundle of pictures, sounds and documents that are loaded and released together. */
 export interface BundleEntry {
