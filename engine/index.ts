@@ -15,6 +15,7 @@ export {
 export type { Listening } from './input/nodeListeners';
 export type { Touch } from './input/Touch';
 export type { Alignment, ByMode, Coordinate, Placement } from './nodes/alignment';
+export { forMode } from './nodes/alignment';
 export { Clip } from './nodes/Clip';
 export { ColorLayer } from './nodes/ColorLayer';
 export { Graphic } from './nodes/Graphic';

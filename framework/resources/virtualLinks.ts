@@ -48,7 +48,7 @@ function resolve(
 ): ResourceItem | undefined {
   if (!isVirtualLink(link)) return link;
   const { bundle, id } = parseVirtualLink(link);
-  const targets = bundles[bundle]?.injectTo ?? [];
+  const targets = bundles[bundle]?.injectTo ?? [bundle];
   const { bundleLoader, config } = quarvel;
   const target =
     targets.find((name) => bundleLoader.isLoaded(name)) ??
