@@ -1,0 +1,87 @@
+import { toArray } from '../core/toArray';
+
+/** Shows or hides a control of the screen's edge, with or without its animation. */
+export type ControlListener = (visible: boolean, instant?: boolean) => void;
+
+/** A control that is a node: it falls silent when it leaves the scene. */
+export interface ToggledControl {
+  toggle: ControlListener;
+  createListener(listener: ControlListener): ControlListener;
+}
+
+/** Flows that follow each other within this time don't make the controls flicker. */
+const VISIBILITY_DELAY = 100;
+
+/** The named controls around the scene: while a flow runs, only those that it allows can be seen and used. */
+export abstract class Controls {
+  /** The controls that the running flow allows. */
+  controls: string[] = [];
+  readonly lastControlsVisible: Record<string, boolean> = {};
+
+  private controlsVisible = true;
+  private readonly onControlsListeners: Record<string, ControlListener> = {};
+  private updateTimeout?: ReturnType<typeof setTimeout>;
+
+  abstract isFocused(): boolean;
+
+  registerControl(name: string, control: ControlListener | ToggledControl): void {
+    const listener =
+      typeof control === 'function' ? control : control.createListener((...args) => control.toggle(...args));
+    this.onControlsListeners[name] = listener;
+    listener(false, true);
+    this.lastControlsVisible[name] = false;
+    if (this.controlsVisible || this.controls.includes(name)) this.apply(name, true);
+  }
+
+  /** Allows more controls to the running flow. */
+  showControlsWhileFocused(names: string | readonly string[], instant = false): void {
+    for (const name of toArray(names)) {
+      if (this.isFocused() && !this.controls.includes(name)) {
+        this.controls.push(name);
+        if (!this.lastControlsVisible[name]) this.apply(name, true, instant);
+      } else if (instant) this.onControlsListeners[name]?.(true, instant);
+    }
+  }
+
+  hideControlsWhileFocused(names: string | readonly string[]): void {
+    if (!this.isFocused()) return;
+    for (const name of toArray(names)) {
+      if (!this.controls.includes(name)) continue;
+      this.controls = this.controls.filter((other) => other !== name);
+      if (this.lastControlsVisible[name] !== false) this.apply(name, false);
+    }
+  }
+
+  hideAllControls(): void {
+    this.hideControlsWhileFocused([...this.controls]);
+  }
+
+  controlIsHidden(name: string): boolean {
+    return this.isFocused() && !this.controls.includes(name);
+  }
+
+  /** Whether a control may be used; without a name, whether no flow runs. */
+  isControlEnabled(name?: string): boolean {
+    return !this.isFocused() || (name !== undefined && this.controls.includes(name));
+  }
+
+  setControlsVisible(visible: boolean): void {
+    this.controlsVisible = visible;
+    clearTimeout(this.updateTimeout);
+    this.updateTimeout = setTimeout(() => this.updateControlsVisibility(), VISIBILITY_DELAY);
+  }
+
+  updateControlsVisibility(): void {
+    for (const name of Object.keys(this.onControlsListeners)) {
+      const visible = this.controlsVisible || this.controls.includes(name);
+      if (visible !== this.lastControlsVisible[name]) this.apply(name, visible);
+    }
+  }
+
+  private apply(name: string, visible: boolean, instant?: boolean): void {
+    const listener = this.onControlsListeners[name];
+    if (instant === undefined) listener?.(visible);
+    else listener?.(visible, instant);
+    this.lastControlsVisible[name] = visible;
+  }
+}

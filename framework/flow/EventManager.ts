@@ -1,0 +1,57 @@
+import { quarvel } from '../quarvel';
+import { bundles } from '../resources/bundles';
+import { getDocument } from '../resources/documents';
+import { Event, type EventRecord } from './Event';
+
+/** Says which seasons and sales are on. Their calendar comes with the main bundle; this build's is empty. */
+export class EventManager {
+  private readonly events: EventRecord[];
+  private currentFeatures = new Map<string, Event>();
+
+  constructor(events = getDocument<EventRecord[]>(bundles.main?.jsons.friday_schedule) ?? []) {
+    this.events = events;
+    this.setCurrentFeatures();
+  }
+
+  isEventApplicable(event: Event): boolean {
+    const decidedByTool = quarvel.config.debugMode ? event.toolApplicable : undefined;
+    return decidedByTool ?? (event.isRunning() && isForUs(event));
+  }
+
+  /** Takes the calendar anew: at the start and with each new scene, so that nothing changes under a scene. */
+  setCurrentFeatures(): void {
+    this.currentFeatures = new Map();
+    for (const event of this.listEvents().filter((event) => this.isEventApplicable(event)))
+      for (const feature of event.features) this.currentFeatures.set(feature, event);
+  }
+
+  isActive(feature: string): boolean {
+    return this.currentFeatures.get(feature)?.isRunning() ?? false;
+  }
+
+  listCurrentFeatures(): string[] {
+    return [...this.currentFeatures.keys()].filter((feature) => this.isActive(feature));
+  }
+
+  /** The event that switched a feature on, also when it has just ended. */
+  getFeatureEvent(feature: string): Event | undefined {
+    return this.currentFeatures.get(feature);
+  }
+
+  getNextFeatureEvent(feature: string): Event | undefined {
+    return this.listEvents()
+      .filter((event) => event.features.includes(feature) && isForUs(event) && event.getTimeBeforeStart() > 0)
+      .sort((a, b) => a.start - b.start)[0];
+  }
+
+  private listEvents(): Event[] {
+    return this.events.map((record) => new Event(record));
+  }
+}
+
+function isForUs({ networks, projects, debug }: Event): boolean {
+  const { config, user } = quarvel;
+  const isOurNetwork = !networks || networks.includes(user.calcSource());
+  const isOurProject = !projects || projects.includes(config.name);
+  return isOurNetwork && isOurProject && (!debug || Boolean(config.debugMode));
+}

@@ -1,0 +1,189 @@
+import { noop } from '../core/noop';
+import { quarvel } from '../quarvel';
+import { Controls } from './Controls';
+import { FocusError } from './FocusError';
+import { HeldStep } from './HeldStep';
+
+/** Part of a flow. It calls `next` exactly once, now or later; until then nothing else can come up. */
+export type Step = (next: () => void) => void;
+
+/** Something that wants the player's whole attention. */
+export interface DisplayRequest {
+  /** Names the flow. Two running flows never share a name. */
+  focus: string;
+  actions?: readonly Step[];
+  action?: Step;
+  /** The controls that stay visible meanwhile. */
+  control?: string | readonly string[];
+  /** Asked when the request's turn comes; false drops it. */
+  filter?: () => boolean;
+}
+
+/** What a scene is made by. */
+export type SceneClass = new (...args: never[]) => unknown;
+
+const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
+
+/**
+ * Gives the player's attention to one flow at a time: only who holds the focus may open windows, change scenes or move
+ * the camera. A flow is a list of steps; when the last has continued, the focus goes to whoever waits for it.
+ */
+export class Metha extends Controls {
+  static readonly HOSE = 0;
+  static readonly FARM = 1;
+  static readonly HOMEFIX = 2;
+  static readonly KNOCKOUT = 3;
+  static readonly SIMPLE = 4;
+  static readonly NONE = 5;
+
+  /** The name of the flow that holds the focus. The start holds it until there is something to see. */
+  focus: string | false = 'initialize';
+  /** Called once, when the last window has closed. */
+  onceNoWindowsListener?: () => void;
+  /** The focus is free and nobody waited for it: time to offer something. */
+  onFocusLostListenerPlacements: () => void = noop;
+  /** The scene that the game is about; the start says which. */
+  mainScene!: SceneClass;
+
+  private pendingListeners: (() => void)[] = [];
+  private triggerTimeout?: ReturnType<typeof setTimeout>;
+  private readonly heldStep = new HeldStep(() =>
+    Boolean(this.onceNoWindowsListener || quarvel.forces?.onceForceClosed),
+  );
+
+  // ——— Flows ———
+
+  isFocused(): boolean {
+    return this.focus !== false;
+  }
+
+  /** Starts a flow, or drops it when another one holds the focus. */
+  display(request: DisplayRequest): void {
+    if (this.isFocused() || request.filter?.() === false) return;
+    const { focus, action } = request;
+    this.grabFocus(focus, request);
+    try {
+      this.compound(() => this.freeFocus(focus), request.actions ?? (action ? [action] : []));
+    } catch (error) {
+      throw FocusError.readable(error);
+    }
+  }
+
+  displayWhenFreeFocus(request: DisplayRequest): void {
+    this.whenFreeFocus(() => this.display(request));
+  }
+
+  /** Calls back when no flow runs: now or in turn. */
+  whenFreeFocus(callback: () => void): void {
+    if (this.isFocused()) this.pendingListeners.push(callback);
+    else callback();
+  }
+
+  /** Takes the focus from the running flow, which ends without another step. */
+  distract(request: DisplayRequest): void {
+    if (!this.isFocused()) this.debugMessage(`Distract without focus! ${request.focus}`);
+    if (this.focus === request.focus) {
+      this.debugMessage(`Distract same focus!${request.focus}`);
+      return;
+    }
+    this.focus = false;
+    this.display(request);
+  }
+
+  /** Runs steps within the flow that holds the focus now; they end with it. */
+  compound(done: () => void, steps: readonly Step[]): void {
+    this.runFrom(0, { done, steps, name: this.focus });
+  }
+
+  private runFrom(index: number, chain: { done: () => void; steps: readonly Step[]; name: string | false }): void {
+    const { done, steps, name } = chain;
+    if (this.focus !== name) return;
+    this.heldStep.end();
+    const step = steps[index];
+    if (!step) {
+      done();
+      return;
+    }
+    this.heldStep.begin(name, index, steps.length);
+    try {
+      step(() => this.runFrom(index + 1, chain));
+    } catch (error) {
+      throw FocusError.tag(error, { index, focus: name, length: steps.length });
+    }
+  }
+
+  grabFocus(name: string, { control = [] }: Pick<DisplayRequest, 'control'> = {}): void {
+    if (this.isFocused()) this.debugMessage(`Want to grab focus: ${name} focus is already given: ${this.focus}`);
+    console.log(`Grab focus: ${name}`);
+    clearTimeout(this.triggerTimeout);
+    this.focus = name;
+    this.controls = typeof control === 'string' ? [control] : [...control];
+    this.setControlsVisible(false);
+  }
+
+  freeFocus(name: string): void {
+    if (!this.isFocused()) this.debugMessage(`Want to free focus: ${name} focus is already free!`);
+    if (this.focus !== name) {
+      console.log(`Wrong focus clearing: ${this.focus} > ${name}`);
+      return;
+    }
+    console.log(`Focus freed: ${name}`);
+    this.heldStep.end();
+    this.focus = false;
+    this.setControlsVisible(true);
+    clearTimeout(this.triggerTimeout);
+    this.triggerTimeout = setTimeout(() => this.trigger(), 0);
+  }
+
+  /** Offers the free focus to those who wait, in turn, until one takes it. */
+  trigger(): void {
+    while (!this.isFocused()) {
+      const callback = this.pendingListeners.shift();
+      if (!callback) {
+        this.onFocusLostListenerPlacements();
+        return;
+      }
+      callback();
+    }
+  }
+
+  /** Reports a broken rule of the flow: at once to a developer, without stopping the game to us. */
+  debugMessage(text: string): void {
+    if (quarvel.config.debugMode) throw new Error(text);
+    const { stack } = new Error(text);
+    setTimeout(() => {
+      throw new Error(`${text} .. ${stack}`);
+    }, 0);
+  }
+
+  // ——— The game around the levels ———
+
+  getType(): number {
+    return metaTypes[quarvel.config.metha ?? ''] ?? Metha.HOSE;
+  }
+
+  getMainScene(): SceneClass {
+    return this.mainScene;
+  }
+
+  /** For who holds the focus. */
+  gotoMainScene(callback: () => void = noop): void {
+    const MainScene = this.getMainScene();
+    quarvel.scenes.replaceScene(new MainScene(), callback);
+  }
+
+  /** What hears of played levels. A game without levels has nobody who listens. */
+  getMainObject(): { gamePlayed(): void } {
+    return { gamePlayed: noop };
+  }
+
+  /** A player without energy is offered some first. */
+  wantsToPlay(callback: () => void): void {
+    if (!quarvel.lives?.isEmpty()) {
+      callback();
+      return;
+    }
+    quarvel.windows.open('LivesShopWindow');
+    this.onceNoWindowsListener = callback;
+  }
+}
