@@ -1,4 +1,6 @@
 export * from './actions';
+export type { EffectName } from './effects/fragments';
+export { type EffectInputs, hasShaders, setEffect } from './effects/setEffect';
 export * from './geometry';
 export { engineHooks } from './hooks';
 export {
@@ -12,7 +14,7 @@ export {
   type MouseInput,
   type TouchHandlers,
 } from './input/listeners';
-export type { Listening } from './input/nodeListeners';
+export type { Listening } from './input/ListenerList';
 export type { Touch } from './input/Touch';
 export type { Alignment, ByMode, Coordinate, Placement } from './nodes/alignment';
 export { forMode } from './nodes/alignment';
@@ -25,6 +27,8 @@ export { ProgressBar, type ProgressBarOptions } from './nodes/ProgressBar';
 export { Scene } from './nodes/Scene';
 export { Sprite } from './nodes/Sprite';
 export { TiledSprite } from './nodes/TiledSprite';
+export type { ParticleDescription } from './particles/ParticleDescription';
+export { ParticleSystem } from './particles/ParticleSystem';
 export type { FrameSource } from './pictures/findFrame';
 export { readPlist } from './pictures/readPlist';
 export { SpriteFrame } from './pictures/SpriteFrame';
@@ -33,7 +37,11 @@ export { textures } from './pictures/textures';
 export { addLoader, type FontDescriptor } from './resources/loaders';
 export { LoadError } from './resources/request';
 export { type LoadOptions, type ResourceItem, resources } from './resources/resources';
+export { Skeleton, type SkeletonOptions } from './skeleton/Skeleton';
+export type { SkeletonFile } from './skeleton/SkeletonFile';
+export { type PlayingSound, sounds } from './sound/sounds';
 export { storage } from './storage';
+export { EditBox, type EditBoxOptions } from './text/EditBox';
 export { Label } from './text/Label';
 export { plainText, type TextStyle } from './text/TextStyle';
 export { type DirectorOptions, director } from './time/director';

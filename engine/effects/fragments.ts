@@ -1,0 +1,68 @@
+/**
+ * What the effects do to each point of a picture. Colours arrive multiplied by their opacity.
+ * `place` is the point as shares of the picture, from its upper left corner.
+ */
+const head = `
+in vec2 vTextureCoord;
+out vec4 finalColor;
+uniform sampler2D uTexture;
+uniform vec4 uInputSize;
+uniform vec4 uOutputFrame;
+`;
+
+const gray = `${head}
+void main() {
+  vec4 color = texture(uTexture, vTextureCoord);
+  finalColor = vec4(vec3(0.25 * (color.r + color.g + color.b)), color.a);
+}`;
+
+const flicker = `${head}
+uniform float sineTime;
+uniform vec3 flickColor;
+void main() {
+  vec4 color = texture(uTexture, vTextureCoord);
+  finalColor = vec4(min(color.rgb + color.rgb * flickColor * sineTime, vec3(color.a)), color.a);
+}`;
+
+/** Softens the picture with up to three rings of samples, except where a condition on `v` leaves it sharp. */
+const blur = (sharp: string) => `${head}
+uniform float u_blurOffset;
+uniform float u_blurStrength;
+uniform float u_extent;
+void main() {
+  vec4 color = texture(uTexture, vTextureCoord);
+  float v = vTextureCoord.y * uInputSize.y / uOutputFrame.w;
+  finalColor = color;
+  if (${sharp}) return;
+  vec2 unit = u_blurOffset * uOutputFrame.zw * uInputSize.zw;
+  vec2 last = (uOutputFrame.zw - 0.5) * uInputSize.zw;
+  vec2 steps[4] = vec2[4](vec2(0.0, 1.0), vec2(1.0, 0.0), vec2(1.4142), vec2(1.4142, -1.4142));
+  float width = u_blurStrength * 4.0;
+  vec4 sum = color;
+  for (int ring = 1; ring < 4; ring++) {
+    float near = 1.0 - float(ring) / width;
+    if (near <= 0.0) break;
+    float weight = near * near * (3.0 - 2.0 * near);
+    for (int i = 0; i < 4; i++) {
+      vec2 way = steps[i] * unit * float(ring);
+      sum += weight * texture(uTexture, clamp(vTextureCoord + way, vec2(0.0), last));
+      sum += weight * texture(uTexture, clamp(vTextureCoord - way, vec2(0.0), last));
+    }
+  }
+  finalColor = sum.a > 0.0 ? vec4(sum.rgb / sum.a * color.a, color.a) : color;
+}`;
+
+export const fragments = {
+  /** Without colour, and a quarter darker: what is locked or switched off. */
+  gray,
+  /** Brighter by `flickColor` times `sineTime`. */
+  flicker,
+  /** Soft all over. */
+  blurFade: blur('false'),
+  /** Soft from the upper edge down to `u_extent`. */
+  blurCurtain: blur('v > u_extent'),
+  /** Soft from the lower edge up to `u_extent`. */
+  blurReverseCurtain: blur('v < 1.0 - u_extent'),
+};
+
+export type EffectName = keyof typeof fragments;

@@ -1,0 +1,49 @@
+import { defaultFilterVert, Filter, GlProgram, UniformGroup } from 'pixi.js';
+import 'pixi.js/filters';
+import type { Node } from '../nodes/Node';
+import { type EffectName, fragments } from './fragments';
+
+/** Inputs of the effects, all 0 at first. */
+export interface EffectInputs {
+  sineTime?: number;
+  flickColor?: readonly [number, number, number];
+  /** Distance of the samples of a blur, as a share of the picture. */
+  u_blurOffset?: number;
+  u_blurStrength?: number;
+  u_extent?: number;
+}
+
+/** Effects need a renderer with shaders. Ours always has them. */
+export const hasShaders = true;
+
+const effects = new WeakMap<Node, { name: EffectName; inputs: UniformGroup }>();
+
+/** Changes how a node's own picture is drawn (not its children's); without a name it looks as usual again. */
+export function setEffect(node: Node, name: EffectName | undefined, values: EffectInputs = {}): void {
+  const target = node.picture ?? node.view;
+  const present = effects.get(node);
+  if (present?.name === name && present) {
+    assign(present.inputs, values);
+    return;
+  }
+  effects.delete(node);
+  for (const filter of [target.filters ?? []].flat()) filter.destroy();
+  target.filters = [];
+  if (!name) return;
+  const inputs = new UniformGroup({
+    sineTime: { value: 0, type: 'f32' },
+    flickColor: { value: new Float32Array(3), type: 'vec3<f32>' },
+    u_blurOffset: { value: 0, type: 'f32' },
+    u_blurStrength: { value: 0, type: 'f32' },
+    u_extent: { value: 0, type: 'f32' },
+  });
+  assign(inputs, values);
+  const glProgram = GlProgram.from({ vertex: defaultFilterVert, fragment: fragments[name], name });
+  target.filters = [new Filter({ glProgram, resources: { inputs }, resolution: 'inherit' })];
+  effects.set(node, { name, inputs });
+}
+
+function assign({ uniforms }: UniformGroup, { flickColor, ...numbers }: EffectInputs): void {
+  Object.assign(uniforms, numbers);
+  if (flickColor) (uniforms.flickColor as Float32Array).set(flickColor);
+}

@@ -1,0 +1,140 @@
+import { ParticleContainer, Particle as Picture, type Texture } from 'pixi.js';
+import type { Point } from '../geometry';
+import { Node } from '../nodes/Node';
+import { findFrame } from '../pictures/findFrame';
+import type { ParticleDescription, Spread } from './ParticleDescription';
+
+const degree = Math.PI / 180;
+const origin: Point = { x: 0, y: 0 };
+
+/** One particle: its picture and how it goes on. */
+class Particle extends Picture {
+  age = 0;
+  life = 0;
+  speedX = 0;
+  speedY = 0;
+  startSize = 0;
+  endSize = 0;
+  startSpin = 0;
+  endSpin = 0;
+}
+
+/** A source of many small pictures that fly, fade and vanish: sparks, dust, glitter. */
+export class ParticleSystem extends Node {
+  /** Leaves the scene once its last particle has vanished. */
+  autoRemoveWhenEmpty = false;
+  positionType: 'free' | 'relative';
+
+  declare readonly picture: ParticleContainer;
+  private readonly texture: Texture;
+  private readonly unused: Particle[] = [];
+  private age = 0;
+  private due = 0;
+  private emitting = true;
+  /** Where the source stood a frame ago. */
+  private formerPlace?: Point;
+
+  constructor(private readonly description: ParticleDescription) {
+    const { texture } = findFrame(description.textureFileName);
+    const dynamicProperties = { position: true, vertex: true, rotation: true, color: true, uvs: false };
+    super(new ParticleContainer({ texture, dynamicProperties }));
+    this.texture = texture;
+    this.positionType = description.positionType ?? 'free';
+    if (description.blend === 'add') this.picture.blendMode = 'add';
+    this.scheduleUpdate();
+  }
+
+  get particleCount(): number {
+    return this.picture.particleChildren.length;
+  }
+
+  /** No new particles come; those that fly go on. */
+  stopEmitting(): void {
+    this.emitting = false;
+  }
+
+  override update(seconds: number): void {
+    this.leaveBehind();
+    const { particleChildren } = this.picture;
+    for (let i = particleChildren.length - 1; i >= 0; i--) {
+      const particle = particleChildren[i] as Particle;
+      if (this.fly(particle, seconds)) continue;
+      const last = particleChildren.pop() as Particle;
+      if (last !== particle) particleChildren[i] = last;
+      this.unused.push(particle);
+    }
+    if (this.emitting) this.emit(seconds);
+    this.picture.update();
+    if (!this.emitting && this.autoRemoveWhenEmpty && !particleChildren.length) this.removeFromParent();
+  }
+
+  /** The source has moved, what it has sent out stays where it was. */
+  private leaveBehind(): void {
+    const relative = this.positionType === 'relative';
+    const former = this.formerPlace;
+    this.formerPlace = relative ? this.getPosition() : this.convertToWorldSpace(origin);
+    if (!former || (former.x === this.formerPlace.x && former.y === this.formerPlace.y)) return;
+    const { x, y } = relative ? this.convertFromParentSpace(former) : this.convertToNodeSpace(former);
+    for (const particle of this.picture.particleChildren) {
+      particle.x += x;
+      particle.y -= y;
+    }
+  }
+
+  private emit(seconds: number): void {
+    const { duration, emissionRate, maxParticles } = this.description;
+    this.age += seconds;
+    this.due += emissionRate * seconds;
+    for (; this.due >= 1; this.due--) {
+      if (this.particleCount < maxParticles) this.picture.particleChildren.push(this.born(this.unused.pop()));
+    }
+    if (duration >= 0 && this.age >= duration) this.emitting = false;
+  }
+
+  private born(particle = new Particle({ texture: this.texture, anchorX: 0.5, anchorY: 0.5 })): Particle {
+    const { life, angle, speed, startSize, endSize, startSpin, endSpin, positionVariance } = this.description;
+    const direction = draw(angle) * degree;
+    const pace = draw(speed);
+    particle.age = 0;
+    particle.life = Math.max(0.01, draw(life));
+    particle.x = around(positionVariance?.x);
+    particle.y = around(positionVariance?.y);
+    particle.speedX = Math.cos(direction) * pace;
+    particle.speedY = -Math.sin(direction) * pace;
+    particle.startSize = Math.max(0, draw(startSize));
+    particle.endSize = endSize ? Math.max(0, draw(endSize)) : particle.startSize;
+    particle.startSpin = startSpin ? draw(startSpin) : 0;
+    particle.endSpin = endSpin ? draw(endSpin) : particle.startSpin;
+    this.fly(particle, 0);
+    return particle;
+  }
+
+  /** False when the particle's life is over. */
+  private fly(particle: Particle, seconds: number): boolean {
+    particle.age += seconds;
+    if (particle.age >= particle.life) return false;
+    const { gravity, startColor, endColor = startColor } = this.description;
+    const share = particle.age / particle.life;
+    if (gravity) {
+      particle.speedX += gravity.x * seconds;
+      particle.speedY -= gravity.y * seconds;
+    }
+    particle.x += particle.speedX * seconds;
+    particle.y += particle.speedY * seconds;
+    const size = between(particle.startSize, particle.endSize, share) / this.texture.orig.width;
+    particle.scaleX = size;
+    particle.scaleY = size;
+    particle.rotation = -between(particle.startSpin, particle.endSpin, share) * degree;
+    particle.tint =
+      (channel(startColor.r, endColor.r, share) << 16) |
+      (channel(startColor.g, endColor.g, share) << 8) |
+      channel(startColor.b, endColor.b, share);
+    particle.alpha = between(startColor.a, endColor.a, share);
+    return true;
+  }
+}
+
+const around = (variance = 0) => (Math.random() * 2 - 1) * variance;
+const draw = ({ base, variance }: Spread) => base + around(variance);
+const between = (start: number, end: number, share: number) => start + (end - start) * share;
+const channel = (start: number, end: number, share: number) => Math.round(between(start, end, share) * 255);

@@ -1,0 +1,61 @@
+import { Texture } from 'pixi.js';
+import { expect, test } from 'vitest';
+import { director, engineHooks, Skeleton, type SkeletonFile, SpriteFrame } from '..';
+import { add, colorAt, startEngine } from '../testing/startEngine';
+
+const white = new SpriteFrame('white', Texture.WHITE);
+const square = { width: 20, height: 20 };
+
+/** A red square on a bone that moves 100 to the right, and a blue one as mesh that hangs half on it. */
+const file: SkeletonFile = {
+  bones: [{ name: 'root' }, { name: 'part', parent: 'root', y: 50 }],
+  slots: [
+    { name: 'part', bone: 'part', attachment: 'part', color: 'ff0000ff' },
+    { name: 'net', bone: 'root', attachment: 'net', color: '0000ffff' },
+  ],
+  skins: {
+    default: {
+      part: { part: square },
+      net: {
+        net: {
+          type: 'mesh',
+          uvs: [0, 0, 1, 0, 1, 1, 0, 1],
+          triangles: [0, 1, 2, 0, 2, 3],
+          vertices: [1, 0, 0, 20, 1, 1, 1, 20, -30, 1, 1, 1, 20, -50, 1, 1, 0, 0, 0, 1],
+        },
+      },
+    },
+    green: { part: { part: { ...square, color: '00ff00ff' } } },
+  },
+  animations: { move: { bones: { part: { translate: [{}, { time: 1, x: 100 }] } } } },
+};
+
+test('a skeleton draws its regions and meshes where the bones are', async () => {
+  const scene = await startEngine();
+  const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
+  const ended: string[] = [];
+  skeleton.onComplete = (name) => ended.push(name);
+  skeleton.setAnimation(0, 'move', false);
+  expect(colorAt(100, 150)).toBe('ff0000');
+  expect(colorAt(110, 110)).toBe('0000ff');
+  expect(colorAt(180, 110)).toBe('000000');
+  director.step(1.1);
+  expect(colorAt(200, 150)).toBe('ff0000');
+  expect(colorAt(100, 150)).toBe('000000');
+  expect(colorAt(180, 110)).toBe('0000ff');
+  expect(ended).toEqual(['move']);
+});
+
+test('a broken file gives one report and the page goes on', async () => {
+  const scene = await startEngine();
+  const reports: string[] = [];
+  const { report } = engineHooks;
+  engineHooks.report = (error) => reports.push(error.message);
+  const broken = { bones: [{ name: 'arm', parent: 'body' }] };
+  for (let i = 0; i < 2; i++)
+    add(scene, new Skeleton(broken, () => white, { name: 'arm.json' })).setAnimation(0, 'a', true);
+  director.step(0.1);
+  engineHooks.report = report;
+  expect(reports).toHaveLength(1);
+  expect(reports[0]).toContain('arm.json');
+});
