@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import { quarvel } from '../../../framework/quarvel';
+import { Buildable } from '../../model/components/Buildable';
+import { TestWorld } from '../../model/testing/TestWorld';
+import type { Unit } from '../../model/Unit';
+
+const minutes = 60_000;
+const site = { code: 'wood', stage: 5, unbuilt: true, time: 10 * minutes };
+const shortSite = { code: 'wood', stage: 4, unbuilt: true, time: minutes };
+const source = { code: 'woodsource', stage: 1 };
+
+const build = (unit?: Unit) => unit?.findComponent(Buildable)?.startBuilding();
+const timeOf = (unit?: Unit) => unit?.findComponent(Buildable)?.time;
+
+test('jobs go on while the game is closed; a job without its unit is dropped', () => {
+  const world = new TestWorld({ player: { gold: 225 }, units: { '1_1': site, '3_1': shortSite, '5_1': site } });
+  let game = world.start();
+  expect(game.workers.buyBonusWorker()).toBe(true);
+  for (const x of [1, 3, 5]) build(game.map.getUnit(x, 1));
+  expect(game.workers.findFree()).toBeUndefined();
+  world.stop();
+  world.wait(4 * minutes);
+  world.stored.delete('hollowmere_nosocial_map5_1');
+
+  game = world.start();
+  const [running, past, dropped] = game.workers.regular;
+  expect(running.getTimeLeft() / minutes).toBeCloseTo(6, 1);
+  expect([past.isBusy(), dropped.isBusy()]).toEqual([true, false]);
+  world.wait(3000);
+  expect(past.isBusy()).toBe(false);
+  expect(Buildable.IsBuilt(game.map.getUnit(3, 1)!)).toBe(true);
+  expect(game.workers.save().regular).toEqual([expect.objectContaining({ unit: { x: 1, y: 1 } }), null, null]);
+});
+
+test('a game that is closed before the workers are back at work keeps their jobs', () => {
+  const world = new TestWorld({ units: { '1_1': site } });
+  build(world.start().map.getUnit(1, 1));
+  world.stop();
+  world.load().storeSave();
+  expect(world.game.workers.countRegularFree()).toBe(1);
+  expect(world.restart().workers.regular[0].isBusy()).toBe(true);
+});
+
+test('an interrupted building keeps what was built, a sped-up one goes on with the rest', () => {
+  const world = new TestWorld({ units: { '1_1': site } });
+  const unit = world.start().map.getUnit(1, 1)!;
+  build(unit);
+  const [worker] = world.game.workers.regular;
+  world.wait(4 * minutes);
+  worker.completeAssignment();
+  expect(timeOf(unit)).toBe(6 * minutes);
+
+  build(unit);
+  let land = () => {};
+  worker.onShowSpeedUp = (_unit, _milliseconds, finish) => {
+    land = finish;
+  };
+  worker.speedUpPartially(5 * minutes, true);
+  // The saved time must not be lost when the player leaves before it has run off the clock.
+  expect(worker.save()?.start).toBe(Date.now() - 5 * minutes);
+  land();
+  expect([worker.isBusy(), worker.getTimeLeft(), worker.getFullJobTime()]).toEqual([true, minutes, 5 * minutes]);
+});
+
+test('bought workers come at once, stay longer when paid again, and leave when they are free', () => {
+  const world = new TestWorld({ player: { gold: 500 }, units: { '1_1': { ...site, time: 20 * 24 * 60 * minutes } } });
+  const { workers, map } = world.start();
+  build(map.getUnit(1, 1));
+  workers.buyBonusWorker();
+  const end = workers.bonusWorkerEnd!;
+  workers.buyBonusWorker();
+  expect([workers.countRegularTotal(), workers.bonusWorkerEnd! - end]).toEqual([3, 7 * 24 * 60 * minutes]);
+  expect(workers.buyBonusWorker()).toBe(false);
+  world.wait(15 * 24 * 60 * minutes);
+  expect([workers.countRegularTotal(), workers.regular[0].isBusy()]).toEqual([2, true]);
+});
+
+test('old records: a bare list of jobs, and a bonus worker by his time of purchase', () => {
+  const { workers } = new TestWorld().start();
+  workers.load([null, null]);
+  expect(workers.countRegularFree()).toBe(2);
+  workers.load({ regular: [null], bonusWorker: 1000 });
+  expect(workers.save()).toEqual({ regular: [null], bonusWorkerEnd: 1000 + 7 * 24 * 60 * minutes, lastSpeedUp: 0 });
+});
+
+test('a mining task costs energy once, however often the button is pressed', () => {
+  const world = new TestWorld({ units: { '1_1': source } });
+  const unit = world.start().map.getUnit(1, 1)!;
+  const mine = unit.getInfo()!.actions!.energy!.action;
+  mine();
+  mine();
+  expect(world.game.workers.listBusy()).toHaveLength(1);
+  expect(quarvel.lives.amount).toBe(72);
+  world.wait(3000);
+  expect(world.describe()['1_1']).toMatch(/^woodsource_1 holds wood_0 wood_0/);
+});
