@@ -3,10 +3,13 @@ import { barPictures } from './bars';
 import { buttonPictures } from './buttons';
 import { dialoguePictures } from './dialogues';
 import { digitPictures } from './digits';
+import { guidePictures } from './guides';
+import { libraryPictures } from './library';
 import { mainPictures } from './mainPictures';
 import { mapPictures } from './mapPictures';
 import { menuBarPictures } from './menuBar';
 import { rewardPictures } from './rewards';
+import { shopPictures } from './shop';
 import { sideBarPictures } from './sideBar';
 import { windowPictures } from './windows';
 
@@ -21,4 +24,7 @@ export const bundles: BundleSource[] = [
   ...mainPictures,
   ...dialoguePictures,
   ...digitPictures,
+  ...libraryPictures,
+  ...shopPictures,
+  ...guidePictures,
 ];

@@ -5,6 +5,7 @@ import { type Box, inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { fill, groove } from './bars';
 import { buttonColours, roundButton, sign } from './controls';
+import { hand } from './hand';
 import { badge, letter, markPictures } from './marks';
 import { picture } from './picture';
 import { helmet, things } from './things';
@@ -137,17 +138,6 @@ export function details(): string {
     rounded(inset(whole, 0, 5), 40, '#fffaf0') +
     rounded(inset(whole, 4, 9), 36, vertical('#fbe8c3', '#f3d6a0'))
   );
-}
-
-/** The hand that shows the way. It presses with the spot a tenth from the left and from the top. */
-function hand(): string {
-  const at = (x: number, y: number) => ({ x, y, size: 150, rotate: -32 });
-  const shade = emojiAt('backhand-index-pointing-up', {
-    ...at(65, 67),
-    opacity: 0.35,
-    recolour: () => ({ h: 25, s: 0.6, l: 0.12 }),
-  });
-  return shade + emojiAt('backhand-index-pointing-up', at(61, 60));
 }
 
 /** Where the finger presses: a drop falling into water. */

@@ -1,17 +1,30 @@
 import type { Picture } from '../source';
-import { bundles } from '../units';
+import { bundles as terrain } from '../terrain';
+import { bundles as units } from '../units';
+
+/** A whole picture as a part of another one, standing on (x, y) and fitted into a square. */
+export function piece({ width, height, svg }: Picture, x: number, y: number, size: number): string {
+  const scale = size / Math.max(width, height);
+  const place = [x - (width * scale) / 2, y - height * scale].map((value) => +value.toFixed(2)).join(' ');
+  return `<g transform="translate(${place}) scale(${+scale.toFixed(4)})">${svg()}</g>`;
+}
 
 let pictures: Map<string, Picture> | undefined;
 
-/**
- * A unit of the map as a part of another picture, standing on (x, y) and fitted into a square: `unit('wood5', …)` is
- * the fifth stage of the wooden buildings.
- */
-export function unit(name: string, x: number, y: number, size: number): string {
-  pictures ??= new Map(bundles.flatMap((source) => source.pictures ?? []).map((picture) => [picture.key, picture]));
-  const picture = pictures.get(`unit_${name}`);
-  if (!picture) throw new Error(`There is no still picture of the unit "${name}"`);
-  const { width, height } = picture;
-  const scale = +(size / Math.max(width, height)).toFixed(4);
-  return `<g transform="translate(${+(x - (width * scale) / 2).toFixed(2)} ${+(y - height * scale).toFixed(2)}) scale(${scale})">${picture.svg()}</g>`;
+/** A still picture of the map by its key. */
+function find(key: string): Picture {
+  pictures ??= new Map(
+    [...terrain, ...units]
+      .reverse()
+      .flatMap((source) => (source.pictures ?? []).map((picture) => [picture.key, picture])),
+  );
+  const picture = pictures.get(key);
+  if (!picture) throw new Error(`The map has no still picture "${key}"`);
+  return picture;
 }
+
+/** A unit: `unit('wood5', …)` is the fifth stage of the wooden buildings. */
+export const unit = (name: string, x: number, y: number, size: number) => piece(find(`unit_${name}`), x, y, size);
+
+/** A piece of the island's ground. */
+export const ground = (name: string, x: number, y: number, size: number) => piece(find(name), x, y, size);

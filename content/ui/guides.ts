@@ -1,0 +1,253 @@
+import { emojiAt } from '../draw/emoji';
+import { vertical } from '../draw/gradients';
+import { palette } from '../draw/palette';
+import { type Box, inset, rounded } from '../draw/plates';
+import { contactShadow } from '../draw/shadows';
+import type { BundleSource } from '../source';
+import { heroIcons } from '../units/heroIcons';
+import { fill, groove } from './bars';
+import { hand } from './hand';
+import { letter } from './marks';
+import { picture } from './picture';
+import { glow, rays, things } from './things';
+import { ground, piece, unit } from './unitPiece';
+
+const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
+/** A card of a guide: dark blue like the night before a fair, so that lights shine on it. */
+function card(): string {
+  const whole = box(180, 180);
+  return (
+    rounded(whole, 52, '#141b38') +
+    rounded(inset(whole, 0, 7), 52, vertical(...palette.frame)) +
+    rounded(inset(whole, 9, 16), 43, '#1b2550') +
+    rounded(inset(whole, 13, 20), 39, vertical('#5a78c9', '#33478c'))
+  );
+}
+
+const light = (key: string, color: string) =>
+  picture(
+    key,
+    380,
+    380,
+    () => rays(190, 190, 186, color, { count: 16, opacity: 0.55 }) + glow(190, 190, 170, color, 0.75),
+  );
+
+const sparks = (places: [number, number, number][]) =>
+  places
+    .map(([x, y, size]) =>
+      emojiAt('sparkle', { x, y, size, recolour: ({ s, l }) => ({ h: 48, s: s * 0.4, l: Math.min(1, l * 1.5) }) }),
+    )
+    .join('');
+
+/** A swinging arrow from card to card. */
+const swing = (flip: boolean) => {
+  const line = (color: string, width: number, y: number) =>
+    `<path d="M14 ${62 + y}Q60 ${10 + y} 112 ${40 + y}M88 ${20 + y}L114 ${41 + y}L84 ${60 + y}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
+  const arrow = line('#8a4a10', 24, 4) + line('#ffd45a', 15, 0);
+  return flip
+    ? `<g transform="translate(0 88) scale(1 -1)">${line('#8a4a10', 24, -4)}${line('#ffd45a', 15, 0)}</g>`
+    : arrow;
+};
+
+const up = (x: number, y: number, size: number) => {
+  const [half, neck] = [size / 2, size / 5];
+  return `<path d="M${x} ${y - half}L${x + half} ${y}H${x + neck}V${y + half}H${x - neck}V${y}H${x - half}Z" fill="#ffffff" stroke="#ffffff" stroke-width="${size * 0.1}" stroke-linejoin="round"/>`;
+};
+
+const soldier = (x: number, y: number, size: number) =>
+  contactShadow(x, y - size * 0.05, size * 0.8) + emojiAt('guard', { x, y: y - size / 2, size });
+const cloud = (x: number, y: number, size: number) => emojiAt('cloud', { x, y, size });
+const hero = (name: string, x: number, y: number, size: number) =>
+  piece(heroIcons.find(({ key }) => key === `small_icon_${name}`)!, x, y, size);
+
+/** A boulder of the mine. */
+const rock = (x: number, y: number, size: number, content = '') =>
+  `<g transform="translate(${x - size / 2} ${y - size / 2}) scale(${size / 100})"><path d="M14 34L34 10L70 8L92 36L88 74L62 94L26 90L8 64Z" fill="#4b5470"/>` +
+  `<path d="M16 34L35 11L69 9L90 36L86 68L61 86L27 83L10 60Z" fill="${vertical('#a9b3cf', '#75809f')}"/><path d="M35 11L44 36L90 36L69 9Z" fill="#ffffff" opacity=".3"/></g>${content}`;
+
+export const guidePictures: BundleSource[] = [
+  {
+    bundle: 'guidewindow',
+    pictures: [
+      picture('stage_background', 180, 180, card),
+      picture('upper_arrow', 132, 88, () => swing(false)),
+      picture('lower_arrow', 132, 88, () => swing(true)),
+      light('blue_light', '#7fd4ff'),
+      light('yellow_light', '#ffd75e'),
+      picture('light_foreground', 260, 200, () =>
+        sparks([
+          [40, 60, 40],
+          [220, 46, 50],
+          [130, 24, 30],
+          [70, 160, 34],
+          [196, 150, 40],
+        ]),
+      ),
+      picture('light_drops', 220, 160, () =>
+        sparks([
+          [30, 30, 22],
+          [96, 60, 26],
+          [180, 36, 24],
+          [60, 120, 18],
+          [150, 124, 22],
+        ]),
+      ),
+      picture('rays', 340, 340, () => rays(170, 170, 168, '#fff3b8', { count: 12, opacity: 0.85 })),
+      picture(
+        'lit_tile',
+        180,
+        110,
+        () =>
+          `<path d="M90 6L174 54L90 102L6 54Z" fill="${vertical('#fff6a8', '#9be15d')}" stroke="#ffffff" stroke-width="6" stroke-linejoin="round"/>`,
+      ),
+      picture(
+        'progress_bar',
+        260,
+        48,
+        () => groove(box(260, 48), 22) + fill({ x: 5, y: 5, width: 170, height: 38 }, 18, palette.green),
+      ),
+      picture('white_arrows', 180, 74, () => [34, 90, 146].map((x) => up(x, 38, 50)).join('')),
+      picture(
+        'white_plus',
+        72,
+        72,
+        () => '<path d="M36 12V60M12 36H60" stroke="#ffffff" stroke-width="16" stroke-linecap="round"/>',
+      ),
+      picture('white_up_arrow', 84, 84, () => up(42, 42, 70)),
+      picture('crystals', 250, 110, () =>
+        [
+          [44, 62, 66],
+          [206, 62, 66],
+          [88, 46, 74],
+          [164, 46, 74],
+          [125, 62, 86],
+        ]
+          .map(([x, y, size]) => things.ruby(x!, y!, size!))
+          .join(''),
+      ),
+      picture('hand', 144, 144, hand),
+      picture(
+        'hiring',
+        330,
+        290,
+        () =>
+          hero('dwarf', 84, 270, 190) +
+          emojiAt('clinking-beer-mugs', { x: 178, y: 84, size: 120 }) +
+          soldier(244, 276, 156),
+      ),
+      picture(
+        'merging_soldiers',
+        330,
+        300,
+        () =>
+          glow(165, 92, 96, '#ffe27a', 0.8) +
+          soldier(165, 170, 152) +
+          [62, 165, 268].map((x) => soldier(x, 290, 100)).join(''),
+      ),
+      picture(
+        'opened_fog',
+        340,
+        270,
+        () =>
+          [
+            [170, 140],
+            [96, 182],
+            [244, 182],
+            [170, 224],
+          ]
+            .map(([x, y]) => ground('green_ground_1', x!, y! + 20, 168))
+            .join('') +
+          unit('wood4', 170, 176, 110) +
+          emojiAt('triangular-flag', { x: 246, y: 140, size: 72 }) +
+          [
+            [52, 112, 110],
+            [290, 104, 104],
+            [58, 222, 96],
+            [288, 226, 96],
+          ]
+            .map(([x, y, size]) => cloud(x!, y!, size!))
+            .join(''),
+      ),
+      picture(
+        'worker_building',
+        340,
+        300,
+        () =>
+          unit('wood5', 208, 268, 230) +
+          emojiAt('construction-worker', { x: 84, y: 196, size: 150 }) +
+          emojiAt('hammer', { x: 154, y: 110, size: 66 }),
+      ),
+      picture('ground', 240, 150, () => ground('green_ground_1', 120, 146, 236)),
+      picture(
+        'prizes',
+        350,
+        270,
+        () =>
+          unit('treasure3', 175, 250, 250) +
+          things.energy(60, 110, 100) +
+          things.ruby(290, 112, 92) +
+          things.exp(176, 44, 84),
+      ),
+      picture('coins', 240, 240, () => unit('coins8', 120, 236, 228)),
+      picture('energy', 240, 240, () => glow(120, 120, 116, '#ffe27a', 0.85) + things.energy(120, 120, 210)),
+      picture('rating', 320, 250, () => podium()),
+      picture('plant_chest', 200, 180, () => unit('energyplantchest3', 100, 176, 184)),
+      picture('mine_numbers', 320, 250, () => mineField()),
+      picture(
+        'mine_rocks',
+        320,
+        250,
+        () =>
+          `${rock(110, 150, 170)}<path d="M96 96L116 132L96 156L126 196" fill="none" stroke="#3a4260" stroke-width="9" stroke-linejoin="round" stroke-linecap="round"/>${emojiAt('pick', { x: 214, y: 104, size: 176 })}`,
+      ),
+      picture(
+        'mine_prizes',
+        320,
+        240,
+        () => things.coin(84, 148, 124) + things.energy(236, 140, 130) + things.ruby(160, 98, 136),
+      ),
+    ],
+  },
+];
+
+/** Three steps for the three best. */
+function podium(): string {
+  const step = (x: number, height: number, place: number, [from, to]: readonly [string, string]) =>
+    rounded({ x, y: 238 - height, width: 96, height }, 12, vertical(from, to)) +
+    letter(x + 48, 238 - height / 2, 54, String(place));
+  return (
+    step(16, 84, 2, ['#dfe6f5', '#9fabc8']) +
+    step(208, 62, 3, ['#f0b98a', '#b9713c']) +
+    step(112, 116, 1, palette.gold) +
+    hero('king', 160, 126, 112) +
+    hero('elf', 64, 158, 92) +
+    hero('bear', 256, 180, 92)
+  );
+}
+
+/** What an opened field of the mine looks like: numbers, a flag, rocks still closed. */
+function mineField(): string {
+  const cell = (column: number, row: number, content: string) => {
+    const [x, y] = [64 + column * 96, 46 + row * 80];
+    return (
+      rounded({ x: x - 44, y: y - 37, width: 88, height: 74 }, 16, vertical('#c9a06c', '#a97c48')) +
+      content.replaceAll('%x', String(x)).replaceAll('%y', String(y))
+    );
+  };
+  const number = (text: string, color: string) =>
+    `<text x="%x" y="%y" dy="19" font-family="Rubik" font-weight="900" font-size="54" text-anchor="middle" fill="${color}">${text}</text>`;
+  const closed = (column: number, row: number) => cell(column, row, rock(64 + column * 96, 46 + row * 80, 82));
+  return (
+    cell(0, 0, number('1', '#3e71eb')) +
+    cell(1, 0, number('2', '#2f9a3a')) +
+    closed(2, 0) +
+    cell(0, 1, number('1', '#3e71eb')) +
+    closed(1, 1) +
+    emojiAt('triangular-flag', { x: 164, y: 112, size: 58 }) +
+    cell(2, 1, number('3', '#db512e')) +
+    cell(0, 2, '') +
+    cell(1, 2, number('1', '#3e71eb')) +
+    cell(2, 2, number('2', '#2f9a3a'))
+  );
+}

@@ -1,0 +1,125 @@
+import { darken } from '../draw/colors';
+import { emojiAt } from '../draw/emoji';
+import { vertical } from '../draw/gradients';
+import { palette, type Shade } from '../draw/palette';
+import { type Box, inset, rounded } from '../draw/plates';
+import type { BundleSource, Picture } from '../source';
+import { button, buttonColours, buttonPair } from './controls';
+import { picture } from './picture';
+import { glow, rays, things } from './things';
+import { unit } from './unitPiece';
+
+const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+
+/** The tile of one offer: a bright card with a window of sky for the goods. */
+function tile(): string {
+  const whole = box(180, 180);
+  return (
+    rounded(whole, 50, darken(palette.frame[1], 0.3)) +
+    rounded(inset(whole, 0, 8), 50, vertical(...palette.frame)) +
+    rounded(inset(whole, 9, 17), 41, palette.line) +
+    rounded(inset(whole, 13, 21), 37, '#ffffff') +
+    rounded({ ...inset(whole, 13, 21), y: 17, height: 142 }, 37, vertical('#e4f6ff', '#fff1cf'))
+  );
+}
+
+/** A band across a tile; it stretches in its middle. */
+function stripe([from, to]: Shade, edge: string): string {
+  const whole = box(150, 96);
+  return (
+    rounded(whole, 24, darken(edge, 0.1)) +
+    rounded(inset(whole, 0, 6), 24, darken(from, -0.0)) +
+    rounded({ ...whole, y: 3, height: 87 }, 24, vertical(from, to)) +
+    rounded({ x: 12, y: 9, width: 126, height: 24 }, 12, '#ffffff', 'opacity=".22"')
+  );
+}
+
+/** A jagged seal that shouts a discount. */
+function seal([from, to]: Shade, edge: string): string {
+  const points = Array.from({ length: 32 }, (_, index) => {
+    const angle = (index / 32) * 2 * Math.PI;
+    const radius = index % 2 ? 60 : 70;
+    return `${(72 + Math.cos(angle) * radius).toFixed(1)} ${(72 + Math.sin(angle) * radius).toFixed(1)}`;
+  });
+  const shape = `M${points.join('L')}Z`;
+  return (
+    `<path d="${shape}" transform="translate(0 3)" fill="${edge}"/><path d="${shape}" transform="translate(3.6 3.6) scale(.95)" fill="${vertical(from, to)}"/>` +
+    '<circle cx="72" cy="72" r="51" fill="none" stroke="#ffffff" stroke-width="4" stroke-dasharray="9 7" opacity=".8"/>'
+  );
+}
+
+/** Goods before a light, as large as a tile shows them. */
+const goods = (key: string, svg: () => string): Picture =>
+  picture(key, 300, 250, () => rays(150, 130, 122, '#ffd75e', { count: 14, opacity: 0.7 }) + svg());
+const coins = (key: string, stage: string, size: number) => goods(key, () => unit(stage, 150, 236, size));
+
+/** The cart of the market; what was bought lies between its back and its front. */
+const wood = (y: number, height: number, [from, to]: Shade) => {
+  const top = 22 - (y - 20) * 0.12;
+  return `<path d="M${top} ${y}H${189 - top}L${189 - top - 10} ${y + height}H${top + 10}Z" fill="${vertical(from, to)}" stroke="#6d3f1e" stroke-width="4" stroke-linejoin="round"/>`;
+};
+const wheel = (x: number) => emojiAt('wheel', { x, y: 113, size: 52 });
+
+const small = { width: 96, height: 78 };
+const blueSmall = { ...buttonColours.green, radius: 26, edgeHeight: 7 };
+
+export const shopPictures: BundleSource[] = [
+  {
+    bundle: 'tile_shop',
+    pictures: [
+      picture('shop_tile_bg_png', 180, 180, tile),
+      picture('tile_best_stripe_png', 150, 96, () => stripe(palette.ribbon, palette.ribbonEdge)),
+      picture('tile_best_stripe_png_off', 150, 96, () => stripe(palette.grey, palette.greyEdge)),
+      picture('shop_discount_png', 144, 147, () => seal(palette.gold, palette.goldEdge)),
+      picture('shop_discount_png_off', 144, 147, () => seal(palette.grey, palette.greyEdge)),
+      ...buttonPair('small_shop_button', 'small_shop_button_on', small, blueSmall),
+      picture('small_shop_button_off', 96, 78, () =>
+        button(box(96, 78), { ...buttonColours.grey, radius: 26, edgeHeight: 7 }),
+      ),
+      picture('shop_timer_icon_png', 60, 60, () => things.clock(30, 30, 60)),
+      picture('shop_gold_png', 110, 110, () => things.ruby(55, 55, 104)),
+      picture('shop_coin_png', 110, 110, () => things.coin(55, 55, 104)),
+      picture('shop_energy_png', 110, 110, () => things.energy(55, 55, 104)),
+      goods(
+        'energy_for_coins_png',
+        () => glow(150, 126, 110, '#ffe27a', 0.8) + things.energy(150, 126, 220) + things.coin(222, 196, 84),
+      ),
+      goods(
+        'energy_lottery_png',
+        () =>
+          emojiAt('package', { x: 150, y: 146, size: 200 }) +
+          things.energy(150, 74, 118) +
+          emojiAt('sparkles', { x: 226, y: 66, size: 66 }),
+      ),
+      coins('soft_currency_very_small_png', 'coins3', 150),
+      coins('soft_currency_small_png', 'coins5', 186),
+      coins('soft_currency_medium_png', 'coins6', 220),
+      coins('soft_currency_large_png', 'coins8', 234),
+      picture(
+        'units_shop_line',
+        150,
+        90,
+        () =>
+          rounded(box(150, 90), 40, '#141b38', 'opacity=".8"') +
+          rounded(inset(box(150, 90), 4), 36, vertical(...palette.counter)),
+      ),
+      picture('units_shop_timer', 66, 66, () => things.clock(33, 33, 66)),
+      picture('units_shop_lock', 190, 190, () => things.lock(95, 95, 186)),
+      picture('cart_back', 189, 139, () => wood(28, 40, ['#8a5a33', '#6d4424'])),
+      picture(
+        'cart_front',
+        189,
+        139,
+        () =>
+          `${wood(54, 46, ['#e2a764', '#b9783c'])}<path d="M30 76H159" stroke="#6d3f1e" stroke-width="3" opacity=".6"/>${wheel(56)}${wheel(133)}`,
+      ),
+      picture(
+        'cart_amount',
+        58,
+        58,
+        () =>
+          `<circle cx="29" cy="30" r="28" fill="#8c1f24"/><circle cx="29" cy="28" r="27" fill="#ffffff"/><circle cx="29" cy="28" r="23" fill="${vertical(...palette.red)}"/>`,
+      ),
+    ],
+  },
+];
