@@ -1,0 +1,33 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { quarvel } from '../../../framework/quarvel';
+import type { CellEntry } from '../../model/UnitRecord';
+import { UnitSyncer } from './UnitSyncer';
+
+const addUpdateTask = vi.fn();
+const updateInfo = vi.fn<(entries: CellEntry[]) => void>();
+beforeEach(() => {
+  vi.resetAllMocks();
+  Object.assign(quarvel, { synchronizer: { addUpdateTask }, unitSaver: { updateInfo } });
+});
+
+test('a change marks the families that it touches, and only those', () => {
+  const syncer = new UnitSyncer();
+  syncer.loadMap([{ x: 3, y: 4, data: { code: 'wood', stage: 2, time: 5 } }]);
+  expect(addUpdateTask).not.toHaveBeenCalled();
+  expect(syncer.getInfo('wood')).toEqual({ '3_4': { stage: 2, time: 5 } });
+  syncer.save(3, 4, { code: 'stone', stage: 0 });
+  expect(addUpdateTask.mock.calls.flat()).toEqual(['units_wood', 'units_stone']);
+  syncer.save(3, 4, { code: 'decorator', stage: 0 });
+  expect([syncer.getInfo('wood'), syncer.getInfo('stone')]).toEqual([{}, {}]);
+});
+
+test('where two units of the server share a cell, the more important one stays', () => {
+  new UnitSyncer().updateInfo({
+    wood: { '1_1': { stage: 5 }, '2_2': { stage: 1 }, '9_9': { stage: 99 } },
+    stone: { '2_2': { stage: 3 } },
+    dwarf: { '1_1': { stage: 1 } },
+  });
+  const entries = updateInfo.mock.calls[0][0];
+  expect(entries.filter(({ kickout }) => !kickout).map(({ data }) => data.code)).toEqual(['dwarf', 'stone']);
+  expect(entries.filter(({ kickout }) => kickout)).toHaveLength(2);
+});

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { TestWorld } from '../../model/testing/TestWorld';
+import { UnitsLibrary } from './UnitsLibrary';
+
+test('keeps stages as bits and reads the older form; what the game no longer has is dropped', () => {
+  new TestWorld().start();
+  const library = new UnitsLibrary({
+    opened: { wood: 5, stone: { 3: true }, griffin: 1, woodgenerator: 1 },
+    fresh: { wood: 6, woodgenerator: 1 },
+  });
+  expect([0, 1, 2].map((stage) => library.isOpened({ code: 'wood', stage }))).toEqual([true, false, true]);
+  expect(library.save()).toEqual({ opened: { wood: 5, stone: 8, woodgenerator: 1 }, fresh: { wood: 4 } });
+  expect(library.getCurrentResource()).toBe('stone');
+  expect(new UnitsLibrary().getCurrentResource()).toBe('wood');
+});
+
+test('a new unit is told of once, and looking at it pays once', () => {
+  const world = new TestWorld();
+  const { unitsLibrary: library } = world.start();
+  const told: string[] = [];
+  library.on('unitAvailable', ({ code }: { code: string }) => void told.push(code));
+  const stone = { code: 'stone', stage: 4 };
+  for (const unit of [stone, stone, { code: 'dishes', stage: 0 }]) library.openUnit(unit);
+  expect(told).toEqual(['stone', 'dishes']);
+  expect([library.isFresh(stone), library.hasFresh('dishes')]).toEqual([true, false]);
+  library.removeFresh(stone);
+  library.removeFresh(stone);
+  expect(world.restart().coins).toBe(109);
+});
+
+test('knows the hero who is there and the one who comes next', () => {
+  const { unitsLibrary: library } = new TestWorld().start();
+  expect([library.getCurrentHero(), library.getNextHero()]).toEqual(['dwarf', 'king']);
+  expect(library.listCodesByType(['magicplant', 'hero']).slice(0, 2)).toEqual(['magicplant', 'dwarf']);
+  expect(library.getUnitName({ code: 'treasure', stage: 2 })).toBe('treasure stage 3');
+});

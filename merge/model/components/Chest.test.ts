@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { quarvel } from '../../../framework/quarvel';
+import { islandLevel } from '../testing/islandLevel';
+import { TestWorld } from '../testing/TestWorld';
+import type { Unit } from '../Unit';
+import { Chest } from './Chest';
+
+const chestAt = (world: TestWorld, x: number, y: number) => world.game.map.getUnit(x, y)?.findComponent(Chest) as Chest;
+const keysOf = (units: readonly { code: string; stage: number }[]) =>
+  units.map(({ code, stage }) => `${code}_${stage}`);
+
+test('a chest gives exactly what it shows, today and after a restart', () => {
+  const world = new TestWorld({ units: { '5_5': { code: 'treasure', stage: 2 } } });
+  world.start();
+  const shown = keysOf(chestAt(world, 5, 5).listPrize());
+  world.restart();
+  world.onWindow = (_name, chest) => (chest as Chest).open();
+  world.tap(5, 5);
+  world.wait(1000);
+  const found = world.game.map.listAvailableUnits().filter((unit) => unit.code !== 'dwarf');
+  expect(keysOf(found).sort()).toEqual(shown.sort());
+  expect(world.openedWindows).toContain('OpenChestWindow');
+});
+
+test('a chest stays shut until everything in it finds room; its own cell counts', () => {
+  const world = new TestWorld({
+    level: islandLevel(['000000', '011110', '000000'].map((row) => row)),
+    units: { '1_1': { code: 'treasure', stage: 0 } },
+  });
+  world.start();
+  const chest = chestAt(world, 1, 1);
+  const prizes = chest.listPrize().length;
+  chest.setExtraPrizes({ code: 'wands', stage: 0 });
+  expect(prizes).toBeGreaterThanOrEqual(3);
+  chest.open();
+  expect([world.hints.at(-1), world.describe()['1_1']]).toEqual(['messages:Spawn.nospace', 'treasure_0']);
+});
+
+test('daily chests always hold energy, others only while it is offered', () => {
+  const world = new TestWorld({
+    units: { '2_2': { code: 'dailytaskchest', stage: 0 }, '7_7': { code: 'sacks', stage: 0 } },
+  });
+  world.start();
+  quarvel.lives.setAmount(0);
+  chestAt(world, 7, 7).open();
+  expect(quarvel.lives.amount).toBe(0);
+  chestAt(world, 2, 2).open();
+  expect(quarvel.lives.amount).toBe(15);
+});
+
+test('odds list everything that may come out, the likeliest first', () => {
+  new TestWorld().start();
+  expect(Chest.ListPrizeProb({ code: 'treasure', stage: 0 })).toEqual({
+    minAmount: 3,
+    maxAmount: 5,
+    types: [
+      { code: 'rubies', stage: 0, prob: 31.25 },
+      { code: 'rubies', stage: 1, prob: 31.25 },
+      { code: 'coins', stage: 0, prob: 18.75 },
+      { code: 'coins', stage: 1, prob: 18.75 },
+    ],
+  });
+  // Beginners find no things of heroes, but read about them.
+  const { types } = Chest.ListPrizeProb({ code: 'herochest', stage: 0 });
+  expect(types.some(({ code }) => code === 'king')).toBe(true);
+});
+
+test('a dish turns into what its recipe pays', () => {
+  const world = new TestWorld({ units: { '5_5': { code: 'dishes', stage: 8 } } });
+  world.start();
+  world.tap(5, 5);
+  const found = world.game.map.listAvailableUnits().filter((unit: Unit) => unit.code !== 'dwarf');
+  expect(keysOf(found).sort()).toEqual(['coins_1', 'wands_0', 'wands_1']);
+});

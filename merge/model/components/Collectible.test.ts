@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest';
+import { TestWorld } from '../testing/TestWorld';
+
+test('coins, rubies, soldiers and fruit count, even when the player leaves while they fly', () => {
+  const world = new TestWorld({
+    units: {
+      '1_1': { code: 'coins', stage: 3 },
+      '3_1': { code: 'rubies', stage: 2 },
+      '5_1': { code: 'wands', stage: 1 },
+      '7_1': { code: 'wheat', stage: 4 },
+      '9_1': { code: 'coins', stage: 0 },
+    },
+  });
+  world.start();
+  for (const x of [1, 3, 5, 7, 9]) world.tap(x, 1);
+  const { coins, wands, harvested } = world.restart();
+  expect([coins, world.player.gold, wands, harvested.get('wheat')]).toEqual([110, 21, 15, 1]);
+  // A worthless coin can only be merged.
+  expect(world.describe()['9_1']).toBe('coins_0');
+});

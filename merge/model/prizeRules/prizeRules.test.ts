@@ -1,0 +1,54 @@
+import { describe, expect, it } from 'vitest';
+import { Random } from '../../../framework/core/Random';
+import { Families } from '../families/Families';
+import { combineTriples } from './CastleListPrize';
+import { ChestListPrize } from './ChestListPrize';
+import { type Pick, Probability } from './picks';
+
+const unit = (key: string) => {
+  const [code, stage] = key.split('_');
+  return { code, stage: Number(stage) };
+};
+
+describe('prize rules', () => {
+  it('fill every chest with things that exist', () => {
+    const chests = Object.values(Families).filter(({ type }) => type === 'chest');
+    expect(Object.keys(ChestListPrize).sort()).toEqual(chests.map(({ code }) => code).sort());
+    for (const rows of Object.values(ChestListPrize)) {
+      expect(rows).toHaveLength(3);
+      for (const [code, item] of rows.flatMap((row) => Object.entries(row))) {
+        const units = item.hero ? Families.knight.units : Families[item.family ? 'wheat' : code].units;
+        expect(units.length).toBeGreaterThanOrEqual(item.basic.length);
+        if (!item.itemsProb) continue;
+        expect(item.itemsProb).toHaveLength(item.basic.length);
+        expect(item.itemsProb.reduce((sum, share) => sum + share, 0)).toBeCloseTo(1);
+      }
+    }
+  });
+
+  it.each([
+    ['coins_0 wands_0 coins_0 wands_0 coins_0', 'coins_1 wands_0 wands_0'],
+    [Array(9).fill('coins_0').join(' '), 'coins_2'],
+    ['sacks_2 sacks_2 sacks_2', 'sacks_2 sacks_2 sacks_2'],
+  ])('a castle combines %s to %s', (drawn, expected) => {
+    const combined = combineTriples(drawn.split(' ').map(unit));
+    expect(combined.map(({ code, stage }) => `${code}_${stage}`).join(' ')).toBe(expected);
+  });
+
+  it('draw by shares, with the rest for the last unit and the rare ones ahead', () => {
+    const pick = (code: string): Pick => ({ code, stage: 0 });
+    Random.seed('mine');
+    const drawn = Probability(
+      10_000,
+      [
+        [0.5, pick('often')],
+        [0.1, pick('rare')],
+      ],
+      pick('rest'),
+    );
+    const codes = drawn.map((one) => ('code' in one ? one.code : ''));
+    const share = (code: string) => codes.filter((one) => one === code).length / codes.length;
+    expect([share('often'), share('rare'), share('rest')].map((one) => one.toFixed(1))).toEqual(['0.5', '0.1', '0.4']);
+    expect([...new Set(codes)]).toEqual(['rare', 'often', 'rest']);
+  });
+});

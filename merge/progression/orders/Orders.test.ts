@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+import type { MakesOrder } from '../../model/components/MakesOrder';
+import { Recipes } from '../../model/families/Recipes';
+import { TestWorld } from '../../model/testing/TestWorld';
+
+const fruits = ['wheat', 'candies', 'apple', 'strawberry'];
+
+function startAtLevel(level: number, known: string[]) {
+  const world = new TestWorld({ player: { level: level - 1 } });
+  const { orders, unitsLibrary } = world.start();
+  for (const code of known) unitsLibrary.openUnit({ code, stage: 0 });
+  const choose = () => orders.chooseFreeRecipe()?.code;
+  return { orders, choose, codes: Array.from({ length: 2000 }, choose) };
+}
+
+test.each([
+  [1, fruits, [undefined]],
+  [3, fruits, ['icecream']],
+  [4, ['candies'], ['cookies']],
+  [5, ['wheat', 'candies'], ['cookies', 'croissant', 'gingerbread']],
+])('at level %i with %j a hero may ask for %j', (level, known, expected) => {
+  expect([...new Set(startAtLevel(level, known).codes)].sort()).toEqual(expected);
+});
+
+test('among many the high recipes come more often, and no two heroes want the same', () => {
+  const { orders, choose, codes } = startAtLevel(6, fruits);
+  const share = (code: string) => codes.filter((one) => one === code).length / codes.length;
+  expect(share('caramelpie')).toBeCloseTo(0.4, 1);
+  expect(share('cookies')).toBeCloseTo(0.22, 1);
+  const held = Recipes.slice(1, 5).map((recipe) => ({ recipe, onUpdateIngredients() {} }) as unknown as MakesOrder);
+  for (const maker of held) orders.addOrder(maker);
+  expect(choose()).toBe('icecream');
+});
