@@ -75,7 +75,7 @@ async function compress(pixels: Buffer, width: number, height: number, quality: 
   for (let i = 3; i < reduced.length; i += 4) reduced[i] = pixels[i]!;
   const small = await sharp(reduced, { raw }).png({ compressionLevel: 9 }).toBuffer();
   // Plates with a plain gradient weigh little as they are, and would show bands when they are stretched.
-  return full.length > small.length * 1.6 + 400 ? small : full;
+  return full.length > small.length * 2.2 + 400 ? small : full;
 }
 
 /** The renderer multiplies colours by their opacity, picture files don't. */

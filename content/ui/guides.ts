@@ -33,11 +33,14 @@ const light = (key: string, color: string) =>
     () => rays(190, 190, 186, color, { count: 16, opacity: 0.55 }) + glow(190, 190, 170, color, 0.75),
   );
 
-const sparks = (places: [number, number, number][]) =>
+/** Four-pointed glints. */
+export const sparks = (places: [number, number, number][]) =>
   places
-    .map(([x, y, size]) =>
-      emojiAt('sparkle', { x, y, size, recolour: ({ s, l }) => ({ h: 48, s: s * 0.4, l: Math.min(1, l * 1.5) }) }),
-    )
+    .map(([x, y, size]) => {
+      const [long, short] = [size / 2, size / 9];
+      const shape = `M${x} ${y - long}L${x + short} ${y - short}L${x + long} ${y}L${x + short} ${y + short}L${x} ${y + long}L${x - short} ${y + short}L${x - long} ${y}L${x - short} ${y - short}Z`;
+      return `${glow(x, y, size * 0.42, '#fff3b8', 0.7)}<path d="${shape}" fill="#ffffff" stroke="#ffffff" stroke-width="${size / 14}" stroke-linejoin="round"/>`;
+    })
     .join('');
 
 /** A swinging arrow from card to card. */
@@ -107,7 +110,7 @@ export const guidePictures: BundleSource[] = [
         48,
         () => groove(box(260, 48), 22) + fill({ x: 5, y: 5, width: 170, height: 38 }, 18, palette.green),
       ),
-      picture('white_arrows', 180, 74, () => [34, 90, 146].map((x) => up(x, 38, 50)).join('')),
+      picture('white_arrows', 180, 74, () => [32, 90, 148].map((x) => up(x, 38, 44)).join('')),
       picture(
         'white_plus',
         72,
@@ -134,7 +137,7 @@ export const guidePictures: BundleSource[] = [
         () =>
           hero('dwarf', 84, 270, 190) +
           emojiAt('clinking-beer-mugs', { x: 178, y: 84, size: 120 }) +
-          soldier(244, 276, 156),
+          soldier(244, 268, 150),
       ),
       picture(
         'merging_soldiers',
@@ -143,7 +146,7 @@ export const guidePictures: BundleSource[] = [
         () =>
           glow(165, 92, 96, '#ffe27a', 0.8) +
           soldier(165, 170, 152) +
-          [62, 165, 268].map((x) => soldier(x, 290, 100)).join(''),
+          [62, 165, 268].map((x) => soldier(x, 280, 98)).join(''),
       ),
       picture(
         'opened_fog',

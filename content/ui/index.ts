@@ -3,12 +3,14 @@ import { barPictures } from './bars';
 import { buttonPictures } from './buttons';
 import { dialoguePictures } from './dialogues';
 import { digitPictures } from './digits';
+import { eventPictures } from './events';
 import { guidePictures } from './guides';
 import { libraryPictures } from './library';
 import { mainPictures } from './mainPictures';
 import { mapPictures } from './mapPictures';
 import { menuBarPictures } from './menuBar';
 import { rewardPictures } from './rewards';
+import { scenePictures } from './scenes';
 import { shopPictures } from './shop';
 import { sideBarPictures } from './sideBar';
 import { windowPictures } from './windows';
@@ -27,4 +29,6 @@ export const bundles: BundleSource[] = [
   ...libraryPictures,
   ...shopPictures,
   ...guidePictures,
+  ...eventPictures,
+  ...scenePictures,
 ];

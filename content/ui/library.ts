@@ -34,7 +34,7 @@ const heroPortraits = heroIcons.map((icon) =>
 
 /** Nobody knows yet who this will be. */
 const unknownHero = () =>
-  `<g opacity=".9">${emojiAt('bust-in-silhouette', { x: 100, y: 118, size: 206, recolour: ({ l }) => ({ h: 215, s: 0.4, l: l * 0.8 }) })}</g>` +
+  `<g opacity=".9">${emojiAt('bust-in-silhouette', { x: 100, y: 118, size: 206, recolour: ({ l }) => ({ h: 215, s: 0.45, l: 0.34 + l * 0.5 }) })}</g>` +
   emojiAt('white-question-mark', { x: 100, y: 92, size: 92 });
 
 const slot = (color: string, opacity = 1) =>

@@ -1,0 +1,209 @@
+import { darken } from '../draw/colors';
+import { emojiAt } from '../draw/emoji';
+import { vertical } from '../draw/gradients';
+import { palette, type Shade } from '../draw/palette';
+import { type Box, inset, rounded } from '../draw/plates';
+import type { BundleSource, Picture } from '../source';
+import { fill, groove } from './bars';
+import { button, buttonColours, buttonPair } from './controls';
+import { infinity } from './menuBar';
+import { picture } from './picture';
+import { glow, rays, type Thing, things } from './things';
+import { unit } from './unitPiece';
+import { paperCard } from './windows';
+
+const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
+const icon = (key: string, size: number, thing: Thing): Picture =>
+  picture(key, size, size, () => thing(size / 2, size / 2, size * 0.96));
+
+const soldier = (x: number, y: number, size: number) => emojiAt('guard', { x, y, size });
+
+/** What each daily goal asks for, by the number of its kind. */
+const goals: Record<number, () => string> = {
+  13: () => things.ruby(58, 66, 104) + emojiAt('sparkles', { x: 100, y: 34, size: 44 }),
+  28: () => unit('woodsource4', 54, 126, 112) + emojiAt('axe', { x: 98, y: 84, size: 66 }),
+  29: () => soldier(50, 74, 96) + emojiAt('beer-mug', { x: 98, y: 86, size: 62 }),
+  30: () => unit('crystal4', 65, 126, 124),
+  31: () => soldier(38, 88, 70) + soldier(92, 88, 70) + soldier(65, 62, 84),
+  32: () =>
+    emojiAt('basket', { x: 65, y: 82, size: 92 }) +
+    emojiAt('pineapple', { x: 48, y: 44, size: 66 }) +
+    emojiAt('red-apple', { x: 88, y: 48, size: 52 }),
+  33: () =>
+    emojiAt('construction-worker', { x: 54, y: 68, size: 110 }) + emojiAt('hammer', { x: 100, y: 44, size: 56 }),
+  34: () => unit('treasure2', 65, 112, 126),
+  35: () => emojiAt('beetle', { x: 65, y: 68, size: 104 }) + things.energy(100, 36, 54),
+  36: () => unit('wheat3', 36, 122, 62) + unit('wheat3', 94, 122, 62) + unit('wheat4', 65, 82, 82),
+  37: () => unit('fruitshop1', 65, 122, 126),
+  38: () => emojiAt('dragon-face', { x: 58, y: 62, size: 104 }) + emojiAt('pick', { x: 96, y: 92, size: 60 }),
+  39: () => unit('coins5', 65, 122, 120),
+  40: () => unit('woodsource2', 65, 128, 118),
+  41: () => emojiAt('trophy', { x: 65, y: 66, size: 118 }),
+};
+
+const dailyTasks: Picture[] = [
+  ...Object.entries(goals).map(([kind, svg]) => picture(`daily_task_icon_${kind}_png`, 130, 130, svg)),
+  icon('daily_task_ruby', 56, things.ruby),
+  icon('daily_task_coin', 56, things.coin),
+  icon('daily_task_exp', 56, things.exp),
+  picture('row_background', 150, 130, () => paperCard(box(150, 130), 42)),
+  picture(
+    'icon_background',
+    130,
+    130,
+    () => rounded(box(130, 130), 36, '#9ccbe4') + rounded(inset(box(130, 130), 0, 4), 36, vertical(...palette.sky)),
+  ),
+  picture('progress_bar', 44, 35, () => fill(box(44, 35), 16, palette.green)),
+  picture('progress_background', 44, 35, () => groove(box(44, 35), 17, ['#c9ad7d', '#d9c198'])),
+  icon('checkmark', 92, things.check),
+  icon('timer_icon', 64, things.clock),
+  picture('timer_background', 120, 66, () => groove(box(120, 66), 30, ['#2b6fae', '#3f8fd6'])),
+  picture(
+    'list_shade',
+    60,
+    28,
+    () =>
+      `<rect width="60" height="28" fill="${vertical({ color: '#8a5a33', opacity: 0.4 }, { color: '#8a5a33', opacity: 0 })}"/>`,
+  ),
+];
+
+/** The coloured bands of the track, one for each ticket, and the darker field of every other level. */
+const band = (key: string, width: number, [from, to]: Shade) =>
+  picture(key, width, 311, () => `<rect width="${width}" height="311" fill="${vertical(from, to)}"/>`);
+
+const rhomb = ([from, to]: Shade, edge: string) =>
+  `<path d="M46 3L89 46L46 89L3 46Z" fill="${edge}" stroke="${edge}" stroke-width="5" stroke-linejoin="round"/>` +
+  `<path d="M46 11L80 44L46 78L12 44Z" fill="${vertical(from, to)}" stroke="#ffffff" stroke-width="4" stroke-linejoin="round"/>`;
+
+const ticketPanel = ([from, to]: Shade, edge: string, size = 150) => {
+  const whole = box(size, size);
+  return (
+    rounded(whole, 40, edge) +
+    rounded(inset(whole, 3, 8), 37, '#ffffff') +
+    rounded({ ...inset(whole, 3, 8), y: 7, height: size - 15 }, 37, vertical(from, to))
+  );
+};
+
+const gold: Shade = ['#fff0ae', '#ffcf5a'];
+const free: Shade = ['#d8f1ff', '#9fd6f5'];
+const claim = { width: 96, height: 78 };
+const claimStyle = { ...buttonColours.green, radius: 26, edgeHeight: 7 };
+
+const battlePass: Picture[] = [
+  band('row_golden', 60, ['#ffe9a0', '#ffd36b']),
+  band('row_free', 60, ['#cdeafb', '#a9d8f3']),
+  band('level_golden', 60, ['#ffdc7c', '#f7bd4a']),
+  band('level_free', 60, ['#aedcf5', '#84c3e8']),
+  picture('progress_bar', 44, 33, () => fill(box(44, 33), 15, palette.green)),
+  picture('progress_background', 44, 33, () => groove(box(44, 33), 16, ['#7a5a33', '#9a7444'])),
+  picture('task_point', 92, 92, () => rhomb(['#d9c7a4', '#b99a68'], '#7a5a33')),
+  picture('task_point_completed', 92, 92, () => rhomb(palette.green, palette.greenEdge)),
+  icon('clock', 64, things.clock),
+  icon('star', 64, things.exp),
+  icon('coin', 64, things.coin),
+  picture('ticket_panel_golden', 150, 150, () => ticketPanel(gold, palette.goldEdge)),
+  picture('ticket_panel_free', 150, 150, () => ticketPanel(free, palette.blueEdge)),
+  picture('description_background', 150, 90, () => paperCard(box(150, 90), 38)),
+  icon('checkmark', 92, things.check),
+  ...buttonPair('claim_button', 'claim_button_on', claim, claimStyle),
+  picture('claim_button_disabled', 96, 78, () => button(box(96, 78), { ...claimStyle, ...buttonColours.grey })),
+  icon('reward_ruby', 160, things.ruby),
+  icon('reward_exp', 160, things.exp),
+  icon('reward_coin', 160, things.coin),
+  icon('reward_energy', 160, things.energy),
+  icon('reward_wand', 160, things.wand),
+  icon(
+    'reward_unlim',
+    160,
+    (x, y, size) => things.energy(x, y - size * 0.08, size * 0.84) + infinity(x, y + size * 0.28, size * 0.6),
+  ),
+  icon('reward_worker', 160, (x, y, size) => emojiAt('construction-worker', { x, y, size })),
+  picture('offer_tile', 180, 180, () => ticketPanel(gold, palette.goldEdge, 180)),
+  picture(
+    'ribbon',
+    180,
+    84,
+    () =>
+      rounded(box(180, 84), 26, palette.ribbonEdge) +
+      rounded(inset(box(180, 84), 0, 6), 26, vertical(...palette.ribbon)),
+  ),
+  picture(
+    'offer_badge',
+    150,
+    150,
+    () =>
+      `<circle cx="75" cy="78" r="71" fill="${palette.redEdge}"/><circle cx="75" cy="74" r="71" fill="#ffffff"/><circle cx="75" cy="74" r="62" fill="${vertical(...palette.red)}"/>`,
+  ),
+  picture('small_tile', 150, 150, () => paperCard(box(150, 150), 38)),
+  picture(
+    'grid_background',
+    150,
+    150,
+    () =>
+      rounded(box(150, 150), 44, darken(palette.panel[1], 0.12)) +
+      rounded(inset(box(150, 150), 4, 2), 42, palette.panel[1]),
+  ),
+  picture(
+    'battle_pass_icon_png',
+    130,
+    130,
+    () => emojiAt('admission-tickets', { x: 65, y: 70, size: 120, rotate: -14 }) + things.exp(96, 36, 56),
+  ),
+];
+
+/** A plate with tails that hangs over an announcement. */
+function titlePlate([from, to]: Shade, edge: string): string {
+  const band = { x: 30, y: 2, width: 240, height: 104 };
+  const tail = `<path d="M3 26H60V116H3L24 71Z" fill="${darken(to, 0.25)}" stroke="${edge}" stroke-width="5" stroke-linejoin="round"/>`;
+  return (
+    `${tail}<g transform="translate(300 0) scale(-1 1)">${tail}</g>` +
+    rounded(band, 30, edge) +
+    rounded(inset(band, 5, 10), 26, '#ffffff', 'opacity=".55"') +
+    rounded({ ...inset(band, 5, 10), y: 11, height: 85 }, 26, vertical(from, to))
+  );
+}
+
+/** Coins that rain for some golden hours. */
+function coinRain(): string {
+  const drops = [
+    [90, 96, 74],
+    [210, 48, 58],
+    [330, 30, 66],
+    [560, 34, 62],
+    [690, 60, 72],
+    [800, 118, 64],
+    [60, 250, 56],
+    [838, 262, 58],
+    [150, 190, 66],
+    [742, 190, 70],
+  ];
+  return (
+    rays(450, 280, 270, '#ffd75e', { count: 18, opacity: 0.8 }) +
+    glow(450, 280, 240, '#ffe27a', 0.8) +
+    drops.map(([x, y, size]) => things.coin(x!, y!, size!)).join('') +
+    unit('coins6', 250, 500, 260) +
+    unit('coins6', 650, 500, 260) +
+    unit('coins8', 450, 520, 400)
+  );
+}
+
+export const eventPictures: BundleSource[] = [
+  { bundle: 'dailytasks', pictures: dailyTasks },
+  { bundle: 'battle_pass', pictures: battlePass },
+  {
+    bundle: 'energy_feast',
+    pictures: [
+      icon('pack_energy', 130, things.energy),
+      picture('pack_coins', 130, 130, () => unit('coins5', 65, 126, 126)),
+      icon('pack_worker', 130, (x, y, size) => emojiAt('construction-worker', { x, y, size })),
+    ],
+  },
+  {
+    bundle: 'slave_missions',
+    pictures: [
+      picture('coins_animation', 900, 540, coinRain),
+      picture('title_energy', 300, 120, () => titlePlate(palette.violet, palette.violetEdge)),
+      picture('title_coins', 300, 120, () => titlePlate(palette.gold, palette.goldEdge)),
+    ],
+  },
+];
