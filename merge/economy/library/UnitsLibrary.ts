@@ -3,6 +3,7 @@ import { Messages } from '../../../framework/core/Messages';
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../../model/families/Families';
 import { Game } from '../../model/Game';
+import type { SpawnSource } from '../../model/spawnOptions';
 import type { UnitKind } from '../../model/UnitRecord';
 
 /** Stages of each family, as bits: bit 2 for stage 2. Old games stored them as keys of a record. */
@@ -142,7 +143,7 @@ export class UnitsLibrary extends EventEmitter {
   }
 
   /** The player has looked at it, and gets some coins. */
-  removeFresh(unit: UnitKind, fromNode?: unknown): void {
+  removeFresh(unit: UnitKind, fromNode?: SpawnSource): void {
     if (!this.isFresh(unit)) return;
     this.fresh.get(unit.code)?.delete(unit.stage);
     Game.currentGame?.addCoins(this.calcRewardCoins(unit), fromNode, { beginScale: 1 });
