@@ -9,19 +9,37 @@ export interface Size {
 }
 export interface Rect extends Point, Size {}
 
-/** Twice the nearest whole half, so that the middle of a node falls on a whole unit. */
+/** The nearest even number, so that half of it is a whole unit; halves go up. */
 export const roundEven = (value: number): number => 2 * Math.round(value / 2) + 0;
 
+/** Two numbers, or one record that holds both. */
+const toPoint = (first: number | Point, y = 0): Point => (typeof first === 'number' ? { x: first, y } : first);
+const toSize = (first: number | Size, height = 0): Size =>
+  typeof first === 'number' ? { width: first, height } : { width: first.width, height: first.height };
+
 /** Both coordinates floored. */
-export const pRound = (x: number, y: number): Point => ({ x: Math.floor(x), y: Math.floor(y) });
+export function pRound(x: number | Point, y?: number): Point {
+  const point = toPoint(x, y);
+  return { x: Math.floor(point.x), y: Math.floor(point.y) };
+}
+
+/** A size of exactly these values. */
+export const sizeRound = (width: number | Size, height?: number): Size => toSize(width, height);
 
 /** Both sides rounded to the nearest even number. */
-export const size2 = (width: number, height: number): Size => ({ width: roundEven(width), height: roundEven(height) });
+export function size2(width: number | Size, height?: number): Size {
+  const size = toSize(width, height);
+  return { width: roundEven(size.width), height: roundEven(size.height) };
+}
 
 /** The mean of the points; undefined when there are none. */
-export function getCenter(points: readonly Point[] | undefined): Point | undefined {
-  if (!points?.length) return undefined;
-  const sum = points.reduce((total, { x, y }) => ({ x: total.x + x, y: total.y + y }), { x: 0, y: 0 });
+export function getCenter(points: readonly Point[] = []): Point | undefined {
+  if (points.length === 0) return undefined;
+  const sum = { x: 0, y: 0 };
+  for (const { x, y } of points) {
+    sum.x += x;
+    sum.y += y;
+  }
   return { x: sum.x / points.length, y: sum.y / points.length };
 }
 

@@ -3,6 +3,7 @@ export type { EffectName } from './effects/fragments';
 export { type EffectInputs, hasShaders, setEffect } from './effects/setEffect';
 export * from './geometry';
 export { engineHooks } from './hooks';
+export type { Listening } from './input/ListenerList';
 export {
   type AllTouchesHandlers,
   type KeyboardHandlers,
@@ -14,7 +15,6 @@ export {
   type MouseInput,
   type TouchHandlers,
 } from './input/listeners';
-export type { Listening } from './input/ListenerList';
 export type { Touch } from './input/Touch';
 export type { Alignment, ByMode, Coordinate, Placement } from './nodes/alignment';
 export { forMode } from './nodes/alignment';

@@ -4,6 +4,8 @@ import type { Node } from '../nodes/Node';
 export abstract class Action {
   /** By which `stopActionByTag` and `getActionByTag` find it. */
   tag = -1;
+  /** Who is doing it; only the outermost of nested actions knows. */
+  node?: Node;
   /** Seconds from start to end; infinite when it never ends by itself. */
   abstract readonly duration: number;
 

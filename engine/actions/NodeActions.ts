@@ -1,3 +1,4 @@
+import { engineHooks } from '../hooks';
 import type { Node } from '../nodes/Node';
 import { FrameList } from '../time/FrameList';
 import type { Action } from './Action';
@@ -8,17 +9,22 @@ const active = new FrameList<NodeActions>((actions, seconds) => actions.step(sec
 export class NodeActions {
   static step = (seconds: number): void => active.run(seconds);
 
-  private readonly list: Action[] = [];
-  private stepping = false;
+  /** An empty place is one whose action ended while the list was being walked. */
+  private readonly list: (Action | undefined)[] = [];
+  private isStepping = false;
 
   constructor(private readonly node: Node) {}
 
   get count(): number {
-    return this.list.length;
+    return this.list.reduce((count, action) => (action ? count + 1 : count), 0);
   }
 
   run(action: Action): void {
-    if (this.list.includes(action)) throw new Error('The node is doing this action already');
+    if (action.node) {
+      engineHooks.report(new Error('An action can serve only one node at a time'));
+      action.node.stopAction(action);
+    }
+    action.node = this.node;
     action.start(this.node);
     this.list.push(action);
     if (this.node.running) active.add(this);
@@ -26,19 +32,15 @@ export class NodeActions {
 
   stop(action: Action): void {
     const place = this.list.indexOf(action);
-    if (place < 0) return;
-    // While the list is being walked, places must not move.
-    if (this.stepping) this.list[place] = stopped;
-    else this.list.splice(place, 1);
+    if (place >= 0) this.drop(place);
   }
 
   stopAll(): void {
-    if (this.stepping) this.list.fill(stopped);
-    else this.list.length = 0;
+    for (let i = this.list.length - 1; i >= 0; i--) this.drop(i);
   }
 
   find(tag: number): Action | undefined {
-    return this.list.find((action) => action.tag === tag && action !== stopped);
+    return this.list.find((action) => action?.tag === tag);
   }
 
   pause(): void {
@@ -51,28 +53,40 @@ export class NodeActions {
 
   step(seconds: number): void {
     const { list } = this;
-    this.stepping = true;
+    this.isStepping = true;
     // What starts during the walk gets its first step in the next frame.
     const length = list.length;
-    try {
-      for (let i = 0; i < length; i++) {
-        const action = list[i]!;
-        if (action !== stopped && action.step(seconds) >= 0 && list[i] === action) list[i] = stopped;
-      }
-    } finally {
-      this.stepping = false;
-      this.forgetStopped();
+    for (let i = 0; i < length; i++) {
+      const action = list[i];
+      if (!action) continue;
+      if (hasEnded(action, seconds) && list[i] === action) this.drop(i);
     }
+    this.isStepping = false;
+    this.closeGaps();
   }
 
-  private forgetStopped(): void {
+  private drop(place: number): void {
+    const action = this.list[place];
+    if (action) action.node = undefined;
+    this.list[place] = undefined;
+    if (!this.isStepping) this.closeGaps();
+  }
+
+  private closeGaps(): void {
     const { list } = this;
     let end = 0;
-    for (let i = 0; i < list.length; i++) if (list[i] !== stopped) list[end++] = list[i]!;
+    for (let i = 0; i < list.length; i++) if (list[i]) list[end++] = list[i];
     list.length = end;
     if (end === 0) active.delete(this);
   }
 }
 
-/** Stands in the list for an action that has ended during the walk. */
-const stopped: Action = { tag: Number.NaN, duration: 0, start: () => {}, step: () => 0 };
+/** An action that fails ends, and the others go on. */
+function hasEnded(action: Action, seconds: number): boolean {
+  try {
+    return action.step(seconds) >= 0;
+  } catch (error) {
+    engineHooks.report(error as Error);
+    return true;
+  }
+}

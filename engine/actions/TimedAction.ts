@@ -11,7 +11,7 @@ export interface TimedSteps {
 /** Changes a node step by step from the state in which it finds it. */
 export class TimedAction extends Action {
   easing?: Easing;
-  private node?: Node;
+  private actor?: Node;
   private elapsed = 0;
 
   constructor(
@@ -22,7 +22,7 @@ export class TimedAction extends Action {
   }
 
   start(node: Node): void {
-    this.node = node;
+    this.actor = node;
     this.elapsed = 0;
     this.steps.start?.(node);
   }
@@ -30,7 +30,7 @@ export class TimedAction extends Action {
   step(seconds: number): number {
     this.elapsed += seconds;
     const share = this.elapsed >= this.duration ? 1 : this.elapsed / this.duration;
-    this.steps.update(this.easing ? this.easing(share) : share, this.node!);
+    this.steps.update(this.easing ? this.easing(share) : share, this.actor!);
     return share === 1 ? this.elapsed - this.duration : -1;
   }
 }

@@ -18,6 +18,7 @@ export { scaleTo } from './scaleTo';
 export { sequence } from './sequence';
 export { skewTo } from './skewTo';
 export { spawn } from './spawn';
+export * from './tags';
 export { timed } from './timed';
 export { tintTo } from './tintTo';
 export { hide, removeSelf, show } from './visibility';

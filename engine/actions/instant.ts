@@ -3,18 +3,18 @@ import { Action } from './Action';
 
 class Instant extends Action {
   readonly duration = 0;
-  private node?: Node;
+  private actor?: Node;
 
   constructor(private readonly run: (node: Node) => void) {
     super();
   }
 
   start(node: Node): void {
-    this.node = node;
+    this.actor = node;
   }
 
   step(seconds: number): number {
-    this.run(this.node!);
+    this.run(this.actor!);
     return seconds;
   }
 }

@@ -3,7 +3,7 @@ import { Action } from './Action';
 
 class Repeat extends Action {
   readonly duration: number;
-  private node?: Node;
+  private actor?: Node;
   private done = 0;
 
   constructor(
@@ -15,7 +15,7 @@ class Repeat extends Action {
   }
 
   start(node: Node): void {
-    this.node = node;
+    this.actor = node;
     this.done = 0;
     this.action.start(node);
   }
@@ -27,7 +27,7 @@ class Repeat extends Action {
       left = this.action.step(left);
       if (left < 0) return -1;
       this.done++;
-      if (this.done < this.times) this.action.start(this.node!);
+      if (this.done < this.times) this.action.start(this.actor!);
       // Without an end, a round that takes no time has to wait for the next frame.
       if (this.times === Number.POSITIVE_INFINITY && left === before) return -1;
     }

@@ -3,7 +3,7 @@ import { Action } from './Action';
 
 class Sequence extends Action {
   readonly duration: number;
-  private node?: Node;
+  private actor?: Node;
   private current = 0;
 
   constructor(private readonly actions: readonly Action[]) {
@@ -12,7 +12,7 @@ class Sequence extends Action {
   }
 
   start(node: Node): void {
-    this.node = node;
+    this.actor = node;
     this.current = 0;
     this.actions[0]?.start(node);
   }
@@ -23,7 +23,7 @@ class Sequence extends Action {
       left = this.actions[this.current]!.step(left);
       if (left < 0) return -1;
       this.current++;
-      this.actions[this.current]?.start(this.node!);
+      this.actions[this.current]?.start(this.actor!);
     }
     return left;
   }

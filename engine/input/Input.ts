@@ -1,5 +1,6 @@
 import type { Point } from '../geometry';
 import type { Node } from '../nodes/Node';
+import type { Listener } from './ListenerList';
 import {
   type AllTouchesHandlers,
   allTouchesListeners,
@@ -10,15 +11,13 @@ import {
   type TouchHandlers,
   touchListeners,
 } from './listeners';
-import type { ListenerList } from './nodeListeners';
 import { Touch } from './Touch';
-
-type Claim = ReturnType<ListenerList<TouchHandlers>['ordered']>[number];
 
 /** Turns what happens on the canvas into touches, mouse moves and keys, and offers them to the listeners. */
 export class Input {
   private readonly touches = new Map<number, Touch>();
-  private readonly claims = new Map<Touch, Claim[]>();
+  /** Who claimed a touch hears the rest of it. */
+  private readonly claims = new Map<Touch, Listener<TouchHandlers>[]>();
 
   constructor(
     private readonly canvas: HTMLCanvasElement,
@@ -29,62 +28,56 @@ export class Input {
     canvas.addEventListener('pointermove', (event) => this.move(event));
     canvas.addEventListener('pointerup', (event) => this.end(event, 'onEnded'));
     canvas.addEventListener('pointercancel', (event) => this.end(event, 'onCancelled'));
+    // The mouse has left: whatever it hovered over lies outside now.
+    canvas.addEventListener('pointerleave', (event) => isMouse(event) && this.mouse(event, 'onMove'));
     canvas.addEventListener('wheel', (event) => this.roll(event), { passive: false });
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
-    window.addEventListener('keydown', (event) => this.key(event, 'onPressed'));
-    window.addEventListener('keyup', (event) => this.key(event, 'onReleased'));
+    window.addEventListener('keydown', (event) => key(event, 'onPressed'));
+    window.addEventListener('keyup', (event) => key(event, 'onReleased'));
   }
 
   private begin(event: PointerEvent): void {
-    if (event.pointerType === 'mouse') this.mouse(event, 'onDown');
+    if (isMouse(event)) this.mouse(event, 'onDown');
     if (this.touches.has(event.pointerId)) return;
+    // Moves outside the canvas belong to the touch too. Only real fingers can be held on to.
     if (event.isTrusted) this.canvas.setPointerCapture(event.pointerId);
     const touch = new Touch(event.pointerId, this.locate(event), event.button);
+    const claims: Listener<TouchHandlers>[] = [];
     this.touches.set(event.pointerId, touch);
-    const claims: Claim[] = [];
     this.claims.set(touch, claims);
-    for (const entry of touchListeners.ordered()) {
-      if (!canHear(touchListeners, entry) || isCutOff(entry.target, touch.location) || !entry.handlers.onBegan(touch))
-        continue;
-      claims.push(entry);
-      if (entry.handlers.swallow !== false) break;
+    for (const listener of touchListeners.ordered()) {
+      if (!canHear(listener, touch.location) || !listener.handlers.onBegan(touch)) continue;
+      claims.push(listener);
+      if (listener.handlers.swallow !== false) break;
     }
-    this.tellAll('onBegan', touch);
+    tellAll('onBegan', touch);
   }
 
   private move(event: PointerEvent): void {
-    if (event.pointerType === 'mouse') this.mouse(event, 'onMove');
+    if (isMouse(event)) this.mouse(event, 'onMove');
     const touch = this.touches.get(event.pointerId);
     if (!touch) return;
     touch.move(this.locate(event));
-    this.tellClaimers('onMoved', touch);
+    this.tell('onMoved', touch);
   }
 
   private end(event: PointerEvent, how: 'onEnded' | 'onCancelled'): void {
-    if (event.pointerType === 'mouse') this.mouse(event, 'onUp');
+    if (isMouse(event)) this.mouse(event, 'onUp');
     const touch = this.touches.get(event.pointerId);
     if (!touch) return;
-    touch.move(this.locate(event));
     this.touches.delete(event.pointerId);
-    this.tellClaimers(how, touch);
+    touch.move(this.locate(event));
+    this.tell(how, touch);
     this.claims.delete(touch);
   }
 
-  private tellClaimers(what: 'onMoved' | 'onEnded' | 'onCancelled', touch: Touch): void {
+  private tell(what: 'onMoved' | 'onEnded' | 'onCancelled', touch: Touch): void {
     touch.isStopped = false;
-    for (const entry of this.claims.get(touch) ?? []) {
-      if (canHear(touchListeners, entry)) entry.handlers[what]?.(touch);
+    for (const listener of this.claims.get(touch)!) {
+      if (canHear(listener)) listener.handlers[what]?.(touch);
       if (touch.isStopped) return;
     }
-    this.tellAll(what, touch);
-  }
-
-  private tellAll(what: keyof AllTouchesHandlers, touch: Touch): void {
-    touch.isStopped = false;
-    for (const entry of allTouchesListeners.ordered()) {
-      if (canHear(allTouchesListeners, entry)) entry.handlers[what]?.([touch]);
-      if (touch.isStopped) return;
-    }
+    tellAll(what, touch);
   }
 
   private roll(event: WheelEvent): void {
@@ -98,27 +91,40 @@ export class Input {
       isStopped = true;
     };
     const input: MouseInput = { location: this.locate(event), button: event.button, wheel, stop };
-    for (const entry of mouseListeners.ordered()) {
-      if (canHear(mouseListeners, entry) && !isCutOff(entry.target, input.location)) entry.handlers[what]?.(input);
+    for (const listener of mouseListeners.ordered()) {
+      // Whoever the mouse has left must hear of it, also behind the edge of a scroll view.
+      if (canHear(listener)) listener.handlers[what]?.(input);
       if (isStopped) return;
     }
   }
+}
 
-  private key(event: KeyboardEvent, what: 'onPressed' | 'onReleased'): void {
-    for (const entry of keyboardListeners.ordered()) {
-      if (canHear(keyboardListeners, entry)) entry.handlers[what]?.(event.key, event);
-    }
+const isMouse = ({ pointerType }: PointerEvent): boolean => pointerType === 'mouse';
+
+function tellAll(what: keyof AllTouchesHandlers, touch: Touch): void {
+  touch.isStopped = false;
+  for (const listener of allTouchesListeners.ordered()) {
+    if (canHear(listener)) listener.handlers[what]?.([touch]);
+    if (touch.isStopped) return;
+  }
+}
+
+function key(event: KeyboardEvent, what: 'onPressed' | 'onReleased'): void {
+  // What is typed into a field of the page isn't meant for the game.
+  if (event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement) return;
+  for (const listener of keyboardListeners.ordered()) {
+    if (canHear(listener)) listener.handlers[what]?.(event.key, event);
   }
 }
 
 /** A listener may have gone, or its node left the scene, while others heard the same event. */
-function canHear<H>(list: ListenerList<H>, entry: ReturnType<ListenerList<H>['ordered']>[number]): boolean {
-  return list.has(entry) && (typeof entry.target === 'number' || entry.target.running);
+function canHear({ target, isRemoved }: Listener<unknown>, location?: Point): boolean {
+  if (isRemoved) return false;
+  return typeof target === 'number' || (target.running && !(location && isCutOff(target, location)));
 }
 
 /** Does a node above show only what lies inside its rectangle, and the place lies outside? */
-function isCutOff(target: Node | number, location: Point): boolean {
-  if (typeof target === 'number') return false;
+function isCutOff(target: Node, location: Point): boolean {
   for (let node = target.parent; node; node = node.parent) {
     if (node.cutsTouches && !node.hasTouch({ location })) return true;
   }

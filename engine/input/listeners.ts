@@ -1,6 +1,6 @@
 import type { Point } from '../geometry';
 import type { Node } from '../nodes/Node';
-import { ListenerList, type Listening } from './nodeListeners';
+import { ListenerList, type Listening } from './ListenerList';
 import type { Touch } from './Touch';
 
 export interface TouchHandlers {

@@ -17,6 +17,7 @@ export function rankNodes(wanted: ReadonlySet<Node>): Map<Node, number> {
   let isAboveShadow = false;
 
   for (const node of wanted) {
+    if (!node.running) continue;
     for (let step: Node | undefined = node; step && !branches.has(step); step = step.parent) branches.add(step);
   }
 

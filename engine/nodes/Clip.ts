@@ -16,7 +16,7 @@ export class Clip extends Node {
     this.picture.clear().rect(0, -height, width, height).fill(0xffffff);
   }
 
-  protected override viewMade(): void {
+  protected override onViewMade(): void {
     this.view.mask = this.picture;
   }
 }

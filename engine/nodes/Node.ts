@@ -1,12 +1,12 @@
-import { Container } from 'pixi.js';
 import type { Action } from '../actions/Action';
 import { instant } from '../actions/instant';
 import { NodeActions } from '../actions/NodeActions';
 import { type Point, type Rect, roundEven, type Size } from '../geometry';
 import { engineHooks } from '../hooks';
-import { forgetListeners, listenersMoved } from '../input/nodeListeners';
+import { forgetListeners } from '../input/ListenerList';
 import { FrameList } from '../time/FrameList';
 import { stage } from '../time/stage';
+import { Appearance } from './Appearance';
 import {
   type Axis,
   alignCoordinate,
@@ -18,8 +18,9 @@ import {
   placementOf,
 } from './alignment';
 import { boundingBox, boxWithin, restingPlaceIn, scaleOnScreen } from './bounds';
-import { drawOverShadow } from './overShadow';
+import { overShadowNodes } from './overShadowNodes';
 import { fromParent, fromWorld, toParent, toWorld } from './transform';
+import { treeOrder } from './treeOrder';
 
 /** Slides a node out of the way and back (menus, side bars). */
 export interface HideHandlerSlot {
@@ -28,7 +29,6 @@ export interface HideHandlerSlot {
   init?(): void;
 }
 
-const degree = Math.PI / 180;
 const updated = new FrameList<Node>((node, seconds) => node.update(seconds));
 
 /** Gives every node that asked for it its turn of the frame. */
@@ -38,7 +38,14 @@ export const updateNodes = (seconds: number): void => updated.run(seconds);
  * Everything that is seen is a node: it has a place in its parent's space (whose origin is the parent's lower
  * left corner, y upwards), a size, children, and a life that begins and ends with its time in the scene.
  */
-export class Node {
+export class Node extends Appearance {
+  /** Wraps a method: it does nothing while its node is off the scene. */
+  static listener<T extends Node, A extends unknown[], R>(method: (this: T, ...args: A) => R) {
+    return function (this: T, ...args: A): R | undefined {
+      return this.stopListeners ? undefined : method.apply(this, args);
+    };
+  }
+
   name = '';
   tag = -1;
   /** The scale at rest of a node that pulses: its box is measured at this one. */
@@ -50,182 +57,29 @@ export class Node {
   /** Where the node goes whenever it gets a parent. */
   alignment?: Placement;
   hideHandler?: HideHandlerSlot;
-  /** Loaded bundles that go when the node is cleaned up. */
-  nodeBundles?: string[];
   /** The bundles that a kind of node needs while it is in the scene. */
   listNodeBundles?(): string[];
-
-  /** What the renderer draws for this node and all below it. */
-  view: Container;
-  /** The node's own picture. Without children it is the view itself; with children it stands among theirs. */
-  readonly picture?: Container;
+  /** Those that were loaded for it; they are released when the node is cleaned up. */
+  nodeBundles?: string[];
   /** Touches outside the node's rectangle don't reach its children. */
   readonly cutsTouches: boolean = false;
+  /** Off the scene, or on the way out: models that call the node aren't heard. */
+  stopListeners = false;
 
   private readonly childList: Node[] = [];
   private parentNode?: Node;
-  private actions?: NodeActions;
-  private cleanupCallbacks?: (() => void)[];
-  private wantsUpdate = false;
+  private order = 0;
   private isRunning = false;
   private runningSafe = false;
-  private listenersStopped = false;
+  private wantsUpdate = false;
+  private actions?: NodeActions;
+  private cleanupCallbacks?: (() => void)[];
+  /** `null` when there is none; unknown until somebody asks. */
   private cropContainer?: Node | null;
-  private _x = 0;
-  private _y = 0;
-  private _scaleX = 1;
-  private _scaleY = 1;
-  private _rotation = 0;
-  private _skewX = 0;
-  private _skewY = 0;
-  private _width = 0;
-  private _height = 0;
-  private _anchorX = 0;
-  private _anchorY = 0;
-  private _zOrder = 0;
-  private _visible = true;
-  private _opacity = 255;
-  private _color = 0xffffff;
-  private _cascadeOpacity = true;
-  private _cascadeColor = false;
-  private _overShadow = false;
-  private _listenersOverShadow = false;
+  private isOverShadow = false;
+  private hearsOverShadow = false;
 
-  constructor(picture?: Container) {
-    this.picture = picture;
-    this.view = picture ?? new Container();
-  }
-
-  // Place and looks
-
-  get x(): number {
-    return this._x;
-  }
-  set x(x: number) {
-    this._x = x;
-    this.view.x = x;
-  }
-  get y(): number {
-    return this._y;
-  }
-  set y(y: number) {
-    this._y = y;
-    this.view.y = -y;
-  }
-  setPosition(x: number, y: number): void {
-    this._x = x;
-    this._y = y;
-    this.view.position.set(x, -y);
-  }
-  getPosition(): Point {
-    return { x: this._x, y: this._y };
-  }
-
-  get scaleX(): number {
-    return this._scaleX;
-  }
-  set scaleX(scale: number) {
-    this.setScale(scale, this._scaleY);
-  }
-  get scaleY(): number {
-    return this._scaleY;
-  }
-  set scaleY(scale: number) {
-    this.setScale(this._scaleX, scale);
-  }
-  setScale(x: number, y = x): void {
-    this._scaleX = x;
-    this._scaleY = y;
-    this.view.scale.set(x, y);
-  }
-
-  /** Degrees, clockwise. */
-  get rotation(): number {
-    return this._rotation;
-  }
-  set rotation(degrees: number) {
-    this._rotation = degrees;
-    this.view.rotation = degrees * degree;
-  }
-  get skewX(): number {
-    return this._skewX;
-  }
-  set skewX(degrees: number) {
-    this._skewX = degrees;
-    this.view.skew.x = degrees * degree;
-  }
-  get skewY(): number {
-    return this._skewY;
-  }
-  set skewY(degrees: number) {
-    this._skewY = degrees;
-    this.view.skew.y = degrees * degree;
-  }
-
-  get width(): number {
-    return this._width;
-  }
-  get height(): number {
-    return this._height;
-  }
-  setContentSize(width: number, height: number): void {
-    this._width = width;
-    this._height = height;
-    this.placePivot();
-  }
-  get anchorX(): number {
-    return this._anchorX;
-  }
-  get anchorY(): number {
-    return this._anchorY;
-  }
-  setAnchorPoint(x: number, y: number): void {
-    this._anchorX = x;
-    this._anchorY = y;
-    this.placePivot();
-  }
-
-  get visible(): boolean {
-    return this._visible;
-  }
-  set visible(visible: boolean) {
-    this._visible = visible;
-    this.view.visible = visible;
-  }
-  /** From 0, unseen, to 255. */
-  get opacity(): number {
-    return this._opacity;
-  }
-  set opacity(opacity: number) {
-    this._opacity = opacity;
-    this.paint();
-  }
-  /** Multiplied with the picture, 0xrrggbb. */
-  get color(): number {
-    return this._color;
-  }
-  set color(color: number) {
-    this._color = color;
-    this.paint();
-  }
-  /** Do the children fade with the node? */
-  get cascadeOpacity(): boolean {
-    return this._cascadeOpacity;
-  }
-  set cascadeOpacity(cascade: boolean) {
-    this._cascadeOpacity = cascade;
-    this.paint();
-  }
-  /** Do the children take the node's colour? */
-  get cascadeColor(): boolean {
-    return this._cascadeColor;
-  }
-  set cascadeColor(cascade: boolean) {
-    this._cascadeColor = cascade;
-    this.paint();
-  }
-
-  // Family
+  // The family
 
   get parent(): Node | undefined {
     return this.parentNode;
@@ -233,13 +87,14 @@ export class Node {
   get children(): readonly Node[] {
     return this.childList;
   }
+
   /** Children with a higher order are drawn later, those below zero behind the node's own picture. */
   get zOrder(): number {
-    return this._zOrder;
+    return this.order;
   }
   set zOrder(order: number) {
-    if (order === this._zOrder) return;
-    this._zOrder = order;
+    if (order === this.order) return;
+    this.order = order;
     const parent = this.parentNode;
     if (!parent) return;
     parent.childList.splice(parent.childList.indexOf(this), 1);
@@ -247,9 +102,12 @@ export class Node {
     parent.insert(this);
   }
 
-  addChild(node: Node, zOrder = node._zOrder): void {
-    if (node.parentNode) throw new Error(`The node ${node.name} has a parent already`);
-    node._zOrder = zOrder;
+  addChild(node: Node, zOrder = node.order): void {
+    if (node.parentNode) {
+      engineHooks.report(new Error(`${node.constructor.name} is added to a second parent`));
+      node.removeFromParent({ cleanup: false });
+    }
+    node.order = zOrder;
     node.parentNode = this;
     this.insert(node);
     if (this.isRunning) {
@@ -268,11 +126,12 @@ export class Node {
       node.onExit();
     }
     if (cleanup) node.onCleanup();
+    // Its own callbacks may have taken it out already.
     if (node.parentNode !== this) return;
     node.parentNode = undefined;
     this.childList.splice(this.childList.indexOf(node), 1);
     this.view.removeChild(node.view);
-    listenersMoved();
+    treeOrder.version++;
   }
   removeAllChildren(): void {
     for (const child of [...this.childList]) this.removeChild(child);
@@ -284,12 +143,47 @@ export class Node {
     return this.childList.find((child) => child.name === name);
   }
 
-  // Life
+  replaceParent(parent: Node): void {
+    this.removeFromParent({ cleanup: false });
+    parent.addChild(this);
+  }
+  /** Moves below another parent without a visible jump; with `keepScale` the size on screen stays too. */
+  replaceParentSamePlace(parent: Node, { keepScale = false } = {}): void {
+    if (keepScale) this.setScale(this.adjustScaleTo(parent));
+    const place = fromWorld(parent, this.parentNode ? toWorld(this.parentNode, this.getPosition()) : this);
+    this.replaceParent(parent);
+    this.setPosition(place.x, place.y);
+  }
+
+  /** Every descendant, parents first; `depth` 1 confines it to the children. */
+  runForAllChildren(callback: (node: Node) => void, { selfRun = false, depth = Number.POSITIVE_INFINITY } = {}): void {
+    if (selfRun) callback(this);
+    if (depth <= 0) return;
+    for (const child of [...this.childList]) child.runForAllChildren(callback, { selfRun: true, depth: depth - 1 });
+  }
+  /** The node and every descendant, the last child first. */
+  performRecursive(callback: (node: Node) => void): void {
+    callback(this);
+    for (const child of [...this.childList].reverse()) child.performRecursive(callback);
+  }
+  setCascadeOpacityEnabledRecursively(cascade: boolean): void {
+    this.performRecursive((node) => {
+      node.cascadeOpacity = cascade;
+    });
+  }
+  setRecCascadeColorEnabled(): void {
+    this.performRecursive((node) => {
+      node.cascadeColor = true;
+    });
+  }
+
+  // Its life. Who overrides one of these calls `super` first.
 
   /** In the running scene. */
   get running(): boolean {
     return this.isRunning;
   }
+  /** In the running scene, and neither on the way in nor on the way out. */
   isRunningSafe(): boolean {
     return this.runningSafe && this.isRunning;
   }
@@ -299,21 +193,20 @@ export class Node {
     for (const child of [...this.childList]) if (!child.isRunning) child.onEnter();
     this.actions?.resume();
     if (this.wantsUpdate) updated.add(this);
-    drawOverShadow.entered(this);
+    overShadowNodes.entered(this);
   }
 
   onEnterTransitionDidFinish(): void {
-    this.listenersStopped = false;
+    this.stopListeners = false;
     this.runningSafe = true;
     for (const child of [...this.childList]) if (!child.runningSafe) child.onEnterTransitionDidFinish();
-    if (this.listNodeBundles && !this.nodeBundles) {
-      this.nodeBundles = this.listNodeBundles() ?? [];
-      engineHooks.loadNodeBundles(this.nodeBundles);
-    }
+    if (!this.listNodeBundles || this.nodeBundles) return;
+    this.nodeBundles = this.listNodeBundles() ?? [];
+    engineHooks.loadNodeBundles(this.nodeBundles);
   }
 
   onExitTransitionDidStart(): void {
-    this.listenersStopped = true;
+    this.stopListeners = true;
     this.runningSafe = false;
     this.cropContainer = undefined;
     for (const child of [...this.childList]) child.onExitTransitionDidStart();
@@ -323,16 +216,16 @@ export class Node {
     this.isRunning = false;
     this.actions?.pause();
     updated.delete(this);
-    drawOverShadow.left(this);
+    overShadowNodes.left(this);
     for (const child of [...this.childList]) child.onExit();
   }
 
-  /** The end of the node's life: what it registered goes, its listeners stay silent for good. */
+  /** Removed for good: what the node registered goes, and what it made with `createListener` stays silent. */
   onCleanup(): void {
-    this.listenersStopped = true;
+    this.stopListeners = true;
     this.runningSafe = false;
     this.runCleanupCallbacks();
-    this.actions?.stopAll();
+    this.stopAllActions();
     this.unscheduleUpdate();
     forgetListeners(this);
     for (const child of [...this.childList]) child.onCleanup();
@@ -341,7 +234,7 @@ export class Node {
     this.nodeBundles = undefined;
   }
 
-  /** A wrapper for a model's slot: it does nothing while the node is off the scene, and never again after its clean-up. */
+  /** Fills a model's slot: the callback is heard while the node is in the scene, and never again after its clean-up. */
   createListener<A extends unknown[], R>(callback: (this: this, ...args: A) => R): (...args: A) => R | undefined {
     let node: this | undefined = this;
     let call: typeof callback | undefined = callback;
@@ -349,12 +242,13 @@ export class Node {
       node = undefined;
       call = undefined;
     });
-    return (...args) => (node && !node.listenersStopped ? call?.apply(node, args) : undefined);
+    return (...args) => (node && !node.stopListeners ? call?.apply(node, args) : undefined);
   }
 
-  /** A holder that lets go of its value when the node is cleaned up. */
-  cleanableValue<T>(value: T): T extends undefined | null | false | 0 | '' ? T : { value?: T };
-  cleanableValue<T>(value: T): T | { value?: T } {
+  /** A holder that lets go of its value when the node is cleaned up. What is nothing needs no holder. */
+  cleanableValue<T extends object>(value: T): { value?: T };
+  cleanableValue<T extends object>(value?: T): { value?: T } | undefined;
+  cleanableValue<T extends object>(value?: T): { value?: T } | undefined {
     if (!value) return value;
     const holder: { value?: T } = { value };
     this.registerCleanupCallback(() => {
@@ -367,15 +261,13 @@ export class Node {
     this.cleanupCallbacks ??= [];
     this.cleanupCallbacks.push(callback);
   }
-
   runCleanupCallbacks(): void {
-    const callbacks = this.cleanupCallbacks;
-    if (!callbacks) return;
+    const callbacks = this.cleanupCallbacks ?? [];
     this.cleanupCallbacks = undefined;
     for (const callback of callbacks) callback();
   }
 
-  /** Makes the node known in a style table, so that others can fly things to it while it lives. */
+  /** Makes the node known in a style table while it lives, so that others can fly things to it. */
   registerTarget(holder: object, key = 'target'): void {
     const targets = holder as Record<string, unknown>;
     targets[key] = this;
@@ -384,9 +276,9 @@ export class Node {
     });
   }
 
-  // Actions and frames
+  // What it does
 
-  runAction(action: Action): Action {
+  runAction<A extends Action>(action: A): A {
     this.actions ??= new NodeActions(this);
     this.actions.run(action);
     return action;
@@ -429,7 +321,7 @@ export class Node {
   /** Called every frame once `scheduleUpdate` has asked for it. */
   update(_seconds: number): void {}
 
-  // Spaces
+  // Where it is
 
   convertToNodeSpace(worldPoint: Point): Point {
     return fromWorld(this, worldPoint);
@@ -443,8 +335,6 @@ export class Node {
   convertFromParentSpace(point: Point): Point {
     return fromParent(this, point);
   }
-
-  // Alignment and boxes
 
   /** Puts the node on whole units. Records are measured in the parent, now or as soon as there is one. */
   setPositionRound(x: ByMode<Coordinate>, y: ByMode<Coordinate>): void;
@@ -468,28 +358,36 @@ export class Node {
 
   /** An anchor that falls on a whole unit of the node. */
   setAnchorPoint2(x = 0.5, y = 0.5): void {
-    const snap = (anchor: number, size: number) =>
-      size > 0 ? Math.round(size * anchor) / size : Math.round(size * anchor);
-    this.setAnchorPoint(snap(x, this._width), snap(y, this._height));
+    const snap = (anchor: number, size: number) => Math.round(size * anchor) / (size > 0 ? size : 1);
+    this.setAnchorPoint(snap(x, this.width), snap(y, this.height));
   }
   /** A size of even numbers, so that the middle falls on a whole unit. */
-  setContentSize2(size: ByMode<Size>): void;
   setContentSize2(width: number, height: number): void;
-  setContentSize2(width: ByMode<Size> | number, height = 0): void {
-    const size = typeof width === 'number' ? { width, height } : forMode(width);
+  setContentSize2(size: ByMode<Size>): void;
+  setContentSize2(first: ByMode<Size> | number, height = 0): void {
+    const size = typeof first === 'number' ? { width: first, height } : forMode(first);
     this.setContentSize(roundEven(size.width), roundEven(size.height));
   }
   setScale2(scale: ByMode<number>): void {
     this.setScale(forMode(scale));
   }
+  /** Puts the node into the middle of a new one of the given size, and answers that one. */
+  applyStyles({ size }: { size?: ByMode<Size> }): Node {
+    const frame = new Node();
+    if (size) frame.setContentSize2(size);
+    this.setPosition(frame.width / 2, frame.height / 2);
+    frame.addChild(this);
+    return frame;
+  }
 
+  /** The rectangle around the resting node, in its parent's space. */
   getBoundingBox(): Rect {
     return boundingBox(this);
   }
-  /** The box of the resting node, measured in the running scene. */
+  /** The same rectangle, or another in the parent's space, with its corner measured in the running scene. */
   getGlobalBoundingBox(box?: Rect, parent = this.parentNode): Rect {
-    const scene = stage.scene;
-    return boxWithin(scene ? engineHooks.sceneContent(scene) : this, this, parent, box);
+    const content = stage.scene && engineHooks.sceneContent(stage.scene);
+    return boxWithin(content, this, parent, box);
   }
   getCenterPos(): Point {
     const { x, y, width, height } = boundingBox(this);
@@ -504,28 +402,15 @@ export class Node {
     return scaleOnScreen(this) / scaleOnScreen(parent);
   }
 
-  replaceParent(parent: Node): void {
-    this.removeFromParent({ cleanup: false });
-    parent.addChild(this);
-  }
-  /** Moves below another parent without a visible jump. */
-  replaceParentSamePlace(parent: Node, { keepScale = false } = {}): void {
-    if (keepScale) this.setScale(this.adjustScaleTo(parent));
-    const world = this.parentNode ? toWorld(this.parentNode, this.getPosition()) : this.getPosition();
-    const place = fromWorld(parent, world);
-    this.replaceParent(parent);
-    this.setPosition(place.x, place.y);
-  }
-
   /** Is nothing hidden from here to the root? */
   isDisplayed(): boolean {
-    for (let node: Node | undefined = this; node; node = node.parentNode) if (!node._visible) return false;
+    for (let node: Node | undefined = this; node; node = node.parentNode) if (!node.visible) return false;
     return true;
   }
   hasTouch(touch: { location: Point }): boolean {
-    if (!this._visible) return false;
+    if (!this.visible) return false;
     const { x, y } = fromWorld(this, touch.location);
-    return x >= 0 && y >= 0 && x <= this._width && y <= this._height;
+    return x >= 0 && y >= 0 && x <= this.width && y <= this.height;
   }
   /** The scroll view around the node, if there is one. */
   getCropContainer(): Node | undefined {
@@ -536,110 +421,36 @@ export class Node {
     return this.cropContainer ?? undefined;
   }
 
-  // All below
-
-  /** Every descendant, parents first; `depth` 1 confines it to the children. */
-  runForAllChildren(callback: (node: Node) => void, { selfRun = false, depth = Number.POSITIVE_INFINITY } = {}): void {
-    if (selfRun) callback(this);
-    if (depth <= 0) return;
-    for (const child of [...this.childList]) child.runForAllChildren(callback, { selfRun: true, depth: depth - 1 });
-  }
-  /** The node and every descendant, the last child first. */
-  performRecursive(callback: (node: Node) => void): void {
-    callback(this);
-    for (const child of [...this.childList].reverse()) child.performRecursive(callback);
-  }
-  setCascadeOpacityEnabledRecursively(cascade: boolean): void {
-    this.performRecursive((node) => {
-      node.cascadeOpacity = cascade;
-    });
-  }
-  setRecCascadeColorEnabled(): void {
-    this.performRecursive((node) => {
-      node.cascadeColor = true;
-    });
-  }
-
-  // Above the shadow of the windows
+  // Above the shadow that windows cast on the scene
 
   get overShadow(): boolean {
-    return this._overShadow;
+    return this.isOverShadow;
+  }
+  /** Draws the node and all below it above the shadow, and lets them take touches there. */
+  setOverShadow(flag: boolean): void {
+    if (flag === this.isOverShadow) return;
+    this.isOverShadow = flag;
+    if (this.isRunning) overShadowNodes.marked(this);
+    this.setListenersOverShadow(flag);
+    treeOrder.version++;
   }
   get listenersOverShadow(): boolean {
-    return this._listenersOverShadow;
-  }
-  /** Draws the node above the shadow that windows cast on the scene, and lets it take touches there. */
-  setOverShadow(flag: boolean): void {
-    if (flag === this._overShadow) return;
-    this._overShadow = flag;
-    drawOverShadow.changed(this);
-    this.setListenersOverShadow(flag);
-    listenersMoved();
+    return this.hearsOverShadow;
   }
   /** Only lets the node take touches above the shadow. */
   setListenersOverShadow(flag: boolean): void {
-    if (flag === this._listenersOverShadow) return;
-    this._listenersOverShadow = flag;
-    listenersMoved();
+    if (flag === this.hearsOverShadow) return;
+    this.hearsOverShadow = flag;
+    treeOrder.version++;
   }
-
-  // Inside
 
   private insert(node: Node): void {
     const list = this.childList;
     let place = list.length;
-    while (place > 0 && list[place - 1]!._zOrder > node._zOrder) place--;
+    while (place > 0 && list[place - 1]!.order > node.order) place--;
     this.makeRoomForChildren();
     list.splice(place, 0, node);
-    this.view.addChildAt(node.view, this.picture && node._zOrder >= 0 ? place + 1 : place);
-    listenersMoved();
-  }
-
-  /** A picture can't hold children: they and the picture get a view in common. */
-  private makeRoomForChildren(): void {
-    const { picture } = this;
-    if (!picture || this.view !== picture) return;
-    const view = new Container();
-    const place = picture.parent?.children.indexOf(picture) ?? -1;
-    const above = picture.parent;
-    if (above) above.removeChild(picture);
-    view.addChild(picture);
-    if (above) above.addChildAt(view, place);
-    picture.setFromMatrix(identity);
-    picture.pivot.set(0);
-    picture.visible = true;
-    this.view = view;
-    this.setPosition(this._x, this._y);
-    this.setScale(this._scaleX, this._scaleY);
-    this.rotation = this._rotation;
-    view.skew.set(this._skewX * degree, this._skewY * degree);
-    view.visible = this._visible;
-    this.placePivot();
-    this.paint();
-    this.viewMade();
-    if (this.isRunning) drawOverShadow.viewChanged(this, picture);
-  }
-
-  /** The picture stands in a view of its own from now on, below the first child. */
-  protected viewMade(): void {}
-
-  private placePivot(): void {
-    this.view.pivot.set(this._anchorX * this._width, -this._anchorY * this._height);
-  }
-
-  private paint(): void {
-    const { view, picture } = this;
-    const alpha = Math.min(1, Math.max(0, this._opacity / 255));
-    if (!picture || picture === view) {
-      view.alpha = picture || this._cascadeOpacity ? alpha : 1;
-      view.tint = picture || this._cascadeColor ? this._color : 0xffffff;
-      return;
-    }
-    view.alpha = this._cascadeOpacity ? alpha : 1;
-    picture.alpha = this._cascadeOpacity ? 1 : alpha;
-    view.tint = this._cascadeColor ? this._color : 0xffffff;
-    picture.tint = this._cascadeColor ? 0xffffff : this._color;
+    this.view.addChildAt(node.view, this.picture && node.order >= 0 ? place + 1 : place);
+    treeOrder.version++;
   }
 }
-
-const identity = new Container().localTransform;

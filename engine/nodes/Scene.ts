@@ -5,11 +5,21 @@ import { Node } from './Node';
 export class Scene extends Node {
   constructor() {
     super();
-    this.setContentSize(director.size.width, director.size.height);
+    this.fillScreen();
+  }
+
+  override onEnter(): void {
+    // The screen may have turned since the scene was made.
+    this.fillScreen();
+    super.onEnter();
   }
 
   /** The window or its shape has changed. */
   onChangeSize(): void {
+    this.fillScreen();
+  }
+
+  private fillScreen(): void {
     this.setContentSize(director.size.width, director.size.height);
   }
 }

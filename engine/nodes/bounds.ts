@@ -19,13 +19,14 @@ export function boundingBox(node: Node): Rect {
 }
 
 /** The box moved to where the node rests, with its corner measured in another node. */
-export function boxWithin(content: Node, node: Node, parent: Node | undefined, box?: Rect): Rect {
+export function boxWithin(content: Node | undefined, node: Node, parent: Node | undefined, box?: Rect): Rect {
   const measured = box ?? boundingBox(node);
   const rest = !box && node.originalPosition;
   const corner = rest
     ? { x: measured.x + rest.x - node.x, y: measured.y + rest.y - node.y }
     : { x: measured.x, y: measured.y };
-  const place = fromWorld(content, parent ? toWorld(parent, corner) : corner);
+  const world = parent ? toWorld(parent, corner) : corner;
+  const place = content ? fromWorld(content, world) : world;
   return { ...place, width: measured.width, height: measured.height };
 }
 

@@ -1,4 +1,5 @@
 import { director, type Node, Scene } from '..';
+import { stage } from '../time/stage';
 
 let started: Promise<void> | undefined;
 
@@ -21,6 +22,7 @@ export async function startEngine(width = 400, height = 300): Promise<Scene> {
 
 /** The colour on the screen at a place of the design, as "rrggbb". */
 export function colorAt(x: number, y: number): string {
+  stage.isStale = true;
   director.step(0);
   const canvas = director.canvas!;
   const copy = new OffscreenCanvas(canvas.width, canvas.height).getContext('2d')!;

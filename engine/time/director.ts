@@ -1,45 +1,41 @@
-import { Container, WebGLRenderer } from 'pixi.js';
 import { NodeActions } from '../actions/NodeActions';
 import type { Size } from '../geometry';
-import { engineHooks } from '../hooks';
 import { Input } from '../input/Input';
-import { listenersMoved } from '../input/nodeListeners';
 import { updateNodes } from '../nodes/Node';
-import { drawOverShadow } from '../nodes/overShadow';
+import { overShadowNodes } from '../nodes/overShadowNodes';
 import type { Scene } from '../nodes/Scene';
+import { treeOrder } from '../nodes/treeOrder';
 import { repaintAll } from '../text/repaint';
+import { FrameList } from './FrameList';
+import { Screen, type ScreenOptions } from './Screen';
 import { scheduler } from './scheduler';
 import { stage } from './stage';
 
-export interface DirectorOptions extends Size {
-  canvas: HTMLCanvasElement;
-  /** 0xrrggbb */
-  background?: number;
-  /** Pixels drawn for one CSS pixel of the canvas; the screen's own by default, at most 2. */
-  resolution?: number;
-}
+/** `width` and `height` are those of the design: how many units the canvas shows. */
+export interface DirectorOptions extends ScreenOptions, Size {}
 
 /** A frame after a long halt counts no more than this, in seconds. */
-const longestFrame = 1;
+const LONGEST_FRAME = 1;
 
-/** Shows scenes and drives all time in them, frame by frame. */
+/** Shows one scene at a time and drives all time in it, frame by frame. */
 class Director {
   /** The number of frames since the start. */
   totalFrames = 0;
+  /** Called when the game really stands still or goes on again, not when it is only asked once more. */
   onPause?: () => void;
   onResume?: () => void;
   onLostContext?: () => void;
+  /** Called when somebody asks for another scene. */
+  onSceneAsked?: () => void;
 
-  /** How many units the scene measures. */
+  /** How many units the canvas shows. */
   readonly size: Size = { width: 1334, height: 1334 };
 
-  private renderer?: WebGLRenderer;
-  private readonly root = new Container();
-  private readonly afterUpdate: (() => void)[] = [];
+  private screen?: Screen;
+  private readonly afterUpdate = new FrameList<() => void>((callback) => callback());
   private currentScene?: Scene;
   private nextScene?: Scene;
   private isPaused = false;
-  private isStarted = false;
   private lastFrame = 0;
 
   get scene(): Scene | undefined {
@@ -49,47 +45,36 @@ class Director {
     return this.isPaused;
   }
   get canvas(): HTMLCanvasElement | undefined {
-    return this.renderer?.canvas as HTMLCanvasElement | undefined;
+    return this.screen?.canvas;
   }
 
-  /** Takes over the canvas. `width` and `height` are those of the design. */
-  async start({ canvas, width, height, background = 0, resolution }: DirectorOptions): Promise<void> {
-    const renderer = new WebGLRenderer();
-    await renderer.init({
-      canvas,
-      width: canvas.clientWidth || width,
-      height: canvas.clientHeight || height,
-      resolution: resolution ?? Math.min(2, window.devicePixelRatio),
-      backgroundColor: background,
-      antialias: false,
-      skipExtensionImports: true,
-    });
-    this.renderer = renderer;
+  /** Takes over the canvas and starts the frames. */
+  async start({ width, height, ...options }: DirectorOptions): Promise<void> {
+    const screen = await Screen.open(options);
+    screen.onLostContext = () => this.onLostContext?.();
+    this.screen = screen;
     this.setDesignSize(width, height);
-    canvas.addEventListener('webglcontextlost', () => this.loseContext());
-    new Input(canvas, (event) => this.locate(event));
-    if (this.isStarted) return;
-    this.isStarted = true;
+    new Input(screen.canvas, (event) => screen.locate(event));
     this.lastFrame = performance.now();
-    requestAnimationFrame((now) => this.frame(now));
+    requestAnimationFrame(this.live);
   }
 
   /** Shows another scene from the next frame on; the old one is cleaned up. */
   runScene(scene: Scene): void {
+    this.onSceneAsked?.();
     this.nextScene = scene;
   }
 
   setDesignSize(width: number, height: number): void {
     this.size.width = width;
     this.size.height = height;
-    this.fitStage();
+    this.screen?.setDesignSize(this.size);
     this.currentScene?.onChangeSize();
   }
 
   /** The room of the canvas on the page, in CSS pixels. */
   setCanvasSize(width: number, height: number): void {
-    this.renderer?.resize(width, height);
-    this.fitStage();
+    this.screen?.setCanvasSize(width, height);
   }
 
   pause(): void {
@@ -105,82 +90,58 @@ class Director {
     this.onResume?.();
   }
 
-  /** Called every frame after all nodes have moved and before they are drawn. Answers how to stop it. */
-  onAfterUpdate(callback: () => void): () => void {
-    this.afterUpdate.push(callback);
-    return () => {
-      const place = this.afterUpdate.indexOf(callback);
-      if (place >= 0) this.afterUpdate.splice(place, 1);
-    };
+  /** For the phone app around the page, which can't know whether the engine has started. */
+  resumeNative(): void {
+    if (this.screen) this.resume();
+    else setTimeout(() => this.resumeNative(), 1000);
   }
 
-  /** Lives one frame of the given length and draws it. */
+  /** Calls back every frame, after all nodes have moved and before they are drawn. Answers how to end that. */
+  onAfterUpdate(callback: () => void): () => void {
+    this.afterUpdate.add(callback);
+    return () => this.afterUpdate.delete(callback);
+  }
+
+  /** Lives and draws one frame of the given length. */
   step(seconds: number): void {
     if (this.nextScene) this.changeScene(this.nextScene);
     this.totalFrames++;
     scheduler.step(seconds);
     NodeActions.step(seconds);
     updateNodes(seconds);
-    for (const callback of this.afterUpdate) callback();
-    this.draw();
+    this.afterUpdate.run(seconds);
+    if (!this.screen || !this.currentScene) return;
+    repaintAll();
+    overShadowNodes.arrange(this.currentScene);
+    this.screen.draw();
   }
 
   /** The picture on the canvas as a data address. */
   screenshot(): string {
-    this.draw();
-    return this.canvas!.toDataURL();
+    return this.screen?.screenshot() ?? '';
   }
 
-  private frame(now: number): void {
-    requestAnimationFrame((next) => this.frame(next));
-    const seconds = Math.min(longestFrame, (now - this.lastFrame) / 1000);
+  private readonly live = (now: number): void => {
+    requestAnimationFrame(this.live);
+    const seconds = Math.min(LONGEST_FRAME, (now - this.lastFrame) / 1000);
+    if (this.isPaused || seconds <= 0) return;
     this.lastFrame = now;
-    if (!this.isPaused && seconds > 0) this.step(seconds);
-  }
-
-  private draw(): void {
-    if (!this.renderer || !this.currentScene) return;
-    repaintAll();
-    drawOverShadow.place(this.currentScene);
-    this.renderer.render(this.root);
-  }
+    this.step(seconds);
+  };
 
   private changeScene(scene: Scene): void {
     this.nextScene = undefined;
     const old = this.currentScene;
-    if (old) {
-      old.onExitTransitionDidStart();
-      old.onExit();
-      old.onCleanup();
-      this.root.removeChild(old.view);
-    }
+    old?.onExitTransitionDidStart();
+    old?.onExit();
+    old?.onCleanup();
+    old?.view.removeFromParent();
     this.currentScene = scene;
     stage.scene = scene;
-    this.root.addChild(scene.view);
-    listenersMoved();
+    treeOrder.version++;
+    this.screen?.root.addChild(scene.view);
     scene.onEnter();
     scene.onEnterTransitionDidFinish();
-  }
-
-  private fitStage(): void {
-    if (!this.renderer) return;
-    const { width, height } = this.renderer.screen;
-    this.root.scale.set(width / this.size.width, height / this.size.height);
-    this.root.y = height;
-    stage.pixelsPerUnit = (height / this.size.height) * this.renderer.resolution;
-  }
-
-  private locate(event: MouseEvent) {
-    const box = this.canvas!.getBoundingClientRect();
-    return {
-      x: ((event.clientX - box.left) / box.width) * this.size.width,
-      y: (1 - (event.clientY - box.top) / box.height) * this.size.height,
-    };
-  }
-
-  private loseContext(): void {
-    engineHooks.report(new Error('The graphics context was lost'));
-    this.onLostContext?.();
   }
 }
 

@@ -6,4 +6,8 @@ export const stage = {
   scene: undefined as Node | undefined,
   /** How many pixels of the screen one unit of the design takes. */
   pixelsPerUnit: 1,
+  /** Without a graphics processor the page draws by itself, and knows no shader effects. */
+  hasShaders: true,
+  /** Set when something has changed that the renderer can't see, such as the inputs of a shader. */
+  isStale: false,
 };

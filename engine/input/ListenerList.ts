@@ -1,0 +1,78 @@
+import type { Node } from '../nodes/Node';
+import { treeOrder } from '../nodes/treeOrder';
+import { rankNodes } from './rankNodes';
+
+export interface Listening {
+  remove(): void;
+}
+
+/** One listener: bound to a node, or with a fixed priority. */
+export interface Listener<H> {
+  readonly target: Node | number;
+  readonly handlers: H;
+  rank: number;
+  isRemoved: boolean;
+}
+
+const lists: ListenerList<never>[] = [];
+
+/**
+ * Who hears an event, in this order: fixed priorities below zero, nodes from the front to the back, fixed priorities
+ * above zero. Listeners of one node go in the order in which they were made.
+ */
+export class ListenerList<H> {
+  private listeners: Listener<H>[] = [];
+  private readonly nodes = new Set<Node>();
+  private version = -1;
+
+  constructor() {
+    lists.push(this as unknown as ListenerList<never>);
+  }
+
+  add(target: Node | number, handlers: H): Listening {
+    const listener = { target, handlers, rank: 0, isRemoved: false };
+    if (typeof target !== 'number') this.nodes.add(target);
+    // A new list each time: one that is being walked stays as it is.
+    this.listeners = [...this.listeners, listener];
+    this.version = -1;
+    return { remove: () => this.remove((other) => other === listener) };
+  }
+
+  forget(node: Node): void {
+    if (this.nodes.delete(node)) this.remove(({ target }) => target === node);
+  }
+
+  /** All listeners in the order in which they are asked. */
+  ordered(): readonly Listener<H>[] {
+    if (this.version !== treeOrder.version) this.sort();
+    return this.listeners;
+  }
+
+  private remove(isMeant: (listener: Listener<H>) => boolean): void {
+    this.listeners = this.listeners.filter((listener) => {
+      if (isMeant(listener)) listener.isRemoved = true;
+      return !listener.isRemoved;
+    });
+  }
+
+  private sort(): void {
+    const ranks = rankNodes(this.nodes);
+    for (const listener of this.listeners) {
+      const { target } = listener;
+      // What isn't in the scene comes after all nodes that are.
+      listener.rank = typeof target === 'number' ? 0 : (ranks.get(target) ?? 0);
+    }
+    this.listeners = [...this.listeners].sort((a, b) => priorityOf(a) - priorityOf(b) || b.rank - a.rank);
+    this.version = treeOrder.version;
+  }
+}
+
+/** Nodes stand at zero. A fixed priority of zero would stand among them: it comes right behind. */
+function priorityOf({ target }: Listener<unknown>): number {
+  if (typeof target !== 'number') return 0;
+  return target === 0 ? Number.MIN_VALUE : target;
+}
+
+export function forgetListeners(node: Node): void {
+  for (const list of lists) list.forget(node);
+}

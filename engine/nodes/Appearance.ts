@@ -1,0 +1,216 @@
+import { Container } from 'pixi.js';
+import type { Point } from '../geometry';
+
+const degree = Math.PI / 180;
+const white = 0xffffff;
+
+/**
+ * Where a node stands and how it looks. The values are kept here, with y upwards and angles in degrees,
+ * and handed on to the renderer's own objects, whose y points down.
+ */
+export abstract class Appearance {
+  /** What the renderer draws for this node and all below it. */
+  view: Container;
+
+  private _x = 0;
+  private _y = 0;
+  private _scaleX = 1;
+  private _scaleY = 1;
+  private _rotation = 0;
+  private _skewX = 0;
+  private _skewY = 0;
+  private _width = 0;
+  private _height = 0;
+  private _anchorX = 0;
+  private _anchorY = 0;
+  private _visible = true;
+  private _opacity = 255;
+  private _color = white;
+  private _cascadeOpacity = true;
+  private _cascadeColor = false;
+
+  /** @param picture The node's own picture. Without children it is the view itself; with children it stands among theirs. */
+  constructor(readonly picture?: Container) {
+    this.view = picture ?? new Container();
+  }
+
+  get x(): number {
+    return this._x;
+  }
+  set x(x: number) {
+    this.setPosition(x, this._y);
+  }
+  get y(): number {
+    return this._y;
+  }
+  set y(y: number) {
+    this.setPosition(this._x, y);
+  }
+  setPosition(x: number, y: number): void {
+    this._x = x;
+    this._y = y;
+    this.view.position.set(x, -y);
+  }
+  getPosition(): Point {
+    return { x: this._x, y: this._y };
+  }
+
+  get scaleX(): number {
+    return this._scaleX;
+  }
+  set scaleX(scale: number) {
+    this.setScale(scale, this._scaleY);
+  }
+  get scaleY(): number {
+    return this._scaleY;
+  }
+  set scaleY(scale: number) {
+    this.setScale(this._scaleX, scale);
+  }
+  setScale(x: number, y = x): void {
+    this._scaleX = x;
+    this._scaleY = y;
+    this.view.scale.set(x, y);
+  }
+
+  /** Degrees, clockwise. */
+  get rotation(): number {
+    return this._rotation;
+  }
+  set rotation(degrees: number) {
+    this._rotation = degrees;
+    this.view.rotation = degrees * degree;
+  }
+  get skewX(): number {
+    return this._skewX;
+  }
+  set skewX(degrees: number) {
+    this._skewX = degrees;
+    this.view.skew.x = degrees * degree;
+  }
+  get skewY(): number {
+    return this._skewY;
+  }
+  set skewY(degrees: number) {
+    this._skewY = degrees;
+    this.view.skew.y = degrees * degree;
+  }
+
+  /** The content size: what anchors, alignments and touches refer to. Children may reach over it. */
+  get width(): number {
+    return this._width;
+  }
+  get height(): number {
+    return this._height;
+  }
+  setContentSize(width: number, height: number): void {
+    this._width = width;
+    this._height = height;
+    this.placePivot();
+  }
+
+  /** The point of the node that stands at its position, as a share of its size. */
+  get anchorX(): number {
+    return this._anchorX;
+  }
+  get anchorY(): number {
+    return this._anchorY;
+  }
+  setAnchorPoint(x: number, y: number): void {
+    this._anchorX = x;
+    this._anchorY = y;
+    this.placePivot();
+  }
+
+  get visible(): boolean {
+    return this._visible;
+  }
+  set visible(visible: boolean) {
+    this._visible = visible;
+    this.view.visible = visible;
+  }
+
+  /** From 0, unseen, to 255. */
+  get opacity(): number {
+    return this._opacity;
+  }
+  set opacity(opacity: number) {
+    this._opacity = opacity;
+    this.paint();
+  }
+  /** Multiplied with the picture, 0xrrggbb. */
+  get color(): number {
+    return this._color;
+  }
+  set color(color: number) {
+    this._color = color;
+    this.paint();
+  }
+  /** Do the children fade with the node? */
+  get cascadeOpacity(): boolean {
+    return this._cascadeOpacity;
+  }
+  set cascadeOpacity(cascade: boolean) {
+    this._cascadeOpacity = cascade;
+    this.paint();
+  }
+  /** Do the children take the node's colour? */
+  get cascadeColor(): boolean {
+    return this._cascadeColor;
+  }
+  set cascadeColor(cascade: boolean) {
+    this._cascadeColor = cascade;
+    this.paint();
+  }
+
+  /** A picture can't hold children: with the first child, both get a view in common. */
+  protected makeRoomForChildren(): void {
+    const { picture } = this;
+    if (!picture || this.view !== picture) return;
+    const above = picture.parent;
+    const place = above?.children.indexOf(picture) ?? 0;
+    above?.removeChild(picture);
+    picture.position.set(0);
+    picture.pivot.set(0);
+    picture.scale.set(1);
+    picture.skew.set(0);
+    picture.rotation = 0;
+    picture.visible = true;
+    const view = new Container();
+    view.addChild(picture);
+    above?.addChildAt(view, place);
+    this.view = view;
+    this.applyAll();
+    this.onViewMade();
+  }
+
+  /** The picture stands in a view of its own from now on, between the children. */
+  protected onViewMade(): void {}
+
+  private applyAll(): void {
+    const { view } = this;
+    view.position.set(this._x, -this._y);
+    view.scale.set(this._scaleX, this._scaleY);
+    view.rotation = this._rotation * degree;
+    view.skew.set(this._skewX * degree, this._skewY * degree);
+    view.visible = this._visible;
+    this.placePivot();
+    this.paint();
+  }
+
+  private placePivot(): void {
+    this.view.pivot.set(this._anchorX * this._width, -this._anchorY * this._height);
+  }
+
+  /** What the children don't take over is given to the picture alone. */
+  private paint(): void {
+    const { view, picture } = this;
+    const alpha = Math.min(1, Math.max(0, this._opacity / 255));
+    const isAlone = picture === view;
+    view.alpha = isAlone || this._cascadeOpacity ? alpha : 1;
+    view.tint = isAlone || this._cascadeColor ? this._color : white;
+    if (!picture || isAlone) return;
+    picture.alpha = this._cascadeOpacity ? 1 : alpha;
+    picture.tint = this._cascadeColor ? white : this._color;
+  }
+}

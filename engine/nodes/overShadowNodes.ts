@@ -1,0 +1,68 @@
+import { RenderLayer } from 'pixi.js';
+import { engineHooks } from '../hooks';
+import { rankNodes } from '../input/rankNodes';
+import type { Node } from './Node';
+import { treeOrder } from './treeOrder';
+
+/**
+ * When a window opens, a shadow dims the scene. Some nodes of the scene stay bright: they keep their place in the
+ * tree, but are drawn right above the topmost visible shadow, or above everything while there is none.
+ */
+class OverShadowNodes {
+  private readonly layer = new RenderLayer();
+  private readonly nodes = new Set<Node>();
+  private readonly shadows: Node[] = [];
+  private version = -1;
+
+  entered(node: Node): void {
+    if (engineHooks.isShadowLayer(node)) this.shadows.push(node);
+    if (node.overShadow) this.marked(node);
+  }
+
+  left(node: Node): void {
+    const place = this.shadows.indexOf(node);
+    if (place >= 0) this.shadows.splice(place, 1);
+    if (node.overShadow) this.forget(node);
+  }
+
+  /** The mark of a node in the scene has changed. */
+  marked(node: Node): void {
+    if (node.overShadow) this.nodes.add(node);
+    else this.forget(node);
+  }
+
+  /** Called before every drawing. */
+  arrange(scene: Node): void {
+    if (this.nodes.size === 0) {
+      if (this.layer.parent) this.layer.removeFromParent();
+      return;
+    }
+    const above = (this.shadows.findLast((shadow) => shadow.isDisplayed()) ?? scene).view;
+    if (above.children.at(-1) !== this.layer) {
+      this.layer.removeFromParent();
+      above.addChildAt(this.layer, above.children.length);
+    }
+    if (this.version !== treeOrder.version) this.sort();
+  }
+
+  /** The nodes are drawn in the order that they have in the tree. */
+  private sort(): void {
+    this.version = treeOrder.version;
+    this.layer.detachAll();
+    const ranks = rankNodes(this.nodes);
+    const outermost = [...this.nodes].filter((node) => !isBelowOther(node));
+    for (const node of outermost.sort((a, b) => ranks.get(a)! - ranks.get(b)!)) this.layer.attach(node.view);
+  }
+
+  private forget(node: Node): void {
+    this.nodes.delete(node);
+    node.view.parentRenderLayer?.detach(node.view);
+  }
+}
+
+function isBelowOther(node: Node): boolean {
+  for (let step = node.parent; step; step = step.parent) if (step.overShadow) return true;
+  return false;
+}
+
+export const overShadowNodes = new OverShadowNodes();

@@ -1,0 +1,113 @@
+import { Container, type Renderer, type RenderGroup, WebGLRenderer } from 'pixi.js';
+import type { Point, Size } from '../geometry';
+import { engineHooks } from '../hooks';
+import { stage } from './stage';
+
+export interface ScreenOptions {
+  canvas: HTMLCanvasElement;
+  /** 0xrrggbb */
+  background?: number;
+  /** Pixels drawn for one CSS pixel of the canvas; the screen's own by default, at most 2. */
+  resolution?: number;
+}
+
+/** The canvas, and what is drawn on it. A frame in which nothing has changed isn't drawn again. */
+export class Screen {
+  readonly root = new Container({ isRenderGroup: true });
+  onLostContext?: () => void;
+  private isLost = false;
+  private design: Size = { width: 1, height: 1 };
+
+  static async open({ canvas, background = 0, resolution }: ScreenOptions): Promise<Screen> {
+    const options = {
+      canvas,
+      width: canvas.clientWidth || canvas.width,
+      height: canvas.clientHeight || canvas.height,
+      resolution: resolution ?? Math.min(2, window.devicePixelRatio),
+      backgroundColor: background,
+      antialias: false,
+      skipExtensionImports: true,
+    };
+    const webgl = new WebGLRenderer();
+    try {
+      await webgl.init(options);
+      return new Screen(webgl, canvas);
+    } catch (error) {
+      engineHooks.report(new Error('There is no graphics processor to draw with', { cause: error }));
+      const { CanvasRenderer } = await import('./canvasRenderer');
+      const plain = new CanvasRenderer();
+      await plain.init(options);
+      stage.hasShaders = false;
+      return new Screen(plain, canvas);
+    }
+  }
+
+  private constructor(
+    private readonly renderer: Renderer,
+    readonly canvas: HTMLCanvasElement,
+  ) {
+    canvas.addEventListener('webglcontextlost', () => {
+      this.isLost = true;
+      engineHooks.report(new Error('The graphics context was lost'));
+      this.onLostContext?.();
+    });
+    canvas.addEventListener('webglcontextrestored', () => {
+      this.isLost = false;
+      stage.isStale = true;
+    });
+  }
+
+  /** Sets how many units the canvas shows. */
+  setDesignSize(design: Size): void {
+    this.design = design;
+    this.fit();
+  }
+
+  /** Sets the room of the canvas on the page, in CSS pixels. */
+  setCanvasSize(width: number, height: number): void {
+    this.renderer.resize(width, height);
+    this.fit();
+  }
+
+  draw(): void {
+    if (this.isLost || !(stage.isStale || hasChanged(this.root.renderGroup))) return;
+    stage.isStale = false;
+    this.renderer.render(this.root);
+  }
+
+  /** The picture on the canvas as a data address. */
+  screenshot(): string {
+    stage.isStale = true;
+    this.draw();
+    return this.canvas.toDataURL();
+  }
+
+  /** Where on the design something happened on the page. */
+  locate({ clientX, clientY }: MouseEvent): Point {
+    const { left, top, width, height } = this.canvas.getBoundingClientRect();
+    return {
+      x: ((clientX - left) / width) * this.design.width,
+      y: (1 - (clientY - top) / height) * this.design.height,
+    };
+  }
+
+  private fit(): void {
+    const { width, height } = this.renderer.screen;
+    this.root.scale.set(width / this.design.width, height / this.design.height);
+    this.root.y = height;
+    stage.pixelsPerUnit = (height / this.design.height) * this.renderer.resolution;
+    stage.isStale = true;
+  }
+}
+
+/** The renderer notes every change of a place, a picture or the tree until it has drawn it. */
+function hasChanged({
+  structureDidChange,
+  childrenRenderablesToUpdate,
+  childrenToUpdate,
+  renderGroupChildren,
+}: RenderGroup) {
+  if (structureDidChange || childrenRenderablesToUpdate.index > 0) return true;
+  for (const depth in childrenToUpdate) if (childrenToUpdate[depth]!.index > 0) return true;
+  return renderGroupChildren.some(hasChanged);
+}

@@ -1,0 +1,2 @@
+// Loaded only where there is no graphics processor.
+export { CanvasRenderer } from 'pixi.js';
