@@ -1,0 +1,18 @@
+import { Node } from '../../../engine';
+import { Layout } from './Layout';
+
+/** Keeps a place in a row for something that comes later. */
+export class AsyncChild extends Node {
+  constructor() {
+    super();
+    this.setAnchorPoint(0.5, 0.5);
+  }
+
+  reshape(content: Node): void {
+    this.setContentSize(content.width * content.scaleX, content.height * content.scaleY);
+    content.setPosition(this.width / 2, this.height / 2);
+    this.addChild(content);
+    if (this.alignment) this.setPositionRound(this.alignment);
+    if (this.parent instanceof Layout) this.parent.reshape();
+  }
+}

@@ -1,0 +1,49 @@
+import { Node, type Size } from '../../../engine';
+import { arrangeWithMargins, type RowOptions } from './arrangeWithMargins';
+import { wrap } from './wrap';
+import { type Padding, wrapWithPadding } from './wrapWithPadding';
+
+export interface LayoutOptions extends RowOptions {
+  padding?: Padding;
+  /** Every node gets a box of this size. */
+  each?: { size: Size };
+}
+
+/** A row or column that is as large as what it holds. After a node has changed its size, `reshape` it. */
+export class Layout extends Node {
+  /** In the order of the row; the children's own order is that of drawing. */
+  private row: Node[] = [];
+
+  constructor(
+    nodes: readonly (Node | null | undefined | false)[],
+    readonly layoutOptions: LayoutOptions = {},
+  ) {
+    super();
+    const { each } = layoutOptions;
+    for (const node of nodes) if (node) this.addChild(each ? inBox(node, each.size) : node);
+    this.reshape();
+  }
+
+  override addChild(node: Node, zOrder?: number): void {
+    super.addChild(node, zOrder);
+    this.row = [...this.row.filter((other) => other.parent === this && other !== node), node];
+  }
+
+  reshape(): this {
+    const { padding } = this.layoutOptions;
+    this.row = this.row.filter((node) => node.parent === this);
+    arrangeWithMargins(this.row, this.layoutOptions);
+    wrap(this, { byBoxes: true });
+    if (padding) wrapWithPadding(this, padding, { inPlace: true });
+    return this;
+  }
+}
+
+function inBox(node: Node, size: Size): Node {
+  const box = new Node();
+  box.setContentSize2(size);
+  box.setAnchorPoint2();
+  node.setPositionRound(box.width / 2, box.height / 2);
+  box.addChild(node);
+  return box;
+}

@@ -1,0 +1,36 @@
+import { Node } from '../../../engine';
+
+/** Free room on the sides. `x` and `y` stand for both sides that aren't given on their own. */
+export interface Padding {
+  left?: number;
+  right?: number;
+  top?: number;
+  bottom?: number;
+  x?: number;
+  y?: number;
+  /** Keeps `y` off the bottom. */
+  isTop?: boolean;
+}
+
+export function sidesOf({ left, right, top, bottom, x = 0, y = 0, isTop }: Padding) {
+  return { left: left || x, right: right || x, top: top || y, bottom: bottom || (isTop ? 0 : y) };
+}
+
+/** Gives a node free room around it: in a holder, or (with `inPlace`) by growing it and moving its children. */
+export function wrapWithPadding(node: Node, padding: Padding, { inPlace = false } = {}): Node {
+  const { left, right, top, bottom } = sidesOf(padding);
+  if (inPlace) {
+    for (const child of node.children) child.setPosition(child.x + left, child.y + bottom);
+    node.setContentSize(node.width + left + right, node.height + top + bottom);
+    return node;
+  }
+  const width = node.width * node.scaleX;
+  const height = node.height * node.scaleY;
+  const holder = new Node();
+  holder.setContentSize2(width + left + right, height + top + bottom);
+  holder.setAnchorPoint2();
+  node.setAnchorPoint2();
+  node.setPosition(left + width / 2, bottom + height / 2);
+  holder.addChild(node);
+  return holder;
+}

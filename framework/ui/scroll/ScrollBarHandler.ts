@@ -1,0 +1,52 @@
+import type { Node } from '../../../engine';
+import { ScrollBar, type ScrollBarPadding } from './ScrollBar';
+import type { ScrollView } from './ScrollView';
+
+/** The bars at the edges of a scroll view. Each is made when there is first something to scroll its way. */
+export class ScrollBarHandler {
+  private barX?: ScrollBar;
+  private barY?: ScrollBar;
+  private barPadding?: ScrollBarPadding;
+
+  constructor(
+    private readonly scroll: ScrollView,
+    private readonly container: Node,
+  ) {}
+
+  reset(): void {
+    const { scroll } = this;
+    if (scroll.scrollsVertically && scroll.max.y > 0) this.barY ??= this.createBar('y');
+    if (scroll.scrollsHorizontally && scroll.max.x > 0) this.barX ??= this.createBar('x');
+    if (this.barY) this.barY.visible = scroll.scrollsVertically;
+    if (this.barX) this.barX.visible = scroll.scrollsHorizontally;
+    this.updatePos();
+  }
+
+  updatePos(): void {
+    for (const bar of this.bars) bar.onScrolled();
+  }
+  setPadding(padding: ScrollBarPadding): void {
+    this.barPadding = padding;
+    for (const bar of this.bars) bar.setPadding(padding);
+  }
+  /** Lets the bars show only while the content moves. */
+  setAutoHide(flag: boolean): void {
+    for (const bar of this.bars) bar.setAutoHideEnabled(flag);
+  }
+  onTouchBegan(): void {
+    for (const bar of this.bars) bar.onTouchBegan();
+  }
+  onTouchEnded(): void {
+    for (const bar of this.bars) bar.onTouchEnded();
+  }
+
+  private get bars(): ScrollBar[] {
+    return [this.barX, this.barY].filter((bar) => bar !== undefined);
+  }
+
+  private createBar(axis: 'x' | 'y'): ScrollBar {
+    const bar = new ScrollBar(this.scroll, axis, this.barPadding);
+    this.container.addChild(bar);
+    return bar;
+  }
+}

@@ -1,0 +1,233 @@
+import { type Easing, listenMouse, listenTouch, type Point, quinticOut, type Touch } from '../../../engine';
+import { styleTable } from '../../core/styles/styles';
+import type { ScrollView } from './ScrollView';
+import { TouchTrail } from './TouchTrail';
+import { WheelSpeed } from './WheelSpeed';
+
+export const scrollHandlerStyle = styleTable('ScrollHandler', {
+  /** Speeds in units of the content a second. */
+  mouseWheelAcceleration: 200,
+  mouseWheelMinSpeed: 500,
+  mouseWheelMaxSpeed: 2000,
+});
+
+export interface ScrollHandlerOptions {
+  /** The wheel scrolls unless this is false. */
+  mouseScroll?: boolean;
+  /** Bands at the view's edges in which no drag begins. */
+  touchPadding?: { top?: number; bottom?: number; left?: number; right?: number };
+  /** How much of the finger's way the content follows past its border. */
+  outOfBoundaryScale?: number;
+  /** How far and how long a throw goes on. */
+  inertialScrollFactor?: number;
+}
+
+export interface AutoScrollOptions {
+  /** Called once when the scroll stops, whoever stops it; not when another one takes its place. */
+  callback?: () => void;
+  easing?: Easing;
+}
+
+interface AutoScroll extends AutoScrollOptions {
+  start: Point;
+  offset: Point;
+  duration: number;
+  elapsed: number;
+  /** Where the content began to brake after crossing a border. */
+  brakeStart?: Point;
+  wasOut: boolean;
+}
+
+const NEAR = 0.0001;
+const bounceTime = 1;
+/** While braking, time runs so much faster and the way so much shorter. */
+const braking = 0.05;
+
+const isZero = ({ x, y }: Point): boolean => Math.abs(x) <= NEAR && Math.abs(y) <= NEAR;
+const sum = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
+const along = (start: Point, way: Point, share: number): Point => ({
+  x: start.x + way.x * share,
+  y: start.y + way.y * share,
+});
+
+/** Moves the content of a scroll view: with the finger, on after a throw, back from behind a border, by the wheel. */
+export class ScrollHandler {
+  /** The fingers on the content. The first of them drags it. */
+  private readonly touches = new Set<Touch>();
+  private readonly trail = new TouchTrail();
+  private readonly wheel = new WheelSpeed(scrollHandlerStyle);
+  private autoScroll?: AutoScroll;
+
+  constructor(
+    private readonly target: ScrollView,
+    private readonly options: ScrollHandlerOptions = {},
+  ) {
+    const end = (touch: Touch) => this.handleRelease(touch);
+    target.scrollListener = listenTouch(target, {
+      swallow: false,
+      onBegan: (touch) => this.canDrag(touch) && this.handlePress(touch),
+      onMoved: (touch) => {
+        const [first] = this.touches;
+        if (touch === first) this.handleMove(this.getTouchDelta(touch));
+      },
+      onEnded: end,
+      onCancelled: end,
+    });
+    if (options.mouseScroll === false) return;
+    listenMouse(target, {
+      onWheel: (mouse) => {
+        if (!target.isDisplayed() || !target.hasTouch(mouse)) return;
+        this.handleMouseWheel(mouse.wheel);
+        mouse.stop();
+      },
+    });
+  }
+
+  get inTouch(): boolean {
+    return this.touches.size > 0;
+  }
+  isProcessing(): boolean {
+    return this.inTouch || this.autoScroll !== undefined;
+  }
+
+  /** Scrolls by an offset over some seconds. One that runs already is replaced. */
+  startAutoScroll(offset: Point, duration: number, options: AutoScrollOptions = {}): void {
+    const start = this.target.getContainerPosition();
+    const now = this.getHowMuchOutOfBoundary();
+    const then = this.getHowMuchOutOfBoundary(offset);
+    const wasOut = !isZero(now);
+    const goesFurtherOut = wasOut && (now.x * then.x > 0 || now.y * then.y > 0);
+    const brakeStart = goesFurtherOut ? start : undefined;
+    this.autoScroll = { ...options, start, offset, duration, elapsed: 0, wasOut, brakeStart };
+  }
+
+  stopAutoScroll(): void {
+    const { autoScroll } = this;
+    this.autoScroll = undefined;
+    autoScroll?.callback?.();
+  }
+
+  /** One frame of the scroll that runs. */
+  processAutoScroll(seconds: number): void {
+    const scroll = this.autoScroll;
+    if (!scroll || this.inTouch) return;
+    const before = shareOf(scroll);
+    const isBraking = before >= 0 && before <= 1 && this.mustBrake(scroll);
+    scroll.elapsed += isBraking ? seconds / braking : seconds;
+    const share = shareOf(scroll);
+    // Slowing down for ever, the last part of the way can't be seen.
+    const isOver = scroll.elapsed >= scroll.duration || (!scroll.easing && 1 - share <= NEAR);
+    if (isOver) this.stopAutoScroll();
+    const place = along(scroll.start, scroll.offset, isOver ? 1 : share);
+    const { brakeStart } = scroll;
+    if (!isBraking || !brakeStart) this.moveContainer(place);
+    else this.moveContainer(along(brakeStart, { x: place.x - brakeStart.x, y: place.y - brakeStart.y }, braking));
+  }
+
+  /** How far the content would have to move to lie inside its borders again. */
+  getHowMuchOutOfBoundary(offset = { x: 0, y: 0 }): Point {
+    const { min, max } = this.target;
+    const { x, y } = sum(this.target.getContainerPosition(), offset);
+    return { x: Math.min(max.x, Math.max(min.x, x)) - x, y: Math.min(max.y, Math.max(min.y, y)) - y };
+  }
+  isOutOfBoundary(): boolean {
+    return !isZero(this.getHowMuchOutOfBoundary());
+  }
+
+  afterContainerMove(): void {
+    this.target.barHandler?.updatePos();
+    if (!this.isProcessing()) this.startBounceBackIfNeeded();
+  }
+  afterContainerScale(): void {
+    if (this.isOutOfBoundary()) this.startAutoScroll(this.getHowMuchOutOfBoundary(), 0);
+  }
+
+  moveContainer(position: Point): void {
+    this.target.scrollToPoint(position);
+    this.afterContainerMove();
+  }
+
+  private canDrag(touch: Touch): boolean {
+    const { target } = this;
+    if (target.touchScrollDisabled || !target.isDisplayed()) return false;
+    const { left = 0, right = 0, top = 0, bottom = 0 } = this.options.touchPadding ?? {};
+    const { x, y } = target.convertToNodeSpace(touch.location);
+    return x >= left && x <= target.width - right && y >= bottom && y <= target.height - top;
+  }
+
+  private handlePress(touch: Touch): true {
+    this.touches.add(touch);
+    this.stopAutoScroll();
+    this.trail.start();
+    this.target.barHandler?.onTouchBegan();
+    return true;
+  }
+
+  private handleMove(offset: Point): void {
+    const { outOfBoundaryScale } = this.options;
+    const past = this.getHowMuchOutOfBoundary(offset);
+    const drag = { ...offset };
+    if (past.x !== 0) drag.x *= outOfBoundaryScale || 0.5;
+    if (past.y !== 0) drag.y *= outOfBoundaryScale || 0.5;
+    this.trail.add(drag);
+    this.moveContainer(sum(this.target.getContainerPosition(), drag));
+  }
+
+  private handleRelease(touch: Touch): void {
+    this.touches.delete(touch);
+    if (this.inTouch) {
+      this.trail.start();
+      return;
+    }
+    this.trail.add(this.target.hasTouch(touch) ? this.getTouchDelta(touch) : { x: 0, y: 0 });
+    if (!this.startBounceBackIfNeeded()) {
+      const velocity = this.trail.getVelocity();
+      if (!isZero(velocity)) this.startInertialScroll(velocity);
+    }
+    this.target.barHandler?.onTouchEnded();
+  }
+
+  private handleMouseWheel(value: number): void {
+    const { y } = this.getHowMuchOutOfBoundary();
+    const pushesOut = (y < -NEAR && value > 0) || (y > NEAR && value < 0);
+    if (!this.target.scrollsVertically || pushesOut) return;
+    const speed = this.wheel.roll(value);
+    if (speed) this.startInertialScroll({ x: 0, y: speed });
+  }
+
+  private startInertialScroll(velocity: Point): void {
+    const factor = this.options.inertialScrollFactor || 1;
+    const duration = (Math.hypot(velocity.x, velocity.y) / 5) ** 0.25 * factor;
+    this.startAutoScroll({ x: velocity.x * 0.7 * factor, y: velocity.y * 0.7 * factor }, duration);
+  }
+
+  private startBounceBackIfNeeded(): boolean {
+    if (!this.isOutOfBoundary()) return false;
+    this.startAutoScroll(this.getHowMuchOutOfBoundary(), bounceTime);
+    return true;
+  }
+
+  private mustBrake(scroll: AutoScroll): boolean {
+    if (scroll.brakeStart) return true;
+    const isOut = this.isOutOfBoundary();
+    const hasCrossed = isOut && !scroll.wasOut;
+    scroll.wasOut = isOut;
+    if (hasCrossed) scroll.brakeStart = this.target.getContainerPosition();
+    return hasCrossed;
+  }
+
+  /** What the touch has moved the view over its content since it was last heard of. */
+  private getTouchDelta({ location, previousLocation }: Touch): Point {
+    const { target } = this;
+    const from = target.convertToNodeSpace(previousLocation);
+    const to = target.convertToNodeSpace(location);
+    return {
+      x: target.scrollsHorizontally ? (from.x - to.x) / target.zoom : 0,
+      y: target.scrollsVertically ? (from.y - to.y) / target.zoom : 0,
+    };
+  }
+}
+
+function shareOf({ elapsed, duration, easing = quinticOut }: AutoScroll): number {
+  return easing(duration > 0 ? Math.min(1, elapsed / duration) : 1);
+}

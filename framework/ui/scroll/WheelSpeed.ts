@@ -1,0 +1,48 @@
+interface Limits {
+  mouseWheelAcceleration: number;
+  mouseWheelMinSpeed: number;
+  mouseWheelMaxSpeed: number;
+}
+
+/** The wheel's value for one notch is above this; touch pads send many smaller ones. */
+const NOTCH = 65;
+
+/** Turns the notches of a mouse wheel into a speed that grows while the player goes on rolling. */
+export class WheelSpeed {
+  private speed = 0;
+  private lastTime = Number.NEGATIVE_INFINITY;
+  private small = { value: 0, time: 0 };
+
+  constructor(
+    private readonly limits: Limits,
+    private readonly now = () => performance.now(),
+  ) {}
+
+  /** The new speed, or nothing for a step that doesn't count. */
+  roll(value: number): number | undefined {
+    const now = this.now();
+    const step = this.gather(value, now);
+    const sinceLast = now - this.lastTime;
+    if (!step || sinceLast < 100) return undefined;
+    if (sinceLast > 500 || Math.sign(step) !== Math.sign(this.speed)) this.speed = 0;
+    if (Math.abs(step) < NOTCH && sinceLast < 2000) return undefined;
+    const { mouseWheelAcceleration, mouseWheelMinSpeed, mouseWheelMaxSpeed } = this.limits;
+    const speed = Math.abs(this.speed + mouseWheelAcceleration * Math.sign(step));
+    this.speed = Math.min(mouseWheelMaxSpeed, Math.max(mouseWheelMinSpeed, speed)) * Math.sign(step);
+    this.lastTime = now;
+    return this.speed;
+  }
+
+  /** Small steps that follow each other closely add up to notches, so that a touch pad scrolls as evenly as a wheel. */
+  private gather(value: number, now: number): number {
+    if (Math.abs(value) >= NOTCH) return value;
+    const { small } = this;
+    const goesOn = now - small.time < 200 && Math.sign(small.value) === Math.sign(value);
+    small.value = goesOn ? small.value + value : value;
+    small.time = now;
+    if (Math.abs(small.value) < NOTCH) return value;
+    const notch = small.value;
+    small.value = 0;
+    return notch;
+  }
+}

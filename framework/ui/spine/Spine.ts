@@ -1,0 +1,131 @@
+import { instant, Node, Skeleton, type SkeletonFile, spriteFrames } from '../../../engine';
+import { noop } from '../../core/noop';
+import { throwAsync } from '../../core/throwAsync';
+import { quarvel } from '../../quarvel';
+import { getDocument } from '../../resources/documents';
+import { jsonToBundle, prepareJsonToBundle } from './jsonToBundle';
+import { pickByWeight } from './pickByWeight';
+import { SpineSkins } from './SpineSkins';
+import { dressed, spineFiles } from './spineFiles';
+
+/** A figure that moves by its bones: heroes, living units, effects. It is unseen until its first movement begins. */
+export class Spine extends Node {
+  static readonly prepare = prepareJsonToBundle;
+  static readonly jsonToBundle = jsonToBundle;
+  static readonly listBundles = spineFiles.listBundles;
+  static readonly isAnimationLoaded = spineFiles.isAnimationLoaded;
+  static readonly getSkeletonData = spineFiles.getSkeletonData;
+  static readonly hasAnimation = spineFiles.hasAnimation;
+  static readonly getSkins = spineFiles.getSkins;
+  static readonly updateSkin = spineFiles.updateSkin;
+  static readonly removeSlot = spineFiles.removeSlot;
+  static debugBones = false;
+
+  readonly spine: Skeleton;
+  readonly data: SkeletonFile;
+  idle?: string;
+  /** Hears whenever a movement makes the figure visible. */
+  startVisibleListener: () => void = noop;
+  private readonly jsonName: string;
+
+  /** @param json path of the animation file, or a link such as "@dialogues#json#king_json" */
+  constructor(json: string, scale = 1) {
+    super();
+    const path = dressed(json) ?? json;
+    const bundle = findBundle(path);
+    this.jsonName = path;
+    this.data = getDocument<SkeletonFile>(path) ?? { bones: [] };
+    this.cascadeColor = true;
+    const { width = 0, height = 0 } = this.data.skeleton ?? {};
+    const { resolutionScale = 1 } = quarvel;
+    this.setContentSize2(width * resolutionScale, height * resolutionScale);
+    this.setAnchorPoint2();
+
+    this.spine = new Skeleton(this.data, (picture) => spriteFrames.get(picture), { scale, name: path });
+    this.spine.setPosition(Math.floor(this.width / 2), Math.floor(this.height / 2));
+    const skin = Object.values(SpineSkins).find((entry) => entry.json === path);
+    if (skin) this.spine.setSkin(skin.skin);
+    if (Spine.debugBones) this.spine.setDebugBones(true);
+    this.addChild(this.spine);
+    this.visible = false;
+    if (bundle !== 'loading_scene' && !quarvel.bundleLoader.isLoaded(bundle))
+      throwAsync(`Json ${path} bundle ${bundle} not loaded`);
+  }
+
+  setAnimation(track: number, name: string, loop = false): void {
+    if (!this.findAnimation(name)) throwAsync(`Not found animation ${name} in json ${this.jsonName} ..`);
+    this.spine.setAnimation(track, name, loop);
+    if (this.visible) return;
+    this.visible = true;
+    this.startVisibleListener();
+  }
+  addAnimation(track: number, name: string, loop = false, delay?: number): void {
+    this.spine.addAnimation(track, name, loop, delay);
+  }
+  setAnimationAndIdleAfter(animation: string, idle: string): void {
+    this.setAnimation(0, animation, false);
+    this.addAnimation(0, idle, true);
+  }
+  setIdle(name: string): void {
+    this.idle = name;
+    this.setAnimation(0, name, true);
+  }
+  /** Plays movements at random, one after the other, the more often the larger their weight is. */
+  setIdleSet(weights: Record<string, number>): void {
+    const next = () => this.setAnimation(0, pickByWeight(weights), false);
+    this.setCompleteListener(next);
+    next();
+  }
+  findAnimation(name: string) {
+    return this.spine.findAnimation(name);
+  }
+  clearTrack(track: number): void {
+    this.spine.clearTrack(track);
+  }
+  setTimeScale(scale: number): void {
+    this.spine.timeScale = scale;
+  }
+  getTimeScale(): number {
+    return this.spine.timeScale;
+  }
+  setSkin(name: string): void {
+    this.spine.setSkin(name);
+  }
+
+  setStartListener(callback?: (animation: string, track: number) => void): void {
+    this.spine.onStart = callback;
+  }
+  setCompleteListener(callback?: (animation: string, track: number) => void): void {
+    this.spine.onComplete = callback;
+  }
+  setCompleteListenerOnce(callback: () => void): void {
+    this.setCompleteListener(() => {
+      callback();
+      this.setCompleteListener();
+    });
+  }
+  /** The figure leaves the scene after its next movement. */
+  setCompleteListenerRemove(callback: () => void = noop): void {
+    this.setCompleteListener(() => {
+      callback();
+      this.runAction(instant(() => this.removeFromParent()));
+    });
+  }
+  setStartVisibleListener(callback: () => void): void {
+    this.startVisibleListener = callback;
+  }
+
+  /** Turns the figure's mesh one way and everything that it carries the other way. */
+  rotateMesh(degrees: number): void {
+    this.rotation = -degrees;
+    this.spine.setRootRotation(-degrees);
+    for (const child of this.children) if (child !== this.spine) child.rotation = degrees;
+  }
+}
+
+function findBundle(path: string): string {
+  const bundle = jsonToBundle[path];
+  if (bundle) return bundle;
+  console.log(jsonToBundle);
+  throw new Error(`Can't find bundle for json - ${path} in bundles cache `);
+}

@@ -1,0 +1,63 @@
+import type { SkeletonFile } from '../../../engine';
+import { toArray } from '../../core/toArray';
+import { unique } from '../../core/unique';
+import { quarvel } from '../../quarvel';
+import { getDocument, installDocument } from '../../resources/documents';
+import { processVirtualJson } from '../../resources/virtualLinks';
+import { jsonToBundle } from './jsonToBundle';
+import { SpineSkins } from './SpineSkins';
+
+type Skin = { name: string; attachments?: Record<string, unknown> };
+
+const skinsOf = ({ skins = {} }: SkeletonFile): Skin[] =>
+  Array.isArray(skins)
+    ? (skins as Skin[])
+    : Object.entries(skins).map(([name, attachments]) => ({ name, attachments }) as Skin);
+
+/** The file that is really played: the season may have another figure in its place. */
+export function dressed(json: string): string | undefined {
+  return processVirtualJson(quarvel.skins?.getSlot('spine', { json }) ?? json);
+}
+
+/** What can be known of a figure without making one. */
+export const spineFiles = {
+  /** The bundles that hold these files. */
+  listBundles(jsons: string | string[]): string[] {
+    return unique((toArray(jsons) ?? []).map((json) => jsonToBundle[json]!).filter(Boolean));
+  },
+
+  isAnimationLoaded(json: string): boolean {
+    const path = dressed(json);
+    return path !== undefined && quarvel.bundleLoader.isLoaded(jsonToBundle[path]);
+  },
+
+  getSkeletonData(json: string): SkeletonFile | undefined {
+    return getDocument<SkeletonFile>(processVirtualJson(json));
+  },
+
+  hasAnimation(name: string, json: string): boolean {
+    return name in (spineFiles.getSkeletonData(json)?.animations ?? {});
+  },
+
+  getSkins(json: string): string[] {
+    return skinsOf(spineFiles.getSkeletonData(json)!)
+      .map(({ name }) => name)
+      .filter((name) => name !== 'default');
+  },
+
+  /** All figures of this file that are made from now on wear the skin. */
+  updateSkin(key: string, json: string, skin: string): void {
+    SpineSkins[key] = { json: processVirtualJson(json)!, skin };
+  },
+
+  /** Takes a part off all figures of this file that are made from now on. */
+  removeSlot(json: string, slot: string): void {
+    const path = dressed(json);
+    const file = structuredClone(getDocument<SkeletonFile>(path));
+    if (!path || !file) return;
+    file.slots = file.slots?.filter(({ name }) => name !== slot);
+    for (const { attachments } of skinsOf(file)) delete attachments?.[slot];
+    for (const animation of Object.values(file.animations ?? {})) delete animation.slots?.[slot];
+    installDocument(path, file);
+  },
+};

@@ -1,0 +1,157 @@
+import { Node, roundEven, Sprite } from '../../../engine';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { throwAsync } from '../../core/throwAsync';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { fitTo, getFontSizeThreshold } from './fitTo';
+
+/** A lettering of the game: one picture for each letter, drawn for one size. */
+export interface ImageFontConfig {
+  name: string;
+  /** The bundle that holds the pictures. */
+  bundle: string;
+  size: number;
+  /** The size before it was fitted to the resolution: the pictures are named by it. */
+  originalSize?: string;
+  zeroLetterWidth?: number;
+}
+
+const LETTERS_MAP: Record<string, string> = {
+  '/': 'slash',
+  '+': 'plus',
+  '-': 'minus',
+  ':': 'colon',
+  '#': 'sharp',
+  '.': 'point',
+  ' ': 'space',
+  '[': 'left_square_bracket',
+  ']': 'right_square_bracket',
+  '*': 'asterisk',
+};
+/** A lettering is drawn at most so much larger than it was made for, if there is a larger one. */
+const MAX_MAGNITUDE = 1.25;
+
+const configured = (name = 'default'): ImageFontConfig[] =>
+  ((quarvel.config?.fonts ?? []) as ImageFontConfig[]).filter((font) => font.name === name);
+const prefixOf = ({ name, size, originalSize = String(size) }: ImageFontConfig) => `${name}${originalSize}pt_`;
+const keyOf = (letter: string) => LETTERS_MAP[letter] ?? letter;
+
+/** Numbers, prices and timers in the game's own lettering. */
+export class ImageFont extends Node {
+  static readonly LETTERS_MAP = LETTERS_MAP;
+  static readonly MAX_MAGNITUDE = MAX_MAGNITUDE;
+  static readonly getFontSizeThreshold = getFontSizeThreshold;
+
+  private string = '';
+  private baseFont!: ImageFontConfig;
+  /** A text that has left the scene no longer changes. */
+  private hasLeft = false;
+
+  constructor(
+    text: string | number,
+    font: FontStyle,
+    /** With `fixedNumberWidth` all digits are as wide as a zero, so that a timer doesn't tremble. */
+    private readonly params: { fixedNumberWidth?: boolean } = {},
+  ) {
+    super();
+    this.setFont(font);
+    this.setAnchorPoint(0.5, 0.5);
+    this.cascadeColor = true;
+    this.setString(text);
+  }
+
+  /** Can these letters be drawn in this style, now? */
+  static IsApplicable(font: FontStyle, text?: string | number | null): boolean {
+    if (!text) return true;
+    const base = configured(font.name).at(-1);
+    const entry = base && bundles[base.bundle];
+    if (!entry) return false;
+    const holders = entry.injectTo ?? [base.bundle];
+    if (!holders.some((name) => quarvel.bundleLoader.isLoaded(name))) return false;
+    return typeof text === 'number' || [...text].every((letter) => prefixOf(base) + keyOf(letter) in entry.frames);
+  }
+
+  /** Sets a text, or lets the caller make another node when the text needs the other kind of letters. */
+  static intertypeSetString<T extends { setString(text: string): void }>(options: {
+    textObj: T;
+    string: string;
+    font: FontStyle;
+    recreateFunc: (text: string) => void;
+  }): void {
+    const { textObj, string, font, recreateFunc } = options;
+    if (textObj instanceof ImageFont === ImageFont.IsApplicable(font, string)) textObj.setString(string);
+    else recreateFunc(string);
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    this.hasLeft = false;
+  }
+  override onExit(): void {
+    super.onExit();
+    this.hasLeft = true;
+  }
+
+  /** The letters that are there already keep their pictures until the next text. */
+  setFont(font: FontStyle): void {
+    const { size = 0, color } = font;
+    const fonts = configured(font.name);
+    const base = fonts.find((candidate) => candidate.size * MAX_MAGNITUDE >= size) ?? fonts.at(-1);
+    if (!base) {
+      console.log(font);
+      throw new Error('No image font');
+    }
+    this.baseFont = base;
+    this.setFontSize(size);
+    this.color = color?.hex ?? 0xffffff;
+  }
+
+  setString(text: string | number): void {
+    if (this.hasLeft) return;
+    this.string = String(text);
+    this.removeAllChildren();
+    let width = 0;
+    let height = 0;
+    for (const letter of this.string) {
+      const sprite = this.createLetter(letter);
+      const letterWidth = this.widthOf(letter, sprite);
+      const letterHeight = roundEven(sprite.height);
+      sprite.setPosition(Math.floor(width + letterWidth / 2), Math.floor(letterHeight / 2));
+      this.addChild(sprite);
+      width += letterWidth;
+      height = Math.max(height, letterHeight);
+    }
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2(this.anchorX, this.anchorY);
+  }
+  getString(): string {
+    return this.string;
+  }
+
+  getFontSize(): number {
+    return Math.floor(this.baseFont.size * this.scaleX);
+  }
+  setFontSize(size: number): void {
+    this.setScale(size / this.baseFont.size);
+  }
+
+  fitTo(maxWidth?: number, maxHeight?: number): void {
+    fitTo(this, maxWidth, maxHeight);
+  }
+  canAttachLastLine(): boolean {
+    return false;
+  }
+  private createLetter(letter: string): Sprite {
+    const { bundle } = this.baseFont;
+    const prefix = prefixOf(this.baseFont);
+    const frame = bundles[bundle]?.frames[prefix + keyOf(letter)];
+    if (!frame) throwAsync(`No image for letter: ${letter}, bundle - ${bundle}, prefix - ${prefix}`);
+    return new Sprite(frame ?? null);
+  }
+
+  private widthOf(letter: string, sprite: Sprite): number {
+    if (!this.params.fixedNumberWidth || !/\d/.test(letter)) return roundEven(sprite.width);
+    this.baseFont.zeroLetterWidth ??= roundEven(this.createLetter('0').width);
+    return this.baseFont.zeroLetterWidth;
+  }
+}

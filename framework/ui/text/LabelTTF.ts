@@ -1,0 +1,154 @@
+import { call, delay, fadeIn, Label, repeat, type Size, sequence } from '../../../engine';
+import type { MessageParameters } from '../../core/Messages';
+import { noop } from '../../core/noop';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { throwAsync } from '../../core/throwAsync';
+import { quarvel } from '../../quarvel';
+import { device } from '../device';
+import { fitTo } from './fitTo';
+import { getLocalizedText } from './getLocalizedText';
+import { getBaseline } from './labelStyle';
+
+const widestLine = 2048;
+
+/** A text in a font. It speaks the player's language, shrinks to fit its box and can write itself letter by letter. */
+export class LabelTTF extends Label {
+  static readonly GetLocalizedText = getLocalizedText;
+
+  /** A factory broke the text at the width of the scene, until it is known how much room there is. */
+  isAutoWrapped = false;
+  /** A text that has left the scene no longer changes. */
+  private isEnabled = true;
+  private box: Size = { width: 0, height: 0 };
+  private stopTyping?: () => void;
+  private onTyped = noop;
+
+  constructor(font: string) {
+    super('', { font });
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    this.isEnabled = true;
+  }
+  override onExit(): void {
+    super.onExit();
+    this.isEnabled = false;
+  }
+
+  setString(text?: string | number | null, parameters?: MessageParameters): void {
+    if (this.isEnabled) this.setText(getLocalizedText(text, parameters));
+  }
+  getString(): string {
+    return this.text;
+  }
+
+  setFont({ size = this.fontSize, color, stroke, shadow, lineHeight = 0 }: FontStyle): void {
+    if (!this.isEnabled) return;
+    this.setStyle({
+      size,
+      color: color?.hex ?? 0xffffff,
+      lineHeight,
+      baseline: getBaseline(size),
+      stroke: stroke && { color: stroke.color.hex, size: stroke.size, opacity: stroke.color.a / 255 },
+      shadow: shadow && {
+        color: shadow.color.hex,
+        x: shadow.direction.width,
+        y: shadow.direction.height,
+        blur: shadow.blur,
+        opacity: shadow.color.a / 255,
+      },
+    });
+  }
+  getFontSize(): number {
+    return this.fontSize;
+  }
+  override setFontSize(size: number): void {
+    this.setStyle({ size, baseline: getBaseline(size) });
+  }
+
+  /** The box in which the text is broken into lines; a side of 0 is free. */
+  setDimensions(width: number | Size, height = 0): void {
+    this.isAutoWrapped = false;
+    this.box = typeof width === 'number' ? { width, height } : { width: width.width, height: width.height };
+    this.setStyle(this.box);
+  }
+  setHorizontalAlignment(align: 'left' | 'center' | 'right'): void {
+    this.setStyle({ align });
+  }
+
+  /** Shrinks the text until it fits; a limit of 0 is none. */
+  fitTo(maxWidth = 0, maxHeight = 0): void {
+    if (this.isAutoWrapped) {
+      this.setDimensions(0);
+      if (this.width > widestLine) throwAsync(`Text width > ${widestLine} - ${this.text}`);
+    }
+    fitTo(this, maxWidth, maxHeight);
+  }
+  fitToHeight(maxHeight: number): void {
+    // Without any room the text shall be small, not of no height.
+    fitTo(this, 0, Math.max(1, maxHeight));
+  }
+
+  /** A word broken in its middle, or one of two letters alone on the last line, looks worse than a smaller text. */
+  canAttachLastLine(): boolean {
+    const { lines } = this;
+    if (lines.length < 2) return false;
+    if (lines.at(-2)!.length >= 10 && lines.at(-1)!.length <= 2) return true;
+    return this.box.width > 0 && this.hasBrokenWord();
+  }
+
+  /** Writes the text letter by letter; phones' browsers, too slow for that, let it appear. */
+  byLetterAnimation({ speed = 0.03, delay: pause = 0.1, callback = noop } = {}): void {
+    if (device.isMobile && !quarvel.config?.isNative) {
+      this.opacity = 0;
+      this.runAction(sequence(delay(pause), fadeIn(0.3)));
+      callback();
+      return;
+    }
+    this.stopTyping?.();
+    // The box and the lines of the whole text hold from the start, so that no word jumps to the next line.
+    const { text, box } = this;
+    const letters = this.lines.join('\n');
+    this.setStyle({ width: this.width, height: this.height });
+    this.setText('');
+    const write = call(() => {
+      this.setText(letters.slice(0, this.text.length + 1));
+      if (this.text.length === letters.length) this.byLetterAnimationFinish();
+    });
+    const typing = sequence(delay(pause), repeat(sequence(write, delay(speed)), letters.length));
+    this.stopTyping = () => {
+      this.stopTyping = undefined;
+      this.stopAction(typing);
+      this.setStyle(box);
+      this.setText(text);
+    };
+    this.onTyped = callback;
+    this.runAction(typing);
+  }
+
+  /** Shows at once what isn't written yet. */
+  byLetterAnimationFinish(): void {
+    if (!this.stopTyping) return;
+    this.stopTyping();
+    this.onTyped();
+  }
+
+  /** Counts from the number shown to another one, one by one. */
+  countToAnimation(target: number, duration: number): void {
+    let shown = Number(this.text);
+    const steps = Math.abs(target - shown);
+    if (!steps) return;
+    const step = call(() => {
+      shown += Math.sign(target - shown);
+      this.setText(shown);
+    });
+    this.runAction(repeat(sequence(step, delay(duration / steps)), steps));
+  }
+
+  private hasBrokenWord(): boolean {
+    const lines = this.lines.map((line) => ` ${line} `);
+    const words = this.text.split(/\s+/).filter((word) => !/[\u2e80-\u9fff\uff00-\uffef]/.test(word));
+    return words.some((word) => !lines.some((line) => line.includes(` ${word} `)));
+  }
+}

@@ -1,0 +1,19 @@
+import type { MessageParameters } from '../../core/Messages';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { createLabel, type TextValue } from './generateOnlyText';
+import { getLocalizedText } from './getLocalizedText';
+import { ImageFont } from './ImageFont';
+import type { LabelTTF } from './LabelTTF';
+
+const longText = 170;
+
+/** The usual way to a text: in pictures of letters where the style has all of them, else in a font. */
+export function generateTTFText(
+  text: TextValue,
+  font: FontStyle,
+  parameters?: MessageParameters,
+): LabelTTF | ImageFont {
+  if (ImageFont.IsApplicable(font, text)) return new ImageFont(text ?? '', font);
+  const string = getLocalizedText(text, parameters);
+  return createLabel(string, font, string.length > longText);
+}
