@@ -1,0 +1,6 @@
+import type { BundleSource } from '../source';
+import { simple } from './simple';
+
+const made: BundleSource[] = [];
+
+export const bundles: BundleSource[] = [...made, ...simple(made)];

@@ -1,0 +1,41 @@
+import { Resvg } from '@resvg/resvg-js';
+import { drawing } from '../../draw/drawing';
+import type { Picture } from '../../source';
+import type { Draw } from './figure';
+
+/** A drawing with the rectangle that it fills, y downwards. */
+export interface PartPicture {
+  picture: Picture;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+const REACH = 3000;
+/** Free units around a drawing, for soft edges. */
+const MARGIN = 2;
+
+const known = new Map<string, PartPicture>();
+
+/** The picture of a drawing, cut to what it fills. Equal drawings in equal sizes are one picture, whoever shows them. */
+export function partPicture(key: string, draw: Draw, scale: number): PartPicture {
+  const markup = drawing(2 * REACH, 2 * REACH, () => `<g transform="translate(${REACH} ${REACH})">${draw()}</g>`);
+  const id = `${scale} ${markup}`;
+  const equal = known.get(id);
+  if (equal) return equal;
+  const box = new Resvg(markup, { font: { loadSystemFonts: false } }).getBBox();
+  if (!box) throw new Error(`The part "${key}" has nothing to show`);
+  const [left, top] = [Math.floor(box.x - REACH - MARGIN), Math.floor(box.y - REACH - MARGIN)];
+  const width = Math.ceil((Math.ceil(box.x + box.width - REACH + MARGIN) - left) * scale);
+  const height = Math.ceil((Math.ceil(box.y + box.height - REACH + MARGIN) - top) * scale);
+  const picture: Picture = {
+    key,
+    width,
+    height,
+    svg: () => `<g transform="scale(${scale}) translate(${-left} ${-top})">${draw()}</g>`,
+  };
+  const made = { picture, x: left, y: top, width: width / scale, height: height / scale };
+  known.set(id, made);
+  return made;
+}

@@ -1,0 +1,135 @@
+import type {
+  AttachmentRecord,
+  BoneRecord,
+  SkeletonFile,
+  SkinRecord,
+  SlotRecord,
+} from '../../../engine/skeleton/SkeletonFile';
+import type { Picture, SkeletonSource } from '../../source';
+import type { Draw, Figure, Part } from './figure';
+import { writeMovement } from './movement';
+import { partPicture } from './PartPictures';
+
+interface Made {
+  file: SkeletonFile;
+  pictures: Picture[];
+}
+
+/** The animation file and the pictures of a figure, made when somebody asks for them. */
+export function skeleton(key: string, figure: () => Figure, foot?: { x: number; y: number }): SkeletonSource {
+  let made: Made | undefined;
+  const build = () => {
+    made ??= write(key, figure());
+    return made;
+  };
+  return {
+    key,
+    foot,
+    data: () => build().file,
+    get pictures() {
+      return build().pictures;
+    },
+  };
+}
+
+function write(key: string, figure: Figure): Made {
+  const { width, height, origin = [0.5, 0.5], parts, movements, skins = {}, scale = 1, mix } = figure;
+  const pictures = new Map<string, Picture>();
+  const attach = (part: Part, look: string, draw: Draw, skin = ''): AttachmentRecord => {
+    const name = [key.replace(/_json$/, ''), skin, part.name, look].filter((word) => word && word !== OPEN).join('_');
+    const { picture, x, y, width, height } = partPicture(name, draw, scale * (part.detail ?? 1));
+    pictures.set(picture.key, picture);
+    const [jointX, jointY] = part.at ? [0, 0] : (part.joint ?? [0, 0]);
+    return {
+      path: picture.key,
+      x: round(x + width / 2 - jointX),
+      y: round(jointY - y - height / 2),
+      width: round(width),
+      height: round(height),
+    };
+  };
+
+  const standard: SkinRecord = {};
+  for (const part of parts) {
+    const looks = { ...(part.draw && { [OPEN]: part.draw }), ...part.looks };
+    const attachments = Object.entries(looks).map(([look, draw]) => [look, attach(part, look, draw)]);
+    if (attachments.length) standard[part.name] = Object.fromEntries(attachments);
+  }
+  const others = Object.entries(skins).map(([skin, looks]) => ({
+    name: skin,
+    attachments: Object.fromEntries(
+      Object.entries(looks).map(([name, draw]): [string, Record<string, AttachmentRecord>] => {
+        const part = parts.find((each) => each.name === name)!;
+        return [name, { [OPEN]: attach(part, OPEN, draw, skin) }];
+      }),
+    ),
+  }));
+
+  const root: BoneRecord = {
+    name: 'root',
+    x: round((origin[0] - 0.5) * width),
+    y: round((origin[1] - 0.5) * height),
+    ...(scale !== 1 && { scaleX: scale, scaleY: scale }),
+  };
+  const shown = parts.filter(({ name }) => standard[name]);
+  const names = {
+    bones: new Set(['root', ...parts.map(({ name }) => name)]),
+    slots: new Set(shown.map(({ name }) => name)),
+    lookOf: (_slot: string, look: string) => look || null,
+    tintOf: (slot: string) => parts.find(({ name }) => name === slot)?.tint ?? 'ffffff',
+  };
+  const file: SkeletonFile = {
+    skeleton: { spine: '4.1', width, height, ...(mix && { mix }) },
+    bones: [root, ...bonesOf(parts)],
+    slots: shown.map(slotOf),
+    skins: [{ name: 'default', attachments: standard }, ...others],
+    animations: Object.fromEntries(
+      Object.entries(movements).map(([name, movement]) => [name, writeMovement(movement, names)]),
+    ),
+  };
+  return { file, pictures: [...pictures.values()] };
+}
+
+const OPEN = 'open';
+const round = (value: number) => +value.toFixed(2);
+
+/** Bones stand after the ones that carry them, whatever lies in front. */
+function bonesOf(parts: readonly Part[]): BoneRecord[] {
+  const byName = new Map(parts.map((part) => [part.name, part]));
+  const bones = new Map<string, BoneRecord>();
+  const place = (part: Part) => part.at ?? part.joint ?? ([0, 0] as const);
+  const add = (part: Part): void => {
+    if (bones.has(part.name)) return;
+    const carrier = part.on === undefined ? undefined : byName.get(part.on);
+    if (part.on !== undefined && !carrier)
+      throw new Error(`The part "${part.name}" hangs on "${part.on}", which isn't there`);
+    if (carrier) add(carrier);
+    const [x, y] = place(part);
+    const [aboveX, aboveY] = carrier ? place(carrier) : [0, 0];
+    const [scaleX, scaleY] = typeof part.size === 'object' ? part.size : [part.size ?? 1, part.size ?? 1];
+    bones.set(part.name, {
+      name: part.name,
+      parent: part.on ?? 'root',
+      ...(x !== aboveX && { x: round(x - aboveX) }),
+      ...(y !== aboveY && { y: round(aboveY - y) }),
+      ...(part.turn && { rotation: part.turn }),
+      ...(scaleX !== 1 && { scaleX }),
+      ...(scaleY !== 1 && { scaleY }),
+    });
+  };
+  parts.forEach(add);
+  return [...bones.values()];
+}
+
+function slotOf({ name, rest = OPEN, opacity = 1, tint = 'ffffff', glow }: Part): SlotRecord {
+  const alpha = Math.round(opacity * 255)
+    .toString(16)
+    .padStart(2, '0');
+  return {
+    name,
+    bone: name,
+    ...(tint + alpha !== 'ffffffff' && { color: tint + alpha }),
+    ...(rest && { attachment: rest }),
+    ...(glow && { blend: 'additive' }),
+  };
+}
