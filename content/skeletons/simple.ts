@@ -16,7 +16,7 @@ const pictures: [RegExp, string, number][] = [
   [/warlock/, 'woman-mage', 300],
   [/troll/, 'ogre', 300],
   [/knight/, 'man', 300],
-  [/seller|jinn/, 'genie', 300],
+  [/seller|jinn/, 'person-genie', 300],
   [/wands/, 'military-helmet', 100],
   [/woodgen|woodsource/, 'deciduous-tree', 200],
   [/gener/, 'rock', 200],

@@ -1,3 +1,4 @@
+import '@fontsource/rubik/latin-500.css';
 import {
   Clip,
   ColorLayer,
@@ -32,6 +33,7 @@ director.pause();
 /** Draws each movement at several moments from its start to its end, one row a movement. */
 async function drawSheet(rows: SheetRow[], { columns, cell, skin }: { columns: number; cell: number; skin?: string }) {
   await ready;
+  await document.fonts.load('500 17px Rubik');
   const height = rows.length * (cell + LABEL);
   const width = columns * cell;
   director.canvas!.style.cssText = `width: ${width}px; height: ${height}px`;
@@ -43,7 +45,7 @@ async function drawSheet(rows: SheetRow[], { columns, cell, skin }: { columns: n
   for (const [index, { key, animation, file, pictures }] of rows.entries()) {
     const bottom = height - (index + 1) * (cell + LABEL);
     for (const [name, address] of Object.entries(pictures)) await loadPicture(`${key}/${name}`, address);
-    const label = new Label(`${key}   ${animation}`, { size: 17, color: 0x333333 });
+    const label = new Label(`${key}   ${animation}`, { size: 17, color: 0x333333, font: 'Rubik' });
     label.setAnchorPoint(0, 0);
     label.setPosition(6, bottom + cell + 3);
     scene.addChild(label);
