@@ -9,6 +9,8 @@ export type LevelRewards = Partial<Record<RewardKind, number>>;
 
 /** What a level needs to know of a mission. */
 export interface LevelMission {
+  /** The levels of a battle pass. */
+  battlePass?: { isAllTasksCompleted(): boolean };
   readonly type: number;
   isRunning(): boolean;
   update(amount: number): void;

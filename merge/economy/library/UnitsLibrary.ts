@@ -2,6 +2,7 @@ import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { Messages } from '../../../framework/core/Messages';
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../../model/families/Families';
+import { listByCode } from '../../model/families/listByCode';
 import { Game } from '../../model/Game';
 import type { SpawnSource } from '../../model/spawnOptions';
 import type { UnitKind } from '../../model/UnitRecord';
@@ -23,10 +24,7 @@ const HIDDEN_TYPES = ['generator', 'unitsshop'];
  * Events: `unitAvailable` (the unit) and `unitStatusChanged`.
  */
 export class UnitsLibrary extends EventEmitter {
-  /** The stages to show of a family. */
-  static ListByCode(code: string): UnitKind[] {
-    return Families[code].units.flatMap((data, stage) => (data.temporary ? [] : [{ code, stage }]));
-  }
+  static readonly ListByCode = listByCode;
 
   private readonly codesByType: Record<string, string[]> = {};
   private readonly opened: Map<string, Set<number>>;

@@ -1,7 +1,6 @@
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
-import { missionTypes } from '../../../framework/missions/missionTypes';
-import { quarvel } from '../../../framework/quarvel';
+import { findBattlePass } from '../battlePass';
 import { Component } from '../Component';
 import type { InfoRecord } from '../InfoRecord';
 import type { Unit } from '../Unit';
@@ -96,8 +95,8 @@ export class Buildable extends Component {
   }
 
   private giveStars(): void {
-    const mission = quarvel.missionManager.findByType(missionTypes.TYPE_BATTLEPASS);
-    if (!mission?.isRunning() || mission.battlePass.isAllTasksCompleted() || this.unit.stage < 2) return;
+    const mission = findBattlePass();
+    if (!mission?.isRunning() || mission.battlePass?.isAllTasksCompleted() || this.unit.stage < 2) return;
     this.unit.setPoints(POINTS[this.unit.stage] ?? POINTS.at(-1)!);
   }
 }

@@ -92,7 +92,7 @@ export class Chest extends Component {
   /** The amount, or false while no energy is offered. */
   isEnergyAvailable(): number | false {
     const isOffered = () => quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME)?.isRunning();
-    return (this.alwaysEnergy() || isOffered()) && this.getEnergyAmount();
+    return this.alwaysEnergy() || isOffered() ? this.getEnergyAmount() : false;
   }
 
   alwaysEnergy(): boolean {

@@ -164,7 +164,9 @@ export class Worker {
       if (this.unit !== unit) return;
       this.completeAssignment(milliseconds);
       const building = unit.findComponent(Buildable);
-      if (building && !building.isCompleted()) this.assign(unit, building.time);
+      // Whose time was up has left with the end of the job.
+      const isStillHere = this.workers.regular.includes(this);
+      if (isStillHere && building && !building.isCompleted()) this.assign(unit, building.time);
       this.game.pushes.updateBuilt();
       this.game.pushes.updateChopped();
     };
