@@ -1,4 +1,28 @@
-export interface LevelsNamespace {
-  [service: string]: any;
+import type { FPS } from './data/FPS';
+import type { User } from './data/User';
+import type { Episodes } from './levels/episodes/Episodes';
+import type { FriendRequests } from './levels/FriendRequests';
+import type { FriendSorter } from './levels/FriendSorter';
+import type { GameBase } from './levels/game/GameBase';
+import type { Progress } from './levels/Progress';
+
+/** What belongs to the played levels, of whatever game. */
+export interface Levels {
+  /** The player; the same object as `quarvel.user`. */
+  user: User;
+  /** The game that is being played. */
+  currentGame?: GameBase;
+  /** A small game within it. */
+  currentMiniGame?: GameBase;
+  /** How far friends have come. */
+  progress: Progress;
+  episodes: Episodes;
+  /** Whom to ask for help next. */
+  friendSorter: FriendSorter;
+  /** What friends ask for. */
+  friendRequests: FriendRequests;
+  /** Measures how smoothly the game runs. */
+  fps: FPS;
 }
-export const levels = {} as LevelsNamespace;
+
+export const levels = {} as Levels;

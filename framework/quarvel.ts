@@ -1,5 +1,203 @@
-// biome-ignore lint/suspicious/noEmptyInterface: the services follow in minutes
+import type { UnitSyncer } from '../merge/economy/library/UnitSyncer';
+import type { UnitSaver } from '../merge/model/UnitSaver';
+import type { BountyManager } from './ads/BountyManager';
+import type { PackManager } from './ads/PackManager';
+import type { PiggyBank } from './ads/PiggyBank';
+import type { RewardedAdsManager } from './ads/RewardedAdsManager';
+import type {
+  AwaitedBar,
+  AwaitedForces,
+  AwaitedMenuBar,
+  AwaitedNotification,
+  AwaitedPlacements,
+  AwaitedPlot,
+  AwaitedScenes,
+  AwaitedSkins,
+} from './awaitedServices';
+import type { Config } from './core/config/Config';
+import type { Environment } from './core/Environment';
+import type { ErrorHandler } from './core/ErrorHandler';
+import type { EventEmitter } from './core/EventEmitter';
+import type { ABTest } from './data/ABTest';
+import type { Adjust } from './data/Adjust';
+import type { BoostersCounter } from './data/BoostersCounter';
+import type { ConsoleStream } from './data/ConsoleStream';
+import type { EventsLogger } from './data/EventsLogger';
+import type { FacebookEventsLogger } from './data/FacebookEventsLogger';
+import type { Firebase } from './data/Firebase';
+import type { Flags } from './data/Flags';
+import type { Gun } from './data/Gun';
+import type { Information } from './data/Information';
+import type { Lives } from './data/Lives';
+import type { LocalPushes } from './data/LocalPushes';
+import type { PlaySession } from './data/PlaySession';
+import type { RestClient } from './data/RestClient';
+import type { ServerFlags } from './data/ServerFlags';
+import type { Settings } from './data/Settings';
+import type { Synchronizer } from './data/Synchronizer';
+import type { TempGoods } from './data/TempGoods';
+import type { User } from './data/User';
+import type { VersionChecker } from './data/VersionChecker';
+import type { EventManager } from './flow/EventManager';
+import type { Metha } from './flow/Metha';
+import type { DailyLevel } from './levels/DailyLevel';
+import type { Exclamation } from './levels/Exclamation';
+import type { UserResult } from './levels/UserResult';
+import type { MiniGame } from './minigames/MiniGame';
+import type { CompetitionPlayers } from './missions/CompetitionPlayers';
+import type { CompetitionStatistics } from './missions/CompetitionStatistics';
+import type { DailyCup } from './missions/DailyCup';
+import type { DailyTasks } from './missions/DailyTasks';
+import type { MissionManager } from './missions/MissionManager';
+import type { Audio } from './resources/Audio';
+import type { BundleLoader } from './resources/BundleLoader';
+import type { Chat } from './social/Chat';
+import type { FriendsCache } from './social/FriendsCache';
+import type { Social } from './social/Social';
+import type { Payments } from './store/Payments';
+import type { PaymentsHistory } from './store/PaymentsHistory';
+import type { Promotion } from './store/Promotion';
+import type { WideMode } from './ui/WideMode';
+import type { Windows } from './ui/window/Windows';
+
+/** The services of the running game, made once at start in this order. */
 export interface Quarvel {
-  [service: string]: any;
+  // ——— There before the first service ———
+  /** What the page and the project settle: type, platform, version. */
+  config: Config;
+  /** Tells us of errors. */
+  errorHandler: ErrorHandler;
+  /** Speaks with the game server, where there is one. */
+  restClient: RestClient;
+  /** The size of the pictures in use; 1 fits a scene 1334 units high. */
+  resolutionScale: number;
+  /** True once the start is over: every service below stands. */
+  allInitialized: boolean;
+
+  // ——— The ground ———
+  /** Loads and releases resource bundles by use count. */
+  bundleLoader: BundleLoader;
+  /** What this platform does without: server, shop, friends. */
+  flags: Flags;
+  /** The platform that hosts the game, its logins and friends. */
+  social: Social;
+  /** Tells everybody of "gamePause", "gameResume", "gameEvent" and other things that concern the whole game. */
+  eventBus: EventEmitter;
+  /** Keeps the game server's copy of the progress up to date. */
+  synchronizer: Synchronizer;
+  /** Statistics of what players do. */
+  eventLogger: EventsLogger;
+  /** Lets support read a player's console. */
+  consoleStream: ConsoleStream;
+  /** Gives the player's attention to one flow at a time. */
+  metha: Metha;
+  /** Counts what the player does today. */
+  playSession: PlaySession;
+  /** Facts about the device and the profile. */
+  info: Information;
+
+  // ——— The player and the screen ———
+  /** The player: id, rubies, experience, level. */
+  user: User;
+  /** His group in a running comparison. */
+  abTest: ABTest;
+  /** Goes from scene to scene. */
+  scenes: AwaitedScenes;
+  /** In which scene and level the player is, and whether he looks. */
+  environment: Environment;
+  /** The look of the season. */
+  skins: AwaitedSkins;
+  /** The stack of open windows. */
+  windows: Windows;
+  /** Passing notices. */
+  notification: AwaitedNotification;
+  /** Sound, music, language. */
+  settings: Settings;
+  /** Plays music and noises. */
+  audio: Audio;
+  /** Knows whether a newer game waits. */
+  versionChecker: VersionChecker;
+  /** Stars and scores of played levels. */
+  userresult: UserResult;
+
+  // ——— Platforms, people, shop ———
+  firebase: Firebase;
+  /** Shows our other games. */
+  promotion: Promotion;
+  adjust: Adjust;
+  facebookEventsLogger: FacebookEventsLogger;
+  /** Friends who play, and the player's own name and picture. */
+  friends: FriendsCache;
+  /** Friends who can be invited. */
+  invitalbleFriends: FriendsCache;
+  /** Takes money. */
+  payments: Payments;
+  /** What the player has paid. */
+  paymentsHistory: PaymentsHistory;
+  /** Reminders on the phone while the game is closed. */
+  localPushes: LocalPushes;
+
+  // ——— What the player owns ———
+  /** Things that happened once and count for ever. */
+  serverFlags: ServerFlags;
+  /** A present for every day. */
+  periodicBonus: MiniGame;
+  boostersCounter: BoostersCounter;
+  gun: Gun;
+  /** Goods that last for a while, such as unlimited energy. */
+  tempGoods: TempGoods;
+  /** Energy: what spawning and mining cost. */
+  lives: Lives;
+  /** Six small tasks a day. */
+  dailyTasks: DailyTasks;
+  /** Pointing hands and hints that show once. */
+  forces: AwaitedForces;
+  /** Packs for beginners. */
+  packManager: PackManager;
+  /** Fills with every win, opens for money. */
+  piggyBank: PiggyBank;
+  /** Missing where it isn't sold. */
+  subscription?: { isActive(): boolean };
+
+  // ——— Events, competitions, the island's cells ———
+  /** Says which seasons and sales are on. */
+  eventManager: EventManager;
+  competitionPlayers: CompetitionPlayers;
+  competitionStatistics: CompetitionStatistics;
+  /** Presents among friends. */
+  bountyManager: BountyManager;
+  dailyCup: DailyCup;
+  /** The server's copy of the units. */
+  unitSyncer: UnitSyncer;
+  /** Keeps every unit of the island, cell by cell. */
+  unitSaver: UnitSaver;
+  dailyLevel: DailyLevel;
+  /** Adverts that pay the player. */
+  rewardedAdsManager: RewardedAdsManager;
+
+  // ——— Around the scene ———
+  toolbar: object;
+  /** The icons at the side. */
+  sideBar: AwaitedBar;
+  /** The counters at the top. */
+  menuBar: AwaitedMenuBar;
+  /** Runs missions and tells them what happens. */
+  missionManager: MissionManager;
+  /** Praise in the middle of the screen. */
+  exclamation: Exclamation;
+  tooltipManager: object;
+  /** The support chat. */
+  chat: Chat;
+  keyboardController: object;
+  /** The shape of the screen: upright, square or lying. */
+  wideMode: WideMode;
+
+  // ——— Made when the first resources are there ———
+  /** Offers something when nobody has the player's attention. */
+  placements: AwaitedPlacements;
+  /** Which scene comes when. */
+  plot: AwaitedPlot;
 }
+
+/** Reach a service at the moment of the call, as in `quarvel.lives`: while modules load there is none yet. */
 export const quarvel = {} as Quarvel;

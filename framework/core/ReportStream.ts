@@ -23,7 +23,7 @@ export class ReportStream {
   send({ silent = false } = {}): void {
     const { environment, user, config } = quarvel;
     const items = [new Date().toString(), ...this.data];
-    if (environment) items.push(`Screen: ${environment.screenName}`);
+    if (environment) items.push(`Screen: ${environment.getScreen()}`);
     if (user) items.push(`Episode: ${environment?.episodeNo}`, `Level: ${environment?.levelNo}`, `User id: ${user.id}`);
     items.push(`Version: ${config?.version}`, `Source: ${user?.source ?? config?.source}`);
     if (config?.name) items.push(`Name: ${config.name}`);

@@ -1,20 +1,16 @@
-let isInitialized = false;
+import { quarvel } from '../quarvel';
+
 let callbacks: (() => void)[] = [];
 
 /** Calls back when all services stand, or at once when they already do: so an early service reaches a later one. */
 export function whenAllInitialized(callback: () => void): void {
-  if (isInitialized) callback();
+  if (quarvel.allInitialized) callback();
   else callbacks.push(callback);
-}
-
-/** Whether the start is over. */
-export function allInitialized(): boolean {
-  return isInitialized;
 }
 
 /** The start says once that it is over. */
 export function afterAllLoadingFinish(): void {
-  isInitialized = true;
+  quarvel.allInitialized = true;
   const waiting = callbacks;
   callbacks = [];
   for (const callback of waiting) callback();

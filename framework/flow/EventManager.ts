@@ -1,3 +1,4 @@
+import { calcSource } from '../core/calcSource';
 import { quarvel } from '../quarvel';
 import { bundles } from '../resources/bundles';
 import { getDocument } from '../resources/documents';
@@ -50,8 +51,8 @@ export class EventManager {
 }
 
 function isForUs({ networks, projects, debug }: Event): boolean {
-  const { config, user } = quarvel;
-  const isOurNetwork = !networks || networks.includes(user.calcSource());
+  const { config } = quarvel;
+  const isOurNetwork = !networks || networks.includes(calcSource());
   const isOurProject = !projects || projects.includes(config.name);
   return isOurNetwork && isOurProject && (!debug || Boolean(config.debugMode));
 }

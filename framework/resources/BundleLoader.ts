@@ -7,6 +7,7 @@ import { quarvel } from '../quarvel';
 import { Bundle } from './Bundle';
 import type { BundleFiles, LoadError } from './BundleFiles';
 import { type BundleEntry, bundles, type FileItem } from './bundles';
+import { getDocument } from './documents';
 import { WaitCurtain } from './WaitCurtain';
 
 export interface LoadOptions {
@@ -175,6 +176,11 @@ export class BundleLoader {
   /** Released, but its files are still in memory. */
   isUnused(name: string): boolean {
     return !this.isLoaded(name) && this.unusedBundles.has(name);
+  }
+
+  /** A document of a loaded bundle, by its name there. */
+  getJson<T>(bundle: string, name: string): T | undefined {
+    return getDocument<T>(bundles[bundle]?.jsons[name]);
   }
 
   checkUrlUseInLoadedBundles(item: FileItem): boolean {

@@ -1,11 +1,12 @@
 import { noop } from '../core/noop';
 import { once } from '../core/once';
 import { quarvel } from '../quarvel';
+import type { BaseWindow } from '../ui/window/BaseWindow';
 
 /** The one window that covers the scene while the player has to wait, for however many things. */
 export class WaitCurtain {
   private counter = 0;
-  private window?: { closeWindow(): void };
+  private window?: BaseWindow;
   private onLifted: () => void = noop;
 
   /** Returns what ends this wait. */
@@ -19,7 +20,7 @@ export class WaitCurtain {
 
   /** Takes the window away although the wait isn't over, because another one has something to say. */
   drop(): void {
-    this.window?.closeWindow();
+    this.window?.close();
     this.window = undefined;
   }
 

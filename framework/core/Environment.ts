@@ -1,0 +1,125 @@
+import { quarvel } from '../quarvel';
+import { appVisibility } from './appVisibility';
+import { noop } from './noop';
+
+/** A short look at another window doesn't count as coming back. */
+const SHOW_DELAY = 300;
+const scenesWithPreview = ['editor', 'administrator', 'wysiwyg'];
+const miniGameScenes = ['mine', 'slotmachine'];
+
+/** Where the player is: in which scene and level, and whether he looks at the game at all. */
+export class Environment {
+  static readonly SCENE_MAIN = 'main';
+  static readonly SCENE_METHA = 'metha';
+  static readonly SCENE_GAME = 'game';
+  static readonly SCENE_EDITOR = 'editor';
+  static readonly SCENE_ADMINISTRATOR = 'administrator';
+  static readonly SCENE_COMICS = 'comics';
+  static readonly SCENE_HEROES = 'heroes';
+  static readonly SCENE_CARD_SKINS = 'cardskins';
+  static readonly SCENE_DAILY_CUP = 'dailycup';
+  static readonly SCENE_CARDMARROW = 'cardmarrow';
+  static readonly SCENE_CHAT = 'chat';
+  static readonly SCENE_WYSIWYG = 'wysiwyg';
+  static readonly SCENE_BONUS_WORLD = 'bonusworld';
+  static readonly SCENE_SLOT_MACHINE = 'slotmachine';
+  static readonly SCENE_MINE = 'mine';
+  static readonly SCENE_BATTLE = 'battle';
+
+  onOpenWindowListener: (window: unknown) => void = noop;
+
+  scene?: string;
+  episodeNo = quarvel.user.episode;
+  levelNo = quarvel.user.level;
+  paused = false;
+  /** How often the player came back: who began something before he left can see that it is stale. */
+  onShowCounter = 0;
+  onShowTime = Date.now();
+
+  private onShowCallbacks: (() => void)[] = [];
+  private showTimeout?: ReturnType<typeof setTimeout>;
+
+  constructor() {
+    appVisibility.on('hide', () => this.onHide());
+    appVisibility.on('show', () => this.onShow());
+  }
+
+  /** Calls back while the player sees the game: now or when he returns. */
+  whenShow(callback: () => void): void {
+    if (this.paused) this.onShowCallbacks.push(callback);
+    else callback();
+  }
+
+  setScene(name: string): void {
+    this.scene = name;
+    this.tellScreen();
+  }
+
+  onOpenWindow(window: unknown): void {
+    this.onOpenWindowListener(window);
+    this.tellScreen();
+  }
+
+  onCloseWindow(_window: unknown): void {
+    this.tellScreen();
+  }
+
+  /** The name of the window in front, if any. */
+  getActiveWindow(): string | undefined {
+    return quarvel.windows?.currentWindow()?.name;
+  }
+
+  getScreen(): string | undefined {
+    return this.getActiveWindow() ?? this.scene;
+  }
+
+  getScene(): string | undefined {
+    return this.scene;
+  }
+
+  /** The scene that the game is about; in the merge game, the island. */
+  isMainScene(): boolean {
+    return this.isScene(Environment.SCENE_MAIN) || (quarvel.config.type === 'merge' && this.isGameScene());
+  }
+
+  isMethaScene(): boolean {
+    return this.isScene(Environment.SCENE_METHA) || this.isScene(Environment.SCENE_MAIN);
+  }
+
+  isGameScene(): boolean {
+    return this.isScene(Environment.SCENE_GAME);
+  }
+
+  isScene(name: string): boolean {
+    return this.scene === name;
+  }
+
+  isMiniGameScene(): boolean {
+    return miniGameScenes.includes(this.scene ?? '');
+  }
+
+  /** A page on which we make or film levels, and nobody plays. */
+  hasPreview(): boolean {
+    return scenesWithPreview.includes(this.scene ?? '');
+  }
+
+  private tellScreen(): void {
+    quarvel.firebase?.setScreenName(this.getScreen(), this.scene);
+  }
+
+  private onHide(): void {
+    clearTimeout(this.showTimeout);
+    this.paused = true;
+  }
+
+  private onShow(): void {
+    this.onShowTime = Date.now();
+    this.onShowCounter++;
+    this.showTimeout = setTimeout(() => {
+      this.paused = false;
+      const callbacks = this.onShowCallbacks;
+      this.onShowCallbacks = [];
+      for (const callback of callbacks) callback();
+    }, SHOW_DELAY);
+  }
+}

@@ -1,0 +1,53 @@
+import { quarvel } from '../quarvel';
+import { calcSource } from './calcSource';
+import { parseInterval } from './parseInterval';
+import { sendLog } from './sendLog';
+
+const SEND_INTERVAL = parseInterval('1 hour');
+
+/** Hears of every uncaught error of the page and tells us of one an hour, since a broken game can throw on and on. */
+export class ErrorHandler {
+  /** A report that holds one of these texts isn't ours: scripts of other hosts run in some pages too. */
+  readonly IGNORED_ERRORS: string[] = [];
+  private lastSend = 0;
+
+  install(): void {
+    window.addEventListener('error', ({ message, filename, lineno, colno, error }) => {
+      const place = error?.stack ? [] : [`URL: ${filename}`];
+      this.report([`Message: ${message}`, ...place, `Line: ${lineno}`, `Column: ${colno}`, describe(error)]);
+    });
+    window.addEventListener('unhandledrejection', ({ reason }) => {
+      this.report([`Message: ${reason?.message ?? reason}`, describe(reason)]);
+    });
+  }
+
+  /** Reports an error that the game got over. */
+  logError(message: string, error?: Error): void {
+    console.error(message, error ?? '');
+    this.report([`Message: ${message}`, ...(error ? [describe(error)] : [])]);
+  }
+
+  private report(items: string[]): void {
+    const text = `${[...this.getBaseMessage(), ...items].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
+    if (this.IGNORED_ERRORS.some((ignored) => text.includes(ignored))) return;
+    const now = Date.now();
+    if (now - this.lastSend < SEND_INTERVAL) return;
+    this.lastSend = now;
+    sendLog(text);
+    quarvel.eventLogger?.logEvent('error_amount');
+  }
+
+  /** Who met the error, and where. */
+  private getBaseMessage(): string[] {
+    const { environment, config, user, settings } = quarvel;
+    const items = [new Date().toString()];
+    if (environment) items.push(`Screen: ${environment.getScreen()}`);
+    if (config) items.push(`Source: ${calcSource()}`, `Name: ${config.name}`, `Version: ${config.version}`);
+    if (user) items.push(`Episode: ${environment?.episodeNo}`, `Level: ${environment?.levelNo}`, `User id: ${user.id}`);
+    if (settings) items.push(`Language: ${settings.language}`);
+    items.push(navigator.userAgent);
+    return items;
+  }
+}
+
+const describe = (error: unknown) => (error instanceof Error && error.stack) || `Error: ${JSON.stringify(error)}`;

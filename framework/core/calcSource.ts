@@ -1,0 +1,26 @@
+import { quarvel } from '../quarvel';
+import { isLocalhost } from './isLocalhost';
+
+/** The platform that the player came from. Much differs between platforms, so everybody asks this. */
+export function calcSource(): string {
+  const { source, isNative, sections, xsollaProjectId } = quarvel.config;
+  if (source) return source;
+  const userAgent = globalThis.navigator?.userAgent ?? '';
+  if (isNative && /Android/.test(userAgent)) return 'android';
+  if (isNative && /iPhone|iPad|iPod/.test(userAgent)) return 'ios';
+  const address = globalThis.location?.href ?? '';
+  const has = (text: string | undefined) => Boolean(text) && address.includes(text!);
+  if (has('dr_auth_code')) return 'draugiem';
+  if (has('logged_user_id')) return has('mob=true') ? 'mobile_ok' : 'web_ok';
+  if (has(hostMarks.vk)) return has('vkmobile=true') ? 'mobile_vk' : 'web_vk';
+  if (has(hostMarks.nk)) return 'nk';
+  if (has(hostMarks.fotostrana)) return 'fotostrana';
+  if (sections?.mm && has(`app_id=${sections.mm.appId}`)) return has('view=app_mobile') ? 'mobile_mm' : 'web_mm';
+  if (has('source=spmobage')) return 'sp_mbga';
+  if (has(hostMarks.mbga)) return 'mbga';
+  if (xsollaProjectId && !isLocalhost() && (has('Xsolla') || window.top === window)) return 'xsolla';
+  return has('yandex') ? 'yandex' : 'facebook';
+}
+
+/** What in the page's address gives a platform away: settings, which come with a build. */
+export const hostMarks: Partial<Record<'vk' | 'nk' | 'fotostrana' | 'mbga', string>> = {};

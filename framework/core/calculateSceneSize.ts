@@ -1,0 +1,21 @@
+import { SIZES } from './styles/SIZES';
+
+/**
+ * How many units a scene measures in a window of a given shape. It is always equally high, unless the window is
+ * very narrow; in a very wide one it leaves room at both sides.
+ */
+export function calculateSceneSize(window: { width: number; height: number }): { width: number; height: number } {
+  const { SCENE_HEIGHT, SCENE_MIN_WIDTH, SCENE_MAX_WIDTH } = SIZES;
+  const ratio = window.width / window.height;
+  const width = SCENE_HEIGHT * ratio;
+  if (width < SCENE_MIN_WIDTH) return { width: SCENE_MIN_WIDTH, height: SCENE_MIN_WIDTH / ratio };
+  return { width: width > SCENE_MAX_WIDTH ? chooseWidth(width, window.height) : width, height: SCENE_HEIGHT };
+}
+
+/** Some games have one fixed width for lying screens. */
+function chooseWidth(width: number, windowHeight: number): number {
+  const { SCENE_MAX_WIDTH, SCENE_HORIZONTAL_WIDTH, SCENE_HORIZONTAL_MAX_HEIGHT = 0 } = SIZES;
+  const isLying =
+    SCENE_HORIZONTAL_WIDTH && width >= SCENE_HORIZONTAL_WIDTH && windowHeight < SCENE_HORIZONTAL_MAX_HEIGHT;
+  return isLying ? SCENE_HORIZONTAL_WIDTH : SCENE_MAX_WIDTH;
+}

@@ -1,0 +1,96 @@
+import type { PlatformBlocks } from './platformBlocks';
+import type { PlatformName, PlatformSection } from './platforms';
+import type { prices } from './prices';
+
+export type GameType = 'merge' | 'match3' | 'board' | 'solitaire' | 'differences';
+
+/** A lettering of pictures: its name in style tables, the bundle that holds it, its size in points. */
+export interface ImageFontFace {
+  name: string;
+  bundle: string;
+  size: number;
+  /** The size before style values were fitted to the screen: pictures are named by it. */
+  originalSize?: string;
+}
+
+/** What all platforms of one game have in common. */
+export interface BasicSettings {
+  type: GameType;
+  /** A variant of the type. */
+  subtype?: string;
+  /** The game around the levels; the merge game has none. */
+  metha: 'none' | 'simple' | 'hose' | 'farm' | 'homefix' | 'knockout';
+  /** Missing means upright. */
+  orientation?: 'horizontal';
+  /** Also the key of its translated text. */
+  title?: string;
+  /** Whether playing costs energy. */
+  lives?: boolean;
+  languages?: string[];
+  leagues?: (number | false)[];
+  /** Letterings made of pictures. */
+  fonts?: ImageFontFace[];
+  levelEditor?: boolean;
+  results?: boolean;
+  rpg?: boolean;
+  ui?: string;
+  changeLevelsDisabled?: boolean;
+  pixijs?: boolean;
+  /** Before the addresses of all static files. */
+  staticUrl?: string;
+  /** The address of the game server, for pages on another host. */
+  deployment?: string;
+  fakeRestApiURL?: string;
+  xsollaProjectId?: string;
+  adjust?: { token: string; purchaseToken: string; events: Record<string, string> };
+  yodo1ads?: { appKey: string };
+}
+
+/** One game of the family: its settings, and what each platform gave us for it. */
+export interface Project {
+  basic: BasicSettings;
+  platforms?: Partial<Record<PlatformName, PlatformSection>>;
+}
+
+/** What the page says before the game starts. */
+export interface PageConfig {
+  version: string;
+  projectName: string;
+  /** The platform that the page was made for. */
+  source?: string;
+  staticUrl?: string;
+  debugMode?: boolean;
+  /** Phones and their web views, and every page made for them. */
+  isNative?: boolean;
+  useStandFbAppId?: boolean;
+  /** Identifiers, addresses and keys, which come with a build and never with the code. */
+  settings?: Partial<BasicSettings>;
+  /** Where each platform's pages are. */
+  hosts?: Record<string, string>;
+}
+
+/** Everything that is settled before the game starts. */
+export interface Config extends BasicSettings, Partial<PlatformBlocks> {
+  /** The project's key. */
+  name: string;
+  /** Every storage key begins with it. */
+  prefix: string;
+  version: string;
+  source?: string;
+  debugMode: boolean;
+  isNative: boolean;
+  useStandFbAppId: boolean;
+  restApiURL: string;
+  staticUrl: string;
+  languages: string[];
+  leagues: (number | false)[];
+  prices: typeof prices;
+  // Modes of development pages.
+  adminMode?: boolean;
+  editorMode?: boolean;
+  wysiwygMode?: boolean;
+  nologin?: boolean;
+  workerTaskId?: string;
+  /** Which kind of page an Instant game runs in. */
+  platform?: string;
+}

@@ -1,0 +1,30 @@
+import { getRequestParameters } from '../getRequestParameters';
+import type { Config, PageConfig } from './Config';
+import { createPlatformBlocks } from './platformBlocks';
+import { prices } from './prices';
+import { defaults, projects } from './projects';
+
+/** Joins what the page says with what we know of its project. */
+export function createConfig(page: PageConfig): Config {
+  const { projectName } = page;
+  const project = projects[projectName];
+  if (!project) throw new Error(`There is no project "${projectName}"`);
+  const basic = { ...project.basic, ...page.settings };
+  const hidesDebugMode = 'dropDebugMode' in getRequestParameters(globalThis.location?.hash ?? '');
+  return {
+    ...basic,
+    ...createPlatformBlocks(page),
+    name: projectName,
+    prefix: projectName,
+    version: page.version,
+    source: page.source,
+    debugMode: Boolean(page.debugMode) && !hidesDebugMode,
+    isNative: page.isNative ?? false,
+    useStandFbAppId: page.useStandFbAppId ?? false,
+    restApiURL: `/${projectName}-rest`,
+    staticUrl: page.staticUrl ?? '',
+    languages: basic.languages ?? defaults.languagesByType[basic.type] ?? defaults.languages,
+    leagues: basic.leagues ?? defaults.leagues,
+    prices,
+  };
+}

@@ -1,0 +1,88 @@
+import type { PageConfig } from './Config';
+import { generateNetworkLinks, listPlatforms, type PlatformName, type PlatformSection } from './platforms';
+
+/** What the parts of the game that speak with a platform want to know of it. */
+export interface PlatformBlocks {
+  /** The platform's page of the game and our identifiers there. */
+  sections: Record<
+    string,
+    { url?: string; appId?: string; appKey?: string; privateKey?: string; unityGameId?: string }
+  >;
+  instantAds?: { rewarded: string; interstitial: string };
+  /** Pages by the player's source: where he rates us, finds help, or tells us what he misses. */
+  rate: { urls: Record<string, string> };
+  helpURL: Record<string, string>;
+  dontLikeGameUrl: Record<string, string | false>;
+}
+
+type BlockMaker = (blocks: PlatformBlocks, section: PlatformSection, hosts: Record<string, string>) => void;
+
+const post = (page: string, id?: string) => (id ? `${page}/posts/${id}` : page);
+
+const blockMakers: Partial<Record<PlatformName, BlockMaker>> = {
+  facebook({ rate, helpURL, dontLikeGameUrl }, section, hosts) {
+    const page = `${hosts.facebook}/${section.groupId}`;
+    helpURL.default = page;
+    rate.urls.gameroom = post(page, section.gameroom_rate_postId);
+    rate.urls.facebook = `${hosts.facebook}/games/manage/`;
+    dontLikeGameUrl.default = post(page, section.dontLikeGameUrl_postId);
+  },
+  instant(blocks, { appId, rewarded, interstitial, groupId }, hosts) {
+    blocks.instantAds = { rewarded: `${appId}_${rewarded}`, interstitial: `${appId}_${interstitial}` };
+    blocks.helpURL.instant = `${hosts.facebook}/${groupId}`;
+  },
+  android({ rate }, section) {
+    rate.urls.android = `market://details?id=${section.package}`;
+  },
+  amazon({ rate, dontLikeGameUrl }, section) {
+    rate.urls.amazon = `amzn://apps/android?p=${section.package}`;
+    dontLikeGameUrl.amazon = false;
+  },
+  ios({ rate }, { id }, hosts) {
+    rate.urls.ios = `${hosts.ios?.replace(/^\w+:/, 'itms-apps:')}/app/id${id}`;
+  },
+  ok({ helpURL }, { groupId }, hosts) {
+    helpURL.web_ok = `${hosts.ok}/group/${groupId}`;
+    helpURL.mobile_ok = `${hosts.mobileOk}/group/${groupId}`;
+  },
+  vk({ helpURL }, { groupId }, hosts) {
+    helpURL.web_vk = `${hosts.vk}/${groupId}`;
+    helpURL.mobile_vk = `${hosts.mobileVk}/${groupId}`;
+  },
+  mm({ helpURL }, { groupId }, hosts) {
+    helpURL.web_mm = `${hosts.mm}/community/${groupId}`;
+    helpURL.mobile_mm = `${hosts.mobileMm}/community/${groupId}`;
+  },
+  mbga({ helpURL }, { groupId }, hosts) {
+    helpURL.mbga = `${hosts.mbga}/group/${groupId}`;
+    helpURL.sp_mbga = `${hosts.spMbga}/_grp_view?g=${groupId}`;
+  },
+  nk({ helpURL }, { groupId }, hosts) {
+    helpURL.nk = `${hosts.nk}#grupa/${groupId}`;
+  },
+  draugiem({ helpURL }, { groupId }, hosts) {
+    helpURL.draugiem = `${hosts.draugiem}/${groupId}`;
+  },
+  fotostrana({ helpURL }, { groupId }, hosts) {
+    helpURL.fotostrana = `${hosts.fotostrana}/public/${groupId}`;
+  },
+};
+
+/** Gathers what a project needs for every platform that it is published on. */
+export function createPlatformBlocks({ projectName, debugMode, hosts = {} }: PageConfig): PlatformBlocks {
+  const blocks: PlatformBlocks = { sections: {}, rate: { urls: {} }, helpURL: {}, dontLikeGameUrl: {} };
+  for (const [source, url] of Object.entries(generateNetworkLinks(projectName, hosts, debugMode)))
+    blocks.sections[source] = { url };
+  for (const [platform, section] of listPlatforms(projectName)) {
+    const { appId, appKey, privateKey } = debugMode && section.stand?.appId ? section.stand : section;
+    blocks.sections[platform] = {
+      ...blocks.sections[platform],
+      appId,
+      appKey,
+      privateKey,
+      unityGameId: section.unityGameId,
+    };
+    blockMakers[platform]?.(blocks, section, hosts);
+  }
+  return blocks;
+}

@@ -1,0 +1,9 @@
+import { nativeBridges } from './nativeBridges';
+
+/** The code of the device's language. */
+export function getSystemLanguage(): string {
+  const language = nativeBridges.AppActivityPlugin?.getDefaultLanguage?.() ?? globalThis.navigator?.language ?? 'en';
+  const code = language.slice(0, 2).toLowerCase();
+  // Some phones say "du" for Dutch.
+  return code === 'du' ? 'nl' : code;
+}

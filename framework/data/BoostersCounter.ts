@@ -1,0 +1,66 @@
+import { noop } from '../core/noop';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+
+/** What each type of game gives a new player two of. */
+const boostersByType: Partial<Record<string, number[]>> = { match3: [5, 6, 7], solitaire: [10, 11, 12] };
+const INIT_AMOUNT = 2;
+
+/** How many of each booster the player owns, by the booster's id. */
+export class BoostersCounter {
+  onChangeListener: (id: number) => void = noop;
+  readonly onChangeListeners: Record<string, () => void> = {};
+
+  private data: Record<number, number>;
+
+  constructor(isNew: boolean) {
+    this.data = (isNew ? undefined : DataLoader.load<Record<number, number>>(DataLoaderTypes.BOOSTERS_COUNTER)) ?? {};
+    this.addInitAmount();
+  }
+
+  getAmount(id: number): number {
+    return this.data[id] ?? 0;
+  }
+
+  canUse(id: number): boolean {
+    return this.getAmount(id) > 0;
+  }
+
+  totalAmount(): number {
+    return Object.values(this.data).reduce((sum, amount) => sum + amount, 0);
+  }
+
+  add(id: number, amount = 1): void {
+    this.setAmount(id, this.getAmount(id) + amount);
+  }
+
+  setAmount(id: number, amount: number): void {
+    if (amount === this.getAmount(id)) return;
+    this.data[id] = amount;
+    this.save();
+    this.runChangeListeners(id);
+  }
+
+  use(id: number): void {
+    if (!this.canUse(id)) return;
+    this.setAmount(id, this.getAmount(id) - 1);
+    quarvel.eventBus.trigger('boosterUsed', id);
+  }
+
+  private addInitAmount(): void {
+    const missing = (boostersByType[quarvel.config.type] ?? []).filter((id) => !(id in this.data));
+    for (const id of missing) this.data[id] = INIT_AMOUNT;
+    if (missing.length) this.save();
+  }
+
+  private runChangeListeners(id: number): void {
+    this.onChangeListener(id);
+    for (const listener of Object.values(this.onChangeListeners)) listener();
+  }
+
+  private save(): void {
+    DataLoader.save(DataLoaderTypes.BOOSTERS_COUNTER, this.data);
+    quarvel.synchronizer.addUpdateTask('boosters');
+  }
+}

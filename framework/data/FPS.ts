@@ -1,0 +1,44 @@
+import { quarvel } from '../quarvel';
+import { Settings } from './Settings';
+
+const INTERVAL = 500;
+const SAMPLES = 15;
+const HIGHEST = 60;
+/** The sample at this share of the sorted list counts, so that one slow moment alone doesn't. */
+const RANK = 0.1;
+const SWITCH_TO_LOW = 40;
+
+/** Measures how smoothly the game runs, in the first seconds of a level, and picks the mode that suits the device. */
+export class FPS {
+  private interval?: ReturnType<typeof setInterval>;
+  private samples: number[] = [];
+
+  /** `countFrames` says how many frames the game has drawn so far. */
+  constructor(private readonly countFrames: () => number) {}
+
+  run(episode: number, level: number): void {
+    if (this.interval !== undefined) return;
+    this.samples = [];
+    let before = this.countFrames();
+    this.interval = setInterval(() => {
+      if (this.samples.length === SAMPLES) {
+        this.stop(episode, level);
+        return;
+      }
+      const frames = this.countFrames();
+      this.samples.push(Math.min(HIGHEST, Math.round((1000 * (frames - before)) / INTERVAL)));
+      before = frames;
+    }, INTERVAL);
+  }
+
+  private stop(episode: number, level: number): void {
+    clearInterval(this.interval);
+    this.interval = undefined;
+    const fps = this.samples.sort((a, b) => a - b)[Math.floor(SAMPLES * RANK)]!;
+    const { settings, eventLogger } = quarvel;
+    const isIos = /iPhone|iPad|iPod/.test(navigator.userAgent);
+    if (!isIos && settings.fpsMode === Settings.FPS_MODE_AUTO)
+      settings.setFpsMode(fps <= SWITCH_TO_LOW ? Settings.FPS_MODE_LOW : Settings.FPS_MODE_HIGH);
+    eventLogger.logEvent('level_fps', { episode, level, fps });
+  }
+}

@@ -1,0 +1,8 @@
+/** Answers for platforms without these statistics. */
+export class Firebase {
+  init(): void {}
+
+  logEvent(_name: string, _parameters: Record<string, unknown>): void {}
+
+  setScreenName(_screen: string | undefined, _scene: string | undefined): void {}
+}

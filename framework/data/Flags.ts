@@ -1,0 +1,106 @@
+import { calcSource } from '../core/calcSource';
+import { whenAllInitialized } from '../core/whenAllInitialized';
+import { levels } from '../levelsNamespace';
+import { quarvel } from '../quarvel';
+
+/** What each platform does without. */
+const switches = {
+  /** No game server. */
+  norest: ['dorvik', 'vestora', 'playable'],
+  noLogEvents: ['dorvik', 'vestora', 'playable'],
+  /** No invitations and no requests among friends. */
+  noviral: ['dorvik', 'plinga', 'vestora', 'ayodo1', 'iyodo1', 'xsolla', 'playable', 'yandex'],
+  noshares: ['android', 'amazon', 'ios', 'vestora', 'sp_mbga', 'ayodo1', 'iyodo1', 'playable', 'yandex'],
+  nologin: ['dorvik', 'plinga', 'vestora', 'ayodo1', 'iyodo1', 'playable'],
+  nocommunity: ['dorvik', 'plinga', 'vestora', 'playable'],
+  /** The reward window gives twice what it says. */
+  doubleRewards: ['dorvik', 'plinga', 'vestora'],
+  videoAdsMainMonetization: ['plinga', 'ayodo1', 'iyodo1'],
+  nofirebase: ['vestora', 'ayodo1', 'iyodo1', 'playable'],
+  noadjust: ['vestora', 'ayodo1', 'iyodo1', 'playable'],
+  nofacebookevents: ['vestora', 'ayodo1', 'iyodo1', 'playable'],
+  nosocial: ['vestora', 'dorvik', 'ayodo1', 'iyodo1', 'playable'],
+  /** Things for soft currency cost money. */
+  softCurrencyRealProduct: ['mbga', 'sp_mbga'],
+};
+
+/** What a page for promotion films changes in the merge game. */
+const wysiwygSwitches = {
+  skipSpecialOffer: false,
+  skipBuildingStage: false,
+  skipOpenChestWindow: false,
+  skipQuests: true,
+  mergeAnimation2: false,
+  automerge: false,
+  customMergeAnimation: false,
+  customCollectAnimation: false,
+  hidePrizeView: false,
+  hideGuideAndProgress: false,
+  hideFruitParticlesAnimation: false,
+  hideUnitPointAnimation: false,
+  customHighlight: false,
+  collectionWithSwipe: false,
+  customFog: false,
+  fastSpawnPrizes: false,
+  handTurnIntoSomething: false,
+  upgradeInTwoTurns: false,
+  customAnimationDidMerged: false,
+};
+
+type Switches = Record<keyof typeof switches, boolean>;
+
+class SwitchedOff {
+  /** Nothing can be bought for money. */
+  nopayments = false;
+  /** Adverts are hardly offered. */
+  almostNoAds = false;
+  introDisabled = false;
+  noTransitionAnimation = false;
+  gameMessagesDisabled = false;
+  victoryWindowDisabled = false;
+  fireworkDisabled = false;
+  controlsHideDisabled = false;
+  /** Only on pages for promotion films. */
+  wysiwyg?: typeof wysiwygSwitches;
+}
+
+/** Switches features off where the player's platform lacks what they need. */
+export interface Flags extends Switches {}
+// biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the table above declares the switches, `init` sets them
+export class Flags extends SwitchedOff {
+  constructor() {
+    super();
+    this.init();
+    whenAllInitialized(() => {
+      quarvel.paymentsHistory.onAddPaymentListeners.flags = () => this.update();
+      quarvel.payments.onAvailableListeners.flags = () => this.update();
+    });
+  }
+
+  init(): void {
+    const source = calcSource();
+    const { nologin, wysiwygMode } = quarvel.config;
+    for (const [name, sources] of Object.entries(switches))
+      this[name as keyof typeof switches] = sources.includes(source);
+    this.nologin ||= Boolean(nologin);
+    if (wysiwygMode) this.wysiwyg = { ...wysiwygSwitches };
+  }
+
+  /** Looks at the player's payments and progress again. */
+  update(): void {
+    const { payments, paymentsHistory, user, config } = quarvel;
+    this.nopayments = !payments.isAvailable();
+    const minimalProgress = config.type === 'merge' ? 3 : 20;
+    const isSpared = paymentsHistory.classify('1 month') > 0 || user.getProgress() < minimalProgress;
+    this.almostNoAds = isSpared && !this.videoAdsMainMonetization;
+    const isInstantWebPage = config.source === 'instant' && config.platform === 'WEB';
+    if (!isSpared && !isInstantWebPage) return;
+    this.noviral = true;
+    levels.friendRequests.deleteFakeRequests();
+  }
+
+  reset(): void {
+    this.init();
+    this.update();
+  }
+}

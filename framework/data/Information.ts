@@ -1,0 +1,82 @@
+import { accumulate } from '../core/accumulate';
+import { calcSource } from '../core/calcSource';
+import { getSystemLanguage } from '../core/getSystemLanguage';
+import { nativeBridges } from '../core/nativeBridges';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+import { readUserAgent } from './readUserAgent';
+
+type Facts = Record<string, unknown>;
+
+const SEND_DELAY = 5000;
+const phones = [
+  { pattern: /Android/, avatar: '#avatars/android_avatar.png', name: 'Android' },
+  { pattern: /iPhone|iPad|iPod/, avatar: '#avatars/ios_avatar.png', name: 'iOS' },
+];
+
+/** Facts about the device and the player's profile. The server hears of each when it changes. */
+export class Information {
+  data: Facts;
+  private diff: Facts = {};
+
+  constructor() {
+    this.data = DataLoader.load<Facts>(DataLoaderTypes.INFORMATION) ?? {};
+  }
+
+  setKeyValue(name: string, value: unknown): void {
+    if (name === 'resolution' && this.data.resolution) return;
+    if (JSON.stringify(value) === JSON.stringify(this.data[name])) return;
+    this.data[name] = value;
+    this.diff[name] = value;
+    this.update();
+  }
+
+  /** Another player id: the server has to hear everything again. */
+  onChangeUserId(): void {
+    this.diff = { ...this.data };
+    this.update();
+  }
+
+  /** A player without a profile gets a picture and a name after his phone. */
+  reportPhone(): void {
+    const { config, user, social } = quarvel;
+    const phone = phones.find(({ pattern }) => pattern.test(navigator.userAgent));
+    if (config.isNative && phone && !social.isLoggedIn()) {
+      if (!this.data.avatar) this.setKeyValue('avatar', phone.avatar);
+      if (!this.data.name) this.setKeyValue('name', `${phone.name}_${user.id.slice(-3)}`);
+    }
+    if (calcSource() === 'plinga') this.setKeyValue('avatar', '#avatars/game_distribution.png');
+  }
+
+  reportUserAgent(): void {
+    const { DeviceInfoPlugin } = nativeBridges;
+    const device = DeviceInfoPlugin
+      ? { browser: DeviceInfoPlugin.getDeviceName(), version: DeviceInfoPlugin.getAndroidVersion() }
+      : readUserAgent(navigator.userAgent);
+    this.setKeyValue('useragent', device);
+  }
+
+  reportAppVersion(): void {
+    this.setKeyValue('appversion', { version: quarvel.config.version, source: calcSource() });
+  }
+
+  reportMaxTextureSize(size: number | undefined): void {
+    if (size) this.setKeyValue('maxTextureSize', size);
+  }
+
+  reportSysLanguage(): void {
+    this.setKeyValue('syslanguage', getSystemLanguage());
+  }
+
+  private update(): void {
+    DataLoader.save(DataLoaderTypes.INFORMATION, this.data);
+    this.send();
+  }
+
+  private readonly send = accumulate(SEND_DELAY, () => {
+    if (!quarvel.flags.norest) console.log('Sending information', Object.keys(this.diff));
+    quarvel.restClient.post(`/info/${encodeURIComponent(quarvel.user.id)}`, this.diff);
+    this.diff = {};
+  });
+}

@@ -1,0 +1,187 @@
+import { cancelTimer } from '../core/cancelTimer';
+import { LongTimeout } from '../core/LongTimeout';
+import { noop } from '../core/noop';
+import { parseInterval } from '../core/parseInterval';
+import { timeredThrottle } from '../core/timeredThrottle';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+import { TempGoods } from './TempGoods';
+
+interface LivesRecord {
+  amount: number;
+  /** When the next unit began to grow. */
+  ws?: number;
+  whenStart?: number;
+  max?: number;
+}
+
+/** In debug mode an empty counter is full again after this time. */
+const DEBUG_REFILL = 60_000;
+
+/**
+ * The player's energy; in level games, his lives. It refills one unit at a time by the wall clock, so the time the game
+ * was closed counts too. Rewards may lift it above its maximum.
+ */
+export class Lives {
+  readonly onChangeAmountListeners: Record<string, () => void> = {};
+  onStartRegenerateListener: () => void = noop;
+  onBuyUnlimitedLivesListener: () => void = noop;
+  /** Something free is waiting for a player who runs low: the menu bar and the shop point at it. */
+  onShowIconForceListener: (force: unknown) => void = noop;
+  onShowShopForceListener: (force: unknown) => void = noop;
+
+  amount: number;
+  /** Refilling stops here. In the merge game it grows with the player's level. */
+  maxAmount = quarvel.config.name === 'laurelrun' ? 3 : 5;
+  /** Milliseconds until the next unit. */
+  readonly step: number;
+
+  private whenStart?: number;
+  private finishRegenerateTimeout?: LongTimeout;
+
+  constructor(isNew: boolean) {
+    const { debugMode, type } = quarvel.config;
+    this.step = debugMode
+      ? DEBUG_REFILL / this.maxAmount
+      : parseInterval(type === 'merge' ? '3 minutes' : '30 minutes');
+    this.amount = this.maxAmount;
+    const record = isNew ? undefined : DataLoader.load<LivesRecord>(DataLoaderTypes.LIVES);
+    if (record) this.loadData(record);
+    else this.save();
+    this.processRegenerateState();
+  }
+
+  isEmpty(): boolean {
+    return this.amount === 0 && !this.isUnlimited();
+  }
+
+  isFull(): boolean {
+    return this.amount >= this.maxAmount || this.isUnlimited();
+  }
+
+  canTake(amount: number): boolean {
+    return this.amount >= amount;
+  }
+
+  /** Spends one unit. */
+  take(silent = false): void {
+    if (quarvel.config.editorMode) return;
+    if (this.amount > 0) this.setAmount(this.amount - 1, silent);
+  }
+
+  give(amount = 1, silent = false): void {
+    this.setAmount(this.amount + amount, silent);
+  }
+
+  /** A silent change is told later, by `runListeners`. */
+  setAmount(wanted: number, silent = false): void {
+    const amount = Math.max(0, wanted);
+    const spent = this.amount - amount;
+    // A full counter has no interval running: the first spending begins one.
+    if (this.amount >= this.maxAmount) this.whenStart = undefined;
+    if (spent !== 0) {
+      this.amount = amount;
+      this.save();
+      if (!silent) this.runListeners();
+    }
+    if (spent > 0) quarvel.eventBus.trigger('energySpent', spent);
+    this.processRegenerateState(silent);
+  }
+
+  setMaxAmount(amount: number): void {
+    this.maxAmount = amount;
+    this.save();
+    this.runListeners();
+    this.processRegenerateState();
+  }
+
+  reset(): void {
+    this.amount = this.maxAmount;
+    this.whenStart = undefined;
+    this.processRegenerateState();
+    this.save();
+  }
+
+  runListeners(): void {
+    for (const listener of Object.values(this.onChangeAmountListeners)) listener();
+  }
+
+  // ——— Refilling ———
+
+  isRegenerateRunning(): boolean {
+    return this.finishRegenerateTimeout !== undefined;
+  }
+
+  /** Milliseconds until the next unit; never more than one step, whatever happened to the clock. */
+  calcTimeLeft(): number {
+    const now = Date.now();
+    return Math.min(this.step, Math.max(0, (this.whenStart ?? now) + this.step - now));
+  }
+
+  /** Credits the units that have grown meanwhile and waits for the next one. */
+  processRegenerateState(silent = false): void {
+    this.stopRegenerateTimeout();
+    const before = { amount: this.amount, whenStart: this.whenStart };
+    if (this.whenStart !== undefined) {
+      const grown = Math.floor((Date.now() - this.whenStart) / this.step);
+      const gained = Math.max(0, Math.min(grown, this.maxAmount - this.amount));
+      this.amount += gained;
+      this.whenStart += gained * this.step;
+    }
+    if (this.amount >= this.maxAmount) this.whenStart = undefined;
+    else this.whenStart ??= Date.now();
+    const isQuiet = silent || this.isUnlimited();
+    if (this.amount !== before.amount && !isQuiet) this.runListeners();
+    if (this.amount < this.maxAmount) this.startRegenerateTimeout(isQuiet);
+    if (this.amount !== before.amount || this.whenStart !== before.whenStart) this.save();
+    this.processLocalPushes();
+  }
+
+  private startRegenerateTimeout(quiet: boolean): void {
+    this.finishRegenerateTimeout = new LongTimeout(() => this.processRegenerateState(), this.calcTimeLeft());
+    if (!quiet) this.onStartRegenerateListener();
+  }
+
+  private stopRegenerateTimeout(): void {
+    cancelTimer(this.finishRegenerateTimeout);
+    this.finishRegenerateTimeout = undefined;
+  }
+
+  /** The phone reminds the player when the counter is full. */
+  private readonly processLocalPushes = timeredThrottle(parseInterval('1 minute'), () => {
+    const { localPushes } = quarvel;
+    if (!localPushes) return;
+    const missing = this.maxAmount - this.amount;
+    if (missing <= 0 || this.isUnlimited()) localPushes.cancelPush('LIVES');
+    else localPushes.sendPush('LIVES', this.step * (missing - 1) + this.calcTimeLeft());
+  });
+
+  private isUnlimited(): boolean {
+    return quarvel.tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
+  }
+
+  // ——— The record ———
+
+  getInfo(): LivesRecord {
+    const { amount, whenStart, maxAmount } = this;
+    return { amount, ws: whenStart, ...(quarvel.config.type === 'merge' && { max: maxAmount }) };
+  }
+
+  updateInfo(record: LivesRecord, fromServer = false): void {
+    this.loadData(record);
+    this.processRegenerateState();
+    this.save(fromServer);
+  }
+
+  save(fromServer = false): void {
+    DataLoader.save(DataLoaderTypes.LIVES, this.getInfo());
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('lives');
+  }
+
+  private loadData({ amount, ws, whenStart, max }: LivesRecord): void {
+    if (max) this.maxAmount = max;
+    this.amount = Number.isFinite(amount) ? Math.max(0, amount) : this.maxAmount;
+    this.whenStart = ws ?? whenStart;
+  }
+}

@@ -1,0 +1,83 @@
+import { calcSource } from '../core/calcSource';
+import { throwAsync } from '../core/throwAsync';
+import { quarvel } from '../quarvel';
+
+/** Why a request failed; the status is 0 when no answer came. */
+export interface RestFailure {
+  status: number;
+  statusText: string;
+  /** The first line of what the server said. */
+  errorMessage?: string;
+}
+
+export interface RestOptions {
+  /** How long to wait for an answer, in milliseconds. */
+  timeout?: number;
+  authorization?: string;
+}
+
+type OnSuccess = (answer: unknown) => void;
+type OnError = (failure: RestFailure) => void;
+
+const sourcesWithOtherHost = ['instant', 'mbga', 'nk', 'android', 'plinga', 'dorvik', 'vestora', 'yandex'];
+
+/** Speaks with the game server. Where a platform has none, nothing is sent and nobody is called back. */
+export class RestClient {
+  get(path: string, onSuccess?: OnSuccess, onError?: OnError, options?: RestOptions): void {
+    this.send('GET', path, undefined, onSuccess, onError, options);
+  }
+
+  post(path: string, data: unknown, onSuccess?: OnSuccess, onError?: OnError, options?: RestOptions): void {
+    this.send('POST', path, data, onSuccess, onError, options);
+  }
+
+  /** The server's address; empty where it is the page's own. */
+  getBase(): string {
+    const { deployment = '', isNative } = quarvel.config;
+    return isNative || sourcesWithOtherHost.includes(calcSource()) ? deployment : '';
+  }
+
+  private async send(
+    method: 'GET' | 'POST',
+    path: string,
+    data: unknown,
+    onSuccess?: OnSuccess,
+    onError?: OnError,
+    { timeout = 10_000, authorization }: RestOptions = {},
+  ): Promise<void> {
+    if (quarvel.flags.norest) return;
+    const address = path.startsWith('http') ? path : this.getBase() + quarvel.config.restApiURL + path;
+    const headers: Record<string, string> = { 'Content-Type': 'application/json' };
+    if (authorization) headers.authorization = authorization;
+    else headers['Cache-Control'] = 'no-cache';
+    const body = method === 'POST' ? JSON.stringify(data) : undefined;
+    let answer: unknown;
+    try {
+      const response = await fetch(address, { method, headers, body, signal: AbortSignal.timeout(timeout) });
+      const text = await response.text();
+      if (!response.ok) throw describe(response, text);
+      answer = text ? parse(path, text) : undefined;
+    } catch (error) {
+      const failure = isFailure(error) ? error : { status: 0, statusText: String(error) };
+      console.log('Request failed', path, failure.status || '', failure.errorMessage ?? failure.statusText);
+      onError?.(failure);
+      return;
+    }
+    onSuccess?.(answer);
+  }
+}
+
+const isFailure = (error: unknown): error is RestFailure => typeof (error as RestFailure).status === 'number';
+
+function describe({ status, statusText }: Response, text: string): RestFailure {
+  return { status, statusText, errorMessage: text.split('\n')[0]!.trim() || undefined };
+}
+
+function parse(path: string, text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    throwAsync(`parse json error: path - ${path}, message - ${(error as Error).message}`);
+    throw error;
+  }
+}

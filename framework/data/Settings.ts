@@ -1,0 +1,158 @@
+import { getSystemLanguage } from '../core/getSystemLanguage';
+import { noop } from '../core/noop';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+
+/** Pictures in one size. */
+export interface ArtResolution {
+  id: string;
+  /** Their size, where 1 fits a screen 1334 pixels high. */
+  scale: number;
+  /** Made for phones. */
+  mobile?: boolean;
+  horizontal?: boolean;
+}
+
+interface SettingsRecord {
+  sound: boolean;
+  music: boolean;
+  vibro?: boolean;
+  language?: string;
+  fpsMode?: number;
+  height?: number;
+  manualResolution?: string;
+}
+
+const SCENE_HEIGHT = 1334;
+/** Pictures that are too small look bad; too large ones only cost time. */
+const TOO_SMALL_FACTOR = 100;
+
+/** What the player has set: sound, music, vibration, language. Also chooses the pictures that fit his screen. */
+export class Settings {
+  static readonly FPS_MODE_AUTO = -1;
+  static readonly FPS_MODE_LOW = 0;
+  static readonly FPS_MODE_HIGH = 1;
+
+  onChangeSoundListener: () => void = noop;
+  onChangeMusicListener: () => void = noop;
+  onChangeVibroListener: () => void = noop;
+  onChangeLanguageListener: () => void = noop;
+
+  sound = true;
+  music = true;
+  vibro = true;
+  language: string;
+  fpsMode = Settings.FPS_MODE_AUTO;
+  height?: number;
+  private manualResolution?: string;
+  private resolution?: string;
+
+  constructor(private readonly resolutions: Record<string, ArtResolution>) {
+    const record = DataLoader.load<SettingsRecord>(DataLoaderTypes.SETTINGS);
+    this.language = this.getDefaultLanguage();
+    if (record) this.loadData(record);
+    else this.save();
+  }
+
+  getAvailableLanguages(): string[] {
+    return quarvel.config.languages;
+  }
+
+  /** The device's language; where we lack it, or it is English, the one usual on the player's network. */
+  getDefaultLanguage(): string {
+    const languages = this.getAvailableLanguages();
+    const system = getSystemLanguage();
+    if (system !== 'en' && languages.includes(system)) return system;
+    return quarvel.social.getDefaultLanguages().find((language) => languages.includes(language)) ?? 'en';
+  }
+
+  getSaveInfo({ withHeight = false } = {}): SettingsRecord {
+    const { sound, music, vibro, language, fpsMode, height } = this;
+    return { sound, music, vibro, language, fpsMode, ...(withHeight && { height }) };
+  }
+
+  toggleSound(): void {
+    this.sound = !this.sound;
+    this.save();
+    this.onChangeSoundListener();
+  }
+
+  toggleMusic(): void {
+    this.music = !this.music;
+    quarvel.audio.onChangeMusic();
+    this.save();
+    this.onChangeMusicListener();
+  }
+
+  toggleVibro(): void {
+    this.vibro = !this.vibro;
+    this.save();
+    this.onChangeVibroListener();
+  }
+
+  setLanguage(language: string): void {
+    this.language = language;
+    this.save();
+    this.onChangeLanguageListener();
+  }
+
+  setFpsMode(mode: number): void {
+    this.fpsMode = mode;
+    this.save();
+  }
+
+  /** The pictures for this screen, chosen once a run. */
+  calcResolution(): string {
+    this.resolution ??= this.manualResolution;
+    if (this.resolution && this.resolution in this.resolutions) return this.resolution;
+    const { isNative } = quarvel.config;
+    const needed = this.calcHeight() * (isNative ? 1 : Math.min(2, window.devicePixelRatio || 1));
+    const cost = ({ scale }: ArtResolution) => {
+      const surplus = scale * SCENE_HEIGHT - needed;
+      return surplus >= 0 ? surplus : -surplus * TOO_SMALL_FACTOR;
+    };
+    const candidates = this.listResolutions().sort((a, b) => a.scale - b.scale);
+    this.resolution = candidates.reduce((best, next) => (cost(next) < cost(best) ? next : best)).id;
+    return this.resolution;
+  }
+
+  /** Chooses other pictures by hand, until the settings change next; the page starts anew with them. */
+  setManualResolution(id: string): void {
+    this.manualResolution = id;
+    DataLoader.save(DataLoaderTypes.SETTINGS, { ...this.getSaveInfo(), manualResolution: id });
+    DataLoader.processSaveQueue();
+    location.reload();
+  }
+
+  private loadData(record: SettingsRecord): void {
+    this.sound = record.sound ?? true;
+    this.music = record.music ?? true;
+    this.vibro = record.vibro ?? true;
+    this.fpsMode = record.fpsMode ?? Settings.FPS_MODE_AUTO;
+    this.height = record.height;
+    this.manualResolution = record.manualResolution;
+    if (record.language && this.getAvailableLanguages().includes(record.language)) this.language = record.language;
+  }
+
+  private listResolutions(): ArtResolution[] {
+    const all = Object.values(this.resolutions);
+    const isPhone = /Android|iPhone|iPad|iPod|Mobile/.test(navigator.userAgent);
+    const fitting = all.filter(({ mobile = false }) => mobile === isPhone);
+    return fitting.length ? fitting : all;
+  }
+
+  private calcHeight(): number {
+    const height = Math.max(window.innerHeight, window.screen?.height ?? 0);
+    if (height !== this.height) {
+      this.height = height;
+      this.save();
+    }
+    return height;
+  }
+
+  private save(): void {
+    DataLoader.save(DataLoaderTypes.SETTINGS, this.getSaveInfo({ withHeight: true }));
+    quarvel.synchronizer.addUpdateTask('settings');
+  }
+}

@@ -1,0 +1,48 @@
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+
+/**
+ * Stands where the game server's copy of the player's progress will be kept up to date. Without a server there is
+ * nothing to send; what remains is the notice to a player who opened the game in a second tab.
+ */
+export class Synchronizer {
+  synced = false;
+  private expired = false;
+
+  addUpdateTask(name: string): void {
+    if (!quarvel.flags.norest && name !== 'users') quarvel.user.incProgressCompare();
+  }
+
+  syncWhenReady(): void {
+    DataLoader.checkClientSession();
+  }
+
+  reset(): void {
+    DataLoader.remove(DataLoaderTypes.SESSION_SAVE_KEY);
+  }
+
+  /** Another tab has taken the storage over. */
+  clientSessionExpired(): void {
+    if (this.expired) return;
+    this.expired = true;
+    if (quarvel.allInitialized && !quarvel.metha.isFocused()) this.showClientSessionExpiredWindow();
+  }
+
+  needClientSessionExpiredWindow(): boolean {
+    return this.expired;
+  }
+
+  /** The player can only start anew here: two games on one storage would spoil each other's progress. */
+  showClientSessionExpiredWindow(): void {
+    quarvel.metha.display({
+      focus: 'clientSessionExpired',
+      action: () => {
+        quarvel.windows.open('RestartWindow', {
+          title: 'ClientSessionExpired.title',
+          contentMessage: 'ClientSessionExpired.message',
+        });
+      },
+    });
+  }
+}

@@ -1,0 +1,83 @@
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+
+interface TempGood {
+  buyTime: number;
+  actionTime: number;
+  /** 1 once the player was asked whether he wants it again. */
+  fpShowed: 0 | 1;
+}
+
+/** Goods that the player owns for a while, by their type. */
+export class TempGoods {
+  static readonly UNLIMITED_LIVES = 1;
+
+  private currentGooods: Record<number, TempGood>;
+
+  constructor() {
+    this.currentGooods = DataLoader.load<Record<number, TempGood>>(DataLoaderTypes.TEMP_GOODS) ?? {};
+  }
+
+  /** Buying it again while it lasts makes it last longer. */
+  buyGood(type: number, milliseconds: number): void {
+    const good = this.currentGooods[type];
+    if (good && this.checkGoodBuyed(type)) good.actionTime += milliseconds;
+    else this.currentGooods[type] = { buyTime: Date.now(), actionTime: milliseconds, fpShowed: 0 };
+    this.save();
+  }
+
+  goodLeftTime(type: number): number {
+    const good = this.currentGooods[type];
+    return good ? Math.max(0, good.buyTime + good.actionTime - Date.now()) : 0;
+  }
+
+  checkGoodBuyed(type: number): boolean {
+    return this.goodLeftTime(type) > 0;
+  }
+
+  resetGood(type: number): void {
+    delete this.currentGooods[type];
+    this.save();
+  }
+
+  reset(): void {
+    this.updateInfo({});
+  }
+
+  /** Offers again what has run out, once for each time. */
+  displayPromotionOnFinish(): void {
+    if (quarvel.flags.nopayments) return;
+    const ended = Object.entries(this.currentGooods).find(
+      ([type, { fpShowed }]) => !fpShowed && !this.checkGoodBuyed(Number(type)),
+    );
+    if (ended) this.showPromotion(Number(ended[0]));
+  }
+
+  showPromotion(type: number): void {
+    const { metha, windows } = quarvel;
+    metha.display({
+      focus: 'TempGoodFinishWindow',
+      action: (next) => {
+        this.currentGooods[type]!.fpShowed = 1;
+        this.save();
+        windows.open('TempGoodFinishWindow', type);
+        metha.onceNoWindowsListener = next;
+      },
+    });
+  }
+
+  getInfo(): Record<number, TempGood> {
+    return this.currentGooods;
+  }
+
+  updateInfo(goods: Record<number, TempGood>, fromServer = false): void {
+    this.currentGooods = goods;
+    this.save(fromServer);
+  }
+
+  save(fromServer = false): void {
+    DataLoader.save(DataLoaderTypes.TEMP_GOODS, this.currentGooods);
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('tempgoods');
+  }
+}

@@ -1,0 +1,309 @@
+import { calcSource } from '../core/calcSource';
+import { ONE_DAY } from '../core/durations';
+import { EventEmitter } from '../core/EventEmitter';
+import { noop } from '../core/noop';
+import { levels } from '../levelsNamespace';
+import { quarvel } from '../quarvel';
+import { type AvailabilityOptions, type AvailabilityRule, checkAvailable } from './checkAvailable';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+import { type GoldReward, prepareRewardByRich, prepareSmallGoldReward } from './rewardsByWealth';
+import { UserReports } from './UserReports';
+
+const LEVELS_PER_EPISODE = 15;
+/** By how much the server's comparison moves, so that the copy with the newer changes wins. */
+const SAVE_STEP = 3;
+const GOLD_STEP = 30;
+
+/** The player's account as it is stored. */
+export interface UserRecord {
+  id: string;
+  gold: number;
+  registered: number;
+  visited: number;
+  source: string;
+  channel: string;
+  exp: number;
+  idfa1?: string;
+  abtest?: string;
+  progressCompare: number;
+  episode: number;
+  level: number;
+  uniqueStartEvent?: string;
+  progress: number;
+}
+
+interface LevelPlace {
+  levelNo: number;
+  episodeNo: number | string;
+}
+
+/**
+ * The player: who he is, what hard currency and experience he has, and how far he has come. In the merge game `gold`
+ * are his rubies and `level` is his own level. Tells "incLevel", "incEpisode" and "takeGold".
+ */
+export class User extends EventEmitter {
+  /** Misses so much gold for what he wanted; the shop answers here. */
+  onCantTakeGold: (missing: number) => void = noop;
+  onCantTakeExp: (missing: number) => void = noop;
+  onLeagueChangeListener: () => void = noop;
+  /** The menu bar shows every change. */
+  onChangeGold: () => void = noop;
+  readonly onChangeExpListeners: Record<string, (change: number) => void> = {};
+  onLevelStatusChanged: (episode: number, level: number) => void = noop;
+
+  id = this.generateTmpId();
+  gold = quarvel.config.type === 'merge' ? 15 : 100;
+  registered = Date.now();
+  visited = Date.now();
+  source = calcSource();
+  channel = '';
+  exp = 0;
+  /** The device as adverts know it. */
+  idfa?: string;
+  abtest?: string;
+  progressCompare = 0;
+  episode = 0;
+  level = 0;
+  /** Levels played after the last episode. */
+  progress = 0;
+  uniqueStartEvent?: string;
+  league = 0;
+
+  readonly reports: UserReports;
+
+  constructor(isNew: boolean) {
+    super();
+    const record = isNew ? undefined : DataLoader.load<Partial<UserRecord>>(DataLoaderTypes.ID);
+    if (record) this.loadData(record);
+    this.league = this.calcLeague();
+    this.reports = new UserReports(this, record?.visited);
+    this.save();
+  }
+
+  // ——— The record ———
+
+  /** What a damaged record lacks stays as a new player has it. */
+  loadData(record: Partial<UserRecord>): void {
+    const number = (value: unknown, otherwise: number) => (Number.isFinite(value) ? (value as number) : otherwise);
+    this.id = record.id ? String(record.id) : this.id;
+    this.gold = number(record.gold, this.gold);
+    this.registered = number(record.registered, this.registered);
+    this.source = record.source ?? this.source;
+    this.channel = record.channel ?? '';
+    this.idfa = record.idfa1;
+    this.abtest = record.abtest;
+    this.progressCompare = number(record.progressCompare, 0);
+    this.episode = number(record.episode, 0);
+    this.level = number(record.level, 0);
+    this.progress = number(record.progress, 0);
+    this.uniqueStartEvent = record.uniqueStartEvent;
+    this.exp = number(record.exp, this.getProgress());
+  }
+
+  getSaveInfo(): UserRecord {
+    const { id, gold, registered, visited, source, channel, exp, idfa, abtest, progressCompare } = this;
+    const { episode, level, uniqueStartEvent, progress } = this;
+    const account = { id, gold, registered, visited, source, channel, exp, idfa1: idfa, abtest, progressCompare };
+    return { ...account, episode, level, uniqueStartEvent, progress };
+  }
+
+  /** Stores the record. `save(false)` doesn't tell the server, since the values are its own or none of its business. */
+  save(announce = true): void {
+    if (announce) this.progressCompare += SAVE_STEP;
+    else this.league = this.calcLeague();
+    DataLoader.save(DataLoaderTypes.ID, this.getSaveInfo());
+    if (announce) quarvel.synchronizer.addUpdateTask('users');
+  }
+
+  incProgressCompare(amount = 1, noSave = false): void {
+    this.progressCompare += amount;
+    if (!noSave) this.save();
+  }
+
+  updateVisited(): void {
+    this.visited = Date.now();
+    this.save();
+  }
+
+  /** The id that a player has until a social network knows him. */
+  generateTmpId(): string {
+    return `__${Math.floor(Math.random() * 1e15)}`;
+  }
+
+  haveTmpId(): boolean {
+    return this.id.startsWith('__');
+  }
+
+  setId(id: string): void {
+    this.reports.reportChannel();
+    this.id = id;
+    this.idfa = undefined;
+    this.save(false);
+  }
+
+  setChannel(channel: string): void {
+    if (channel === this.channel) return;
+    this.channel = channel;
+    this.save();
+  }
+
+  getDaysSinceRegistration(time = Date.now()): number {
+    return Math.floor((time - this.registered) / ONE_DAY);
+  }
+
+  // ——— Gold and experience ———
+
+  setGold(amount: number, silent = false): void {
+    if (amount === this.gold) return;
+    this.gold = amount;
+    this.incProgressCompare(GOLD_STEP);
+    if (!silent) this.onChangeGold();
+  }
+
+  canTakeGold(amount: number): boolean {
+    return this.gold >= amount;
+  }
+
+  /** Spends gold; false, and nothing spent, when there is too little. */
+  takeGold(amount: number): boolean {
+    if (amount === 0) return true;
+    if (!this.canTakeGold(amount)) {
+      this.onCantTakeGold(amount - this.gold);
+      return false;
+    }
+    this.setGold(this.gold - amount);
+    this.trigger('takeGold', amount);
+    quarvel.playSession.inc('spend_coins', amount);
+    quarvel.eventLogger.logEvent('spend_coins', { amount });
+    return true;
+  }
+
+  /** Whether this game gives experience at all. */
+  expAvailable(): boolean {
+    return quarvel.config.type === 'merge';
+  }
+
+  setExp(value: number): void {
+    const change = value - this.exp;
+    if (!change) return;
+    this.exp = value;
+    this.save();
+    for (const listener of Object.values(this.onChangeExpListeners)) listener(change);
+  }
+
+  canTakeExp(amount: number): boolean {
+    return this.exp >= amount;
+  }
+
+  takeExp(amount: number): boolean {
+    const canTake = this.canTakeExp(amount);
+    if (canTake) this.setExp(this.exp - amount);
+    else this.onCantTakeExp(amount - this.exp);
+    return canTake;
+  }
+
+  // ——— How far he has come ———
+
+  /** The number of levels passed. */
+  getProgress(): number {
+    return this.episode * LEVELS_PER_EPISODE + this.level;
+  }
+
+  getHumanReadableNumber(): number {
+    return this.getProgress() + 1;
+  }
+
+  getVirtualLevel(): number {
+    return this.getHumanReadableNumber() + this.progress;
+  }
+
+  isPassedAll(): boolean {
+    return this.episode >= levels.episodes.getAmountEpisodes();
+  }
+
+  isPassedLevel({ levelNo, episodeNo }: LevelPlace): boolean {
+    const episode = Number(episodeNo);
+    return this.episode > episode || (this.episode === episode && this.level > levelNo);
+  }
+
+  /** Only games with a map of levels know another current level than the one being played. */
+  isCurrentLevel({ levelNo, episodeNo }: LevelPlace): boolean {
+    const hasLevelMap = quarvel.metha.getType() === 0;
+    return !hasLevelMap || (this.level === levelNo && this.episode === Number(episodeNo));
+  }
+
+  isBeginner(): boolean {
+    return this.episode <= 1;
+  }
+
+  isNovice(): boolean {
+    return this.episode > 1 && this.episode <= 3;
+  }
+
+  /** A level is passed: on to the next one. */
+  incLevel(): void {
+    if (this.isPassedAll()) {
+      this.progress++;
+      this.trigger('incLevel');
+      this.save();
+      return;
+    }
+    const { episode, level } = this;
+    this.level = (level + 1) % LEVELS_PER_EPISODE;
+    if (!this.level) this.incEpisode();
+    this.trigger('incLevel');
+    this.calcRating();
+    this.onLevelStatusChanged(episode, level);
+    this.onLevelStatusChanged(this.episode, this.level);
+    quarvel.eventLogger.logEvent('fb_mobile_level_achieved');
+    this.reports.reportLevelPassed();
+  }
+
+  incEpisode(): void {
+    this.episode++;
+    this.trigger('incEpisode');
+    quarvel.eventLogger.logEvent('level_up');
+  }
+
+  /** The league, by how many of its thresholds the player has left behind. */
+  calcLeague(): number {
+    const reached = this.getVirtualLevel();
+    const { leagues } = quarvel.config;
+    const next = leagues.findIndex((threshold) => threshold === false || reached <= threshold);
+    return next < 0 ? leagues.length : next;
+  }
+
+  calcRating(): void {
+    const league = this.calcLeague();
+    const hasChanged = league !== this.league;
+    this.league = league;
+    if (hasChanged) this.onLeagueChangeListener();
+    this.save();
+  }
+
+  /** True for the first start of each new attempt. */
+  isUniqueStart(...parts: [unknown, unknown, unknown]): boolean {
+    const start = parts.join('_');
+    if (start === this.uniqueStartEvent) return false;
+    this.uniqueStartEvent = start;
+    this.save(false);
+    return true;
+  }
+
+  /** Whether a feature is open to this player. */
+  checkAvailable(rule?: AvailabilityRule, options?: AvailabilityOptions): boolean {
+    return checkAvailable(rule, options);
+  }
+
+  // ——— Rewards ———
+
+  /** Who has much gold gets less of it, and other things in its place. */
+  prepareRewardByRich<Reward extends GoldReward>(reward: Reward, minimumGold = 0): Reward {
+    return prepareRewardByRich(reward, minimumGold);
+  }
+
+  prepareSmallGoldReward(amount: number): number {
+    return prepareSmallGoldReward(amount);
+  }
+}

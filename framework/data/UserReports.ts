@@ -1,0 +1,128 @@
+import { appVisibility } from '../core/appVisibility';
+import { getRequestParameters } from '../core/getRequestParameters';
+import { nativeBridges } from '../core/nativeBridges';
+import { noop } from '../core/noop';
+import { once } from '../core/once';
+import { parseInterval } from '../core/parseInterval';
+import { quarvel } from '../quarvel';
+import { calcChannel } from './calcChannel';
+import { retentionDays } from './PlaySession';
+import type { User } from './User';
+
+const VISIT_BREAK = parseInterval('1 hour');
+/** Who stays away longer is counted as a new player. */
+const LONG_ABSENCE = parseInterval('7 days');
+const MOST_COUNTED_FRIENDS = 5;
+
+/** Reports once a day that the player is here, and where he came from. */
+export class UserReports {
+  /** Posts the channel, once; it goes out under the id that the player has at that moment. */
+  reportChannel: () => void = noop;
+
+  private lastReportDAU?: number;
+  private reportFriends: () => void = noop;
+  private reportFirstDay: () => void = noop;
+
+  /** `lastVisit` is missing for a new player. */
+  constructor(
+    private readonly user: User,
+    lastVisit: number | undefined,
+  ) {
+    if (lastVisit !== undefined) this.lastReportDAU = user.getDaysSinceRegistration(lastVisit);
+    this.noteChannel(lastVisit);
+    this.reportDAU();
+    appVisibility.on('show', () => this.onReturn());
+  }
+
+  /** The day's report; on a return to the game it also counts friends. */
+  reportDAU({ withFriends = false } = {}): void {
+    const day = this.user.getDaysSinceRegistration();
+    if (this.lastReportDAU === day) return;
+    this.lastReportDAU = day;
+    this.reportFriends = once(() => {
+      const amount = Math.min(MOST_COUNTED_FRIENDS, quarvel.friends.listIds().length);
+      quarvel.eventLogger.logEvent(`dau_wfriends_${amount}`);
+    });
+    if (withFriends) this.reportFriends();
+    // The other services are made after the player.
+    setTimeout(() => this.reportDay(day), 0);
+  }
+
+  /** The friends have been loaded. */
+  reportAmountFriends(): void {
+    this.reportFriends();
+  }
+
+  reportLevelPassed(): void {
+    const { eventLogger } = quarvel;
+    const passed = this.user.getProgress();
+    for (const milestone of [50, 100, 200])
+      for (const days of [1, 3, 5])
+        if (passed === milestone && this.user.getDaysSinceRegistration() < days)
+          eventLogger.logEvent(`level_passed_${milestone}_${days}`);
+    this.reportFirstDay();
+  }
+
+  /** The device's id for adverts, where the platform tells it. */
+  calcIdfa(): void {
+    const { user } = this;
+    const idfa = user.idfa ? undefined : nativeBridges.AdverstingPlugin?.getIdfa?.();
+    if (!idfa) return;
+    user.idfa = idfa;
+    user.save(false);
+    quarvel.restClient.post(
+      `/users/idfa/${encodeURIComponent(user.id)}`,
+      { idfa },
+      (answer) => {
+        const { campaign } = Object(answer);
+        if (campaign) user.setChannel(String(campaign));
+      },
+      () => {
+        console.log('Failed updating the advertising id');
+        user.idfa = undefined;
+        user.save(false);
+      },
+    );
+  }
+
+  private noteChannel(lastVisit: number | undefined): void {
+    const { user } = this;
+    const channel = calcChannel();
+    if (!channel) return;
+    const isNew = lastVisit === undefined;
+    quarvel.eventLogger.logEvent(`user_channel_${isNew ? 'new' : 'old'}_${channel}`);
+    this.reportChannel = once(() => {
+      const parameters = JSON.stringify(getRequestParameters());
+      const body = { source: user.source, channel, isnewuser: isNew, parameters };
+      quarvel.restClient.post(`/users/playsession/${encodeURIComponent(user.id)}`, body);
+    });
+    user.channel = channel;
+    if (isNew) return;
+    setTimeout(() => this.reportChannel(), 0);
+    if (Date.now() - lastVisit > LONG_ABSENCE) user.registered = Date.now();
+  }
+
+  private reportDay(day: number): void {
+    const { eventLogger, playSession, abTest, social, config } = quarvel;
+    playSession.endSession();
+    eventLogger.logEvent('dau');
+    eventLogger.logEvent(`dau_${quarvel.settings.language}`);
+    eventLogger.logEvent('user_gold_dau', { amount: this.user.gold });
+    if (config.isNative && social.isLoggedIn()) eventLogger.logEvent(`${social.getCode()}_loggedin_dau`);
+    if (abTest.group) eventLogger.logEvent(`abtest_${abTest.group}_dau`);
+    if (day > 0 && retentionDays.includes(day)) eventLogger.logEvent(`retention_${day}`);
+    if (day > 0) return;
+    const report = once(() => eventLogger.logEvent('retention_0'));
+    this.reportFirstDay = () => {
+      if (this.user.checkAvailable({ level: 1 })) report();
+    };
+    this.reportFirstDay();
+  }
+
+  private onReturn(): void {
+    this.calcIdfa();
+    if (Date.now() - this.user.visited <= VISIT_BREAK) return;
+    this.user.updateVisited();
+    this.reportDAU({ withFriends: true });
+  }
+}

@@ -1,0 +1,62 @@
+import { calcSource } from '../core/calcSource';
+import { isLocalhost } from '../core/isLocalhost';
+import { noop } from '../core/noop';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+
+/** Knows whether a newer game waits: on the server, or beside the page for who reloads it. */
+export class VersionChecker {
+  serverVersion?: string;
+  clientVersion?: string;
+
+  constructor() {
+    this.serverVersion = DataLoader.load<string>(DataLoaderTypes.SERVER_VERSION, { raw: true });
+  }
+
+  /** Asks the game server. */
+  check(): void {
+    quarvel.restClient.get(
+      '/',
+      (version) => {
+        this.serverVersion = String(version);
+        DataLoader.save(DataLoaderTypes.SERVER_VERSION, this.serverVersion, { raw: true });
+      },
+      () => console.log('Error getting server version in VersionChecker!'),
+    );
+  }
+
+  /** Only a new first number asks the player to update. */
+  needUpdate(): boolean {
+    if (!this.serverVersion) return false;
+    return Number.parseInt(quarvel.config.version, 10) < Number.parseInt(this.serverVersion, 10);
+  }
+
+  /** Finds out which game lies beside the page, and calls back in any case: somebody waits to tell of an error. */
+  loadClientVersion(callback: () => void = noop): void {
+    const { config, flags } = quarvel;
+    const isAlwaysActual = ['instant', 'plinga', 'dorvik'].includes(calcSource());
+    if (config.isNative || flags.norest || isAlwaysActual || isLocalhost()) {
+      this.clientVersion = config.version;
+      callback();
+      return;
+    }
+    const path = `${config.deployment ?? ''}${location.pathname.replace(/[^/]*$/, '')}version.json`;
+    fetch(path, { cache: 'no-store' })
+      .then((answer) => answer.json())
+      .then(({ version }) => {
+        console.log('loaded current client version -', version);
+        this.clientVersion = version;
+      })
+      .catch(() => console.log('error loading client version from path -', path))
+      .then(callback);
+  }
+
+  isNewClientVersionAvailable(): boolean {
+    return this.clientVersion !== undefined && this.clientVersion !== quarvel.config.version;
+  }
+
+  isClientVersionActual(): boolean {
+    return this.clientVersion === quarvel.config.version;
+  }
+}

@@ -1,0 +1,8 @@
+/** Answers for a build without friends: no request ever comes. */
+export class FriendRequests {
+  existNotProcessed(): boolean {
+    return false;
+  }
+
+  deleteFakeRequests(): void {}
+}

@@ -1,0 +1,2 @@
+/** Answers for a game without competitions: there is nobody to compete with. */
+export class CompetitionPlayers {}

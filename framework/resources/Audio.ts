@@ -1,0 +1,134 @@
+import { quarvel } from '../quarvel';
+import type { ResourceItem } from './bundles';
+import { processVirtualUrl } from './virtualLinks';
+
+export interface PlayingSound {
+  readonly playing: boolean;
+  stop(): void;
+}
+
+/** What makes the noise: the page's own player, or the phone's. */
+export interface SoundPlayer {
+  playMusic(path: string, options: { loop: boolean }): void;
+  stopMusic(): void;
+  setMusicVolume(volume: number): void;
+  playEffect(path: string, options: { loop: boolean }): PlayingSound;
+}
+
+export interface SoundOptions {
+  /** The same sound doesn't begin again within so many milliseconds. */
+  throttle?: number;
+  loop?: boolean;
+}
+
+const THROTTLE_AUDIO = 250;
+const FADE_STEP = 20;
+
+/** The music and the noises of the game, as far as the player has them switched on. */
+export class Audio {
+  /** The music that belongs to the scene, whether it sounds or not. */
+  disk?: string;
+  muted = false;
+
+  private paused = false;
+  private playingDisk?: string;
+  private currentFade?: ReturnType<typeof setInterval>;
+  private readonly cache = new Map<string, { sound: PlayingSound; startPlaying: number }>();
+
+  constructor(private readonly player: SoundPlayer) {
+    const { eventBus } = quarvel;
+    eventBus.on('gamePause', () => this.setPaused(true));
+    eventBus.on('gameResume', () => this.setPaused(false));
+  }
+
+  insertDisk(address: ResourceItem): void {
+    this.stopFadeOut();
+    const disk = processVirtualUrl(address);
+    this.disk = typeof disk === 'string' ? disk : undefined;
+    this.onChangeMusic();
+  }
+
+  eject(): void {
+    this.stopFadeOut();
+    this.disk = undefined;
+    this.onChangeMusic();
+  }
+
+  /** While an advert plays. */
+  mute(): void {
+    this.setMuted(true);
+  }
+
+  unmute(): void {
+    this.setMuted(false);
+  }
+
+  fadeOut(duration = 400): void {
+    this.stopFadeOut();
+    if (!this.disk) return;
+    const steps = Math.max(1, Math.round(duration / FADE_STEP));
+    let left = steps;
+    this.currentFade = setInterval(() => {
+      if (left === 0) {
+        this.eject();
+        return;
+      }
+      left--;
+      this.setVolume(left / steps);
+    }, FADE_STEP);
+  }
+
+  setVolume(volume: number): void {
+    this.player.setMusicVolume(volume);
+  }
+
+  /** Brings the music in line with the settings. */
+  onChangeMusic(): void {
+    const disk = this.canSound() && quarvel.settings.music ? this.disk : undefined;
+    if (disk === this.playingDisk) return;
+    this.playingDisk = disk;
+    if (disk) this.player.playMusic(disk, { loop: true });
+    else this.player.stopMusic();
+  }
+
+  /** Plays a noise. An address may be that of a bundle, or a link that several bundles answer. */
+  playSound(
+    address: ResourceItem | undefined,
+    { throttle = THROTTLE_AUDIO, loop = false }: SoundOptions = {},
+  ): PlayingSound | undefined {
+    if (!address || !quarvel.settings.sound || !this.canSound()) return undefined;
+    const path = processVirtualUrl(address, { useUnusedBundles: true });
+    if (typeof path !== 'string') return undefined;
+    const now = Date.now();
+    const last = this.cache.get(path);
+    if (last?.sound.playing && quarvel.config.isNative) last.sound.stop();
+    else if (last?.sound.playing && now - last.startPlaying < throttle) return undefined;
+    const sound = this.player.playEffect(path, { loop });
+    this.cache.set(path, { sound, startPlaying: now });
+    return sound;
+  }
+
+  stopSound(sound: PlayingSound): void {
+    sound.stop();
+  }
+
+  private canSound(): boolean {
+    return !this.muted && !this.paused;
+  }
+
+  private setMuted(muted: boolean): void {
+    this.muted = muted;
+    this.onChangeMusic();
+  }
+
+  private setPaused(paused: boolean): void {
+    this.paused = paused;
+    this.onChangeMusic();
+  }
+
+  private stopFadeOut(): void {
+    clearInterval(this.currentFade);
+    this.currentFade = undefined;
+    this.setVolume(1);
+  }
+}

@@ -1,0 +1,57 @@
+import { accumulate } from '../core/accumulate';
+import { nativeBridges } from '../core/nativeBridges';
+import type { PlayingSound, SoundPlayer } from './Audio';
+
+type Command =
+  | { action: 'setMusicVolume'; volume: number }
+  | { action: 'playMusic' | 'playEffect'; url: string; loop: boolean }
+  | { action: 'stopMusic' }
+  | { action: 'stopEffect'; url: string };
+
+/** The phone doesn't say when a sound ends. */
+const FAKE_DURATION = 1000;
+
+/** Lets the phone app play all sound: it gets what was asked within one turn as a list. */
+export class WebViewAudioEngine implements SoundPlayer {
+  private batch = new Map<string, Command>();
+
+  static isApplicable(): boolean {
+    return Boolean(nativeBridges.AudioPlugin);
+  }
+
+  playMusic(url: string, { loop }: { loop: boolean }): void {
+    this.add('musicAction', { action: 'playMusic', url, loop });
+  }
+
+  stopMusic(): void {
+    this.add('musicAction', { action: 'stopMusic' });
+  }
+
+  setMusicVolume(volume: number): void {
+    const heard = Number.isNaN(Number(volume)) ? 1 : Math.min(1, Math.max(0, volume));
+    this.add('setMusicVolume', { action: 'setMusicVolume', volume: heard });
+  }
+
+  playEffect(url: string, { loop }: { loop: boolean }): PlayingSound {
+    this.add(`effect_${url}`, { action: 'playEffect', url, loop });
+    const end = Date.now() + FAKE_DURATION;
+    return {
+      get playing() {
+        return Date.now() < end;
+      },
+      stop: () => this.add(`effect_${url}`, { action: 'stopEffect', url }),
+    };
+  }
+
+  /** A later command replaces an earlier one of its kind. */
+  private add(key: string, command: Command): void {
+    this.batch.set(key, command);
+    this.sendBatch();
+  }
+
+  private readonly sendBatch = accumulate(0, () => {
+    const commands = [...this.batch.values()];
+    this.batch = new Map();
+    nativeBridges.AudioPlugin?.sendBatch(JSON.stringify(commands));
+  });
+}

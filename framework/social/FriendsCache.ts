@@ -1,0 +1,116 @@
+import { Messages } from '../core/Messages';
+import { noop } from '../core/noop';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import { quarvel } from '../quarvel';
+import { bundles } from '../resources/bundles';
+import type { SocialUser } from './Social';
+
+export interface Friend {
+  id: string;
+  name?: string;
+  /** Where his picture is. */
+  avatar?: string;
+}
+
+export interface Player extends Friend {
+  self: true;
+}
+
+interface FriendsRecord {
+  data?: Record<string, Friend>;
+  player?: Player;
+  when?: number;
+}
+
+/** Names and pictures of the player's friends and his own, so that screens needn't ask the platform. */
+export class FriendsCache {
+  onUserUpdatedListener: () => void = noop;
+  /** Hear the id that the player had before. */
+  readonly playerInfoChangedListeners: Record<string, (oldId: string) => void> = {};
+
+  private readonly onFriendsUpdatedListeners: (() => void)[] = [];
+  private readonly key: string;
+  private data: Record<string, Friend>;
+  private player?: Player;
+  private lastUpdateTime: number;
+
+  /** Friends who play, or those who can be invited. */
+  constructor(private readonly isInvitable = false) {
+    this.key = isInvitable ? DataLoaderTypes.INVITABLE_FRIENDS : DataLoaderTypes.FRIENDS;
+    const { data = {}, player, when = 0 } = DataLoader.load<FriendsRecord>(this.key) ?? {};
+    this.data = data;
+    this.player = player;
+    this.lastUpdateTime = when;
+  }
+
+  /** The player himself; until his platform tells more, he is "You". */
+  getPlayer(): Player {
+    const avatar = bundles.main?.frames.user_avatar;
+    return this.player ?? { id: quarvel.user.id, self: true, name: Messages.get('Friends.You'), avatar };
+  }
+
+  getById(id: string): Friend | undefined {
+    return this.data[id];
+  }
+
+  listIds(): string[] {
+    return Object.keys(this.data);
+  }
+
+  listFriends(): Friend[] {
+    return Object.values(this.data);
+  }
+
+  inApp(id: string): boolean {
+    return id in this.data;
+  }
+
+  haveData(): boolean {
+    return this.lastUpdateTime !== 0;
+  }
+
+  addFriendsUpdatedListener(listener: () => void): void {
+    this.onFriendsUpdatedListeners.push(listener);
+  }
+
+  setData(users: readonly SocialUser[]): void {
+    const before = this.listIds().length;
+    this.data = Object.fromEntries(users.map((user) => [user.id, toFriend(user)]));
+    this.lastUpdateTime = Date.now();
+    this.save();
+    if (this.listIds().length > before) for (const listener of this.onFriendsUpdatedListeners) listener();
+  }
+
+  updatePlayerInfo(user: SocialUser): void {
+    const before = this.getPlayer();
+    const player: Player = { ...toFriend(user), id: quarvel.user.id, self: true };
+    this.player = player;
+    this.save();
+    if (player.id === before.id && player.name === before.name && player.avatar === before.avatar) return;
+    this.onUserUpdatedListener();
+    for (const listener of Object.values(this.playerInfoChangedListeners)) listener(before.id);
+  }
+
+  /** Asks the platform for the newest list. */
+  reload(): void {
+    const { social, user } = quarvel;
+    const onList = (_code: number, users?: SocialUser[]) => {
+      if (users) this.setData(users);
+      if (!this.isInvitable) user.reports.reportAmountFriends();
+    };
+    if (!social.isLoggedIn()) {
+      if (!this.isInvitable) user.reports.reportAmountFriends();
+    } else if (this.isInvitable) social.listInvitableFriends(onList);
+    else social.listFriends(onList);
+  }
+
+  private save(): void {
+    const record: FriendsRecord = { data: this.data, player: this.player, when: this.lastUpdateTime };
+    DataLoader.save(this.key, record);
+  }
+}
+
+function toFriend({ id, first_name: name, picture }: SocialUser): Friend {
+  return { id, name, avatar: picture?.data?.url };
+}

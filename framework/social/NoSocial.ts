@@ -1,0 +1,8 @@
+import { Social } from './Social';
+
+/** For platforms without friends: nobody logs in, and everything that needs a login passes at once. */
+export class NoSocial extends Social {
+  override getLocalStoragePreffix(): string {
+    return '_nosocial';
+  }
+}

@@ -1,0 +1,248 @@
+import { calcSource } from '../core/calcSource';
+import { Messages } from '../core/Messages';
+import { noop } from '../core/noop';
+import { Random } from '../core/Random';
+import { toArray } from '../core/toArray';
+import { levels } from '../levelsNamespace';
+import { quarvel } from '../quarvel';
+
+/** How a request to the platform ended: 0 well, 1 badly, 2 by the player's choice; platforms have codes of their own. */
+export type ResultCode = number;
+
+export interface SocialUser {
+  id: string;
+  name?: string;
+  first_name?: string;
+  picture?: { data?: { url?: string } };
+  currency?: { user_currency?: string };
+}
+
+export interface RequestOptions {
+  to?: string[];
+  message: string;
+  title: string;
+}
+
+export interface ShareData {
+  name?: string;
+  description?: string;
+  picture?: string;
+  vk?: string;
+}
+
+export interface ConnectionOptions {
+  /** Always ask in a window. */
+  withWindow?: boolean;
+  /** What the window says first. */
+  errorMessage?: string;
+}
+
+export interface Activity {
+  userName: string;
+  friendName?: string;
+  levelNo?: number;
+  score?: number;
+}
+
+/**
+ * The platform that hosts the game, as the rest of the game sees it. Each platform overrides what it can do; this class
+ * answers for what it can't. Ask `quarvel.social` each time: a login may put another one in its place.
+ */
+export class Social {
+  static readonly CODE_SUCCEED = 0;
+  static readonly CODE_FAILED = 1;
+  static readonly CODE_CANCELLED = 2;
+  /** These codes say that the player changed his mind, which is no error. */
+  static readonly CANCEL_CODES: number[] = [Social.CODE_CANCELLED];
+  static MAX_INVITE_RANDOM_FRIENDS = 10;
+  static readonly ACTIVITY = { LVL_PASSED: 0, DAILY_TASK: 1, PASSED_FRIEND: 2 } as const;
+
+  /** Wants to ask for a login soon after the start. */
+  loginPlacement = false;
+  /** Invites through the phone's own sheet. */
+  nativeInviteFriends = false;
+  initialized = false;
+  private onInitializedListeners = new Map<string, () => void>();
+
+  // What only some platforms can do: look whether it's there before you ask.
+  sendActivity?(kind: number, activity: Activity): void;
+  setStatus?(status: string): void;
+  joinGroup?(callback: (code: ResultCode) => void): void;
+  createShortcut?(): void;
+  createBot?(): void;
+  requestReview?(callback: (result: unknown) => void): void;
+  canReview?(): boolean;
+  logEvent?(name: string, parameters: Record<string, unknown>): void;
+
+  // ——— Start ———
+
+  initialize(done: () => void): void {
+    this.init(() => {
+      this.setInitialized(true);
+      done();
+    });
+  }
+
+  /** Brings the platform's kit. */
+  protected init(done: () => void): void {
+    done();
+  }
+
+  isInitialized(): boolean {
+    return this.initialized;
+  }
+
+  setInitialized(initialized: boolean): void {
+    this.initialized = initialized;
+    if (!initialized) return;
+    const listeners = this.onInitializedListeners;
+    this.onInitializedListeners = new Map();
+    for (const listener of listeners.values()) listener();
+  }
+
+  /** One callback for each key: a later one replaces the earlier. */
+  whenInitialized(key: string, callback: () => void): void {
+    if (this.initialized) callback();
+    else this.onInitializedListeners.set(key, callback);
+  }
+
+  // ——— Who and where ———
+
+  /** Keeps the saves of platforms on one device apart. */
+  getLocalStoragePreffix(): string {
+    return '';
+  }
+
+  getDefaultLanguages(): string[] {
+    return [];
+  }
+
+  getCode(): string {
+    return calcSource();
+  }
+
+  /** The platforms behind this one, when there is a choice. */
+  getCodes(): string[] {
+    return this.getCode().split('-').sort();
+  }
+
+  isLoggedIn(): boolean {
+    return false;
+  }
+
+  getUserID(): string | undefined {
+    return undefined;
+  }
+
+  getAccessToken(): string | undefined {
+    return undefined;
+  }
+
+  needWindowForLogin(): boolean {
+    return false;
+  }
+
+  login(_onSuccess: () => void, _onFailure?: () => void, _options?: { source?: string }): void {}
+
+  /** Calls back once the player can use the platform, after a login if need be. */
+  checkConnection(onSuccess?: () => void, onFailure?: () => void, options?: ConnectionOptions): void;
+  checkConnection(onSuccess: () => void, options: ConnectionOptions): void;
+  checkConnection(
+    onSuccess: () => void = noop,
+    second: (() => void) | ConnectionOptions = noop,
+    third: ConnectionOptions = {},
+  ): void {
+    const [onFailure, options] = typeof second === 'function' ? [second, third] : [noop, second];
+    const { flags, config, windows } = quarvel;
+    if (flags.nologin) onSuccess();
+    else if (!this.isInitialized()) {
+      quarvel.notification.create('messages:SocialManager.Initialization');
+      onFailure();
+    } else if (this.isLoggedIn()) onSuccess();
+    else if (config.isNative || options.withWindow || this.needWindowForLogin())
+      windows.open('FbConnectWindow', onSuccess, onFailure, options);
+    else this.login(onSuccess, onFailure);
+  }
+
+  requestFullScreen(callback: () => void): void {
+    callback();
+  }
+
+  // ——— People ———
+
+  aboutMe(callback: (user: SocialUser) => void): void {
+    this.aboutUser('me', callback);
+  }
+
+  aboutUser(_id: string, _callback: (user: SocialUser) => void, _onError?: (code: ResultCode) => void): void {}
+
+  listFriends(callback: (code: ResultCode, friends?: SocialUser[]) => void): void {
+    callback(Social.CODE_SUCCEED, []);
+  }
+
+  listInvitableFriends(callback: (code: ResultCode, friends?: SocialUser[]) => void): void {
+    callback(Social.CODE_SUCCEED, []);
+  }
+
+  // ——— Requests ———
+
+  request(_options: RequestOptions, _callback: (code: ResultCode) => void): void {}
+
+  inviteFriends(_options: RequestOptions, _callback: (code: ResultCode) => void): void {}
+
+  shareDialog(_data: ShareData, _callback: (code: ResultCode) => void): void {}
+
+  deleteAllRequests(): void {}
+
+  api(_path: string, _options: unknown, _callback: (code: ResultCode, data: unknown) => void): void {}
+
+  /** Asks friends for something, with the texts below a key. */
+  sendRequest(ids: string | string[], key: string, onSuccess: () => void = noop): void {
+    const to = toArray(ids);
+    this.checkConnection(() => {
+      this.request({ to, ...requestTexts(key) }, (code) => {
+        if (code === Social.CODE_SUCCEED) {
+          levels.friendSorter.markUsed(to);
+          reportSent(to, key);
+          onSuccess();
+        } else reportUnsent(to, key, code);
+      });
+    });
+  }
+
+  inviteFriendsWindow(onSuccess: () => void = noop, key = 'SettingsWindow.InviteFriends'): void {
+    this.checkConnection(() => {
+      this.inviteFriends(requestTexts(key), (code) => {
+        if (code === Social.CODE_SUCCEED) onSuccess();
+      });
+    });
+  }
+
+  /** Asks friends who haven't played for long; who has none may invite others. */
+  inviteRandomFriends(onSuccess: () => void, key: string): void {
+    this.checkConnection(() => {
+      const friends = Random.shuffle(levels.friendSorter.listInactiveFriends());
+      if (friends.length) this.sendRequest(friends.slice(0, Social.MAX_INVITE_RANDOM_FRIENDS), key, onSuccess);
+      else this.inviteFriendsWindow(onSuccess, key);
+    });
+  }
+}
+
+function requestTexts(key: string): { message: string; title: string } {
+  return { message: Messages.get(`${key}.message`), title: Messages.get(`${key}.title`) };
+}
+
+function reportSent(ids: string[], key: string): void {
+  const { eventLogger, friends } = quarvel;
+  const players = ids.filter((id) => friends.inApp(id)).length;
+  if (players) eventLogger.logEvent('message_friend', { amount: players });
+  if (ids.length > players) eventLogger.logEvent('message_invite', { amount: ids.length - players });
+  eventLogger.logEvent(`message_sent_${key}`, { amount: ids.length });
+}
+
+function reportUnsent(ids: string[], key: string, code: ResultCode): void {
+  const { eventLogger } = quarvel;
+  eventLogger.logEvent(`message_cancel_${key}`, { amount: ids.length });
+  if (Social.CANCEL_CODES.includes(code)) return;
+  eventLogger.logEvent(['message_error', calcSource(), ...(typeof code === 'number' ? [code] : [])].join('_'));
+}

@@ -1,0 +1,70 @@
+import { Messages } from '../core/Messages';
+import { whenAllInitialized } from '../core/whenAllInitialized';
+import { DataLoader } from '../data/DataLoader';
+import { quarvel } from '../quarvel';
+import { NoSocial } from './NoSocial';
+import { Social, type SocialUser } from './Social';
+
+const LONGEST_NAME = 50;
+const WELCOME_DELAY = 1000;
+/** There the platform greets the player itself. */
+const silentSources = ['mobile_vk', 'web_vk', 'plinga'];
+
+/** Chooses the player's social platform, and does what follows when he logs in there. */
+export const SocialManager = {
+  create(): Social {
+    if (quarvel.flags.nosocial) {
+      console.log('Choosing without Social');
+      return new NoSocial();
+    }
+    // No platform with friends is connected yet: its players play without them, on the saves of that platform.
+    return new Social();
+  },
+
+  /** The player is known by his platform: his progress moves to that id. */
+  onLogin(): void {
+    const { user, social, synchronizer, info, config } = quarvel;
+    const id = social.getUserID()!;
+    if (user.haveTmpId()) {
+      const onAnswer = (answer: unknown) => {
+        if (Object(answer).signUp) quarvel.eventLogger.logEvent('sign_up', { method: social.getCode() });
+      };
+      quarvel.restClient.post(`/users/off/${user.id}`, { newId: id }, onAnswer);
+      user.setId(id);
+      synchronizer.reset();
+      info.onChangeUserId();
+    } else if (user.id !== id && config.isNative) user.setId(id);
+    else if (user.id !== id) {
+      DataLoader.cleanAll(config.prefix);
+      location.reload();
+      return;
+    }
+    DataLoader.processSaveQueue();
+    social.deleteAllRequests();
+    synchronizer.syncWhenReady();
+    whenAllInitialized(() => SocialManager.onLoginRefreshes());
+  },
+
+  onFailedLogin(): void {
+    quarvel.notification.create('messages:SocialManager.FailedLogging');
+  },
+
+  onLoginRefreshes(): void {
+    const { social, user, friends, invitalbleFriends } = quarvel;
+    if (!silentSources.includes(social.getCode())) quarvel.notification.create('messages:SocialManager.Connected');
+    social.aboutMe((record) => SocialManager.onLoadUserInfo(record));
+    user.reports.calcIdfa();
+    friends.reload();
+    invitalbleFriends.reload();
+  },
+
+  onLoadUserInfo(record: SocialUser): void {
+    const { friends, info, flags } = quarvel;
+    friends.updatePlayerInfo(record);
+    const { first_name: userName, name, picture } = record;
+    if (userName && !flags.nologin)
+      setTimeout(() => quarvel.notification.create(Messages.get('SocialManager.Welcome', { userName })), WELCOME_DELAY);
+    if (name) info.setKeyValue('name', name.slice(0, LONGEST_NAME));
+    if (picture?.data?.url) info.setKeyValue('avatar', picture.data.url);
+  },
+};
