@@ -1,6 +1,7 @@
 import { defaultFilterVert, Filter, GlProgram, UniformGroup } from 'pixi.js';
 import 'pixi.js/filters';
 import type { Node } from '../nodes/Node';
+import { stage } from '../time/stage';
 import { type EffectName, fragments } from './fragments';
 
 /** Inputs of the effects, all 0 at first. */
@@ -13,13 +14,14 @@ export interface EffectInputs {
   u_extent?: number;
 }
 
-/** Effects need a renderer with shaders. Ours always has them. */
-export const hasShaders = true;
+/** Effects need a graphics processor; without one `setEffect` does nothing. */
+export const hasShaders = (): boolean => stage.hasShaders;
 
 const effects = new WeakMap<Node, { name: EffectName; inputs: UniformGroup }>();
 
 /** Changes how a node's own picture is drawn (not its children's); without a name it looks as usual again. */
 export function setEffect(node: Node, name: EffectName | undefined, values: EffectInputs = {}): void {
+  if (!stage.hasShaders) return;
   const target = node.picture ?? node.view;
   const present = effects.get(node);
   if (present?.name === name && present) {
@@ -46,4 +48,5 @@ export function setEffect(node: Node, name: EffectName | undefined, values: Effe
 function assign({ uniforms }: UniformGroup, { flickColor, ...numbers }: EffectInputs): void {
   Object.assign(uniforms, numbers);
   if (flickColor) (uniforms.flickColor as Float32Array).set(flickColor);
+  stage.isStale = true;
 }

@@ -2,6 +2,7 @@ import { ParticleContainer, Particle as Picture, type Texture } from 'pixi.js';
 import type { Point } from '../geometry';
 import { Node } from '../nodes/Node';
 import { findFrame } from '../pictures/findFrame';
+import { stage } from '../time/stage';
 import type { ParticleDescription, Spread } from './ParticleDescription';
 
 const degree = Math.PI / 180;
@@ -56,6 +57,7 @@ export class ParticleSystem extends Node {
   override update(seconds: number): void {
     this.leaveBehind();
     const { particleChildren } = this.picture;
+    if (this.emitting || particleChildren.length) stage.isStale = true;
     for (let i = particleChildren.length - 1; i >= 0; i--) {
       const particle = particleChildren[i] as Particle;
       if (this.fly(particle, seconds)) continue;

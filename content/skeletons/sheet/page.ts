@@ -69,6 +69,7 @@ async function drawSheet(rows: SheetRow[], { columns, cell, skin }: { columns: n
       skeleton.update((duration * column) / (columns - 1) - 0.0001);
     }
   }
+  director.step(0);
   return director.screenshot();
 }
 
