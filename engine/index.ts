@@ -3,7 +3,7 @@ export type { EffectName } from './effects/fragments';
 export { type EffectInputs, hasShaders, setEffect } from './effects/setEffect';
 export * from './geometry';
 export { engineHooks } from './hooks';
-export type { Listening } from './input/ListenerList';
+export { forgetListeners, type Listening } from './input/ListenerList';
 export {
   type AllTouchesHandlers,
   type KeyboardHandlers,
@@ -21,7 +21,7 @@ export { forMode } from './nodes/alignment';
 export { Clip } from './nodes/Clip';
 export { ColorLayer } from './nodes/ColorLayer';
 export { Graphic } from './nodes/Graphic';
-export { type Insets, NineSlice } from './nodes/NineSlice';
+export { NineSlice } from './nodes/NineSlice';
 export { type HideHandlerSlot, Node } from './nodes/Node';
 export { ProgressBar, type ProgressBarOptions } from './nodes/ProgressBar';
 export { Scene } from './nodes/Scene';
@@ -33,6 +33,7 @@ export type { FrameSource } from './pictures/findFrame';
 export { readPlist } from './pictures/readPlist';
 export { SpriteFrame } from './pictures/SpriteFrame';
 export { spriteFrames } from './pictures/spriteFrames';
+export type { Insets } from './pictures/stretchPicture';
 export { textures } from './pictures/textures';
 export { addLoader, type FontDescriptor } from './resources/loaders';
 export { LoadError } from './resources/request';

@@ -163,10 +163,10 @@ export abstract class Appearance {
     this.paint();
   }
 
-  /** A picture can't hold children: with the first child, both get a view in common. */
-  protected makeRoomForChildren(): void {
+  /** The view, as one that can hold others. A picture can't: with the first child, both get a view in common. */
+  viewForChildren(): Container {
     const { picture } = this;
-    if (!picture || this.view !== picture) return;
+    if (!picture || this.view !== picture) return this.view;
     const above = picture.parent;
     const place = above?.children.indexOf(picture) ?? 0;
     above?.removeChild(picture);
@@ -181,11 +181,8 @@ export abstract class Appearance {
     above?.addChildAt(view, place);
     this.view = view;
     this.applyAll();
-    this.onViewMade();
+    return view;
   }
-
-  /** The picture stands in a view of its own from now on, between the children. */
-  protected onViewMade(): void {}
 
   private applyAll(): void {
     const { view } = this;

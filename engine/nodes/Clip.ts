@@ -8,15 +8,12 @@ export class Clip extends Node {
 
   constructor(width = 0, height = 0) {
     super(new Graphics());
+    this.viewForChildren().mask = this.picture;
     this.setContentSize(width, height);
   }
 
   override setContentSize(width: number, height: number): void {
     super.setContentSize(width, height);
     this.picture.clear().rect(0, -height, width, height).fill(0xffffff);
-  }
-
-  protected override onViewMade(): void {
-    this.view.mask = this.picture;
   }
 }

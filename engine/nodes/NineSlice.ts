@@ -1,15 +1,8 @@
 import { NineSliceSprite } from 'pixi.js';
 import { type FrameSource, findFrame, noFrame } from '../pictures/findFrame';
 import type { SpriteFrame } from '../pictures/SpriteFrame';
+import { type Insets, stretchPicture } from '../pictures/stretchPicture';
 import { Node } from './Node';
-
-/** How far the parts reach into the picture that keep their size: the corners and, one way, the edges. */
-export interface Insets {
-  left: number;
-  right: number;
-  top: number;
-  bottom: number;
-}
 
 /** A picture that grows to any size without stretching its corners. */
 export class NineSlice extends Node {
@@ -17,16 +10,16 @@ export class NineSlice extends Node {
   virtualFrameName = '';
   spriteFrameName = '';
   private frame: SpriteFrame = noFrame;
+  private readonly insets?: Insets;
 
-  /** Without insets, the picture is cut into thirds. */
-  constructor(
-    frame?: FrameSource | null,
-    private readonly insets?: Insets,
-  ) {
-    super(new NineSliceSprite({ texture: noFrame.texture, anchor: { x: 0, y: 1 } }));
+  /** Without insets, the picture is cut into thirds. `null` is no picture yet; a name that is missing is reported. */
+  constructor(...args: [frame?: FrameSource | null, insets?: Insets]) {
+    super(new NineSliceSprite(noFrame.texture));
     this.setAnchorPoint(0.5, 0.5);
-    if (frame === undefined || frame === null) return;
-    this.setSpriteFrame(frame);
+    const [frame, insets] = args;
+    this.insets = insets;
+    if (args.length === 0 || frame === null) return;
+    this.setSpriteFrame(frame!);
     this.setContentSize(this.frame.width, this.frame.height);
   }
 
@@ -36,26 +29,25 @@ export class NineSlice extends Node {
     this.frame = frame;
     this.virtualFrameName = frame.virtualFrameName;
     this.spriteFrameName = frame.spriteFrameName;
-    const { left, right, top, bottom } = this.insets ?? thirds(frame);
-    const { picture } = this;
-    picture.texture = frame.texture;
-    picture.leftWidth = left;
-    picture.rightWidth = right;
-    picture.topHeight = top;
-    picture.bottomHeight = bottom;
+    this.stretch();
   }
 
   getSpriteFrame(): SpriteFrame {
     return this.frame;
   }
 
+  /** Follows the link again: the bundles behind it may have changed. */
   refreshVirtualSpriteFrame(): void {
     if (this.virtualFrameName) this.setSpriteFrame(this.virtualFrameName);
   }
 
   override setContentSize(width: number, height: number): void {
     super.setContentSize(width, height);
-    this.picture.setSize(Math.max(0, width), Math.max(0, height));
+    this.stretch();
+  }
+
+  private stretch(): void {
+    stretchPicture(this.picture, this.frame, this.insets ?? thirds(this.frame), this);
   }
 }
 

@@ -448,9 +448,8 @@ export class Node extends Appearance {
     const list = this.childList;
     let place = list.length;
     while (place > 0 && list[place - 1]!.order > node.order) place--;
-    this.makeRoomForChildren();
     list.splice(place, 0, node);
-    this.view.addChildAt(node.view, this.picture && node.order >= 0 ? place + 1 : place);
+    this.viewForChildren().addChildAt(node.view, this.picture && node.order >= 0 ? place + 1 : place);
     treeOrder.version++;
   }
 }

@@ -12,11 +12,11 @@ export class Sprite extends Node {
   private frame: SpriteFrame = noFrame;
   private isFlipped = false;
 
-  /** `null` makes an empty sprite without a report; a name that is missing or empty is reported. */
-  constructor(...[frame]: [frame?: FrameSource | null]) {
+  /** `null` is no picture yet; a name that is missing or empty is reported. */
+  constructor(...args: [frame?: FrameSource | null]) {
     super(new Picture({ texture: noFrame.texture, anchor: { x: 0, y: 1 } }));
     this.setAnchorPoint(0.5, 0.5);
-    if (frame !== undefined && frame !== null) this.setSpriteFrame(frame);
+    if (args.length > 0 && args[0] !== null) this.setSpriteFrame(args[0]!);
   }
 
   setSpriteFrame(source: FrameSource): void {

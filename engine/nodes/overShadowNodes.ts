@@ -12,6 +12,7 @@ class OverShadowNodes {
   private readonly layer = new RenderLayer();
   private readonly nodes = new Set<Node>();
   private readonly shadows: Node[] = [];
+  private topShadow?: Node;
   private version = -1;
 
   entered(node: Node): void {
@@ -33,11 +34,16 @@ class OverShadowNodes {
 
   /** Called before every drawing. */
   arrange(scene: Node): void {
+    const topShadow = this.shadows.findLast((shadow) => shadow.isDisplayed());
+    if (topShadow !== this.topShadow) {
+      this.topShadow = topShadow;
+      treeOrder.version++;
+    }
     if (this.nodes.size === 0) {
       if (this.layer.parent) this.layer.removeFromParent();
       return;
     }
-    const above = (this.shadows.findLast((shadow) => shadow.isDisplayed()) ?? scene).view;
+    const above = (topShadow ?? scene).viewForChildren();
     if (above.children.at(-1) !== this.layer) {
       this.layer.removeFromParent();
       above.addChildAt(this.layer, above.children.length);

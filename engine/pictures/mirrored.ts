@@ -12,7 +12,7 @@ export function mirrored(texture: Texture): Texture {
     frame,
     orig,
     trim: trim ? new Rectangle(orig.width - trim.x - trim.width, trim.y, trim.width, trim.height) : undefined,
-    rotate: groupD8.add(groupD8.MIRROR_HORIZONTAL, texture.rotate),
+    rotate: groupD8.MIRROR_HORIZONTAL,
   });
   mirrors.set(texture, mirror);
   return mirror;

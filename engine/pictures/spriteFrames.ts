@@ -12,8 +12,6 @@ interface PlistFrame {
   offset: string;
   /** "{width,height}" with the empty borders. */
   sourceSize: string;
-  /** Lies in the sheet turned clockwise by a quarter. */
-  rotated?: boolean;
 }
 
 const numbersOf = (text: string): number[] => (text.match(/-?[\d.]+/g) ?? []).map(Number);
@@ -56,16 +54,15 @@ class SpriteFrames {
   }
 }
 
-function readFrame(name: string, { frame, offset, sourceSize, rotated }: PlistFrame, sheet: Texture): SpriteFrame {
+function readFrame(name: string, { frame, offset, sourceSize }: PlistFrame, sheet: Texture): SpriteFrame {
   const [x = 0, y = 0, width = 0, height = 0] = numbersOf(frame);
   const [offsetX = 0, offsetY = 0] = numbersOf(offset);
   const [fullWidth = width, fullHeight = height] = numbersOf(sourceSize);
   const texture = new Texture({
     source: sheet.source,
-    frame: rotated ? new Rectangle(x, y, height, width) : new Rectangle(x, y, width, height),
+    frame: new Rectangle(x, y, width, height),
     orig: new Rectangle(0, 0, fullWidth, fullHeight),
     trim: new Rectangle((fullWidth - width) / 2 + offsetX, (fullHeight - height) / 2 - offsetY, width, height),
-    rotate: rotated ? 2 : 0,
     label: name,
   });
   return new SpriteFrame(name, texture);

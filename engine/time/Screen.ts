@@ -75,19 +75,12 @@ export class Screen {
     this.renderer.render(this.root);
   }
 
-  /** The picture on the canvas as a data address. */
-  screenshot(): string {
-    stage.isStale = true;
-    this.draw();
-    return this.canvas.toDataURL();
-  }
-
   /** Where on the design something happened on the page. */
   locate({ clientX, clientY }: MouseEvent): Point {
-    const { left, top, width, height } = this.canvas.getBoundingClientRect();
+    const { left, bottom, width, height } = this.canvas.getBoundingClientRect();
     return {
-      x: ((clientX - left) / width) * this.design.width,
-      y: (1 - (clientY - top) / height) * this.design.height,
+      x: ((clientX - left) * this.design.width) / width,
+      y: ((bottom - clientY) * this.design.height) / height,
     };
   }
 

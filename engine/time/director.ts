@@ -110,15 +110,14 @@ class Director {
     NodeActions.step(seconds);
     updateNodes(seconds);
     this.afterUpdate.run(seconds);
-    if (!this.screen || !this.currentScene) return;
-    repaintAll();
-    overShadowNodes.arrange(this.currentScene);
-    this.screen.draw();
+    this.draw();
   }
 
   /** The picture on the canvas as a data address. */
   screenshot(): string {
-    return this.screen?.screenshot() ?? '';
+    stage.isStale = true;
+    this.draw();
+    return this.canvas?.toDataURL() ?? '';
   }
 
   private readonly live = (now: number): void => {
@@ -128,6 +127,13 @@ class Director {
     this.lastFrame = now;
     this.step(seconds);
   };
+
+  private draw(): void {
+    if (!this.screen || !this.currentScene) return;
+    repaintAll();
+    overShadowNodes.arrange(this.currentScene);
+    this.screen.draw();
+  }
 
   private changeScene(scene: Scene): void {
     this.nextScene = undefined;

@@ -1,0 +1,139 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  ColorLayer,
+  engineHooks,
+  NineSlice,
+  ProgressBar,
+  resources,
+  type Scene,
+  Sprite,
+  spriteFrames,
+  TiledSprite,
+} from '..';
+import { add, colorAt, startEngine } from '../testing/startEngine';
+import { textures } from './textures';
+
+/** A sheet with two pictures: "flag" (red, green, blue side by side, cut out of a larger one) and "tower" (yellow over white). */
+const sheet = `<?xml version="1.0"?><plist version="1.0"><dict><key>frames</key><dict>
+<key>flag</key><dict><key>frame</key><string>{{0,0},{30,10}}</string><key>offset</key><string>{5,-10}</string>
+<key>sourceSize</key><string>{60,30}</string></dict>
+<key>tower</key><dict><key>frame</key><string>{{0,10},{10,20}}</string><key>offset</key><string>{0,0}</string>
+<key>sourceSize</key><string>{10,20}</string></dict>
+</dict></dict></plist>`;
+
+function drawSheet(): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.width = canvas.height = 32;
+  const pen = canvas.getContext('2d')!;
+  const paint = (color: string, x: number, y: number) => {
+    pen.fillStyle = color;
+    pen.fillRect(x, y, 10, 10);
+  };
+  paint('#f00', 0, 0);
+  paint('#0f0', 10, 0);
+  paint('#00f', 20, 0);
+  paint('#ff0', 0, 10);
+  paint('#fff', 0, 20);
+  return canvas;
+}
+
+let scene: Scene;
+beforeEach(async () => {
+  scene = await startEngine();
+  textures.add('sheets/test.png', drawSheet());
+  resources.install('sheets/test.plist', sheet);
+  spriteFrames.add('sheets/test.plist');
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('a sprite has the size as drawn, and its picture stands where it stood', () => {
+  const sprite = add(scene, new Sprite('#flag'), 100, 100);
+  expect([sprite.width, sprite.height]).toEqual([60, 30]);
+  // 60 wide around x 100, the kept part 5 right of the middle: red from 90, blue up to 120; its middle 10 below.
+  expect([85, 95, 105, 115, 125].map((x) => colorAt(x, 90))).toEqual([
+    '000000',
+    'ff0000',
+    '00ff00',
+    '0000ff',
+    '000000',
+  ]);
+  expect(colorAt(105, 100)).toBe('000000');
+  sprite.flippedX = true;
+  expect([75, 85, 95, 105, 115].map((x) => colorAt(x, 90))).toEqual(['000000', '0000ff', '00ff00', 'ff0000', '000000']);
+  const tower = add(scene, new Sprite('tower'), 200, 100);
+  expect([tower.width, tower.height]).toEqual([10, 20]);
+  expect([colorAt(200, 105), colorAt(200, 95)]).toEqual(['ffff00', 'ffffff']);
+});
+
+test('pictures that grow', () => {
+  const panel = add(scene, new NineSlice('flag', { left: 25, right: 15, top: 10, bottom: 10 }), 200, 150);
+  panel.setContentSize(160, 30);
+  // The corners keep their width, the middle takes the rest.
+  expect([135, 148, 200, 258].map((x) => colorAt(x, 140))).toEqual(['000000', 'ff0000', '00ff00', '0000ff']);
+  add(scene, new TiledSprite('tower', 40, 40), 50, 50);
+  expect(
+    [
+      [35, 65],
+      [35, 55],
+      [65, 45],
+      [65, 35],
+    ].map(([x, y]) => colorAt(x!, y!)),
+  ).toEqual(['ffff00', 'ffffff', 'ffff00', 'ffffff']);
+  const bar = add(scene, new ProgressBar({ fill: 'tower' }), 100, 250);
+  bar.setScale(10, 1);
+  expect(colorAt(52, 255)).toBe('000000');
+  bar.setPercentage(30);
+  expect([colorAt(75, 255), colorAt(85, 255)]).toEqual(['ffff00', '000000']);
+  bar.setPercentage(130);
+  expect([colorAt(140, 255), bar.percentage]).toEqual(['ffff00', 100]);
+});
+
+test('opacity and colour reach the children only where they are passed on', () => {
+  const parent = add(scene, new ColorLayer(0xffffff, 100, 100));
+  add(parent, new ColorLayer(0xffffff, 50, 100));
+  parent.color = 0xff0000;
+  expect([colorAt(25, 50), colorAt(75, 50)]).toEqual(['ffffff', 'ff0000']);
+  parent.cascadeColor = true;
+  expect(colorAt(25, 50)).toBe('ff0000');
+  parent.opacity = 51;
+  expect([colorAt(25, 50), colorAt(75, 50)]).toEqual(['5c0000', '330000']);
+  parent.cascadeOpacity = false;
+  expect([colorAt(25, 50), colorAt(75, 50)]).toEqual(['ff0000', '330000']);
+});
+
+test('a sprite remembers its link and follows it again', () => {
+  let target = 'flag';
+  vi.spyOn(engineHooks, 'resolveFrame').mockImplementation(() => target);
+  const sprite = new Sprite('@unit#frame#banner');
+  const panel = new NineSlice();
+  panel.setSpriteFrame(sprite.getSpriteFrame());
+  expect([panel.virtualFrameName, panel.spriteFrameName]).toEqual(['@unit#frame#banner', 'flag']);
+  target = 'tower';
+  for (const node of [sprite, panel]) {
+    node.refreshVirtualSpriteFrame();
+    node.refreshVirtualSpriteFrame();
+    expect([node.virtualFrameName, node.getSpriteFrame().width]).toEqual(['@unit#frame#banner', 10]);
+  }
+  sprite.setSpriteFrame('flag');
+  sprite.refreshVirtualSpriteFrame();
+  expect([sprite.virtualFrameName, sprite.width]).toEqual(['', 60]);
+  expect(spriteFrames.get('@unit#frame#banner')?.virtualFrameName).toBe('@unit#frame#banner');
+});
+
+test('a missing picture is reported once, and the game goes on', () => {
+  const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
+  add(scene, new Sprite('nowhere'), 50, 50);
+  add(scene, new Sprite('nowhere'), 50, 50);
+  new Sprite();
+  new Sprite(null);
+  new Sprite(undefined);
+  new NineSlice('');
+  expect(colorAt(50, 50)).toBe('000000');
+  const messages = report.mock.calls.map(([error]) => error.message);
+  expect(messages).toEqual(['There is no picture nowhere', 'broken frame: undefined', 'broken frame: ']);
+});
+
+test('frames go with their image', () => {
+  spriteFrames.removeByTexture('sheets/test.png');
+  expect(spriteFrames.has('flag')).toBe(false);
+});

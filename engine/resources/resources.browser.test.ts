@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+import { type LoadError, resources } from '..';
+
+const load = (items: Parameters<typeof resources.load>[0]) =>
+  new Promise<number[]>((resolve, reject) => {
+    const shares: number[] = [];
+    resources.load(items, {
+      onProgress: (share) => shares.push(share),
+      onDone: () => resolve(shares),
+      onError: reject,
+    });
+  });
+
+test('files are loaded once, and what is there is there at once', async () => {
+  const request = vi.spyOn(XMLHttpRequest.prototype, 'send');
+  const [shares] = await Promise.all([load(['/package.json', '/tsconfig.json?a', {}]), load(['/package.json'])]);
+  expect(request).toHaveBeenCalledTimes(2);
+  expect(shares.at(-1)).toBe(1);
+  expect(resources.get('/package.json')).toMatchObject({ name: expect.any(String) });
+  const onDone = vi.fn();
+  resources.load(['/package.json'], { onDone });
+  expect(onDone).toHaveBeenCalledOnce();
+  resources.release('/package.json');
+  expect(resources.get('/package.json')).toBeUndefined();
+});
+
+test('a failure says why, once', async () => {
+  const failures: LoadError[] = [];
+  await new Promise<void>((resolve) => {
+    resources.load(['/no/file.json', '/nor/this.json'], {
+      onDone: () => failures.push(undefined as never),
+      onError: (error) => {
+        failures.push(error);
+        setTimeout(resolve, 50);
+      },
+    });
+  });
+  expect(failures).toEqual([expect.objectContaining({ status: 404, path: expect.stringContaining('json') })]);
+});

@@ -1,0 +1,86 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { director, Label, type Scene } from '..';
+import { add, startEngine } from '../testing/startEngine';
+
+let scene: Scene;
+beforeEach(async () => {
+  scene = await startEngine();
+});
+
+/** The box around everything that is drawn, from the lower left corner, and the colours that cover most of it. */
+function drawn() {
+  const image = new Image();
+  image.src = director.screenshot();
+  return image.decode().then(() => {
+    const { width, height } = image;
+    const pen = new OffscreenCanvas(width, height).getContext('2d')!;
+    pen.drawImage(image, 0, 0);
+    const { data } = pen.getImageData(0, 0, width, height);
+    const xs: number[] = [];
+    const ys: number[] = [];
+    const colors = new Set<string>();
+    for (let i = 0; i < data.length; i += 4) {
+      const [red, green, blue] = data.subarray(i, i + 3);
+      if (red! + green! + blue! < 60) continue;
+      xs.push((i / 4) % width);
+      ys.push(height - Math.floor(i / 4 / width));
+      colors.add(((1 << 24) | (red! << 16) | (green! << 8) | blue!).toString(16).slice(1));
+    }
+    return { left: Math.min(...xs), right: Math.max(...xs), bottom: Math.min(...ys), top: Math.max(...ys), colors };
+  });
+}
+
+describe('lines', () => {
+  test('a text is broken to fit its width', () => {
+    const label = new Label('one two three', { size: 20 });
+    const whole = label.width;
+    expect(label.lines).toEqual(['one two three']);
+    label.setStyle({ width: Math.ceil(whole * 0.7) });
+    expect(label.lines).toEqual(['one two', 'three']);
+    expect(label.width).toBe(Math.ceil(whole * 0.7));
+    label.setText('one\ntwo');
+    expect(label.lines).toEqual(['one', 'two']);
+    const { height } = label;
+    label.setFontSize(10);
+    expect(label.height).toBeLessThan(height);
+    label.setStyle({ lineHeight: 50 });
+    expect(label.height).toBe(100);
+  });
+
+  test('scripts without spaces break between letters, never before a full stop; a long word is cut', () => {
+    const widthOf = (text: string) => new Label(text, { size: 20 }).width;
+    expect(new Label('漢字漢字。', { size: 20, width: widthOf('漢字漢字') }).lines).toEqual(['漢字漢', '字。']);
+    expect(new Label('mmmmmm', { size: 20, width: widthOf('mmmm') }).lines).toEqual(['mmmm', 'mm']);
+  });
+});
+
+test('letters stand within the box of the text, at the side that is asked for', async () => {
+  const label = add(scene, new Label('HHH', { size: 40, width: 200, height: 100 }), 200, 150);
+  const left = await drawn();
+  expect(left.left).toBeGreaterThanOrEqual(100);
+  expect(left.left).toBeLessThan(110);
+  expect(left.top).toBeLessThanOrEqual(200);
+  expect(left.top).toBeGreaterThan(185);
+  label.setStyle({ align: 'right', verticalAlign: 'bottom' });
+  const right = await drawn();
+  expect(right.right).toBeLessThanOrEqual(300);
+  expect(right.right).toBeGreaterThan(290);
+  expect(right.bottom).toBeGreaterThanOrEqual(100);
+  expect(right.bottom).toBeLessThan(115);
+});
+
+test('stroke and shadow lie around the letters and change nothing about the size', async () => {
+  const label = add(scene, new Label('H', { size: 80, color: 0xff0000 }), 200, 150);
+  const { width, height } = label;
+  const plain = await drawn();
+  label.setStyle({ stroke: { color: 0x00ff00, size: 6 }, shadow: { color: 0x0000ff, x: 20, y: -20, blur: 0 } });
+  const decorated = await drawn();
+  expect([label.width, label.height]).toEqual([width, height]);
+  expect(plain.left - decorated.left).toBeCloseTo(6, -0.3);
+  expect(decorated.right - plain.right).toBeCloseTo(26, -0.3);
+  expect(plain.bottom - decorated.bottom).toBeCloseTo(26, -0.3);
+  expect(decorated.top - plain.top).toBeCloseTo(6, -0.3);
+  expect([...decorated.colors]).toEqual(expect.arrayContaining(['ff0000', '00ff00', '0000ff']));
+  label.color = 0x0000ff;
+  expect([...(await drawn()).colors].filter((color) => !color.startsWith('0000'))).toEqual([]);
+});
