@@ -27,7 +27,9 @@ export function findEmptySlot(
 ): Cell | undefined {
   const sides = Random.shuffle(ISO_NEIGHBORS);
   const hasMatch = matchTest(map, unit);
-  const isFree = (x: number, y: number) => map.isEmpty(x, y) && !excluded.some((cell) => cell.x === x && cell.y === y);
+  // The unit in the player's hand may have to return to its cell.
+  const taken = map.dragging ? [...excluded, map.dragging] : excluded;
+  const isFree = (x: number, y: number) => map.isEmpty(x, y) && !taken.some((cell) => cell.x === x && cell.y === y);
   let checksScreen = !skipCheckScreen;
   let firstEmpty: Cell | undefined;
   let firstMatching: Cell | undefined;

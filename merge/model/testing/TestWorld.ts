@@ -2,13 +2,16 @@ import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
+import { gameSaver } from '../../../framework/levels/game/GameSaver';
 import { quarvel } from '../../../framework/quarvel';
 import { UnitSyncer } from '../../economy/library/UnitSyncer';
+import { Game } from '../Game';
 import type { GameEvents } from '../gameEvents';
 import { Merge } from '../Merge';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 import { UnitSaver } from '../UnitSaver';
+import { equals } from '../unitFilters';
 import { handClock } from './handClock';
 import { installLevel } from './installLevel';
 import { meadow } from './islandLevel';
@@ -40,6 +43,8 @@ export class TestWorld {
   game!: Merge;
   readonly stored = new Map<string, string>();
   readonly openedWindows: string[] = [];
+  /** What the player does in a window before it closes. */
+  onWindow: (name: string, ...args: unknown[]) => void = noop;
   readonly hints: string[] = [];
   readonly events: { type: string; data: GameEvents[keyof GameEvents] }[] = [];
   readonly loggedEvents: string[] = [];
@@ -47,16 +52,27 @@ export class TestWorld {
 
   constructor({ level = meadow(10), player, units = {} }: WorldOptions = {}) {
     handClock.install();
+    // The clock is common to all tests of a file: what an earlier one left running must not meddle.
+    Game.currentGame?.stop();
     Object.assign(this.player, player);
     installLevel(level);
     Object.assign(quarvel, this.createServices());
-    const hasHero = Object.values(units).some(({ code }) => code === HERO.code);
-    for (const [cell, record] of Object.entries(hasHero ? units : { '0_0': HERO, ...units }))
+    const stored = { ...units };
+    if (!Object.values(units).some((unit) => equals(unit, HERO))) stored[findPlace(level, units)] = HERO;
+    for (const [cell, record] of Object.entries(stored))
       this.stored.set(`hollowmere_nosocial_map${cell}`, JSON.stringify(record));
   }
 
   /** Opens the game and waits until the island is complete. */
   start(): Merge {
+    this.load();
+    this.game.counter.trigger();
+    this.wait(2000);
+    return this.game;
+  }
+
+  /** Reads the stored game; no time has passed yet. */
+  load(): Merge {
     DataLoader.init(
       {
         getItem: (key) => this.stored.get(key) ?? null,
@@ -65,20 +81,23 @@ export class TestWorld {
       },
       'hollowmere_nosocial',
     );
+    gameSaver.games.clear();
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
     this.game = new Merge();
     this.game.onHintMessage = (text) => void this.hints.push(text);
-    this.game.counter.trigger();
-    this.wait(2000);
+    this.game.gameLevel.onLevelUp = () => this.takeNextLevel();
     return this.game;
   }
 
-  /** Leaves the game in the middle of whatever goes on, and comes back after a while. */
-  restart(away = 0): Merge {
+  /** Leaves the game in the middle of whatever goes on. */
+  stop(): void {
     this.game.stop();
     DataLoader.processSaveQueue();
-    handClock.advance(away);
+  }
+
+  restart(): Merge {
+    this.stop();
     return this.start();
   }
 
@@ -102,8 +121,16 @@ export class TestWorld {
 
   /** All units by cell, with what they hold. */
   describe(): Record<string, string> {
-    const units = this.game.map.listUnits().filter((unit) => unit.isPersistent());
+    const units = this.game.map.listUnits().filter((unit) => unit.isNeedSave());
     return Object.fromEntries(units.map((unit) => [`${unit.x}_${unit.y}`, describeUnit(unit)]));
+  }
+
+  /** As the window of the new level does when it closes. */
+  private takeNextLevel(): void {
+    const { gameLevel } = this.game;
+    const prize = gameLevel.levelUpPrize();
+    gameLevel.moveToNextLevel();
+    for (const [kind, amount] of Object.entries(prize)) this.game.addReward(kind, amount);
   }
 
   private createServices() {
@@ -142,8 +169,9 @@ export class TestWorld {
       getDaysSinceRegistration: () => 1,
     });
     const windows = {
-      open: (name: string) => {
+      open: (name: string, ...args: unknown[]) => {
         this.openedWindows.push(name);
+        this.onWindow(name, ...args);
         const next = metha.onceNoWindowsListener;
         metha.onceNoWindowsListener = undefined;
         if (next) setTimeout(next);
@@ -171,6 +199,12 @@ export class TestWorld {
       audio: { playSound: noop },
     };
   }
+}
+
+/** The last free cell, where he is in nobody's way. */
+function findPlace({ map }: LevelContent, units: Record<string, UnitRecord>): string {
+  const cells = map.flatMap((row, y) => [...row].map((ground, x) => ({ ground, cell: `${x}_${y}` })));
+  return cells.findLast(({ ground, cell }) => ground !== '0' && !units[cell])?.cell ?? '';
 }
 
 type Step = (next: () => void) => void;

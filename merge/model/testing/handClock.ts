@@ -1,3 +1,5 @@
+const realNow = Date.now;
+
 interface Entry {
   id: number;
   due: number;
@@ -14,11 +16,13 @@ class HandClock {
   now = Date.UTC(2024, 4, 1, 12);
   private entries: Entry[] = [];
   private lastId = 0;
-  private isInstalled = false;
+  /** The real functions of time, while they are replaced. */
+  private original?: object;
 
   install(): this {
-    if (this.isInstalled) return this;
-    this.isInstalled = true;
+    if (this.original) return this;
+    const { setTimeout, setInterval, clearTimeout, clearInterval } = globalThis;
+    this.original = { setTimeout, setInterval, clearTimeout, clearInterval };
     const start = (callback: () => void, delay = 0, interval?: number) =>
       this.add({ id: ++this.lastId, due: this.now + Math.max(0, delay), callback, interval });
     const stop = (id?: number) => {
@@ -32,6 +36,13 @@ class HandClock {
     });
     Date.now = () => this.now;
     return this;
+  }
+
+  /** Time flows by itself again. */
+  release(): void {
+    Object.assign(globalThis, this.original);
+    this.original = undefined;
+    Date.now = realNow;
   }
 
   /** Lets so many milliseconds pass. */

@@ -10,8 +10,9 @@ export function installLevel(level: LevelContent): void {
   const mapSize = { width: level.map[0].length, height: level.map.length };
   bundles.episode_0 = { urls: {}, jsons: { levels: PATH }, frames: {}, mapSize, levelsAmount: 1 };
   installDocument(PATH, [level]);
-  quarvel.bundleLoader = {
+  const bundleLoader = {
     loadBundle: (_name: string, { onSuccess }: { onSuccess: () => void }) => onSuccess(),
     deleteBundle: () => {},
   };
+  Object.assign(quarvel, { bundleLoader });
 }

@@ -1,0 +1,70 @@
+import { RandomGenerator } from '../../../framework/core/Random';
+import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
+import { Families } from '../families/Families';
+import type { UnitRecord } from '../UnitRecord';
+import { findFaults } from './findFaults';
+import { RandomPlayer } from './RandomPlayer';
+import { TestWorld } from './TestWorld';
+
+interface RandomGame {
+  level: LevelContent;
+  seed: number;
+  moves: number;
+}
+
+/** Moves from one visit of the player to the next. */
+const VISIT = 50;
+
+/**
+ * Plays so many random moves on an island that has all its things, leaving and coming back now and then. Stops at the
+ * first broken rule and tells which moves led there.
+ */
+export function playRandomly({ level, seed, moves }: RandomGame): { faults: string[]; world: TestWorld } {
+  const units = Object.fromEntries(level.field.filter(isStored).map(({ x, y, ...unit }) => [`${x}_${y}`, unit]));
+  const chance = new RandomGenerator();
+  chance.seed(seed);
+  Math.random = () => chance.nextDouble();
+  const world = new TestWorld({ level, units });
+  const player = new RandomPlayer(world, seed);
+  world.start();
+  const latest: string[] = [];
+  for (let move = 1; move <= moves; move++) {
+    latest.push(`${move}: ${player.play()}`);
+    // In the dragon's mine there is no island.
+    if (world.game.stopped) continue;
+    const faults =
+      move % VISIT
+        ? findFaults(world.game, { withRecords: move % 10 === 0 })
+        : visitAgain(world, move % (2 * VISIT) === 0);
+    faults.push(...player.faults);
+    if (faults.length > 0) return { faults: [...latest.slice(-5), ...faults], world };
+  }
+  world.stop();
+  return { faults: [], world };
+}
+
+const isStored = ({ code }: UnitRecord) => code !== 'decorator' && !!Families[code];
+
+/** A game that has come to rest must be the same after loading; one left in a hurry must still be sound. */
+function visitAgain(world: TestWorld, isHurried: boolean): string[] {
+  if (!isHurried) world.wait(10000);
+  if (world.game.stopped) return [];
+  const before = describe(world);
+  world.stop();
+  world.load();
+  const after = describe(world);
+  world.game.counter.trigger();
+  world.wait(2000);
+  const changes = Object.keys({ ...before, ...after }).filter((key) => before[key] !== after[key]);
+  const faults = isHurried ? [] : changes.map((key) => `${key}: ${before[key]} became ${after[key]} by loading`);
+  return [...faults, ...findFaults(world.game)];
+}
+
+const describe = (world: TestWorld): Record<string, string | number> => ({
+  ...world.describe(),
+  coins: world.game.coins,
+  wands: world.game.wands,
+  rubies: world.player.gold,
+  exp: world.player.exp,
+  ...world.game.harvested.items,
+});
