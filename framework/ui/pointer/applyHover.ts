@@ -1,0 +1,34 @@
+import { type Listening, listenMouse, type Node } from '../../../engine';
+import { addInteractiveScale } from './applyInteractiveScale';
+import type { PointerTarget } from './PointerTarget';
+import { isInsideScrollView, targetContainPoint } from './targetContainPoint';
+
+export interface HoverOptions {
+  /** The mouse counts only while it answers true. */
+  filter?: () => boolean;
+}
+
+/** Lets a node react to the mouse over it: it grows a little and shows its hint, unless it has handlers of its own. */
+export function applyHover(node: Node, { filter = () => true }: HoverOptions = {}): Listening {
+  const target: PointerTarget = node;
+  addInteractiveScale(target);
+  target.onMouseOver ??= () => {
+    target.applyInteractiveScale!();
+    if (target.settings?.hint) target.showHint?.();
+  };
+  target.onMouseOut ??= () => {
+    target.applyInteractiveScale!();
+    if (target.settings?.hint) target.hideHint?.();
+  };
+  target.hoverListener = listenMouse(node, {
+    onMove({ location }) {
+      const isOver =
+        filter() && targetContainPoint(node, node.convertToNodeSpace(location)) && isInsideScrollView(node, location);
+      if (isOver === Boolean(target.mouseOver)) return;
+      target.mouseOver = isOver;
+      if (isOver) target.onMouseOver?.();
+      else target.onMouseOut?.();
+    },
+  });
+  return target.hoverListener;
+}

@@ -1,0 +1,10 @@
+export { applyHover, type HoverOptions } from './applyHover';
+export { applyInteractiveScale } from './applyInteractiveScale';
+export { type ClickOptions, onClick } from './onClick';
+export { type DragInfo, type DragOptions, onDrag } from './onDrag';
+export { onTouchBegan, type TouchBeganOptions } from './onTouchBegan';
+export type { PointerTarget } from './PointerTarget';
+export { pointerStyle } from './pointerStyle';
+export { removeHover } from './removeHover';
+export { targetContainPoint } from './targetContainPoint';
+export { throttles } from './throttles';
