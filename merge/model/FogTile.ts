@@ -1,4 +1,1 @@
-/** One fogged cell; the block it belongs to knows when it opens. */
-export interface FogTile {
-  fogBlock?: { readonly state: number };
-}
+export type { FogTile } from '../progression/fog/FogTile';

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Random } from '../../framework/core/Random';
+import type { FogTile } from './FogTile';
 import { Game } from './Game';
 import { Map2d } from './Map2d';
 import { LAYER_FOG, LAYER_UNITS, TILE_GROW } from './mapLayers';
@@ -58,7 +59,7 @@ test('a merge group grows over edges, nearest first, and stops at fog', () => {
   const wheat = map.getUnit(1, 1) as Unit;
   const group = () => map.bfs(1, 1, wheat).map(({ x, y }) => `${x}_${y}`);
   expect(group()).toEqual(['1_1', '1_2', '2_1', '3_1']);
-  map.add(LAYER_FOG, 2, 1, {});
+  map.add(LAYER_FOG, 2, 1, {} as FogTile);
   expect(group()).toEqual(['1_1', '1_2']);
 });
 

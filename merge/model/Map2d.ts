@@ -82,7 +82,7 @@ export class Map2d extends EventEmitter {
   onAnimationsAdd: (value: unknown) => void = noop;
   onCenterTo: (x: number, y: number, options?: CenterOptions) => void = noop;
   onAddTarget: (x: number, y: number) => void = noop;
-  onZoomTo: (options: { zoom: number; direction?: unknown; duration?: number }) => void = noop;
+  onZoomTo: (options: { zoom: number; direction?: 'in' | 'out'; duration?: number }) => void = noop;
   onDiscoverView: () => unknown = noop;
 
   readonly width: number;

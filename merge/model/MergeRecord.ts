@@ -1,5 +1,6 @@
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
 import type { LibraryRecord } from '../economy/library/UnitsLibrary';
+import type { QuestsRecord } from '../progression/quests/Quests';
 import type { WorkersRecord } from '../progression/workers/Workers';
 import type { Cell } from './Cell';
 import type { Ingredients } from './Harvested';
@@ -13,7 +14,7 @@ export interface MergeRecord extends GameRecord {
   fogs: string[];
   pixels?: unknown;
   barrel?: unknown;
-  quests?: unknown;
+  quests?: QuestsRecord;
   energyLottery?: unknown;
   energyProducts?: unknown;
   /** The cell in the middle of the screen. */

@@ -1,8 +1,9 @@
+import { Fogs } from '../progression/fog/Fogs';
+import { Quests } from '../progression/quests/Quests';
+import { MergeTutorials } from '../progression/tutorials/MergeTutorials';
 import { QuietAdvice } from './quiet/QuietAdvice';
-import { QuietFogs } from './quiet/QuietFogs';
 import { QuietPart } from './quiet/QuietPart';
 import { QuietPushes } from './quiet/QuietPushes';
-import { QuietQuests } from './quiet/QuietQuests';
 import { QuietShop } from './quiet/QuietShop';
 import { QuietTutorial } from './quiet/QuietTutorial';
 
@@ -16,11 +17,10 @@ export type EnergyProducts = QuietPart;
 export type PixelsPlanner = QuietPart;
 export type BarrelPlanner = QuietPart;
 export type UnitsShop = QuietShop;
-export type Fogs = QuietFogs;
 export type MergeAdvice = QuietAdvice;
 export type MergeTutorial = QuietTutorial;
 export type MergePushes = QuietPushes;
-export type Quests = QuietQuests;
+export type { Fogs, Quests };
 
 export const mergeParts = {
   EnergyLottery: QuietPart,
@@ -28,11 +28,11 @@ export const mergeParts = {
   PixelsPlanner: QuietPart,
   BarrelPlanner: QuietPart,
   UnitsShop: QuietShop,
-  Fogs: QuietFogs,
+  Fogs,
   MergeAdvice: QuietAdvice,
   MergeTutorial: QuietTutorial,
   MergePushes: QuietPushes,
-  Quests: QuietQuests,
+  Quests,
   /** The tutorial that shows how the first hero is merged. */
-  firstTutorial: undefined as unknown,
+  firstTutorial: MergeTutorials.dwarf,
 };

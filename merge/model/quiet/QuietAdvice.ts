@@ -5,7 +5,9 @@ import { noop } from '../../../framework/core/noop';
 export class QuietAdvice extends EventEmitter {
   boo = noop;
   startHint = noop;
+  startHintOnce = noop;
   stopHint = noop;
-  setLogic = noop;
   clear = noop;
+
+  setLogic(_type: string, _step: object): void {}
 }

@@ -1,0 +1,22 @@
+import { MiniGame } from './components/MiniGame';
+import { Game } from './Game';
+import type { Merge } from './Merge';
+
+/**
+ * Back from a mini-game: the finds are paid where it was entered, and land that was won opens. Gives the milliseconds
+ * that the player needs to see it.
+ */
+export function receiveMiniGame(game: Merge): number {
+  const visit = Game.currentMiniGame;
+  if (!visit) return 0;
+  Game.currentMiniGame = undefined;
+  const { x, y, reward, fog } = visit;
+  const unit = game.map.getUnit(x, y);
+  if (reward?.coins) game.addCoins(reward.coins, unit);
+  if (reward?.energy) game.addEnergy(reward.energy, unit);
+  if (reward?.gold) game.addRubies(reward.gold, unit);
+  if (reward?.canceled) unit?.findComponent(MiniGame)?.makeReady();
+  if (fog) game.map.getFog(x, y)?.fogBlock?.unlock();
+  if (fog) return 2000;
+  return reward ? 300 : 0;
+}

@@ -1,0 +1,221 @@
+import { noop } from '../../../framework/core/noop';
+import { quarvel } from '../../../framework/quarvel';
+import { displayWindow } from '../../model/displayWindow';
+import { Game } from '../../model/Game';
+import type { Merge } from '../../model/Merge';
+import { explainWithUnits } from './explainWithUnits';
+import type { Fogs } from './Fogs';
+import type { FogRule } from './FogsConfig';
+import { FogTile } from './FogTile';
+
+/** Something that the player still lacks for a piece of land. */
+export type FogCondition = { level: number } | { hero: string };
+
+/** What a battle for land is fought with. */
+export interface Battle {
+  /** Soldiers who take part. */
+  force: number;
+  hero?: string;
+  /** Resource families whose monsters defend the land. */
+  enemies: readonly string[];
+}
+
+/** A piece of land under fog. It opens for soldiers, who fight for it, for rubies, or with the story. */
+export class FogBlock {
+  /** Its neighbour is still closed. */
+  static readonly UNAVAILABLE = 0;
+  /** The player lacks the level or the hero. */
+  static readonly NOTREADY = 1;
+  /** There are too few soldiers. */
+  static readonly CANTOPEN = 2;
+  static readonly CANOPEN = 3;
+
+  onOpen: () => void = noop;
+  onUpdateState: (state: number) => void = noop;
+  onWandsChanged: () => void = noop;
+  onUpdateConditions: (state: number) => void = noop;
+  /** Where collected soldiers fly. */
+  getProgressTarget: () => unknown = noop;
+  onGetView: () => unknown = noop;
+
+  tiles: FogTile[] = [];
+  head?: FogTile;
+  state: number = FogBlock.UNAVAILABLE;
+
+  constructor(
+    readonly fogs: Fogs,
+    readonly id: string,
+    readonly options: FogRule,
+  ) {}
+
+  add(x: number, y: number, isHead = false): void {
+    const tile = new FogTile(x, y, this, isHead);
+    this.tiles.push(tile);
+    if (isHead) this.head = tile;
+  }
+
+  clear(): void {
+    this.onOpen = this.onUpdateState = this.onWandsChanged = this.onUpdateConditions = noop;
+  }
+
+  getKey(): string {
+    return this.id;
+  }
+
+  isMoney(): boolean {
+    return !!this.options.money;
+  }
+
+  isSpecial(): boolean {
+    return !!this.options.special;
+  }
+
+  isFree(): boolean {
+    return !this.options.price;
+  }
+
+  getOpenPrice(): number {
+    return this.options.price ?? 0;
+  }
+
+  // ——— What is missing ———
+
+  isAvailable(): boolean {
+    const { available, debugMode, parentFogId } = this.options;
+    if (available === false || (debugMode && !quarvel.config.debugMode)) return false;
+    return !parentFogId || this.fogs.isOpened(parentFogId);
+  }
+
+  isReady(): boolean {
+    return this.listNotFinishedConditions().length === 0;
+  }
+
+  canOpen(): boolean {
+    return this.isMoney() || this.getOpenPrice() <= this.game.wands;
+  }
+
+  listNotFinishedConditions(): FogCondition[] {
+    const { level, hero } = this.options.conditions ?? {};
+    const { editorMode } = quarvel.config;
+    const conditions: FogCondition[] = [];
+    if (level && (editorMode || this.game.gameLevel.getLevel() < level)) conditions.push({ level });
+    if (hero && (editorMode || !this.game.unitsLibrary.isHeroAvailable(hero))) conditions.push({ hero });
+    return conditions;
+  }
+
+  calcState(): void {
+    if (!this.isAvailable()) this.setState(FogBlock.UNAVAILABLE);
+    else if (!this.isReady()) this.setState(FogBlock.NOTREADY);
+    else this.setState(this.canOpen() ? FogBlock.CANOPEN : FogBlock.CANTOPEN);
+  }
+
+  setState(state: number): void {
+    if (state !== this.state) {
+      this.state = state;
+      this.onUpdateState(state);
+      for (const tile of this.tiles) tile.updateState(state);
+    } else if (state === FogBlock.NOTREADY) this.onUpdateConditions(state);
+  }
+
+  onChangeWandsAmount(): void {
+    if (this.state < FogBlock.CANTOPEN) return;
+    this.setState(this.canOpen() ? FogBlock.CANOPEN : FogBlock.CANTOPEN);
+    this.onWandsChanged();
+  }
+
+  // ——— A touch explains ———
+
+  click(): void {
+    if (this.state === FogBlock.UNAVAILABLE) return;
+    const condition = this.listNotFinishedConditions().at(-1);
+    if (condition) this.displayCondition(condition);
+    if (!this.isMoney() && this.state === FogBlock.CANTOPEN) this.displayWandsCondition();
+    if (!this.isMoney() && this.state === FogBlock.CANOPEN) this.game.onHintMessage('messages:Fog.clear.clearNow');
+    for (const tile of this.tiles) tile.onClick();
+  }
+
+  displayCondition(condition: FogCondition): void {
+    if ('level' in condition) this.game.onHintMessage('messages:Fog.clear.levelCondition', true, condition);
+    else this.displayHeroCondition(condition.hero);
+  }
+
+  displayHeroCondition(hero: string): void {
+    const { unitsLibrary } = this.game;
+    const text = 'messages:Fog.clear.heroCondition';
+    const values = { hero: unitsLibrary.getFamilyName(hero) };
+    if (hero === unitsLibrary.getNextHero()) explainWithUnits(this.game, hero, text, values);
+    else this.game.onHintMessage(text, false, values);
+  }
+
+  displayWandsCondition(): void {
+    const wands = this.getOpenPrice() - this.game.wands;
+    explainWithUnits(this.game, 'wands', 'messages:Fog.clear.notEnoughWands', { wands });
+  }
+
+  // ——— Opening ———
+
+  /** Starts the conquest. What is not free has to be won; the soldiers are paid when the land is taken. */
+  open(): void {
+    if (this.isMoney() || this.isFree() || !this.head) {
+      this.unlock();
+      return;
+    }
+    const { tutorial } = this.game;
+    if (tutorial.isActive() && tutorial.getCurrentStepType() === 'openfog') tutorial.finishAll();
+    const wait = (next: () => void) => void setTimeout(next, 300);
+    quarvel.metha.display({ focus: 'BattleScene', actions: [wait, (next) => this.startBattle(next)] });
+  }
+
+  /** The land is the player's. */
+  unlock(): void {
+    const { game, head, id } = this;
+    if (this.options.exp) game.gameLevel.addExp(this.options.exp, head);
+    this.onOpen();
+    for (const tile of this.tiles) {
+      tile.onOpen();
+      // What an obstacle still cuts off stays covered.
+      this.fogs.blockedGrounds.add(tile.x, tile.y);
+    }
+    this.tiles = [];
+    this.head = undefined;
+    if (!this.isMoney()) game.takeWands(this.getOpenPrice());
+    game.gameEvent('openfog', { fog: id });
+    this.fogs.open(id);
+    if (id === 'dragonIsland') game.gameEvent('opendragon');
+  }
+
+  /** Pays with rubies. False when there are too few. */
+  buy(): boolean {
+    const amount = this.getOpenPrice();
+    if (!this.isMoney() || !quarvel.user.takeGold(amount)) return false;
+    this.open();
+    quarvel.eventLogger.logEvent('money_fog_ruby', { amount });
+    quarvel.eventLogger.logEvent(`money_fog_${this.id}`);
+    return true;
+  }
+
+  showBuyWindow(): void {
+    if (!this.isMoney()) return;
+    displayWindow({ focus: 'BuyFogWindow', window: 'BuyFogWindow', args: [this], control: 'MenuBarGoldItem' });
+  }
+
+  protected get game(): Merge {
+    return Game.currentGame as Merge;
+  }
+
+  /** Leaves the island for the battlefield. Nothing is paid or stored before the victory. */
+  private startBattle(done: () => void): void {
+    const { game } = this;
+    const { x, y } = this.head!;
+    const resources = game.unitsLibrary.listAvailableByType('resource');
+    const battle: Battle = {
+      force: this.getOpenPrice(),
+      hero: game.unitsLibrary.getCurrentHero(),
+      enemies: resources.length > 0 ? resources : ['wood'],
+    };
+    game.stop();
+    Game.currentGame = undefined;
+    Game.currentMiniGame = { x, y };
+    this.fogs.onPlayBattle(battle, done);
+  }
+}

@@ -1,0 +1,33 @@
+import { throttle } from '../../../framework/core/throttle';
+import type { Cell } from '../../model/Cell';
+import { displayWindow } from '../../model/displayWindow';
+import { Families } from '../../model/families/Families';
+import { Highlight } from '../../model/Highlight';
+import type { Merge } from '../../model/Merge';
+
+const ZOOM = 1.3;
+
+/** Tells what the player lacks and shows the units that lead to it; where there are none, their page of the library. */
+export const explainWithUnits = throttle(
+  500,
+  (game: Merge, code: string, text: string, values: Record<string, unknown>): void => {
+    const { map } = game;
+    const units = map.listAvailableUnits({ code });
+    if (units.length === 0) {
+      const last = { code, stage: Families[code].units.length - 1 };
+      displayWindow({ focus: 'FogLockLibrary', window: 'UnitsLibraryWindow', args: [last] });
+      return;
+    }
+    let largest: Cell[] = [];
+    for (const unit of units) {
+      unit.highlight({ duration: 2 * Highlight.ONE_PULSE });
+      const group = map.bfs(unit.x, unit.y, unit);
+      if (group.length > largest.length) largest = group;
+    }
+    const [{ x, y }] = largest;
+    const target = map.getUnit(x, y);
+    map.onCenterTo(x, y, { callback: () => target && game.onDisplayInfo(target) });
+    map.onZoomTo({ zoom: ZOOM, direction: 'in' });
+    game.onHintMessage(text, false, values);
+  },
+);

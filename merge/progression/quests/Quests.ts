@@ -1,0 +1,267 @@
+import { EventEmitter } from '../../../framework/core/EventEmitter';
+import { noop } from '../../../framework/core/noop';
+import { quarvel } from '../../../framework/quarvel';
+import { Families } from '../../model/families/Families';
+import { Game } from '../../model/Game';
+import type { GameEvents, GameEventType } from '../../model/gameEvents';
+import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
+import type { Merge } from '../../model/Merge';
+import type { UnitKind } from '../../model/UnitRecord';
+import { equals } from '../../model/unitFilters';
+import { drawRepeatedQuests } from './drawRepeatedQuests';
+import { Quest, type QuestRecord } from './Quest';
+import type { DialogueLine } from './QuestRow';
+import { completeQuestsConfig, QuestsConfig } from './QuestsConfig';
+import { RepeatedQuests } from './RepeatedQuests';
+
+export interface QuestsRecord {
+  quests: QuestRecord[];
+  /** Place of the selected quest in the list, -1 for none. */
+  selected?: number;
+  /** Grows with every repeated quest, so that the next draw is another one. */
+  seed?: number;
+}
+
+type Step = (next: () => void) => void;
+
+/** Quests that run at once: the repeated ones, and all together before another repeated one comes. */
+const CONCURRENT_REPEATED_QUESTS = 2;
+const ENOUGH_QUESTS = 5;
+/** How many are announced at once. */
+const BATCH = 2;
+const PAUSE = 300;
+
+/**
+ * The player's quests. A discovery starts them; when the game is at rest they are announced, and paid when they are
+ * done. Event: `select` with the new place in the list.
+ */
+export class Quests extends EventEmitter {
+  /** From this shown level on there are quests that repeat. */
+  static readonly REPEATED_AVAILABLE = { episode: 0, level: 5 };
+
+  /** The islanders tell the quest's story. */
+  onShowDialogue: (lines: readonly DialogueLine[], done: () => void) => void = (_lines, done) => done();
+
+  quests: Quest[] = [];
+  selected?: number;
+  seed = 0;
+  private readonly eventHandler: { clear(): void };
+
+  constructor(record?: QuestsRecord) {
+    super();
+    completeQuestsConfig();
+    this.game.unitsLibrary.on('unitAvailable', (unit: UnitKind) => this.unitAvailable(unit));
+    if (record) this.load(record);
+    this.eventHandler = quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>
+      this.onGameEvent(type, event),
+    );
+  }
+
+  save(): QuestsRecord {
+    return { quests: this.quests.map((quest) => quest.save()), selected: this.selected, seed: this.seed };
+  }
+
+  load({ quests, selected, seed }: QuestsRecord): void {
+    if (this.isSwitchedOff()) return;
+    this.quests = (quests ?? [])
+      .map(renameOldQuest)
+      .filter(isValid)
+      .map((record) => new Quest(record));
+    for (const quest of this.quests) quest.replayTutorial();
+    const chosen = this.quests[selected ?? -1] ?? this.quests.at(-1);
+    if (chosen) this.select(chosen, this.quests.indexOf(chosen) === selected);
+    this.seed = seed ?? 0;
+  }
+
+  clear(): void {
+    this.eventHandler.clear();
+  }
+
+  // ——— The list ———
+
+  isRunning(id: string): boolean {
+    return this.quests.some((quest) => quest.id === id);
+  }
+
+  isEmpty(): boolean {
+    return this.quests.length === 0;
+  }
+
+  findFinishedIndex(): number {
+    return this.quests.findIndex((quest) => quest.isFinished());
+  }
+
+  getSelectedQuest(): Quest | undefined {
+    return this.quests[this.selected ?? -1];
+  }
+
+  select(quest: Quest, silent = false): void {
+    const index = this.quests.indexOf(quest);
+    if (index < 0 || index === this.selected) return;
+    this.getSelectedQuest()?.unselect();
+    this.selected = index;
+    quest.select();
+    this.trigger('select', index);
+    this.refreshIcon();
+    if (!silent) this.game.storeSave();
+  }
+
+  /** After the list has changed: the same quest, or the latest that the player knows. */
+  chooseSelected(previous?: Quest): void {
+    this.selected = -1;
+    const next = previous && this.quests.includes(previous) ? previous : this.quests.findLast((one) => !one.isFresh());
+    if (next) this.select(next, true);
+    this.refreshIcon();
+    this.game.storeSave();
+  }
+
+  // ——— New quests ———
+
+  unitAvailable(unit: UnitKind): void {
+    this.create({ unit });
+  }
+
+  /** Starts what the discovery of a unit starts. */
+  create({ unit }: { unit: UnitKind }): void {
+    if (this.isSwitchedOff()) return;
+    const rows = Object.entries(QuestsConfig).filter(
+      ([id, { trigger, dynamic }]) =>
+        equals(trigger, unit) && !this.isRunning(id) && (!dynamic?.filter || dynamic.filter()),
+    );
+    this.startQuests(rows.map(([id, { quest }]) => ({ id, goal: quest.goal as number })));
+  }
+
+  startQuests(records: readonly QuestRecord[]): void {
+    if (records.length === 0) return;
+    this.quests.push(...records.map((record) => new Quest({ ...record, fresh: true })));
+    this.game.storeSave();
+    this.game.counter.setTimeout(noop, 0);
+  }
+
+  isRepeatedQuestsAvailable(): boolean {
+    const isExperienced = this.game.gameLevel.getLevel() >= Quests.REPEATED_AVAILABLE.level;
+    return isExperienced && this.quests.length < ENOUGH_QUESTS;
+  }
+
+  /** Now and then something to do for those who have seen the story. */
+  runRepeatedQuests(): void {
+    if (!this.isRepeatedQuestsAvailable()) return;
+    const running = this.quests.map(Quest.GetId);
+    const missing = CONCURRENT_REPEATED_QUESTS - running.filter((id) => id in RepeatedQuests).length;
+    if (missing <= 0) return;
+    const drawn = drawRepeatedQuests(this.seed, missing, running);
+    this.seed += drawn.length;
+    this.startQuests(drawn);
+  }
+
+  /** The hero is there: nobody needs his things any more. */
+  deleteHeroItemsQuests(code: string): void {
+    const selected = this.getSelectedQuest();
+    const last = Families[code].units.length - 1;
+    const rest = this.quests.filter(({ unit }) => unit?.code !== code || unit.stage === last);
+    if (rest.length === this.quests.length) return;
+    this.quests = rest;
+    this.chooseSelected(selected);
+  }
+
+  // ——— Progress ———
+
+  onGameEvent<T extends GameEventType>(type: T, event?: GameEvents[T]): void {
+    const { amount } = (event ?? {}) as { amount?: number };
+    for (const quest of this.quests) if (quest.isApplicable(type, event)) quest.addProgress(amount);
+  }
+
+  /** Idle stage: shows a finished quest, whose window pays. The next one has its turn afterwards. */
+  finish(): void {
+    const quest = this.quests[this.findFinishedIndex()];
+    if (!quest) return;
+    const selected = this.getSelectedQuest();
+    const claim = () => {
+      this.quests = this.quests.filter((one) => one !== quest);
+      this.chooseSelected(selected);
+    };
+    quarvel.metha.display({
+      focus: 'FinishQuest',
+      control: ['MenuBarGoldItem', 'MenuBarGameLevelItem', 'MenuBarLivesItem', 'MenuBarCoinsItem'],
+      actions: [this.openWindow('FinishQuestWindow', quest, claim), this.pause],
+    });
+  }
+
+  /** Idle stage: tells the player of new quests, with one story at a time. */
+  processFresh(): void {
+    const batch = this.getFreshQuestsBatch();
+    if (batch.length === 0) return;
+    const [leader] = batch;
+    const control = ['MenuBarGameLevelItem', 'MenuBarCoinsItem'];
+    const story: Step[] = leader.config.silent ? [] : [this.pause, (next) => leader.showDialogue(next)];
+    const announce: Step = (next) => {
+      quarvel.metha.hideControlsWhileFocused(control);
+      for (const quest of batch) quest.setFresh(false);
+      this.select(batch[batch.length - 1]);
+      this.refreshIcon();
+      this.game.storeSave();
+      if (leader.config.silent) next();
+      else this.openWindow('StartQuestWindow', batch)(next);
+    };
+    quarvel.metha.display({
+      focus: 'StartQuest',
+      control,
+      actions: [
+        (next) => {
+          const place = leader.dynamic.attentionTo?.();
+          if (place) this.game.map.onCenterTo(place.x, place.y, { duration: 1 });
+          next();
+        },
+        ...story,
+        announce,
+        this.pause,
+        (next) => leader.showTutorial(next),
+      ],
+    });
+  }
+
+  /** One quest that has something to tell, and others that haven't. */
+  getFreshQuestsBatch(): Quest[] {
+    const fresh = this.quests.filter((quest) => quest.isFresh());
+    const speaks = (quest: Quest) => !!quest.getTutorial() || !!quest.getDialogue()?.length;
+    return [...fresh.filter(speaks).slice(0, 1), ...fresh.filter((quest) => !speaks(quest))].slice(0, BATCH);
+  }
+
+  // ——— Helpers ———
+
+  private readonly pause: Step = (next) => void this.game.counter.setTimeout(next, PAUSE);
+
+  private openWindow(name: string, ...args: unknown[]): Step {
+    return (next) => {
+      quarvel.metha.onceNoWindowsListener = next;
+      quarvel.windows.open(name, ...args);
+    };
+  }
+
+  private refreshIcon(): void {
+    quarvel.sideBar.resetByClassName('QuestsSideBarIcon');
+  }
+
+  private isSwitchedOff(): boolean {
+    return hasPreviewSwitch('skipQuests');
+  }
+
+  private get game(): Merge {
+    return Game.currentGame as Merge;
+  }
+}
+
+/** Two ids of older games stood for two quests each. */
+function renameOldQuest(record: QuestRecord): QuestRecord {
+  const { id, configIndex } = record;
+  if (id === 'woodsource_1') return { ...record, id: configIndex === 1 ? 'woodsource_1_1' : 'woodsource_1_0' };
+  return id === 'wood_9' && configIndex === 1 ? { ...record, id: 'wheat_4' } : record;
+}
+
+/** Keeps one quest of each id, if it may still run. */
+function isValid({ id, unit }: QuestRecord, place: number, list: QuestRecord[]): boolean {
+  const row = QuestsConfig[id];
+  if (!row || list.findIndex((one) => one.id === id) !== place) return false;
+  if (row.dynamic?.getUnit && !unit) return false;
+  return (!unit?.code || !!Families[unit.code]) && (!row.dynamic?.filter || row.dynamic.filter());
+}

@@ -1,0 +1,30 @@
+import { bundles } from '../../../framework/resources/bundles';
+import { getDocument } from '../../../framework/resources/documents';
+import { generateQuests } from './generateQuests';
+import type { DialogueLine, QuestRow, QuestRule } from './QuestRow';
+import { RepeatedQuests } from './RepeatedQuests';
+import { scriptedQuests } from './scriptedQuests';
+
+interface QuestData {
+  quests: Record<string, { goal?: QuestRule['goal']; prize?: QuestRule['prize']; dialogue?: DialogueLine[] }>;
+}
+
+const written = { ...scriptedQuests, ...RepeatedQuests };
+
+/** Every quest of the game, by id. Quests that start together are announced in this order. */
+export const QuestsConfig: Record<string, QuestRow> = { ...written, ...generateQuests(written) };
+
+let isComplete = false;
+
+/** Adds goals, prizes and stories from the quests document, which the start brings along with the table of bundles. */
+export function completeQuestsConfig(): void {
+  const data = getDocument<QuestData>(bundles.main?.jsons.quests_data_json);
+  if (isComplete || !data) return;
+  isComplete = true;
+  for (const [id, row] of Object.entries(QuestsConfig)) {
+    const { goal, prize, dialogue } = data.quests[id] ?? {};
+    row.dialogue = dialogue;
+    Object.assign(row.quest, { goal, prize });
+    if (!goal || !prize) console.error(`Quest '${id}' has no ${goal ? 'prize' : 'goal'}`);
+  }
+}

@@ -1,0 +1,91 @@
+import { Messages } from '../../../framework/core/Messages';
+import { Random } from '../../../framework/core/Random';
+import { listByCode } from '../../model/families/listByCode';
+import { Game } from '../../model/Game';
+import type { UnitFilter } from '../../model/unitFilters';
+import type { QuestDynamic, QuestRow } from './QuestRow';
+
+/** Chests that everybody finds sooner or later. */
+const COMMON_CHESTS = ['sacks', 'woodchest', 'stonechest', 'wagonchest', 'bamboochest', 'sapphirechest'];
+
+const library = () => Game.currentGame!.unitsLibrary;
+const title = (quest: string, name?: string) => String(Messages.get(`Quest.${quest}.title`, { name }));
+const familyTitle = (quest: string) => (unit?: UnitFilter) => title(quest, library().getFamilyName(unit!.code!));
+
+const firstOf = (unit?: UnitFilter) => listByCode(unit!.code!)[0];
+const lastOf = (unit?: UnitFilter) => listByCode(unit!.code!).at(-1)!;
+const itself = (unit?: UnitFilter) => ({ code: unit!.code!, stage: unit!.stage! });
+
+const drawFruit = (stage: number) => () => {
+  const code = Random.choose(library().listAvailableByType('fruit'));
+  return code ? { code, stage } : undefined;
+};
+
+const drawChest = () => {
+  const code = Random.choose(
+    library()
+      .listAvailableByType('chest')
+      .filter((one) => COMMON_CHESTS.includes(one)),
+  );
+  return code ? { code } : undefined;
+};
+
+const drawCastle = () => {
+  const kinds = library()
+    .listAvailableByType('resource')
+    .map((code) => lastOf({ code }));
+  const castles = kinds.flatMap((kind) => Game.currentGame!.map.listAvailableUnits(kind));
+  const castle = Random.choose(castles);
+  return castle && { code: castle.code, stage: castle.stage };
+};
+
+const drawGenerator = () => {
+  const generator = Random.choose(Game.currentGame!.map.listAvailableUnits({ type: 'generator' }));
+  return generator && { code: generator.code };
+};
+
+const chestDynamic: QuestDynamic = { getTitle: familyTitle('r_open_chest'), getIcon: lastOf };
+
+/** Quests that come again and again once the player knows the island. */
+export const RepeatedQuests: Record<string, QuestRow> = {
+  r_collectfruit: {
+    quest: { type: 'harvest' },
+    dynamic: { getUnit: drawFruit(4), getTitle: familyTitle('r_collectfruit'), getIcon: itself },
+  },
+  r_createfruit: {
+    quest: { type: 'spawn' },
+    dynamic: { getUnit: drawFruit(3), getTitle: familyTitle('r_createfruit'), getIcon: itself },
+  },
+  r_bonusmerge: {
+    quest: { type: 'merge', minUnits: 5 },
+    dynamic: {
+      getTitle: () => title('r_bonusmerge'),
+      getIcon: () => ({ bundle: 'repeated_quests', frame: 'bonus_merge' }),
+    },
+  },
+  r_open_freechest: { quest: { type: 'prizeharvested', unit: { code: 'freechest' } }, dynamic: chestDynamic },
+  r_open_herochest: { quest: { type: 'prizeharvested', unit: { code: 'herochest' } }, dynamic: chestDynamic },
+  r_open_randomchest: {
+    quest: { type: 'prizeharvested' },
+    dynamic: { getUnit: drawChest, getTitle: familyTitle('r_open_randomchest'), getIcon: lastOf },
+  },
+  r_use_randomcastle: {
+    quest: { type: 'prizeharvested' },
+    dynamic: {
+      getUnit: drawCastle,
+      getTitle: (unit) => title('r_use_randomcastle', library().getUnitName(itself(unit))),
+      getIcon: lastOf,
+    },
+  },
+  r_use_randommine: {
+    quest: { type: 'completemining' },
+    dynamic: { getUnit: drawGenerator, getTitle: familyTitle('r_use_randommine'), getIcon: firstOf },
+  },
+  r_builditems: {
+    quest: { type: 'build', unit: { type: 'resource' } },
+    dynamic: {
+      getTitle: () => title('r_builditems'),
+      getIcon: () => ({ bundle: 'repeated_quests', frame: 'build_object' }),
+    },
+  },
+};

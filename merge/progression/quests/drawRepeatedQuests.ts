@@ -1,0 +1,21 @@
+import { Random } from '../../../framework/core/Random';
+import type { QuestRecord } from './Quest';
+import { RepeatedQuests } from './RepeatedQuests';
+
+/** Draws so many quests that aren't running. The same seed gives the same quests to players who have come as far. */
+export function drawRepeatedQuests(seed: number, count: number, running: readonly string[]): QuestRecord[] {
+  Random.seed(seed);
+  const ids = Random.shuffle(Object.keys(RepeatedQuests)).filter((id) => !running.includes(id));
+  const drawn: QuestRecord[] = [];
+  for (const id of ids) {
+    if (drawn.length === count) break;
+    const { quest, dynamic } = RepeatedQuests[id];
+    const goal = typeof quest.goal === 'object' ? Random.random(...quest.goal) : quest.goal;
+    if (!dynamic?.getUnit) drawn.push({ id, goal });
+    else {
+      const unit = dynamic.getUnit();
+      if (unit) drawn.push({ id, goal, unit });
+    }
+  }
+  return drawn;
+}

@@ -1,0 +1,26 @@
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { Families } from '../../model/families/Families';
+import { getKey } from '../../model/unitKeys';
+import type { QuestRow } from './QuestRow';
+
+const TYPES = ['hero', 'resource', 'magicplant'];
+
+/** Each stage of a hero, a resource and the magic plant becomes a quest when the player has the stage before it. */
+export function generateQuests(known: Readonly<Record<string, QuestRow>>): Record<string, QuestRow> {
+  const quests: Record<string, QuestRow> = {};
+  for (const { code, type, units } of Object.values(Families)) {
+    if (!type || !TYPES.includes(type) || code === 'dwarf') continue;
+    for (let stage = 1; stage < units.length; stage++) {
+      const unit = { code, stage };
+      const { temporary, buildable } = units[stage];
+      if (temporary || known[getKey(unit)]) continue;
+      const isBuilt = buildable && parseInterval(buildable) > 0;
+      quests[getKey(unit)] = {
+        // The magic plant is a surprise: its first stage is nobody's task.
+        trigger: type === 'magicplant' && stage === 1 ? undefined : { code, stage: stage - 1 },
+        quest: { type: isBuilt ? 'build' : 'spawn', unit },
+      };
+    }
+  }
+  return quests;
+}

@@ -1,0 +1,93 @@
+import { quarvel } from '../../../framework/quarvel';
+import type { Cell } from '../../model/Cell';
+import { Buildable } from '../../model/components/Buildable';
+import { Families } from '../../model/families/Families';
+import type { Merge } from '../../model/Merge';
+import type { Unit } from '../../model/Unit';
+import { getAllStagesTargets, getPreviousStagesTargets, isApplicable, type UnitFilter } from '../../model/unitFilters';
+import type { Quest } from './Quest';
+
+/** What may hold anything comes last, in this order. */
+const CONTAINERS = ['chest', 'source', 'generator'];
+/** Units that merge. */
+const GROUP = 3;
+
+/** Shows the player the best place to go on with a quest, or says that there is none yet. */
+export function pointAtQuest(game: Merge, quest: Quest): void {
+  const cell = findFogHead(game, quest);
+  const units = quest.type === 'openfog' || quest.type === 'opendragon' ? [] : listTargets(game, quest);
+  const target = cell ?? units[0];
+  if (!target) {
+    quarvel.notification.create('messages:Quest.find.empty');
+  } else if (quest.type === 'merge') {
+    const { minUnits } = quest.config;
+    game.advice.setLogic('merge', { targets: units, minUnits, highlight: true });
+    game.advice.startHintOnce();
+  } else {
+    game.map.onCenterTo(target.x, target.y);
+    game.map.onAddTarget(target.x, target.y);
+  }
+}
+
+function findFogHead({ fogs }: Merge, { type }: Quest): Cell | undefined {
+  if (type === 'openfog') return fogs.findAvailableFogBlock()?.head;
+  return type === 'opendragon' ? fogs.getBlockById('dragonIsland')?.head : undefined;
+}
+
+/** The units that help, the best one first. */
+function listTargets(game: Merge, quest: Quest): Unit[] {
+  const candidates = listCandidates(game, quest);
+  const counts = new Map<string, number>();
+  for (const unit of candidates) if (canMerge(unit)) counts.set(unit.getKey(), (counts.get(unit.getKey()) ?? 0) + 1);
+  const countOf = (unit: Unit) => counts.get(unit.getKey()) ?? 0;
+
+  const center = game.map.getScreenCenterCell() ?? game.map.getMapCenterCell();
+  const distanceOf = ({ x, y }: Cell) => Math.max(Math.abs(x - center.x), Math.abs(y - center.y));
+  return candidates
+    .filter((unit) => {
+      if (quest.type === 'merge') return canMerge(unit) && countOf(unit) >= (quest.config.minUnits ?? 0);
+      return !canMerge(unit) || countOf(unit) >= GROUP || unit.getType() === 'chest';
+    })
+    .map((unit) => ({ unit, score: scoreOf(unit, quest), distance: distanceOf(unit) }))
+    .sort((a, b) => a.score - b.score || a.distance - b.distance)
+    .map(({ unit }) => unit);
+}
+
+const canMerge = (unit: Unit) => unit.isMergeable(unit);
+
+function listCandidates(game: Merge, { type, unit }: Quest): Unit[] {
+  const { map } = game;
+  switch (type) {
+    case 'merge':
+      return map.listAvailableUnits();
+    case 'spawn':
+      return map.listAvailableUnits(listOrigins(game, unit, 0));
+    case 'harvest':
+    case 'prizeharvested':
+      return map.listAvailableUnits(listOrigins(game, unit, 1));
+    case 'build':
+      return map
+        .listAvailableUnits(unit?.code ? listOrigins(game, unit, 1) : undefined)
+        .filter((one) => !one.findComponent(Buildable)?.isCompleted());
+    default:
+      return map.listAvailableUnits(unit);
+  }
+}
+
+/** What the unit comes from: lower stages of its family, and everything that may hold it. */
+function listOrigins({ unitsLibrary }: Merge, { code, stage }: UnitFilter = {}, shift: number): UnitFilter[] {
+  const containers = CONTAINERS.flatMap((type) => unitsLibrary.listCodesByType(type)).flatMap(getAllStagesTargets);
+  if (!code || !Families[code]) return containers;
+  const family = stage === undefined ? getAllStagesTargets(code) : getPreviousStagesTargets(code, stage + shift);
+  return [...family, ...containers];
+}
+
+/** The quest's own family comes first, its highest stage ahead; of building sites without a wanted stage the lowest. */
+function scoreOf(target: Unit, { type, unit }: Quest): number {
+  const isOpenSite = type === 'build' && unit && unit.stage === undefined && isApplicable(unit, target);
+  const takesLowest = isOpenSite && !Buildable.IsBuilt(target);
+  let score = takesLowest ? target.stage - 20 : -target.stage;
+  if (unit?.code && target.code === unit.code) score -= 2000;
+  if (unit?.type && target.getType() === unit.type) score -= 1000;
+  return score + 100 * (CONTAINERS.indexOf(target.getType() ?? '') + 1);
+}

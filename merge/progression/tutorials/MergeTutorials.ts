@@ -1,0 +1,109 @@
+import { quarvel } from '../../../framework/quarvel';
+import { Families } from '../../model/families/Families';
+import type { GameEventType } from '../../model/gameEvents';
+import type { UnitFilter } from '../../model/unitFilters';
+
+/** One move that the player is asked for. */
+export interface TutorialStep {
+  /** The move; it decides which hint points at it and which game events end the step. */
+  type: GameEventType;
+  /** The units meant, or the id of a fog block. */
+  targets?: UnitFilter | readonly UnitFilter[] | string;
+  /** The unit meant must be about to give this. */
+  prizes?: UnitFilter;
+  /** Who speaks, and what. */
+  person?: string;
+  text?: string;
+  /** Counters and buttons that stay in sight. */
+  controls?: string | readonly string[];
+  /** How long to wait for the move to become possible. */
+  wait?: string;
+  /** The map stays where it is. */
+  noScroll?: boolean;
+}
+
+export interface Tutorial {
+  steps: readonly TutorialStep[];
+  /** Starts again with the game as long as its quest isn't done. */
+  replayOnReload?: boolean;
+  /** Only offered while this holds. */
+  filter?: () => boolean;
+}
+
+const unit = (code: string, stage: number) => ({ code, stage });
+const speaker = (person: string) => (text: string, step: TutorialStep) => ({
+  ...step,
+  person,
+  text: `messages:Tutorial.${text}`,
+});
+const dwarf = speaker('dwarf');
+const worker = speaker('worker');
+
+const levelAndCoins = ['MenuBarGameLevelItem', 'MenuBarCoinsItem'];
+const soldiers = 'MenuBarWandsItem';
+const sideBar = 'sidebar';
+
+/** Whether the player can pay for the first task of the great mine. */
+const canMineGenerator = () => quarvel.lives.amount >= Families.woodgenerator.units[0].mineable![0].energy;
+
+/** The lessons of the islanders, by the quest or the moment that they belong to. */
+export const MergeTutorials: Readonly<Record<string, Tutorial>> = {
+  dwarf: { steps: [dwarf('dwarf.step1', { type: 'merge', targets: unit('dwarf', 0) })] },
+  wheat_3: {
+    replayOnReload: true,
+    steps: [0, 1, 2].map((stage) =>
+      dwarf(`wheat_3_tutorial.step${stage + 1}`, {
+        type: 'merge',
+        targets: unit('wheat', stage),
+        controls: levelAndCoins,
+      }),
+    ),
+  },
+  dishes_0: {
+    replayOnReload: true,
+    steps: [
+      dwarf('dishes_0.step1', { type: 'spawn', targets: unit('wheat', 3), controls: sideBar }),
+      dwarf('dishes_0.step2', { type: 'harvest', targets: unit('wheat', 4), controls: sideBar }),
+      dwarf('dishes_0.step3', {
+        type: 'spawn',
+        targets: unit('dwarf', 1),
+        prizes: unit('wands', 0),
+        controls: sideBar,
+      }),
+      dwarf('dishes_0.step5', { type: 'harvest', targets: unit('wands', 0), controls: soldiers }),
+      dwarf('dishes_0.step6', { type: 'openfog', targets: 'fog2', controls: soldiers, noScroll: true }),
+    ],
+  },
+  woodsource_1_1: {
+    steps: [
+      worker('woodsource_1.step1', { type: 'startmining', targets: unit('woodsource', 1) }),
+      worker('woodsource_1.step2', {
+        type: 'spawn',
+        targets: unit('woodsource', 1),
+        prizes: unit('wood', 0),
+        wait: '15 seconds',
+      }),
+      worker('woodsource_1.step2.1', { type: 'merge', targets: unit('wood', 0) }),
+      worker('woodsource_1.step3', { type: 'startmining', targets: unit('woodsource', 1) }),
+      worker('woodsource_1.step4', { type: 'speedup', targets: unit('woodsource', 1) }),
+      worker('woodsource_1.step5', { type: 'spawn', targets: unit('woodsource', 1), prizes: unit('woodchest', 0) }),
+      worker('woodsource_1.step6', { type: 'spawn', targets: unit('woodchest', 0) }),
+    ],
+  },
+  wood_2: {
+    steps: [
+      worker('wood_2.step1', { type: 'startbuilding', targets: unit('wood', 2) }),
+      worker('wood_2.step2', { type: 'speedup', targets: unit('wood', 2) }),
+    ],
+  },
+  woodgenerator_1: {
+    filter: canMineGenerator,
+    steps: [
+      worker('woodgenerator_1.step1', { type: 'startmining', targets: unit('woodgenerator', 0) }),
+      worker('woodgenerator_1.step2', { type: 'spawn', targets: unit('woodgenerator', 0), wait: '15 seconds' }),
+    ],
+  },
+  fruitshop_0: { steps: [dwarf('fruitshop_0.step1', { type: 'buyfreeunit', targets: unit('fruitshop', 0) })] },
+  resourceshop_0: { steps: [dwarf('resourceshop_0.step1', { type: 'buyfreeunit', targets: unit('resourceshop', 0) })] },
+  discountshop_0: { steps: [dwarf('discountshop_0.step1', { type: 'buyfreeunit', targets: unit('discountshop', 0) })] },
+};
