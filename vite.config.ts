@@ -25,6 +25,9 @@ export default defineConfig({
   base: './',
   publicDir: false,
   plugins: [filesBesideThePage()],
-  server: { host: true, watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/**'] } },
+  server: {
+    host: true,
+    watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
+  },
   build: { target: 'es2022', chunkSizeWarningLimit: 2000, reportCompressedSize: false },
 });

@@ -1,3 +1,5 @@
+import type { SceneClass } from './flow/Metha';
+
 /**
  * What is asked of services that are still being built. Whoever delivers one moves the type in `quarvel.ts` to his
  * class and takes the record out of here; the file goes with its last record.
@@ -14,7 +16,7 @@ export interface AwaitedScenes {
 
 export interface AwaitedPlot {
   /** The scene that the game opens with, and what it is made with, without going there. */
-  getFirstScene(): { scene: { BUNDLES?: readonly string[] }; options: never[] };
+  getFirstScene(): { scene: SceneClass; options: never[] };
   /** Opens it; for who holds the focus. */
   onStartup(next: () => void): void;
 }

@@ -1,2 +1,39 @@
+import { director } from '../engine';
+import { createConfig } from '../framework/core/config/createConfig';
+import { ErrorHandler } from '../framework/core/ErrorHandler';
+import { RestClient } from '../framework/data/RestClient';
+import type { ArtResolution } from '../framework/data/Settings';
+import { quarvel } from '../framework/quarvel';
+import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
+import { type PackedBundles, unminifyBundles } from '../framework/resources/unminifyBundles';
+import { isReturnLeg } from './isReturnLeg';
+import { offerGlobals } from './offerGlobals';
+import { onStart } from './onStart';
+import { pageConfig } from './pageConfig';
+
+interface Manifest {
+  bundles: PackedBundles;
+  buildConfig: { resolutions: Record<string, ArtResolution> };
+}
+
+/** The table of all resources travels with the game's own code. */
+const manifests = import.meta.glob<Manifest>('/res/packed/manifest.json', { eager: true, import: 'default' });
+
 /** The page's entry: starts the game. */
-export {};
+async function main(): Promise<void> {
+  if (isReturnLeg()) return;
+  quarvel.config = createConfig(pageConfig);
+  quarvel.errorHandler = new ErrorHandler();
+  quarvel.errorHandler.install();
+  quarvel.restClient = new RestClient();
+  quarvel.allInitialized = false;
+  const { bundles, buildConfig } = Object.values(manifests)[0]!;
+  unminifyBundles(bundles);
+  ResourceProcessor.addStaticUrl();
+  const canvas = document.getElementById('gameCanvas') as HTMLCanvasElement;
+  await director.start({ canvas, width: window.innerWidth, height: window.innerHeight, background: 0x2fa5d8 });
+  if (import.meta.env.DEV) offerGlobals();
+  onStart(buildConfig.resolutions);
+}
+
+main();

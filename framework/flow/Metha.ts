@@ -19,8 +19,12 @@ export interface DisplayRequest {
   filter?: () => boolean;
 }
 
-/** What a scene is made by. */
-export type SceneClass = new (...args: never[]) => unknown;
+/** What a scene is made by, with the bundles that it needs. */
+export type SceneClass = (new (
+  ...args: never[]
+) => unknown) & {
+  BUNDLES?: readonly string[] | ((...args: never[]) => readonly string[]);
+};
 
 const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
 

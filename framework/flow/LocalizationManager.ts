@@ -1,0 +1,35 @@
+import { calcSource } from '../core/calcSource';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import { quarvel } from '../quarvel';
+
+/** Asks once for the language when the player's device speaks another one than the game. */
+export const LocalizationManager = {
+  run(): void {
+    const wasAsked = DataLoader.hasKey(DataLoaderTypes.LOCALIZATION_MANAGER);
+    if ((!wasAsked && this.hasInconsistentLanguage()) || this.hasFirstInitLanguageWindow())
+      this.displayLanguageWindow();
+  },
+
+  hasInconsistentLanguage(): boolean {
+    const { settings } = quarvel;
+    return settings.language !== settings.getDefaultLanguage();
+  },
+
+  /** On one platform, one of our games asks until the first level is passed. */
+  hasFirstInitLanguageWindow(): boolean {
+    return quarvel.user.getProgress() === 0 && calcSource() === 'plinga' && quarvel.config.name === 'gumdrift';
+  },
+
+  displayLanguageWindow(): void {
+    const { metha, windows } = quarvel;
+    metha.displayWhenFreeFocus({
+      focus: 'displayInconsistentLanguage',
+      action: (next) => {
+        DataLoader.save(DataLoaderTypes.LOCALIZATION_MANAGER, 1);
+        windows.open('LanguagesWindow');
+        metha.onceNoWindowsListener = next;
+      },
+    });
+  },
+};
