@@ -1,5 +1,6 @@
 import { type Listening, listenTouch, type Node, type Point, type Touch } from '../../../engine';
 import { throttle } from '../../core/throttle';
+import { ScrollTakeover } from '../scroll/ScrollTakeover';
 import { addInteractiveScale } from './applyInteractiveScale';
 import type { PointerTarget } from './PointerTarget';
 import { pointerStyle } from './pointerStyle';
@@ -55,16 +56,24 @@ export function onClick(node: Node, handler: (point: Point) => void, options: Cl
       press(true);
       return true;
     },
-    onMoved({ location, startLocation }) {
+    onMoved(touch) {
+      if (swallowTouches && scrolling.move(touch)) {
+        if (isArmed) press(false);
+        isArmed = false;
+      }
       if (!ignoreOnTouchMoved) return;
+      const { location, startLocation } = touch;
       const distance = Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y);
       if (distance > ignoreOnTouchMovedThreshold) isArmed = false;
     },
-    onEnded({ location }) {
+    onEnded(touch) {
+      if (scrolling.end(touch)) return;
       press(false);
-      const point = node.convertToNodeSpace(location);
+      const point = node.convertToNodeSpace(touch.location);
       if (isArmed && targetContainPoint(node, point)) click(point);
     },
-    onCancelled: () => press(false),
+    onCancelled(touch) {
+      if (!scrolling.end(touch)) press(false);
+    },
   });
 }

@@ -62,16 +62,13 @@ export class ScrollHandler {
     private readonly target: ScrollView,
     private readonly options: ScrollHandlerOptions = {},
   ) {
-    const end = (touch: Touch) => this.handleRelease(touch);
+    const release = (touch: Touch) => this.handleRelease(touch);
     target.scrollListener = listenTouch(target, {
       swallow: false,
-      onBegan: (touch) => this.canDrag(touch) && this.handlePress(touch),
-      onMoved: (touch) => {
-        const [first] = this.touches;
-        if (touch === first) this.handleMove(this.getTouchDelta(touch));
-      },
-      onEnded: end,
-      onCancelled: end,
+      onBegan: (touch) => this.handlePress(touch),
+      onMoved: (touch) => this.handleMove(touch),
+      onEnded: release,
+      onCancelled: release,
     });
     if (options.mouseScroll === false) return;
     listenMouse(target, {
@@ -155,7 +152,9 @@ export class ScrollHandler {
     return x >= left && x <= target.width - right && y >= bottom && y <= target.height - top;
   }
 
-  private handlePress(touch: Touch): true {
+  /** A finger comes down on the content, or comes over from a button on it. Answers whether it may drag. */
+  handlePress(touch: Touch): boolean {
+    if (!this.canDrag(touch)) return false;
     this.touches.add(touch);
     this.stopAutoScroll();
     this.trail.start();
@@ -163,8 +162,11 @@ export class ScrollHandler {
     return true;
   }
 
-  private handleMove(offset: Point): void {
+  handleMove(touch: Touch): void {
+    const [first] = this.touches;
+    if (touch !== first) return;
     const { outOfBoundaryScale } = this.options;
+    const offset = this.getTouchDelta(touch);
     const past = this.getHowMuchOutOfBoundary(offset);
     const drag = { ...offset };
     if (past.x !== 0) drag.x *= outOfBoundaryScale || 0.5;
@@ -173,7 +175,7 @@ export class ScrollHandler {
     this.moveContainer(sum(this.target.getContainerPosition(), drag));
   }
 
-  private handleRelease(touch: Touch): void {
+  handleRelease(touch: Touch): void {
     this.touches.delete(touch);
     if (this.inTouch) {
       this.trail.start();

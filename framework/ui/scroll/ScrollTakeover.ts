@@ -1,6 +1,8 @@
 import type { Node, Touch } from '../../../engine';
-import type { ScrollView } from '../scroll/ScrollView';
-import { pointerStyle } from './pointerStyle';
+import type { ScrollView } from './ScrollView';
+
+/** So far along a list a finger may wander on a button before the list scrolls. */
+const threshold = 20;
 
 /** A finger that comes down on a button in a list and then moves along the list wants to scroll, not to press. */
 export class ScrollTakeover {
@@ -29,10 +31,9 @@ export class ScrollTakeover {
   private wantsToScroll({ location, startLocation }: Touch): boolean {
     const view = this.node.getCropContainer() as ScrollView | undefined;
     if (!view || view === this.node) return false;
-    const { scrollThreshold } = pointerStyle;
     return (
-      (view.scrollsVertically && Math.abs(location.y - startLocation.y) > scrollThreshold) ||
-      (view.scrollsHorizontally && Math.abs(location.x - startLocation.x) > scrollThreshold)
+      (view.scrollsVertically && Math.abs(location.y - startLocation.y) > threshold) ||
+      (view.scrollsHorizontally && Math.abs(location.x - startLocation.x) > threshold)
     );
   }
 }

@@ -1,0 +1,84 @@
+import {
+  backIn,
+  backOut,
+  call,
+  ease,
+  moveTo,
+  Node,
+  type Point,
+  Sprite,
+  sequence,
+  delay as wait,
+} from '../../../engine';
+import { noop } from '../../core/noop';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { VERTICAL } from '../layout/arrangeWithMargins';
+import { applyHover } from '../pointer/applyHover';
+import { onClick } from '../pointer/onClick';
+import { type HideHandler, makeHideable } from '../scroll/HideHandler';
+import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { Scale9Rect } from '../sprites/getScale9Insets';
+
+export const bandButtonStyle = styleTable('BandButton', {
+  width: 85,
+  height: 190,
+  position: { x: { align: 'right' as const, dx: -40 }, y: { align: 'top' as const, dy: 10 } },
+  icon: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 25 } },
+});
+
+/** The way out of a window without a frame: a band that hangs from the upper right corner. */
+export class BandButton extends Node {
+  private readonly hider: HideHandler;
+
+  constructor({ onClicked }: { onClicked: () => void }) {
+    super();
+    const { width, height, position, icon } = bandButtonStyle;
+    this.setContentSize(width, height);
+    this.setAnchorPoint2();
+    const background = createScale9Sprite('@buttons_main#frame#scene_exit_button', Scale9Rect.TwoPixelXY);
+    background.setContentSize(width, height);
+    background.setPosition(width / 2, height / 2);
+    this.addChild(background);
+    const sprite = new Sprite('@buttons_main#frame#exit_button_icon');
+    sprite.setPositionRound(icon.x, icon.y);
+    this.addChild(sprite);
+    this.setPositionRound(position);
+    this.hider = makeHideable(this, VERTICAL);
+    applyHover(this);
+    onClick(
+      this,
+      () => {
+        quarvel.audio?.playSound('@main#url#click_effect');
+        onClicked();
+      },
+      { useInteractiveScale: true },
+    );
+  }
+
+  hide({ instant = false } = {}): void {
+    if (instant) this.hider.hide({ instant });
+    else
+      this.slideTo(this.hider.hidePosition, false, () => {
+        this.visible = false;
+      });
+  }
+  /** Comes in after some seconds. */
+  show(delay = 0): void {
+    this.runAction(
+      sequence(
+        wait(delay),
+        call(() => {
+          this.visible = true;
+          this.slideTo(this.hider.originalPosition, true);
+        }),
+      ),
+    );
+  }
+
+  private slideTo(place: Point | undefined, isShow: boolean, done: () => void = noop): void {
+    this.stopAllActions();
+    if (!place) return;
+    this.runAction(sequence(ease(moveTo(0.3, place.x, place.y), isShow ? backOut : backIn), call(done)));
+  }
+}

@@ -1,0 +1,296 @@
+import {
+  type Alignment,
+  Node,
+  type Point,
+  repeatForever,
+  rotateBy,
+  type Size,
+  Sprite,
+  scaleTo,
+  sequence,
+} from '../../../engine';
+import { noop } from '../../core/noop';
+import { FONTS } from '../../core/styles/FONTS';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { quarvel } from '../../quarvel';
+import { fitToBox } from '../layout/fitToBox';
+import type { Padding } from '../layout/wrapWithPadding';
+import { applyHover } from '../pointer/applyHover';
+import { type ClickOptions, onClick } from '../pointer/onClick';
+import type { Scale9Kind } from '../sprites/getScale9Insets';
+import type { TextValue } from '../text/generateOnlyText';
+import { generateTTFText } from '../text/generateTTFText';
+import { ButtonHint } from './ButtonHint';
+import {
+  type ButtonAnimations,
+  type ButtonImages,
+  type ButtonLook,
+  createImageLook,
+  createSpineLook,
+  type ImageLook,
+} from './ButtonLook';
+import { buttonStyle } from './buttonStyle';
+
+export interface ButtonSettings extends ButtonImages, ButtonAnimations, ClickOptions {
+  /** Each defaults to the size of the picture. */
+  width?: number;
+  height?: number;
+  /** Fills `width`, `height` and `padding` where they aren't given. */
+  styles?: { width?: number; height?: number; padding?: Padding };
+  /** A set of pictures, most often one of `Button.Images`. */
+  button_images?: ButtonImages;
+  scale9Rect?: Scale9Kind;
+  mirrorX?: boolean;
+  noBg?: boolean;
+  /** An animation file in place of the pictures. */
+  spine?: string;
+  skin?: string;
+  text?: TextValue;
+  font?: FontStyle;
+  /** Keeps a caption off the sides (`x`, `y`), or defines the box that `content` fills. */
+  padding?: Padding;
+  /** The widest that a caption may make the button. */
+  maxWidth?: number;
+  content?: Node;
+  /** Shown in place of the content while the button isn't active. */
+  contentOff?: Node;
+  contentOffset?: Point;
+  contentPadding?: number;
+  contentPaddingY?: number;
+  /** False keeps the content at its own size. */
+  fitTo?: boolean;
+  disabled?: boolean;
+  onClicked?: () => void;
+  click_effect?: string;
+  onMouseOver?: () => void;
+  onMouseOut?: () => void;
+  /** Shows the attention mark. */
+  mark?: boolean;
+  /** Turns in place of the button while it loads. */
+  loadingImg?: string;
+  hint?: string;
+  hintPosition?: { x: Alignment; y: Alignment };
+}
+
+/** The push button of every window and panel: a picture that stretches, with a caption or anything else on it. */
+export class Button extends Node {
+  /** Sets of pictures by name; the game fills it. */
+  static readonly Images: Record<string, ButtonImages> = {};
+
+  readonly settings: ButtonSettings;
+  bright = true;
+  disabled = false;
+  text?: ReturnType<typeof generateTTFText>;
+  content?: Node;
+  contentOff?: Node;
+  onMouseOver?: () => void;
+  onMouseOut?: () => void;
+  private readonly look?: ButtonLook;
+  private readonly buttonHint?: ButtonHint;
+  private alert = false;
+  private mark?: Node;
+  private loading?: Node;
+  private parkedHover?: Pick<Button, 'onMouseOver' | 'onMouseOut'>;
+
+  constructor(settings: ButtonSettings) {
+    super();
+    const { styles = {}, button_images } = settings;
+    this.settings = { ...button_images, ...styles, ...withoutGaps(settings) };
+    const { spine, noBg, hint, mark } = this.settings;
+    this.cascadeColor = true;
+    if (!noBg) this.look = spine ? createSpineLook({ ...this.settings, spine }) : createImageLook(this.settings);
+    this.resize(this.settings.width ?? this.look?.node.width ?? 0, this.settings.height ?? this.look?.node.height ?? 0);
+    if (this.look) this.addChild(this.look.node);
+    this.disabled = Boolean(this.settings.disabled);
+    this.fill();
+    this.updateLook();
+    this.listen();
+    if (hint) this.buttonHint = new ButtonHint(this, hint);
+    if (mark) this.setMarkVisible(true);
+  }
+
+  get background(): Node | undefined {
+    return this.look?.node;
+  }
+  /** A dimmed button looks disabled and can still be pressed. */
+  get isActive(): boolean {
+    return this.bright && !this.disabled;
+  }
+
+  disable(): void {
+    if (this.disabled) return;
+    this.disabled = true;
+    this.parkHover();
+    this.updateLook();
+  }
+  enable(): void {
+    if (!this.disabled) return;
+    this.disabled = false;
+    Object.assign(this, this.parkedHover);
+    this.updateLook();
+  }
+  setBright(bright: boolean): void {
+    this.bright = bright;
+    this.updateLook();
+  }
+  showAlert(): void {
+    this.setAlert(!this.disabled);
+  }
+  hideAlert(): void {
+    this.setAlert(false);
+  }
+
+  setBackgroundImage(image: string): void {
+    this.setImage('button_png', image);
+  }
+  setBackgroundImagePressed(image: string): void {
+    this.setImage('button_on_png', image);
+  }
+
+  resize(width: number, height: number): void {
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    this.look?.resize?.(this.width, this.height);
+    this.look?.node.setPosition(this.width / 2, this.height / 2);
+  }
+
+  setMarkVisible(visible: boolean): void {
+    if (visible && !this.mark) {
+      const { icon, x, y } = buttonStyle.mark;
+      this.mark = new Sprite(icon);
+      this.mark.setPositionRound(x, y);
+      this.mark.runAction(repeatForever(sequence(scaleTo(0.3, 1.1), scaleTo(0.3, 1))));
+      this.addChild(this.mark);
+    }
+    if (this.mark) this.mark.visible = visible;
+  }
+
+  /** Shows a turning picture in place of the button. */
+  setLoadingState(isLoading: boolean): void {
+    const { loadingImg } = this.settings;
+    if (!loadingImg || !this.parent || isLoading === Boolean(this.loading)) return;
+    this.visible = !isLoading;
+    this.loading?.removeFromParent();
+    this.loading = undefined;
+    if (!isLoading) return;
+    this.loading = new Sprite(loadingImg);
+    this.loading.setAnchorPoint(this.anchorX, this.anchorY);
+    this.loading.setPosition(this.x, this.y);
+    fitToBox(this.loading, this);
+    this.loading.runAction(repeatForever(rotateBy(5, 360)));
+    this.parent.addChild(this.loading);
+  }
+
+  showHint(): void {
+    this.buttonHint?.show();
+  }
+  hideHint(): void {
+    this.buttonHint?.hide();
+  }
+
+  onTouchBegan(): void {
+    if (!this.disabled) this.look?.show('pressed');
+  }
+  onTouchEnded(): void {
+    this.updateLook();
+  }
+
+  /** What a click does. */
+  action(): void {
+    if (this.disabled || !this.isDisplayed()) return;
+    quarvel.audio?.playSound(this.settings.click_effect ?? '@main#url#click_effect');
+    this.settings.onClicked?.();
+  }
+
+  private setAlert(alert: boolean): void {
+    if (!this.settings.button_alert_animation || alert === this.alert) return;
+    this.alert = alert;
+    this.updateLook();
+  }
+
+  private setImage(key: keyof ButtonImages, image: string): void {
+    const look = this.look as ImageLook | undefined;
+    if (look?.images) look.images[key] = image;
+    this.updateLook();
+  }
+
+  private updateLook(): void {
+    const { isActive, content, contentOff } = this;
+    if (this.alert) this.look?.show('alert');
+    else this.look?.show(isActive ? 'normal' : 'off');
+    if (!contentOff) return;
+    contentOff.visible = !isActive;
+    if (content) content.visible = isActive;
+  }
+
+  private fill(): void {
+    const { content, contentOff, text } = this.settings;
+    for (const node of [content, contentOff]) if (node) this.placeContent(node);
+    this.content = content;
+    this.contentOff = contentOff;
+    if (!content && text !== undefined) this.addText(text);
+  }
+
+  private placeContent(node: Node): void {
+    const { padding = {}, contentPadding = buttonStyle.contentPadding, contentPaddingY = 0, fitTo } = this.settings;
+    const { left, right = 0, top = 0, bottom } = padding;
+    node.setAnchorPoint2();
+    this.addChild(node);
+    if (left !== undefined && bottom !== undefined) {
+      const box = { width: this.width - left - right, height: this.height - bottom - top };
+      fitToBox(node, box);
+      node.setPositionRound(left + box.width / 2, bottom + box.height / 2);
+      return;
+    }
+    this.center(node);
+    if (fitTo === false) return;
+    fitInside(node, { width: this.width * 0.8 - contentPadding, height: this.height * 0.9 - contentPaddingY });
+  }
+
+  private addText(value: TextValue): void {
+    const { font = FONTS.BUTTON_TEXT!, padding = {}, maxWidth = Number.POSITIVE_INFINITY } = this.settings;
+    const { x = 0, y = 0 } = padding;
+    const text = generateTTFText(value, font);
+    const width = Math.min(maxWidth, text.width * text.scaleX + 2 * x);
+    if (width > this.width && this.look) this.resize(width, this.height);
+    text.fitTo(Math.min(Math.max(width, 1), this.width * 0.8) - 2 * x, this.height - 2 * y);
+    this.text = text;
+    this.addChild(text);
+    this.center(text);
+  }
+
+  private center(node: Node): void {
+    const { x, y } = this.settings.contentOffset ?? buttonStyle.contentOffset;
+    node.setPositionRound(this.width / 2 + x, this.height / 2 + y);
+  }
+
+  private listen(): void {
+    const { onMouseOver, onMouseOut, filter } = this.settings;
+    if (onMouseOver) this.onMouseOver = onMouseOver;
+    if (onMouseOut) this.onMouseOut = onMouseOut;
+    applyHover(this, { filter });
+    onClick(this, () => this.action(), this.settings);
+    if (this.disabled) this.parkHover();
+  }
+
+  private parkHover(): void {
+    this.parkedHover = { onMouseOver: this.onMouseOver, onMouseOut: this.onMouseOut };
+    this.onMouseOver = noop;
+    this.onMouseOut = noop;
+  }
+}
+
+/** Settings given as undefined count as absent. */
+function withoutGaps<T extends object>(settings: T): T {
+  return Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined)) as T;
+}
+
+/** Texts shrink their letters, anything else is scaled down. */
+function fitInside(node: Node & { fitTo?(width: number, height: number): void }, box: Size): void {
+  if (node.fitTo) {
+    node.fitTo(box.width, box.height);
+    return;
+  }
+  const scale = Math.min(box.width / (node.width * node.scaleX), box.height / (node.height * node.scaleY));
+  if (scale < 1) node.setScale(node.scaleX * scale, node.scaleY * scale);
+}

@@ -1,0 +1,85 @@
+import { type Node, Node as Plain, Sprite } from '../../../engine';
+import { noop } from '../../core/noop';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { applyHover } from '../pointer/applyHover';
+import { onClick } from '../pointer/onClick';
+import { generateTTFText } from '../text/generateTTFText';
+
+export const stateButtonStyle = styleTable('StateButton', {
+  off: { x: { dx: 8 }, y: {} },
+  on: { x: { dx: -8 }, y: {} },
+});
+
+export interface StateButtonOptions {
+  off: string;
+  on: string;
+  onClick?: (state: 0 | 1) => void;
+  /** The share of the width that a caption may take. */
+  fitTo?: number;
+}
+
+const frames = () => bundles.switch_state_button?.frames ?? {};
+
+/** A switch with two positions, each with its caption. */
+export class StateButton extends Plain {
+  state: 0 | 1 = 0;
+  private readonly states: [Node, Node];
+  private readonly labels: ReturnType<typeof generateTTFText>[];
+  private readonly fonts = [FONTS.SWITCH_BUTTON_OFF!, FONTS.SWITCH_BUTTON_ON!];
+  private readonly fitTo: number;
+
+  constructor({ off, on, onClick: onSwitch = noop, fitTo = 0.4 }: StateButtonOptions) {
+    super();
+    this.fitTo = fitTo;
+    const first = new Sprite(frames().switch_state_button);
+    const second = new Sprite(frames().switch_state_2_button ?? frames().switch_state_button);
+    if (!frames().switch_state_2_button) {
+      second.flippedX = true;
+      this.fonts.reverse();
+    }
+    this.setContentSize2(first.width, first.height);
+    this.setAnchorPoint2();
+    this.states = [first, second];
+    for (const node of this.states) {
+      node.setPosition(this.width / 2, this.height / 2);
+      this.addChild(node);
+    }
+    second.visible = false;
+    this.labels = [this.addCaption(off, 0), this.addCaption(on, 1)];
+    applyHover(this);
+    onClick(this, () => {
+      quarvel.audio?.playSound('@main#url#click_effect');
+      this.setState(this.state === 0 ? 1 : 0);
+      onSwitch(this.state);
+    });
+  }
+
+  /** Moves the switch without telling anybody. */
+  setState(state: 0 | 1): void {
+    if (state === this.state) return;
+    this.state = state;
+    this.states.forEach((node, index) => {
+      node.visible = index === state;
+    });
+    this.labels.forEach((label, index) => {
+      label.setFont(this.fonts[index === state ? 0 : 1]!);
+      label.fitTo(this.width * this.fitTo);
+    });
+  }
+
+  private addCaption(text: string, side: 0 | 1): ReturnType<typeof generateTTFText> {
+    const holder = new Plain();
+    holder.setContentSize(this.width / 2, this.height);
+    holder.setAnchorPoint(0.5, 0.5);
+    holder.setPosition(this.width * (side === 0 ? 0.25 : 0.75), this.height / 2);
+    const label = generateTTFText(text, this.fonts[side]!);
+    label.fitTo(this.width * this.fitTo);
+    label.setPositionRound(side === 0 ? stateButtonStyle.off : stateButtonStyle.on);
+    holder.addChild(label);
+    this.addChild(holder);
+    return label;
+  }
+}

@@ -1,0 +1,18 @@
+import { styleTable } from '../../core/styles/styles';
+
+export const buttonStyle = styleTable('Button', {
+  /** Room kept free around a content that fits itself in. */
+  contentPadding: 15,
+  contentOffset: { x: 0, y: 0 },
+  tooltipSize: { width: 180, height: 80 },
+  mark: {
+    icon: '@toolbar#frame#toolbar_attention_icon_png',
+    x: { align: 'right' as const, dx: 10 },
+    y: { align: 'center' as const },
+  },
+  images: {
+    button_png: '@buttons#frame#window_button_png',
+    button_on_png: '@buttons#frame#window_button_on_png',
+    button_off_png: '@buttons#frame#window_button_disabled_png',
+  },
+});

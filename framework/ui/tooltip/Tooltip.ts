@@ -1,0 +1,117 @@
+import { call, delay, director, Node, removeSelf, type Size, scaleTo, sequence } from '../../../engine';
+import { FONTS } from '../../core/styles/FONTS';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../layout/arrangeWithMargins';
+import { Layout } from '../layout/Layout';
+import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { generateTTFText } from '../text/generateTTFText';
+import { type TooltipRewards, TooltipRewardsView } from './TooltipRewardsView';
+import { type ArrowStyle, type TooltipPlace, tooltipStyle } from './tooltipStyle';
+
+export interface TooltipOptions {
+  text?: string;
+  /** Shown in place of the text. */
+  content?: Node;
+  rewards?: TooltipRewards;
+  /** Where the bubble stands at its node; above it by default. */
+  position?: TooltipPlace;
+  size?: Size;
+  arrow?: ArrowStyle;
+  /** The name of a control: the bubble hides with it while a flow runs. */
+  control?: string;
+}
+
+const lifetime = 4;
+
+/** A speech bubble that explains a node. */
+export class Tooltip extends Node {
+  private readonly bg: Node;
+
+  constructor(
+    readonly target: Node,
+    private readonly options: TooltipOptions,
+  ) {
+    super();
+    const { position, rewards, arrow, control, size = tooltipStyle.SIZE.medium } = options;
+    const { extraWidth, extraHeight } = tooltipStyle.rewards;
+    this.setContentSize2(size.width + (rewards ? extraWidth : 0), size.height + (rewards ? extraHeight : 0));
+    this.setAnchorPoint2();
+    this.bg = createScale9Sprite('@tooltip#frame#tooltip_bg_png');
+    this.bg.setContentSize(this.width, this.height);
+    this.bg.setPosition(this.width / 2, this.height / 2);
+    this.addChild(this.bg);
+    const { ARROW, LOCATION } = tooltipStyle;
+    this.drawArrow(arrow ?? (position === LOCATION.below ? ARROW.top : ARROW.bottom));
+    this.addContent();
+    if (control)
+      quarvel.metha.registerControl(
+        control,
+        this.createListener((flag) => (flag ? this.show() : this.hide())),
+      );
+    else this.show();
+  }
+
+  show(): void {
+    this.stopAllActions();
+    this.setScale(0.2);
+    this.runAction(
+      sequence(
+        call(() => this.stayInside()),
+        scaleTo(0.1, 1),
+        delay(lifetime),
+        call(() => this.hide()),
+      ),
+    );
+  }
+
+  hide(): void {
+    this.stopAllActions();
+    const letGo = call(() => this.options.content?.removeFromParent({ cleanup: false }));
+    this.runAction(sequence(scaleTo(0.2 * this.scaleX, 0), letGo, removeSelf()));
+  }
+
+  private drawArrow({ x, y, rotation }: ArrowStyle): void {
+    const isBottom = rotation === tooltipStyle.ARROW.bottom.rotation;
+    const arrow = createScale9Sprite(
+      isBottom ? '@tooltip#frame#tooltip_shadow_arrow_png' : '@tooltip#frame#tooltip_arrow_png',
+    );
+    arrow.rotation = rotation;
+    arrow.setPositionRound(x, y);
+    this.addChild(arrow);
+  }
+
+  private addContent(): void {
+    const { width, height } = this;
+    const { padding, offset } = tooltipStyle.content;
+    const content = this.options.content ?? this.createText();
+    if (this.options.content) {
+      const scale = Math.min(
+        width / (content.width * content.scaleX + padding),
+        height / (content.height * content.scaleY + padding),
+      );
+      if (scale < 1) content.setScale(content.scaleX * scale, content.scaleY * scale);
+    }
+    content.setPositionRound(width / 2, height / 2 + offset.y);
+    this.bg.addChild(content);
+  }
+
+  private createText(): Node {
+    const { text, rewards } = this.options;
+    const { padding } = tooltipStyle.content;
+    const label = generateTTFText(text, FONTS.TOOLTIP_TEXT!);
+    label.fitTo(this.width - padding, this.height - padding);
+    if (!rewards) return label;
+    return new Layout([label, new TooltipRewardsView(rewards)], {
+      direction: TOP_TO_BOTTOM,
+      margin: tooltipStyle.rewards.margin,
+    });
+  }
+
+  /** Near the side of the scene the bubble moves in; its arrow goes on pointing at the node. */
+  private stayInside(): void {
+    const left = this.x - this.width / 2;
+    const right = this.x + this.width / 2 - director.size.width;
+    if (left < 0) this.bg.x += tooltipStyle.bgPadding - left;
+    else if (right > 0) this.bg.x -= right + tooltipStyle.bgPadding;
+  }
+}

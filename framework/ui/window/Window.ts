@@ -1,0 +1,357 @@
+import {
+  backOut,
+  call,
+  delay,
+  ease,
+  Node,
+  type Point,
+  type Size,
+  scaleTo,
+  sequence,
+  show,
+  type Touch,
+} from '../../../engine';
+import { noop } from '../../core/noop';
+import { throwAsync } from '../../core/throwAsync';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { BandButton } from '../buttons/BandButton';
+import { Button } from '../buttons/Button';
+import { Buttons } from '../buttons/Buttons';
+import { getSceneSize } from '../scene/getSceneSize';
+import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { Scale9Rect } from '../sprites/getScale9Insets';
+import { BaseWindow } from './BaseWindow';
+import { BottomButton, type BottomButtonOptions } from './BottomButton';
+import { WINDOW_ANIMATIONS, type WindowAnimation } from './WINDOW_ANIMATIONS';
+import { type TitleOptions, WindowTitle } from './WindowTitle';
+import { type WindowStyle, windowStyle } from './windowStyle';
+
+export interface WindowOptions {
+  /** The window's own look; the common one by default. */
+  styles?: WindowStyle;
+  /** Names the screen; the title by default. */
+  name?: string;
+  title?: TitleOptions;
+  /** Without it there is no frame, no title and no button. */
+  content?: Node;
+  /** The first button of the bottom row, and more buttons that are ready. */
+  button?: BottomButtonOptions;
+  buttons?: (Node | undefined)[];
+  onClose?: () => void;
+  closeButton?: boolean;
+  /** Seconds. */
+  closeButtonDelay?: number;
+  /** A cross also where a band would hang. */
+  regularCloseButton?: boolean;
+  closeByBackButton?: boolean;
+  notCloseByTouchInShadow?: boolean;
+  /** Makes a button with a question mark. */
+  help?: () => void;
+  noBackground?: boolean | { keepSize: boolean };
+  windowBg?: string;
+  noTitleBg?: boolean;
+  /** A picture over the content. */
+  foreground?: string;
+  /** The frame ends where the content does. */
+  adjustToContent?: boolean;
+  extraWidth?: number;
+  extraHeight?: number;
+  contentOffsetX?: number;
+  contentOffsetY?: number;
+  minWidth?: number;
+  minHeight?: number;
+  bgOffset?: Point;
+}
+
+/** For half a second after it has opened, a tap beside a window doesn't close it. */
+const shadowTouchDelay = 0.5;
+
+/**
+ * A window with its frame, title and buttons. A concrete one builds its content in `onWindowLoaded` and calls
+ * `super.onWindowLoaded({ title, content, button … })`.
+ */
+export abstract class Window extends BaseWindow {
+  styles = windowStyle;
+  /** The frame. It holds the content, the title and the buttons. */
+  window?: Node;
+  windowSize?: Size;
+  /** Fits the frame into the scene; never above 1. */
+  windowScale = 1;
+  /** Where the frame rests. */
+  basePosition: Point = { x: 0, y: 0 };
+  withBg = false;
+  title?: WindowTitle;
+  closeButton?: Button | BandButton;
+  helpButton?: Button;
+  buttons?: Buttons;
+  /** What the phone's back key does; nothing when it may not close the window. */
+  closeByBackButton?: () => void;
+
+  private windowOptions: WindowOptions = {};
+  private touchStartInShadow = false;
+  private whenTouchedInShadow: (touch: Touch) => void = noop;
+
+  // What a concrete window may add
+
+  protected customizeContent(): void {}
+  protected customize(): void {}
+  protected onPopUpAnimationFinished(): void {}
+  /** A tap beside the frame. */
+  protected onTouchInShadow(_touch: Touch): void {
+    if (!this.windowOptions.notCloseByTouchInShadow) this.close();
+  }
+
+  /** Builds the frame around the content. */
+  protected override onWindowLoaded(options: WindowOptions = {}): void {
+    const { title, name = typeof title === 'object' ? title.text : title, content } = options;
+    this.initializedSuccess = true;
+    this.windowOptions = options;
+    this.styles = options.styles ?? windowStyle;
+    this.name = name ?? 'window';
+    if (options.onClose) this.onClose = options.onClose;
+    if (content) this.build(content, options);
+    quarvel.eventBus.on('changeSceneSize', () => this.onChangeSceneSize(), this);
+    if (options.closeButton !== false || options.closeByBackButton) this.closeByBackButton = () => this.close();
+    this.runAction(
+      sequence(
+        delay(shadowTouchDelay),
+        call(() => {
+          this.whenTouchedInShadow = (touch) => this.onTouchInShadow(touch);
+        }),
+      ),
+    );
+    this.customize();
+    this.checkFit();
+  }
+
+  private build(content: Node, options: WindowOptions): void {
+    const { styles } = this;
+    const { button, buttons = [], help, title, foreground } = options;
+    this.customizeContent();
+    this.withBg = !(options.noBackground || styles.noBackground);
+    this.windowSize = this.calcBackgroundSize(content);
+    this.window = this.withBg ? this.createBackground() : new Node();
+    this.window.setContentSize(this.windowSize.width, this.windowSize.height);
+    this.window.setAnchorPoint2();
+    this.addChild(this.window);
+    if (foreground && options.adjustToContent) addForeground(content, foreground);
+    this.adjustWindow();
+    if (this.withBg) this.createInnerBackground();
+    if (options.closeButton !== false && styles.closeButton !== false) this.createCloseButton();
+    if (help) this.createHelpButton(help);
+    if (title && styles.Title) {
+      const closeButton = this.closeButton instanceof Button ? this.closeButton : undefined;
+      const neighbours = { closeButton, helpButton: this.helpButton };
+      this.title = new WindowTitle(this.window, styles, neighbours, title, options);
+    }
+    this.placeContent(content);
+    this.addBottomButtons([button && new BottomButton(this, button), ...buttons]);
+  }
+
+  /** The frame's size before it is fitted into the scene. */
+  private calcBackgroundSize({ width, height }: Size): Size {
+    const { styles, withBg } = this;
+    const { adjustToContent, noBackground, extraWidth = 0, extraHeight = 0 } = this.windowOptions;
+    const keepsSize = [styles.noBackground, noBackground].some((value) => typeof value === 'object' && value.keepSize);
+    const borderX = withBg && !adjustToContent ? 2 * styles.Border.x : 0;
+    const borderY = (withBg || keepsSize) && !adjustToContent ? 2 * styles.Border.y : 0;
+    return {
+      width: Math.max(this.windowOptions.minWidth ?? windowStyle.minWidth, width + borderX + extraWidth),
+      height: Math.max(this.windowOptions.minHeight ?? windowStyle.minHeight, height + borderY + extraHeight),
+    };
+  }
+
+  private createBackground(): Node {
+    const { image: usual, scale9, opacity } = this.styles.Background;
+    const image = this.windowOptions.windowBg ?? usual;
+    const background = createScale9Sprite(quarvel.skins?.getSlot<string>('windowBg', { image }) ?? image, scale9);
+    if (opacity !== undefined) background.opacity = opacity;
+    return background;
+  }
+
+  private createInnerBackground(): void {
+    const { inner } = this.styles.Background;
+    const frame = this.window!;
+    if (!inner) return;
+    const sprite = createScale9Sprite('@main#frame#window_inner_bg_png');
+    sprite.setContentSize(frame.width - 2 * inner.padding.x, frame.height - 2 * inner.padding.y);
+    sprite.setPositionRound(inner.x, inner.y);
+    frame.addChild(sprite);
+  }
+
+  /** Shrinks the frame where the scene is too small for it, and puts it in the middle. */
+  private adjustWindow(): void {
+    const { windowSize, window: frame, styles } = this;
+    if (!windowSize || !frame) return;
+    const scene = getSceneSize();
+    const { paddingX, paddingY } = styles.Background;
+    const room = { width: scene.width - 2 * paddingX, height: scene.height - 2 * paddingY };
+    const scale = Math.min(1, room.width / windowSize.width, room.height / windowSize.height);
+    this.windowScale = styles.noWindowScale ? 1 : scale;
+    frame.setScale(this.windowScale);
+    const { x, y } = this.windowOptions.bgOffset ?? styles.bgOffset ?? { x: 0, y: 0 };
+    this.basePosition = { x: this.width / 2 + x, y: this.height / 2 + y };
+    frame.setPosition(this.basePosition.x, this.basePosition.y);
+  }
+
+  // Buttons
+
+  private createCloseButton(): void {
+    const { closeButtonDelay: wait, regularCloseButton } = this.windowOptions;
+    const { styles } = this;
+    const isCross = (this.withBg && !styles.bandButton) || styles.regularCloseButton || regularCloseButton;
+    if (isCross) this.closeButton = this.createCross(wait);
+    else this.createCloseBandButton({ wait });
+  }
+
+  private createCross(wait = 0): Button {
+    const { offsetX, offsetY, zOrder, relativeToScene } = this.styles.CloseButton;
+    const frame = this.window!;
+    const button = new Button({
+      button_png: '@main#frame#window_close_png',
+      button_on_png: '@main#frame#window_close_on_png',
+      onClicked: () => this.close(),
+      useInteractiveScale: true,
+    });
+    if (relativeToScene) {
+      button.setPositionRound(relativeToScene);
+      this.addChild(button, zOrder);
+    } else {
+      const x = frame.width - button.width / 2 + offsetX;
+      button.setPositionRound(x, frame.height - button.height / 2 + offsetY);
+      frame.addChild(button, zOrder);
+    }
+    if (wait > 0) {
+      button.visible = false;
+      button.setScale(0.3);
+      button.runAction(sequence(delay(wait), show(), ease(scaleTo(0.4, 1), backOut)));
+    }
+    return button;
+  }
+
+  private createCloseBandButton({ immediate = false, wait = 0 }): void {
+    this.closeButton?.removeFromParent();
+    const band = new BandButton({ onClicked: () => this.close() });
+    this.closeButton = band;
+    this.addChild(band, 1);
+    if (immediate) return;
+    band.hide({ instant: true });
+    band.show(wait);
+  }
+
+  private createHelpButton(onClicked: () => void): void {
+    const { x, y, zOrder } = this.styles.HelpButton;
+    this.helpButton = new Button({
+      button_png: '@buttons_main#frame#help_button_png',
+      button_on_png: '@buttons_main#frame#help_button_on_png',
+      onClicked,
+    });
+    this.helpButton.setPositionRound(x, y);
+    this.window!.addChild(this.helpButton, zOrder);
+  }
+
+  private addBottomButtons(list: (Node | undefined)[]): void {
+    if (!list.some(Boolean)) return;
+    const frame = this.window!;
+    this.buttons = new Buttons(list);
+    frame.addChild(this.buttons);
+    this.buttons.arrange();
+    const { bottomPadding } = this.styles.BottomButton;
+    this.buttons.setPositionRound(frame.width / 2, this.buttons.height / 2 + bottomPadding);
+  }
+
+  private placeContent(content: Node): void {
+    const { adjustToContent, contentOffsetX = 0, contentOffsetY = 0 } = this.windowOptions;
+    const frame = this.window!;
+    const raised = adjustToContent ? 0 : this.styles.contentOffset;
+    content.setPositionRound(frame.width / 2 + contentOffsetX, frame.height / 2 + raised + contentOffsetY);
+    frame.addChild(content);
+  }
+
+  // Size
+
+  protected onChangeSceneSize(): void {
+    this.adjustWindow();
+    if (this.closeButton instanceof BandButton) this.createCloseBandButton({ immediate: true });
+  }
+
+  /** To be called after the frame has changed its size. */
+  protected onChangeBackground(): void {
+    this.title?.resetPlace();
+  }
+
+  private checkFit(): void {
+    const { window: frame, windowScale } = this;
+    const { width } = getSceneSize();
+    if (!frame || frame.width * frame.scaleX <= width + windowStyle.checkFitThreshold) return;
+    const { content } = this.windowOptions;
+    throwAsync(
+      `Window width ${frame.width} scale ${frame.scaleX} windowScale ${windowScale} is greater than scene width ` +
+        `${width}, content width ${content?.width} scale ${content?.scaleX}`,
+    );
+  }
+
+  // Touches
+
+  private touchInShadow(touch: Touch): boolean {
+    if (!this.initializedSuccess) return false;
+    return !this.window?.hasTouch(touch);
+  }
+  protected override onTouchStart(touch: Touch): boolean {
+    this.touchStartInShadow = this.touchInShadow(touch);
+    return this.visible;
+  }
+  protected override onTouchEnd(touch: Touch): void {
+    if (this.touchStartInShadow && this.touchInShadow(touch)) this.whenTouchedInShadow(touch);
+  }
+
+  // Coming and going
+
+  protected override getShadow() {
+    return this.styles.shadow;
+  }
+
+  override popUpAnimation(): void {
+    const done = () => this.onPopUpAnimationFinished();
+    const animation = this.chooseAnimation();
+    if (!animation) {
+      done();
+      return;
+    }
+    this.window?.stopAllActions();
+    animation.open(this, done);
+  }
+
+  override closeAnimation(done: () => void): void {
+    const hasOwnSound = bundles.main?.urls.close_window_effect !== undefined;
+    quarvel.audio?.playSound(hasOwnSound ? '@main#url#close_window_effect' : '@main#url#window_effect');
+    const { windowShowUpAnimation: style } = this.styles;
+    const animation = style !== false && style.force ? this.chooseAnimation() : undefined;
+    if (animation) animation.close(this, done);
+    else done();
+  }
+
+  override closeDuration(): number {
+    return this.styles.closeAnimation.duration;
+  }
+
+  override stop(): void {
+    super.stop();
+    this.window?.stopAllActions();
+  }
+
+  private chooseAnimation(): WindowAnimation | undefined {
+    const { windowShowUpAnimation } = this.styles;
+    if (!windowShowUpAnimation || (!this.window && !this.isForce)) return undefined;
+    const { name, force } = windowShowUpAnimation;
+    return WINDOW_ANIMATIONS[this.withBg || force ? name : 'default'];
+  }
+}
+
+function addForeground(content: Node, image: string): void {
+  const sprite = createScale9Sprite(image, Scale9Rect.TwoPixelXY);
+  sprite.setAnchorPoint(0, 0);
+  sprite.setContentSize(content.width, content.height);
+  content.addChild(sprite, 1);
+}

@@ -1,0 +1,130 @@
+import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
+import type { BaseWindow } from './BaseWindow';
+import type { ShadowOptions } from './ShadowView';
+
+export type WindowClass<Args extends never[] = never[], W extends BaseWindow = BaseWindow> = new (...args: Args) => W;
+
+/**
+ * The stack of open windows. Only the top one is seen, over a shadow that dims the scene; closing it brings the one
+ * below back. When the last one has closed, the flow that opened it goes on.
+ */
+export class Windows {
+  /** Bottom first. */
+  list: BaseWindow[] = [];
+  /** Called when the first window opens, and some time after the last one has closed. Each caller has its own key. */
+  readonly onOpenListeners: Record<string, () => void> = {};
+  readonly onCloseListeners: Record<string, () => void> = {};
+  private onAllClosed: (() => void)[] = [];
+  private readonly classes: Record<string, WindowClass> = {};
+
+  /** The scene's shadow fills these in. */
+  onShowShadow: (options?: ShadowOptions) => void = noop;
+  onHideShadow: () => void = noop;
+  onMoveShadowUp: () => void = noop;
+  onMoveShadowDown: () => void = noop;
+
+  /** Lets models open a window that they can't know, by its name. */
+  register(name: string, Window: WindowClass): void {
+    this.classes[name] = Window;
+  }
+
+  /** Opens a window, by its class or its name. With all bundles there, it shows before this returns. */
+  open<Args extends never[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
+  open(name: string, ...args: unknown[]): BaseWindow;
+  open(window: string | WindowClass, ...args: unknown[]): BaseWindow {
+    const Window = typeof window === 'string' ? this.classes[window] : window;
+    if (!Window) throw new Error(`There is no window ${window}`);
+    const opened = new Window(...(args as never[]));
+    opened.open();
+    return opened;
+  }
+
+  currentWindow(): BaseWindow | undefined {
+    return this.list.at(-1);
+  }
+  isActive(): boolean {
+    return this.list.length > 0;
+  }
+  whenAllClosed(callback: () => void): void {
+    if (this.isActive()) this.onAllClosed.push(callback);
+    else callback();
+  }
+  hideWindow(): void {
+    this.currentWindow()?.hideSelf();
+  }
+  showWindow(): void {
+    this.currentWindow()?.displaySelf();
+  }
+  /** The scene is gone and its windows with it. */
+  reset(): void {
+    this.list = [];
+    this.onAllClosed = [];
+    this.onHideShadow();
+  }
+
+  /** Puts a new window on the stack. */
+  add(window: BaseWindow): void {
+    if (!quarvel.metha.isFocused()) quarvel.metha.debugMessage('Trying to show window without user focus!');
+    if (window.isAside) return;
+    const covered = this.currentWindow();
+    if (covered && window.windowForce) this.onMoveShadowUp();
+    else if (covered) covered.cover();
+    this.list.push(window);
+    this.showWindow();
+    if (this.list.length === 1 && !window.isForce) callAll(this.onOpenListeners);
+  }
+
+  /** Closes a window, with its animation when it is the top one. */
+  remove(window: BaseWindow): void {
+    if (window.closed) return;
+    window.closed = true;
+    window.stop();
+    window.beforeCloseAnimation(() => {
+      if (window === this.currentWindow()) window.closeAnimation(() => this.closeCallback(window));
+      else this.closeCallback(window);
+    });
+  }
+
+  /** Takes a window off the stack, without closing it. */
+  delete(window: BaseWindow): void {
+    const wasCurrent = window === this.currentWindow();
+    this.list = this.list.filter((other) => other !== window);
+    if (!wasCurrent) return;
+    if (this.isActive()) {
+      if (window.windowForce) this.onMoveShadowDown();
+      else this.showWindow();
+      return;
+    }
+    this.onHideShadow();
+    quarvel.scenes?.onAllWindowsClosed?.();
+    setTimeout(() => {
+      if (!this.isActive()) callAll(this.onCloseListeners);
+    }, window.closeDuration());
+  }
+
+  private closeCallback(window: BaseWindow): void {
+    this.delete(window);
+    window.onClose?.();
+    quarvel.environment?.onCloseWindow(window.name);
+    for (const callback of window.closeAnimationCallbacks.splice(0)) callback();
+    window.removeFromParent();
+    while (!this.isActive() && this.onAllClosed.length > 0) this.onAllClosed.shift()!();
+    // What has just closed may have opened another window, which is waited for too.
+    setTimeout(() => this.notifyMetha(), 0);
+  }
+
+  /** Lets the flow go on that waits for all windows to close. */
+  private notifyMetha(): void {
+    const { metha, bundleLoader } = quarvel;
+    const goOn = metha.onceNoWindowsListener;
+    if (this.isActive() || !goOn) return;
+    metha.onceNoWindowsListener = undefined;
+    goOn();
+    if (!metha.isFocused()) bundleLoader.clearUnusedResources();
+  }
+}
+
+function callAll(listeners: Record<string, () => void>): void {
+  for (const listener of Object.values(listeners)) listener();
+}

@@ -1,0 +1,27 @@
+import { Node } from '../../../engine';
+import { Messages } from '../../core/Messages';
+import { COLORS } from '../../core/styles/COLORS';
+import { DECORATORS } from '../../core/styles/DECORATORS';
+import { FONTS } from '../../core/styles/FONTS';
+import { overrideFonts } from '../../core/styles/overrideFonts';
+import { styleTable } from '../../core/styles/styles';
+import { Spine } from '../spine/Spine';
+import { generateOnlyText } from '../text/generateOnlyText';
+
+overrideFonts(FONTS, { WAIT_WINDOW_TEXT: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
+
+export const waitWindowStyle = styleTable('WaitWindow', { delay: 0.2, text: { x: 0, y: 0 } });
+
+/** What turns while the player has to wait. */
+export function createSpinner(): Node {
+  const spinner = new Node();
+  if (Spine.isAnimationLoaded('@main#json#wait_json')) {
+    const animation = new Spine('@main#json#wait_json');
+    animation.setIdle('idle');
+    spinner.addChild(animation);
+  }
+  const text = generateOnlyText(Messages.has('Loading') ? 'messages:Loading' : 'Loading', FONTS.WAIT_WINDOW_TEXT!);
+  text.setPosition(waitWindowStyle.text.x, waitWindowStyle.text.y);
+  spinner.addChild(text);
+  return spinner;
+}
