@@ -1,0 +1,66 @@
+import { expect, test } from 'vitest';
+import { Game } from '../../model/Game';
+import { receiveMiniGame } from '../../model/receiveMiniGame';
+import { islandLevel } from '../../model/testing/islandLevel';
+import { TestWorld } from '../../model/testing/TestWorld';
+import { FogBlock } from './FogBlock';
+
+const ent = { code: 'woodsource', stage: 1 };
+const wheat = { code: 'wheat', stage: 0 };
+
+/** Open land on the left; to the right land under fog, with a row of ents across it. */
+function createWorld(level = 1) {
+  const rows = ['......E...', '......E...', '.....wE.w.', '......E...'];
+  const island = islandLevel(rows, { E: ent, w: wheat });
+  const cells = rows.flatMap((row, y) => [...row].map((_, x) => ({ x, y }))).filter(({ x }) => x > 3);
+  const regions = { fog2: { positions: cells, head: { x: 5, y: 1 } }, meadow: { positions: [] } };
+  const units = { '0_0': { code: 'dwarf', stage: 1 } };
+  return new TestWorld({ level: { ...island, regions }, player: { level }, units });
+}
+
+const stateOf = (world: TestWorld) => world.game.fogs.getBlockById('fog2')?.state;
+const wheats = (world: TestWorld) => world.game.map.listAvailableUnits({ code: 'wheat' }).map(({ x }) => x);
+
+test('land opens with a battle, which is paid only after the victory; what an ent cuts off comes later', () => {
+  const world = createWorld();
+  world.start();
+  expect([stateOf(world), wheats(world)]).toEqual([FogBlock.CANTOPEN, []]);
+  world.game.addWands(7);
+  expect(stateOf(world)).toBe(FogBlock.CANOPEN);
+  world.game.fogs.findAvailableFogBlock()?.open();
+  world.wait(2000);
+  expect([Game.currentGame, Game.currentMiniGame]).toEqual([undefined, { x: 5, y: 1 }]);
+
+  Game.currentMiniGame!.fog = true;
+  world.start();
+  expect([world.game.wands, stateOf(world)]).toEqual([7, FogBlock.CANOPEN]);
+  expect(receiveMiniGame(world.game)).toBe(2000);
+  expect([world.game.wands, world.player.exp, wheats(world)]).toEqual([2, 10, [5]]);
+  world.restart();
+  expect([stateOf(world), wheats(world)]).toEqual([undefined, [5]]);
+  world.game.map.getFog(8, 2)?.onClickEvent();
+  expect(world.hints.at(-1)).toBe('messages:FogBlockedGround.clickMessage');
+
+  world.game.map.getUnit(6, 0)?.remove(true);
+  world.game.fogs.updateBlockedGrounds();
+  expect(wheats(world)).toEqual([5, 8]);
+});
+
+test('a touch tells what is missing: the level, or soldiers', () => {
+  const beginner = createWorld(0);
+  beginner.start();
+  const touch = (world: TestWorld) => world.game.map.getFog(9, 0)?.onClickEvent();
+  touch(beginner);
+  expect([stateOf(beginner), beginner.hints.at(-1)]).toEqual([FogBlock.NOTREADY, 'messages:Fog.clear.levelCondition']);
+  const world = createWorld();
+  world.start();
+  touch(world);
+  expect(world.openedWindows).toEqual(['UnitsLibraryWindow']);
+});
+
+test('land where the player already has something stays open', () => {
+  const world = createWorld();
+  world.stored.set('hollowmere_nosocial_map9_3', JSON.stringify(wheat));
+  world.start();
+  expect([stateOf(world), world.game.fogs.save().includes('fog2'), wheats(world)]).toEqual([undefined, true, [9]]);
+});

@@ -1,0 +1,118 @@
+import { beforeAll, expect, test } from 'vitest';
+import { bundles } from '../../../framework/resources/bundles';
+import { installDocument } from '../../../framework/resources/documents';
+import { TestWorld } from '../../model/testing/TestWorld';
+import { QuestsConfig } from './QuestsConfig';
+
+beforeAll(() => {
+  const prize = { exp: 5, coins: 5 };
+  const rows = Object.keys(QuestsConfig).map((id) => {
+    const dialogue = id === 'woodsource_1_1' ? [{ text: 'messages:story', person: 'dwarf' }] : undefined;
+    return [id, { goal: id === 'r_collectfruit' ? [6, 12] : 2, prize, dialogue }];
+  });
+  installDocument('quests.json', { quests: Object.fromEntries(rows) });
+  bundles.main = { urls: {}, frames: {}, jsons: { quests_data_json: 'quests.json' } };
+});
+
+const idsOf = (world: TestWorld) => world.game.quests.quests.map(({ id }) => id);
+
+test('a discovery starts quests, which are announced with their story, counted and paid', () => {
+  const world = new TestWorld();
+  const stories: string[] = [];
+  world.onWindow = (name, _quest, claim) => {
+    if (name === 'FinishQuestWindow') (claim as () => void)();
+  };
+  world.start();
+  world.game.quests.onShowDialogue = ([line], done) => {
+    stories.push(line.text);
+    done();
+  };
+  world.game.unitsLibrary.openUnit({ code: 'woodsource', stage: 1 });
+  const started = ['woodsource_1_0', 'woodsource_1_1'];
+  expect(idsOf(world).slice(-2)).toEqual(started);
+  world.wait(5000);
+  expect([stories, world.openedWindows.includes('StartQuestWindow')]).toEqual([['messages:story'], true]);
+
+  world.game.gameEvent('openfog', { fog: 'fog2' });
+  world.restart();
+  expect(world.game.quests.quests.find(({ id }) => id === started[0])).toMatchObject({ progress: 1, goal: 2 });
+  world.game.gameEvent('openfog', { fog: 'fog3' });
+  world.wait(2000);
+  expect(idsOf(world)).not.toContain(started[0]);
+  expect(world.game.quests.getSelectedQuest()?.id).toBe(started[1]);
+});
+
+test('only what a quest asks for counts', () => {
+  const world = new TestWorld({ player: { level: 5 } });
+  const { quests, createUnit } = world.start();
+  quests.startQuests([{ id: 'wood_2' }, { id: 'r_bonusmerge' }, { id: 'fruitshop_0' }]);
+  const unit = (code: string, stage: number) => createUnit({ code, stage });
+  quests.onGameEvent('build', { affected: unit('wood', 3) });
+  quests.onGameEvent('merge', { affected: Array(4).fill(unit('wood', 1)) });
+  quests.onGameEvent('buyfreeunit', { tab: 4 });
+  expect(quests.quests.map(({ progress }) => progress)).toEqual([0, 0, 0]);
+  quests.onGameEvent('build', { affected: unit('wood', 2) });
+  quests.onGameEvent('merge', { affected: Array(5).fill(unit('wood', 1)) });
+  quests.onGameEvent('buyfreeunit', { tab: 3 });
+  expect(quests.quests.map(({ progress }) => progress)).toEqual([1, 1, 1]);
+});
+
+test('repeated quests come from level 5 on, the same ones for the same seed', () => {
+  const draw = (level: number, seed: number) => {
+    const world = new TestWorld({ player: { level: level - 1 } });
+    const { quests, unitsLibrary } = world.start();
+    for (const code of ['wheat', 'candies']) unitsLibrary.openUnit({ code, stage: 0 });
+    quests.quests = [];
+    quests.seed = seed;
+    quests.runRepeatedQuests();
+    quests.runRepeatedQuests();
+    return { drawn: quests.save().quests, seed: quests.seed };
+  };
+  expect(draw(4, 0).drawn).toEqual([]);
+  const first = draw(5, 0);
+  expect([first.drawn.length, first.seed]).toEqual([2, 2]);
+  expect(draw(5, 0)).toEqual(first);
+  const goals = Array.from({ length: 40 }, (_, seed) => draw(5, seed).drawn)
+    .flat()
+    .filter(({ id }) => id === 'r_collectfruit');
+  expect(goals.length).toBeGreaterThan(3);
+  for (const { goal, unit } of goals) {
+    expect(goal).toBeGreaterThanOrEqual(6);
+    expect(['wheat', 'candies']).toContain(unit?.code);
+  }
+});
+
+test('old and unknown records', () => {
+  const { quests } = new TestWorld().start();
+  const record = { goal: 2, progress: 1 };
+  quests.load({
+    quests: [
+      { ...record, id: 'woodsource_1', configIndex: 1 },
+      { ...record, id: 'wood_9', configIndex: 1 },
+      { ...record, id: 'wheat_4' },
+      { ...record, id: 'griffin_1' },
+      { ...record, id: 'r_createfruit' },
+    ],
+  });
+  expect(quests.quests.map(({ id }) => id)).toEqual(['woodsource_1_1', 'wheat_4']);
+  expect(quests.selected).toBe(1);
+});
+
+test('finding leads to the unit of the family that is nearest to the goal', () => {
+  const world = new TestWorld({
+    units: {
+      '4_1': { code: 'wheat', stage: 1 },
+      '4_2': { code: 'wheat', stage: 1 },
+      '4_3': { code: 'wheat', stage: 1 },
+      '8_8': { code: 'wheat', stage: 2 },
+      '5_5': { code: 'sacks', stage: 0 },
+    },
+  });
+  const { quests, map } = world.start();
+  const targets: string[] = [];
+  map.onAddTarget = (x, y) => void targets.push(`${x}_${y}`);
+  quests.startQuests([{ id: 'wheat_3' }, { id: 'candies_4' }]);
+  quests.quests.at(-2)?.find();
+  quests.quests.at(-1)?.find();
+  expect(targets).toEqual(['4_3', '5_5']);
+});
