@@ -10,7 +10,7 @@ import type { CellEntry, UnitRecord } from './UnitRecord';
  * themselves here with every change. What lost its cell waits in a list of its own for a free place.
  */
 export class UnitSaver {
-  private readonly prefix = `${quarvel.config.name}${quarvel.social.getLocalStoragePreffix()}_map`;
+  private readonly prefix = `${quarvel.config.prefix}${quarvel.social.getLocalStoragePreffix()}_map`;
   /** The cells that hold a record. */
   private readonly index = new Set<string>();
 

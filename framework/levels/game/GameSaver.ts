@@ -12,7 +12,7 @@ const KEPT_GAMES = 10;
 /** The games in progress, one record for each level, of which the ten latest are kept. */
 export class GameSaver {
   /** Storage key → JSON text, the oldest first. */
-  private readonly games = new Map<string, string>();
+  readonly games = new Map<string, string>();
 
   findSave(key: string): string | undefined {
     return this.games.get(key);

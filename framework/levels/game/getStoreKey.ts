@@ -2,4 +2,4 @@ import { quarvel } from '../../quarvel';
 
 /** Where the game in progress on a level is stored. */
 export const getStoreKey = (episodeNo: number | string, levelNo: number): string =>
-  `${quarvel.config.name}${quarvel.social.getLocalStoragePreffix()}_level_${levelNo}x${episodeNo}`;
+  `${quarvel.config.prefix}${quarvel.social.getLocalStoragePreffix()}_level_${levelNo}x${episodeNo}`;

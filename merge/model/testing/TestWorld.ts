@@ -1,6 +1,10 @@
+import { createConfig } from '../../../framework/core/config/createConfig';
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
 import { DataLoader } from '../../../framework/data/DataLoader';
+import { Lives } from '../../../framework/data/Lives';
+import { User, type UserRecord } from '../../../framework/data/User';
+import { Metha } from '../../../framework/flow/Metha';
 import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
 import { gameSaver } from '../../../framework/levels/game/GameSaver';
 import { quarvel } from '../../../framework/quarvel';
@@ -19,15 +23,9 @@ import { meadow } from './islandLevel';
 /** The stored hero keeps a beginner's island from being cleared at every start. */
 const HERO: UnitRecord = { code: 'dwarf', stage: 1 };
 
-interface Player {
-  level: number;
-  exp: number;
-  gold: number;
-}
-
 interface WorldOptions {
   level?: LevelContent;
-  player?: Partial<Player>;
+  player?: Partial<UserRecord>;
   /** Units that were stored before, by cell: `{ '3_4': { code: 'wheat', stage: 0 } }`. */
   units?: Record<string, UnitRecord>;
 }
@@ -48,15 +46,13 @@ export class TestWorld {
   readonly hints: string[] = [];
   readonly events: { type: string; data: GameEvents[keyof GameEvents] }[] = [];
   readonly loggedEvents: string[] = [];
-  readonly player = { id: 'player', level: 0, exp: 0, gold: 15 };
-
   constructor({ level = meadow(10), player, units = {} }: WorldOptions = {}) {
     handClock.install();
     // The clock is common to all tests of a file: what an earlier one left running must not meddle.
     Game.currentGame?.stop();
-    Object.assign(this.player, player);
     installLevel(level);
     Object.assign(quarvel, this.createServices());
+    this.stored.set('hollowmere_nosocial', JSON.stringify({ id: 'player', gold: 15, exp: 0, ...player }));
     const stored = { ...units };
     if (!Object.values(units).some((unit) => equals(unit, HERO))) stored[findPlace(level, units)] = HERO;
     for (const [cell, record] of Object.entries(stored))
@@ -71,8 +67,9 @@ export class TestWorld {
     return this.game;
   }
 
-  /** Reads the stored game; no time has passed yet. */
+  /** Opens the page anew and reads the stored game; no time has passed yet. */
   load(): Merge {
+    handClock.forgetTimeouts();
     DataLoader.init(
       {
         getItem: (key) => this.stored.get(key) ?? null,
@@ -82,6 +79,10 @@ export class TestWorld {
       'hollowmere_nosocial',
     );
     gameSaver.games.clear();
+    quarvel.metha = new Metha();
+    quarvel.metha.freeFocus('initialize');
+    quarvel.user = new User(false);
+    quarvel.lives = new Lives(!this.stored.has('hollowmere_nosocial_lives'));
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
     this.game = new Merge();
@@ -99,6 +100,10 @@ export class TestWorld {
   restart(): Merge {
     this.stop();
     return this.start();
+  }
+
+  get player(): User {
+    return quarvel.user;
   }
 
   wait(milliseconds: number): void {
@@ -134,62 +139,39 @@ export class TestWorld {
   }
 
   private createServices() {
-    const { player } = this;
     const eventBus = new EventEmitter();
     eventBus.on(
       'gameEvent',
       (type: string, data: GameEvents[keyof GameEvents]) => void this.events.push({ type, data }),
     );
-    const lives = {
-      amount: 75,
-      canTake: (amount: number) => lives.amount >= amount,
-      setAmount: (amount: number) => {
-        lives.amount = amount;
-      },
-      setMaxAmount: noop,
-      give: (amount: number) => lives.setAmount(lives.amount + amount),
-      runListeners: noop,
-      processRegenerateState: noop,
-    };
-    const user = Object.assign(player, {
-      source: 'vestora',
-      save: noop,
-      incProgressCompare: noop,
-      onChangeGold: noop,
-      setGold: (amount: number) => {
-        player.gold = amount;
-      },
-      takeGold: (amount: number) => {
-        if (player.gold < amount) return false;
-        player.gold -= amount;
-        return true;
-      },
-      isCurrentLevel: () => true,
-      expAvailable: () => true,
-      getDaysSinceRegistration: () => 1,
-    });
     const windows = {
       open: (name: string, ...args: unknown[]) => {
         this.openedWindows.push(name);
         this.onWindow(name, ...args);
-        const next = metha.onceNoWindowsListener;
-        metha.onceNoWindowsListener = undefined;
-        if (next) setTimeout(next);
+        // A window that opens closes at once, and the flow goes on.
+        setTimeout(() => {
+          const next = quarvel.metha.onceNoWindowsListener;
+          quarvel.metha.onceNoWindowsListener = undefined;
+          next?.();
+        });
       },
     };
-    const metha = createFocus();
     return {
-      user,
-      lives,
       eventBus,
       windows,
-      metha,
-      config: { type: 'merge', name: 'hollowmere' },
+      config: createConfig({ projectName: 'hollowmere', version: '1', source: 'vestora' }),
       flags: {},
       social: { getLocalStoragePreffix: () => '_nosocial' },
       environment: { levelNo: 0, hasPreview: () => false },
       eventLogger: { logEvent: (name: string) => void this.loggedEvents.push(name) },
       synchronizer: { addUpdateTask: noop },
+      playSession: { inc: noop, endSession: noop },
+      abTest: {},
+      friends: { listIds: () => [] },
+      restClient: { post: noop },
+      settings: { language: 'en' },
+      tempGoods: { checkGoodBuyed: () => false },
+      localPushes: { sendPush: noop, cancelPush: noop },
       missionManager: { findByType: noop, getRunningMission: noop, dispatchEvent: () => false },
       dailyTasks: { addProgress: noop },
       piggyBank: { isActive: () => false },
@@ -205,33 +187,6 @@ export class TestWorld {
 function findPlace({ map }: LevelContent, units: Record<string, UnitRecord>): string {
   const cells = map.flatMap((row, y) => [...row].map((ground, x) => ({ ground, cell: `${x}_${y}` })));
   return cells.findLast(({ ground, cell }) => ground !== '0' && !units[cell])?.cell ?? '';
-}
-
-type Step = (next: () => void) => void;
-
-/** One thing at a time has the player's attention. */
-function createFocus() {
-  const run = (steps: readonly Step[], done: () => void) => {
-    const [step, ...rest] = steps;
-    if (step) step(() => run(rest, done));
-    else done();
-  };
-  const metha = {
-    focus: undefined as string | undefined,
-    onceNoWindowsListener: undefined as (() => void) | undefined,
-    isFocused: () => metha.focus !== undefined,
-    getType: () => 5,
-    showControlsWhileFocused: noop,
-    compound: (done: () => void, steps: readonly Step[]) => run(steps, done),
-    display: ({ focus, action, actions = [] }: { focus: string; action?: Step; actions?: readonly Step[] }) => {
-      if (metha.isFocused()) return;
-      metha.focus = focus;
-      run(action ? [action] : actions, () => {
-        metha.focus = undefined;
-      });
-    },
-  };
-  return metha;
 }
 
 function describeUnit(unit: Unit): string {

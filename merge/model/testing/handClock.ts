@@ -1,3 +1,5 @@
+import { countDownManager } from '../../../framework/core/CountDownManager';
+
 const realNow = Date.now;
 
 interface Entry {
@@ -36,6 +38,13 @@ class HandClock {
     });
     Date.now = () => this.now;
     return this;
+  }
+
+  /** A page that closes takes all it waited for with it; only the game's common ticker stays. */
+  forgetTimeouts(): void {
+    this.entries = this.entries.filter(({ interval }) => interval);
+    // biome-ignore lint/complexity/useLiteralKeys: only so is a private field within reach
+    countDownManager['listeners'].clear();
   }
 
   /** Time flows by itself again. */
