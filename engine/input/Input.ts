@@ -13,6 +13,9 @@ import {
 } from './listeners';
 import { Touch } from './Touch';
 
+/** Some browsers count the wheel in lines. */
+const LINE_HEIGHT = 40;
+
 /** Turns what happens on the canvas into touches, mouse moves and keys, and offers them to the listeners. */
 export class Input {
   private readonly touches = new Map<number, Touch>();
@@ -82,7 +85,8 @@ export class Input {
 
   private roll(event: WheelEvent): void {
     event.preventDefault();
-    this.mouse(event, 'onWheel', -event.deltaY);
+    const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : LINE_HEIGHT;
+    this.mouse(event, 'onWheel', -event.deltaY * unit);
   }
 
   private mouse(event: MouseEvent, what: keyof MouseHandlers, wheel = 0): void {

@@ -14,6 +14,11 @@ interface PlistFrame {
   sourceSize: string;
 }
 
+const imageBeside = (path: string): Texture | undefined => {
+  const name = path.replace(/\.plist$/, '');
+  return textures.get(`${name}.png`) ?? textures.get(`${name}.webp`);
+};
+
 const numbersOf = (text: string): number[] => (text.match(/-?[\d.]+/g) ?? []).map(Number);
 
 /** The pictures of all loaded sheets, by name. */
@@ -24,7 +29,7 @@ class SpriteFrames {
   add(list: string | PlistValue, texture?: Texture): void {
     const path = typeof list === 'string' && !list.startsWith('<') ? list : undefined;
     const data = path === undefined ? list : (resources.get(path) as string | PlistValue | undefined);
-    const sheet = texture ?? (path === undefined ? undefined : textures.get(path.replace(/\.plist$/, '.png')));
+    const sheet = texture ?? (path === undefined ? undefined : imageBeside(path));
     if (!data || !sheet) {
       engineHooks.report(new Error(`The sheet ${path ?? ''} has no ${data ? 'image' : 'list of frames'}`));
       return;

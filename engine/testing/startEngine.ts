@@ -41,8 +41,8 @@ export function finger(
 ): void {
   const canvas = director.canvas!;
   const box = canvas.getBoundingClientRect();
-  const clientX = box.left + (x / director.size.width) * box.width;
-  const clientY = box.top + (1 - y / director.size.height) * box.height;
+  const clientX = box.left + (x * box.width) / director.size.width;
+  const clientY = box.bottom - (y * box.height) / director.size.height;
   canvas.dispatchEvent(
     new PointerEvent(`pointer${what}`, { clientX, clientY, pointerId: 1, pointerType: 'touch', ...options }),
   );
