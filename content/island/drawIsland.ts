@@ -1,154 +1,120 @@
 /**
- * Draws the whole island as one picture into .cache/, as the game will show it without fog:
- * `npx tsx content/island/drawIsland.ts [width]`.
+ * Draws the whole island as one picture into .cache/island.png: `npx tsx content/island/drawIsland.ts`, with `fog` behind
+ * it as a new player finds it, all but the first two places under clouds.
  */
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { mkdirSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
-import sharp from 'sharp';
+import sharp, { type OverlayOptions } from 'sharp';
+import { Families } from '../../merge/model/families/Families';
 import { drawing } from '../draw/drawing';
-import type { BundleSource, Picture } from '../source';
+import type { Picture } from '../source';
 import { bundles as terrainBundles } from '../terrain';
 import { CELL } from '../terrain/cell';
+import { bundles as unitBundles } from '../units';
 import { composeLevel } from './composeLevel';
-import type { Cell, Level } from './Level';
+import type { Cell } from './Level';
+import { groundAt, tilesOn } from './tiles';
 
-const TERRAINS = { g: 'green', i: 'ice', p: 'purple', s: 'sand', b: 'blue' } as Record<string, string>;
-
+const SEA = '#2fa5d8';
+const SIZE = 80;
 const level = composeLevel();
-const frames = new Map<string, { image: Buffer; picture: Picture }>();
-const layers: { input: Buffer; left: number; top: number }[][] = [[], [], [], []];
-const view = { width: 64 * 87, height: 76.8 * 50, left: 49.6 * 87, top: (80 - 38.4) * 50 };
-
-const ground = (x: number, y: number) => {
-  const value = Number(level.map[y]?.[x] ?? 0);
-  const hill = (dx: number, dy: number) => level.map[y + dy]?.[x + dx] === '2';
-  return value === 1 && (hill(0, -1) || hill(1, 0) || hill(1, -1)) ? 10 : value;
+const { cutLeft, cutRight, height } = level.visibleBox;
+const view = {
+  left: SIZE * CELL.width * cutLeft,
+  top: (SIZE * CELL.height * (1 - height)) / 2,
+  width: Math.round(SIZE * CELL.width * (1 - cutLeft - cutRight)),
+  height: Math.round(SIZE * CELL.height * height),
 };
 
+const pictures = new Map(
+  [...terrainBundles, ...unitBundles].flatMap(({ bundle, pictures = [] }) =>
+    pictures.map((picture): [string, Picture] => [`${bundle}/${picture.key}`, picture]),
+  ),
+);
+const drawn = new Map<string, Buffer>();
+const layers = { sea: [], shore: [], ground: [], things: [] } satisfies Record<string, OverlayOptions[]>;
+
+const foggy = new Set(
+  Object.entries(level.regions)
+    .filter(([name, { head }]) => process.argv.includes('fog') && head && name !== 'fog0' && name !== 'fog1')
+    .flatMap(([, { positions }]) => positions.map(keyOf)),
+);
+const units = new Map(level.field.map((unit) => [keyOf(unit), unit]));
+
 for (const cell of backToFront()) {
-  const { x, y } = cell;
-  const here = ground(x, y);
-  if (here === 0) {
-    put(0, cell, 'tiles', 'water');
-    for (const [dx, dy, key] of shore(x, y)) put(1, cell, tilesAt(level, x + dx, y + dy), key);
-  } else if (here === 10) {
-    const left = ground(x, y - 1) === 2;
-    const right = ground(x + 1, y) === 2;
-    put(2, cell, tilesAt(level, x, y), `grow12_${left && right ? 'both' : left ? 'left' : right ? 'right' : 'corner'}`);
-  } else put(2, cell, tilesAt(level, x, y), `green_ground_${(x + y) % 2 ? 1 : 2}`);
+  const sea = groundAt(level, cell.x, cell.y) === 0;
+  if (sea) put(layers.sea, cell, 'tiles/water');
+  for (const { terrain, key } of tilesOn(level, cell.x, cell.y)) {
+    put(sea ? layers.shore : layers.ground, cell, `tiles_${terrain}/${key}`, !key.startsWith('green_ground'));
+  }
+  for (const { code, dx = 0, dy = 0 } of level.decorators.filter(({ x, y }) => x === cell.x && y === cell.y)) {
+    put(sea ? layers.shore : layers.ground, cell, `map_decorators/${code}`, false, { x: dx, y: dy });
+  }
+  const unit = units.get(keyOf(cell));
+  if (foggy.has(keyOf(cell))) put(layers.things, cell, 'fog/fog_png');
+  else if (unit) putUnit(unit.code, unit.stage, cell);
 }
 
 mkdirSync('.cache', { recursive: true });
-const shown = Number(process.argv[2] ?? 2400);
-let canvas = await sharp({ create: { width: view.width, height: view.height, channels: 4, background: '#2fa5d8' } })
-  .png()
-  .toBuffer();
-for (const layer of layers) canvas = await sharp(canvas).composite(layer).png({ compressionLevel: 1 }).toBuffer();
-await sharp(canvas).resize(shown).toFile('.cache/island.png');
-writeFileSync('.cache/island-full.png', canvas);
+const { width, height: high } = view;
+let canvas = sharp({ create: { width, height: high, channels: 4, background: SEA } });
+for (const layer of Object.values(layers)) {
+  const raw = await canvas.composite(layer).raw().toBuffer();
+  canvas = sharp(raw, { raw: { width, height: high, channels: 4 } });
+}
+await canvas.png({ compressionLevel: 3 }).toFile('.cache/island.png');
+
+function keyOf({ x, y }: Cell): string {
+  return `${x},${y}`;
+}
 
 function* backToFront(): Generator<Cell> {
-  for (let up = 40; up >= -40; up--) {
-    for (let right = 116; right >= 46; right--)
+  for (let up = 44; up >= -44; up--) {
+    for (let right = 120; right >= 42; right--) {
       if ((right + up) % 2 === 0) yield { x: (right + up) / 2, y: (right - up) / 2 };
+    }
   }
 }
 
-function tilesAt({ terrains }: Level, x: number, y: number): string {
-  return `tiles_${TERRAINS[terrains[y]![x]!]}`;
+/** Living units have no still picture here; the nearest smaller stage stands in for them. */
+function putUnit(code: string, stage: number, cell: Cell): void {
+  const { multicell = [{ x: 0, y: 0 }], mineable } = Families[code]!.units[stage]!;
+  const mean = (of: (cell: Cell) => number) => multicell.reduce((sum, part) => sum + of(part), 0) / multicell.length;
+  const place = { x: (mean(({ x, y }) => x + y) * CELL.width) / 2, y: (mean(({ x, y }) => x - y) * CELL.height) / 2 };
+  if (mineable && code.endsWith('source')) put(layers.ground, cell, `tiles_green/grounded_bg`);
+  const family = code.replace('generator', 'source');
+  const last = family === code ? stage : 5;
+  for (let still = last; still >= 0; still--) {
+    const name = `unit_${family}/unit_${family}${still + 1}`;
+    const foot = pictures.get(name)?.foot;
+    if (foot) return put(layers.things, cell, name, false, place, foot);
+  }
 }
 
-/** The border pictures of a sea cell, each with the neighbour whose land it shows. */
-function shore(x: number, y: number): [number, number, string][] {
-  const at = (dx: number, dy: number) => ground(x + dx, y + dy);
-  const sea = (dx: number, dy: number) => at(dx, dy) === 0;
-  const land = (dx: number, dy: number) => at(dx, dy) === 1 || at(dx, dy) === 2;
-  const top = at(1, -1);
-  type Piece = [number, number, string];
-  const upper = (): Piece | undefined => {
-    if (top === 2 && at(0, -1) !== 2 && at(1, 0) !== 2) return [1, -1, 'level2_up_corner'];
-    if (at(0, -1) === 2 && at(1, 0) === 2) return [1, 0, 'level2_up_both'];
-    if (sea(0, -1) && sea(1, 0) && top === 1) return [1, -1, 'level1_up_corner'];
-    if (at(0, -1) === 1 && at(1, 0) === 1) return [1, 0, 'level1_up_both'];
-    return undefined;
+/** Sets a picture on a cell, moved by some pixels (y upwards); tall tiles hang from the cell's top. */
+function put(
+  layer: OverlayOptions[],
+  cell: Cell,
+  name: string,
+  hangs = false,
+  { x, y } = { x: 0, y: 0 },
+  foot = { x: 0.5, y: 0.5 },
+) {
+  const picture = pictures.get(name);
+  if (!picture) throw new Error(`There is no picture "${name}"`);
+  let input = drawn.get(name);
+  if (!input) {
+    input = new Resvg(drawing(picture.width, picture.height, picture.svg)).render().asPng();
+    drawn.set(name, input);
+  }
+  const middle = {
+    x: ((cell.x + cell.y + 1) * CELL.width) / 2 - view.left + x,
+    y: ((cell.y - cell.x + SIZE) * CELL.height) / 2 - view.top - y,
   };
-  const side = (
-    name: string,
-    down: [number, number],
-    up: [number, number],
-    beside: [number, number],
-  ): Piece | undefined => {
-    for (const n of [2, 1]) {
-      if (at(...down) === n && at(...up) === n) return [...down, `level${n}_${name}_inner${top !== n ? '_last' : ''}`];
-    }
-    if (at(...up) === 2) return [...up, `level2_up_${name}_only${top === 0 ? '_last' : ''}`];
-    if (at(...up) === 1) return [...up, `level1_up_${name}_only${top !== 1 ? '_last' : ''}`];
-    if (sea(...down) && sea(...up) && land(...beside)) return [...beside, `level1_${name}_corner`];
-    return undefined;
-  };
-  const lower = (): Piece | undefined => {
-    const [right, left] = [at(0, 1), at(-1, 0)];
-    if (right === left && land(0, 1)) return [0, 1, 'level1_down_both'];
-    if (sea(-1, 0) && sea(0, 1) && land(-1, 1)) return [-1, 1, 'level1_down_corner'];
-    if (land(-1, 0)) return [-1, 0, 'level1_down_left_only'];
-    if (land(0, 1)) return [0, 1, 'level1_down_right_only'];
-    return undefined;
-  };
-  let locked = '';
-  return [upper(), side('right', [0, 1], [1, 0], [1, 1]), side('left', [-1, 0], [0, -1], [-1, -1]), lower()].filter(
-    (piece): piece is Piece => {
-      if (!piece) return false;
-      const corners = cornersOf(piece[2]);
-      if ([...corners].some((corner) => locked.includes(corner))) return false;
-      locked += corners;
-      return true;
-    },
+  const left = Math.round(middle.x - picture.width * foot.x);
+  const top = Math.round(
+    hangs && picture.height > CELL.height ? middle.y - CELL.height / 2 - 1 : middle.y - picture.height * (1 - foot.y),
   );
+  const inside = left >= 0 && top >= 0 && left + picture.width <= view.width && top + picture.height <= view.height;
+  if (inside) layer.push({ input, left, top });
 }
-
-function cornersOf(key: string): string {
-  if (/_up_(corner|both|left_only|right_only)$/.test(key)) return 'lr';
-  if (/(left_only_last|left_inner(_last)?)$/.test(key)) return 'l';
-  return /(right_only_last|right_inner(_last)?)$/.test(key) ? 'r' : '';
-}
-
-function put(layer: number, { x, y }: Cell, bundle: string, key: string): void {
-  const { image, picture } = frame(bundle, key);
-  const middle = { x: (x + y + 1) * 87 - view.left, y: (y - x + 80) * 50 - view.top };
-  const hangs = picture.height > CELL.height && !key.startsWith('green');
-  const left = Math.round(middle.x - picture.width / 2);
-  const top = Math.round(hangs ? middle.y - CELL.height / 2 - 1 : middle.y - picture.height / 2);
-  if (left < 0 || top < 0 || left + picture.width > view.width || top + picture.height > view.height) return;
-  layers[layer]!.push({ input: image, left, top });
-}
-
-function frame(bundle: string, key: string) {
-  const id = `${bundle}/${key}`;
-  const known = frames.get(id);
-  if (known) return known;
-  const picture = (terrainBundles as BundleSource[])
-    .find((one) => one.bundle === bundle)
-    ?.pictures?.find((one) => one.key === key);
-  if (!picture) throw new Error(`No picture "${key}" in ${bundle}`);
-  const svg = drawing(picture.width, picture.height, picture.svg);
-  const made = { image: Buffer.from(new Resvg(svg).render().asPng()), picture };
-  frames.set(id, made);
-  return made;
-}
-if (process.argv[3])
-  for (let y = 30; y < 46; y++)
-    for (let x = 34; x < 46; x++)
-      if (ground(x, y) === 0) {
-        const X = ((x + y + 1) * 87 - view.left - 2500) * 0.924,
-          Y = ((y - x + 80) * 50 - view.top - 1500) * 0.924;
-        if (X > 200 && X < 540 && Y > 300 && Y < 520)
-          console.log(
-            x,
-            y,
-            Math.round(X),
-            Math.round(Y),
-            shore(x, y)
-              .map((s) => s[2])
-              .join(' '),
-          );
-      }

@@ -5,66 +5,69 @@
 
 /** Which place a cell belongs to (a letter of `places`). Capitals lie on the upper plateau, blanks are sea. */
 export const LAND = `
-                                                         Y
-                                                        Y Y
-                                                 T     Y Y Y
-                                                T T   Y Y Y Y
-                                               T T   Y Y Y Y
-                                              T T T   Y Y Y Y
-                                             T T T T   Y Y Y
-                                        S S T T T T T   y y
-                       Q Q Q     r r   S S S T T T t     y
-                    O Q Q Q Q   r r R S S S S T t t
-                   O O Q Q Q Q r r r s S S S s t t t
-                  O O Q Q Q Q R r r r s s s s T T
-                 O O O Q Q Q Q r r r r s s s S T
-                O O O O q q q r r r r s s s s K K
-             P P O O O Q q q q r r r r s s s K K K
-            P P O O O O Q Q Q q r r r s s S K K K K
-           P P P O O o O Q Q Q r r r r i I K K K K K
-          P P P o o o o M M M r R R r i i I K k k k K
-         P P P P o o o M M M M M H I i i I I K k k k L L
-          P P P p O O M M M M M H H I i i I K k k k L L L
-         P P P p N O N M m m M H H H I i i i k k k l L L L
-          p p p n N N M m m M H H H H I i i i j j j L L L L
-           p p n N N N M m m M H H H H i i i j j j l L L L
-            p n n N N N m m m H H H H i I i j j j j l L L L
-             n n n n n m m m m H H H d D D d j j j j l l l
-              n n n n n m m m h H H h D D D j j j j l l l
-               n n n n       h h h h d D D d j j j j   l
-                n n n         h h h d d D d d j j j
-       X         n             h h h d d d d   j j
-      X X                         h c d d d     j
-     X X X                   b     c c d d
-    X X X X               b b b   c c c d d e e
-   X X X X             a b b b b c c c c d e e e         W W
-    x x x X           a a b b b b c c c c e e e e       W W W
-     x x x           a a a b b b c c c c f e e e         W W W
-      x x           a a a b b b b c c c f e e e e       W W W W
-       x             a a a b b b c c c f f e e e       W W W w W
-                    a a a   b b g g g f f f e e         w w w w
-                     a a       g G G g f f f e           w w w
-                      a         G G G f f f f             w w
-                               G G G g f f f               w
-                                g G g f f f
-                               G g g g f f         U
-                                g g g             U U
-               Z                 g g             U U U
-              Z Z                               U U U U
-             Z Z Z                             U U U U
-            Z Z Z Z                             u U U U
-             Z Z Z Z                             u u u
-              Z Z z                               u u
-               z z                                 u
-                z             V
-                             V V
-                            V V V
-                           V V V V
-                          V V V V
-                           v V V V
-                            v v v
-                             v v
-                              v
+                                                     Y Y
+                                                    Y Y Y
+     z     Z Z                                       Y Y Y
+    z Z   Z Z Z                                       Y Y Y
+       Z Z Z Z                                         Y Y Y
+      Z Z Z Z                                 T T T T   Y Y Y
+       Z Z                           r r     T T T T T   Y Y
+      Z Z                           r r r   S T T T T T   Y
+                                   r r r s S T T T t T T
+                        O Q q       r r s S S T T t t T
+               p       O Q Q q     r r r S S S T t t T
+              p P     O Q Q Q q     r r s S S S t t
+             p P P   O O Q Q Q q   r r r s S S s t
+            p p P O O O Q Q Q q r r r r s s s s s
+             p P P O O O Q Q q q r r r r s s s s
+            p p P O O O O q q q r r r r s s s s
+             p P P O O O q q q q r r     s s
+            p p P O O O o q q q r
+             p p P O O o o q m h
+            p p p o O o o m m h h                 K
+             p p n n o o m m   h                 K K
+            p p n n n o m m   H H H i           K K K
+             n n n n n m m M   H H I i         K K K L
+              n n n n n m M   H H H I i       k K K K L
+               n n n n m m M M H H H i i     k k K K L L
+                n n n m m m M H H H i i i     k k K L L L
+                 n n n m m m h H H h i i i     k k L L L L
+                  n n m m m m h h h i i i     k j j L L L
+                   n n m m m h h h h i i       j j j L L
+                        m m m h h h i i i     j j j L L
+                             h h h i i i     j j j j L
+                              h h h i i     j j j j J
+                                 h d d     d j j j J
+                                  d d     d d j j
+                                   d     d d e e
+                          b     c c d d d d e e e
+                         b b   c c c d d d d e e e
+                        a b b b c c c d d d e e e
+     x                 a a b b b c c c d d e e e       w
+      x               a a b b b c c c d d d e e       w w
+     x               a a a b b b c c c f f e e       w w w
+      x x             a a a b b b c c f f f e         w     w
+       x x X         a a a b b b c c f f f f e       w w   w
+      x x X X         a a b b b g g f f f f e         w     w
+       x x X X         a a b b g g g f f f f           w w w
+        x X X X         a a   g g g g f f f             w w w
+           X X               g g g g g                   w w
+                              g g g g                 U   w w
+                             g g g g g             u U U   w
+                              g g g g             u U U U
+                               g g g             u U U U
+                                g g             u u U U
+                                 g               u u U
+                                                  u U
+                                                   U
+
+                       V V
+                      V V       v
+                       V V     v v
+                      V V V v v
+                       V V v v
+                        V V v v
+                           V v
 `;
 
 /**
@@ -72,68 +75,71 @@ export const LAND = `
  * `@` the middle of the place, where its fog asks for its price.
  */
 export const THINGS = `
-                                                         .
-                                                        s .
-                                                 x     s . +
-                                                r x   . . . Y
-                                               r m   . . @ +
-                                              . m k   . . . .
-                                             + . k l   . . .
-                                        s + C + @ . l   . .
-                       . 1 1     b s   k s Y + c . .     .
-                    y b + 1 .   . m x l @ + x c . .
-                   y t C + 3 v . m . . l . . . . . .
-                  1 t u + @ w . . k . . . . . s .
-                 1 t x u 3 . w . n k . . . . k .
-                v 1 . x . . . . n @ k m + m . c 1
-             x x v @ x . . . . x l 1 . G + T x . e
-            T x b . . u b t . 2 x l y x + x + f @ y
-           . . b . . . u v t 2 . . 1 y d c C + f y e
-          + @ c . . . . c x g . s 1 s d . s + . . . s
-         G + . c . . . + c d a g + x x . y S x . . . e h
-          + t u . b b G + d @ a C + x b . x x . 1 c x e f
-         . t u . a g . + . . a . + + b @ . . . 1 s . x f +
-          . . . . a 2 . . . x t . c Y y 1 . . s 2 e x @ . Y
-           . . d c 3 2 . r . x . c + . . 1 c s 3 t . h . +
-            b d . c 3 g . r . b @ 1 . . s s e 3 x f . . t g
-             1 1 . . . . b y . b v 1 . S 1 2 e x x f . . .
-              1 @ . . . b y g . v 1 . w . 2 . 1 @ . s . .
-               . + b g       S . . . . 1 @ . 1 2 . .   g
-                C + b         S . . S . 1 . w 1 + .
-       T         +             . w S 3 . . w   G +
-      T .                         w . 3 . F     +
-     r . +                   .     v . . v
-    r @ t Y               . 3 .   S v k k . S T
-   t . t +             . . . 3 . . . . . k v . S         . .
-    . . . .           . . . . . . w @ . . v . . w       . c s
-     . . .           . . . . @ 1 w w . . 2 . @ w         r c s
-      . c           . @ . 2 . 1 . 1 w . S . + . l       r @ c .
-       c             . . . 2 1 . S 1 . w w G + l       . r t . .
-                    . h .   . . S 2 + m w c + .         . . . .
-                     . h       2 1 b Y m . 1 .           . . .
-                      h         1 @ + . @ . 1             t .
-                               S 1 3 . . . R               t
-                                . 3 . S . .
-                               . . . D 2 .         c
-                                . . b             c +
-               .                 c b             . s Y
-              c c                               r s + t
-             + c .                             . r @ t
-            D + @ .                             . r t c
-             + t . .                             . . .
-              t . .                               . .
-               . .                                 .
-                .             t
-                             c c
-                            t c +
-                           t T 1 Y
-                          1 T @ +
-                           . . . .
-                            . . .
-                             . .
-                              1
+                                                     c +
+                                                    r u Y
+     c     T +                                       r + x
+    c c   T D +                                       u @ x
+       . @ t +                                         . x .
+      . . t t                                 + 1 1 +   . . .
+       . .                           d s     c Y b C +   . .
+      . .                           d . .   c + a b + r   .
+                                   . a a x c c a @ . m r
+                        x a +       c a x + t . 1 . . u
+               s       x a C +     c y . G + m . . . m
+              x +     m c c + d     @ y . + t m . x
+             x G +   x m t . d 2   . . 1 . @ T . x
+            x . + . u s . t @ . x s . 1 x . . . a
+             . a 1 x y b . . . b x . . 1 . . . a
+            . . a 1 y . b . . b x u b . . 1 b .
+             . @ 1 1 @ . . . 1 2 x b     1 b
+            . . b a 1 c . 3 1 1 .
+             s . b a c . . 3 1 +
+            . r . . a . . a r T Y                 t
+             T r . . . s a r   +                 x y
+            y y + 1 . . s s   e t e .           x f y
+             . C + 1 2 . b a   t + b T         x @ + +
+              t + @ 1 b b @   c C + b d       . f C + Y
+               . 3 a b d . . 1 c + 1 . d     e . c + + e
+                3 2 a d + . . . @ 1 . u s     e . c x h e
+                 d . c G + . . . 1 . . . x     . . x @ h g
+                  d c . + y . . . . . @ x     . + . f x .
+                   . . x x c . . . x e x       G + . u g
+                        x c y v b x e x c     3 + . f T
+                             v b w y e c     . 3 s . T
+                              . . w y s     . . @ 2 x
+                                 . 1 .     s 1 1 s x
+                                  . 1     . v 1 2
+                                   1     . v x .
+                          .     1 k . 2 F w . x +
+                         . .   1 s v s @ . w . G +
+                        . . . . 1 . v 2 3 w v w +
+     .                 . . . . . s . . 3 k v @ w       .
+      .               h . . . 3 w @ . . . k s t       . T
+     T               h . . . @ 3 w w . . 2 1 v       c T T
+      T t             h @ . . 1 1 w w . 2 w l         c     .
+       c t t         . . . . . 1 . . 1 . w w l       1 c   .
+      c r @ +         . . . 2 . c + 1 R @ s 1         1     .
+       r . 1 Y         . . . 2 t t Y 1 m s c           q @ .
+        . 1 + .         . .   2 c + . m . c             q . r
+           . .               3 2 . . .                   . r
+                              3 . w b                 +   r s
+                             . D @ w b             T T Y   s
+                              . 1 w b             s T + .
+                               1 . .             s c @ .
+                                1 .             c . . 1
+                                 .               c . 1
+                                                  r r
+                                                   r
+
+                       + .
+                      . Y       t
+                       + .     t t
+                      . c @ . .
+                       . c . 1
+                        c T 1 1
+                           T 1
 `;
 
 /** The first drawn line lies this far above the middle of the map, in half cells; the first column this far right of cell (0, 0). */
-export const TOP = 29;
+export const TOP = 33;
 export const LEFT = 50;
