@@ -1,6 +1,7 @@
 import type { BundleSource } from '../source';
+import { dialogues } from './persons';
 import { simple } from './simple';
 
-const made: BundleSource[] = [];
+const made: BundleSource[] = [dialogues];
 
 export const bundles: BundleSource[] = [...made, ...simple(made)];
