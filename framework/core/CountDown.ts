@@ -92,9 +92,16 @@ export class CountDown {
 
   nextSecond(now: number): void {
     const left = Math.max(0, this.timeFinish! - now);
-    this.onTick(left);
-    this.onSecond(left);
-    if (left > 0) return;
+    try {
+      this.onTick(left);
+      this.onSecond(left);
+    } finally {
+      // A view that fails must not keep the time from running out.
+      if (!left) this.finish();
+    }
+  }
+
+  private finish(): void {
     if (this.listener !== undefined) countDownManager.removeListener(this.listener);
     this.listener = undefined;
     this.onFinish();

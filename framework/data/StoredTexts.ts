@@ -38,7 +38,8 @@ export class StoredTexts {
     }
     try {
       if (!this.storage) throw new Error('no window.localStorage');
-      for (const key of Object.keys(this.storage)) if (key.startsWith(prefix)) this.read(key);
+      for (const key of Object.keys(this.storage))
+        if (key.startsWith(prefix)) this.texts[key] = this.storage.getItem(key) ?? null;
     } catch (error) {
       const message = error instanceof Error ? error.message : '';
       this.reportUnreadable(`exception read all data, readed keys - ${this.keys.length}, e.message - ${message}`);

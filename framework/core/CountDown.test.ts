@@ -1,0 +1,78 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { appVisibility } from './appVisibility';
+import { CountDown } from './CountDown';
+import { cancelTimer } from './cancelTimer';
+import { LongTimeout } from './LongTimeout';
+
+// One ticker serves the whole run, so the clock is never reset.
+vi.useFakeTimers();
+
+beforeEach(() => appVisibility.setHidden(false));
+
+test('tells every second what is left and finishes once, with the first tick after its time', () => {
+  const onTick = vi.fn();
+  const onFinish = vi.fn();
+  const countDown = new CountDown(2500, { onTick, onFinish });
+  vi.advanceTimersByTime(2000);
+  expect(onFinish).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(2000);
+  expect(onTick).toHaveBeenLastCalledWith(0);
+  expect(onFinish).toHaveBeenCalledOnce();
+  expect([countDown.isRunning(), countDown.getTimeLeft()]).toEqual([false, 0]);
+
+  countDown.resetTimeLeft(5000);
+  countDown.stop();
+  vi.advanceTimersByTime(60_000);
+  expect(countDown.getTimeLeft()).toBe(5000);
+  expect(onFinish).toHaveBeenCalledOnce();
+});
+
+test('one that fails is reported and holds up neither the others nor its own end', () => {
+  const onFinish = vi.fn();
+  const others = vi.fn();
+  const broken = () => {
+    throw new Error('broken view');
+  };
+  new CountDown(1500, { onTick: broken, onFinish });
+  new CountDown(1500, { onFinish: others });
+  const reports = [1, 2, 3].filter(() => {
+    try {
+      vi.advanceTimersByTime(1000);
+      return false;
+    } catch (error) {
+      return (error as Error).message.startsWith('Countdown failed');
+    }
+  });
+  expect(reports).toHaveLength(2);
+  expect(others).toHaveBeenCalledOnce();
+  expect(onFinish).toHaveBeenCalledOnce();
+});
+
+test('while nobody looks, only those that are asked to stand still do', () => {
+  const patient = vi.fn();
+  const strict = vi.fn();
+  new CountDown(10_000, { onFinish: patient, pauseOnGameHide: true });
+  new CountDown(10_000, { onFinish: strict });
+  appVisibility.setHidden(true);
+  const born = new CountDown(3000, { pauseOnGameHide: true });
+  vi.advanceTimersByTime(60_000);
+  expect([strict.mock.calls.length, patient.mock.calls.length, born.isRunning()]).toEqual([1, 0, true]);
+  appVisibility.setHidden(false);
+  vi.advanceTimersByTime(9000);
+  expect(patient).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(2000);
+  expect(patient).toHaveBeenCalledOnce();
+});
+
+test('a wait of any length ends with the same call', () => {
+  const onEnd = vi.fn();
+  for (const delay of [0, 1000, 1001, 90_000]) cancelTimer(new LongTimeout(onEnd, delay));
+  cancelTimer(setTimeout(onEnd, 10));
+  vi.advanceTimersByTime(100_000);
+  expect(onEnd).not.toHaveBeenCalled();
+  new LongTimeout(onEnd, 0);
+  expect(onEnd).not.toHaveBeenCalled();
+  new LongTimeout(onEnd, 5000);
+  vi.advanceTimersByTime(6000);
+  expect(onEnd).toHaveBeenCalledTimes(2);
+});

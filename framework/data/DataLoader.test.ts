@@ -1,0 +1,95 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+import { FakeStorage } from './testing/FakeStorage';
+import { makeServices } from './testing/makeServices';
+
+const key = 'hollowmere_nosocial_thing';
+let storage: FakeStorage;
+
+beforeEach(() => {
+  storage = new FakeStorage();
+  makeServices(storage);
+});
+
+test('the changes of a second go to the device together, and are known at once', () => {
+  const written = vi.fn();
+  const before = storage.writes;
+  DataLoader.save(key, { a: 1 });
+  DataLoader.save(key, { a: 2 });
+  DataLoader.save(`${key}_raw`, 7, { raw: true });
+  DataLoader.onSaved(written);
+  expect(DataLoader.load(key)).toEqual({ a: 2 });
+  expect(DataLoader.load(`${key}_raw`, { raw: true })).toBe('7');
+  expect([storage.writes - before, written.mock.calls.length]).toEqual([0, 0]);
+  vi.advanceTimersByTime(1000);
+  expect([storage.writes - before, written.mock.calls.length]).toEqual([2, 1]);
+  expect(storage.texts).toMatchObject({ [key]: '{"a":2}', [`${key}_raw`]: '7' });
+
+  DataLoader.save(key, 1);
+  DataLoader.remove(key);
+  expect(DataLoader.load(key)).toBeUndefined();
+  DataLoader.processSaveQueue();
+  expect(storage.texts).not.toHaveProperty(key);
+});
+
+test('a full list loses its oldest record when a new one comes', () => {
+  const save = (name: string) => DataLoader.save(name, name, { fifoKey: 'list', limit: 2 });
+  for (const name of ['a', 'b', 'a', 'c']) {
+    save(name);
+    DataLoader.processSaveQueue();
+  }
+  expect(DataLoader.load('list')).toEqual(['b', 'c']);
+  expect(DataLoader.load('a')).toBeUndefined();
+  DataLoader.remove('b', 'list');
+  DataLoader.processSaveQueue();
+  expect(DataLoader.load('list')).toEqual(['c']);
+});
+
+test('a damaged record counts as absent and costs nothing else', () => {
+  const log = vi.spyOn(console, 'log').mockReturnValue();
+  makeServices(new FakeStorage({ [key]: '{"a":', [`${key}2`]: '[1]' }));
+  expect([DataLoader.load(key), DataLoader.load(key), DataLoader.load(`${key}2`)]).toEqual([undefined, undefined, [1]]);
+  expect(log).toHaveBeenCalledOnce();
+  log.mockRestore();
+});
+
+test('without a storage that can be written the game plays on in memory', () => {
+  const full = new FakeStorage({ [key]: '"kept"' });
+  full.isFull = true;
+  for (const broken of [full, undefined]) {
+    DataLoader.init(broken, 'hollowmere_nosocial');
+    expect([DataLoader.enabled, DataLoader.load(key)]).toEqual([false, broken && 'kept']);
+    DataLoader.save(key, 'new');
+    DataLoader.processSaveQueue();
+    expect(DataLoader.load(key)).toBe('new');
+  }
+  expect(full.texts[key]).toBe('"kept"');
+});
+
+test('when the storage fails during the run, nothing on it is spoilt', () => {
+  DataLoader.save(key, 'old');
+  DataLoader.processSaveQueue();
+  storage.isFull = true;
+  DataLoader.save(key, 'new');
+  DataLoader.processSaveQueue();
+  expect([DataLoader.corrupted, DataLoader.load(key), storage.texts[key]]).toEqual([true, 'new', '"old"']);
+
+  const wiped = new FakeStorage();
+  makeServices(wiped);
+  wiped.clear();
+  vi.spyOn(console, 'log').mockReturnValueOnce();
+  DataLoader.save(key, 'after a wipe');
+  DataLoader.processSaveQueue();
+  expect([DataLoader.corrupted, wiped.texts]).toEqual([true, {}]);
+});
+
+test('the tab that was opened last owns the storage', () => {
+  storage.setItem(DataLoaderTypes.CLIENT_SESSION, 'another tab');
+  DataLoader.save(key, 'mine');
+  DataLoader.processSaveQueue();
+  expect(storage.texts).not.toHaveProperty(key);
+  expect(DataLoader.load(key)).toBe('mine');
+  expect(quarvel.synchronizer.clientSessionExpired).toHaveBeenCalled();
+});

@@ -1,0 +1,52 @@
+import { expect, test, vi } from 'vitest';
+import { DataLoader } from './DataLoader';
+import { Lives } from './Lives';
+import { FakeStorage } from './testing/FakeStorage';
+import { makeServices } from './testing/makeServices';
+
+const MINUTE = 60_000;
+const key = 'hollowmere_nosocial_lives';
+
+/** A player comes back with a record of so many minutes ago. */
+function start(record?: { amount: number; max: number }, ago = 0): Lives {
+  const storage = new FakeStorage();
+  makeServices(storage);
+  if (record) storage.setItem(key, JSON.stringify({ ...record, ws: ago ? Date.now() - ago * MINUTE : undefined }));
+  return new Lives(!record);
+}
+
+test.each([
+  { ago: 10, missing: 5, amount: 83, left: 2 },
+  { ago: 20, missing: 3, amount: 85, left: 3 },
+  { ago: -60, missing: 3, amount: 82, left: 3 },
+])('$ago minutes away with $missing missing leave $amount', ({ ago, missing, amount, left }) => {
+  const lives = start({ amount: 85 - missing, max: 85 }, ago);
+  expect([lives.amount, lives.calcTimeLeft()]).toEqual([amount, left * MINUTE]);
+  expect(lives.isRegenerateRunning()).toBe(amount < 85);
+});
+
+test('what is spent grows back, unit by unit, and tells it', () => {
+  const lives = start();
+  const onChange = vi.fn();
+  lives.onChangeAmountListeners.test = onChange;
+  lives.setMaxAmount(75);
+  lives.setAmount(75);
+  vi.advanceTimersByTime(10 * MINUTE);
+  lives.setAmount(73);
+  onChange.mockClear();
+  vi.advanceTimersByTime(3 * MINUTE + 1000);
+  expect([lives.amount, onChange.mock.calls.length]).toEqual([74, 1]);
+  vi.advanceTimersByTime(20 * MINUTE);
+  expect([lives.amount, lives.isRegenerateRunning()]).toEqual([75, false]);
+  DataLoader.processSaveQueue();
+  expect(DataLoader.load(key)).toEqual({ amount: 75, max: 75 });
+});
+
+test('a reward lifts it above the maximum, where nothing grows', () => {
+  const lives = start({ amount: 5, max: 5 });
+  lives.give(10);
+  lives.take();
+  expect([lives.amount, lives.isFull(), lives.isRegenerateRunning()]).toEqual([14, true, false]);
+  lives.setAmount(-3);
+  expect([lives.amount, lives.isEmpty(), lives.isRegenerateRunning()]).toEqual([0, true, true]);
+});

@@ -1,0 +1,82 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ONE_DAY } from '../core/durations';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import type { GoldReward } from './rewardsByWealth';
+import { FakeStorage } from './testing/FakeStorage';
+import { makeServices } from './testing/makeServices';
+import { User } from './User';
+
+const key = 'hollowmere_nosocial';
+let services: ReturnType<typeof makeServices>;
+
+function start(stored?: object | string): User {
+  const text = typeof stored === 'object' ? JSON.stringify(stored) : stored;
+  // The player before has reported his day by now.
+  if (services) vi.advanceTimersByTime(10);
+  services = makeServices(new FakeStorage(text === undefined ? {} : { [key]: text }));
+  quarvel.user = new User(!DataLoader.haveSavedData());
+  return quarvel.user;
+}
+
+beforeEach(() => {
+  start();
+});
+
+test('a new player has 15 rubies and an id of his own, and is found again', () => {
+  const user = start();
+  expect(user).toMatchObject({ gold: 15, exp: 0, level: 0, league: 0, source: 'vestora', progressCompare: 3 });
+  expect(user.id).toMatch(/^__\d+$/);
+  DataLoader.processSaveQueue();
+  expect(new User(false).getSaveInfo()).toEqual({ ...user.getSaveInfo(), progressCompare: 6 });
+});
+
+test('what is damaged in a record starts anew, the rest stays', () => {
+  const user = start({ id: 'player', gold: 'much', level: 4, registered: null });
+  expect(user).toMatchObject({ id: 'player', gold: 15, level: 4, exp: 4, registered: Date.now() });
+});
+
+test('gold is spent only when there is enough', () => {
+  const user = start();
+  const missing = vi.fn();
+  const spent = vi.fn();
+  user.onCantTakeGold = missing;
+  user.on('takeGold', spent);
+  expect([user.takeGold(0), user.takeGold(20), user.takeGold(10)]).toEqual([true, false, true]);
+  expect([missing.mock.calls, spent.mock.calls, user.gold]).toEqual([[[5]], [[10]], 5]);
+  expect(user.progressCompare).toBe(3 + 30 + 3);
+  expect(services.synchronizer.addUpdateTask).toHaveBeenLastCalledWith('users');
+});
+
+test.each([
+  { rule: { level: 1 }, open: false },
+  { rule: { level: 1 }, options: { future: true }, open: true },
+  { rule: { level: 9 }, options: { ignoreProgress: true }, open: true },
+  { rule: { level: 1, vestora: {} }, open: true },
+  { rule: { hollowmere: { disabled: true } }, open: false },
+  { rule: { registered: '1 hour' }, open: false },
+  { rule: { social: true }, open: false },
+  { rule: { source: ['vestora', 'ios'], language: 'en' }, open: true },
+  { rule: { source: 'ios' }, open: false },
+])('a feature with the rule $rule $options is open to a new player: $open', ({ rule, options, open }) => {
+  expect(quarvel.user.checkAvailable(rule, options)).toBe(open);
+});
+
+test('each day is reported once, by the last visit that was stored', () => {
+  const days = (visited: number) => {
+    start({ id: 'player', registered: Date.now() - 3.5 * ONE_DAY, visited: Date.now() - visited });
+    vi.advanceTimersByTime(10);
+    return services.eventLogger.logEvent.mock.calls.map(([name]) => name);
+  };
+  expect(days(1000)).not.toContain('dau');
+  expect(days(ONE_DAY)).toEqual(expect.arrayContaining(['dau', 'retention_3']));
+});
+
+test('who has much gold gets less of it, and something else', () => {
+  const { user } = quarvel;
+  user.gold = 1200;
+  const reward: GoldReward = user.prepareRewardByRich({ gold: 20 });
+  expect([reward.gold, reward.unlimitedLives]).toEqual([5, undefined]);
+  user.gold = 250;
+  expect(user.prepareRewardByRich({ gold: 20 }).gold).toBe(20);
+});

@@ -1,0 +1,39 @@
+import { vi } from 'vitest';
+import { createConfig } from '../../core/config/createConfig';
+import { EventEmitter } from '../../core/EventEmitter';
+import { levels } from '../../levelsNamespace';
+import { quarvel } from '../../quarvel';
+import { DataLoader } from '../DataLoader';
+import { Flags } from '../Flags';
+import type { KeyValueStorage } from '../KeyValueStorage';
+import { FakeStorage } from './FakeStorage';
+
+/**
+ * What a model of the ground floor finds around it, without a page. Time stands still until the test moves it, and goes
+ * on from test to test, since the game's shared ticker never stops.
+ */
+export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
+  if (!vi.isFakeTimers()) vi.useFakeTimers({ now: Date.UTC(2024, 4, 1, 12) });
+  const logEvent = vi.fn();
+  const addUpdateTask = vi.fn();
+  const services = {
+    config: createConfig({ projectName: 'hollowmere', version: '1.235.2', source: 'vestora', isNative: true }),
+    eventBus: new EventEmitter(),
+    eventLogger: { logEvent },
+    synchronizer: { addUpdateTask, clientSessionExpired: vi.fn() },
+    social: { isLoggedIn: () => false, getDefaultLanguages: () => [] as string[], getCode: () => 'vestora' },
+    playSession: { inc: vi.fn(), endSession: vi.fn() },
+    settings: { language: 'en' },
+    abTest: {},
+    friends: { listIds: () => [] },
+    restClient: { post: vi.fn(), get: vi.fn() },
+    tempGoods: { checkGoodBuyed: () => false },
+    payments: { isAvailable: () => false, onAvailableListeners: {} },
+    paymentsHistory: { getLastPayment: () => undefined, classify: () => 0, onAddPaymentListeners: {} },
+  };
+  Object.assign(quarvel, services);
+  Object.assign(levels, { friendRequests: { deleteFakeRequests: () => {} } });
+  quarvel.flags = new Flags();
+  DataLoader.init(storage, 'hollowmere_nosocial');
+  return services;
+}

@@ -1,0 +1,128 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { quarvel } from '../quarvel';
+import type { BundleFiles, LoadError } from './BundleFiles';
+import { BundleLoader } from './BundleLoader';
+import { type BundleEntry, bundles } from './bundles';
+import { getDocument } from './documents';
+import { unminifyBundles } from './unminifyBundles';
+import { processVirtualFrame, processVirtualUrl } from './virtualLinks';
+
+interface Download {
+  items: unknown[];
+  onDone?: () => void;
+  onError?: (error: LoadError) => void;
+}
+
+let downloads: Download[];
+let loader: BundleLoader;
+const released: string[] = [];
+const open = vi.fn();
+
+const files: BundleFiles = {
+  load: (items, listeners) => void (items.length && downloads.push({ items, ...listeners })),
+  get: () => ({ texts: { hello: 'Hi' } }),
+  addFrames: vi.fn(),
+  release: (path) => void released.push(path),
+  refreshLinkedPictures: vi.fn(),
+};
+
+const fail = (status: number) => downloads.at(-1)!.onError!({ status });
+
+beforeEach(() => {
+  unminifyBundles({
+    game: {
+      urls: { json: '@%n.json', png: '@%n.png', hit: '~sounds/hit.mp3' },
+      jsons: { texts: '@texts.json' },
+      frames: { ruby: '#%n-ruby.png' },
+    },
+    tiles: { urls: { png: '@%n.png', hit: '~sounds/hit.mp3' }, frames: { ruby: '#%n-ruby.png' } },
+    merge: { urls: {}, injectTo: ['game', 'tiles'], frameIds: ['ruby'], soundIds: ['hit'] },
+  });
+  downloads = [];
+  released.length = 0;
+  open.mockReset().mockReturnValue({ close: vi.fn() });
+  vi.spyOn(console, 'log').mockReturnValue();
+  loader = new BundleLoader(files);
+  Object.assign(quarvel, {
+    bundleLoader: loader,
+    config: {},
+    eventLogger: { logEvent: vi.fn() },
+    scenes: { isLoaderScene: () => false, isSceneShown: () => true },
+    windows: { open },
+    versionChecker: { loadClientVersion: (done: () => void) => done(), isClientVersionActual: () => false },
+  });
+});
+
+test('loads once for all who ask, and frees it when the last has let go', () => {
+  const heard: string[] = [];
+  loader.loadBundle('game', { onSuccess: () => heard.push('first') });
+  loader.loadBundles(['game', 'game'], { onSuccess: () => heard.push('both') });
+  expect(downloads).toHaveLength(1);
+  expect(downloads[0]!.items).not.toContain('res/packed/sounds/hit.mp3');
+  downloads[0]!.onDone!();
+  loader.loadBundle('game', { onSuccess: (entry: BundleEntry) => heard.push(entry.frames.ruby!) });
+  expect(heard).toEqual(['first', 'both', '#game-ruby.png']);
+  expect(getDocument(bundles.game!.jsons.texts)).toEqual({ hello: 'Hi' });
+
+  loader.loadBundle('tiles');
+  downloads.at(-1)!.onDone!();
+  for (let holder = 0; holder < 4; holder++) {
+    expect(loader.isLoaded('game')).toBe(true);
+    loader.deleteBundle('game');
+  }
+  expect([loader.isLoaded('game'), loader.isUnused('game'), released]).toEqual([false, true, []]);
+  loader.clearUnusedResources();
+  expect(released).toEqual(['res/packed/game/%r/game.json', 'res/packed/game/%r/game.png']);
+});
+
+test.each([
+  { status: 500, attempts: 3 },
+  { status: 404, attempts: 1 },
+])('a failure with status $status is told after $attempts attempts, and the next request starts afresh', (row) => {
+  const onFailure = vi.fn();
+  loader.loadBundle('game', { onFailure });
+  for (let attempt = 0; attempt < row.attempts; attempt++) {
+    expect(onFailure).not.toHaveBeenCalled();
+    fail(row.status);
+  }
+  expect(downloads).toHaveLength(row.attempts);
+  expect(onFailure).toHaveBeenCalledWith({ status: row.status });
+  loader.loadBundle('game');
+  expect(downloads).toHaveLength(row.attempts + 1);
+});
+
+test('a player who waits for something that never comes can restart', () => {
+  loader.loadBundle('game', { blocked: true });
+  expect(open).toHaveBeenLastCalledWith('WaitWindow');
+  fail(404);
+  expect(open).toHaveBeenLastCalledWith('RestartWindow');
+  expect(open.mock.results[0]!.value.close).toHaveBeenCalled();
+});
+
+test('letting go of something half loaded ends the wait for it', () => {
+  const onSuccess = vi.fn();
+  const onFree = vi.fn();
+  loader.loadBundle('game', { blocked: true, onSuccess });
+  loader.whenLoadFinish(onFree);
+  loader.deleteBundle('game');
+  expect(onFree).toHaveBeenCalled();
+  downloads[0]!.onDone!();
+  expect([onSuccess.mock.calls.length, loader.isLoaded('game')]).toEqual([0, false]);
+});
+
+test('a link leads to the first bundle that is loaded', () => {
+  const ruby = bundles.merge!.frames.ruby!;
+  const hit = bundles.merge!.urls.hit!;
+  expect(processVirtualFrame(ruby)).toBeUndefined();
+  loader.loadBundle('tiles');
+  downloads.at(-1)!.onDone!();
+  expect(processVirtualFrame(ruby)).toBe('#tiles-ruby.png');
+  loader.loadBundle('game');
+  downloads.at(-1)!.onDone!();
+  expect(processVirtualFrame(ruby)).toBe('#game-ruby.png');
+  loader.deleteBundles(['game', 'tiles']);
+  expect([processVirtualUrl(hit), processVirtualUrl(hit, { useUnusedBundles: true })]).toEqual([
+    undefined,
+    'res/packed/sounds/hit.mp3',
+  ]);
+});
