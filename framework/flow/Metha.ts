@@ -46,14 +46,14 @@ export class Metha extends Controls {
   onceNoWindowsListener?: () => void;
   /** The focus is free and nobody waited for it: time to offer something. */
   onFocusLostListenerPlacements: () => void = noop;
+  /** What waits for the player within a flow and is no window, such as a dialogue, says so here by its name. */
+  readonly playersTurns: Record<string, () => boolean> = {};
   /** The scene that the game is about; the start says which. */
   mainScene!: SceneClass;
 
   private pendingListeners: (() => void)[] = [];
   private triggerTimeout?: ReturnType<typeof setTimeout>;
-  private readonly heldStep = new HeldStep(() =>
-    Boolean(this.onceNoWindowsListener || quarvel.forces?.onceForceClosed),
-  );
+  private readonly heldStep = new HeldStep(() => this.isPlayersTurn());
 
   // ——— Flows ———
 
@@ -114,6 +114,11 @@ export class Metha extends Controls {
     } catch (error) {
       throw FocusError.tag(error, { index, focus: name, length: steps.length });
     }
+  }
+
+  private isPlayersTurn(): boolean {
+    if (quarvel.windows?.isActive() || quarvel.forces?.onceForceClosed) return true;
+    return Object.values(this.playersTurns).some((isTurn) => isTurn());
   }
 
   grabFocus(name: string, { control = [] }: Pick<DisplayRequest, 'control'> = {}): void {
