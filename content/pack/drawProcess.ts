@@ -50,10 +50,7 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
       `viewBox="${-MARGIN - nudge} ${-MARGIN - nudge} ${fullWidth + 1.3 * nudge} ${fullHeight + 1.3 * nudge}"`,
   );
   const image = new Resvg(wide, { font: svg.includes('<text') ? face : { loadSystemFonts: false } }).render();
-  const pixels = await sharp(straight(image.pixels), { raw: { width: image.width, height: image.height, channels: 4 } })
-    .resize(fullWidth, fullHeight, { kernel: 'lanczos3' })
-    .raw()
-    .toBuffer();
+  const pixels = halve(image.pixels, fullWidth, fullHeight);
   const side = cutSide(pixels, fullWidth, fullHeight);
   const picture = await sharp(pixels, { raw: { width: fullWidth, height: fullHeight, channels: 4 } })
     .extract({ left: MARGIN, top: MARGIN, width, height })
@@ -68,24 +65,46 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
 /** Gives a picture only the colours that it needs. Its edges keep their softness. */
 async function compress(pixels: Buffer, width: number, height: number, quality: number): Promise<Buffer> {
   const raw = { width, height, channels: 4 as const };
-  const full = await sharp(pixels, { raw }).png({ compressionLevel: 9 }).toBuffer();
-  if (quality === 100) return full;
+  if (quality === 100 || isPlate(pixels, width, height))
+    return sharp(pixels, { raw }).png({ compressionLevel: 9 }).toBuffer();
   const palette = await sharp(pixels, { raw }).png({ palette: true, quality, dither: 0, effort: 8 }).toBuffer();
   const reduced = await sharp(palette).ensureAlpha().raw().toBuffer();
   for (let i = 3; i < reduced.length; i += 4) reduced[i] = pixels[i]!;
-  const small = await sharp(reduced, { raw }).png({ compressionLevel: 9 }).toBuffer();
-  // Plates with a plain gradient weigh little as they are, and would show bands when they are stretched.
-  return full.length > small.length * 2.2 + 400 ? small : full;
+  return sharp(reduced, { raw }).png({ compressionLevel: 9 }).toBuffer();
 }
 
-/** The renderer multiplies colours by their opacity, picture files don't. */
-function straight(pixels: Uint8Array): Uint8Array {
-  const result = new Uint8Array(pixels);
-  for (let i = 0; i < result.length; i += 4) {
-    const alpha = result[i + 3]!;
-    if (alpha === 0 || alpha === 255) continue;
-    for (let channel = i; channel < i + 3; channel++) {
-      result[channel] = Math.min(255, Math.round((result[channel]! * 255) / alpha));
+/**
+ * Whether the middle of a picture can be stretched sideways: a panel, a button, a bar. Those weigh little with all their
+ * colours, and would show bands without them.
+ */
+function isPlate(pixels: Buffer, width: number, height: number): boolean {
+  let even = 0;
+  for (let y = 0; y < height; y++) {
+    const at = (share: number) => pixels.readUInt32LE((y * width + Math.floor(width * share)) * 4);
+    if (at(0.4) === at(0.5) && at(0.5) === at(0.6)) even++;
+  }
+  return even > height * 0.9;
+}
+
+/**
+ * Makes one pixel of each four. The renderer has multiplied colours by their opacity, so they can be summed up;
+ * picture files want them without.
+ */
+function halve(pixels: Uint8Array, width: number, height: number): Buffer {
+  const result = Buffer.alloc(width * height * 4);
+  const row = width * ZOOM * 4;
+  for (let y = 0, to = 0; y < height; y++) {
+    for (let x = 0; x < width; x++, to += 4) {
+      const from = y * ZOOM * row + x * ZOOM * 4;
+      const sum = (channel: number) => {
+        const at = from + channel;
+        return pixels[at]! + pixels[at + 4]! + pixels[at + row]! + pixels[at + row + 4]!;
+      };
+      const alpha = sum(3);
+      if (!alpha) continue;
+      for (let channel = 0; channel < 3; channel++)
+        result[to + channel] = Math.min(255, Math.round((sum(channel) * 255) / alpha));
+      result[to + 3] = Math.round(alpha / 4);
     }
   }
   return result;

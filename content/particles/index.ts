@@ -1,3 +1,4 @@
+import type { ParticleDescription } from '../../engine/particles/ParticleDescription';
 import type { BundleSource } from '../source';
 
 /** Glints that burst from a thing that was collected, trail behind a dragged one, or greet a new one. */
@@ -8,13 +9,13 @@ const common = {
   startSpin: { base: 0, variance: 180 },
   endSpin: { base: 90, variance: 180 },
   endSize: { base: 4, variance: 4 },
-};
+} as const;
 
 const gold = { r: 1, g: 0.86, b: 0.42, a: 1 };
 const white = { r: 1, g: 1, b: 0.9, a: 1 };
 const faded = { r: 1, g: 0.72, b: 0.25, a: 0 };
 
-const particles = {
+const particles: Record<string, ParticleDescription> = {
   particles_collect_json: {
     ...common,
     duration: 0.35,

@@ -1,4 +1,3 @@
-import { vertical } from '../draw/gradients';
 import type { BundleSource, Picture } from '../source';
 
 /** The signs that amounts, prices and times are made of, each with the name under which the game asks for it. */
@@ -34,7 +33,7 @@ function font(name: string, size: number, rim: boolean): Picture[] {
     const rimmed = () =>
       `<g transform="translate(0 ${size * 0.035})">${letter(`fill="#27304f" stroke="#27304f" stroke-width="${border * 1.7}" stroke-linejoin="round"`)}</g>` +
       letter(`fill="#27304f" stroke="#27304f" stroke-width="${border * 1.7}" stroke-linejoin="round"`) +
-      letter(`fill="${vertical({ at: 0.45, color: '#ffffff' }, { at: 1, color: '#e6ecff' })}"`);
+      letter('fill="#ffffff"');
     const svg = () => (sign === ' ' ? '' : rim ? rimmed() : letter('fill="#ffffff"'));
     return { key: `${name}${size}pt_${key}`, width, height, svg };
   });
