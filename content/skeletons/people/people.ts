@@ -7,6 +7,7 @@ import { brows, eyes, head, mouths, nose } from './faces';
 import { beard, curledMoustache, fringe, longHair, moustache } from './hair';
 import * as hats from './hats';
 import type { Person } from './person';
+import { gauge, robotEyes, robotHead, robotMouths } from './robot';
 import { ball, form, limb, stroke } from './shapes';
 import * as tools from './tools';
 
@@ -199,6 +200,20 @@ export const people = {
     moustache: moustache('#6b5a62', 0.95),
     mouths: mouths(-186),
     held: { draw: tools.pickaxe, turn: 12 },
+  },
+  robot: {
+    skin: '#9fb6d8',
+    hair: '#7a8fb5',
+    sleeve: '#ffb43c',
+    trousers: '#7a8fb5',
+    boots: '#5a6c94',
+    body: tunic('#ff8a3c', { belt: '#5a6c94', buckle: '#8ff4ff', more: gauge }),
+    head: robotHead,
+    eyes: robotEyes,
+    mouths: robotMouths,
+    nose: () => ball(18, -226, 5, 5, '#6d80a6'),
+    brows: () => stroke('M-24 -292l24 -3M30 -295l24 3', '#7feaff', 5),
+    held: { draw: tools.saw, turn: 18 },
   },
   seller: {
     skin: '#d99a6a',

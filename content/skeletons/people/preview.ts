@@ -1,3 +1,4 @@
 import { people } from './people';
-import { person } from './person';
-export const preview = Object.fromEntries(Object.entries(people).map(([k, v]) => [k, { parts: person(v) }]));
+import { type Person, person } from './person';
+import { soldiers } from './soldiers';
+export const preview = [people.robot, ...soldiers].map((v) => ({ parts: person(v as Person) }));

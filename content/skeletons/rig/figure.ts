@@ -47,6 +47,10 @@ export interface Figure {
   skins?: Record<string, Record<string, Draw>>;
   /** Size of one unit of the drawing in the game. */
   scale?: number;
+  /** Pixels of the pictures for one unit of the drawing, if not as many. Figures with equal ones can share pictures. */
+  pixels?: number;
+  /** Looks the other way. */
+  mirrored?: boolean;
   /** Seconds in which one movement softly becomes the next. */
   mix?: number;
 }

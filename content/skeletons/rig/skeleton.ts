@@ -33,11 +33,22 @@ export function skeleton(key: string, figure: () => Figure, foot?: { x: number; 
 }
 
 function write(key: string, figure: Figure): Made {
-  const { width, height, origin = [0.5, 0.5], parts, movements, skins = {}, scale = 1, mix } = figure;
+  const {
+    width,
+    height,
+    origin = [0.5, 0.5],
+    parts,
+    movements,
+    skins = {},
+    scale = 1,
+    pixels = scale,
+    mirrored,
+    mix,
+  } = figure;
   const pictures = new Map<string, Picture>();
   const attach = (part: Part, look: string, draw: Draw, skin = ''): AttachmentRecord => {
     const name = [key.replace(/_json$/, ''), skin, part.name, look].filter((word) => word && word !== OPEN).join('_');
-    const { picture, x, y, width, height } = partPicture(name, draw, scale * (part.detail ?? 1));
+    const { picture, x, y, width, height } = partPicture(name, draw, +(pixels * (part.detail ?? 1)).toFixed(3));
     pictures.set(picture.key, picture);
     const [jointX, jointY] = part.at ? [0, 0] : (part.joint ?? [0, 0]);
     return {
@@ -69,7 +80,7 @@ function write(key: string, figure: Figure): Made {
     name: 'root',
     x: round((origin[0] - 0.5) * width),
     y: round((origin[1] - 0.5) * height),
-    ...(scale !== 1 && { scaleX: scale, scaleY: scale }),
+    ...((scale !== 1 || mirrored) && { scaleX: mirrored ? -scale : scale, scaleY: scale }),
   };
   const shown = parts.filter(({ name }) => standard[name]);
   const names = {

@@ -1,0 +1,94 @@
+import type { BundleSource } from '../source';
+import { gestures, withParts } from './people/gestures';
+import { people } from './people/people';
+import { type Person, person } from './people/person';
+import { soldiers } from './people/soldiers';
+import type { Movement } from './rig/movement';
+import { skeleton } from './rig/skeleton';
+
+const { idle, laugh, cheer, salute, strike, landing, lifted, toil } = gestures;
+
+/** All figures of the map are drawn in one size and share heads, eyes and boots, whoever is taller. */
+const PIXELS = 0.36;
+
+/** Somebody who stands on the map. */
+const standing = (key: string, look: Person, scale: number, movements: Record<string, Movement>) =>
+  skeleton(
+    key,
+    () => {
+      const parts = person(look);
+      return {
+        width: 126,
+        height: 170,
+        origin: [0.5, 0.1],
+        scale,
+        pixels: PIXELS,
+        mix: 0.18,
+        parts,
+        movements: Object.fromEntries(
+          Object.entries({ landing, ...movements }).map(([name, gesture]) => [name, withParts(parts, gesture)]),
+        ),
+      };
+    },
+    { x: 0.5, y: 0.12 },
+  );
+
+const hero = (family: string, stage: number, look: Person, movements: Record<string, Movement>): BundleSource => ({
+  bundle: `unit_${family}`,
+  skeletons: [standing(`unit_${family}${stage}`, look, 0.37, movements)],
+});
+
+export const heroes: BundleSource[] = [
+  hero('dwarf', 2, people.dwarf, { idle, animation: salute, animation2: laugh }),
+  hero('king', 4, people.king, { animation: idle, animation2: laugh, animation3: salute }),
+  hero('bear', 7, people.bear, { idle, animation1: salute, animation2: cheer }),
+  hero('elf', 8, people.elf, { idle, animation: cheer, animation2: laugh }),
+  hero('warlock', 9, people.warlock, { idle, animation: salute, animation2: cheer }),
+  hero('troll', 10, people.troll, { idle, animation: strike, animation2: laugh }),
+  hero('knight', 11, people.knight, { idle, animation: salute }),
+  {
+    bundle: 'unit_worker',
+    skeletons: [
+      standing('unit_worker5', people.robot, 0.32, {
+        idle,
+        idle1: cheer,
+        idle2: salute,
+        idle_up: lifted,
+        jump: lifted,
+        building: toil,
+        jump_back: lifted,
+      }),
+    ],
+  },
+  {
+    bundle: 'unit_wands',
+    skeletons: soldiers.map((look, rank) =>
+      standing(`unit_wands${rank + 1}`, look, 0.25 + rank * 0.018, {
+        idle,
+        ...(rank < 5 && { animation: salute }),
+        ...(rank === 0 && { animation2: cheer, animation3: laugh }),
+      }),
+    ),
+  },
+];
+
+/** The same soldiers in battle, where everybody is drawn looking to the left. */
+export const battleSoldiers: BundleSource = {
+  bundle: 'battle_unit_wands',
+  skeletons: soldiers.map((look, rank) =>
+    skeleton(`battle_unit_wands${rank + 1}`, () => {
+      const parts = person(look);
+      return {
+        width: 130,
+        height: 170,
+        origin: [0.5, 0.06],
+        scale: 0.34 + rank * 0.01,
+        pixels: PIXELS,
+        mirrored: true,
+        mix: 0.12,
+        parts,
+        movements: { idle: withParts(parts, idle), attack: withParts(parts, strike) },
+      };
+    }),
+  ),
+};
