@@ -1,60 +1,72 @@
+import { decorate, ornament } from './decorate';
 import { LAND, LEFT, THINGS, TOP } from './drawnMap';
-import type { Cell, Decorator, FieldUnit, Level } from './Level';
-import { places } from './places';
+import type { Cell, FieldUnit, Level } from './Level';
+import { afloat, type Place, places, waters } from './places';
 
 const SIZE = 80;
 
 /** Reads the drawn map into the level that the game loads. */
-export function composeLevel(decorators: Decorator[] = []): Level {
-  const map = grid('0');
-  const terrains = grid('.');
-  const field: FieldUnit[] = [];
-  const regions: Level['regions'] = {};
-  for (const { region } of Object.values(places)) regions[region] = { positions: [] };
-
-  const things = new Map([...marks(THINGS)].map(([cell, mark]) => [`${cell.x},${cell.y}`, mark]));
-  for (const [cell, letter] of marks(LAND)) {
-    const { x, y } = cell;
-    const place = places[letter.toLowerCase()];
-    if (!place) throw new Error(`No place of the island has the letter "${letter}"`);
-    map[y]![x] = letter === letter.toLowerCase() ? '1' : '2';
-    terrains[y]![x] = place.terrain;
-    const region = regions[place.region]!;
-    region.positions.push(cell);
-
-    const thing = things.get(`${x},${y}`) ?? '.';
-    if (thing === '@') region.head = cell;
-    else if (thing !== '.' && thing !== '+') field.push({ x, y, ...readThing(place.things[thing], thing, place.name) });
-  }
-  return {
+export function composeLevel(): Level {
+  const level: Level = {
     visibleBox: { height: 0.48, cutLeft: 0.31, cutRight: 0.29 },
-    map: map.map((row) => row.join('')),
-    terrains: terrains.map((row) => row.join('')),
-    field,
-    regions,
-    decorators,
+    map: [],
+    terrains: [],
+    field: [],
+    regions: Object.fromEntries(regionNames.map((name) => [name, { positions: [] }])),
+    decorators: [],
   };
+  const land = readMarks(LAND);
+  const things = readMarks(THINGS);
+  for (let y = 0; y < SIZE; y++) {
+    const cells = Array.from({ length: SIZE }, (_, x) => land.get(keyOf({ x, y })) ?? ' ');
+    level.map.push(cells.map((mark) => (placeOf(mark) ? (mark === mark.toLowerCase() ? '1' : '2') : '0')).join(''));
+    level.terrains.push(cells.map((mark) => placeOf(mark)?.terrain ?? '.').join(''));
+  }
+  for (const [key, mark] of land) {
+    const region = level.regions[placeOf(mark)?.region ?? waters[mark] ?? ''];
+    if (!region) throw new Error(`No place or water of the island has the mark "${mark}"`);
+    region.positions.push(cellOf(key));
+  }
+  for (const [key, mark] of things) {
+    const cell = cellOf(key);
+    const place = placeOf(land.get(key));
+    if (!place) level.decorators.push(ornament(afloat[mark] ?? `at sea with the mark ${mark}`, cell));
+    else if (mark === '@') level.regions[place.region]!.head = cell;
+    else if (mark !== '.' && mark !== '+') level.field.push({ ...cell, ...readThing(place, mark) });
+  }
+  level.decorators.push(...decorate(level));
+  return level;
 }
 
-const grid = (mark: string) => Array.from({ length: SIZE }, () => new Array<string>(SIZE).fill(mark));
+const regionNames = [...Object.values(places).map(({ region }) => region), ...Object.values(waters)];
 
-/** The marks of a drawn map with their cells, from the back to the front. */
-function* marks(drawing: string): Generator<[Cell, string]> {
-  const lines = drawing.split('\n').slice(1);
-  for (const [line, text] of lines.entries()) {
+const placeOf = (mark = ' '): Place | undefined => places[mark.toLowerCase()];
+
+/** The marks of a drawn map by their cells, from the back to the front. */
+function readMarks(drawing: string): Map<string, string> {
+  const marks = new Map<string, string>();
+  for (const [line, text] of drawing.split('\n').slice(1).entries()) {
     for (const [column, mark] of [...text].entries()) {
       if (mark === ' ') continue;
       const right = LEFT + column;
       const up = TOP - line;
       if ((right + up) % 2)
         throw new Error(`"${mark}" stands between two cells: line ${line + 1}, column ${column + 1}`);
-      yield [{ x: (right + up) / 2, y: (right - up) / 2 }, mark];
+      marks.set(keyOf({ x: (right + up) / 2, y: (right - up) / 2 }), mark);
     }
   }
+  return marks;
 }
 
-function readThing(thing: string | undefined, mark: string, place: string): { code: string; stage: number } {
-  const [code, stage] = thing?.split(' ') ?? [];
-  if (!code || !stage) throw new Error(`${place} has no thing with the mark "${mark}"`);
+const keyOf = ({ x, y }: Cell) => `${x},${y}`;
+
+function cellOf(key: string): Cell {
+  const [x, y] = key.split(',').map(Number) as [number, number];
+  return { x, y };
+}
+
+function readThing({ things, name }: Place, mark: string): Pick<FieldUnit, 'code' | 'stage'> {
+  const [code, stage] = things[mark]?.split(' ') ?? [];
+  if (!code || !stage) throw new Error(`${name} has no thing with the mark "${mark}"`);
   return { code, stage: Number(stage) };
 }

@@ -81,13 +81,16 @@ function putUnit(code: string, stage: number, cell: Cell): void {
   const { multicell = [{ x: 0, y: 0 }], mineable } = Families[code]!.units[stage]!;
   const mean = (of: (cell: Cell) => number) => multicell.reduce((sum, part) => sum + of(part), 0) / multicell.length;
   const place = { x: (mean(({ x, y }) => x + y) * CELL.width) / 2, y: (mean(({ x, y }) => x - y) * CELL.height) / 2 };
-  if (mineable && code.endsWith('source')) put(layers.ground, cell, `tiles_green/grounded_bg`);
+  if (mineable && code.endsWith('source'))
+    put(layers.ground, cell, `tiles_${tilesOn(level, cell.x, cell.y)[0]!.terrain}/grounded_bg`);
   const family = code.replace('generator', 'source');
   const last = family === code ? stage : 5;
   for (let still = last; still >= 0; still--) {
     const name = `unit_${family}/unit_${family}${still + 1}`;
     const foot = pictures.get(name)?.foot;
-    if (foot) return put(layers.things, cell, name, false, place, foot);
+    if (!foot) continue;
+    put(layers.things, cell, name, false, place, foot);
+    return;
   }
 }
 

@@ -3,8 +3,15 @@
  * screen; the lines between them hold the cells that touch both.
  */
 
-/** Which place a cell belongs to (a letter of `places`). Capitals lie on the upper plateau, blanks are sea. */
+/**
+ * Which place a cell belongs to: a letter of `places`, a capital one on the upper plateau. Blanks are sea, figures are
+ * waters with a name.
+ */
 export const LAND = `
+
+
+
+
                                                      Y Y
                                                     Y Y Y
      z     Z Z                                       Y Y Y
@@ -25,21 +32,21 @@ export const LAND = `
             p p P O O O o q q q r
              p p P O O o o q m h
             p p p o O o o m m h h                 K
-             p p n n o o m m   h                 K K
-            p p n n n o m m   H H H i           K K K
-             n n n n n m m M   H H I i         K K K L
-              n n n n n m M   H H H I i       k K K K L
+             p p n n o o m m 2 h           3     K K
+            p p n n n o m m   H H H i       3   K K K
+             n n n n n m m M   H H I i     3 3 K K K L
+              n n n n n m M   H H H I i     3 k K K K L
                n n n n m m M M H H H i i     k k K K L L
-                n n n m m m M H H H i i i     k k K L L L
+                n n n m m m M H H H i i i   3 k k K L L L
                  n n n m m m h H H h i i i     k k L L L L
                   n n m m m m h h h i i i     k j j L L L
                    n n m m m h h h h i i       j j j L L
                         m m m h h h i i i     j j j L L
-                             h h h i i i     j j j j L
-                              h h h i i     j j j j J
-                                 h d d     d j j j J
-                                  d d     d d j j
-                                   d     d d e e
+                         1   h h h i i i     j j j j L
+                        1 1   h h h i i     j j j j J
+                       1 1 1     h d d     d j j j J
+                        1 1       d d     d d j j
+                         1         d     d d e e
                           b     c c d d d d e e e
                          b b   c c c d d d d e e e
                         a b b b c c c d d d e e e
@@ -68,78 +75,98 @@ export const LAND = `
                        V V v v
                         V V v v
                            V v
+
+
+
+
+
+
+
+
 `;
 
 /**
- * What stands on the land: letters and digits as the cell's place explains them, `+` the other cells of a large thing,
- * `@` the middle of the place, where its fog asks for its price.
+ * What stands there: letters and figures as the cell's place explains them, `+` the other cells of a large thing, `@` the
+ * middle of the place, where its fog asks for its price. Marks at sea are things afloat.
  */
 export const THINGS = `
-                                                     c +
+
+
+
+                                  W
+             D                                     i c +
                                                     r u Y
-     c     T +                                       r + x
-    c c   T D +                                       u @ x
+     c     T +         t                             r + x
+    c c   T D +           r                           u @ x
        . @ t +                                         . x .
       . . t t                                 + 1 1 +   . . .
-       . .                           d s     c Y b C +   . .
+       . .             i             d s     c Y b C +   . .
       . .                           d . .   c + a b + r   .
                                    . a a x c c a @ . m r
-                        x a +       c a x + t . 1 . . u
+    w                   x a +       c a x + t . 1 . . u
                s       x a C +     c y . G + m . . . m
-              x +     m c c + d     @ y . + t m . x
+          i   x +     m c c + d     @ y . + t m . x
              x G +   x m t . d 2   . . 1 . @ T . x
             x . + . u s . t @ . x s . 1 x . . . a
              . a 1 x y b . . . b x . . 1 . . . a
-            . . a 1 y . b . . b x u b . . 1 b .
-             . @ 1 1 @ . . . 1 2 x b     1 b
+            . . a 1 y . b . . b x u b . . 1 b .     r
+             . @ 1 1 @ . . . 1 2 x b     1 b               S
             . . b a 1 c . 3 1 1 .
-             s . b a c . . 3 1 +
+       i     s . b a c . . 3 1 +
             . r . . a . . a r T Y                 t
-             T r . . . s a r   +                 x y
+             T r . . . s a r   +                 x y         p
             y y + 1 . . s s   e t e .           x f y
              . C + 1 2 . b a   t + b T         x @ + +
               t + @ 1 b b @   c C + b d       . f C + Y
                . 3 a b d . . 1 c + 1 . d     e . c + + e
-                3 2 a d + . . . @ 1 . u s     e . c x h e
+  r             3 2 a d + . . . @ 1 . u s     e . c x h e
                  d . c G + . . . 1 . . . x     . . x @ h g
                   d c . + y . . . . . @ x     . + . f x .
-                   . . x x c . . . x e x       G + . u g
-                        x c y v b x e x c     3 + . f T
-                             v b w y e c     . 3 s . T
+           S       . . x x c . . . x e x     r G + . u g
+                      d x c y v b x e x c     3 + . f T
+                             v b w y e c     . 3 s . T       t
                               . . w y s     . . @ 2 x
-                                 . 1 .     s 1 1 s x
-                                  . 1     . v 1 2
+   S                         d   . 1 .     s 1 1 s x
+                D                 . 1     . v 1 2
                                    1     . v x .
                           .     1 k . 2 F w . x +
                          . .   1 s v s @ . w . G +
-                        . . . . 1 . v 2 3 w v w +
-     .                 . . . . . s . . 3 k v @ w       .
-      .               h . . . 3 w @ . . . k s t       . T
-     T               h . . . @ 3 w w . . 2 1 v       c T T
-      T t             h @ . . 1 1 w w . 2 w l         c     .
-       c t t         . . . . . 1 . . 1 . w w l       1 c   .
-      c r @ +         . . . 2 . c + 1 R @ s 1         1     .
-       r . 1 Y         . . . 2 t t Y 1 m s c           q @ .
+                        . . 1 . 1 . v 2 3 w v w +
+     .                 . . 1 . 2 s . . 3 k v @ w       .
+      .               . h . . 2 w @ . . . k s t       . T
+     T               . h . . @ . w w . . 2 1 v       c T T
+      T t       L     . @ . 1 . . w w . 2 w l         c     .
+       c t t         . h . . 3 . . . 1 . w w l       1 c   .
+      c r @ +         . . . 3 . c + 1 R @ s 1         1     .
+       r . 1 Y         . . . . t t Y 1 m s c           q @ .
         . 1 + .         . .   2 c + . m . c             q . r
            . .               3 2 . . .                   . r
                               3 . w b                 +   r s
-                             . D @ w b             T T Y   s
+                     b       . D @ w b             T T Y   s
                               . 1 w b             s T + .
-                               1 . .             s c @ .
+                               1 . .       d     s c @ .
                                 1 .             c . . 1
-                                 .               c . 1
-                                                  r r
-                                                   r
+                                 .               c . 1       r
+                    t                 t           r r
+             r                                     r
 
                        + .
-                      . Y       t
-                       + .     t t
+    p                 . Y       t
+                       + .     t t     S
                       . c @ . .
-                       . c . 1
-                        c T 1 1
+                       . c . 1                   D       W
+                r       c T 1 1
                            T 1
+
+                                           p
+
+
+
+
+
+
 `;
 
-/** The first drawn line lies this far above the middle of the map, in half cells; the first column this far right of cell (0, 0). */
-export const TOP = 33;
+/** The first line lies this far above the middle of the map, in half cells; the first column this far right of cell (0, 0). */
+export const TOP = 37;
 export const LEFT = 50;

@@ -324,3 +324,23 @@ export const places: Record<string, Place> = {
     things: { D: 'dragonmine 0', c: 'coins 2', T: 'treasure 1', t: 'treasure 0' },
   },
 };
+
+/** Waters with a name, by their figure on the drawn map. The first one is where barrels drift ashore. */
+export const waters: Record<string, string> = { 1: 'lagoon', 2: 'lotusInlet', 3: 'desertStrait' };
+
+/** What the marks at sea stand for: names of ornaments. */
+export const afloat: Record<string, string> = {
+  L: 'lighthouse',
+  S: 'sailboat',
+  W: 'whale',
+  D: 'dolphin',
+  b: 'buoy',
+  c: 'canoe',
+  d: 'duck',
+  i: 'iceberg',
+  l: 'lotus_pool',
+  p: 'desert_islet',
+  r: 'reef',
+  t: 'turtle',
+  w: 'wreck',
+};

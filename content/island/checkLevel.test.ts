@@ -1,0 +1,34 @@
+import { describe, expect, it } from 'vitest';
+import { checkLevel } from './checkLevel';
+import { composeLevel } from './composeLevel';
+import type { Level } from './Level';
+
+const island = composeLevel();
+
+describe('checkLevel', () => {
+  it('finds nothing wrong with the island', () => {
+    expect(checkLevel(island)).toEqual([]);
+  });
+
+  const without = (code: string) => (level: Level) => {
+    level.field = level.field.filter((unit) => unit.code !== code);
+  };
+  it.each<[string, RegExp, (level: Level) => void]>([
+    [
+      'a unit at sea',
+      /dwarf 0 at 38,37 stands on a slope or in the water/,
+      ({ field }) => void (field[0] = at('dwarf')),
+    ],
+    ['two things on one cell', /stands on/, ({ field }) => void field.push({ ...field[0]!, code: 'coins' })],
+    ['an unknown stage', /dwarf 7 at .* is no unit/, ({ field }) => void field.push({ ...at('dwarf'), stage: 7 })],
+    ['a fog without a place', /fog7 has no middle/, ({ regions }) => void delete regions.fog7],
+    ['a hero whom nobody can summon', /fog8 can't be reached: bear/, without('bear')],
+    ['an opening without helmets', /fog0 needs 3 dwarf 0/, without('dwarf')],
+  ])('reports %s', (_name, fault, spoil) => {
+    const level = structuredClone(island);
+    spoil(level);
+    expect(checkLevel(level).join('\n')).toMatch(fault);
+  });
+});
+
+const at = (code: string) => ({ code, stage: 0, x: 38, y: 37 });

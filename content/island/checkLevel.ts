@@ -1,0 +1,122 @@
+import type { Cell } from '../../merge/model/Cell';
+import { Families } from '../../merge/model/families/Families';
+import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
+import type { FieldUnit, Level } from './Level';
+import { groundAt } from './tiles';
+
+/** Where a barrel drifts on the water, whatever the level looks like. */
+const BARREL: Cell = { x: 38, y: 37 };
+
+/** Every fault of a level, one sentence each. The packer refuses a level that has any. */
+export function checkLevel(level: Level): string[] {
+  return [
+    ...checkUnits(level),
+    ...checkRegions(level),
+    ...checkSlopes(level),
+    ...checkOpening(level),
+    ...checkConquest(level),
+    ...(groundAt(level, BARREL.x, BARREL.y) ? ['Barrels would drift onto land'] : []),
+  ];
+}
+
+function checkUnits(level: Level): string[] {
+  const taken = new Map<string, string>();
+  return level.field.flatMap((unit) => {
+    const name = `${unit.code} ${unit.stage} at ${keyOf(unit)}`;
+    const stage = Families[unit.code]?.units[unit.stage];
+    if (!stage) return [`${name} is no unit of the game`];
+    return (stage.multicell ?? [{ x: 0, y: 0 }]).flatMap((part) => {
+      const cell = { x: unit.x + part.x, y: unit.y + part.y };
+      const other = taken.get(keyOf(cell));
+      taken.set(keyOf(cell), name);
+      if (!isGround(level, cell)) return [`${name} stands on a slope or in the water (${keyOf(cell)})`];
+      return other ? [`${name} stands on ${other}`] : [];
+    });
+  });
+}
+
+function checkRegions({ regions, ...level }: Level): string[] {
+  const unknown = Object.entries(regions).filter(([name, { head }]) => head && !FogsConfig[name]);
+  const faults = Object.keys(FogsConfig).flatMap((name) => {
+    const { head, positions = [] } = regions[name] ?? {};
+    if (!head) return [`${name} has no middle`];
+    const obstacle = level.field.find((unit) => isObstacle(unit) && keyOf(unit) === keyOf(head));
+    if (obstacle) return [`${name} can't be entered: ${obstacle.code} stands in its middle`];
+    const inside = positions.some((cell) => keyOf(cell) === keyOf(head)) && isGround({ ...level, regions }, head);
+    return inside ? [] : [`The middle of ${name} is no ground of its own`];
+  });
+  return [...unknown.map(([name]) => `No fog is called "${name}"`), ...faults];
+}
+
+/** A hill has no picture for a cliff that falls into the sea from its foot. */
+function checkSlopes(level: Level): string[] {
+  return level.map.flatMap((row, y) =>
+    [...row].flatMap((_, x) => {
+      const wet = groundAt(level, x, y) === 10 && (!groundAt(level, x - 1, y) || !groundAt(level, x, y + 1));
+      return wet ? [`The slope at ${x},${y} has water at its foot`] : [];
+    }),
+  );
+}
+
+/** The first minutes of the game: three helmets to merge, then pineapples up to the first harvest. */
+function checkOpening(level: Level): string[] {
+  const wanted: [region: string, code: string, stage: number, amount: number][] = [
+    ['fog0', 'dwarf', 0, 3],
+    ['fog1', 'wheat', 0, 3],
+    ['fog1', 'wheat', 1, 2],
+    ['fog1', 'wheat', 2, 2],
+  ];
+  const faults = wanted.flatMap(([region, code, stage, amount]) => {
+    const units = unitsIn(level, region).filter((unit) => unit.code === code && unit.stage === stage);
+    const pair = units.some((one) =>
+      units.some((other) => Math.abs(one.x - other.x) + Math.abs(one.y - other.y) === 1),
+    );
+    return units.length >= amount && pair
+      ? []
+      : [`${region} needs ${amount} ${code} ${stage}, two of them side by side`];
+  });
+  const start = ['fog0', 'fog1'].flatMap((region) => level.regions[region]?.positions ?? []);
+  const room = start.filter((cell) => isGround(level, cell)).length - unitsIn(level, 'fog0', 'fog1').length;
+  return room >= 6 ? faults : [...faults, 'The first harvest needs six free cells'];
+}
+
+/** Opens block after block; whoever asks for a hero must find all his pieces on land that can be opened before. */
+function checkConquest(level: Level): string[] {
+  const closed = new Map(Object.entries(FogsConfig).filter(([, { available = true }]) => available));
+  const open: string[] = [];
+  for (;;) {
+    const next = [...closed].find(
+      ([, { parentFogId, conditions }]) =>
+        (!parentFogId || open.includes(parentFogId)) &&
+        (!conditions?.hero || canSummon(conditions.hero, unitsIn(level, ...open))),
+    );
+    if (!next)
+      return [...closed].map(
+        ([name, { conditions }]) => `${name} can't be reached: ${conditions?.hero ?? 'its parent'} is missing`,
+      );
+    open.push(next[0]);
+    closed.delete(next[0]);
+  }
+}
+
+/** Whether the pieces that lie about give the whole hero, three of a stage making one of the next. */
+function canSummon(hero: string, units: FieldUnit[]): boolean {
+  const last = Families[hero]!.units.length - 1;
+  let merged = 0;
+  for (let stage = 0; stage < last; stage++) {
+    merged = Math.floor((merged + units.filter((unit) => unit.code === hero && unit.stage === stage).length) / 3);
+  }
+  return merged > 0;
+}
+
+const keyOf = ({ x, y }: Cell) => `${x},${y}`;
+
+const isGround = (level: Level, { x, y }: Cell) => [1, 2].includes(groundAt(level, x, y));
+
+const isObstacle = ({ code, stage }: FieldUnit) =>
+  Families[code]?.type === 'source' && Boolean(Families[code].units[stage]?.mineable);
+
+function unitsIn({ field, regions }: Level, ...names: string[]): FieldUnit[] {
+  const cells = new Set(names.flatMap((name) => regions[name]?.positions ?? []).map(keyOf));
+  return field.filter((unit) => cells.has(keyOf(unit)));
+}

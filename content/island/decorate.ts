@@ -1,0 +1,68 @@
+import { decoratorPictures } from '../terrain/decorators';
+import type { Cell, Decorator, Level } from './Level';
+import type { Place } from './places';
+import { groundAt } from './tiles';
+
+/** What grows by itself: low things between the cells, high ones at the foot of hills, where nobody builds. */
+const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
+  g: {
+    low: ['daisies', 'clover', 'daisies', 'pebbles', 'tulips', 'steps'],
+    high: ['bush', 'firs', 'berries', 'oak', 'roses', 'woodpile'],
+  },
+  i: { low: ['pebbles', 'ice_block'], high: ['snowy_firs', 'snowman', 'snowy_firs', 'penguins', 'sled'] },
+  p: { low: ['hyacinths', 'clover', 'spook_mushrooms'], high: ['violet_bush', 'violet_tree', 'crystals', 'lanterns'] },
+  s: { low: ['shells', 'pebbles', 'bones'], high: ['palms', 'cactus', 'old_arch', 'camel'] },
+  b: { low: ['corals', 'pebbles', 'daisies'], high: ['blue_bush', 'reeds', 'blue_crystals', 'corals'] },
+};
+
+/** Where low things stand in their cell, out of the way of what is built on it. */
+const corners = [
+  { x: -66, y: 4 },
+  { x: 0, y: -38 },
+  { x: 64, y: -4 },
+];
+
+/** How many cells in a hundred have something low, and how many slopes something high. */
+const FREQUENCY = { low: 34, high: 80 };
+
+/** Flowers, trees and stones for all land of a level. The same level always gets the same. */
+export function decorate(level: Level): Decorator[] {
+  const decorators: Decorator[] = [];
+  for (const [y, row] of level.terrains.entries()) {
+    for (const [x, letter] of [...row].entries()) {
+      if (letter === '.') continue;
+      const { low, high } = growth[letter as Place['terrain']];
+      const slope = groundAt(level, x, y) === 10;
+      if (dice(x, y, 1) * 100 >= (slope ? FREQUENCY.high : FREQUENCY.low)) continue;
+      const place = slope ? { x: 0, y: -24 } : pick(corners, dice(x, y, 2));
+      decorators.push(ornament(pick(slope ? high : low, dice(x, y, 3)), { x, y }, place, slope ? 0.9 : 0.8));
+    }
+  }
+  return decorators;
+}
+
+const sizes = new Map(decoratorPictures.map((picture) => [picture.key, picture]));
+
+/** An ornament whose foot stands `place` pixels away from the middle of its cell. */
+export function ornament(name: string, { x, y }: Cell, place = { x: 0, y: 0 }, scale = 1): Decorator {
+  const code = `decorator_${name}`;
+  const picture = sizes.get(code);
+  if (!picture) throw new Error(`There is no ornament "${name}"`);
+  const { width, height, foot = { x: 0.5, y: 0.5 } } = picture;
+  return {
+    code,
+    x,
+    y,
+    dx: Math.round(place.x + (0.5 - foot.x) * width * scale),
+    dy: Math.round(place.y + (0.5 - foot.y) * height * scale),
+    ...(scale === 1 ? {} : { scale }),
+  };
+}
+
+const pick = <T>(list: readonly T[], share: number): T => list[Math.floor(share * list.length)]!;
+
+/** A number from 0 to 1 that belongs to a cell. */
+function dice(x: number, y: number, roll: number): number {
+  const value = Math.sin(x * 127.1 + y * 311.7 + roll * 74.7) * 43758.5453;
+  return value - Math.floor(value);
+}
