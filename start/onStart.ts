@@ -13,6 +13,9 @@ import { quarvel } from '../framework/quarvel';
 import { Bundle } from '../framework/resources/Bundle';
 import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { SocialManager } from '../framework/social/SocialManager';
+import { connectToolkit } from '../framework/ui/connectToolkit';
+import { Spine } from '../framework/ui/spine/Spine';
+import { dressGame } from '../merge/styles/dressGame';
 import { createGlobalObjects } from './createGlobalObjects';
 import { loadStartFiles } from './loadStartFiles';
 import { StartBar } from './StartBar';
@@ -21,6 +24,8 @@ import { standIns } from './standIns';
 /** Turns the loaded page into the running game. */
 export function onStart(resolutions: Record<string, ArtResolution>): void {
   document.title = quarvel.config.title ?? '';
+  connectToolkit();
+  dressGame();
   createGlobalObjects(resolutions);
   followVisibility();
   const bar = new StartBar();
@@ -54,6 +59,7 @@ function chooseResolution(resolutions: Record<string, ArtResolution>): void {
   quarvel.resolutionScale = resolutions[id]!.scale;
   updateSizes(quarvel.resolutionScale, quarvel.config.fonts);
   ResourceProcessor.selectResolution(id);
+  Spine.prepare();
   Resolution.setupResolution();
 }
 

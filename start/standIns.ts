@@ -3,11 +3,9 @@ import type {
   AwaitedBar,
   AwaitedForces,
   AwaitedMenuBar,
-  AwaitedNotification,
   AwaitedPlacements,
   AwaitedPlot,
   AwaitedScenes,
-  AwaitedSkins,
 } from '../framework/awaitedServices';
 import { noop } from '../framework/core/noop';
 import { quarvel } from '../framework/quarvel';
@@ -24,8 +22,6 @@ const plot: AwaitedPlot = {
   getFirstScene: () => ({ scene: quarvel.metha.getMainScene(), options: [] }),
   onStartup: (next) => quarvel.metha.gotoMainScene(next),
 };
-const notification: AwaitedNotification = { create: (text) => console.log(text) };
-const skins: AwaitedSkins = { getBundle: () => undefined, getSlot: () => undefined };
 const forces: AwaitedForces = { isShown: () => false, isRunningForce: () => false, closeRunningForce: noop };
 const placements: AwaitedPlacements = { run: noop };
 const sideBar: AwaitedBar = { refreshAllIcons: noop, resetByClassName: noop };
@@ -40,13 +36,10 @@ export const standIns = {
   FirstScene,
   scenes,
   plot,
-  notification,
-  skins,
   forces,
   placements,
   sideBar,
   menuBar,
   toolbar: {},
-  tooltipManager: {},
   keyboardController: {},
 };

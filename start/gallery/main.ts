@@ -1,0 +1,29 @@
+import { startToolkit } from '../../framework/ui/testing/startToolkit';
+import { dressGame } from '../../merge/styles/dressGame';
+import { sheets } from './sheets';
+
+/**
+ * A page for ourselves, served only in development: `/gallery.html?buttons` shows all buttons in their states, in the
+ * shape of the window. Without a name it lists the sheets.
+ */
+async function main(): Promise<void> {
+  const name = location.search.slice(1);
+  const sheet = sheets[name];
+  if (!sheet) {
+    document.body.innerHTML = Object.keys(sheets)
+      .map((key) => `<p><a href="?${key}">${key}</a></p>`)
+      .join('');
+    return;
+  }
+  const scene = await startToolkit({
+    width: innerWidth,
+    height: innerHeight,
+    bundles: sheet.bundles,
+    dress: dressGame,
+  });
+  sheet.show(scene);
+  window.addEventListener('resize', () => location.reload());
+  document.title = `ready: ${name}`;
+}
+
+main();
