@@ -1,5 +1,7 @@
 /** English texts of the merge game: what the island and its people say. */
 export const gameTexts: Record<string, string | string[]> = {
+  /** The game's own name: the page's title, and `gameTitle` in other texts. */
+  Hollowmere: 'Hollowmere',
   'Dialogue.person.worker': 'Ginger Beard',
   'Dialogue.person.dwarf': 'Hog Rider',
   'Dialogue.person.king': 'King McArthur',
