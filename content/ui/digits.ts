@@ -17,7 +17,7 @@ const signs: Record<string, string> = {
 
 /** How wide a sign is, as a share of the size; all digits are equally wide, so that counters don't tremble. */
 const widths: Record<string, number> = {
-  ...{ x: 0.58, slash: 0.52, plus: 0.6, minus: 0.46, colon: 0.3, sharp: 0.74, point: 0.3, space: 0.26, asterisk: 0.46 },
+  ...{ x: 0.64, slash: 0.52, plus: 0.6, minus: 0.46, colon: 0.3, sharp: 0.74, point: 0.3, space: 0.26, asterisk: 0.46 },
   ...{ left_square_bracket: 0.38, right_square_bracket: 0.38 },
 };
 const DIGIT = 0.64;

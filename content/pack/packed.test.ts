@@ -1,0 +1,58 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { beforeAll, describe, expect, test } from 'vitest';
+import { type BundleEntry, bundles } from '../../framework/resources/bundles';
+import { getDocument } from '../../framework/resources/documents';
+import { unminifyBundles } from '../../framework/resources/unminifyBundles';
+import { catalogue } from './catalogue';
+import { neededNames } from './neededNames';
+
+const root = join(import.meta.dirname, '../..');
+const read = (path: string) => readFileSync(join(root, path.replace('%r', 'high')), 'utf8');
+
+/** What the game finds in the packed bundles, as it finds it: through the manifest. */
+describe('the packed bundles', () => {
+  beforeAll(() => unminifyBundles(JSON.parse(read('res/packed/manifest.json')).bundles));
+
+  test('hold every name that the game asks for, in each sheet that may have to lend it', () => {
+    const plists = new Map<BundleEntry, string>();
+    const missing: string[] = [];
+    for (const [name, needed] of Object.entries(neededNames)) {
+      const { suffix = '' } = catalogue[name]!;
+      const sections = {
+        frames: (needed.pictures ?? []).map((key) => key + suffix),
+        jsons: [...Object.keys(needed.skeletons ?? {}), ...(needed.jsons ?? [])],
+        urls: [...(needed.images ?? []), ...(needed.sounds ?? [])],
+      };
+      for (const [section, keys] of Object.entries(sections)) {
+        for (const entry of [bundles[name]!, ...(bundles[name]!.injectTo ?? []).map((target) => bundles[target]!)]) {
+          const values = entry[section as keyof typeof sections] as Record<string, string>;
+          for (const key of keys) {
+            const frame = values[key];
+            if (!frame) missing.push(`${name}: ${key}`);
+            if (section !== 'frames' || !frame?.startsWith('#')) continue;
+            if (!plists.has(entry)) plists.set(entry, read(entry.jsons.plist as string));
+            if (!plists.get(entry)!.includes(`<key>${frame.slice(1)}</key>`)) missing.push(`${frame} in its sheet`);
+          }
+        }
+      }
+    }
+    expect(missing).toEqual([]);
+  });
+
+  test('name only files that are there', () => {
+    const paths = (value: unknown): string[] => {
+      if (typeof value === 'string') return value.startsWith('@') ? [] : [value];
+      return typeof value === 'object' && value ? paths((value as { srcs?: string[] }).srcs?.join('\n')) : [];
+    };
+    const all = Object.values(bundles).flatMap((entry) => Object.values(entry!.urls).flatMap(paths));
+    const files = all.flatMap((path) => path.split('\n'));
+    expect(files.length).toBeGreaterThan(90);
+    expect(files.filter((path) => !existsSync(join(root, path.replace('%r', 'high'))))).toEqual([]);
+  });
+
+  test('carry the quests in the manifest itself', () => {
+    const quests = getDocument<{ quests: object }>(bundles.main!.jsons.quests_data_json as string);
+    expect(Object.keys(quests!.quests)).toHaveLength(117);
+  });
+});
