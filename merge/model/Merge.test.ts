@@ -1,17 +1,159 @@
 import { expect, test } from 'vitest';
+import { quarvel } from '../../framework/quarvel';
+import { islandLevel, meadow } from './testing/islandLevel';
 import { TestWorld } from './testing/TestWorld';
+import type { UnitRecord } from './UnitRecord';
 
 const wheat = { code: 'wheat', stage: 0 };
+const hero = { code: 'dwarf', stage: 1 };
+const fill = (size: number, record: UnitRecord): Record<string, UnitRecord> =>
+  Object.fromEntries(
+    Array.from({ length: size * size }, (_, place) => [`${place % size}_${(place / size) | 0}`, record]),
+  );
 
 test('three merge into one of the next stage, which is paid for and still there after a reload', () => {
   const world = new TestWorld({ units: { '3_3': wheat, '4_3': wheat, '6_6': wheat } });
   const game = world.start();
   world.drag(6, 6, 3, 3);
   expect(world.describe()).toMatchObject({ '3_3': 'wheat_1' });
-  expect(game.coins).toBe(100);
+  expect([game.map.getUnit(4, 3), game.map.getUnit(6, 6), game.coins]).toEqual([undefined, undefined, 100]);
   world.wait(2000);
   expect([game.coins, world.player.exp]).toEqual([101, 1]);
+  expect(world.events.map(({ type }) => type)).toEqual(['spawn', 'merge']);
   const before = world.describe();
   world.restart();
   expect(world.describe()).toEqual(before);
+});
+
+test('who leaves right after a merge is paid all the same', () => {
+  const world = new TestWorld({ units: { '3_3': wheat, '4_3': wheat, '6_6': wheat } });
+  world.start();
+  world.drag(6, 6, 3, 3);
+  world.restart();
+  expect([world.game.coins, world.player.exp]).toEqual([101, 1]);
+});
+
+test('a drop on a single unit takes its place, one on the wrong ground returns', () => {
+  const level = islandLevel(['.....', '.....', '..0..', '.....']);
+  const world = new TestWorld({ level, units: { '1_1': wheat, '3_1': wheat, '0_3': { code: 'fruitshop', stage: 0 } } });
+  world.start();
+  world.drag(1, 1, 3, 1);
+  const cells = Object.keys(world.describe()).filter((cell) => world.describe()[cell] === 'wheat_0');
+  expect(cells).toContain('3_1');
+  expect(cells).toHaveLength(2);
+  const before = world.describe();
+  world.drag(3, 1, 2, 2);
+  expect(world.describe()).toEqual(before);
+});
+
+test('the top crystal passes for any unit, but only in the hand', () => {
+  const crystal = { code: 'crystal', stage: 3 };
+  const world = new TestWorld({ units: { '2_2': wheat, '3_2': wheat, '4_2': crystal, '7_7': wheat } });
+  world.start();
+  world.drag(7, 7, 2, 2);
+  expect(world.describe()).toMatchObject({ '2_2': 'wheat_1', '4_2': 'crystal_3' });
+  world.game.place(wheat, { x: 5, y: 5 });
+  world.game.place(wheat, { x: 6, y: 5 });
+  world.drag(4, 2, 5, 5);
+  expect(world.describe()).toMatchObject({ '5_5': 'wheat_1' });
+  expect(Object.values(world.describe())).not.toContain('crystal_3');
+});
+
+test('on a full island nothing is lost: gifts wait until there is room', () => {
+  const world = new TestWorld({ level: meadow(3), units: { ...fill(3, wheat), '0_0': hero } });
+  const game = world.start();
+  game.addUnits(game.createUnit({ code: 'coins', stage: 2 }));
+  expect(Object.keys(world.describe())).toHaveLength(9);
+  world.restart();
+  expect(Object.values(world.describe())).not.toContain('coins_2');
+  world.game.map.getUnit(2, 2)?.remove();
+  world.restart();
+  expect(world.describe()).toMatchObject({ '2_2': 'coins_2' });
+  expect(quarvel.unitSaver.loadKickOuts()).toEqual([]);
+});
+
+test('a record that nobody understands costs its cell, and is kept', () => {
+  const world = new TestWorld({ level: meadow(4), units: { '1_1': { code: 'unicorn', stage: 7 }, '2_1': wheat } });
+  world.stored.set('hollowmere_nosocial_map2_2', '{"code":"wheat","sta');
+  const game = world.start();
+  world.drag(2, 1, 1, 1);
+  world.drag(2, 1, 2, 2);
+  expect(world.describe()).toMatchObject({ '2_1': 'wheat_0' });
+  game.addUnits(Array.from({ length: 20 }, () => game.createUnit({ code: 'apple', stage: 0 })));
+  world.restart();
+  expect(Object.keys(world.describe())).toHaveLength(14);
+  expect(world.stored.get('hollowmere_nosocial_map1_1')).toBe('{"code":"unicorn","stage":7}');
+  expect(world.stored.get('hollowmere_nosocial_map2_2')).toBe('{"code":"wheat","sta');
+});
+
+test('prizes without room stay on the unit, also over a reload and a move', () => {
+  const plant = { code: 'wheat', stage: 3 };
+  const stones = fill(4, { code: 'stone', stage: 3 });
+  const world = new TestWorld({ level: meadow(4), units: { ...stones, '0_0': hero, '1_1': plant } });
+  const game = world.start();
+  const prizes = () => (world.game.map.listAvailableUnits(plant)[0].prizes as unknown[]).length;
+  const all = prizes();
+  for (const [x, y] of [
+    [3, 3],
+    [3, 2],
+  ])
+    game.map.getUnit(x, y)?.remove();
+  world.tap(1, 1);
+  expect([prizes(), world.hints]).toEqual([all - 2, ['messages:Spawn.nospace']]);
+  world.drag(1, 1, 2, 1);
+  const before = world.describe();
+  world.restart();
+  expect(world.describe()).toEqual(before);
+});
+
+test('castles and generators stand where the level wants them, the highest of each kind', () => {
+  const level = islandLevel(['G.......', '........', '......S.', '........', '........'], {
+    G: { code: 'woodgenerator', stage: 0 },
+    S: { code: 'stone', stage: 9 },
+  });
+  const low = { code: 'woodgenerator', stage: 1 };
+  const high = { code: 'woodgenerator', stage: 2, mined: 2 };
+  // The level has moved both since: each stands where the other belongs.
+  const world = new TestWorld({ level, units: { '3_3': low, '6_2': high, '0_0': { code: 'stone', stage: 10 } } });
+  world.start();
+  expect(world.describe()).toMatchObject({ '0_0': 'woodgenerator_2', '6_2': expect.stringContaining('stone_10') });
+  expect(Object.values(world.describe()).filter((unit) => unit.startsWith('woodgenerator'))).toHaveLength(1);
+  expect(world.game.map.getUnitWithHead(7, 3)?.getKey()).toBe('stone_10');
+});
+
+test('a beginner who has lost his first hero starts over, others keep their island', () => {
+  const units = { '1_1': wheat };
+  const beginner = new TestWorld({ units });
+  beginner.stored.delete('hollowmere_nosocial_map9_9');
+  beginner.start();
+  expect(beginner.describe()).toEqual({});
+  expect(beginner.loggedEvents).toContain('noheroes_clear_units');
+  const expert = new TestWorld({ units, player: { level: 2 } });
+  expert.stored.delete('hollowmere_nosocial_map9_9');
+  expert.start();
+  expect(expert.describe()).toMatchObject({ '1_1': 'wheat_0' });
+});
+
+test('when the hero comes, his things turn into coins wherever they are', () => {
+  const world = new TestWorld({
+    units: { '0_0': hero, '5_5': { code: 'king', stage: 2 }, '6_6': { code: 'king', stage: 0 } },
+  });
+  const game = world.start();
+  game.place({ code: 'king', stage: 3 }, { x: 2, y: 2 });
+  game.onUnitAvailable(game.map.getUnit(2, 2)!);
+  game.spawn([game.createUnit({ code: 'king', stage: 1 })], { x: 8, y: 8 });
+  world.wait(2000);
+  expect(world.describe()).toMatchObject({ '5_5': 'coins_2', '6_6': 'coins_0', '8_8': 'coins_1' });
+});
+
+test('a game of old keeps the player level, and broken amounts start anew', () => {
+  const world = new TestWorld();
+  const stored = { gameLevel: { value: 4, exp: 30 }, coins: 'many', wands: -5, harvested: { wheat: 3 } };
+  world.stored.set('hollowmere_nosocial_level_0x0', JSON.stringify(stored));
+  const game = world.start();
+  expect([world.player.level, world.player.exp, game.coins, game.wands]).toEqual([4, 30, 100, 0]);
+  expect(game.harvested.get('wheat')).toBe(3);
+  game.addCoins(1);
+  world.restart();
+  expect(world.game.getInfo()).not.toHaveProperty('gameLevel');
 });

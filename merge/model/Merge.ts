@@ -277,12 +277,11 @@ export class Merge extends Purse {
     for (const record of field) this.place(readMapUnit(record), record).clear();
   }
 
-  /** There is no room for the unit: it waits off the map and comes back with the next game. */
-  kickOut(unit: Unit): void {
-    if (unit.isNeedSave()) {
+  /** There is no room for the unit near the cell: it waits off the map and comes back with the next game. */
+  kickOut(unit: Unit, { x, y }: Cell = unit): void {
+    if (this.initialized && unit.isPersistent() && unit.code !== 'decorator') {
       const { unitSaver } = quarvel;
-      const entry = { x: unit.x, y: unit.y, data: unit.toRecord(), kickout: true };
-      unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), entry]);
+      unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), { x, y, data: unit.toRecord(), kickout: true }]);
     }
     unit.remove();
   }
@@ -293,8 +292,7 @@ export class Merge extends Purse {
     for (const unit of [units].flat()) {
       const slot = this.map.findEmptySlot(center.x, center.y, undefined, { skipCheckScreen });
       if (!slot) {
-        Object.assign(unit, center);
-        this.kickOut(unit);
+        this.kickOut(unit, center);
         continue;
       }
       this.putOnMap(unit, slot);
