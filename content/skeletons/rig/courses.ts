@@ -1,5 +1,6 @@
-import type { Course, Written } from './keys';
-import type { Pair } from './movement';
+import type { Course } from './keys';
+
+export type Pair = readonly [x: number, y: number];
 
 interface WaveOptions {
   /** Shares of a round by which it comes later than the others: what hangs on something follows it. */
@@ -10,46 +11,34 @@ interface WaveOptions {
 }
 
 /** A soft swing to both sides without end. */
-export function wave(reach: number, { late = 0, rounds = 1, around = 0 }: WaveOptions = {}): Course<number> {
-  return (seconds) => points(rounds).map((share) => [share * seconds, around + reach * sine(share * rounds - late)]);
-}
+export const wave = (reach: number, { around = 0, ...options }: WaveOptions = {}): Course<number> =>
+  swing((share) => around + reach * share, options);
 
-/** The same in two directions; a reach may be 0. */
-export function drift(x: number, y: number, { late = 0, rounds = 1 }: WaveOptions = {}): Course<Pair> {
-  return (seconds) =>
-    points(rounds).map((share) => {
-      const swing = sine(share * rounds - late);
-      return [share * seconds, [x * swing, y * swing]];
-    });
-}
+/** The same in two directions. */
+export const drift = (x: number, y: number, options: WaveOptions = {}): Course<Pair> =>
+  swing((share) => [x * share, y * share], options);
 
 /** Breath: taller and narrower, then back. */
-export function breathe(reach = 0.02, { late = 0, rounds = 1 }: WaveOptions = {}): Course<Pair> {
+export const breathe = (reach = 0.02, options: WaveOptions = {}): Course<Pair> =>
+  swing((share) => [1 - reach * 0.6 * share, 1 + reach * share], options);
+
+function swing<V>(valueAt: (share: number) => V, { late = 0, rounds = 1 }: WaveOptions): Course<V> {
+  const steps = rounds * 8;
   return (seconds) =>
-    points(rounds).map((share) => {
-      const swing = sine(share * rounds - late);
-      return [share * seconds, [1 - reach * 0.6 * swing, 1 + reach * swing]];
-    });
+    Array.from({ length: steps + 1 }, (_, step) => ({
+      time: (step / steps) * seconds,
+      value: valueAt(+Math.sin((step / 8 - late) * 2 * Math.PI).toFixed(4)),
+    }));
 }
 
 /** Closes the eyes for a moment, at some seconds. */
-export const blink =
-  (...times: number[]): Course<string> =>
-  () => [
-    [0, 'open'],
-    ...times.flatMap((time): Written<string>[] => [
-      [time, 'closed'],
-      [time + 0.12, 'open'],
-    ]),
-  ];
+export const blink = (...times: number[]): string =>
+  ['0:open', ...times.map((time) => `${time}:closed ${+(time + 0.12).toFixed(2)}:open`)].join(' ');
 
 /** Turns round and round; negative: clockwise. */
 export const spin =
   (rounds = 1): Course<number> =>
   (seconds) => [
-    [0, 0, 'line'],
-    [seconds, 360 * rounds],
+    { time: 0, value: 0, way: 'line' },
+    { time: seconds, value: 360 * rounds },
   ];
-
-const sine = (rounds: number) => +Math.sin(rounds * 2 * Math.PI).toFixed(4);
-const points = (rounds: number) => Array.from({ length: rounds * 8 + 1 }, (_, step) => step / (rounds * 8));

@@ -1,15 +1,25 @@
-/** One number or a pair at a time, in seconds. `slope` is its change per second there; absent: found from its neighbours. */
+/** One or two numbers, or a word, at some second. It may hold until the next key or go there in a straight line. */
 export interface Key<V> {
   time: number;
   value: V;
-  slope?: V;
+  way?: 'hold' | 'line';
 }
 
-/** Keys as they are written down: the time, then the value. A "step" holds it until the next key. */
-export type Written<V> = readonly [time: number, value: V, way?: 'step' | 'line'];
+/**
+ * How a property changes in a movement: its keys as "second:value" ("0:0 0.4:34 2.8:0", pairs as "0:1,1 0.3:1.1,0.9"),
+ * or how to make them for a movement of some length. A value followed by "=" holds until the next key, one followed
+ * by "/" goes there in a straight line; all others flow.
+ */
+export type Course<V> = string | ((seconds: number) => readonly Key<V>[]);
 
-/** The keys of a property, or how to make them for a movement of some length. */
-export type Course<V> = readonly Written<V>[] | ((seconds: number) => readonly Written<V>[]);
+export function keysOf<V>(course: Course<V>, seconds: number, read: (text: string) => V): readonly Key<V>[] {
+  if (typeof course === 'function') return course(seconds);
+  return course.split(' ').map((key) => {
+    const [, time, value, way] = key.match(/^([\d.]+):(.*?)([=/]?)$/) ?? [];
+    if (time === undefined) throw new Error(`"${key}" in "${course}" is no key`);
+    return { time: Number(time), value: read(value!), way: way === '=' ? 'hold' : way === '/' ? 'line' : undefined };
+  });
+}
 
 type Curve = 'stepped' | number[] | undefined;
 
@@ -19,21 +29,20 @@ const round = (value: number) => +value.toFixed(3);
  * Lets numbers flow from key to key like a hand would draw them: they come to rest where they turn round
  * and pass the keys between without a stop. Returns for every key its way to the next one.
  */
-export function flow(keys: readonly Written<number[]>[]): Curve[] {
-  const size = keys[0]![1].length;
-  const slopes = Array.from({ length: size }, (_, part) => slopesOf(keys.map(([time, value]) => [time, value[part]!])));
-  return keys.map(([time, value, way], index) => {
+export function flow(keys: readonly Key<number[]>[]): Curve[] {
+  const slopes = keys[0]!.value.map((_, part) => slopesOf(keys.map(({ time, value }) => [time, value[part]!])));
+  return keys.map(({ time, value, way }, index) => {
     const next = keys[index + 1];
     if (!next || way === 'line') return undefined;
-    if (way === 'step') return 'stepped';
-    if (value.every((number, part) => number === next[1][part])) return undefined;
-    const third = (next[0] - time) / 3;
+    if (way === 'hold') return 'stepped';
+    if (value.every((number, part) => number === next.value[part])) return undefined;
+    const third = (next.time - time) / 3;
     return value.flatMap((number, part) =>
       [
         time + third,
         number + slopes[part]![index]! * third,
-        next[0] - third,
-        next[1][part]! - slopes[part]![index + 1]! * third,
+        next.time - third,
+        next.value[part]! - slopes[part]![index + 1]! * third,
       ].map(round),
     );
   });

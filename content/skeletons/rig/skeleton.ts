@@ -85,9 +85,7 @@ function write(key: string, figure: Figure): Made {
   const shown = parts.filter(({ name }) => standard[name]);
   const names = {
     bones: new Set(['root', ...parts.map(({ name }) => name)]),
-    slots: new Set(shown.map(({ name }) => name)),
-    lookOf: (_slot: string, look: string) => look || null,
-    tintOf: (slot: string) => parts.find(({ name }) => name === slot)?.tint ?? 'ffffff',
+    tints: new Map(shown.map(({ name, tint = 'ffffff' }) => [name, tint])),
   };
   const file: SkeletonFile = {
     skeleton: { spine: '4.1', width, height, ...(mix && { mix }) },
