@@ -8,7 +8,7 @@ export function cane(height: number, { thick = 13, color = '#7ec850', leaves = t
   const knots = Math.max(2, Math.round(height / 26));
   return {
     width: leaves ? thick + 4.6 * blade : thick + 3,
-    height,
+    height: leaves ? Math.max(height, height * 0.86 + blade * 1.5) : height,
     svg: () => {
       const step = height / knots;
       const parts = Array.from({ length: knots }, (_, knot) => {

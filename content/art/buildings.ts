@@ -220,7 +220,7 @@ const ridge = (half: number, height: number, color: string) =>
 /** A pennant on a pole. */
 export function pennant(color: string, height = 34): Drawn {
   return {
-    width: 28,
+    width: 54,
     height,
     svg: () =>
       `<path d="M0 2V${-height}" stroke="#a8744a" stroke-width="3.4" stroke-linecap="round"/>` +

@@ -69,12 +69,12 @@ const widthOf = ({ size, stretch }: Thing) => size * (stretch?.x ?? 1);
 
 const shadowWidth = (thing: Thing) => widthOf(thing) * (thing.shadow ?? (thing.lift ? 0 : 0.95));
 
-/** What a thing covers, with y upwards. Source art leaves a little of its box free. */
+/** What a thing covers, with y upwards. Source art leaves a little of its box free; lines of ours run a little over. */
 function boxOf(thing: Thing) {
   const { art, x, y, lift = 0, rotate = 0 } = thing;
-  const free = typeof art === 'string' ? 0.04 : 0;
-  const width = widthOf(thing) * (1 - 2 * free);
-  const height = heightOf(thing) * (1 - 2 * free);
+  const margin = typeof art === 'string' ? -0.04 * thing.size : 5;
+  const width = widthOf(thing) + 2 * margin;
+  const height = heightOf(thing) + 2 * margin;
   const turn = (Math.abs(rotate) * Math.PI) / 180;
   const wide = Math.abs(width * Math.cos(turn)) + Math.abs(height * Math.sin(turn));
   const high = Math.abs(width * Math.sin(turn)) + Math.abs(height * Math.cos(turn));

@@ -125,7 +125,7 @@ const decorators: Record<string, Thing[]> = {
     at('herb', 18, -8, 28),
   ],
   old_arch: [at(arch(96, 92, '#c3b79f'), 0, 0), at('herb', 40, -4, 30), at('herb', -42, -4, 26, { flip: true })],
-  banner: [at(pennant('#e0455e', 72), 0, 0, 46), at('rock', 0, -4, 24)],
+  banner: [at(pennant('#e0455e', 72), 0, 0, undefined, { shadow: 0.4 }), at('rock', 0, -4, 24)],
   palms: [at('palm-tree', -16, 4, 96), at('palm-tree', 22, 0, 76, { flip: true }), at('coconut', 30, -8, 20)],
   cactus: [at('cactus', 0, 0, 74), at('cactus', 30, -4, 40)],
   bones: [at('bone', -12, 0, 40, { rotate: 20 }), at('skull', 20, 2, 34)],

@@ -52,6 +52,7 @@ function picture(terrain: Terrain, key: string, shore: Shore): Picture {
     key,
     width: CELL.width,
     height: CELL.height + 2 * BLEED,
+    bleeds: true,
     svg: () =>
       `<g transform="translate(0 ${BLEED})">${inCell(shallows(shore), diamond())}` +
       `${inCell(foam(shore) + cliffs(terrain, shore), diamond(0, 0, BLEED))}</g>`,

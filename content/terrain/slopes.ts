@@ -20,6 +20,7 @@ export function slopePictures(terrain: Terrain): Picture[] {
     key,
     width: CELL.width,
     height: CELL.height + 2 * BLEED,
+    bleeds: true,
     svg: () => `<g transform="translate(0 ${BLEED})">${inCell(foot(terrain, above), diamond(0, 0, BLEED))}</g>`,
   }));
 }

@@ -7,6 +7,7 @@ export const water: Picture = {
   key: 'water',
   width: CELL.width + 2 * BLEED,
   height: CELL.height,
+  bleeds: true,
   svg: () =>
     `<g transform="translate(${BLEED} 0)"><path d="${diamond(0, 0, BLEED)}" fill="${SEA}"/>` +
     wave(50, 46, 0.32) +
