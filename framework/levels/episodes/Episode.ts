@@ -1,4 +1,5 @@
 import { noop } from '../../core/noop';
+import { Random, type RandomSeed } from '../../core/Random';
 import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
@@ -21,6 +22,13 @@ const Types = {
 
 const RETRY_DELAY = 30000;
 const NOT_FOUND = 404;
+
+interface LevelChoice {
+  /** First episode, and the one after the last. */
+  start: number;
+  finish?: number;
+  seed: RandomSeed;
+}
 
 /** A resource bundle full of levels. The merge game has one, and in it one level: the island. */
 export class Episode {
@@ -58,6 +66,13 @@ export class Episode {
   static BundleId(episodeNo: number | string, language: string = quarvel.settings?.language): string {
     const isTranslated = quarvel.config.type === 'board' && language !== 'en';
     return `episode_${episodeNo}${isTranslated ? `_${language}` : ''}`;
+  }
+
+  /** Any level of the given episodes, the same for the same seed. */
+  static LevelChooseAlgorithm({ start, finish = Episodes.getAmountEpisodes(), seed }: LevelChoice) {
+    const perEpisode = Episode.LEVELS_PER_EPISODE;
+    const place = Random.random(start * perEpisode, finish * perEpisode - 1, seed);
+    return { levelNo: place % perEpisode, episodeNo: Math.floor(place / perEpisode) };
   }
 
   bundleId(): string {

@@ -1,3 +1,4 @@
+import { isLocalhost } from '../../core/isLocalhost';
 import { quarvel } from '../../quarvel';
 import { RecursiveHasher } from '../game/RecursiveHasher';
 import type { Episode } from './Episode';
@@ -114,6 +115,37 @@ export class Level {
   /** The running number that players see. */
   getHumanReadableNumber(): number {
     return (Number.parseInt(String(this.episodeNo), 10) || 0) * 15 + this.levelNo + 1;
+  }
+
+  /** Whether a tap on the map of episodes opens the level. */
+  isClickable(): boolean {
+    return !!quarvel.config.editorMode || this.type !== Level.TYPE_NOTPASSED;
+  }
+
+  // ——— Playing ———
+
+  /** A tap on the level: without energy the shop opens, otherwise the game. */
+  onPressed(): void {
+    const { metha, lives, windows } = quarvel;
+    if (!lives?.isEmpty()) {
+      metha.display({ focus: 'LevelPressedPlay', action: (next) => this.play(next) });
+      return;
+    }
+    const openShop = (next: () => void) => {
+      metha.onceNoWindowsListener = next;
+      windows.open('LivesShopWindow');
+    };
+    const control = ['MenuBarGoldItem', 'MenuBarLivesItem'];
+    metha.display({ focus: 'LevelPressedNoLives', control, action: openShop });
+  }
+
+  /** Goes to the scene of the level, which makes its own game; for who holds the focus. */
+  play(done: () => void): void {
+    quarvel.social.requestFullScreen(() => {
+      if (quarvel.config.editorMode) this.content = undefined;
+      if (!isLocalhost()) quarvel.rewardedAdsManager?.showInterstitial();
+      this.load(() => quarvel.scenes.replaceScene(quarvel.metha.getMainScene(), done));
+    });
   }
 
   improveStars(stars: number): void {

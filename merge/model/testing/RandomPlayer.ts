@@ -1,5 +1,7 @@
 import { RandomGenerator } from '../../../framework/core/Random';
 import { quarvel } from '../../../framework/quarvel';
+import { FogBlock } from '../../progression/fog/FogBlock';
+import type { Quest } from '../../progression/quests/Quest';
 import type { Worker } from '../../progression/workers/Worker';
 import type { Chest } from '../components/Chest';
 import type { MakesOrder } from '../components/MakesOrder';
@@ -24,14 +26,13 @@ export class RandomPlayer {
     seed: number,
   ) {
     this.random.seed(seed);
-    world.onWindow = (name, subject) => this.useWindow(name, subject);
+    world.onWindow = (name, subject, done) => this.useWindow(name, subject, done);
   }
 
   /** One move, and some time to see what comes of it. Gives its name. */
   play(): string {
     const { world, random } = this;
-    // Back from the dragon's mine.
-    if (world.game.stopped) world.start();
+    if (world.game.stopped) world.returnToIsland();
     // Energy is no hurdle: all parts of the game shall be seen.
     quarvel.lives.setAmount(200);
     const moves: Record<string, Move> = {
@@ -40,8 +41,10 @@ export class RandomPlayer {
       tap: (unit) => world.tap(unit.x, unit.y),
       work: (unit) => this.work(unit),
       remove: (unit) => this.remove(unit),
+      conquer: () => this.conquer(),
     };
-    const name = random.choose(['merge', 'merge', 'merge', 'drag', 'tap', 'tap', 'work', 'work', 'remove']) as string;
+    const habits = ['merge', 'merge', 'merge', 'drag', 'tap', 'tap', 'work', 'work', 'remove', 'conquer'];
+    const name = random.choose(habits) as string;
     const unit = random.choose(world.game.map.listAvailableUnits());
     if (unit) moves[name](unit);
     world.wait(random.choose([50, 350, 1200, 5000, 60000]) as number);
@@ -81,9 +84,23 @@ export class RandomPlayer {
     this.world.game.fogs.updateBlockedGrounds();
   }
 
-  private useWindow(name: string, subject: unknown): void {
+  /** Takes the next piece of land, if there are enough soldiers. */
+  private conquer(): void {
+    const block = this.world.game.fogs.findAvailableFogBlock();
+    if (block?.state === FogBlock.CANOPEN && !block.isMoney()) block.open();
+  }
+
+  private useWindow(name: string, subject: unknown, done: unknown): void {
+    if (name === 'FinishQuestWindow') this.claim(subject as Quest, done as () => void);
     if (name === 'OpenChestWindow') (subject as Chest).open();
     if (name === 'OrdersWindow') (subject as MakesOrder).cook();
     if (name === 'SpeedUpWindow') (subject as Worker).speedUp();
+  }
+
+  private claim({ config }: Quest, done: () => void): void {
+    const { exp, coins } = config.prize ?? { exp: 20, coins: 5 };
+    this.world.game.addReward('exp', exp);
+    this.world.game.addReward('coins', coins);
+    done();
   }
 }

@@ -12,6 +12,7 @@ import { UnitSyncer } from '../../economy/library/UnitSyncer';
 import { Game } from '../Game';
 import type { GameEvents } from '../gameEvents';
 import { Merge } from '../Merge';
+import { receiveMiniGame } from '../receiveMiniGame';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 import { UnitSaver } from '../UnitSaver';
@@ -28,6 +29,8 @@ interface WorldOptions {
   player?: Partial<UserRecord>;
   /** Units that were stored before, by cell: `{ '3_4': { code: 'wheat', stage: 0 } }`. */
   units?: Record<string, UnitRecord>;
+  /** The player opens the game for the first time. */
+  isNew?: boolean;
 }
 
 /**
@@ -46,7 +49,7 @@ export class TestWorld {
   readonly hints: string[] = [];
   readonly events: { type: string; data: GameEvents[keyof GameEvents] }[] = [];
   readonly loggedEvents: string[] = [];
-  constructor({ level = meadow(10), player, units = {} }: WorldOptions = {}) {
+  constructor({ level = meadow(10), player, units = {}, isNew }: WorldOptions = {}) {
     handClock.install();
     // The clock is common to all tests of a file: what an earlier one left running must not meddle.
     Game.currentGame?.stop();
@@ -54,7 +57,7 @@ export class TestWorld {
     Object.assign(quarvel, this.createServices());
     this.stored.set('hollowmere_nosocial', JSON.stringify({ id: 'player', gold: 15, exp: 0, ...player }));
     const stored = { ...units };
-    if (!Object.values(units).some((unit) => equals(unit, HERO))) stored[findPlace(level, units)] = HERO;
+    if (!isNew && !Object.values(units).some((unit) => equals(unit, HERO))) stored[findPlace(level, units)] = HERO;
     for (const [cell, record] of Object.entries(stored))
       this.stored.set(`hollowmere_nosocial_map${cell}`, JSON.stringify(record));
   }
@@ -100,6 +103,14 @@ export class TestWorld {
   restart(): Merge {
     this.stop();
     return this.start();
+  }
+
+  /** Back on the island after a battle or a round in the mine, which always end well here. */
+  returnToIsland(): Merge {
+    if (Game.currentMiniGame) Game.currentMiniGame.fog = true;
+    this.start();
+    this.wait(receiveMiniGame(this.game));
+    return this.game;
   }
 
   get player(): User {

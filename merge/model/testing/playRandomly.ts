@@ -10,6 +10,8 @@ interface RandomGame {
   level: LevelContent;
   seed: number;
   moves: number;
+  /** Starts with nothing but what the first fog reveals. */
+  isNew?: boolean;
 }
 
 /** Moves from one visit of the player to the next. */
@@ -19,18 +21,19 @@ const VISIT = 50;
  * Plays so many random moves on an island that has all its things, leaving and coming back now and then. Stops at the
  * first broken rule and tells which moves led there.
  */
-export function playRandomly({ level, seed, moves }: RandomGame): { faults: string[]; world: TestWorld } {
-  const units = Object.fromEntries(level.field.filter(isStored).map(({ x, y, ...unit }) => [`${x}_${y}`, unit]));
+export function playRandomly({ level, seed, moves, isNew }: RandomGame): { faults: string[]; world: TestWorld } {
+  const stored = isNew ? [] : level.field.filter(isStored);
+  const units = Object.fromEntries(stored.map(({ x, y, ...unit }) => [`${x}_${y}`, unit]));
   const chance = new RandomGenerator();
   chance.seed(seed);
   Math.random = () => chance.nextDouble();
-  const world = new TestWorld({ level, units });
+  const world = new TestWorld({ level, units, isNew });
   const player = new RandomPlayer(world, seed);
   world.start();
   const latest: string[] = [];
   for (let move = 1; move <= moves; move++) {
     latest.push(`${move}: ${player.play()}`);
-    // In the dragon's mine there is no island.
+    // On the battlefield and in the dragon's mine there is no island.
     if (world.game.stopped) continue;
     const faults =
       move % VISIT
@@ -67,4 +70,6 @@ const describe = (world: TestWorld): Record<string, string | number> => ({
   rubies: world.player.gold,
   exp: world.player.exp,
   ...world.game.harvested.items,
+  fogs: world.game.fogs.save().join(' '),
+  quests: JSON.stringify(world.game.quests.save().quests),
 });

@@ -5,3 +5,9 @@ import { playRandomly } from './playRandomly';
 test('whatever the player does, the island keeps its rules', () => {
   expect(playRandomly({ level: composeLevel(), seed: 1, moves: 500 }).faults).toEqual([]);
 });
+
+test('a new player who does whatever comes to his mind gets on', () => {
+  const { faults, world } = playRandomly({ level: composeLevel(), seed: 2, moves: 3000, isNew: true });
+  expect(faults).toEqual([]);
+  expect(world.game.gameLevel.getLevel()).toBeGreaterThan(3);
+});

@@ -1,0 +1,51 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Random } from '../../core/Random';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { installDocument } from '../../resources/documents';
+import { Episode } from './Episode';
+import { Level } from './Level';
+import type { LevelContent } from './LevelContent';
+
+const content = (fields: object) => ({ map: ['11'], field: [], ...fields }) as unknown as LevelContent;
+
+beforeEach(() => {
+  const config = { type: 'merge' };
+  const bundleLoader = { loadBundle: (_: string, { onSuccess }: { onSuccess: () => void }) => onSuccess() };
+  Object.assign(quarvel, { config, bundleLoader, metha: { getType: () => 5 } });
+  bundles.episode_0 = { urls: {}, frames: {}, jsons: { levels: 'levels' }, levelsAmount: 1 };
+});
+
+test('the newest version of a level is played, at once when its bundle is there', () => {
+  installDocument('levels', [[content({ comments: 'old' }), content({ version: 2, comments: 'new' })]]);
+  const level = new Episode(0, 0).getLevel(5);
+  let isLoaded = false;
+  level.load(() => {
+    isLoaded = true;
+  });
+  expect(isLoaded).toBe(true);
+  expect(level.content).toMatchObject({ comments: 'new', version: 2, episodeNo: 0, levelNo: 0 });
+});
+
+test('the hash tells apart what plays differently, and nothing else', () => {
+  const hashes = [
+    content({ terrains: ['gg'], comments: 'a' }),
+    content({ comments: 'b', version: 7, terrains: ['gg'], hint: '' }),
+    content({ terrains: ['gi'] }),
+  ].map(Level.CalcHash);
+  expect(hashes[0]).toBe(hashes[1]);
+  expect(hashes[0]).not.toBe(hashes[2]);
+});
+
+test('special episodes have their type by name, levels a running number', () => {
+  expect([new Episode('ads').type, new Episode('ice').isRegular()]).toEqual(['ads', true]);
+  expect(new Episode(2, 3).getLevel(0).getHumanReadableNumber()).toBe(34);
+  expect(new Episode('ice', 4).getLevel(0).getHumanReadableNumber()).toBe(5);
+});
+
+test('a seeded choice of a level leaves the common chance alone', () => {
+  Random.seed(5);
+  const choose = () => Episode.LevelChooseAlgorithm({ start: 5, finish: 6, seed: 'player' });
+  expect(choose()).toEqual(choose());
+  expect([choose().episodeNo, Random.state]).toEqual([5, 5]);
+});

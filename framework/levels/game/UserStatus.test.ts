@@ -1,0 +1,19 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { UserStatus } from './UserStatus';
+
+afterEach(() => void vi.useRealTimers());
+
+test('a resting player is noticed every ten and twenty seconds, an acting one is not', () => {
+  vi.useFakeTimers();
+  const status = new UserStatus();
+  const log: string[] = [];
+  for (const event of ['inactive_very_short', 'inactive_short', 'inactive_long'])
+    status.on(event, () => log.push(event));
+  vi.advanceTimersByTime(25000);
+  expect(log.sort()).toEqual(['inactive_short', 'inactive_very_short', 'inactive_very_short']);
+  status.reportUserAction();
+  vi.advanceTimersByTime(9000);
+  status.clear();
+  vi.advanceTimersByTime(99000);
+  expect(log).toHaveLength(3);
+});
