@@ -2,20 +2,23 @@ import { fork } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
+import type { Picture } from '../source';
 import { type DrawJob, noteFile } from './drawProcess';
 import { hashOf, hashOfFiles } from './hash';
 import type { JoinedPicture } from './JoinedBundle';
 
 const folder = join(import.meta.dirname, '../../.cache/pictures');
 const way = hashOfFiles(join(import.meta.dirname, 'drawProcess.ts'));
-const DEFAULT_QUALITY = 70;
+const DEFAULT_QUALITY = 80;
 /** Large backgrounds keep all colours: they are packed as photographs. */
 const LARGE = 500_000;
 const MOST_CRASHES = 30;
 
+const qualityOf = ({ width, height, quality }: Picture) => quality ?? (width * height > LARGE ? 100 : DEFAULT_QUALITY);
+
 /** The file in which a picture lies once it has been drawn; another drawing has another file. */
 export function drawnFile({ svg, picture }: JoinedPicture): string {
-  return join(folder, `${hashOf(way, svg, String(picture.quality))}.png`);
+  return join(folder, `${hashOf(way, svg, String(qualityOf(picture)))}.png`);
 }
 
 /** Draws on all cores what has not been drawn yet. Returns the faults of all pictures, one sentence each. */
@@ -28,8 +31,7 @@ export async function drawPictures(pictures: readonly JoinedPicture[]): Promise<
   }
   const jobs = [...waiting].map(([file, { svg, picture }]): DrawJob => {
     const { width, height } = picture;
-    const quality = picture.quality ?? (width * height > LARGE ? 100 : DEFAULT_QUALITY);
-    return { svg, file, width, height, quality, crashes: 0 };
+    return { svg, file, width, height, quality: qualityOf(picture), crashes: 0 };
   });
   await Promise.all(Array.from({ length: Math.min(availableParallelism(), jobs.length) }, () => work(jobs)));
 
