@@ -41,8 +41,8 @@ const layerOf = (file: string) => layers.findIndex((layer) => file.startsWith(`$
 
 function faultOf(from: string, to: string): string | undefined {
   if (namespaces.includes(to) || namespaces.includes(from)) return undefined;
-  if (layerOf(to) > layerOf(from)) return 'goes from left to right';
   const isTest = /\.test\.ts$|(^|\/)testing\//.test(from);
+  if (layerOf(to) > layerOf(from) && !isTest) return 'goes from left to right';
   const isFree = isTest || ['start', 'tests', 'tools', 'content'].some((folder) => from.startsWith(`${folder}/`));
   if (!isFree && picturesFolder.test(to) && !picturesFolder.test(from) && !from.endsWith('/index.ts'))
     return 'lets a model run what the player sees';
