@@ -3,74 +3,93 @@ import { SAMPLE_RATE } from '../source';
 /** Adds something to the samples of a sound. */
 export type Voice = (out: Float32Array) => void;
 
-/** How an instrument swings: the value at a time after the start of a note, before its loudness is applied. */
-export type Instrument = (frequency: number, time: number, length: number) => number;
+/** Wood, strings and metal: partials that die away, each at its own speed. */
+interface Struck {
+  partials: readonly [ratio: number, loudness: number, decay: number][];
+  attack: number;
+}
 
-const { sin, exp, PI } = Math;
+/** A note that is held and let go: partials that last, with a little vibrato. */
+interface Held {
+  harmonics: readonly [ratio: number, loudness: number][];
+  attack: number;
+  release: number;
+  vibrato: number;
+}
+
+const { sin, cos, exp, PI } = Math;
 const TURN = 2 * PI;
-
-/** All partials of a string or bar, each dying away at its own speed. */
-const struck =
-  (partials: readonly [ratio: number, loudness: number, decay: number][], attack = 0.002): Instrument =>
-  (frequency, time) => {
-    let value = 0;
-    for (const [ratio, loudness, decay] of partials) {
-      if (frequency * ratio < SAMPLE_RATE / 2.2)
-        value += loudness * exp(-time * decay) * sin(TURN * frequency * ratio * time);
-    }
-    return value * Math.min(1, time / attack);
-  };
-
-/** A note that is held and let go. */
-const held =
-  (shape: (phase: number) => number, attack: number, release: number, vibrato = 0): Instrument =>
-  (frequency, time, length) => {
-    const loudness = Math.min(1, time / attack) * Math.min(1, Math.max(0, length - time) / release);
-    const wave = vibrato * sin(TURN * 4.8 * time) * Math.min(1, time / 0.5);
-    return loudness * shape(TURN * frequency * time + wave);
-  };
 
 /** The small orchestra of the island: wood, strings, air and light metal. */
 export const instruments = {
-  marimba: struck([
-    [1, 1, 7],
-    [3.9, 0.28, 26],
-    [9.2, 0.08, 50],
-  ]),
-  harp: struck([
-    [1, 1, 2.6],
-    [2, 0.42, 4.2],
-    [3, 0.2, 6.5],
-    [4, 0.1, 9],
-    [5, 0.05, 12],
-  ]),
-  bell: struck([
-    [1, 0.9, 3.2],
-    [2.76, 0.34, 6],
-    [5.4, 0.16, 11],
-    [8.9, 0.06, 20],
-  ]),
-  flute: held((phase) => sin(phase) + 0.16 * sin(2 * phase) + 0.05 * sin(3 * phase), 0.07, 0.18, 0.16),
-  pad: held(
-    (phase) => sin(phase) + 0.35 * sin(2 * phase + 0.4) + 0.14 * sin(3 * phase) + 0.5 * sin(phase * 1.0035),
-    1.1,
-    1.5,
-  ),
-  bass: struck(
-    [
+  marimba: {
+    partials: [
+      [1, 1, 7],
+      [3.9, 0.28, 26],
+      [9.2, 0.08, 50],
+    ],
+    attack: 0.002,
+  },
+  harp: {
+    partials: [
+      [1, 1, 2.6],
+      [2, 0.42, 4.2],
+      [3, 0.2, 6.5],
+      [4, 0.1, 9],
+      [5, 0.05, 12],
+    ],
+    attack: 0.002,
+  },
+  bell: {
+    partials: [
+      [1, 0.9, 3.2],
+      [2.76, 0.34, 6],
+      [5.4, 0.16, 11],
+      [8.9, 0.06, 20],
+    ],
+    attack: 0.002,
+  },
+  bass: {
+    partials: [
       [1, 1, 1.9],
       [2, 0.3, 4],
       [3, 0.08, 9],
     ],
-    0.012,
-  ),
-  horn: held(
-    (phase) => sin(phase) + 0.5 * sin(2 * phase) + 0.28 * sin(3 * phase) + 0.12 * sin(4 * phase),
-    0.05,
-    0.12,
-    0.05,
-  ),
-} satisfies Record<string, Instrument>;
+    attack: 0.012,
+  },
+  flute: {
+    harmonics: [
+      [1, 1],
+      [2, 0.16],
+      [3, 0.05],
+    ],
+    attack: 0.07,
+    release: 0.18,
+    vibrato: 0.16,
+  },
+  horn: {
+    harmonics: [
+      [1, 1],
+      [2, 0.5],
+      [3, 0.28],
+      [4, 0.12],
+    ],
+    attack: 0.05,
+    release: 0.12,
+    vibrato: 0.05,
+  },
+  pad: {
+    harmonics: [
+      [1, 1],
+      [1.0035, 0.5],
+      [2, 0.35],
+      [3, 0.14],
+    ],
+    attack: 1.1,
+    release: 1.5,
+    vibrato: 0,
+  },
+} satisfies Record<string, Struck | Held>;
 
 export type InstrumentName = keyof typeof instruments;
 
@@ -99,19 +118,60 @@ export function note(
   name: string,
   { at = 0, length = 1.2, gain = 0.5, glide = 1 }: NoteOptions = {},
 ): Voice {
-  const [play, frequency] = [instruments[instrument] as Instrument, pitch(name)];
+  const kind: Struck | Held = instruments[instrument];
+  const frequency = pitch(name);
   return (out) => {
     const start = Math.round(at * SAMPLE_RATE);
-    const end = Math.min(out.length, start + Math.round(length * SAMPLE_RATE));
-    for (let i = start; i < end; i++) {
-      const time = (i - start) / SAMPLE_RATE;
-      // The phase of a gliding note is the sum of its frequencies so far.
-      const played = glide === 1 ? time : time * (1 + ((glide - 1) * time) / (2 * length));
-      const fade = Math.min(1, (end - i) / 400);
-      out[i]! += gain * fade * play(frequency, played, length);
-    }
+    const sound = out.subarray(start, start + Math.round(length * SAMPLE_RATE));
+    if ('partials' in kind) strike(kind, frequency, glide, gain, sound);
+    else hold(kind, frequency, glide, gain, sound);
   };
 }
+
+/** Each partial is a wheel that turns and shrinks a little with every sample. */
+function strike({ partials, attack }: Struck, frequency: number, glide: number, gain: number, out: Float32Array): void {
+  for (const [ratio, loudness, decay] of partials) {
+    if (frequency * ratio > SAMPLE_RATE / 2.2) continue;
+    const shrink = exp(-decay / SAMPLE_RATE);
+    let turn = (TURN * frequency * ratio) / SAMPLE_RATE;
+    const bend = glide ** (1 / out.length);
+    let [c, s] = [cos(turn) * shrink, sin(turn) * shrink];
+    let [x, y] = [gain * loudness, 0];
+    for (let i = 0; i < out.length; i++) {
+      out[i]! += y * rim(i, out.length, attack);
+      if (bend !== 1) {
+        turn *= bend;
+        [c, s] = [cos(turn) * shrink, sin(turn) * shrink];
+      }
+      const next = x * c - y * s;
+      y = x * s + y * c;
+      x = next;
+    }
+  }
+}
+
+function hold(
+  { harmonics, attack, release, vibrato }: Held,
+  frequency: number,
+  glide: number,
+  gain: number,
+  out: Float32Array,
+): void {
+  let phase = 0;
+  const bend = glide ** (1 / out.length);
+  for (let i = 0, step = (TURN * frequency) / SAMPLE_RATE; i < out.length; i++, step *= bend) {
+    const time = i / SAMPLE_RATE;
+    const left = (out.length - i) / SAMPLE_RATE;
+    const wave = phase + vibrato * sin(TURN * 4.8 * time) * Math.min(1, time * 2);
+    let value = 0;
+    for (const [ratio, loudness] of harmonics) value += loudness * sin(wave * ratio);
+    out[i]! += gain * value * Math.min(1, time / attack, left / release);
+    phase += step;
+  }
+}
+
+/** The short way up at the start of a note and down at its end, without which it would crackle. */
+const rim = (i: number, count: number, attack: number) => Math.min(1, i / SAMPLE_RATE / attack, (count - i) / 400);
 
 /** Several notes one after the other, as a run or a chord that is strummed. */
 export function run(instrument: InstrumentName, names: string, every: number, options: NoteOptions = {}): Voice {
