@@ -1,6 +1,5 @@
 import { EventEmitter } from '../../framework/core/EventEmitter';
 import { noop } from '../../framework/core/noop';
-import { bundles } from '../../framework/resources/bundles';
 import type { Cell } from './Cell';
 import type { FogTile } from './FogTile';
 import { findEmptySlot, type SlotOptions } from './findEmptySlot';
@@ -9,7 +8,7 @@ import { type Direction, ISO_NEIGHBORS, Iso } from './Iso';
 import { createLayers, type IslandLayers, isSlope, type MapRow, type VisibleBox } from './islandLayers';
 import { type IsoRect, isoRectContainsPoint, isoRectGetCenter } from './isoRect';
 import * as layers from './mapLayers';
-import { getFrames, TERRAIN_BUNDLES, TERRAIN_EMPTY, TERRAIN_GREEN, TERRAINS } from './terrains';
+import { getTerrainFrames, TERRAIN_EMPTY, TERRAIN_GREEN, TERRAINS } from './terrains';
 import type { Unit } from './Unit';
 import { UnitIndex } from './UnitIndex';
 import { isApplicable, type UnitFilter } from './unitFilters';
@@ -68,7 +67,6 @@ export class Map2d extends EventEmitter {
   static readonly TERRAIN_EMPTY = TERRAIN_EMPTY;
   static readonly TERRAIN_GREEN = TERRAIN_GREEN;
   static readonly TERRAINS = TERRAINS;
-  static readonly TERRAIN_BUNDLES = TERRAIN_BUNDLES;
   static readonly RADIUS_SMALL = 3;
   static readonly RADIUS_BIG = 5;
   static readonly RADIUS_FULL = 9;
@@ -164,7 +162,7 @@ export class Map2d extends EventEmitter {
   /** The frames of a cell's land. Takes a cell, a direction from the pointer, or the pointer itself. */
   getTerrainFrames(x: number | Direction = Iso.SAME, y?: number): Record<string, string> {
     const cell = typeof x === 'number' ? { x, y: y as number } : this.fromPointer(x);
-    return getFrames(bundles, this.getTerrain(cell.x, cell.y));
+    return getTerrainFrames(this.getTerrain(cell.x, cell.y));
   }
 
   // ——— Seen from the pointer ———

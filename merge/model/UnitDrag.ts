@@ -32,10 +32,10 @@ export class UnitDrag {
     if (x === this.x && y === this.y && !(clustersAtHome && !unit.clusters)) return;
     this.x = x;
     this.y = y;
-    this.worker?.handleDragMove(x, y);
     if (clustersAtHome) {
       if (!unit.clusters) unit.highlightMerge(unit.listMergeClusters(unit.x, unit.y));
     } else this.showMerge(x, y);
+    this.worker?.handleDragMove(x, y);
     unit.light?.move(x, y);
     if (unit.light?.error) unit.onMarkError();
     else unit.onMarkNormal();

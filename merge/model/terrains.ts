@@ -1,38 +1,35 @@
+import { bundles } from '../../framework/resources/bundles';
+
 /** The lands of the island: the letter that a level writes and the name that pictures bear. */
-export const TERRAINS: Record<string, string> = { g: 'green', i: 'ice', p: 'purple', s: 'sand', b: 'blue' };
+export const TERRAINS: Readonly<Record<string, string>> = {
+  g: 'green',
+  i: 'ice',
+  p: 'purple',
+  s: 'sand',
+  b: 'blue',
+};
 export const TERRAIN_EMPTY = '.';
 export const TERRAIN_GREEN = 'g';
 
-/** Where the pictures of each land lie. */
-export const TERRAIN_BUNDLES: Record<string, string> = {};
-
 type Frames = Record<string, string>;
-type Manifest = Record<string, { frames?: Frames } | undefined>;
 
-/**
- * Matches the lands with the bundles that this build has; a land without pictures of its own is green. Frames
- * named after their land (`green_ground_1_ice`) answer to the plain name too, by which the map asks for them.
- */
-export function prepareTerrains(bundles: Manifest): void {
-  for (const [letter, name] of Object.entries(TERRAINS)) {
-    const own = bundles[`tiles_${name}`];
-    const bundle = own ? `tiles_${name}` : 'tiles_green';
-    if (!bundles[bundle]) {
-      delete TERRAINS[letter];
-      continue;
-    }
-    TERRAIN_BUNDLES[letter] = bundle;
-    if (own?.frames) addPlainNames(own.frames, `_${name}`);
+const framesByLand = new WeakMap<object, Frames>();
+
+/** The frames of a land by plain names; a land without pictures of its own, and none at all, are green. */
+export function getTerrainFrames(letter: string): Frames {
+  const land = bundles[`tiles_${TERRAINS[letter]}`] ? TERRAINS[letter] : TERRAINS[TERRAIN_GREEN];
+  const bundle = bundles[`tiles_${land}`];
+  if (!bundle) return {};
+  let frames = framesByLand.get(bundle);
+  if (!frames) {
+    frames = addPlainNames(bundle.frames, `_${land}`);
+    framesByLand.set(bundle, frames);
   }
+  return frames;
 }
 
-function addPlainNames(frames: Frames, ending: string): void {
-  for (const [key, frame] of Object.entries(frames)) {
-    const plain = key.replace(ending, '');
-    if (plain !== key && !(plain in frames)) frames[plain] = frame;
-  }
+/** A frame named after its land, `green_ground_1_ice`, answers to `green_ground_1` too. */
+function addPlainNames(frames: Frames, ending: string): Frames {
+  const plain = Object.entries(frames).map(([name, frame]) => [name.replace(ending, ''), frame]);
+  return { ...Object.fromEntries(plain), ...frames };
 }
-
-/** The frames of a land; empty cells show green ones. */
-export const getFrames = (bundles: Manifest, letter: string): Frames =>
-  bundles[TERRAIN_BUNDLES[letter] ?? TERRAIN_BUNDLES[TERRAIN_GREEN]]?.frames ?? {};

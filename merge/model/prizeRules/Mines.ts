@@ -16,59 +16,24 @@ const anyFruit: Pick = { type: 'fruit', stage: 0 };
 
 const isLastTask = (unit: Unit, task: number) => task === unit.getData().mineable!.length - 1;
 
-/** What each task but the last gives. Later tasks cost more energy and bring rarer things. */
-const SourceTasks: ((game: Merge, resource: (stage: number) => Pick) => Pick[])[] = [
-  (game, resource) => [...Times(2, resource(0)), ...HeroItem(game, 0.25, 1)],
-  (game, resource) => [
-    ...Probability(
-      4,
-      [
-        [0.02, worker],
-        [0.25, anyResource],
-        [0.5, resource(0)],
-      ],
-      resource(1),
-    ),
+/** What each task but the last gives, with the resource in its first two stages. Later tasks bring rarer things. */
+const SourceTasks: ((game: Merge, raw: Pick, better: Pick) => Pick[])[] = [
+  (game, raw) => [...Times(2, raw), ...HeroItem(game, 0.25, 1)],
+  (game, raw, better) => [
+    ...Probability(4, better, [0.02, worker], [0.25, anyResource], [0.5, raw]),
     ...HeroItem(game, 0.35, 1),
   ],
-  (game, resource) => [
-    ...Probability(
-      4,
-      [
-        [0.13, worker],
-        [0.13, coins],
-        [0.15, anyResource],
-        [0.25, resource(0)],
-      ],
-      resource(1),
-    ),
+  (game, raw, better) => [
+    ...Probability(4, better, [0.13, worker], [0.13, coins], [0.15, anyResource], [0.25, raw]),
     ...HeroItem(game, 0.4, 1),
   ],
-  (game, resource) => [
-    ...Probability(
-      5,
-      [
-        [0.1, worker],
-        [0.1, coins],
-        [0.15, anyResource],
-        [0.25, resource(0)],
-      ],
-      resource(1),
-    ),
+  (game, raw, better) => [
+    ...Probability(5, better, [0.1, worker], [0.1, coins], [0.15, anyResource], [0.25, raw]),
     ...Maybe(0.1, anyFruit),
     ...HeroItem(game, 0.5, 2),
   ],
-  (game, resource) => [
-    ...Probability(
-      6,
-      [
-        [0.06, worker],
-        [0.1, crystal],
-        [0.25, coins],
-        [0.16, anyResource],
-      ],
-      resource(1),
-    ),
+  (game, _raw, better) => [
+    ...Probability(6, better, [0.06, worker], [0.1, crystal], [0.25, coins], [0.16, anyResource]),
     ...Maybe(0.25, anyFruit),
     ...HeroItem(game, 0.7, 2),
   ],
@@ -79,21 +44,17 @@ const SourceMine =
   (chest: number, seed?: number): MineRule =>
   (game, unit, task) => {
     const resource = unit.getResource()!;
-    if (!isLastTask(unit, task)) return SourceTasks[task](game, (stage) => ({ code: resource, stage }));
+    if (!isLastTask(unit, task)) {
+      const [raw, better] = [0, 1].map((stage) => ({ code: resource, stage }));
+      return SourceTasks[task](game, raw, better);
+    }
     const prizes = [{ code: `${resource}chest`, stage: chest }];
     if (seed !== undefined && !unit.isGrounded()) prizes.push({ code: `${resource}source`, stage: seed });
     return prizes;
   };
 
 const FruitMine: MineRule = (_game, { code }) =>
-  Probability(
-    5,
-    [
-      [0.166, { code, stage: 1 }],
-      [0.166, coins],
-    ],
-    { code, stage: 0 },
-  );
+  Probability(5, { code, stage: 0 }, [0.166, { code, stage: 1 }], [0.166, coins]);
 
 /** A generator gives seeds of sources and raw material, and money at the end of a cycle. */
 const GeneratorMine =
@@ -104,7 +65,7 @@ const GeneratorMine =
       ...seeds.map((share, index): [number, Pick] => [share, { code: `${code}source`, stage: 2 * index }]),
       ...materials.map((share, stage): [number, Pick] => [share, { code, stage }]),
     ];
-    const picks = Probability(count, shares, { code, stage: materials.length });
+    const picks = Probability(count, { code, stage: materials.length }, ...shares);
     return isLastTask(unit, task) ? [...picks, ...extra] : picks;
   };
 

@@ -22,7 +22,7 @@ export function HeroItem(game: Merge, chance: number, stages: number): Pick[] {
 }
 
 /** Draws so many units, each by its share; what the shares leave is for `rest`. The rare ones come first. */
-export function Probability(count: number, shares: readonly (readonly [number, Pick])[], rest: Pick): Pick[] {
+export function Probability(count: number, rest: Pick, ...shares: readonly [number, Pick][]): Pick[] {
   const all = [...shares, [100, rest] as const];
   return Array.from({ length: count }, () => {
     let draw = Random.nextDouble();

@@ -38,14 +38,7 @@ describe('prize rules', () => {
   it('draw by shares, with the rest for the last unit and the rare ones ahead', () => {
     const pick = (code: string): Pick => ({ code, stage: 0 });
     Random.seed('mine');
-    const drawn = Probability(
-      10_000,
-      [
-        [0.5, pick('often')],
-        [0.1, pick('rare')],
-      ],
-      pick('rest'),
-    );
+    const drawn = Probability(10_000, pick('rest'), [0.5, pick('often')], [0.1, pick('rare')]);
     const codes = drawn.map((one) => ('code' in one ? one.code : ''));
     const share = (code: string) => codes.filter((one) => one === code).length / codes.length;
     expect([share('often'), share('rare'), share('rest')].map((one) => one.toFixed(1))).toEqual(['0.5', '0.1', '0.4']);

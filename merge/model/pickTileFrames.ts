@@ -1,0 +1,103 @@
+import { bundles } from '../../framework/resources/bundles';
+import { type Direction, Iso } from './Iso';
+import type { Map2d } from './Map2d';
+import { TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_GROW, TILE_WATER } from './mapLayers';
+
+type Corner = 'left' | 'right';
+
+interface TilePicture {
+  /** Among the frames of a land. */
+  name: string;
+  /** The neighbour whose land it belongs to. */
+  of: Direction;
+  /** The upper corners of the cell that it fills: of two pictures for one corner the first is shown. */
+  corners?: readonly Corner[];
+}
+
+const BOTH: readonly Corner[] = ['left', 'right'];
+const { UP_ABOVE, UP_LEFT, UP_RIGHT, DOWN_LEFT, DOWN_RIGHT, DOWN_BELOW, SAME } = Iso;
+
+/**
+ * The frames that show a value of the water, border or ground layer at the map's pointer. Water that meets the island
+ * shows a shore or a cliff on up to four sides, chosen by its eight neighbours.
+ */
+export function pickTileFrames(value: unknown, map: Map2d): string[] {
+  if (value === TILE_WATER) return [bundles.tiles?.frames.water as string];
+  return listPictures(value, map).map(({ name, of }) => map.getTerrainFrames(of)[name]);
+}
+
+/** Whether there is anything to show, which most water far from the island has not. */
+export const hasTileFrames = (value: unknown, map: Map2d): boolean =>
+  value === TILE_WATER || listPictures(value, map).length > 0;
+
+function listPictures(value: unknown, map: Map2d): TilePicture[] {
+  if (value === TILE_GREEN_LEVEL_1 || value === TILE_GREEN_LEVEL_2) return [pickGrass(map)];
+  if (value === TILE_GROW) return [pickSlope(map)];
+  return value === TILE_BORDER ? pickBorders(map) : [];
+}
+
+/** Two kinds of grass lie like the fields of a chessboard. */
+function pickGrass({ pointer }: Map2d): TilePicture {
+  return { name: (pointer.x + pointer.y) % 2 ? 'green_ground_1' : 'green_ground_2', of: SAME };
+}
+
+/** The slope leans on the upper plateau, wherever that lies. */
+function pickSlope(map: Map2d): TilePicture {
+  const isLeft = map.getGround(UP_LEFT) === 2;
+  const isRight = map.getGround(UP_RIGHT) === 2;
+  const side = isLeft && isRight ? 'both' : isLeft ? 'left' : isRight ? 'right' : 'corner';
+  return { name: `grow12_${side}`, of: SAME };
+}
+
+function pickBorders(map: Map2d): TilePicture[] {
+  const taken = new Set<Corner>();
+  return [pickUp(map), pickSide(map, 'right'), pickSide(map, 'left'), pickDown(map)].filter(
+    (picture): picture is TilePicture => {
+      if (!picture || picture.corners?.some((corner) => taken.has(corner))) return false;
+      for (const corner of picture.corners ?? []) taken.add(corner);
+      return true;
+    },
+  );
+}
+
+function pickUp(map: Map2d): TilePicture | undefined {
+  const [above, left, right] = [UP_ABOVE, UP_LEFT, UP_RIGHT].map((side) => map.getGround(side));
+  if (above === 2 && left !== 2 && right !== 2) return { name: 'level2_up_corner', of: UP_ABOVE, corners: BOTH };
+  if (left === 2 && right === 2) return { name: 'level2_up_both', of: UP_RIGHT, corners: BOTH };
+  if (above === 1 && map.isWater(UP_LEFT) && map.isWater(UP_RIGHT))
+    return { name: 'level1_up_corner', of: UP_ABOVE, corners: BOTH };
+  if (left === 1 && right === 1) return { name: 'level1_up_both', of: UP_RIGHT, corners: BOTH };
+  return undefined;
+}
+
+/** The lower edge looks the same for both plateaus. */
+function pickDown(map: Map2d): TilePicture | undefined {
+  const [left, right] = [DOWN_LEFT, DOWN_RIGHT].map((side) => map.getGround(side));
+  if (left === right && isGrass(left)) return { name: 'level1_down_both', of: DOWN_RIGHT };
+  if (map.isWater(DOWN_LEFT) && map.isWater(DOWN_RIGHT) && isGrass(map.getGround(DOWN_BELOW)))
+    return { name: 'level1_down_corner', of: DOWN_BELOW };
+  if (isGrass(left)) return { name: 'level1_down_left_only', of: DOWN_LEFT };
+  if (isGrass(right)) return { name: 'level1_down_right_only', of: DOWN_RIGHT };
+  return undefined;
+}
+
+/** What rises beside the cell; where it ends, straight above, it has a last piece. */
+function pickSide(map: Map2d, corner: Corner): TilePicture | undefined {
+  const [down, up, beside] =
+    corner === 'left' ? [DOWN_LEFT, UP_LEFT, Iso.HORIZONTAL_LEFT] : [DOWN_RIGHT, UP_RIGHT, Iso.HORIZONTAL_RIGHT];
+  const [below, above, end] = [down, up, UP_ABOVE].map((side) => map.getGround(side));
+  if (below === above && isGrass(above)) {
+    const name = `level${above}_${corner}_inner`;
+    return { name: end === above ? name : `${name}_last`, of: down, corners: [corner] };
+  }
+  if (isGrass(above)) {
+    const name = `level${above}_up_${corner}_only`;
+    const isLast = above === 2 ? map.isWater(UP_ABOVE) : end !== 1;
+    return isLast ? { name: `${name}_last`, of: up, corners: [corner] } : { name, of: up, corners: BOTH };
+  }
+  if (map.isWater(down) && map.isWater(up) && isGrass(map.getGround(beside)))
+    return { name: `level1_${corner}_corner`, of: beside };
+  return undefined;
+}
+
+const isGrass = (ground: unknown) => ground === TILE_GREEN_LEVEL_1 || ground === TILE_GREEN_LEVEL_2;

@@ -1,0 +1,27 @@
+import { Node, Sprite } from '../../../engine';
+import type { Map2d } from '../../model/Map2d';
+import { TILE_BORDER, TILE_GROW } from '../../model/mapLayers';
+import { hasTileFrames, pickTileFrames } from '../../model/pickTileFrames';
+import { cellSize } from './cellSize';
+
+/** Draws what the land looks like at the map's pointer: grass, slopes, water and the shores between them. */
+export const ViewReader = {
+  hasView: hasTileFrames,
+
+  parse(value: unknown, map: Map2d): Node[] {
+    const sprites = pickTileFrames(value, map).map((frame) => new Sprite(frame));
+    return value === TILE_GROW || value === TILE_BORDER ? sprites.map(hangFromTop) : sprites;
+  },
+};
+
+/** A cliff is taller than its cell and reaches down over those below. */
+function hangFromTop(sprite: Sprite): Node {
+  if (sprite.height <= cellSize.height) return sprite;
+  const holder = new Node();
+  holder.setContentSize(cellSize.width, cellSize.height);
+  holder.setAnchorPoint(0.5, 0.5);
+  sprite.setAnchorPoint(0.5, 1);
+  sprite.setPosition(cellSize.width / 2, cellSize.height + 1);
+  holder.addChild(sprite);
+  return holder;
+}
