@@ -1,7 +1,7 @@
 import { cpSync, existsSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
-import { version } from './package.json';
+import { version } from './package.json' with { type: 'json' };
 
 /** The page fetches its resources below `res/` and the newest version from `version.json`, both beside it. */
 function filesBesideThePage(): Plugin {
