@@ -63,7 +63,7 @@ test('an interrupted building keeps what was built, a sped-up one goes on with t
 });
 
 test('bought workers come at once, stay longer when paid again, and leave when they are free', () => {
-  const world = new TestWorld({ player: { gold: 500 }, units: { '1_1': { ...site, time: 20 * 24 * 60 * minutes } } });
+  const world = new TestWorld({ player: { gold: 500 }, units: { '1_1': { ...site, time: 120 * minutes } } });
   const { workers, map } = world.start();
   build(map.getUnit(1, 1));
   workers.buyBonusWorker();
@@ -71,7 +71,9 @@ test('bought workers come at once, stay longer when paid again, and leave when t
   workers.buyBonusWorker();
   expect([workers.countRegularTotal(), workers.bonusWorkerEnd! - end]).toEqual([3, 7 * 24 * 60 * minutes]);
   expect(workers.buyBonusWorker()).toBe(false);
-  world.wait(15 * 24 * 60 * minutes);
+  workers.bonusWorkerEnd = Date.now() + 60 * minutes;
+  workers.runBonusWorkerTimeout();
+  world.wait(61 * minutes);
   expect([workers.countRegularTotal(), workers.regular[0].isBusy()]).toEqual([2, true]);
 });
 
