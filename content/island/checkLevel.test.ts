@@ -17,7 +17,7 @@ describe('checkLevel', () => {
     [
       'a unit at sea',
       /dwarf 0 at 38,37 stands on a slope or in the water/,
-      ({ field }) => void (field[0] = at('dwarf')),
+      ({ field }) => void field.push(at('dwarf')),
     ],
     ['two things on one cell', /stands on/, ({ field }) => void field.push({ ...field[0]!, code: 'coins' })],
     ['an unknown stage', /dwarf 7 at .* is no unit/, ({ field }) => void field.push({ ...at('dwarf'), stage: 7 })],

@@ -6,8 +6,8 @@ import { groundAt } from './tiles';
 /** What grows by itself: low things between the cells, high ones at the foot of hills, where nobody builds. */
 const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
   g: {
-    low: ['daisies', 'clover', 'daisies', 'pebbles', 'tulips', 'steps'],
-    high: ['bush', 'firs', 'berries', 'oak', 'roses', 'woodpile'],
+    low: ['daisies', 'clover', 'daisies', 'pebbles'],
+    high: ['bush', 'firs', 'berries', 'oak', 'roses', 'woodpile', 'steps', 'tulips'],
   },
   i: { low: ['pebbles', 'ice_block'], high: ['snowy_firs', 'snowman', 'snowy_firs', 'penguins', 'sled'] },
   p: { low: ['hyacinths', 'clover', 'spook_mushrooms'], high: ['violet_bush', 'violet_tree', 'crystals', 'lanterns'] },
@@ -15,11 +15,11 @@ const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
   b: { low: ['corals', 'pebbles', 'daisies'], high: ['blue_bush', 'reeds', 'blue_crystals', 'corals'] },
 };
 
-/** Where low things stand in their cell, out of the way of what is built on it. */
+/** Where low things stand: out of the way of what is built, but inside their cell, since the next one covers the rest. */
 const corners = [
-  { x: -66, y: 4 },
-  { x: 0, y: -38 },
-  { x: 64, y: -4 },
+  { x: -46, y: 4 },
+  { x: 4, y: -30 },
+  { x: 46, y: 2 },
 ];
 
 /** How many cells in a hundred have something low, and how many slopes something high. */

@@ -1,3 +1,4 @@
+import { define } from '../draw/drawing';
 import { radial, vertical } from '../draw/gradients';
 import type { Picture } from '../source';
 import { CELL, diamond } from './cell';
@@ -57,10 +58,24 @@ const cloud = (key: string, puffs: Puff[]): Picture => {
 /** How thick the shaded underside is. */
 const SHADE = 9;
 
-const under = ([x, y, radius]: Puff) => `<circle cx="${x}" cy="${y + SHADE - 1}" r="${radius}" fill="#a9c3e4"/>`;
+const under = ([x, y, radius]: Puff) => `<circle cx="${x}" cy="${y + SHADE - 1}" r="${radius}" fill="#9fbbe0"/>`;
 
-const puff = ([x, y, radius]: Puff) =>
-  `<circle cx="${x}" cy="${y}" r="${radius}" fill="${radial([{ color: '#ffffff' }, { at: 0.6, color: '#fbfdff' }, { color: '#dbe8f7' }], { x: 0.42, y: 0.3, radius: 0.74 })}"/>`;
+/** White on top and blue below, over the whole cloud: so each row stands out from the one behind it. */
+function puff([x, y, radius]: Puff): string {
+  const light = define(
+    '<linearGradient id="%id" gradientUnits="userSpaceOnUse" x1="0" y1="-74" x2="0" y2="66"><stop stop-color="#fff"/>' +
+      '<stop offset=".42" stop-color="#f6faff"/><stop offset=".72" stop-color="#d9e7f8"/><stop offset="1" stop-color="#b4cceb"/></linearGradient>',
+  );
+  const gloss = radial(
+    [
+      { color: '#fff', opacity: 0.95 },
+      { color: '#fff', opacity: 0 },
+    ],
+    { x: 0.4, y: 0.26, radius: 0.5 },
+  );
+  const circle = (paint: string) => `<circle cx="${x}" cy="${y}" r="${radius}" fill="${paint}"/>`;
+  return circle(light) + circle(gloss);
+}
 
 /** The closed fog, cell by cell, and its edges, each to be set on the middle of the cell's edge. */
 export const clouds: Picture[] = [

@@ -35,5 +35,5 @@ function turf({ mark, light }: Terrain, color: string): string {
   const shape = (dy: number, fill: string, grow = OVERHANG) =>
     `<path d="${diamond(0, dy, 0)}" fill="${fill}" stroke="${fill}" stroke-width="${2 * grow}" stroke-linejoin="round"/>`;
   const sheen = vertical({ color: light, opacity: 0.3 }, { color: light, opacity: 0 });
-  return shape(4, mark) + shape(1.5, light) + shape(0, color) + `<path d="${diamond(0, 0, -1)}" fill="${sheen}"/>`;
+  return `${shape(4, mark)}${shape(1.5, light)}${shape(0, color)}<path d="${diamond(0, 0, -1)}" fill="${sheen}"/>`;
 }

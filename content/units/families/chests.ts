@@ -99,7 +99,7 @@ export const chests: Family[] = [
   family({
     code: 'coinsplantchest',
     names: ['Coin Plant Chest', 'Big Coin Plant Chest', 'Blooming Coin Chest'],
-    body: '#6fae4a',
+    body: '#d9a04e',
     band: gold,
     grain: 'woven',
     signs: crest('coin', 'seedling'),
@@ -107,7 +107,7 @@ export const chests: Family[] = [
   family({
     code: 'rubiesplantchest',
     names: ['Ruby Plant Chest', 'Big Ruby Plant Chest', 'Blooming Ruby Chest'],
-    body: '#6fae4a',
+    body: '#d98a8f',
     band: '#ff5f78',
     grain: 'woven',
     signs: crest(gem(40, '#e8344e'), 'seedling'),
@@ -115,7 +115,7 @@ export const chests: Family[] = [
   family({
     code: 'energyplantchest',
     names: ['Energy Plant Chest', 'Big Energy Plant Chest', 'Blooming Energy Chest'],
-    body: '#6fae4a',
+    body: '#7fa6dc',
     band: '#49b6ff',
     grain: 'woven',
     signs: crest('high-voltage', 'seedling'),

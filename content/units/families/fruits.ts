@@ -1,6 +1,6 @@
 import { bush, soil, stem } from '../../art/plants';
 import { at, on, type Thing } from '../../art/scene';
-import { turnHue } from '../../draw/colors';
+import { dye, turnHue } from '../../draw/colors';
 import type { Family } from '../family';
 
 interface Crop {
@@ -8,6 +8,7 @@ interface Crop {
   /** Names of the six stages. */
   names: [string, string, string, string, string, string];
   fruit: string;
+  sprout: Thing[];
   /** The young plant, the bearing plant without its fruit, and where on it the fruit hang: x, height, size. */
   young: Thing[];
   plant: Thing[];
@@ -19,13 +20,14 @@ interface Crop {
 const ground = at(soil(), 0, -4);
 
 /** Every crop has the same life: seed, sprout, young plant, harvest, the picked fruit, the spent plant. */
-function crop({ code, names, fruit, young, plant, hanging, look = {}, withered }: Crop): Family {
+function crop({ code, names, fruit, sprout, young, plant, hanging, look = {}, withered }: Crop): Family {
   const picked = { stretch: undefined, ...look };
   return {
     code,
     stages: [
       [names[0], [at(soil(80), 0, -4), on(fruit, 0, 12, 34, { rotate: 12, ...look })]],
-      [names[1], [at(soil(88), 0, -4), on('seedling', 0, 6, 62, { crop: { x: 0, y: 0, width: 1, height: 0.74 } })]],
+      [names[1], [at(soil(88), 0, -4), ...sprout]],
+
       [names[2], [ground, ...young]],
       [
         names[3],
@@ -41,7 +43,10 @@ function crop({ code, names, fruit, young, plant, hanging, look = {}, withered }
   };
 }
 
-const dry = turnHue(-62, { saturation: 0.55, lightness: 0.92 });
+/** Only the leaves of a plant whose picture has its own ground. */
+const leaves = { crop: { x: 0, y: 0, width: 1, height: 0.74 } };
+
+const dry = dye('#b7955a', { saturation: 0.9 });
 const DRY = '#b7955a';
 
 /** What the tavern cooks with. Wheat was sown here once; pineapples came up. */
@@ -57,10 +62,11 @@ export const fruits: Family[] = [
       'Tired Pineapple Plant',
     ],
     fruit: 'pineapple',
+    sprout: [on(stem(26, { leaves: 5, bend: -10 }), -6, 6), on(stem(30, { leaves: 4, bend: 12 }), 8, 6)],
     look: { rotate: -24 },
     young: [
       on('pineapple', 0, 2, 62, { rotate: -24, recolour: turnHue(38) }),
-      on('leafy-green', 0, 4, 48, { order: 0, stretch: { x: 1.5 } }),
+      on(bush(78, '#4fae46'), 0, 4, undefined, { order: 0, stretch: { y: 0.5 } }),
     ],
     plant: [on(bush(104, '#4fae46'), 0, 6, undefined, { stretch: { y: 0.66 } })],
     hanging: [
@@ -77,6 +83,7 @@ export const fruits: Family[] = [
     code: 'candies',
     names: ['Candy Seed', 'Candy Sprout', 'Sugar Stalk', 'Candy Bush', 'Candy', 'Licked-Off Bush'],
     fruit: 'candy',
+    sprout: [on('seedling', 0, 6, 66, { ...leaves, recolour: turnHue(235) })],
     young: [on(stem(56, { leaves: 4 }), 0, 6), on('lollipop', 2, 46, 48)],
     plant: [on(bush(112, '#ff9ccb'), 0, 10)],
     hanging: [
@@ -93,6 +100,7 @@ export const fruits: Family[] = [
     code: 'apple',
     names: ['Apple Pip', 'Apple Sprout', 'Apple Sapling', 'Apple Tree', 'Apple', 'Bare Apple Tree'],
     fruit: 'red-apple',
+    sprout: [on(stem(40, { leaves: 2, color: '#8a5a3c' }), 0, 6), on('herb', 6, 26, 40)],
     young: [on(stem(60, { leaves: 4, color: '#5fae3f' }), 0, 6), on(bush(52, '#62bd4c'), 0, 54)],
     plant: [on('deciduous-tree', 0, 4, 132)],
     hanging: [
@@ -114,6 +122,7 @@ export const fruits: Family[] = [
       'Picked-Clean Bush',
     ],
     fruit: 'strawberry',
+    sprout: [on('shamrock', -8, 6, 50), on('shamrock', 20, 4, 32, { flip: true })],
     young: [
       on('potted-plant', 0, 2, 74, { crop: { x: 0, y: 0, width: 1, height: 0.62 }, lift: -20 }),
       on('blossom', 6, 34, 34, { crop: { x: 0, y: 0, width: 1, height: 0.62 } }),
@@ -135,6 +144,7 @@ export const fruits: Family[] = [
     code: 'mushrooms',
     names: ['Mushroom Spore', 'Mushroom Button', 'Young Mushroom', 'Mushroom Ring', 'Mushroom', 'Mouldy Log'],
     fruit: 'mushroom',
+    sprout: [on('brown-mushroom', -6, 6, 38), on('brown-mushroom', 20, 4, 24)],
     young: [on('mushroom', -12, 6, 56), on('mushroom', 22, 2, 34)],
     plant: [on('wood', 0, 4, 84, { rotate: 0, stretch: { x: 1.3 } })],
     hanging: [
@@ -152,6 +162,7 @@ export const fruits: Family[] = [
     code: 'corn',
     names: ['Corn Kernel', 'Corn Sprout', 'Young Corn', 'Corn Plant', 'Corn', 'Corn Stubble'],
     fruit: 'ear-of-corn',
+    sprout: [on(stem(50, { leaves: 3, thick: 9 }), 0, 6)],
     young: [on(stem(78, { leaves: 5, thick: 9 }), 0, 6)],
     plant: [
       on(stem(124, { leaves: 6, thick: 10 }), -30, 6),

@@ -4,10 +4,12 @@ import { dye, turnHue } from '../../draw/colors';
 import type { Family } from '../family';
 
 const GOLD = dye('#ffc93c');
-const PURPLE = dye('#9a5cf0');
-const MOSS = dye('#5fae3f', { saturation: 0.8 });
-const STEEL = dye('#9fb0d0', { saturation: 0.35 });
-const VELVET = dye('#d2324c', { saturation: 0.9 });
+const PURPLE = dye('#9a5cf0', { lightness: 0.92 });
+const MOSS = dye('#5fae3f', { saturation: 0.85, lightness: 0.72 });
+/** Trolls and what they leave behind are made of blue-green stone. */
+const TROLL = dye('#3f9a9a', { saturation: 0.7, lightness: 0.78 });
+const STEEL = dye('#9fb0d0', { saturation: 0.5, lightness: 1.12 });
+const VELVET = dye('#d2324c', { lightness: 0.74 });
 
 /** Things of a hero laid on a cushion or a stone, the later the finer. */
 const shown = (things: Thing[], stand: Thing): Thing[] => [stand, ...things];
@@ -57,14 +59,7 @@ export const heroes: Family[] = [
       ],
       ['Honey Ration', [at('honey-pot', 0, 0, 84), at('honeybee', 40, 0, 34, { lift: 40, shadow: 0.6 })]],
       ['Brass Trumpet', [at('trumpet', 0, 0, 96), on('musical-notes', 34, 58, 36)]],
-      [
-        "General's Breakfast",
-        [
-          at('fish', 0, 0, 84),
-          on('fork-and-knife-with-plate', 0, -12, 96, { order: 0, stretch: { y: 0.6 } }),
-          on('pancakes', -24, 32, 48),
-        ],
-      ],
+      ["General's Breakfast", [at('pancakes', -8, 0, 96), on('honey-pot', -10, 54, 36), at('fish', 46, -10, 52)]],
       [
         "General's Medals",
         shown(
@@ -101,7 +96,7 @@ export const heroes: Family[] = [
         'Leaf Crown',
         shown(
           [
-            on('crown', 0, 22, 92, { recolour: turnHue(88) }),
+            on('crown', 0, 22, 92, { recolour: dye('#2fb56a') }),
             on('herb', -34, 30, 50, { flip: true }),
             on('herb', 36, 30, 50),
             on('butterfly', 30, 84, 38),
@@ -148,17 +143,17 @@ export const heroes: Family[] = [
   {
     code: 'troll',
     stages: [
-      ['Troll Crumb', [at('rock', 0, 0, 48, { recolour: MOSS }), at('rock', 28, -4, 28, { recolour: MOSS })]],
+      ['Troll Crumb', [at('rock', 0, 0, 48, { recolour: TROLL }), at('rock', 28, -4, 28, { recolour: TROLL })]],
       ['Nibbled Bridge', [at('ladder', 0, 0, 84, { rotate: 74 }), on('bone', 26, 4, 38)]],
-      ['Mossy Lump', [at('rock', 0, 0, 88, { recolour: MOSS }), on('coin', 22, 10, 34), on('mushroom', -22, 60, 32)]],
-      ['Ticklish Toe', [at('foot', 0, 0, 92, { recolour: MOSS }), on('feather', 38, 34, 50)]],
+      ['Mossy Lump', [at('rock', 0, 0, 88, { recolour: TROLL }), on('coin', 22, 10, 34), on('mushroom', -22, 60, 32)]],
+      ['Ticklish Toe', [at('foot', 0, 0, 92, { recolour: TROLL }), on('feather', 38, 34, 50)]],
       ['Big Bone', [at('meat-on-bone', 0, 0, 98), at('bone', -44, -8, 44)]],
       ['Troll Chair', [at('chair', 0, 0, 118, { recolour: dye('#8a5a3c') }), on('skull', 0, 84, 44)]],
-      ["Mother's Pebble", shown([on('moai', 0, 20, 92, { recolour: MOSS }), on('ribbon', 0, 20, 44)], slab)],
+      ["Mother's Pebble", shown([on('moai', 0, 20, 92, { recolour: TROLL }), on('ribbon', 0, 20, 44)], slab)],
       [
         'Spiked Club',
         [
-          at('rock', -40, 4, 48, { recolour: MOSS }),
+          at('rock', -40, 4, 48, { recolour: TROLL }),
           on('wood', 0, 2, 112, { rotate: 34, stretch: { x: 0.8, y: 1.15 } }),
           on('tooth', 34, 74, 28),
           on('tooth', 8, 82, 28),

@@ -2,8 +2,10 @@ import { coins, stall } from '../../art/market';
 import { at, on } from '../../art/scene';
 import { arch, block } from '../../art/stones';
 import { board, log } from '../../art/wood';
-import { turnHue } from '../../draw/colors';
 import type { Family } from '../family';
+
+/** The rock of the den, blackened by breath. */
+const DARK = ({ l }: { l: number }) => ({ h: 255, s: 0.16, l: l * 0.72 });
 
 /** What stands on the island for good: markets, the den, ruins; and things that only pass through. */
 export const places: Family[] = [
@@ -63,12 +65,15 @@ export const places: Family[] = [
       [
         "Dragon's Den",
         [
-          at('rock', -104, 10, 104, { recolour: turnHue(0, { lightness: 0.72 }) }),
-          at('rock', 102, 8, 110, { flip: true, recolour: turnHue(0, { lightness: 0.72 }) }),
-          at('rock', 0, 14, 236, { recolour: turnHue(0, { lightness: 0.8 }), stretch: { y: 0.86 } }),
-          on('hole', 0, 6, 126, { stretch: { y: 1.1 } }),
-          on(arch(136, 118, '#7d7f9c'), 0, 2),
-          on('dragon', -4, 12, 104),
+          at('rock', -100, 12, 112, { recolour: DARK }),
+          at('rock', 100, 10, 116, { flip: true, recolour: DARK }),
+          at('rock', -44, 16, 170, { recolour: DARK }),
+          at('rock', 44, 15, 176, { flip: true, recolour: DARK }),
+          on('hole', 0, 2, 136, { stretch: { y: 1.2 } }),
+          on(arch(148, 126, '#8486a6'), 0, 2),
+          on('dragon', -2, 10, 116),
+          on('fire', -92, 74, 40),
+          on('fire', 92, 76, 40),
           at(coins(4, 42), 76, -22),
           at(coins(2, 38), 46, -32),
           at('skull', -76, -24, 40),

@@ -1,5 +1,7 @@
+import { bottle } from '../../art/bottles';
 import { gem } from '../../art/crystals';
 import { bush, pot, soil, stem } from '../../art/plants';
+import { rainbow } from '../../art/rainbow';
 import { at, on, type Thing } from '../../art/scene';
 import { dye, turnHue } from '../../draw/colors';
 import type { Family } from '../family';
@@ -110,8 +112,8 @@ export const plants: Family[] = [
         [
           at(soil(110), 0, -4),
           on(bush(112, '#7a6bf0'), 0, 4, undefined, { stretch: { y: 0.7 } }),
-          on('lotus', 0, 58, 108, { recolour: turnHue(-50) }),
-          on('rainbow', 0, 112, 60),
+          on('hibiscus', 0, 52, 112, { recolour: turnHue(-70) }),
+          on(rainbow(76), 0, 116),
         ],
       ],
       [
@@ -119,10 +121,10 @@ export const plants: Family[] = [
         [
           at(soil(116), 0, -4),
           on(bush(124, '#7a6bf0'), 0, 4, undefined, { stretch: { y: 0.7 } }),
-          on('rainbow', 0, 92, 128, { order: 0 }),
-          on('lotus', 0, 54, 124, { recolour: turnHue(-50) }),
+          on(rainbow(150), 0, 96, undefined, { order: 0 }),
+          on('hibiscus', 0, 50, 130, { recolour: turnHue(-70) }),
           on('glowing-star', 0, 112, 54),
-          on('test-tube', 52, 2, 44, { order: 4 }),
+          on(bottle(34), 54, -2, undefined, { order: 4 }),
           on('droplet', -44, 50, 26, { recolour: dye('#ff7bd5') }),
         ],
       ],

@@ -34,7 +34,7 @@ function spirit({ code, names, seeds, bodies, faces, glow }: Spirit): Family {
   };
 }
 
-const RUST = dye('#c9643a', { saturation: 0.75 });
+const RUST = dye('#c9643a', { saturation: 0.95, lightness: 0.84 });
 const BARK = '#7d4f38';
 
 export const sources: Family[] = [

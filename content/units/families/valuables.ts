@@ -1,8 +1,10 @@
+import { bottle } from '../../art/bottles';
 import { bed } from '../../art/carts';
 import { chest, sack } from '../../art/chests';
 import { gem } from '../../art/crystals';
 import { coins as pile } from '../../art/market';
 import { pot } from '../../art/plants';
+import { rainbow } from '../../art/rainbow';
 import { at, on } from '../../art/scene';
 import { block } from '../../art/stones';
 import { dye } from '../../draw/colors';
@@ -135,24 +137,17 @@ export const valuables: Family[] = [
   {
     code: 'crystal',
     stages: [
-      ['Drop of Rainbow', [at('test-tube', 0, 0, 78), on('bubbles', 28, 44, 34)]],
+      ['Drop of Rainbow', [at(bottle(44), 0, 0), on('bubbles', 26, 44, 30)]],
+      ['Flask of Rainbow', [at(bottle(66), 0, 0), on('sparkles', 34, 62, 34)]],
+      ['Twin Bottles', [at(bottle(62), -34, 6), at(bottle(72, { gold: true }), 26, 0), on('star', 26, 20, 32)]],
       [
-        'Flask of Rainbow',
+        'Royal Rainbow',
         [
-          at('lotion-bottle', 0, 0, 84, { recolour: dye('#a45bf0') }),
-          on('rainbow', 0, 8, 40),
-          on('sparkles', 32, 54, 34),
-        ],
-      ],
-      ['Bottle of Rainbow', [at('alembic', 0, 0, 112), on('rainbow', -6, 66, 54), at('bubbles', 50, -6, 34)]],
-      [
-        'Fountain of Rainbow',
-        [
-          on('rainbow', 0, 58, 124),
-          at('fountain', 0, 0, 112, { recolour: ({ h, s, l }) => (s > 0.3 ? { h: 285, s, l } : { h, s, l }) }),
-          at('test-tube', -56, -10, 42),
-          at('test-tube', 58, -12, 38, { flip: true }),
-          on('glowing-star', 0, 104, 40),
+          on(rainbow(150), 0, 78, undefined, { order: 0 }),
+          at(bottle(46), -60, -4),
+          at(bottle(46), 60, -6),
+          at(bottle(100, { gold: true }), 0, 0),
+          on('crown', 0, 138, 46),
         ],
       ],
     ],
