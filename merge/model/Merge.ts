@@ -1,3 +1,5 @@
+import { appVisibility } from '../../framework/core/appVisibility';
+import type { Subscription } from '../../framework/core/EventEmitter';
 import { noop } from '../../framework/core/noop';
 import { parseInterval } from '../../framework/core/parseInterval';
 import { DataLoader } from '../../framework/data/DataLoader';
@@ -11,24 +13,15 @@ import { UnitsLibrary } from '../economy/library/UnitsLibrary';
 import { Orders } from '../progression/orders/Orders';
 import type { Worker } from '../progression/workers/Worker';
 import { Workers } from '../progression/workers/Workers';
-import { type MergeBonus, mergeBonus } from './board/mergeBonus';
-import { mergeUnits } from './board/mergeUnits';
-import { replaceHeroItems } from './board/replaceHeroItems';
-import { showSpawn, spawnUnits } from './board/spawnUnits';
+import { Board } from './Board';
 import type { Cell } from './Cell';
-import type { Component, ComponentType } from './Component';
 import { calcPrice } from './calcPrice';
-import { Buildable } from './components/Buildable';
-import { InstantWorker } from './components/InstantWorker';
 import { MultiCell } from './components/MultiCell';
-import { Pulsing } from './components/Pulsing';
-import { Upgradable } from './components/Upgradable';
 import { displayWindow } from './displayWindow';
-import { Families } from './families/Families';
 import { Game } from './Game';
 import { GameLevel } from './GameLevel';
-import type { GameEvents, GameEventType } from './gameEvents';
 import { Harvested } from './Harvested';
+import { checkMapConsistent } from './island/checkMapConsistent';
 import { checkReset } from './island/checkReset';
 import { clearWithoutHero } from './island/clearWithoutHero';
 import { loadIsland } from './island/loadIsland';
@@ -38,12 +31,9 @@ import { Map2d } from './Map2d';
 import { getInitialRecord, type MergeRecord, readMergeRecord } from './MergeRecord';
 import { LAYER_UNITS } from './mapLayers';
 import * as parts from './mergeParts';
-import { type FlightOptions, Purse, type WorkerReward } from './Purse';
-import { playEffect } from './playEffect';
-import { readMapUnit } from './readMapUnit';
-import type { SpawnOptions, SpawnSource } from './spawnOptions';
-import { Unit } from './Unit';
-import type { CellEntry, FieldRecord, UnitKind, UnitRecord } from './UnitRecord';
+import type { FlightOptions, WorkerReward } from './Purse';
+import type { SpawnSource } from './spawnOptions';
+import type { Unit } from './Unit';
 
 const { mergeParts } = parts;
 
@@ -55,36 +45,30 @@ const WORKERS_WINDOW_INTERVAL = '15 minutes';
  * island and what is stored of it at once; what the player sees follows, and when all of that has settled, the idle
  * stages run: restored things, quests, level-ups, tutorials.
  */
-export class Merge extends Purse {
+export class Merge extends Board {
   /** The scene comes into sight. */
   onShowUp: (done: () => void) => void = (done) => done();
   getScrollZoom: () => number | undefined = noop as () => undefined;
   isScrollProcessing: () => boolean = () => false;
-  /** A hint in the middle of the screen; `isRaised` lifts it above windows. */
-  onHintMessage: (text: string, isRaised?: boolean, values?: Record<string, unknown>) => void = noop;
   /** So many units would merge. */
   onStartMergeHint: (count: number, unit: Unit) => void = noop;
   onFinishMergeHint: () => void = noop;
-  /** The info panel opens on a unit. */
-  onDisplayInfo: (unit: Unit) => void = noop;
-  /** The cell under a node of the screen. */
-  onFindCell: (source: SpawnSource) => Cell = () => this.getCenterCell();
   /** The scene of the mine takes over. */
   onPlayMine: (cell: Cell, done: () => void) => void = (_cell, done) => done();
 
   readonly map: Map2d;
   /** Only the island keeps its cells; other levels start as they were drawn. */
   readonly isRegularGame: boolean;
-  /** Nothing is stored before the game is complete. */
-  initialized = false;
   scrollCell?: Cell;
   /** The zoom that the player left the island with. */
   readonly zoom?: number;
   saveZoom = false;
-  /** The cell whose unit is being made: a unit without a cell draws its prizes by it. */
-  currentLoadingUnitPosition?: Cell;
   initStageRunned = false;
   lastWorkersWindowShowed = 0;
+
+  /** Looks now and then whether the storage still has the island. */
+  checkMapConsistentInterval?: ReturnType<typeof setInterval>;
+  private hideSubscription?: Subscription;
 
   readonly gameLevel: GameLevel;
   readonly workers: Workers;
@@ -187,6 +171,8 @@ export class Merge extends Purse {
   override stop(): void {
     this.debts.settle();
     super.stop();
+    clearInterval(this.checkMapConsistentInterval);
+    this.hideSubscription?.clear();
     const { tutorial, advice, pixelsPlanner, barrelPlanner, quests, workers, unitsShop, energyLottery } = this;
     const running = [tutorial, advice, pixelsPlanner, barrelPlanner, quests, workers, energyLottery];
     for (const part of [...running, ...Object.values(unitsShop)]) part.clear();
@@ -213,7 +199,7 @@ export class Merge extends Purse {
     const open = (block?: { open(): void }) => (next: () => void) => {
       if (!block) return next();
       block.open();
-      this.counter.setTimeoutUnblocked(next, 500);
+      this.counter.setTimeout(next, 500);
     };
     const teach = (next: () => void) => {
       if (this.unitsLibrary.isHeroAvailable('dwarf')) next();
@@ -246,170 +232,6 @@ export class Merge extends Purse {
     for (const unit of this.listUnitsByType(MultiCell)) unit.findComponent(MultiCell)?.restore();
   }
 
-  // ——— Units come and go ———
-
-  createUnit(record: UnitRecord): Unit {
-    return new Unit(record);
-  }
-
-  /** Makes a unit for a cell and puts it there; the view hears of it later. */
-  place(record: UnitRecord, cell: Cell): Unit {
-    this.currentLoadingUnitPosition = cell;
-    try {
-      return this.putOnMap(new Unit(record), cell);
-    } finally {
-      this.currentLoadingUnitPosition = undefined;
-    }
-  }
-
-  putOnMap(unit: Unit, { x, y }: Cell): Unit {
-    unit.setPosition(x, y);
-    this.map.add(LAYER_UNITS, x, y, unit);
-    return unit;
-  }
-
-  loadUnit({ x, y, data }: CellEntry): void {
-    this.map.onAdd(LAYER_UNITS, x, y, this.place(data, { x, y }));
-  }
-
-  /** Puts the level's own units on the map, at rest. */
-  insertDefaults(field: readonly FieldRecord[]): void {
-    for (const record of field) this.place(readMapUnit(record), record).clear();
-  }
-
-  /** There is no room for the unit near the cell: it waits off the map and comes back with the next game. */
-  kickOut(unit: Unit, { x, y }: Cell = unit): void {
-    if (this.initialized && unit.isPersistent() && unit.code !== 'decorator') {
-      const { unitSaver } = quarvel;
-      unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), { x, y, data: unit.toRecord(), kickout: true }]);
-    }
-    unit.remove();
-  }
-
-  /** Puts gifts near the middle of the screen. */
-  addUnits(units: Unit | readonly Unit[], { delay = 0, skipCheckScreen = false } = {}): void {
-    const center = this.getCenterCell();
-    for (const unit of [units].flat()) {
-      const slot = this.map.findEmptySlot(center.x, center.y, undefined, { skipCheckScreen });
-      if (!slot) {
-        this.kickOut(unit, center);
-        continue;
-      }
-      this.putOnMap(unit, slot);
-      this.onUnitAvailable(unit);
-      this.counter.setTimeout(() => {
-        this.map.onAdd(LAYER_UNITS, unit.x, unit.y, unit);
-        unit.onAdd();
-      }, delay * 1000);
-    }
-  }
-
-  /** Puts a new unit in the place of an old one: there and then, or in a puff. */
-  replace(old: Unit, unit: Unit, inPlace = false): void {
-    const cell = { x: old.x, y: old.y };
-    if (!inPlace) {
-      old.onDestruction();
-      old.remove(true);
-      this.spawn([unit], old, { radius: 0 });
-      return;
-    }
-    old.remove();
-    this.putOnMap(unit, cell);
-    this.map.onAdd(LAYER_UNITS, cell.x, cell.y, unit);
-    this.onUnitAvailable(unit);
-    this.counter.setTimeout(() => this.gameEvent('spawn', { unit }), 0);
-  }
-
-  // ——— Moves ———
-
-  mergeBonus(unit: UnitKind, count: number): MergeBonus {
-    return mergeBonus(unit, count);
-  }
-
-  /** Merges the units on the group's cells with the one in the player's hand. */
-  merge(group: Cell[], unit: Unit, target: Unit, preview = false): void {
-    mergeUnits(this, group, unit, target, preview && !!quarvel.config.wysiwygMode);
-  }
-
-  /** A preview build shows what a merge makes without the time to build it. */
-  skipsBuilding(): boolean {
-    return !!quarvel.config.wysiwygMode && !!quarvel.flags.wysiwyg?.skipBuildingStage;
-  }
-
-  playMergeSound(): void {
-    playEffect('merge', 'merge_effect');
-  }
-
-  /** Places units around their source and returns those that found no room. */
-  spawn(units: Unit[], source: SpawnSource, options: SpawnOptions = {}): Unit[] {
-    this.advice.boo();
-    if (units.length === 0 || quarvel.config.editorMode) return [];
-    return spawnUnits(this, units, source, options);
-  }
-
-  spawnAction(placed: Unit[], left: Unit[], source: SpawnSource, options: SpawnOptions = {}): void {
-    showSpawn(this, placed, left, source, options);
-  }
-
-  getHeroItemReplacer({ stage }: UnitKind): Unit {
-    return this.createUnit({ code: 'coins', stage: Math.min(stage, 3) });
-  }
-
-  /** The hero is complete: his things turn into coins. */
-  replaceHeroFamilyWithCoins(code: string): void {
-    this.counter.setTimeout(() => replaceHeroItems(this, code), 100);
-  }
-
-  /** The building that takes an item of this kind now. */
-  getTargetCastle({ code, stage }: UnitKind): Unit | undefined {
-    return this.map.listAvailableUnits({ code }).find((unit) => unit.findComponent(Upgradable)?.canCollectStage(stage));
-  }
-
-  /** Prizes of resources and heroes never run ahead of what the player has discovered. */
-  decreasePrizeStageIfNeeded<T extends UnitKind>(record: T): T {
-    const { type } = Families[record.code];
-    if (type !== 'resource' && type !== 'hero') return record;
-    while (record.stage > 0 && !this.unitsLibrary.isOpened(record)) record.stage -= 1;
-    return record;
-  }
-
-  /** What else happens when a unit has come onto the island, or its building is finished. */
-  onUnitAvailable(unit: Unit): void {
-    const { code } = unit;
-    if (unit.getType() === 'resource' && unit.isUpgradable())
-      for (const item of this.map.listAvailableUnits({ code })) item.findComponent(Pulsing)?.init();
-    if (!Buildable.IsBuilt(unit)) {
-      this.tutorial.triggerBuildTutorial({ unit });
-      return;
-    }
-    this.discover(unit);
-    if (unit.getType() === 'hero' && this.unitsLibrary.isHeroAvailable(code)) {
-      this.fogs.calcFogStates();
-      this.replaceHeroFamilyWithCoins(code);
-      this.quests.deleteHeroItemsQuests(code);
-    }
-    const worker = unit.findComponent(InstantWorker);
-    if (worker) this.workers.addInstant(worker);
-  }
-
-  updateAvailableUnits(): void {
-    for (const unit of this.map.listAvailableUnits()) this.onUnitAvailable(unit);
-    for (const unit of this.fogs.fakeUnits) if (!this.map.getFog(unit.x, unit.y)) this.discover(unit);
-  }
-
-  /** Prizes that are drawn from what the player has discovered or reached stay what they are. */
-  keepDrawnPrizes(): void {
-    for (const unit of this.map.listUnits()) unit.keepPrizes();
-  }
-
-  listUnitsByType<T extends Component>(type: ComponentType<T>): Unit[] {
-    return this.map.listAvailableUnits().filter((unit) => unit.findComponent(type));
-  }
-
-  listAvailableByType(type: string): string[] {
-    return this.unitsLibrary.listAvailableByType(type);
-  }
-
   // ——— Gains ———
 
   override addExp(amount: number, source?: SpawnSource, options?: FlightOptions): void {
@@ -429,8 +251,7 @@ export class Merge extends Purse {
     const pay = () => {
       const { value = 0 } = unit.getData();
       if (unit.getType() === 'resource') return;
-      if (unit.code === 'rubies' || unit.code === 'coins' || unit.code === 'wands')
-        this.addReward(unit.code, value, unit);
+      if (unit.code === 'rubies' || unit.code === 'coins' || unit.code === 'wands') this.addReward(unit.code, value);
       else this.harvested.add(unit.code, value);
     };
     fly(
@@ -439,11 +260,6 @@ export class Merge extends Purse {
         this.counter.setTimeout(() => this.gameEvent('harvest', { affected: unit }), 0);
       }),
     );
-  }
-
-  /** Tells quests, daily tasks and tutorials what has happened. */
-  gameEvent<T extends GameEventType>(type: T, data?: GameEvents[T]): void {
-    quarvel.eventBus.trigger('gameEvent', type, data);
   }
 
   // ——— Offers and windows ———
@@ -499,18 +315,10 @@ export class Merge extends Purse {
     counter.registerStage(30, () => tutorial.processFresh());
     counter.registerStage(40, () => quests.processFresh());
     counter.registerStage(50, () => this.runEmptyCounter());
+    this.hideSubscription = appVisibility.on('hide', () => this.debts.settle());
+    this.checkMapConsistentInterval = setInterval(() => checkMapConsistent(this), parseInterval('10 minutes'));
     this.initialized = true;
     this.updateAvailableUnits();
-  }
-
-  private discover(unit: UnitKind): void {
-    if (this.unitsLibrary.isOpened(unit)) return;
-    this.keepDrawnPrizes();
-    this.unitsLibrary.openUnit(unit);
-  }
-
-  private getCenterCell(): Cell {
-    return this.map.getScreenCenterCell() ?? this.map.getMapCenterCell();
   }
 
   private takeOldLevel({ value, exp }: { value: number; exp: number }): void {

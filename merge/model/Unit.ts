@@ -1,6 +1,5 @@
-import { Random } from '../../framework/core/Random';
 import { quarvel } from '../../framework/quarvel';
-import { collectStars, findBattlePass } from './battlePass';
+import { findBattlePass } from './battlePass';
 import type { Cell } from './Cell';
 import type { Component, ComponentType } from './Component';
 import { Buildable } from './components/Buildable';
@@ -16,13 +15,10 @@ import type { Family, StageData } from './families/Family';
 import { Game } from './Game';
 import { Highlight } from './Highlight';
 import type { InfoRecord } from './InfoRecord';
-import { Map2d } from './Map2d';
-import type { Merge } from './Merge';
 import { LAYER_UNITS } from './mapLayers';
-import type { Prizes } from './Prizes';
+import { PrizeHolder } from './PrizeHolder';
 import { UnitDrag } from './UnitDrag';
 import type { UnitKind, UnitRecord } from './UnitRecord';
-import { UnitSlots } from './UnitSlots';
 import { equals, findUnit, getAllStagesTargets, getPreviousStagesTargets, isApplicable } from './unitFilters';
 import { getKey, getPositionKey, parseKey } from './unitKeys';
 
@@ -30,7 +26,7 @@ import { getKey, getPositionKey, parseKey } from './unitKeys';
  * One thing that stands on a cell of the island: a fruit, a log, a chest, a hero. Family and stage say what it is;
  * what it can do beyond moving and merging, its components do. Every change is stored at once under its cell.
  */
-export class Unit extends UnitSlots implements UnitKind {
+export class Unit extends PrizeHolder implements UnitKind {
   static readonly GetKey = getKey;
   static readonly GetPositionKey = getPositionKey;
   static readonly ParseKey = parseKey;
@@ -46,11 +42,6 @@ export class Unit extends UnitSlots implements UnitKind {
   x!: number;
   y!: number;
   readonly components: Component[] = [];
-  prizes?: Prizes;
-  prizesCount?: number;
-  /** Experience for the last prize taken. */
-  prizesExp?: number;
-  points?: number;
   /** False while a component forbids moving. */
   movable?: false;
   /** On a body cell of a large unit: the unit that owns the shape. */
@@ -60,18 +51,11 @@ export class Unit extends UnitSlots implements UnitKind {
   clusters?: Cell[][];
 
   private drag?: UnitDrag;
-  /** Prizes that a new draw would no longer give, as they were stored. */
-  private storedPrizes?: string[];
-  /** Store the held prizes one by one, since a new draw would give others. */
-  private storesPrizes = false;
-  /** The cell by which the last draw was seeded. */
-  private drawnAt?: string;
-
   constructor(record: UnitRecord) {
     super();
     this.code = record.code;
     this.stage = record.stage;
-    this.load(record);
+    this.loadPrizes(record);
     ComponentsFactory(this.components, this, record);
   }
 
@@ -282,87 +266,6 @@ export class Unit extends UnitSlots implements UnitKind {
     return !!this.code && this.code !== 'multiCellBody' && this.code !== 'specialoffer' && this.stage !== undefined;
   }
 
-  /** Seeds the shared generator by player and cell, so that a draw comes out the same after a reload. */
-  seedRandom(extra = 0): void {
-    const cell = this.x === undefined ? this.game.currentLoadingUnitPosition : this;
-    const sum = extra + (cell ? 1000 * cell.x + cell.y : 0);
-    Random.seed(`${quarvel.user.id}${sum}`);
-    this.drawnAt = cell ? getPositionKey(cell) : '';
-  }
-
-  // ——— Prizes ———
-
-  /** Holds prizes ready. Of a list drawn anew after a reload, only what wasn't given out yet remains. */
-  setPrizes(prizes: Prizes, exp?: number): void {
-    if (Array.isArray(prizes)) {
-      const left = this.prizesCount && prizes.length > 0 ? prizes.slice(-this.prizesCount) : prizes;
-      this.prizes = this.restorePrizes() ?? left;
-      this.prizesCount = this.prizes.length;
-    } else {
-      this.prizes = prizes;
-      this.prizesCount = undefined;
-    }
-    this.prizesExp = exp;
-    this.onChangePrizes();
-    this.save();
-  }
-
-  /** The player takes what the unit holds, as far as there is room. False when it holds nothing. */
-  takePrizes(): boolean {
-    const { prizes, game } = this;
-    if (!prizes) return false;
-    this.onSqueeze();
-    if (Array.isArray(prizes)) this.spawnPrizes(prizes);
-    else {
-      if ('resource' in prizes) game.addReward(prizes.type, prizes.amount, this, { flyAmount: prizes.flyAmount });
-      this.endHarvest();
-      if ('minigame' in prizes) game.startMiniGame(this);
-    }
-    return true;
-  }
-
-  /** Call it before something changes that the held prizes were drawn from: a level, a new discovery. */
-  keepPrizes(): void {
-    if (this.storesPrizes || !Array.isArray(this.prizes) || this.prizes.length === 0) return;
-    this.storesPrizes = true;
-    this.save();
-  }
-
-  /** Pays for the unit standing there finished. */
-  onCreatePrize(): void {
-    const { coins, exp } = this.getData().createPrize ?? {};
-    if (coins) this.game.addCoins(coins, this, { delay: 0, jumpSide: 'left' });
-    if (exp) this.game.gameLevel.addExp(exp, this, { delay: coins ? 1000 : 0, jumpSide: 'right' });
-  }
-
-  /** A unit that came out of a merge has settled. */
-  didMerged(): void {
-    if (Buildable.IsBuilt(this)) this.onCreatePrize();
-    this.onDidMerged();
-  }
-
-  // ——— Battle-pass stars ———
-
-  setPoints(points: number): void {
-    this.points = points;
-    this.save();
-    if (points > 0) this.onShowPoints();
-    else this.onHidePoints();
-  }
-
-  /** Collects the stars on the unit; true when there were any. */
-  claimPoints(): boolean {
-    const { points } = this;
-    if (!points) return false;
-    if (collectStars(points)) {
-      this.onClaimPoints(points);
-      this.game.counter.trigger(1000);
-    } else this.onHidePoints();
-    this.points = undefined;
-    this.save();
-    return true;
-  }
-
   // ——— Touch, tap and drag ———
 
   /** True when the touch is consumed and becomes neither a tap nor a drag. */
@@ -458,34 +361,6 @@ export class Unit extends UnitSlots implements UnitKind {
 
   // ——— Helpers ———
 
-  private get game(): Merge {
-    return Game.currentGame as Merge;
-  }
-
-  private load({ prizesCount, points, prizes }: UnitRecord): void {
-    this.prizesCount = prizesCount;
-    this.storedPrizes = prizes;
-    if (findBattlePass()?.isRunning()) this.points = points;
-  }
-
-  /** Prizes are drawn again after a reload, unless the unit has moved since or the world has changed. */
-  private listStoredPrizes(): string[] | undefined {
-    if (!Array.isArray(this.prizes)) return this.storedPrizes;
-    const isDrawnElsewhere = this.drawnAt !== undefined && this.drawnAt !== getPositionKey(this);
-    return this.storesPrizes || isDrawnElsewhere ? this.prizes.map(getKey) : undefined;
-  }
-
-  /** Prizes that were stored one by one take the place of the first new draw. */
-  private restorePrizes(): Unit[] | undefined {
-    const units = this.storedPrizes?.flatMap((key) => {
-      const kind = parseKey(key);
-      return kind ? [new Unit(kind)] : [];
-    });
-    this.storedPrizes = undefined;
-    if (units) this.storesPrizes = true;
-    return units;
-  }
-
   /** The cells that the unit covers when it stands at (x, y). */
   private listCells(x: number, y: number): Cell[] {
     const shape = this.findComponent(MultiCell)?.shape ?? [{ x: 0, y: 0 }];
@@ -497,30 +372,5 @@ export class Unit extends UnitSlots implements UnitKind {
     const slot = this.isMultiCell() ? undefined : this.game.map.findEmptySlot(x, y, undefined, undefined, taken);
     if (slot) this.move(slot.x, slot.y);
     else this.game.kickOut(this);
-  }
-
-  private spawnPrizes(prizes: Unit[]): void {
-    const { game } = this;
-    const left = game.spawn(prizes, this, { radius: Map2d.RADIUS_SMALL });
-    if (left.length > 0) {
-      this.prizes = left;
-      this.prizesCount = left.length;
-      this.save();
-      this.onChangePrizes(true);
-      return;
-    }
-    const exp = this.prizesExp;
-    if (exp) game.gameLevel.addExp(exp, this, { delay: 100 * prizes.length + 500 });
-    this.endHarvest();
-    game.gameEvent('prizeharvested', { affected: this, prizes });
-  }
-
-  private endHarvest(): void {
-    this.prizes = this.prizesCount = this.prizesExp = undefined;
-    this.storesPrizes = false;
-    this.drawnAt = undefined;
-    this.save();
-    this.onChangePrizes();
-    this.onPrizeHarvested();
   }
 }

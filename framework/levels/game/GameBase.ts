@@ -78,13 +78,16 @@ export abstract class GameBase extends EventEmitter {
     this.userStatus = new UserStatus(quarvel.environment.hasPreview());
     const isNewRegular = level.isRegular() && level.isNew();
     const { missionManager, config } = quarvel;
-    if (isNewRegular && config.type !== 'merge')
+    const canImprove = !!config.results && level.isRegular() && level.stars !== 3;
+    if ((isNewRegular || canImprove) && config.type !== 'merge')
       this.gameMission = missionManager.getRunningMission(missionSemaphores.SEMAPHORE_SECOND);
     if (isNewRegular) this.backgroundMission = missionManager.getRunningMission(missionSemaphores.SEMAPHORE_REGULAR);
     this.rewards = calcLevelRewards(level, this.gameMission, this.backgroundMission);
     this.basicGoldReward = calcBasicGoldReward(level);
     if (this.levelWithTutorial?.()) Random.seed(level.getHumanReadableNumber() - 1);
     else Random.randomSeed();
+    const lantern = missionManager.getRunningMission(missionSemaphores.SEMAPHORE_CUSTOM_LANTERN)?.lantern;
+    if (lantern?.isActive(level)) lantern.onStart();
     options.boostersBefore?.onStart();
     quarvel.competitionStatistics?.onGameStarted(this);
   }

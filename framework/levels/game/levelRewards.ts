@@ -17,6 +17,8 @@ export interface LevelMission {
   updateCurrency(amount: number): void;
   /** For a normal, a hard and a tricky level. */
   getLevelReward(): readonly number[];
+  /** Shines while the player wins level after level. */
+  lantern?: { isActive(level: Level): boolean; onStart(): void };
   slotMachine?: { earnTickets(amount: number): void };
 }
 

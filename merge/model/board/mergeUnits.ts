@@ -1,7 +1,7 @@
+import type { Board } from '../Board';
 import type { Cell } from '../Cell';
 import { Buildable } from '../components/Buildable';
 import { SpecialOffer } from '../components/SpecialOffer';
-import type { Merge } from '../Merge';
 import { LAYER_UNITS } from '../mapLayers';
 import type { Unit } from '../Unit';
 import { mergeBonus } from './mergeBonus';
@@ -21,7 +21,7 @@ const ADVERT_CHANCE = 0.3;
  * Turns a group of equal units and the one in the player's hand into units of the next stage. The island changes at
  * once, what the player sees of it follows. `group` holds the cells, the drop cell first; they take the new units.
  */
-export function mergeUnits(game: Merge, group: Cell[], unit: Unit, target: Unit, preview: boolean): Unit[] {
+export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit, preview: boolean): Unit[] {
   const { map, counter } = game;
   const consumed = group.map((cell) => map.getUnit(cell.x, cell.y) as Unit);
   const { bonus, keepLast, next } = mergeBonus(target, group.length + (preview ? 0 : 1));
@@ -81,7 +81,7 @@ export function mergeUnits(game: Merge, group: Cell[], unit: Unit, target: Unit,
 }
 
 /** Now and then a second unit of the new kind is on sale beside it. */
-function placeOffer(game: Merge, unit: Unit): Unit | undefined {
+function placeOffer(game: Board, unit: Unit): Unit | undefined {
   const slot = game.map.findEmptySlot(unit.x, unit.y);
   if (!slot) return undefined;
   const isForAds = SpecialOffer.IsAvailableForAds(unit) && Math.random() <= ADVERT_CHANCE;

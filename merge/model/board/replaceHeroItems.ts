@@ -1,8 +1,8 @@
+import type { Board } from '../Board';
 import { SpecialOffer } from '../components/SpecialOffer';
-import type { Merge } from '../Merge';
 
 /** The hero has come: his things, wherever they lie, wait or are on sale, turn into coins. */
-export function replaceHeroItems(game: Merge, code: string): void {
+export function replaceHeroItems(game: Board, code: string): void {
   for (const unit of game.map.listAvailableUnits()) {
     if (unit.code === 'specialoffer' && unit.findComponent(SpecialOffer)?.prize.code === code) {
       unit.remove();

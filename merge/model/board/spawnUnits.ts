@@ -1,5 +1,5 @@
+import type { Board } from '../Board';
 import type { Cell } from '../Cell';
-import type { Merge } from '../Merge';
 import { LAYER_UNITS } from '../mapLayers';
 import { playEffect } from '../playEffect';
 import type { SpawnOptions, SpawnSource } from '../spawnOptions';
@@ -9,7 +9,7 @@ const APPEAR = 100;
 const ANNOUNCE = 700;
 
 /** Puts new units on free cells around their source. Returns those for which there is no room. */
-export function spawnUnits(game: Merge, units: Unit[], source: SpawnSource, options: SpawnOptions): Unit[] {
+export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, options: SpawnOptions): Unit[] {
   const { map, unitsLibrary } = game;
   const start = (options.fromNode ? game.onFindCell(source) : source) as Cell;
   const placed: Unit[] = [];
@@ -32,7 +32,7 @@ export function spawnUnits(game: Merge, units: Unit[], source: SpawnSource, opti
 }
 
 /** What the player hears, reads and sees of a spawn. */
-export function showSpawn(game: Merge, placed: Unit[], left: Unit[], source: SpawnSource, options: SpawnOptions): void {
+export function showSpawn(game: Board, placed: Unit[], left: Unit[], source: SpawnSource, options: SpawnOptions): void {
   if (left.length > 0) {
     playEffect('merge', 'spawn_fail_effect');
     game.onHintMessage('messages:Spawn.nospace', false, { left: left.length });
