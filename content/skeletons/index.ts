@@ -1,8 +1,11 @@
 import type { BundleSource } from '../source';
+import { mapEffects } from './effects/map';
+import { mergeEffects } from './effects/merge';
+import { rewardEffects } from './effects/rewards';
 import { battleSoldiers, heroes } from './heroes';
 import { dialogues } from './persons';
 import { simple } from './simple';
 
-const made: BundleSource[] = [dialogues, ...heroes, battleSoldiers];
+const made: BundleSource[] = [dialogues, ...heroes, battleSoldiers, mergeEffects, ...mapEffects, ...rewardEffects];
 
 export const bundles: BundleSource[] = [...made, ...simple(made)];

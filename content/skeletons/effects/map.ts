@@ -1,0 +1,286 @@
+import { vertical } from '../../draw/gradients';
+import type { BundleSource } from '../../source';
+import { gestures, withParts } from '../people/gestures';
+import { people } from '../people/people';
+import { person } from '../people/person';
+import { hammer } from '../people/tools';
+import { drift, wave } from '../rig/courses';
+import type { Figure } from '../rig/figure';
+import type { Course } from '../rig/keys';
+import { movement } from '../rig/movement';
+import { skeleton } from '../rig/skeleton';
+import { act, effect, scatter, together, unseen } from './compose';
+import { chip, dot, GAY, GOLD, glow, goldCoin, goldStar, leaf, paper, puff, ray, sparkle } from './lights';
+import { twinkles } from './shine';
+
+const CELL = [174, 120] as const;
+
+const built = () =>
+  effect(CELL, 1.2, [
+    act(
+      'light',
+      glow,
+      { at: [0, -40], tint: 'fff0a0' },
+      { size: '0:0.4 0.3:2.8 1.2:1.8', fade: '0:0 0.2:1 0.8:0.9 1.2:0' },
+    ),
+    ...[-70, -35, 0, 35, 70].map((turn, index) =>
+      act(
+        `ray${index}`,
+        ray,
+        { at: [0, -10], turn, tint: 'ffe680', detail: 0.5 },
+        { size: `0:0 ${0.25 + index * 0.04}:1.15 0.9:0.95 1.2:0.3`, fade: '0:0 0.2:0.9 0.8:0.7 1.2:0' },
+      ),
+    ),
+    scatter('dust', puff, { count: 9, reach: 104, from: 40, start: 0.1, seconds: 0.8, flat: 0.5, size: 0.9 }),
+  ]);
+
+function celebrated(): Figure {
+  const upwards = { from: 10, start: 0.12, at: [0, -50], between: [15, 165] } as const;
+  const figure = effect(CELL, 1.5, [
+    scatter('paper', paper, {
+      ...upwards,
+      count: 12,
+      reach: 150,
+      seconds: 1.35,
+      fall: 90,
+      spin: 720,
+      size: 1.2,
+      tints: GAY,
+    }),
+    scatter('star', goldStar, { ...upwards, count: 5, reach: 120, seconds: 1.1, fall: 60, spin: 200, size: 0.75 }),
+  ]);
+  return { ...figure, movements: { ...figure.movements, animation_bonus: figure.movements.animation! } };
+}
+
+/** The gnome at work: he builds, and cuts what grows. He stands to the right of it. */
+function atWork(): Figure {
+  const parts = person(people.worker);
+  const toil = withParts(parts, gestures.toil);
+  const strike = withParts(parts, gestures.strike);
+  const ahead = { from: 20, spin: 300 } as const;
+  const chips = scatter('chip', chip, {
+    ...ahead,
+    count: 5,
+    reach: 130,
+    seconds: 0.45,
+    fall: 90,
+    size: 4.6,
+    at: [96, -70],
+    between: [-10, 130],
+  });
+  const dust = scatter('dust', puff, {
+    ...ahead,
+    count: 3,
+    reach: 70,
+    seconds: 0.9,
+    fall: -40,
+    size: 1.1,
+    at: [100, -20],
+    between: [20, 160],
+  });
+  return {
+    width: 120,
+    height: 130,
+    origin: [0.5, 0.05],
+    scale: 0.27,
+    pixels: 0.36,
+    mirrored: true,
+    parts: [...parts, ...chips.parts, ...dust.parts],
+    movements: {
+      building: movement(toil.seconds, { ...toil.parts, ...dust.moves, ...unseen(chips) }),
+      chop: movement(toil.seconds, { ...toil.parts, ...chips.moves, ...unseen(dust) }),
+      chop2: movement(strike.seconds, { ...strike.parts, ...dust.moves, ...unseen(chips) }),
+    },
+  };
+}
+
+/** A course without end that has already gone a part of its way when the movement begins. */
+function rounds<V>(late: number, seconds: number, valueAt: (share: number) => V): Course<V> {
+  const steps = 12;
+  return () =>
+    Array.from({ length: steps + 1 }, (_, step) => {
+      const share = (step / steps + late) % 1;
+      return {
+        time: (step / steps) * seconds,
+        value: valueAt(share),
+        way: share > 1 - 1.01 / steps ? 'hold' : undefined,
+      };
+    });
+}
+
+const bulge = (share: number, size: number) => size * Math.sin(share * Math.PI);
+
+/** Sparks of life that rise from something that grows. */
+const growing = () =>
+  effect(
+    [110, 100],
+    2.4,
+    [-30, -8, 12, 30].map((x, index) =>
+      act(
+        `spark${index}`,
+        dot,
+        { at: [x, 14], tint: index % 2 ? 'e9ffb8' : 'ffffff' },
+        {
+          move: rounds(index / 4, 2.4, (share) => [Math.sin(share * 8 + index) * 7, share * 78]),
+          size: rounds(index / 4, 2.4, (share) => [0.3 + bulge(share, 0.6), 0.3 + bulge(share, 0.6)]),
+          fade: rounds(index / 4, 2.4, (share) => bulge(share, 1)),
+        },
+      ),
+    ),
+  );
+
+const grown = () =>
+  effect([140, 140], 0.9, [
+    act('light', glow, { tint: 'fff0a0' }, { size: '0:0.4 0.2:2 0.7:1.6', fade: '0:0 0.15:1 0.8:0' }),
+    scatter('leaf', leaf, { count: 8, reach: 90, from: 16, seconds: 0.85, fall: 40, spin: 260, size: 1.2 }),
+    scatter('spark', sparkle, { count: 7, reach: 100, from: 20, seconds: 0.75, spin: 90, tints: GOLD }),
+  ]);
+
+/** A castle that gathers its gifts, and has them ready. */
+function castle(): Figure {
+  const light = act('light', glow, { at: [0, -30], tint: 'fff0a0', size: 2.2 }, { fade: '0:0.5 1:0.8 2:0.5' });
+  const smoke = together(
+    [0, 1, 2].map((index) =>
+      act(
+        `smoke${index}`,
+        puff,
+        { at: [34, -74] },
+        {
+          move: rounds(index / 3, 3, (share) => [share * 26, share * 76]),
+          size: rounds(index / 3, 3, (share) => [0.2 + share * 0.6, 0.2 + share * 0.6]),
+          fade: rounds(index / 3, 3, (share) => bulge(share, 0.75)),
+        },
+      ),
+    ),
+  );
+  const gifts = together([
+    ...[-42, 0, 42].map((x, index) =>
+      act(
+        `coin${index}`,
+        goldCoin,
+        { at: [x, index === 1 ? -112 : -92] },
+        { move: drift(0, 6, { late: index / 3 }), turn: wave(8, { late: index / 3 }) },
+      ),
+    ),
+    twinkles(
+      [
+        [-60, -30],
+        [56, -60],
+        [-20, -96],
+        [66, 0],
+        [-44, 16],
+      ],
+      2,
+      GOLD,
+    ),
+  ]);
+  return {
+    width: 200,
+    height: 200,
+    parts: [...light.parts, ...smoke.parts, ...gifts.parts],
+    movements: {
+      animation: movement(3, { ...smoke.moves, ...unseen(light), ...unseen(gifts) }),
+      blink: movement(0.7, {
+        ...unseen(smoke),
+        ...unseen(gifts),
+        light: { fade: '0:0 0.2:1 0.7:0', size: '0:0.4 0.3:1.3 0.7:1' },
+      }),
+      ready: movement(2, { ...light.moves, ...gifts.moves, ...unseen(smoke) }),
+    },
+  };
+}
+
+/** How a closed chest tells that it is worth opening. */
+function chest(): Figure {
+  const light = act('light', glow, { at: [0, -6], tint: 'ffe680', size: 1.7 }, { fade: '0:0.35 1.3:0.7 2.6:0.35' });
+  const glints = twinkles(
+    [
+      [-44, 0],
+      [40, -22],
+      [-8, -46],
+      [48, 18],
+      [-34, -34],
+      [14, 24],
+    ],
+    2.6,
+    GOLD,
+  );
+  return {
+    width: 130,
+    height: 120,
+    parts: [...light.parts, ...glints.parts],
+    movements: {
+      stage2: movement(2.6, { ...glints.moves, ...unseen(light) }),
+      stage3: movement(2.6, { ...glints.moves, ...light.moves }),
+    },
+  };
+}
+
+/** Over a building site: hammer blows that never end. */
+const hammering = (): Figure => ({
+  width: 80,
+  height: 80,
+  parts: [
+    {
+      name: 'block',
+      at: [12, 28],
+      draw: () => `<rect x="-26" y="-2" width="52" height="16" rx="6" fill="${vertical('#f2c78a', '#b97a48')}"/>`,
+    },
+    { name: 'spark', at: [16, 16], draw: sparkle, tint: 'ffe27a', size: 0.9 },
+    { name: 'hammer', at: [-28, 22], size: 0.42, turn: 20, draw: hammer },
+  ],
+  movements: {
+    animation: movement(0.8, {
+      hammer: { turn: '0:0 0.32:20 0.44:-106 0.52:-94 0.8:0' },
+      block: { move: '0:0,0 0.42:0,0 0.47:0,-4 0.6:0,0 0.8:0,0' },
+      spark: { fade: '0:0= 0.43:1 0.7:0', size: '0:0.2 0.43:0.3 0.52:1.1 0.7:0.4', turn: '0:0 0.8:45' },
+    }),
+  },
+});
+
+const effects: Record<string, Record<string, () => Figure>> = {
+  buildable: { buildable_below_json: built, buildable_above_json: celebrated },
+  mineable: { mining_start_json: atWork },
+  fruit: {
+    fruit_growing_json: growing,
+    fruit_ready_json: grown,
+    fruit_ripe_json: () =>
+      effect([120, 110], 2.4, [
+        twinkles(
+          [
+            [-34, -6],
+            [30, -26],
+            [4, 18],
+            [-12, -40],
+            [38, 12],
+          ],
+          2.4,
+          GOLD,
+        ),
+      ]),
+  },
+  castle: { castle_animation_json: castle },
+  chests: { chest_animation_json: chest },
+  shine: {
+    shine_animation_json: () =>
+      effect([140, 130], 3, [
+        twinkles(
+          [
+            [-40, -10],
+            [34, -40],
+            [6, 20],
+            [44, 16],
+            [-18, -46],
+          ],
+          3,
+        ),
+      ]),
+  },
+  mergeui: { timer_json: hammering },
+};
+
+/** What happens to units: they are built, cut, grow ripe and gather gifts. */
+export const mapEffects: BundleSource[] = Object.entries(effects).map(([bundle, figures]) => ({
+  bundle,
+  skeletons: Object.entries(figures).map(([key, figure]) => skeleton(key, figure)),
+}));
