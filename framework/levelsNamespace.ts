@@ -1,3 +1,4 @@
+import type { MiniGameVisit } from '../merge/model/Game';
 import type { FPS } from './data/FPS';
 import type { User } from './data/User';
 import type { Episodes } from './levels/episodes/Episodes';
@@ -12,8 +13,8 @@ export interface Levels {
   user: User;
   /** The game that is being played. */
   currentGame?: GameBase;
-  /** A small game within it. */
-  currentMiniGame?: GameBase;
+  /** The small game within it: where it was entered, and what it brought. */
+  currentMiniGame?: MiniGameVisit;
   /** How far friends have come. */
   progress: Progress;
   episodes: Episodes;

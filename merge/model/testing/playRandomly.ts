@@ -30,6 +30,8 @@ export function playRandomly({ level, seed, moves, isNew }: RandomGame): { fault
   const world = new TestWorld({ level, units, isNew });
   const player = new RandomPlayer(world, seed);
   world.start();
+  // The records were written by hand: now all are as the game writes them.
+  for (const unit of world.game.map.listUnits()) unit.save();
   const latest: string[] = [];
   for (let move = 1; move <= moves; move++) {
     latest.push(`${move}: ${player.play()}`);
