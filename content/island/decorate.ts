@@ -6,13 +6,13 @@ import { groundAt } from './tiles';
 /** What grows by itself: low things between the cells, high ones at the foot of hills, where nobody builds. */
 const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
   g: {
-    low: ['daisies', 'clover', 'daisies', 'pebbles'],
-    high: ['bush', 'firs', 'berries', 'oak', 'roses', 'woodpile', 'steps', 'tulips'],
+    low: ['daisies', 'clover', 'tall_grass', 'tall_grass'],
+    high: ['bush', 'firs', 'berries', 'roses', 'steps', 'tulips'],
   },
-  i: { low: ['pebbles', 'ice_block'], high: ['snowy_firs', 'snowman', 'snowy_firs', 'penguins', 'sled'] },
-  p: { low: ['hyacinths', 'clover', 'spook_mushrooms'], high: ['violet_bush', 'violet_tree', 'crystals', 'lanterns'] },
-  s: { low: ['shells', 'pebbles', 'bones'], high: ['palms', 'cactus', 'old_arch', 'camel'] },
-  b: { low: ['corals', 'pebbles', 'daisies'], high: ['blue_bush', 'reeds', 'blue_crystals', 'corals'] },
+  i: { low: ['snow_heap', 'ice_pool', 'snow_heap'], high: ['snowy_firs', 'snowman', 'snowy_firs', 'penguins', 'sled'] },
+  p: { low: ['violet_grass', 'hyacinths', 'violet_grass'], high: ['violet_bush', 'violet_tree', 'lanterns'] },
+  s: { low: ['dry_grass', 'dune', 'shells'], high: ['palms', 'cactus', 'old_arch', 'bones', 'camel'] },
+  b: { low: ['sea_grass', 'daisies', 'sea_grass'], high: ['blue_bush', 'reeds', 'corals', 'spook_mushrooms'] },
 };
 
 /** Where low things stand: out of the way of what is built, but inside their cell, since the next one covers the rest. */
@@ -23,7 +23,7 @@ const corners = [
 ];
 
 /** How many cells in a hundred have something low, and how many slopes something high. */
-const FREQUENCY = { low: 34, high: 80 };
+const FREQUENCY = { low: 33, high: 85 };
 
 /** Flowers, trees and stones for all land of a level. The same level always gets the same. */
 export function decorate(level: Level): Decorator[] {

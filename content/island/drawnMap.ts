@@ -94,8 +94,8 @@ export const THINGS = `
 
 
                                   W
-             D                                     i c +
-                                                    r u Y
+                                                     c +
+                  D                             i   r u Y
      c     T +         t                             r + x
     c c   T D +           r                           u @ x
        . @ t +                                         . x .
@@ -122,12 +122,12 @@ export const THINGS = `
   r             3 2 a d + . . . @ 1 . u s     e . c x h e
                  d . c G + . . . 1 . . . x     . . x @ h g
                   d c . + y . . . . . @ x     . + . f x .
-           S       . . x x c . . . x e x     r G + . u g
-                      d x c y v b x e x c     3 + . f T
+           S       . . x x c . . . x e x       G + . u g
+                        x c y v b x e x c     3 + . f T
                              v b w y e c     . 3 s . T       t
-                              . . w y s     . . @ 2 x
-   S                         d   . 1 .     s 1 1 s x
-                D                 . 1     . v 1 2
+                    d         . . w y s     . . @ 2 x
+   S                             . 1 .     s 1 1 s x
+                D           d     . 1     . v 1 2
                                    1     . v x .
                           .     1 k . 2 F w . x +
                          . .   1 s v s @ . w . G +

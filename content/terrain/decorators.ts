@@ -4,7 +4,7 @@ import { crystal } from '../art/crystals';
 import { bush } from '../art/plants';
 import { at, type Drawn, type Look, on, scenePicture, type Thing } from '../art/scene';
 import { arch, block } from '../art/stones';
-import { board, log } from '../art/wood';
+import { board } from '../art/wood';
 import { dye, turnHue } from '../draw/colors';
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
@@ -13,9 +13,7 @@ import type { Picture } from '../source';
 /** Only the blossom or crown of a plant, without its own stalk. */
 const head = { crop: { x: 0, y: 0, width: 1, height: 0.62 } };
 const VIOLET = turnHue(230);
-const SNOWY = {
-  recolour: ({ h, s, l }: { h: number; s: number; l: number }) => ({ h: 200, s: s * 0.35, l: 0.45 + l * 0.55 + h * 0 }),
-};
+const SNOWY = { recolour: ({ l }: { l: number }) => ({ h: 182, s: 0.34, l: Math.min(0.94, 0.42 + l * 0.62) }) };
 const TEAL = turnHue(60);
 
 /** Where something stands in the water: a ring of foam around it. */
@@ -51,6 +49,37 @@ const steps: Drawn = {
           `<ellipse cx="${x}" cy="${y! + 3}" rx="${size}" ry="${size! * 0.55}" fill="#7f7a86" opacity=".7"/><ellipse cx="${x}" cy="${y}" rx="${size}" ry="${size! * 0.55}" fill="${vertical('#e6e3ea', '#bdb9c8')}"/>`,
       )
       .join(''),
+};
+
+/** Long grass that sways in every wind. */
+const blades = (dark: string, light: string): Drawn => ({
+  width: 46,
+  height: 30,
+  svg: () =>
+    [dark, light]
+      .map(
+        (color, layer) =>
+          `<path d="M-14 0Q-16 -14 -22 -20M-6 0Q-7 -18 -10 -28M3 0Q4 -18 3 -30M11 0Q14 -14 20 -22" transform="translate(${layer} ${-layer})" fill="none" stroke="${color}" stroke-width="${5 - 2 * layer}" stroke-linecap="round"/>`,
+      )
+      .join(''),
+});
+
+/** A heap that the wind has blown together. */
+const heap = (light: string, dark: string): Drawn => ({
+  width: 64,
+  height: 24,
+  svg: () =>
+    `<path d="M-32 0Q-24 -16 -10 -15Q2 -28 16 -16Q28 -14 32 0Q0 7 -32 0Z" fill="${vertical(light, dark)}"/>` +
+    `<path d="M-14 -9Q0 -20 12 -11" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".8"/>`,
+});
+
+/** Still water or ice, flat on the ground. */
+const pool: Drawn = {
+  width: 70,
+  height: 26,
+  svg: () =>
+    `<ellipse cy="-13" rx="34" ry="12" fill="${vertical('#a9dcf7', '#dff4ff')}" stroke="#fff" stroke-width="2.5"/>` +
+    `<path d="M-14 -15l10 -4M2 -9l12 -5" stroke="#fff" stroke-width="2.6" stroke-linecap="round"/>`,
 };
 
 /** A low fence of two posts and rails. */
@@ -98,14 +127,19 @@ const decorators: Record<string, Thing[]> = {
   berries: [at(bush(70, '#3f9f4b'), 0, 0), on('cherries', -14, 10, 24), on('cherries', 16, 22, 24)],
   firs: [at('evergreen-tree', -24, 6, 74), at('evergreen-tree', 16, 0, 92)],
   oak: [at('deciduous-tree', 0, 0, 112), at('brown-mushroom', 30, -6, 24)],
-  pebbles: [at('rock', -18, 2, 28), at('rock', 10, 4, 34, { flip: true }), at('rock', 28, -4, 20)],
+  tall_grass: [at(blades('#5fae3a', '#7cc94c'), 0, 0, undefined, { shadow: 0.5 })],
+  violet_grass: [at(blades('#8d5fd0', '#a87de6'), 0, 0, undefined, { shadow: 0.5 })],
+  sea_grass: [at(blades('#2f9aa6', '#4fbcc0'), 0, 0, undefined, { shadow: 0.5 })],
+  dry_grass: [at(blades('#c99a4a', '#dfb567'), 0, 0, undefined, { shadow: 0.5 })],
+  snow_heap: [at(heap('#ffffff', '#cfe2f5'), 0, 0, undefined, { shadow: 0 })],
+  dune: [at(heap('#fff0c4', '#e9c47a'), 0, 0, undefined, { shadow: 0 })],
+  ice_pool: [at(pool, 0, 0, undefined, { shadow: 0 })],
   steps: [at(steps, 0, 0, undefined, flat)],
   fence: [at(fence, 0, 0)],
   signpost: [
     at(building(walls(9, 34, { masonry: 'planks', color: '#b5794a' })), 0, 0),
     on(board(58, 17), 8, 30, undefined, { rotate: -5 }),
   ],
-  woodpile: [at(log(62), -2, 4), on(log(62), 4, 18), at('axe', 40, -4, 40)],
   haystack: [
     at('broccoli', 0, 0, 74, { ...flat, stretch: { x: 1.15, y: 0.72 }, recolour: dye('#f2c14e') }),
     on('chicken', 30, 0, 28, { shadow: 0.8 }),
@@ -149,11 +183,6 @@ const decorators: Record<string, Thing[]> = {
     }),
   ],
   hyacinths: [at('hyacinth', -16, 0, 44), at('hyacinth', 16, 2, 50, { flip: true })],
-  crystals: [
-    at(crystal(18, 46, '#c77bff'), -12, 2, undefined, { rotate: -14 }),
-    at(crystal(20, 60, '#c77bff'), 8, 0),
-    at(crystal(16, 36, '#c77bff'), 28, -4, undefined, { rotate: 16 }),
-  ],
   lanterns: [
     at(cane(58, { thick: 8, leaves: false, color: '#8a5a3c' }), 0, 0),
     on('red-paper-lantern', 14, 20, 30, { recolour: VIOLET }),
@@ -165,10 +194,6 @@ const decorators: Record<string, Thing[]> = {
   ],
   corals: [at('coral', 0, 0, 70)],
   blue_bush: [at(bush(76, '#2fb5b8'), 0, 0), on('blossom', 10, 20, 26, head)],
-  blue_crystals: [
-    at(crystal(20, 52, '#3f8ff5'), -10, 2, undefined, { rotate: -12 }),
-    at(crystal(22, 70, '#3f8ff5'), 12, 0, undefined, { rotate: 8 }),
-  ],
   lotus_pool: [
     at(ripple(110), 0, 0, undefined, flat),
     on('lotus', -14, 8, 44),

@@ -10,8 +10,8 @@ export const water: Picture = {
   bleeds: true,
   svg: () =>
     `<g transform="translate(${BLEED} 0)"><path d="${diamond(0, 0, BLEED)}" fill="${SEA}"/>` +
-    wave(50, 46, 0.32) +
-    wave(108, 64, 0.22) +
+    wave(50, 46, 0.26) +
+    wave(112, 68, 0.14) +
     '</g>',
 };
 
