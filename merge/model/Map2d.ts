@@ -284,7 +284,8 @@ export class Map2d extends EventEmitter {
   }
 
   stop(): void {
-    for (const unit of this.listAvailableUnits()) unit.clear();
+    for (const unit of this.listUnits()) unit.clear();
+    this.dragging?.clear();
     this.trigger('stop');
   }
 

@@ -157,3 +157,16 @@ test('a game of old keeps the player level, and broken amounts start anew', () =
   world.restart();
   expect(world.game.getInfo()).not.toHaveProperty('gameLevel');
 });
+
+test('a plant in the hand when the game stops writes nothing into the next one', () => {
+  const world = new TestWorld({ units: { '1_1': { code: 'wheat', stage: 3 } } });
+  world.start();
+  while (world.game.map.getUnit(1, 1)?.prizes) world.tap(1, 1);
+  expect(world.game.map.getUnit(1, 1)?.handleDragStart()).toBe(true);
+  world.game.stop();
+  const { stored } = world;
+  world.wait(2000);
+  const before = [...stored];
+  world.wait(4 * 60 * 60 * 1000);
+  expect([...stored].filter(([key]) => key.includes('_map'))).toEqual(before.filter(([key]) => key.includes('_map')));
+});
