@@ -1,25 +1,26 @@
 import type { Cell } from '../../merge/model/Cell';
 import { Families } from '../../merge/model/families/Families';
+import { Map2d } from '../../merge/model/Map2d';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
 import type { FieldUnit, Level } from './Level';
-import { groundAt } from './tiles';
 
 /** Where a barrel drifts on the water, whatever the level looks like. */
 const BARREL: Cell = { x: 38, y: 37 };
 
 /** Every fault of a level, one sentence each. The packer refuses a level that has any. */
 export function checkLevel(level: Level): string[] {
+  const map = new Map2d(level.map, level);
   return [
-    ...checkUnits(level),
-    ...checkRegions(level),
-    ...checkSlopes(level),
-    ...checkOpening(level),
+    ...checkUnits(level, map),
+    ...checkRegions(level, map),
+    ...checkSlopes(map),
+    ...checkOpening(level, map),
     ...checkConquest(level),
-    ...(groundAt(level, BARREL.x, BARREL.y) ? ['Barrels would drift onto land'] : []),
+    ...(isSea(map, BARREL.x, BARREL.y) ? [] : ['Barrels would drift onto land']),
   ];
 }
 
-function checkUnits(level: Level): string[] {
+function checkUnits(level: Level, map: Map2d): string[] {
   const taken = new Map<string, string>();
   return level.field.flatMap((unit) => {
     const name = `${unit.code} ${unit.stage} at ${keyOf(unit)}`;
@@ -29,37 +30,37 @@ function checkUnits(level: Level): string[] {
       const cell = { x: unit.x + part.x, y: unit.y + part.y };
       const other = taken.get(keyOf(cell));
       taken.set(keyOf(cell), name);
-      if (!isGround(level, cell)) return [`${name} stands on a slope or in the water (${keyOf(cell)})`];
+      if (!map.isGround(cell.x, cell.y)) return [`${name} stands on a slope or in the water (${keyOf(cell)})`];
       return other ? [`${name} stands on ${other}`] : [];
     });
   });
 }
 
-function checkRegions({ regions, ...level }: Level): string[] {
+function checkRegions({ regions, field }: Level, map: Map2d): string[] {
   const unknown = Object.entries(regions).filter(([name, { head }]) => head && !FogsConfig[name]);
   const faults = Object.keys(FogsConfig).flatMap((name) => {
     const { head, positions = [] } = regions[name] ?? {};
     if (!head) return [`${name} has no middle`];
-    const obstacle = level.field.find((unit) => isObstacle(unit) && keyOf(unit) === keyOf(head));
+    const obstacle = field.find((unit) => isObstacle(unit) && keyOf(unit) === keyOf(head));
     if (obstacle) return [`${name} can't be entered: ${obstacle.code} stands in its middle`];
-    const inside = positions.some((cell) => keyOf(cell) === keyOf(head)) && isGround({ ...level, regions }, head);
+    const inside = positions.some((cell) => keyOf(cell) === keyOf(head)) && map.isGround(head.x, head.y);
     return inside ? [] : [`The middle of ${name} is no ground of its own`];
   });
   return [...unknown.map(([name]) => `No fog is called "${name}"`), ...faults];
 }
 
 /** A hill has no picture for a cliff that falls into the sea from its foot. */
-function checkSlopes(level: Level): string[] {
-  return level.map.flatMap((row, y) =>
-    [...row].flatMap((_, x) => {
-      const wet = groundAt(level, x, y) === 10 && (!groundAt(level, x - 1, y) || !groundAt(level, x, y + 1));
+function checkSlopes(map: Map2d): string[] {
+  return map.layers[Map2d.LAYER_GROUND].flatMap((row, y) =>
+    row.flatMap((ground, x) => {
+      const wet = ground === Map2d.TILE_GROW && (isSea(map, x - 1, y) || isSea(map, x, y + 1));
       return wet ? [`The slope at ${x},${y} has water at its foot`] : [];
     }),
   );
 }
 
 /** The first minutes of the game: three helmets to merge, then pineapples up to the first harvest. */
-function checkOpening(level: Level): string[] {
+function checkOpening(level: Level, map: Map2d): string[] {
   const wanted: [region: string, code: string, stage: number, amount: number][] = [
     ['fog0', 'dwarf', 0, 3],
     ['fog1', 'wheat', 0, 3],
@@ -76,7 +77,7 @@ function checkOpening(level: Level): string[] {
       : [`${region} needs ${amount} ${code} ${stage}, two of them side by side`];
   });
   const start = ['fog0', 'fog1'].flatMap((region) => level.regions[region]?.positions ?? []);
-  const room = start.filter((cell) => isGround(level, cell)).length - unitsIn(level, 'fog0', 'fog1').length;
+  const room = start.filter(({ x, y }) => map.isGround(x, y)).length - unitsIn(level, 'fog0', 'fog1').length;
   return room >= 6 ? faults : [...faults, 'The first harvest needs six free cells'];
 }
 
@@ -111,7 +112,7 @@ function canSummon(hero: string, units: FieldUnit[]): boolean {
 
 const keyOf = ({ x, y }: Cell) => `${x},${y}`;
 
-const isGround = (level: Level, { x, y }: Cell) => [1, 2].includes(groundAt(level, x, y));
+const isSea = (map: Map2d, x: number, y: number) => map.layers[Map2d.LAYER_WATER][y]?.[x] === Map2d.TILE_WATER;
 
 const isObstacle = ({ code, stage }: FieldUnit) =>
   Families[code]?.type === 'source' && Boolean(Families[code].units[stage]?.mineable);

@@ -1,7 +1,7 @@
+import { Map2d } from '../../merge/model/Map2d';
 import { decoratorPictures } from '../terrain/decorators';
 import type { Cell, Decorator, Level } from './Level';
 import type { Place } from './places';
-import { groundAt } from './tiles';
 
 /** What grows by itself: low things between the cells, high ones at the foot of hills, where nobody builds. */
 const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
@@ -28,11 +28,12 @@ const FREQUENCY = { low: 33, high: 85 };
 /** Flowers, trees and stones for all land of a level. The same level always gets the same. */
 export function decorate(level: Level): Decorator[] {
   const decorators: Decorator[] = [];
+  const ground = new Map2d(level.map, level).layers[Map2d.LAYER_GROUND];
   for (const [y, row] of level.terrains.entries()) {
     for (const [x, letter] of [...row].entries()) {
       if (letter === '.') continue;
       const { low, high } = growth[letter as Place['terrain']];
-      const slope = groundAt(level, x, y) === 10;
+      const slope = ground[y]![x] === Map2d.TILE_GROW;
       if (dice(x, y, 1) * 100 >= (slope ? FREQUENCY.high : FREQUENCY.low)) continue;
       const place = slope ? { x: 0, y: -24 } : pick(corners, dice(x, y, 2));
       decorators.push(ornament(pick(slope ? high : low, dice(x, y, 3)), { x, y }, place, slope ? 0.9 : 0.8));

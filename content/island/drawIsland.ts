@@ -5,19 +5,30 @@
 import { mkdirSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import sharp, { type OverlayOptions } from 'sharp';
+import { bundles } from '../../framework/resources/bundles';
 import { Families } from '../../merge/model/families/Families';
+import { Map2d } from '../../merge/model/Map2d';
+import { pickTileFrames } from '../../merge/model/pickTileFrames';
 import { drawing } from '../draw/drawing';
 import type { Picture } from '../source';
-import { bundles as terrainBundles } from '../terrain';
+import { bundles as terrainSources } from '../terrain';
 import { CELL } from '../terrain/cell';
-import { bundles as unitBundles } from '../units';
+import { bundles as unitSources } from '../units';
 import { composeLevel } from './composeLevel';
-import type { Cell } from './Level';
-import { groundAt, tilesOn } from './tiles';
+import type { Cell, FieldUnit } from './Level';
 
 const SEA = '#2fa5d8';
 const SIZE = 80;
+
+const pictures = new Map<string, Picture>();
+for (const { bundle, pictures: own = [] } of [...terrainSources, ...unitSources]) {
+  const frames = Object.fromEntries(own.map(({ key }) => [key, `${bundle}/${key}`]));
+  bundles[bundle] = { urls: {}, jsons: {}, frames: { ...bundles[bundle]?.frames, ...frames } };
+  for (const picture of own) pictures.set(`${bundle}/${picture.key}`, picture);
+}
+
 const level = composeLevel();
+const map = new Map2d(level.map, level);
 const { cutLeft, cutRight, height } = level.visibleBox;
 const view = {
   left: SIZE * CELL.width * cutLeft,
@@ -26,47 +37,35 @@ const view = {
   height: Math.round(SIZE * CELL.height * height),
 };
 
-const pictures = new Map(
-  [...terrainBundles, ...unitBundles].flatMap(({ bundle, pictures = [] }) =>
-    pictures.map((picture): [string, Picture] => [`${bundle}/${picture.key}`, picture]),
-  ),
-);
-const drawn = new Map<string, Buffer>();
-const layers = { sea: [], shore: [], ground: [], things: [] } satisfies Record<string, OverlayOptions[]>;
-
+const keyOf = ({ x, y }: Cell) => `${x},${y}`;
+const units = new Map(level.field.map((unit) => [keyOf(unit), unit]));
 const foggy = new Set(
   Object.entries(level.regions)
     .filter(([name, { head }]) => process.argv.includes('fog') && head && name !== 'fog0' && name !== 'fog1')
     .flatMap(([, { positions }]) => positions.map(keyOf)),
 );
-const units = new Map(level.field.map((unit) => [keyOf(unit), unit]));
+
+/** Sea, shores, ground, things: each covers the one before. */
+const layers: OverlayOptions[][] = [[], [], [], []];
+const drawn = new Map<string, Buffer>();
 
 for (const cell of backToFront()) {
-  const sea = groundAt(level, cell.x, cell.y) === 0;
-  if (sea) put(layers.sea, cell, 'tiles/water');
-  for (const { terrain, key } of tilesOn(level, cell.x, cell.y)) {
-    put(sea ? layers.shore : layers.ground, cell, `tiles_${terrain}/${key}`, !key.startsWith('green_ground'));
+  map.setPointer(cell.x, cell.y);
+  for (const layer of [Map2d.LAYER_WATER, Map2d.LAYER_BORDERS, Map2d.LAYER_GROUND]) {
+    const value = map.layers[layer]![cell.y]?.[cell.x];
+    for (const name of pickTileFrames(value, map)) {
+      put(layer, cell, name, { hangs: value === Map2d.TILE_GROW || value === Map2d.TILE_BORDER });
+    }
   }
-  for (const { code, dx = 0, dy = 0 } of level.decorators.filter(({ x, y }) => x === cell.x && y === cell.y)) {
-    put(sea ? layers.shore : layers.ground, cell, `map_decorators/${code}`, false, { x: dx, y: dy });
+  const isLand = map.layers[Map2d.LAYER_GROUND][cell.y]?.[cell.x] !== undefined;
+  for (const { code, dx, dy, scale } of level.decorators.filter((one) => keyOf(one) === keyOf(cell))) {
+    put(isLand ? Map2d.LAYER_GROUND : Map2d.LAYER_BORDERS, cell, `map_decorators/${code}`, { x: dx, y: dy, scale });
   }
   const unit = units.get(keyOf(cell));
-  if (foggy.has(keyOf(cell))) put(layers.things, cell, 'fog/fog_png');
-  else if (unit) putUnit(unit.code, unit.stage, cell);
+  if (foggy.has(keyOf(cell))) put(Map2d.LAYER_UNITS, cell, 'fog/fog_png');
+  else if (unit) putUnit(unit);
 }
-
-mkdirSync('.cache', { recursive: true });
-const { width, height: high } = view;
-let canvas = sharp({ create: { width, height: high, channels: 4, background: SEA } });
-for (const layer of Object.values(layers)) {
-  const raw = await canvas.composite(layer).raw().toBuffer();
-  canvas = sharp(raw, { raw: { width, height: high, channels: 4 } });
-}
-await canvas.png({ compressionLevel: 3 }).toFile('.cache/island.png');
-
-function keyOf({ x, y }: Cell): string {
-  return `${x},${y}`;
-}
+await save();
 
 function* backToFront(): Generator<Cell> {
   for (let up = 44; up >= -44; up--) {
@@ -76,48 +75,57 @@ function* backToFront(): Generator<Cell> {
   }
 }
 
-/** Living units have no still picture here; the nearest smaller stage stands in for them. */
-function putUnit(code: string, stage: number, cell: Cell): void {
-  const { multicell = [{ x: 0, y: 0 }], mineable } = Families[code]!.units[stage]!;
+/** Living units have no still picture; the nearest smaller stage, or the small kin of a great spirit, stands in. */
+function putUnit(unit: FieldUnit): void {
+  const { multicell = [{ x: 0, y: 0 }], mineable } = Families[unit.code]!.units[unit.stage]!;
   const mean = (of: (cell: Cell) => number) => multicell.reduce((sum, part) => sum + of(part), 0) / multicell.length;
   const place = { x: (mean(({ x, y }) => x + y) * CELL.width) / 2, y: (mean(({ x, y }) => x - y) * CELL.height) / 2 };
-  if (mineable && code.endsWith('source'))
-    put(layers.ground, cell, `tiles_${tilesOn(level, cell.x, cell.y)[0]!.terrain}/grounded_bg`);
-  const family = code.replace('generator', 'source');
-  const last = family === code ? stage : 5;
-  for (let still = last; still >= 0; still--) {
-    const name = `unit_${family}/unit_${family}${still + 1}`;
-    const foot = pictures.get(name)?.foot;
-    if (!foot) continue;
-    put(layers.things, cell, name, false, place, foot);
-    return;
-  }
+  if (mineable && Families[unit.code]!.type === 'source')
+    put(Map2d.LAYER_GROUND, unit, map.getTerrainFrames(unit.x, unit.y).grounded_bg!);
+  const code = unit.code.replace('generator', 'source');
+  const stages = Array.from({ length: code === unit.code ? unit.stage + 1 : 6 }, (_, stage) => stage + 1).reverse();
+  const name = stages.map((stage) => `unit_${code}/unit_${code}${stage}`).find((one) => pictures.has(one));
+  if (name) put(Map2d.LAYER_UNITS, unit, name, { ...place, foot: pictures.get(name)!.foot });
 }
 
-/** Sets a picture on a cell, moved by some pixels (y upwards); tall tiles hang from the cell's top. */
-function put(
-  layer: OverlayOptions[],
-  cell: Cell,
-  name: string,
-  hangs = false,
-  { x, y } = { x: 0, y: 0 },
-  foot = { x: 0.5, y: 0.5 },
-) {
+interface Place {
+  /** Pixels from the middle of the cell, y upwards. */
+  x?: number;
+  y?: number;
+  scale?: number;
+  foot?: { x: number; y: number };
+  /** Tiles a little taller than a cell hang from its top. */
+  hangs?: boolean;
+}
+
+function put(layer: number, cell: Cell, name: string, { x = 0, y = 0, scale = 1, foot, hangs }: Place = {}): void {
   const picture = pictures.get(name);
   if (!picture) throw new Error(`There is no picture "${name}"`);
-  let input = drawn.get(name);
-  if (!input) {
-    input = new Resvg(drawing(picture.width, picture.height, picture.svg)).render().asPng();
-    drawn.set(name, input);
-  }
+  const [wide, high] = [picture.width * scale, picture.height * scale];
   const middle = {
     x: ((cell.x + cell.y + 1) * CELL.width) / 2 - view.left + x,
     y: ((cell.y - cell.x + SIZE) * CELL.height) / 2 - view.top - y,
   };
-  const left = Math.round(middle.x - picture.width * foot.x);
-  const top = Math.round(
-    hangs && picture.height > CELL.height ? middle.y - CELL.height / 2 - 1 : middle.y - picture.height * (1 - foot.y),
-  );
-  const inside = left >= 0 && top >= 0 && left + picture.width <= view.width && top + picture.height <= view.height;
-  if (inside) layer.push({ input, left, top });
+  const left = Math.round(middle.x - wide * (foot?.x ?? 0.5));
+  const top = Math.round(hangs ? middle.y - CELL.height / 2 - 1 : middle.y - high * (1 - (foot?.y ?? 0.5)));
+  if (left < 0 || top < 0 || left + wide > view.width || top + high > view.height) return;
+  const id = `${name} ${scale}`;
+  const input = drawn.get(id) ?? render(picture, scale);
+  drawn.set(id, input);
+  layers[layer]!.push({ input, left, top });
+}
+
+function render({ width, height: high, svg }: Picture, scale: number): Buffer {
+  return new Resvg(drawing(width, high, svg), { fitTo: { mode: 'zoom', value: scale } }).render().asPng();
+}
+
+async function save(): Promise<void> {
+  const { width, height: high } = view;
+  let canvas = sharp({ create: { width, height: high, channels: 4, background: SEA } });
+  for (const layer of layers) {
+    const raw = await canvas.composite(layer).raw().toBuffer();
+    canvas = sharp(raw, { raw: { width, height: high, channels: 4 } });
+  }
+  mkdirSync('.cache', { recursive: true });
+  await canvas.png({ compressionLevel: 3 }).toFile('.cache/island.png');
 }
