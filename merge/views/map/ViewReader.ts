@@ -2,7 +2,7 @@ import { Node, Sprite } from '../../../engine';
 import type { Map2d } from '../../model/Map2d';
 import { TILE_BORDER, TILE_GROW } from '../../model/mapLayers';
 import { hasTileFrames, pickTileFrames } from '../../model/pickTileFrames';
-import { cellSize } from './cellSize';
+import { mapStyle } from './mapStyle';
 
 /** Draws what the land looks like at the map's pointer: grass, slopes, water and the shores between them. */
 export const ViewReader = {
@@ -16,12 +16,13 @@ export const ViewReader = {
 
 /** A cliff is taller than its cell and reaches down over those below. */
 function hangFromTop(sprite: Sprite): Node {
-  if (sprite.height <= cellSize.height) return sprite;
+  const { cell } = mapStyle;
+  if (sprite.height <= cell.height) return sprite;
   const holder = new Node();
-  holder.setContentSize(cellSize.width, cellSize.height);
+  holder.setContentSize(cell.width, cell.height);
   holder.setAnchorPoint(0.5, 0.5);
   sprite.setAnchorPoint(0.5, 1);
-  sprite.setPosition(cellSize.width / 2, cellSize.height + 1);
+  sprite.setPosition(cell.width / 2, cell.height + 1);
   holder.addChild(sprite);
   return holder;
 }

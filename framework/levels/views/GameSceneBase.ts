@@ -1,0 +1,59 @@
+import { levels } from '../../levelsNamespace';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
+import type { MusicStyle } from '../../ui/scene/sceneStyle';
+import type { Level } from '../episodes/Level';
+import type { GameBase } from '../game/GameBase';
+import { chooseStyling } from './chooseStyling';
+import { gameSceneStyle } from './gameSceneStyle';
+
+/** The scene of a played game, whatever its type: its resources, its music, and how it comes into sight. */
+export class GameSceneBase extends FixedWidthScene {
+  static override readonly BUNDLES: (game?: GameBase, level?: Level) => readonly string[] = () => listBundles();
+  static readonly ChooseStyling = chooseStyling;
+
+  constructor(
+    readonly game: GameBase,
+    readonly level: Level,
+  ) {
+    super('game');
+    const { environment, exclamation, eventLogger, abTest } = quarvel;
+    const { levelNo, episodeNo, hash } = level;
+    exclamation.setGame(game);
+    Object.assign(environment, { levelNo, episodeNo });
+    game.initPool();
+    if (level.isRegular() || level.episode.isBonusWorldLevel()) eventLogger.logEvent('level_start', { hash });
+    if (abTest.group) eventLogger.logEvent(`abtest_${abTest.group}_level_start`);
+  }
+
+  override playIntro(): void {
+    this.needDisplayIntro = false;
+    quarvel.metha.display({
+      focus: 'GameScene.intro',
+      control: 'panel_info',
+      action: (next) => this.displayIntro(next),
+    });
+  }
+
+  protected override displayIntro(done: () => void): void {
+    this.game.showUp(() => {
+      const { level } = this;
+      if (level.isRegular()) levels.fps.run(Number(level.episodeNo), level.levelNo);
+      quarvel.placements.run('AFTER_GAME_START');
+      done();
+    });
+  }
+
+  protected override getAudioStyles(): MusicStyle {
+    const { music } = chooseStyling(this.level);
+    const res = quarvel.skins.getSlot<string>('gameAudio') ?? `@game#url#${music}`;
+    return { res, delay: gameSceneStyle.sound.delay };
+  }
+}
+
+/** What every played level needs. */
+function listBundles(): string[] {
+  const extras = ['exclamations', `letters_${quarvel.settings.language}`];
+  return ['game', 'heroes', 'dialogues_minimal', ...extras.filter((name) => bundles[name])];
+}

@@ -1,0 +1,34 @@
+import { Node } from '../../../engine';
+import type { Cell } from '../../model/Cell';
+import type { Map2dCellTree } from './Map2dCellTree';
+import type { Map2dView } from './Map2dView';
+
+/** What stands on a cell may have company elsewhere that has to come and go with the cell. */
+export interface SeesCell {
+  onCellSetVisible(visible: boolean): void;
+}
+
+/** Holds what one layer shows on one cell. Its place is the middle of the cell. */
+export class Map2dCellView extends Node {
+  constructor(
+    readonly mapView: Map2dView,
+    readonly cell: Cell,
+    readonly layerId: number,
+  ) {
+    super();
+    const { x, y } = mapView.alignInIsometricGrid(cell.x, cell.y);
+    this.setPosition(Math.round(x), Math.round(y));
+  }
+
+  setVisible(visible: boolean): void {
+    if (visible === this.visible) return;
+    this.visible = visible;
+    (this.parent as Map2dCellTree).setVisibleDirty();
+    tellAll(this, visible);
+  }
+}
+
+function tellAll(node: Node & Partial<SeesCell>, visible: boolean): void {
+  node.onCellSetVisible?.(visible);
+  for (const child of node.children) tellAll(child, visible);
+}

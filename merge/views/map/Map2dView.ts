@@ -1,0 +1,196 @@
+import { Node, type Point, type Rect } from '../../../engine';
+import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import type { Cell } from '../../model/Cell';
+import { Highlight } from '../../model/Highlight';
+import type { IsoRect } from '../../model/isoRect';
+import type { Map2d } from '../../model/Map2d';
+import { Unit } from '../../model/Unit';
+import { FogTile } from '../../progression/fog/FogTile';
+import type { MergeScene } from '../scene/MergeScene';
+import { isoToScreen, screenToIso } from './isoToScreen';
+import type { Map2dCellView } from './Map2dCellView';
+import { Map2dDecorators } from './Map2dDecorators';
+import { isSame, Map2dLayersView } from './Map2dLayersView';
+import { MapTouches } from './MapTouches';
+import { mapStyle } from './mapStyle';
+import { objectViews } from './objectViews';
+import { playMergeBonus } from './playMergeBonus';
+import { ViewReader } from './ViewReader';
+
+/**
+ * Draws the island. Land, units and fog stand in the nodes of their cells, which the screen only shows where it looks;
+ * what moves freely flies above them, in `animations`. A cell (x + 1, y) lies half a cell to the right and above,
+ * (x, y + 1) half a cell to the right and below.
+ */
+export class Map2dView extends Node {
+  static readonly ScreenToIso = screenToIso;
+  static readonly IsoToScreen = isoToScreen;
+
+  /** The scene around the island, and the view that scrolls and zooms it. */
+  scene!: MergeScene;
+  scroll!: ScrollView;
+  /** Above all cells. Its coordinates are the map's own. */
+  readonly animations = new Node();
+  readonly decorators: Map2dDecorators;
+  private readonly origin: Point;
+  private readonly layersViews: Map2dLayersView;
+  private readonly touches: MapTouches;
+  private isComplete = false;
+
+  constructor(readonly map2d: Map2d) {
+    super();
+    map2d.onDiscoverView = () => this;
+    this.origin = this.cutToVisibleBox();
+    this.decorators = new Map2dDecorators(map2d);
+    this.layersViews = new Map2dLayersView(this, this.screenRectToIso(this.getWideRect()));
+    this.addLayer(this.layersViews, 0);
+    this.addLayer(this.animations, 1);
+    this.createObjects();
+    this.decorators.createViews(this);
+    map2d.onAdd = this.createListener((layer, x, y, value) => this.add(layer, x, y, value));
+    map2d.onAnimationsAdd = this.createListener((value) => this.createView(value, this.animations));
+    this.touches = new MapTouches(this);
+    this.setVisibleRect(this.getWideRect());
+    this.isComplete = true;
+    map2d.on('showMergeBonus', (cells: Cell[]) => playMergeBonus(this, cells), this);
+    map2d.on('stop', () => this.stop(), this);
+  }
+
+  /** The map has thousands of children: what is new goes to a cell or to the animations. */
+  override addChild(node: Node, zOrder?: number): void {
+    if (this.isComplete) throw new Error('Map2d.addChild is blocked after creations - map has many cell children');
+    super.addChild(node, zOrder);
+  }
+
+  // Cells and places
+
+  /** The middle of a cell. */
+  alignInIsometricGrid(x: number, y: number): Point {
+    const place = isoToScreen({ x, y });
+    return { x: this.origin.x + place.x, y: this.origin.y + place.y };
+  }
+
+  /** The cell at a place, which may lie outside the map. */
+  getCellByCoordinates({ x, y }: Point): Cell {
+    const cell = screenToIso({ x: x - this.origin.x, y: y - this.origin.y });
+    return { x: Math.round(cell.x), y: Math.round(cell.y) };
+  }
+
+  screenRectToIso(rect: Rect): IsoRect {
+    const { width, height } = mapStyle.cell;
+    const corner = this.getCellByCoordinates(rect);
+    return { ...corner, width: Math.round(rect.width / width), height: Math.round(rect.height / height) };
+  }
+
+  /** Where one layer shows what it has on a cell. */
+  getCell(layer: number, x: number, y: number): Map2dCellView | undefined {
+    return this.layersViews.getCell(layer, x, y);
+  }
+
+  /** The middle of the unit on a cell, or of the cell without one. */
+  getUnitCenterPos(x: number, y: number): Point {
+    const view = this.map2d.getUnit(x, y)?.onGetView() as Node | undefined;
+    if (!view?.parent) return this.alignInIsometricGrid(x, y);
+    return this.animations.convertToNodeSpace(view.parent.convertToWorldSpace(view.getCenterPos()));
+  }
+
+  /** Told by the scroll view after each of its moves. */
+  setVisibleRect(rect: Rect): void {
+    const isoRect = this.screenRectToIso(rect);
+    if (isSame(isoRect, this.map2d.screenRect)) return;
+    this.map2d.setScreenRect(isoRect);
+    this.layersViews.setVisibleIsoRect(isoRect);
+  }
+
+  // Touches
+
+  toggleControls(isEnabled: boolean): void {
+    this.touches.toggle(isEnabled);
+  }
+
+  stop(): void {
+    this.touches.stop();
+  }
+
+  // Objects
+
+  /** Whether a cell of a layer has anything to show, and so needs a node. */
+  hasView(layer: number, x: number, y: number): boolean {
+    const { map2d } = this;
+    map2d.setPointer(x, y);
+    const value: unknown = map2d.layers[layer as 0]![y]?.[x];
+    if (value instanceof Unit) return this.isShown(value);
+    if (value instanceof FogTile || value instanceof Highlight) return true;
+    return (value !== undefined && ViewReader.hasView(value, map2d)) || this.decorators.hasView(layer, x, y);
+  }
+
+  /** Makes the views of an object of the map. Land is read at the map's pointer. */
+  createView(value: unknown, parent: Node): void {
+    for (const view of this.listViews(value)) parent.addChild(view);
+  }
+
+  private listViews(value: unknown): Node[] {
+    if (value instanceof Unit) return this.isShown(value) ? [objectViews.unit(value)] : [];
+    if (value instanceof FogTile) return [objectViews.fogTile(value)];
+    if (value instanceof Highlight) return [objectViews.highlight(value)];
+    return value === undefined ? [] : ViewReader.parse(value, this.map2d);
+  }
+
+  private isShown(unit: Unit): boolean {
+    return !unit.isMultiCellBody() && !this.map2d.getFog(unit.x, unit.y);
+  }
+
+  private add(layer: number, x: number, y: number, value: unknown): void {
+    const cell = this.getCell(layer, x, y);
+    if (!cell) throw new Error(`No cell ${x}, ${y} in the layer ${layer} for ${describe(value)}`);
+    this.map2d.setPointer(x, y);
+    this.createView(value, cell);
+  }
+
+  private createObjects(): void {
+    const { map2d } = this;
+    map2d.layers.forEach((rows, layer) => {
+      for (let y = 0; y < map2d.height; y++) {
+        for (let x = 0; x < map2d.width; x++) {
+          const value = rows[y]?.[x];
+          if (value !== undefined && this.getCell(layer, x, y)) this.add(layer, x, y, value);
+        }
+      }
+    });
+  }
+
+  // Size
+
+  /** The map is a diamond; the player sees the part around its middle. Gives the place of the first cell. */
+  private cutToVisibleBox(): Point {
+    const { width: columns, height: rows, visibleBox } = this.map2d;
+    const { cell } = mapStyle;
+    const fullWidth = ((columns + rows) * cell.width) / 2;
+    const fullHeight = ((columns + rows) * cell.height) / 2;
+    const cutLeft = fullWidth * (visibleBox.cutLeft ?? 0);
+    const cutRight = fullWidth * (visibleBox.cutRight ?? 0);
+    const cutTop = (fullHeight * (1 - visibleBox.height)) / 2;
+    this.setContentSize(fullWidth - cutLeft - cutRight, fullHeight - 2 * cutTop);
+    this.setAnchorPoint(0.5, 0.5);
+    return { x: cell.width / 2 - cutLeft, y: (rows * cell.height) / 2 - cutTop };
+  }
+
+  private addLayer(layer: Node, zOrder: number): void {
+    layer.setContentSize(this.width, this.height);
+    layer.setAnchorPoint(0.5, 0.5);
+    layer.setPosition(this.width / 2, this.height / 2);
+    this.addChild(layer, zOrder);
+  }
+
+  /** Twice the map: until the scroll view speaks, every cell counts as seen. */
+  private getWideRect(): Rect {
+    const { width, height } = this;
+    return { x: -width / 2, y: -height / 2, width: 2 * width, height: 2 * height };
+  }
+}
+
+function describe(value: unknown): string {
+  if (!(value instanceof Unit || value instanceof FogTile)) return String(value);
+  const name = value instanceof Unit ? value.getKey() : value.fogBlock?.id;
+  return `${name} at ${value.x}, ${value.y}`;
+}

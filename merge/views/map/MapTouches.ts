@@ -1,0 +1,152 @@
+import { listenTouch, type Touch } from '../../../engine';
+import { throttle } from '../../../framework/core/throttle';
+import { quarvel } from '../../../framework/quarvel';
+import { onClick, pointerStyle, throttles } from '../../../framework/ui/pointer';
+import type { Unit } from '../../model/Unit';
+import type { Map2dView } from './Map2dView';
+import { objectViews } from './objectViews';
+
+/** A tall unit is touched above its own cell: those in front of the touched cell are asked too. */
+const TOUCHED_CELLS = [
+  { x: 0, y: 0 },
+  { x: -1, y: 1 },
+  { x: -1, y: 0 },
+  { x: 0, y: 1 },
+];
+
+/** Units and fog take taps. */
+interface Tapped {
+  onClickEvent(): void;
+  onTouchBeginEvent?(): boolean;
+}
+
+interface Drag {
+  unit: Unit;
+  touch: Touch;
+  isDragging: boolean;
+}
+
+/** Turns fingers on the island into taps and drags. What it refuses pans the map. */
+export class MapTouches {
+  private isEnabled = true;
+  private isStopped = false;
+  private tapped?: Tapped;
+  private tapMoved = false;
+  /** The unit has used the touch as it began: it is neither a tap nor a drag. */
+  private isConsumed = false;
+  private drag?: Drag;
+  private readonly moveNowAndThen = throttle(throttles.DRAG_THROTTLE, ({ unit, touch }: Drag) =>
+    unit.onDragMove(touch),
+  );
+
+  constructor(private readonly view: Map2dView) {
+    listenTouch(view, {
+      swallow: false,
+      onBegan: (touch) => this.beginTap(touch),
+      onMoved: (touch) => {
+        this.tapMoved ||= hasMoved(touch);
+      },
+      onEnded: () => this.endTap(),
+    });
+    const drop = (touch: Touch) => {
+      if (touch === this.drag?.touch) this.endDrag();
+    };
+    listenTouch(view, {
+      onBegan: (touch) => this.beginDrag(touch),
+      onMoved: (touch) => this.moveDrag(touch),
+      onEnded: drop,
+      onCancelled: drop,
+    });
+    if (quarvel.environment.hasPreview()) this.toggle(false);
+    else
+      quarvel.metha.registerControl(
+        'map2d',
+        view.createListener((isEnabled) => this.toggle(isEnabled)),
+      );
+    onClick(view, () => objectViews.closeInfo(), { swallowTouches: false, ignoreOnTouchMoved: true });
+  }
+
+  /** What is in the player's hand is put down when the map goes to sleep. */
+  toggle(isEnabled: boolean): void {
+    this.isEnabled = isEnabled && !this.isStopped;
+    if (!isEnabled) this.endDrag();
+  }
+
+  /** The game is over: nothing wakes the map again. */
+  stop(): void {
+    this.isStopped = true;
+    this.toggle(false);
+  }
+
+  /** The unit whose picture is touched. */
+  findTouchUnit(touch: Touch): Unit | undefined {
+    const { view } = this;
+    const { x, y } = this.getCell(touch);
+    for (const side of TOUCHED_CELLS) {
+      const unit = view.map2d.getUnitWithHead(x + side.x, y + side.y);
+      if (unit?.checkTouchInside(touch)) return unit;
+    }
+    return undefined;
+  }
+
+  private getCell({ location }: Touch) {
+    return this.view.getCellByCoordinates(this.view.convertToNodeSpace(location));
+  }
+
+  private beginTap(touch: Touch): boolean {
+    this.isConsumed = false;
+    this.tapped = undefined;
+    if (!this.canTouch()) return false;
+    const { x, y } = this.getCell(touch);
+    const object: Tapped | undefined = this.findTouchUnit(touch) ?? this.view.map2d.getFog(x, y);
+    if (!object) return false;
+    this.isConsumed = object.onTouchBeginEvent?.() ?? false;
+    if (this.isConsumed) return false;
+    this.tapped = object;
+    this.tapMoved = false;
+    return true;
+  }
+
+  private endTap(): void {
+    const { tapped } = this;
+    this.tapped = undefined;
+    if (this.isEnabled && !this.tapMoved) tapped?.onClickEvent();
+  }
+
+  private beginDrag(touch: Touch): boolean {
+    if (this.isConsumed) {
+      this.isConsumed = false;
+      return true;
+    }
+    this.endDrag();
+    const unit = this.canTouch() ? this.findTouchUnit(touch) : undefined;
+    if (!unit?.isMoveable()) return false;
+    this.drag = { unit, touch, isDragging: false };
+    return true;
+  }
+
+  private moveDrag(touch: Touch): void {
+    const { drag } = this;
+    if (!drag || touch !== drag.touch) return;
+    if (!drag.isDragging) drag.isDragging = hasMoved(touch) && drag.unit.onDragStart();
+    if (drag.isDragging) this.moveNowAndThen(drag);
+  }
+
+  /** The unit hears where the finger was last, and then that it has let go; only once, whoever ends the drag. */
+  private endDrag(): void {
+    const { drag } = this;
+    this.drag = undefined;
+    if (!drag?.isDragging) return;
+    drag.unit.onDragMove(drag.touch);
+    drag.unit.onDragEnd();
+  }
+
+  private canTouch(): boolean {
+    return this.isEnabled && this.view.isDisplayed();
+  }
+}
+
+function hasMoved({ location, startLocation }: Touch): boolean {
+  const way = Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y);
+  return way > pointerStyle.ignoreOnTouchMovedThreshold;
+}

@@ -1,0 +1,67 @@
+import type { Node } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { device } from '../../../framework/ui/device';
+import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import type { CenterOptions } from '../../model/Map2d';
+import { LAYER_UNITS } from '../../model/mapLayers';
+import type { Map2dView } from '../map/Map2dView';
+
+/** The zoom of a player who has none of his own yet. */
+const FIRST_ZOOM = { phone: 1.85, desktop: 1.2 };
+/** Seconds, unless the caller says otherwise. */
+const SCROLL_TO_DURATION = 1;
+
+export interface ZoomOptions {
+  zoom: number;
+  /** Does nothing where the camera would have to go the other way. */
+  direction?: 'in' | 'out';
+  duration?: number;
+}
+
+/** Moves the view over the island for the game: to a cell, to a panel that has just opened, nearer or farther. */
+export class MapCamera {
+  constructor(
+    private readonly map: Map2dView,
+    private readonly scroll: ScrollView,
+    /** The zoom that the player left the island with. */
+    private readonly savedZoom?: number,
+  ) {}
+
+  getBasicZoom(): number {
+    return this.savedZoom || (device.isMobile ? FIRST_ZOOM.phone : FIRST_ZOOM.desktop);
+  }
+
+  /** What the player has chosen, without the excess of an animation. */
+  getZoom(): number {
+    return this.scroll.zoomHandler!.normalizeZoom(this.scroll.zoom);
+  }
+
+  /** Brings a cell near the middle of the screen, as soon as no window hides the island. */
+  centerTo(x: number, y: number, options: CenterOptions = {}): void {
+    quarvel.windows.whenAllClosed(() => this.scrollTo(x, y, options));
+  }
+
+  /** The same, whatever is open. */
+  scrollTo(x: number, y: number, { silent, duration, layer, visibleBox, callback }: CenterOptions): void {
+    const cell = this.map.getCell(layer ?? LAYER_UNITS, x, y);
+    if (!cell) {
+      callback?.();
+      return;
+    }
+    const seconds = silent ? 0 : (duration ?? SCROLL_TO_DURATION);
+    const box = { left: 0.1, right: 0.1, top: 0.1, bottom: 0.1, ...visibleBox };
+    this.scroll.scrollToMakeNodeVisible(cell, seconds, { visibleBox: box, callback });
+  }
+
+  /** Scrolls no farther than it takes to see the whole of something between the controls at the edges. */
+  makeNodeVisible(node: Node): void {
+    const visibleBox = { left: 0.74, right: 0.74, top: 0.78, bottom: 0.94 };
+    this.scroll.scrollToMakeNodeVisible(node, SCROLL_TO_DURATION, { visibleBox });
+  }
+
+  zoomTo({ zoom, direction, duration }: ZoomOptions): void {
+    const way = zoom - this.getZoom();
+    if ((direction === 'in' && way < 0) || (direction === 'out' && way > 0)) return;
+    this.scroll.zoomTo(zoom, duration ?? 0.35 + 0.35 * way);
+  }
+}

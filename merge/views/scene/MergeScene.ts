@@ -1,0 +1,190 @@
+import { call, delay, director, type Node, sequence } from '../../../engine';
+import type { Level } from '../../../framework/levels/episodes/Level';
+import { GameSceneBase } from '../../../framework/levels/views/GameSceneBase';
+import { quarvel } from '../../../framework/quarvel';
+import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
+import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
+import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import { Buildable } from '../../model/components/Buildable';
+import { displayWindow } from '../../model/displayWindow';
+import { Game } from '../../model/Game';
+import { Merge } from '../../model/Merge';
+import { playEffect } from '../../model/playEffect';
+import { receiveMiniGame } from '../../model/receiveMiniGame';
+import { Map2dView } from '../map/Map2dView';
+import { MapCamera } from './MapCamera';
+import { sceneParts } from './sceneParts';
+
+/** The scene opens from a little farther away and comes near. */
+const OPENING_ZOOM = 0.8;
+
+/** The island, which the player scrolls and zooms, with everything that stands around it on the screen. */
+export class MergeScene extends GameSceneBase {
+  static override readonly BUNDLES = (_game?: unknown, level?: Level): readonly string[] => [
+    ...GameSceneBase.BUNDLES(),
+    `episode_${level?.episodeNo ?? 0}`,
+    'particle',
+    'tiles',
+  ];
+
+  readonly merge: Merge;
+  readonly map: Map2dView;
+  readonly scroll: ScrollView;
+  readonly camera: MapCamera;
+  private sideBar?: Node;
+  private centerHint?: Node;
+
+  /** The island makes a game of its own; without a level it is the one of the main scene. */
+  constructor(_game?: unknown, level?: Level) {
+    const merge = new Merge(level);
+    super(merge, merge.level);
+    this.merge = merge;
+    this.map = new Map2dView(merge.map);
+    this.scroll = this.createScroll();
+    this.camera = new MapCamera(this.map, this.scroll, merge.zoom);
+    this.map.scene = this;
+    this.map.scroll = this.scroll;
+    this.showFirstPlace();
+    this.fillSlots();
+    this.addCenterHint();
+    this.addSideBar();
+    sceneParts.addAdvice?.(merge, this);
+    this.scroll.zoomHandler!.setZoom(OPENING_ZOOM * this.camera.getBasicZoom(), { raw: true });
+    quarvel.environment.levelNo = quarvel.user.level;
+    merge.on('stop', () => this.onStop(), this);
+  }
+
+  /** The sea is part of the map. */
+  protected override getBackgroundStyles(): false {
+    return false;
+  }
+
+  /** Called by panels that open on the island. */
+  makeNodeVisible(node: Node): void {
+    this.camera.makeNodeVisible(node);
+  }
+
+  // The island in its place
+
+  private createScroll(): ScrollView {
+    const scroll = new ScrollView(this.map, {
+      // The map hides its cells by itself.
+      childrenVisibility: ScrollView.CHILDREN_VISIBILITY_NONE,
+      scrollBarEnabled: false,
+      zoom: true,
+      outOfBoundaryScale: 0.25,
+      inertialScrollFactor: 0.2,
+    });
+    this.scene.addChild(scroll, -1);
+    this.fitScroll(scroll);
+    return scroll;
+  }
+
+  private fitScroll(scroll: ScrollView): void {
+    const { width, height } = this.scene;
+    scroll.setContentSize(this.width, this.height);
+    scroll.setAnchorPoint(0.5, 0.5);
+    scroll.setPosition(width / 2, height / 2);
+  }
+
+  /** Where a mini-game was entered, else where the player was last, else at the first fog. */
+  private showFirstPlace(): void {
+    const { merge, camera } = this;
+    const cell = Game.currentMiniGame ?? merge.scrollCell;
+    const { fog0 } = merge.fogs.blocks;
+    const first = cell ?? fog0?.head;
+    if (first) camera.scrollTo(first.x, first.y, { silent: true });
+  }
+
+  private fillSlots(): void {
+    const { merge, camera, scroll, scene } = this;
+    const { map, workers, gameLevel } = merge;
+    map.onCenterTo = this.createListener((x, y, options) => camera.centerTo(x, y, options));
+    map.onZoomTo = this.createListener((options) => camera.zoomTo(options));
+    merge.getScrollZoom = () => camera.getZoom();
+    merge.isScrollProcessing = this.createListener(() => scroll.scrollHandler.isProcessing()) as () => boolean;
+    merge.onShowUp = this.createListener((done) => this.showUp(done));
+    gameLevel.onLevelUp = () => this.onLevelUp();
+    const addWorker: typeof workers.onAddWorker = (worker) => {
+      const view = sceneParts.createWorker?.(worker);
+      if (view) scene.addChild(view);
+    };
+    for (const worker of workers.regular) addWorker(worker);
+    workers.onAddWorker = this.createListener(addWorker);
+  }
+
+  // What stands around it
+
+  private addCenterHint(): void {
+    this.centerHint?.removeFromParent();
+    this.centerHint = sceneParts.createCenterHint?.(this.merge);
+    if (this.centerHint) this.putInMiddle(this.centerHint);
+  }
+
+  private addSideBar(): void {
+    const silent = this.sideBar !== undefined;
+    this.sideBar?.removeFromParent();
+    this.sideBar = sceneParts.createSideBar?.({ silent });
+    if (this.sideBar) this.putInMiddle(this.sideBar, 1);
+  }
+
+  private putInMiddle(node: Node, zOrder = 0): void {
+    const { width, height } = this.scene;
+    node.setPositionRound(width / 2, height / 2);
+    this.scene.addChild(node, zOrder);
+  }
+
+  // From the first sight to the last
+
+  /** The camera comes near. The game's idle stages wait until the player has seen what happened meanwhile. */
+  private showUp(done: () => void): void {
+    const { merge, camera } = this;
+    const worker = merge.workers.findLeastBusy(Buildable);
+    const isBuilt = worker !== undefined && worker.getTimeLeft() <= 0;
+    if (isBuilt && worker.unit) {
+      camera.scrollTo(worker.unit.x, worker.unit.y, { silent: true });
+      quarvel.metha.showControlsWhileFocused(['MenuBarGameLevelItem', 'MenuBarCoinsItem']);
+    }
+    const comeNear = call(() => {
+      playEffect('game', 'start_game');
+      camera.zoomTo({ zoom: camera.getBasicZoom(), duration: 1 });
+    });
+    const goOn = call(() => merge.counter.setTimeout(done, receiveMiniGame(merge)));
+    this.runAction(sequence(comeNear, delay(isBuilt ? 3 : 1), goOn));
+  }
+
+  private onLevelUp(): void {
+    const control = ['MenuBarGoldItem', 'MenuBarGameLevelItem', 'MenuBarLivesItem', 'MenuBarCoinsItem'];
+    displayWindow({ focus: 'onLevelUp', window: 'LevelUpWindow', control });
+  }
+
+  /** Another scene is coming: it isn't worth adapting to the window any more. */
+  private onStop(): void {
+    this.onChangeSize = () => {};
+  }
+
+  /** The way out of the game itself, where the page offers one. */
+  override closeAction(): void {
+    (window as { closeApplication?: () => void }).closeApplication?.();
+  }
+
+  override onChangeSize(): void {
+    if (quarvel.forces.isRunningForce()) {
+      FixedWidthScene.changedSize = true;
+      return;
+    }
+    const { scene, scroll } = this;
+    const { width, height } = getSceneSize();
+    this.setContentSize(director.size.width, director.size.height);
+    scene.setContentSize2(width, height);
+    scene.setAnchorPoint2();
+    scene.setPositionRound(this.width / 2, this.height / 2);
+    this.fitScroll(scroll);
+    quarvel.wideMode.refresh();
+    this.addMenuBar();
+    this.addSideBar();
+    this.addCenterHint();
+    quarvel.notification.remove({ onResize: true });
+    quarvel.eventBus.trigger('changeSceneSize');
+  }
+}

@@ -1,0 +1,16 @@
+import type { Node } from '../../../engine';
+import type { Merge } from '../../model/Merge';
+import type { Worker } from '../../progression/workers/Worker';
+import type { MergeScene } from './MergeScene';
+
+/** What stands around the island. Whoever makes a part names it here. */
+export const sceneParts: {
+  /** The icons at the side; `silent` when they only adapt to a new size. */
+  createSideBar?: (options: { silent: boolean }) => Node;
+  /** The line of text that explains what the player can do. */
+  createCenterHint?: (game: Merge) => Node;
+  /** Shows where a worker works. */
+  createWorker?: (worker: Worker) => Node;
+  /** Points at what the player can do next. */
+  addAdvice?: (game: Merge, scene: MergeScene) => void;
+} = {};
