@@ -8,6 +8,7 @@ import { fill, groove } from './bars';
 import { button, buttonColours, buttonPair } from './controls';
 import { infinity } from './menuBar';
 import { picture } from './picture';
+import { soldier } from './portraits';
 import { glow, rays, type Thing, things } from './things';
 import { unit } from './unitPiece';
 import { paperCard } from './windows';
@@ -16,21 +17,18 @@ const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height
 const icon = (key: string, size: number, thing: Thing): Picture =>
   picture(key, size, size, () => thing(size / 2, size / 2, size * 0.96));
 
-const soldier = (x: number, y: number, size: number) => emojiAt('guard', { x, y, size });
-
 /** What each daily goal asks for, by the number of its kind. */
 const goals: Record<number, () => string> = {
   13: () => things.ruby(58, 66, 104) + emojiAt('sparkles', { x: 100, y: 34, size: 44 }),
   28: () => unit('woodsource4', 54, 126, 112) + emojiAt('axe', { x: 98, y: 84, size: 66 }),
-  29: () => soldier(50, 74, 96) + emojiAt('beer-mug', { x: 98, y: 86, size: 62 }),
+  29: () => soldier(2, 48, 120, 114) + emojiAt('beer-mug', { x: 98, y: 86, size: 62 }),
   30: () => unit('crystal4', 65, 126, 124),
-  31: () => soldier(38, 88, 70) + soldier(92, 88, 70) + soldier(65, 62, 84),
+  31: () => soldier(1, 30, 120, 84) + soldier(1, 100, 120, 84) + soldier(4, 65, 118, 110),
   32: () =>
     emojiAt('basket', { x: 65, y: 82, size: 92 }) +
     emojiAt('pineapple', { x: 48, y: 44, size: 66 }) +
     emojiAt('red-apple', { x: 88, y: 48, size: 52 }),
-  33: () =>
-    emojiAt('construction-worker', { x: 54, y: 68, size: 110 }) + emojiAt('hammer', { x: 100, y: 44, size: 56 }),
+  33: () => things.gnome(56, 66, 118) + emojiAt('hammer', { x: 100, y: 44, size: 56 }),
   34: () => unit('treasure2', 65, 112, 126),
   35: () => emojiAt('beetle', { x: 65, y: 68, size: 104 }) + things.energy(100, 36, 54),
   36: () => unit('wheat3', 36, 122, 62) + unit('wheat3', 94, 122, 62) + unit('wheat4', 65, 82, 82),
@@ -117,7 +115,7 @@ const battlePass: Picture[] = [
     160,
     (x, y, size) => things.energy(x, y - size * 0.08, size * 0.84) + infinity(x, y + size * 0.28, size * 0.6),
   ),
-  icon('reward_worker', 160, (x, y, size) => emojiAt('construction-worker', { x, y, size })),
+  icon('reward_worker', 160, things.gnome),
   picture('offer_tile', 180, 180, () => ticketPanel(gold, palette.goldEdge, 180)),
   picture(
     'ribbon',
@@ -195,7 +193,7 @@ export const eventPictures: BundleSource[] = [
     pictures: [
       icon('pack_energy', 130, things.energy),
       picture('pack_coins', 130, 130, () => unit('coins5', 65, 126, 126)),
-      icon('pack_worker', 130, (x, y, size) => emojiAt('construction-worker', { x, y, size })),
+      icon('pack_worker', 130, things.gnome),
     ],
   },
   {

@@ -2,15 +2,15 @@ import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
 import { type Box, inset, rounded } from '../draw/plates';
-import { contactShadow } from '../draw/shadows';
+import { people } from '../skeletons/people/people';
 import type { BundleSource } from '../source';
-import { heroIcons } from '../units/heroIcons';
 import { fill, groove } from './bars';
 import { hand } from './hand';
 import { letter } from './marks';
 import { picture } from './picture';
+import { bust, figure, soldier } from './portraits';
 import { glow, rays, things } from './things';
-import { ground, piece, unit } from './unitPiece';
+import { ground, unit } from './unitPiece';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
@@ -58,11 +58,7 @@ const up = (x: number, y: number, size: number) => {
   return `<path d="M${x} ${y - half}L${x + half} ${y}H${x + neck}V${y + half}H${x - neck}V${y}H${x - half}Z" fill="#ffffff" stroke="#ffffff" stroke-width="${size * 0.1}" stroke-linejoin="round"/>`;
 };
 
-const soldier = (x: number, y: number, size: number) =>
-  contactShadow(x, y - size * 0.05, size * 0.8) + emojiAt('guard', { x, y: y - size / 2, size });
 const cloud = (x: number, y: number, size: number) => emojiAt('cloud', { x, y, size });
-const hero = (name: string, x: number, y: number, size: number) =>
-  piece(heroIcons.find(({ key }) => key === `small_icon_${name}`)!, x, y, size);
 
 /** A boulder of the mine. */
 const rock = (x: number, y: number, size: number, content = '') =>
@@ -135,9 +131,9 @@ export const guidePictures: BundleSource[] = [
         330,
         290,
         () =>
-          hero('dwarf', 84, 270, 190) +
+          figure(people.dwarf, 96, 266, 230) +
           emojiAt('clinking-beer-mugs', { x: 178, y: 84, size: 120 }) +
-          soldier(244, 268, 150),
+          soldier(2, 254, 276, 176),
       ),
       picture(
         'merging_soldiers',
@@ -145,8 +141,8 @@ export const guidePictures: BundleSource[] = [
         300,
         () =>
           glow(165, 92, 96, '#ffe27a', 0.8) +
-          soldier(165, 170, 152) +
-          [62, 165, 268].map((x) => soldier(x, 280, 98)).join(''),
+          soldier(3, 165, 176, 164) +
+          [62, 165, 268].map((x) => soldier(2, x, 288, 108)).join(''),
       ),
       picture(
         'opened_fog',
@@ -172,15 +168,7 @@ export const guidePictures: BundleSource[] = [
             .map(([x, y, size]) => cloud(x!, y!, size!))
             .join(''),
       ),
-      picture(
-        'worker_building',
-        340,
-        300,
-        () =>
-          unit('wood5', 208, 268, 230) +
-          emojiAt('construction-worker', { x: 84, y: 196, size: 150 }) +
-          emojiAt('hammer', { x: 154, y: 110, size: 66 }),
-      ),
+      picture('worker_building', 340, 300, () => unit('wood5', 208, 268, 230) + figure(people.worker, 84, 276, 200)),
       picture('ground', 240, 150, () => ground('green_ground_1', 120, 146, 236)),
       picture(
         'prizes',
@@ -223,9 +211,9 @@ function podium(): string {
     step(16, 84, 2, ['#dfe6f5', '#9fabc8']) +
     step(208, 62, 3, ['#f0b98a', '#b9713c']) +
     step(112, 116, 1, palette.gold) +
-    hero('king', 160, 126, 112) +
-    hero('elf', 64, 158, 92) +
-    hero('bear', 256, 180, 92)
+    bust('king', 160, 124, 112) +
+    bust('elf', 64, 156, 92) +
+    bust('bear', 256, 178, 92)
   );
 }
 

@@ -4,12 +4,12 @@ import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
 import { type Box, inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
-import { heroIcons } from '../units/heroIcons';
 import { sign } from './controls';
 import { badge } from './marks';
 import { picture } from './picture';
+import { bust } from './portraits';
 import { glow, rays, things } from './things';
-import { piece, unit } from './unitPiece';
+import { unit } from './unitPiece';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
@@ -28,9 +28,8 @@ function heroCard([from, to]: Shade, frame: Shade, line: string): string {
   );
 }
 
-const heroPortraits = heroIcons.map((icon) =>
-  picture(icon.key.replace('small_icon_', 'icon_'), 200, 230, () => piece(icon, 100, 228, 222)),
-);
+const heroes = ['dwarf', 'king', 'bear', 'elf', 'warlock', 'troll', 'knight'] as const;
+const heroPortraits = heroes.map((hero) => picture(`icon_${hero}`, 210, 240, () => bust(hero, 110, 240, 214)));
 
 /** Nobody knows yet who this will be. */
 const unknownHero = () =>
@@ -116,7 +115,7 @@ export const libraryPictures: BundleSource[] = [
   },
   {
     bundle: 'centerhint',
-    pictures: [picture('worker_hint_png', 120, 120, () => emojiAt('construction-worker', { x: 60, y: 60, size: 118 }))],
+    pictures: [picture('worker_hint_png', 120, 120, () => things.gnome(60, 60, 118))],
   },
   {
     bundle: 'bonusworkerwindow',

@@ -8,7 +8,8 @@ import { buttonColours, roundButton, sign } from './controls';
 import { hand } from './hand';
 import { badge, letter, markPictures } from './marks';
 import { picture } from './picture';
-import { helmet, things } from './things';
+import { bust } from './portraits';
+import { things } from './things';
 import { unit } from './unitPiece';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
@@ -78,8 +79,8 @@ export const mapPictures: BundleSource[] = [
   {
     bundle: 'infoview',
     pictures: [
-      picture('dwarf_head', 76, 76, () => emojiAt('man-construction-worker', { x: 38, y: 38, size: 76 })),
-      picture('instant_dwarf_head', 76, 76, () => emojiAt('robot', { x: 38, y: 40, size: 74 }) + helmet(38, 16, 34)),
+      picture('dwarf_head', 76, 76, () => things.gnome(38, 38, 76)),
+      picture('instant_dwarf_head', 76, 76, () => bust('robot', 38, 76, 74)),
       picture('timer', 52, 52, () => things.clock(26, 26, 52)),
       picture('button_ruby_png', 56, 56, () => things.ruby(28, 28, 54)),
       picture('button_coin_png', 56, 56, () => things.coin(28, 28, 54)),

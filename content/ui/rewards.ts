@@ -1,4 +1,3 @@
-import { emojiAt } from '../draw/emoji';
 import type { BundleSource } from '../source';
 import { infinity } from './menuBar';
 import { picture } from './picture';
@@ -34,7 +33,7 @@ export const rewardPictures: BundleSource[] = [
       box('reward_coin_png', 140, pile(things.coin)),
       box('reward_energy_png', 140, things.energy),
       box('reward_wand_png', 140, things.wand),
-      box('reward_worker_png', 140, (x, y, size) => emojiAt('construction-worker', { x, y, size })),
+      box('reward_worker_png', 140, things.gnome),
       box('life_unlim', 140, endless),
       box('life_unlim_small', 70, endless),
       box('stars_png', 70, things.exp),

@@ -1,7 +1,8 @@
-import { dye, turnHue, within } from '../draw/colors';
-import { emoji, emojiAt } from '../draw/emoji';
+import { turnHue } from '../draw/colors';
+import { emojiAt } from '../draw/emoji';
 import { radial, vertical } from '../draw/gradients';
 import type { Picture } from '../source';
+import { bust } from './portraits';
 
 /** Draws something around the middle (x, y) of a square box. */
 export type Thing = (x: number, y: number, size: number) => string;
@@ -17,6 +18,7 @@ export const things = {
   exp: (x, y, size) => emojiAt('star', { x, y, size: size * 1.04 }),
   wand: (x, y, size) => emojiAt('crossed-swords', { x, y, size }),
   worker: (x, y, size) => emojiAt('carpentry-saw', { x, y, size }),
+  gnome: (x, y, size) => bust('worker', x, y + size / 2, size * 0.96),
   lock: (x, y, size) => emojiAt('locked', { x, y, size }),
   clock: (x, y, size) => clock(x, y, size),
   check: (x, y, size) => check(x, y, size),
@@ -83,21 +85,3 @@ export function rays(x: number, y: number, radius: number, color: string, { coun
   };
   return `<path d="${Array.from({ length: count }, (_, index) => wedge(index)).join('')}" fill="${paint}"/>`;
 }
-
-/** The hero that stands for each hero family, as a round friendly face. */
-export const heroFaces: Record<string, Thing> = {
-  dwarf: (x, y, size) =>
-    emojiAt('man-beard', { x, y, size, recolour: within(20, 50, dye('#c8642a', { saturation: 0.9 })) }),
-  king: (x, y, size) => emojiAt('person-with-crown', { x, y, size }),
-  bear: (x, y, size) => emojiAt('bear', { x, y, size }),
-  elf: (x, y, size) => emojiAt('woman-elf', { x, y, size }),
-  warlock: (x, y, size) => emojiAt('woman-mage', { x, y, size }),
-  troll: (x, y, size) => emojiAt('troll', { x, y, size }),
-  knight: (x, y, size) => emojiAt('guard', { x, y, size }),
-};
-
-/** A helmet of the builders. */
-export const helmet: Thing = (x, y, size) => emojiAt('rescue-workers-helmet', { x, y, size });
-
-/** A thing that stands on its foot instead of floating around its middle. */
-export const standing = (name: string, x: number, y: number, size: number) => emoji(name, { x, y, size });
