@@ -227,6 +227,3 @@ export function pennant(color: string, height = 34): Drawn {
       `<path d="M1 ${1 - height}Q12 ${-height - 3} 25 ${5 - height}Q14 ${9 - height} 1 ${17 - height}Z" fill="${vertical(lighten(color, 0.2), color)}"/>`,
   };
 }
-
-/** Leaves room or joins parts: a storey of nothing. */
-export const gap = (height: number): Drawn => ({ width: 1, height, svg: () => '' });

@@ -7,11 +7,17 @@ import type { Place } from './places';
 const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
   g: {
     low: ['daisies', 'clover', 'tall_grass', 'tall_grass'],
-    high: ['bush', 'firs', 'berries', 'roses', 'steps', 'tulips'],
+    high: ['bush', 'firs', 'berries', 'roses', 'steps', 'tulips', 'signpost', 'fence', 'haystack'],
   },
-  i: { low: ['snow_heap', 'ice_pool', 'snow_heap'], high: ['snowy_firs', 'snowman', 'snowy_firs', 'penguins', 'sled'] },
+  i: {
+    low: ['snow_heap', 'ice_pool', 'snow_heap'],
+    high: ['snowy_firs', 'snowman', 'snowy_firs', 'penguins', 'sled', 'ice_block'],
+  },
   p: { low: ['violet_grass', 'hyacinths', 'violet_grass'], high: ['violet_bush', 'violet_tree', 'lanterns'] },
-  s: { low: ['dry_grass', 'dune', 'shells'], high: ['palms', 'cactus', 'old_arch', 'bones', 'camel'] },
+  s: {
+    low: ['dry_grass', 'dune', 'shells'],
+    high: ['palms', 'cactus', 'old_arch', 'bones', 'camel', 'parasol', 'ruins'],
+  },
   b: { low: ['sea_grass', 'daisies', 'sea_grass'], high: ['blue_bush', 'reeds', 'corals', 'spook_mushrooms'] },
 };
 

@@ -1,5 +1,5 @@
 import { cane } from '../art/bamboo';
-import { building, pennant, roof, walls } from '../art/buildings';
+import { building, roof, walls } from '../art/buildings';
 import { crystal } from '../art/crystals';
 import { bush } from '../art/plants';
 import { at, type Drawn, type Look, on, scenePicture, type Thing } from '../art/scene';
@@ -126,7 +126,6 @@ const decorators: Record<string, Thing[]> = {
   bush: [at(bush(74, '#5dbb45'), 0, 0)],
   berries: [at(bush(70, '#3f9f4b'), 0, 0), on('cherries', -14, 10, 24), on('cherries', 16, 22, 24)],
   firs: [at('evergreen-tree', -24, 6, 74), at('evergreen-tree', 16, 0, 92)],
-  oak: [at('deciduous-tree', 0, 0, 112), at('brown-mushroom', 30, -6, 24)],
   tall_grass: [at(blades('#5fae3a', '#7cc94c'), 0, 0, undefined, { shadow: 0.5 })],
   violet_grass: [at(blades('#8d5fd0', '#a87de6'), 0, 0, undefined, { shadow: 0.5 })],
   sea_grass: [at(blades('#2f9aa6', '#4fbcc0'), 0, 0, undefined, { shadow: 0.5 })],
@@ -144,7 +143,6 @@ const decorators: Record<string, Thing[]> = {
     at('broccoli', 0, 0, 74, { ...flat, stretch: { x: 1.15, y: 0.72 }, recolour: dye('#f2c14e') }),
     on('chicken', 30, 0, 28, { shadow: 0.8 }),
   ],
-  camp: [at('tent', 0, 4, 84), at('fire', 44, -10, 30)],
   ruins: [
     at(
       building(
@@ -159,7 +157,6 @@ const decorators: Record<string, Thing[]> = {
     at('herb', 18, -8, 28),
   ],
   old_arch: [at(arch(96, 92, '#c3b79f'), 0, 0), at('herb', 40, -4, 30), at('herb', -42, -4, 26, { flip: true })],
-  banner: [at(pennant('#e0455e', 72), 0, 0, undefined, { shadow: 0.4 }), at('rock', 0, -4, 24)],
   palms: [at('palm-tree', -16, 4, 96), at('palm-tree', 22, 0, 76, { flip: true }), at('coconut', 30, -8, 20)],
   cactus: [at('cactus', 0, 0, 74), at('cactus', 30, -4, 40)],
   bones: [at('bone', -12, 0, 40, { rotate: 20 }), at('skull', 20, 2, 34)],
