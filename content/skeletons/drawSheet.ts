@@ -1,7 +1,7 @@
 /**
  * Plays skeletons with the game's own player and shows each movement at several moments:
  * `npx tsx content/skeletons/drawSheet.ts` for all, `… worker dwarf_json` for those whose bundle or name has one of
- * the words. The sheets lie in `.cache/skeletons/`.
+ * the words. The sheets lie in a folder of that name below `.cache/skeletons/`.
  */
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -14,9 +14,9 @@ import { type JoinedPicture, svgOf } from '../pack/JoinedBundle';
 import type { SheetRow } from './sheet/page';
 
 const root = join(import.meta.dirname, '../..');
-const folder = join(root, '.cache/skeletons');
 const ROWS = 5;
 const words = process.argv.slice(2).filter((word) => !word.startsWith('--'));
+const folder = join(root, '.cache/skeletons', words.join('-') || 'all');
 const columns = Number(process.argv.find((word) => word.startsWith('--columns='))?.slice(10) ?? 7);
 
 async function collectRows(): Promise<SheetRow[]> {

@@ -1,4 +1,5 @@
 import type { BundleSource } from '../source';
+import { castles } from './castles';
 import { mapEffects } from './effects/map';
 import { mergeEffects } from './effects/merge';
 import { rewardEffects } from './effects/rewards';
@@ -6,6 +7,14 @@ import { battleSoldiers, heroes } from './heroes';
 import { dialogues } from './persons';
 import { simple } from './simple';
 
-const made: BundleSource[] = [dialogues, ...heroes, battleSoldiers, mergeEffects, ...mapEffects, ...rewardEffects];
+const made: BundleSource[] = [
+  dialogues,
+  ...heroes,
+  battleSoldiers,
+  mergeEffects,
+  ...mapEffects,
+  ...rewardEffects,
+  ...castles,
+];
 
 export const bundles: BundleSource[] = [...made, ...simple(made)];

@@ -34,6 +34,7 @@ export interface Scatter {
   /** Only a part of the circle: from and to degrees, anticlockwise from the right. */
   between?: readonly [number, number];
   on?: string;
+  detail?: number;
 }
 
 /** Many things that fly apart. Where each goes is a little uneven, and the same every time. */
@@ -52,6 +53,7 @@ export function scatter(name: string, draw: Draw, options: Scatter): Act {
     at = [0, 0],
     between = [0, 360],
     on,
+    detail,
   } = options;
   const parts: Part[] = [];
   const moves: Record<string, Moves> = {};
@@ -72,6 +74,7 @@ export function scatter(name: string, draw: Draw, options: Scatter): Act {
       draw,
       tint: tints[index % tints.length]!,
       ...(on && { on }),
+      detail,
       ...(start > 0 && { opacity: 0 }),
     });
     moves[own] = {

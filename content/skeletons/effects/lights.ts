@@ -19,11 +19,11 @@ export const puff: Draw = () =>
   `<circle r="32" fill="${radial(['#ffffff', { at: 0.6, color: '#f4f0ff' }, '#d9d4f2'], { x: 0.4, y: 0.3, radius: 0.75 })}"/>`;
 
 export const sparkle: Draw = () =>
-  `<circle r="17" fill="${radial([
+  `<circle r="14" fill="${radial([
     { color: '#fff', opacity: 0.3 },
     { color: '#fff', opacity: 0 },
   ])}"/>` +
-  '<path d="M0 -28C1.5 -8 8 -1.5 28 0C8 1.5 1.5 8 0 28C-1.5 8 -8 1.5 -28 0C-8 -1.5 -1.5 -8 0 -28Z" fill="#fff"/>';
+  '<path d="M0 -22C1.5 -6 6 -1.5 22 0C6 1.5 1.5 6 0 22C-1.5 6 -6 1.5 -22 0C-6 -1.5 -1.5 -6 0 -22Z" fill="#fff"/>';
 
 /** A ring on the ground. */
 export const ring: Draw = () =>
@@ -52,7 +52,7 @@ export const goldStar: Draw = () =>
 
 export const goldCoin: Draw = () =>
   '<circle cy="2" r="24" fill="#c97a14"/>' +
-  `<circle r="24" fill="${vertical('#ffe98a', '#ffb821')}"/><circle r="17" fill="none" stroke="#e8992a" stroke-width="3.5"/>` +
+  `<circle r="24" fill="${vertical('#ffe98a', '#ffb821')}"/><circle r="14" fill="none" stroke="#e8992a" stroke-width="3.5"/>` +
   `<path d="M-9 8V-2M0 8V-2M9 8V-2M-12 -5L0 -12L12 -5ZM-12 10H12" fill="#e8992a" stroke="#e8992a" stroke-width="3.4" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 export const bolt: Draw = () =>

@@ -57,7 +57,7 @@ function atWork(): Figure {
   const parts = person(people.worker);
   const toil = withParts(parts, gestures.toil);
   const strike = withParts(parts, gestures.strike);
-  const ahead = { from: 20, spin: 300 } as const;
+  const ahead = { from: 20, spin: 300, detail: 3 } as const;
   const chips = scatter('chip', chip, {
     ...ahead,
     count: 5,
