@@ -4,16 +4,7 @@ import type { BountyManager } from './ads/BountyManager';
 import type { PackManager } from './ads/PackManager';
 import type { PiggyBank } from './ads/PiggyBank';
 import type { RewardedAdsManager } from './ads/RewardedAdsManager';
-import type {
-  AwaitedBar,
-  AwaitedForces,
-  AwaitedMenuBar,
-  AwaitedNotification,
-  AwaitedPlacements,
-  AwaitedPlot,
-  AwaitedScenes,
-  AwaitedSkins,
-} from './awaitedServices';
+import type { AwaitedBar, AwaitedForces, AwaitedMenuBar, AwaitedPlacements } from './awaitedServices';
 import type { Config } from './core/config/Config';
 import type { Environment } from './core/Environment';
 import type { ErrorHandler } from './core/ErrorHandler';
@@ -40,6 +31,8 @@ import type { User } from './data/User';
 import type { VersionChecker } from './data/VersionChecker';
 import type { EventManager } from './flow/EventManager';
 import type { Metha } from './flow/Metha';
+import type { Plot } from './flow/Plot';
+import type { Scenes } from './flow/scenes/Scenes';
 import type { DailyLevel } from './levels/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
 import type { UserResult } from './levels/UserResult';
@@ -57,6 +50,9 @@ import type { Social } from './social/Social';
 import type { Payments } from './store/Payments';
 import type { PaymentsHistory } from './store/PaymentsHistory';
 import type { Promotion } from './store/Promotion';
+import type { Notification } from './ui/notification/Notification';
+import type { SkinManager } from './ui/skins/SkinManager';
+import type { TooltipManager } from './ui/tooltip/TooltipManager';
 import type { WideMode } from './ui/WideMode';
 import type { Windows } from './ui/window/Windows';
 
@@ -102,15 +98,15 @@ export interface Quarvel {
   /** His group in a running comparison. */
   abTest: ABTest;
   /** Goes from scene to scene. */
-  scenes: AwaitedScenes;
+  scenes: Scenes;
   /** In which scene and level the player is, and whether he looks. */
   environment: Environment;
   /** The look of the season. */
-  skins: AwaitedSkins;
+  skins: SkinManager;
   /** The stack of open windows. */
   windows: Windows;
   /** Passing notices. */
-  notification: AwaitedNotification;
+  notification: Notification;
   /** Sound, music, language. */
   settings: Settings;
   /** Plays music and noises. */
@@ -185,7 +181,8 @@ export interface Quarvel {
   missionManager: MissionManager;
   /** Praise in the middle of the screen. */
   exclamation: Exclamation;
-  tooltipManager: object;
+  /** Speech bubbles that explain things. */
+  tooltipManager: TooltipManager;
   /** The support chat. */
   chat: Chat;
   keyboardController: object;
@@ -196,7 +193,7 @@ export interface Quarvel {
   /** Offers something when nobody has the player's attention. */
   placements: AwaitedPlacements;
   /** Which scene comes when. */
-  plot: AwaitedPlot;
+  plot: Plot;
 }
 
 /** Reach a service at the moment of the call, as in `quarvel.lives`: while modules load there is none yet. */

@@ -29,6 +29,8 @@ import { User } from '../framework/data/User';
 import { VersionChecker } from '../framework/data/VersionChecker';
 import { EventManager } from '../framework/flow/EventManager';
 import { Metha } from '../framework/flow/Metha';
+import { Plot } from '../framework/flow/Plot';
+import { Scenes } from '../framework/flow/scenes/Scenes';
 import { DailyLevel } from '../framework/levels/DailyLevel';
 import { Exclamation } from '../framework/levels/Exclamation';
 import { Episodes } from '../framework/levels/episodes/Episodes';
@@ -62,6 +64,7 @@ import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
 import { UnitSyncer } from '../merge/economy/library/UnitSyncer';
 import { UnitSaver } from '../merge/model/UnitSaver';
+import { MergeScene } from '../merge/views/scene/MergeScene';
 import { standIns } from './standIns';
 
 /**
@@ -80,7 +83,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.eventLogger = new EventsLogger();
   quarvel.consoleStream = new ConsoleStream();
   quarvel.metha = new Metha();
-  quarvel.metha.mainScene = standIns.FirstScene;
+  quarvel.metha.mainScene = MergeScene;
   quarvel.playSession = new PlaySession();
   quarvel.info = new Information();
 
@@ -92,7 +95,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.user = new User(isNew);
   levels.user = quarvel.user;
   quarvel.abTest = new ABTest(quarvel.user.abtest);
-  quarvel.scenes = standIns.scenes;
+  quarvel.scenes = new Scenes();
   quarvel.environment = new Environment();
   quarvel.skins = new SkinManager();
   quarvel.windows = new Windows();
@@ -154,7 +157,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.chat = new Chat();
   quarvel.keyboardController = standIns.keyboardController;
   quarvel.wideMode = new WideMode();
-  quarvel.plot = standIns.plot;
+  quarvel.plot = new Plot();
   levels.fps = new FPS(() => director.totalFrames);
   return isNew;
 }

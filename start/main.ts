@@ -1,4 +1,3 @@
-import { director } from '../engine';
 import { createConfig } from '../framework/core/config/createConfig';
 import { ErrorHandler } from '../framework/core/ErrorHandler';
 import { RestClient } from '../framework/data/RestClient';
@@ -20,7 +19,7 @@ interface Manifest {
 const manifests = import.meta.glob<Manifest>('/res/packed/manifest.json', { eager: true, import: 'default' });
 
 /** The page's entry: starts the game. */
-async function main(): Promise<void> {
+function main(): void {
   if (isReturnLeg()) return;
   quarvel.config = createConfig(pageConfig);
   quarvel.errorHandler = new ErrorHandler();
@@ -30,9 +29,7 @@ async function main(): Promise<void> {
   const { bundles, buildConfig } = Object.values(manifests)[0]!;
   unminifyBundles(bundles);
   ResourceProcessor.addStaticUrl();
-  const canvas = document.getElementById('gameCanvas') as HTMLCanvasElement;
-  await director.start({ canvas, width: window.innerWidth, height: window.innerHeight, background: 0x2fa5d8 });
-  if (import.meta.env.DEV) offerGlobals();
+  if (import.meta.env.MODE !== 'production') offerGlobals();
   onStart(buildConfig.resolutions);
 }
 

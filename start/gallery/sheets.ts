@@ -1,4 +1,7 @@
 import { buttons } from './buttons';
 import type { Sheet } from './Sheet';
+import { texts } from './texts';
+import { widgets } from './widgets';
+import { bareWindow, listWindow, smallWindow } from './windows';
 
-export const sheets: Record<string, Sheet> = { buttons };
+export const sheets: Record<string, Sheet> = { buttons, texts, widgets, listWindow, smallWindow, bareWindow };

@@ -265,6 +265,7 @@ export abstract class Window extends BaseWindow {
     const { adjustToContent, contentOffsetX = 0, contentOffsetY = 0 } = this.windowOptions;
     const frame = this.window!;
     const raised = adjustToContent ? 0 : this.styles.contentOffset;
+    content.setAnchorPoint2();
     content.setPositionRound(frame.width / 2 + contentOffsetX, frame.height / 2 + raised + contentOffsetY);
     frame.addChild(content);
   }

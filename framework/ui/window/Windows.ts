@@ -18,11 +18,13 @@ export class Windows {
   private onAllClosed: (() => void)[] = [];
   private readonly classes: Record<string, WindowClass> = {};
 
-  /** The scene's shadow fills these in. */
+  /** The running scene's shadow fills these in. */
   onShowShadow: (options?: ShadowOptions) => void = noop;
   onHideShadow: () => void = noop;
   onMoveShadowUp: () => void = noop;
   onMoveShadowDown: () => void = noop;
+  /** So does the scene, to hear that it is seen again. */
+  onLastClosed: () => void = noop;
 
   /** Lets models open a window that they can't know, by its name. */
   register(name: string, Window: WindowClass): void {
@@ -97,7 +99,7 @@ export class Windows {
       return;
     }
     this.onHideShadow();
-    quarvel.scenes?.onAllWindowsClosed?.();
+    this.onLastClosed();
     setTimeout(() => {
       if (!this.isActive()) callAll(this.onCloseListeners);
     }, window.closeDuration());

@@ -1,0 +1,203 @@
+import { call, delay, director, type Node, roundEven, Scene, sequence } from '../../../engine';
+import { quarvel } from '../../quarvel';
+import { ShadowView } from '../window/ShadowView';
+import { FilmEffect, type FilmEndOptions, type FilmOptions } from './FilmEffect';
+import { getSceneOffsetY } from './getSceneOffsetY';
+import { getSceneSize } from './getSceneSize';
+import { SceneBackground } from './SceneBackground';
+import { SceneContent } from './SceneContent';
+import { type EdgeView, sceneHud, shiftEdgeView } from './SceneHud';
+import { type BackgroundStyle, type MusicStyle, sceneStyle } from './sceneStyle';
+
+type Continue = (next: () => void) => void;
+
+/**
+ * The base of every screen of the game: a content of fixed height in the middle of the window, a background that
+ * covers it, the shadow under which windows open, the counters at the edges, and music.
+ * A concrete scene puts what it shows into `this.scene`. It is requested through a `SceneProxy`, which brings its
+ * bundles first.
+ */
+export class FixedWidthScene extends Scene {
+  /** What a scene class needs loaded; a function gets the arguments of its constructor. */
+  static readonly BUNDLES: readonly string[] | ((...args: never[]) => readonly string[]) = [];
+  /** Drawn on a wider screen than others. */
+  static readonly IS_WIDE: boolean = false;
+
+  /** May a change of the window's shape end the running flow? Not while scenes change. */
+  static canDistractChangeSize = false;
+  /** Work that a change of the window has left for later. */
+  static changedOrientation = false;
+  static changedSize = false;
+
+  readonly scene = new SceneContent();
+  needDisplayIntro = true;
+  upMenuButtons?: EdgeView;
+  upMenuBar?: EdgeView;
+  downToolBar?: EdgeView;
+  sceneBundles?: string[];
+  isWide = false;
+  /** Another scene is on its way. */
+  replacing = false;
+  protected background?: SceneBackground;
+  protected readonly bgScaleMargin: number = 1;
+  private currentOrientation = calcOrientation();
+  private readonly film: FilmEffect;
+
+  constructor(readonly sceneName: string) {
+    super();
+    quarvel.wideMode.refresh();
+    quarvel.environment.setScene(sceneName);
+    const { scene } = this;
+    const { width, height } = getSceneSize();
+    scene.sceneName = sceneName;
+    scene.setContentSize2(width, height);
+    scene.setAnchorPoint2();
+    scene.setPositionRound(this.width / 2, this.height / 2);
+    const shadow = new ShadowView();
+    shadow.setPosition(0, -getSceneOffsetY(scene));
+    scene.addChild(shadow, ShadowView.Z_ORDER);
+    this.addChild(scene);
+    this.film = new FilmEffect(this, scene);
+  }
+
+  // What a concrete scene may say
+
+  /** Adds what depends on the background and lies below the menu bar. */
+  protected ctorCustomize(): void {}
+  protected getBackgroundStyles(): BackgroundStyle | false {
+    return quarvel.skins.getSlot<BackgroundStyle>('sceneBg') ?? sceneStyle.background;
+  }
+  protected getAudioStyles(): MusicStyle {
+    return sceneStyle.sound;
+  }
+  protected displayIntro(done: () => void): void {
+    done();
+  }
+  /** How the scene makes itself anew when the screen is turned; most only change their size. */
+  protected getRefreshSceneActionOnChangeSize(): Continue | undefined {
+    return undefined;
+  }
+  /** The curtain begins to close over the scene. */
+  onTransitionAnimationDidStart(): void {
+    quarvel.audio.fadeOut();
+  }
+  /** A change to another scene begins. */
+  onReplace(): void {}
+  /** The last window has closed. */
+  onShow(): void {}
+  /** What the back key does when no window is open. */
+  closeAction(): void {
+    const { metha } = quarvel;
+    if (!metha.isFocused()) metha.display({ focus: 'closeScene', action: (next) => metha.gotoMainScene(next) });
+  }
+
+  // Life
+
+  /** Finishes the scene once all its fields stand. Called by the proxy. */
+  build(): void {
+    const style = this.getBackgroundStyles();
+    if (style) this.background = new SceneBackground(this.scene, style, this.bgScaleMargin);
+    this.ctorCustomize();
+    this.addMenuBar();
+    quarvel.windows.reset();
+    quarvel.windows.onLastClosed = this.createListener(() => this.onShow());
+    const { res, delay: wait = 0 } = this.getAudioStyles();
+    this.runAction(
+      sequence(
+        delay(wait),
+        call(() => quarvel.audio.insertDisk(res)),
+      ),
+    );
+  }
+
+  override onExit(): void {
+    super.onExit();
+    quarvel.bundleLoader.clearUnusedResources();
+  }
+
+  playIntro(): void {
+    this.needDisplayIntro = false;
+    quarvel.metha.display({ focus: 'Scene.intro', action: (next) => this.displayIntro(next) });
+  }
+
+  /** Makes the controls at the edges, or makes them anew. */
+  addMenuBar(): void {
+    const { scene } = this;
+    const offset = this.getMenuOffset();
+    this.upMenuButtons?.removeFromParent();
+    this.upMenuButtons = sceneHud.createControlButtons?.(offset);
+    if (this.upMenuButtons) {
+      this.upMenuButtons.deltaY = offset;
+      scene.addChild(this.upMenuButtons, 2);
+    }
+    const isAgain = this.upMenuBar !== undefined;
+    const buttons = this.upMenuButtons;
+    const width = buttons ? buttons.x - buttons.width / 2 : scene.width;
+    this.upMenuBar?.removeFromParent();
+    this.upMenuBar = sceneHud.createMenuBar?.({ width, content: scene, isAgain });
+  }
+
+  createFilmEffect(options?: FilmOptions): void {
+    this.film.create(options);
+  }
+  removeFilmEffect(options?: FilmEndOptions): void {
+    this.film.remove(options);
+  }
+
+  // Size
+
+  override onChangeSize({ force = false } = {}): void {
+    if (this.refreshOnTurn(force)) return;
+    const { scene } = this;
+    if (quarvel.metha.isFocused() && !FixedWidthScene.canDistractChangeSize) FixedWidthScene.changedSize = true;
+    this.setContentSize(roundEven(director.size.width), roundEven(director.size.height));
+    scene.resizeScale = Math.min(1, this.width / scene.width);
+    scene.setScale(scene.resizeScale);
+    scene.setPositionRound(this.width / 2, this.height / 2);
+    this.background?.updateScale();
+    const menuOffset = this.getMenuOffset();
+    shiftEdgeView(this.upMenuBar, menuOffset);
+    shiftEdgeView(this.upMenuButtons, menuOffset);
+    shiftEdgeView(this.downToolBar, -getSceneOffsetY(scene));
+    quarvel.notification?.remove({ onResize: true });
+    quarvel.eventBus.trigger('changeSceneSize');
+  }
+
+  /** Makes the scene anew after the screen was turned, where it asks for that. Answers whether it does. */
+  private refreshOnTurn(force: boolean): boolean {
+    const orientation = calcOrientation();
+    if (orientation === this.currentOrientation && !force) return false;
+    this.currentOrientation = orientation;
+    const refresh = this.getRefreshSceneActionOnChangeSize();
+    if (!refresh) return false;
+    const { metha, eventLogger } = quarvel;
+    const isFocused = metha.isFocused();
+    if (isFocused && !FixedWidthScene.canDistractChangeSize) {
+      FixedWidthScene.changedOrientation = true;
+      return true;
+    }
+    FixedWidthScene.canDistractChangeSize = false;
+    const request = {
+      focus: `refreshSceneOnChangeSize${Date.now()}`,
+      action: (next: () => void) => {
+        eventLogger.logEvent('refreshscene_changesize');
+        refresh(next);
+      },
+    };
+    if (isFocused) metha.distract(request);
+    else metha.display(request);
+    return true;
+  }
+
+  private getMenuOffset(): number {
+    return Math.max(0, getSceneOffsetY(this.scene) - sceneHud.minOffset);
+  }
+}
+
+/** 0 for a lying window, 1 for one that stands or is square. */
+function calcOrientation(): 0 | 1 {
+  return quarvel.config.isNative || window.innerWidth > window.innerHeight ? 0 : 1;
+}
+
+export const isFixedWidthScene = (scene: Node | undefined): scene is FixedWidthScene =>
+  scene instanceof FixedWidthScene;

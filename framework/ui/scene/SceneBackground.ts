@@ -1,0 +1,54 @@
+import { director, Node, Sprite, TiledSprite } from '../../../engine';
+import { Spine } from '../spine/Spine';
+import { getSceneOffsetY } from './getSceneOffsetY';
+import type { SceneContent } from './SceneContent';
+import type { BackgroundStyle } from './sceneStyle';
+
+/** The picture behind a scene. It covers the window at any size. */
+export class SceneBackground {
+  readonly node: Node;
+
+  constructor(
+    private readonly content: SceneContent,
+    private readonly style: BackgroundStyle,
+    /** Shows a little more than the window needs. */
+    private readonly margin = 1,
+  ) {
+    this.node = style.pattern ? this.createPattern(style.pattern) : this.createPicture();
+    content.addChild(this.node, -10);
+    this.updateScale();
+  }
+
+  updateScale(): void {
+    const { node, content, margin } = this;
+    const { width, height } = director.size;
+    const cover = (Math.max(width / node.width, height / node.height) * margin) / content.scaleX;
+    node.setScale(this.style.scale ?? cover);
+    node.stopAllActions();
+  }
+
+  private createPattern(pattern: string): Node {
+    const { width, height } = director.size;
+    const node = new Node();
+    node.setContentSize(width, height + 2);
+    node.setAnchorPoint(0.5, 0.5);
+    node.setPosition(this.content.width / 2, height / 2 - getSceneOffsetY(this.content));
+    const sprite = new TiledSprite(this.style.background ?? pattern, width, height + 2);
+    sprite.setPosition(width / 2, height / 2 + 1);
+    node.addChild(sprite);
+    return node;
+  }
+
+  private createPicture(): Node {
+    const { background, animation, skin } = this.style;
+    const sprite = new Sprite(background);
+    sprite.setPositionRound(this.content.width / 2, this.content.height / 2);
+    if (!animation) return sprite;
+    const figure = new Spine(animation);
+    if (skin) figure.setSkin(skin);
+    figure.setIdle('animation');
+    figure.setPosition(sprite.width / 2, sprite.height / 2);
+    sprite.addChild(figure);
+    return sprite;
+  }
+}

@@ -1,0 +1,63 @@
+import { director } from '../../../engine';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { FixedWidthScene } from './FixedWidthScene';
+
+export interface SceneClass<Args extends never[] = never[], S extends FixedWidthScene = FixedWidthScene> {
+  new (...args: Args): S;
+  readonly BUNDLES: readonly string[] | ((...args: never[]) => readonly string[]);
+  readonly IS_WIDE: boolean;
+}
+
+/**
+ * A scene that is on its way. Its bundles load first, then those of the running scene are let go, so that what both
+ * need stays; the scene itself is built at a later turn, never at once.
+ */
+export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
+  instance?: S;
+  readonly sceneBundles: string[];
+  readonly isWide: boolean;
+  private callbacks: ((scene: S) => void)[] = [];
+
+  constructor(
+    private readonly Scene: SceneClass<never[], S>,
+    private readonly args: unknown[] = [],
+  ) {
+    const { bundleLoader, eventManager, skins, config } = quarvel;
+    eventManager.setCurrentFeatures();
+    skins.update();
+    const names = bundleLoader.getClassBundles(Scene, ...(args as never[]));
+    if (config.debugMode) names.push('dev_resources');
+    this.sceneBundles = names.filter((name) => bundles[name]);
+    this.isWide = Scene.IS_WIDE;
+    bundleLoader.loadBundles(this.sceneBundles, {
+      onSuccess: () => setTimeout(() => this.instantiate(), 0),
+      onFailure: () => quarvel.windows.open('RestartWindow'),
+    });
+    releaseRunningScene();
+  }
+
+  /** Calls back with the scene: now or when it is built. */
+  whenLoaded(callback: (scene: S) => void): void {
+    if (this.instance) callback(this.instance);
+    else this.callbacks.push(callback);
+  }
+
+  private instantiate(): void {
+    const scene = new this.Scene(...(this.args as never[]));
+    scene.sceneBundles = this.sceneBundles;
+    scene.isWide = this.isWide;
+    scene.build();
+    this.instance = scene;
+    for (const callback of this.callbacks.splice(0)) callback(scene);
+  }
+}
+
+/** The running scene stands still from now on. Its pictures stay until it leaves the screen. */
+function releaseRunningScene(): void {
+  const { scene } = director;
+  if (!(scene instanceof FixedWidthScene) || !scene.sceneBundles) return;
+  scene.runForAllChildren((node) => node.stopAllActions(), { selfRun: true });
+  quarvel.bundleLoader.deleteBundles(scene.sceneBundles);
+  scene.sceneBundles = undefined;
+}

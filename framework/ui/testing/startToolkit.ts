@@ -1,0 +1,113 @@
+import { director } from '../../../engine';
+import { createConfig } from '../../core/config/createConfig';
+import { EventEmitter } from '../../core/EventEmitter';
+import { Messages } from '../../core/Messages';
+import { noop } from '../../core/noop';
+import { updateSizes } from '../../core/styles/updateSizes';
+import { type Quarvel, quarvel } from '../../quarvel';
+import { BundleLoader } from '../../resources/BundleLoader';
+import { engineFiles } from '../../resources/engineFiles';
+import { ResourceProcessor } from '../../resources/ResourceProcessor';
+import { type PackedBundles, unminifyBundles } from '../../resources/unminifyBundles';
+import { connectToolkit } from '../connectToolkit';
+import { Notification } from '../notification/Notification';
+import { FixedWidthScene } from '../scene/FixedWidthScene';
+import { SkinManager } from '../skins/SkinManager';
+import { Spine } from '../spine/Spine';
+import { TooltipManager } from '../tooltip/TooltipManager';
+import { WideMode } from '../WideMode';
+import { Windows } from '../window/Windows';
+
+/** The focus manager as far as the toolkit asks it. Somebody always holds the focus, and all controls may be used. */
+const metha = {
+  onceNoWindowsListener: undefined as (() => void) | undefined,
+  isFocused: () => true,
+  isControlEnabled: () => true,
+  debugMessage: (text: string) => console.error(text),
+  registerControl: (_name: string, listener: (visible: boolean) => void) => listener(true),
+};
+
+const quietServices = {
+  metha,
+  audio: { playSound: noop, insertDisk: noop, fadeOut: noop },
+  settings: { language: 'en', vibro: false, getAvailableLanguages: () => ['en'] },
+  environment: {
+    setScene: noop,
+    onOpenWindow: noop,
+    onCloseWindow: noop,
+    whenShow: (callback: () => void) => callback(),
+  },
+  scenes: { isLoaderScene: () => false, isSceneShown: () => true },
+  eventManager: { setCurrentFeatures: noop, listCurrentFeatures: () => [] },
+};
+
+export interface ToolkitOptions {
+  width: number;
+  height: number;
+  /** Loaded besides "main". */
+  bundles?: string[];
+  /** Called when all tables stand and nothing is drawn. */
+  dress?: () => void;
+}
+
+let started: Promise<void> | undefined;
+
+/** The real toolkit with the packed resources, in a page without a game around it. Answers a new empty scene. */
+export async function startToolkit({
+  width,
+  height,
+  bundles = [],
+  dress = noop,
+}: ToolkitOptions): Promise<FixedWidthScene> {
+  started ??= start(dress);
+  await started;
+  const canvas = director.canvas!;
+  canvas.style.cssText = `position: fixed; left: 0; top: 0; width: ${width}px; height: ${height}px`;
+  director.setCanvasSize(width, height);
+  const sceneHeight = Math.max(1334, (660 / width) * height);
+  director.setDesignSize((sceneHeight / height) * width, sceneHeight);
+  await load(bundles);
+  const scene = new FixedWidthScene('main');
+  scene.build();
+  director.runScene(scene);
+  director.step(0);
+  return scene;
+}
+
+async function start(dress: () => void): Promise<void> {
+  const { bundles, buildConfig } = await fetchJson<{
+    bundles: PackedBundles;
+    buildConfig: { resolutions: Record<string, { id: string }> };
+  }>('/res/packed/manifest.json');
+  unminifyBundles(bundles);
+  const config = createConfig({ version: '1', projectName: 'hollowmere', source: 'vestora', staticUrl: '/' });
+  Object.assign(quarvel, { ...quietServices, config, resolutionScale: 1, allInitialized: true } as unknown as Quarvel);
+  ResourceProcessor.addStaticUrl();
+  connectToolkit();
+  dress();
+  updateSizes(1, config.fonts);
+  ResourceProcessor.selectResolution(Object.values(buildConfig.resolutions)[0]!.id);
+  Spine.prepare();
+  const canvas = document.createElement('canvas');
+  document.body.append(canvas);
+  await director.start({ canvas, width: 1334, height: 1334, background: 0x2fa5d8 });
+  quarvel.eventBus = new EventEmitter();
+  quarvel.bundleLoader = new BundleLoader(engineFiles);
+  quarvel.skins = new SkinManager();
+  quarvel.windows = new Windows();
+  quarvel.notification = new Notification();
+  quarvel.wideMode = new WideMode();
+  quarvel.tooltipManager = new TooltipManager();
+  await load(['main', 'language_en']);
+  Messages.preload('en');
+}
+
+function load(names: string[]): Promise<void> {
+  return new Promise((onSuccess, onFailure) => {
+    quarvel.bundleLoader.loadBundles(names, { onSuccess, onFailure });
+  });
+}
+
+async function fetchJson<T>(path: string): Promise<T> {
+  return (await fetch(path)).json();
+}

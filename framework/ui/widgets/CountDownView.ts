@@ -1,0 +1,136 @@
+import { Node, type Point, Sprite } from '../../../engine';
+import type { CountDown } from '../../core/CountDown';
+import { intervalToString } from '../../core/intervalToString';
+import { noop } from '../../core/noop';
+import { parseInterval } from '../../core/parseInterval';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { styleTable } from '../../core/styles/styles';
+import { generateOnlyText } from '../text/generateOnlyText';
+import { ImageFont } from '../text/ImageFont';
+import { type ProgressBarStyle, ScaledProgressBar } from './ScaledProgressBar';
+
+export const countDownViewStyle = styleTable('CountDownView', { timerPosition: { x: 0, y: 0 } });
+
+export interface CountDownStyle {
+  font: FontStyle;
+  showHours?: boolean;
+  /** A bar behind the text that empties with the time; `fullValue` milliseconds fill it. */
+  bar?: ProgressBarStyle & { width: number; height: number; fullValue?: number };
+  background_content?: Node;
+  background_image?: string;
+  /** From the view's middle to the text's; the other one holds for texts that aren't drawn in pictures. */
+  timerPosition?: Point;
+  regularFontTimerPosition?: Point;
+}
+
+/** What the view asks of a countdown. */
+export type ShownCountDown = Pick<CountDown, 'getTimeLeft' | 'onSecond' | 'remove'> & { permanent?: boolean };
+
+/** Shows how long something still takes. */
+export class CountDownView extends Node {
+  /** Shorter waits let the bar slide, longer ones let it jump. */
+  static readonly BAR_ANIMATION_LIMIT = parseInterval('5 minutes');
+
+  protected readonly countDown: ShownCountDown;
+  private readonly bar?: ScaledProgressBar;
+  private readonly fullValue: number;
+  private readonly holder = new Node();
+  private text?: ReturnType<typeof generateOnlyText> | ImageFont;
+
+  constructor(
+    countDown: ShownCountDown | number,
+    private readonly style: CountDownStyle,
+  ) {
+    super();
+    this.countDown = typeof countDown === 'number' ? createStaticCountdown(countDown) : countDown;
+    this.fullValue = style.bar?.fullValue ?? this.countDown.getTimeLeft();
+    this.bar = this.createBar();
+    this.holder.cascadeColor = true;
+    const background = this.bar ?? style.background_content ?? createPicture(style.background_image);
+    if (background) {
+      this.setContentSize2(background.width, background.height);
+      background.setAnchorPoint(0.5, 0.5);
+      background.setPosition(this.width / 2, this.height / 2);
+      this.addChild(background);
+    }
+    this.addChild(this.holder);
+    this.refresh();
+    if (!background) {
+      this.setContentSize2(this.text!.width * this.text!.scaleX, this.text!.height * this.text!.scaleY);
+      this.updatePosition();
+    }
+    this.setAnchorPoint2();
+    this.countDown.onSecond = this.createListener(() => this.refresh());
+  }
+
+  override onCleanup(): void {
+    super.onCleanup();
+    this.whatToDoOnStop();
+  }
+
+  refresh(): void {
+    this.setString(intervalToString(this.countDown.getTimeLeft(), this.style.showHours));
+    this.updatePosition();
+    this.updateBar();
+  }
+
+  fitTo(width?: number, height?: number): void {
+    this.text?.fitTo(width, height);
+  }
+
+  /** A countdown ends with its view, unless it is a permanent one. */
+  protected whatToDoOnStop(): void {
+    if (this.countDown.permanent) this.countDown.onSecond = noop;
+    else this.countDown.remove();
+  }
+
+  private setString(string: string): void {
+    const { font } = this.style;
+    if (this.text)
+      ImageFont.intertypeSetString({ textObj: this.text, string, font, recreateFunc: () => this.recreateText(string) });
+    else this.recreateText(string);
+  }
+
+  private recreateText(string: string): void {
+    const { font } = this.style;
+    this.text?.removeFromParent();
+    this.text = ImageFont.IsApplicable(font, string)
+      ? new ImageFont(string, font, { fixedNumberWidth: true })
+      : generateOnlyText(string, font);
+    this.holder.addChild(this.text);
+  }
+
+  private updatePosition(): void {
+    const { timerPosition = countDownViewStyle.timerPosition, regularFontTimerPosition = timerPosition } = this.style;
+    const { x, y } = this.text instanceof ImageFont ? timerPosition : regularFontTimerPosition;
+    this.holder.setPositionRound(this.width / 2 + x, this.height / 2 + y);
+  }
+
+  private createBar(): ScaledProgressBar | undefined {
+    const { bar: style } = this.style;
+    if (!style) return undefined;
+    const bar = new ScaledProgressBar(style);
+    bar.setDimension(style);
+    bar.setPercentage(this.getShare());
+    return bar;
+  }
+
+  private updateBar(): void {
+    const { bar } = this;
+    if (!bar) return;
+    if (this.fullValue > CountDownView.BAR_ANIMATION_LIMIT) bar.setPercentage(this.getShare());
+    else bar.animatedChange(this.getShare() - bar.getPercentage(), undefined, { time: 1, easing: false });
+  }
+
+  private getShare(): number {
+    return this.fullValue > 0 ? (this.countDown.getTimeLeft() / this.fullValue) * 100 : 0;
+  }
+}
+
+const createPicture = (image?: string): Node | undefined => (image ? new Sprite(image) : undefined);
+
+const createStaticCountdown = (milliseconds: number): ShownCountDown => ({
+  getTimeLeft: () => milliseconds,
+  onSecond: noop,
+  remove: noop,
+});

@@ -1,0 +1,108 @@
+import { type Action, call, type NineSlice, Node, type Point, roundEven, sequence, timed } from '../../../engine';
+import type { Color } from '../../core/styles/Color';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { createScale9Sprite } from '../sprites/createScale9Sprite';
+
+export const pathStyle = styleTable('Path', { lineWidth: 17, image: '@game#frame#line_png' });
+
+const MAX_SEGMENTS = 10;
+
+/** A line through up to ten points, such as the trail behind the hand that shows a swipe. */
+export class Path extends Node {
+  static readonly MAX_SEGMENTS = MAX_SEGMENTS;
+
+  /** Whether `draw` goes on to the point it is given. */
+  drawTrailing = true;
+  private readonly segments: NineSlice[];
+  private path: Point[] = [];
+  private fade?: Action;
+
+  constructor(
+    private readonly baseColor: Color,
+    public lineWidth = pathStyle.lineWidth,
+  ) {
+    super();
+    this.segments = Array.from({ length: MAX_SEGMENTS }, () => {
+      const segment = createScale9Sprite(pathStyle.image);
+      segment.setAnchorPoint(0, 0.5);
+      segment.color = baseColor.hex;
+      segment.visible = false;
+      this.addChild(segment);
+      return segment;
+    });
+  }
+
+  override onExitTransitionDidStart(): void {
+    super.onExitTransitionDidStart();
+    this.reset();
+  }
+
+  push(point: Point): void {
+    this.path.push(point);
+    this.draw();
+  }
+  pop(): void {
+    this.path.pop();
+    this.draw();
+  }
+  setPath(points: readonly Point[]): void {
+    this.path = [...points];
+  }
+  listPath(): readonly Point[] {
+    return this.path;
+  }
+
+  /** Draws the line, and on to another point that isn't part of it. */
+  draw(trailing?: Point): void {
+    const points = trailing && this.drawTrailing && this.path.length > 0 ? [...this.path, trailing] : this.path;
+    this.segments.forEach((segment, index) => {
+      const from = points[index];
+      const to = points[index + 1];
+      segment.visible = from !== undefined && to !== undefined;
+      if (from && to) this.drawSegment(segment, from, to);
+    });
+  }
+
+  clear(): void {
+    for (const segment of this.segments) segment.visible = false;
+  }
+  reset(): void {
+    if (this.fade) this.stopAction(this.fade);
+    this.fade = undefined;
+    this.path = [];
+    this.opacity = 255;
+    this.clear();
+  }
+
+  animateFadeIn(milliseconds = 300): void {
+    this.runAction(timed(milliseconds / 1000, (share) => this.setOpacity(255 * share)));
+  }
+  /** Fades away and forgets the line. */
+  animateFadeOut(milliseconds = 300): void {
+    this.stopAnimation();
+    const start = Math.min(155, this.baseColor.a);
+    this.fade = sequence(
+      timed(milliseconds / 1000, (share) => this.setOpacity(start * (1 - share))),
+      call(() => this.reset()),
+    );
+    this.runAction(this.fade);
+  }
+  stopAnimation(): void {
+    if (this.fade) this.reset();
+  }
+
+  private setOpacity(opacity: number): void {
+    this.opacity = Math.floor(opacity);
+  }
+
+  /** Segments overlap a little, so that the corners are closed. */
+  private drawSegment(segment: NineSlice, from: Point, to: Point): void {
+    const overhang = ((15 * (quarvel.resolutionScale ?? 1)) / 2) * 0.9;
+    const angle = Math.atan2(to.y - from.y, to.x - from.x);
+    const length = Math.hypot(to.x - from.x, to.y - from.y) + 2 * overhang;
+    segment.setContentSize(roundEven(length), roundEven(this.lineWidth));
+    segment.setPositionRound(from.x - overhang * Math.cos(angle), from.y - overhang * Math.sin(angle));
+    segment.rotation = (-angle * 180) / Math.PI;
+  }
+}

@@ -1,0 +1,173 @@
+import {
+  type Action,
+  call,
+  cubicOut,
+  type Easing,
+  ease,
+  type FrameSource,
+  NineSlice,
+  Node,
+  type Size,
+  sequence,
+  timed,
+} from '../../../engine';
+import { FONTS } from '../../core/styles/FONTS';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { quarvel } from '../../quarvel';
+import { type Padding, sidesOf } from '../layout/wrapWithPadding';
+import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { generateImageText } from '../text/generateImageText';
+import type { ImageFont } from '../text/ImageFont';
+
+export interface ProgressBarStyle {
+  progress: string;
+  background?: string;
+  foreground?: string;
+  padding?: Padding;
+  layout?: 0 | 1;
+  /** The fill is never smaller than this, unless it is empty. */
+  minProgressWidth?: number;
+  minProgressHeight?: number;
+  /** Fills by the percentage from which each holds; true for the usual red, orange and blue. */
+  progressFrames?: true | Record<number, string>;
+  cascadeColor?: boolean;
+  barText?: { text?: string; font?: FontStyle; dx?: number; dy?: number };
+}
+
+const usualFrames = {
+  0: '@discreteprogress#frame#progress_bar_red',
+  30: '@discreteprogress#frame#progress_bar_orange',
+  70: '@discreteprogress#frame#progress_bar_blue',
+};
+
+const clamp = (percentage: number) => Math.min(100, Math.max(0, percentage));
+
+/** A bar that fills to the right or upwards, whose pictures stretch to any size. */
+export class ScaledProgressBar extends Node {
+  static readonly HORIZONTAL = 0;
+  static readonly VERTICAL = 1;
+
+  private readonly style: ProgressBarStyle;
+  private readonly background?: NineSlice;
+  private readonly progress: NineSlice;
+  private readonly foreground?: NineSlice;
+  private readonly barText?: ImageFont;
+  private readonly progressFrames?: Record<number, string>;
+  private currentFrame?: string;
+  private percentage = 0;
+  private change?: Action;
+
+  constructor(style: ProgressBarStyle | string) {
+    super();
+    this.style = typeof style === 'string' ? { progress: style } : style;
+    const { progress, background, foreground, cascadeColor = false, progressFrames, barText } = this.style;
+    this.cascadeColor = cascadeColor;
+    this.progressFrames = progressFrames === true ? getUsualFrames() : progressFrames;
+    if (background) this.background = this.addPart(createScale9Sprite(background));
+    this.progress = this.addPart(createFill(progress, this.isVertical));
+    if (foreground) this.foreground = this.addPart(createScale9Sprite(foreground));
+    if (barText) {
+      this.barText = generateImageText(barText.text ?? '', barText.font ?? FONTS.SMALL_WHITE_TEXT!);
+      this.addChild(this.barText);
+    }
+    this.setDimension(this.background ?? this.progress);
+  }
+
+  setDimension(size: Size): void {
+    this.setContentSize2(size.width, size.height);
+    for (const part of [this.background, this.foreground]) part?.setContentSize(this.width, this.height);
+    const { dx = 0, dy = 0 } = this.style.barText ?? {};
+    this.barText?.setPositionRound(this.width / 2 + dx, this.height / 2 + dy);
+    this.updateFill();
+  }
+
+  getPercentage(): number {
+    return this.percentage;
+  }
+  setPercentage(percentage: number): void {
+    this.stopAnimatedChange();
+    this.apply(percentage);
+  }
+
+  /** Moves the fill by some percent; a change that was under way ends there. */
+  animatedChange(
+    delta: number,
+    callback?: () => void,
+    { time = 0.8, easing = cubicOut }: { time?: number; easing?: Easing | false } = {},
+  ): void {
+    if (delta === 0) return;
+    this.stopAnimatedChange();
+    const start = this.percentage;
+    const move = timed(time, (share) => this.apply(start + delta * share));
+    this.change = sequence(
+      easing ? ease(move, easing) : move,
+      call(() => callback?.()),
+    );
+    this.runAction(this.change);
+  }
+
+  updateBarText(text: string): void {
+    this.barText?.setString(text);
+  }
+
+  private get isVertical(): boolean {
+    return this.style.layout === ScaledProgressBar.VERTICAL;
+  }
+
+  private stopAnimatedChange(): void {
+    if (this.change) this.stopAction(this.change);
+    this.change = undefined;
+  }
+
+  private apply(percentage: number): void {
+    if (clamp(percentage) === this.percentage) return;
+    this.percentage = clamp(percentage);
+    this.updateFill();
+  }
+
+  private updateFill(): void {
+    const { minProgressWidth = 0, minProgressHeight = 0, padding = {} } = this.style;
+    const { left, right, top, bottom } = sidesOf(padding);
+    const width = this.width - left - right;
+    const height = this.height - top - bottom;
+    const { isVertical } = this;
+    this.updateFrame();
+    this.progress.setPosition(Math.floor(left), Math.floor(bottom));
+    this.progress.visible = this.percentage > 0;
+    this.progress.setContentSize(
+      isVertical ? width : this.measure(width, minProgressWidth),
+      isVertical ? this.measure(height, minProgressHeight) : height,
+    );
+  }
+
+  private measure(length: number, least: number): number {
+    return this.percentage === 0 ? 0 : Math.min(length, Math.max(least, (length * this.percentage) / 100));
+  }
+
+  private updateFrame(): void {
+    const thresholds = Object.keys(this.progressFrames ?? {}).map(Number);
+    const threshold = Math.max(...thresholds.filter((limit) => limit <= this.percentage));
+    const frame = this.progressFrames?.[threshold];
+    if (!frame || frame === this.currentFrame) return;
+    this.currentFrame = frame;
+    this.progress.setSpriteFrame(frame);
+  }
+
+  private addPart(part: NineSlice): NineSlice {
+    part.setAnchorPoint(0, 0);
+    this.addChild(part);
+    return part;
+  }
+}
+
+const getUsualFrames = () => (quarvel.config.type === 'merge' ? usualFrames : undefined);
+
+/** Only a strip in the middle of the fill stretches, so that its round ends stay round. */
+function createFill(source: FrameSource, isVertical: boolean): NineSlice {
+  const { width, height } = new NineSlice(source);
+  const side = (isVertical ? height : width) / 2 - 1;
+  return new NineSlice(
+    source,
+    isVertical ? { left: 0, right: 0, top: side, bottom: side } : { left: side, right: side, top: 0, bottom: 0 },
+  );
+}

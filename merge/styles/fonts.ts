@@ -1,0 +1,90 @@
+import { COLORS } from '../../framework/core/styles/COLORS';
+import { DECORATORS } from '../../framework/core/styles/DECORATORS';
+import type { FontStyle } from '../../framework/core/styles/FontStyle';
+import { colors } from './colors';
+
+const { LIGHT_TEXT_STROKE: stroke, LIGHT_TEXT_SHADOW: shadow, IMAGE_FONT_STROKE } = DECORATORS;
+
+/** Light letters with an outline, for pictures and buttons. */
+const light = (size: number, more: FontStyle = {}): FontStyle => ({
+  size,
+  color: COLORS.LIGHT_TEXT_COLOR,
+  stroke,
+  shadow,
+  ...more,
+});
+/** Brown letters on paper; the digits that take a colour well are those without an outline. */
+const dark = (size: number): FontStyle => ({ size, color: COLORS.DARK_TEXT_COLOR, name: 'nostroke' });
+
+/** The outline lets the button's own colour shine through. */
+const buttonStroke = { color: COLORS.LIGHT_TEXT_STROKE_COLOR, size: 3 };
+const onButton = (size: number): FontStyle => light(size, { stroke: buttonStroke });
+
+/** The texts of this game: a few sizes, light or dark. */
+export const fonts: Record<string, FontStyle> = {
+  WINDOW_TITLE_TEXT: light(50, { stroke: { color: colors.RIBBON_STROKE_COLOR, size: 4 } }),
+  WINDOW_SMALL_TEXT: dark(40),
+  WINDOW_TEXT: dark(50),
+  WAIT_WINDOW_TEXT: light(50),
+  SMALL_TEXT_ERROR: { size: 40, color: COLORS.COLOR_RED },
+  FBCONNECT_WINDOW_TEXT: dark(45),
+  NEW_VERSION_WINDOW_TEXT: dark(50),
+  SETTINGS_WINDOW_ID_TEXT: dark(35),
+  LIGHT_TITLE_TEXT: light(50),
+  LIGHT_TITLE_TEXT_DISABLED: light(50, { color: COLORS.LIGHT_TEXT_DISABLED_COLOR }),
+  UNIT_PROB: light(35),
+  BUTTON_TEXT: onButton(50),
+  BIG_BUTTON_TEXT: { ...onButton(70), color: COLORS.WHITE },
+  BUTTON_SMALL_TEXT: onButton(35),
+  FORCE_MESSAGE_TEXT: dark(45),
+  LIGHT_BUTTON_IMAGE_TEXT: light(35, { name: 'default' }),
+  LIGHT_BUTTON_TEXT: onButton(40),
+  LIGHT_TEXT: light(45),
+  DARK_TEXT: dark(45),
+  LOADING_TEXT: light(45),
+  REWARDS_LIST_TEXT: light(45),
+  REWARD_WINDOW_REWARDS_TEXT: light(50),
+  SIDEBAR_ICON_TEXT: light(45),
+  CONFIRM_AND_EXIT_TEXT: dark(45),
+
+  MENUBAR_TEXT: light(52, { name: 'default' }),
+  NOTIFICATION_TEXT: light(45),
+  DIALOGUE_PERSON_TITLE_TEXT: light(44),
+  TOOLTIP_TEXT: dark(36),
+  TOOLTIP_FONT: dark(36),
+
+  TILE_SHOP_OFFER_TEXT_LARGE: light(62),
+  TILE_SHOP_OFFER_TEXT_SMALL: light(35),
+  SHOP_LARGE_TILE_BUTTON_TEXT: onButton(48),
+  SHOP_SMALL_TILE_BUTTON_TEXT: onButton(32),
+  SHOP_LIVES_PRODUCT_TILE_TITLE: light(60),
+  SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT: light(26),
+  SHOP_USER_GOLD_TEXT: dark(45),
+
+  DAILY_TASK_REWARD_FONT: light(37, { name: 'nostroke' }),
+  DAILY_TASK_FONT: dark(40),
+  DAILY_TASK_PROGRESS_FONT: light(30),
+  DAILY_TASK_CTA: { ...onButton(35), color: COLORS.WHITE },
+
+  STARTER_PACK_REWARD: light(30),
+  ROW_PLAYER_TEXT: light(30),
+  ROW_TEXT: dark(30),
+  BATTLEPASS_TITLE_TEXT: { ...light(50), color: COLORS.WHITE },
+  BATTLEPASS_TIMER_TEXT: light(45),
+  BATTLEPASS_PROGRESS_TEXT: light(45),
+  BATTLEPASS_PROGRESS_IMAGE_TEXT: light(42, { name: 'default' }),
+  BATTLEPASS_TICKET_TEXT: light(35, { color: COLORS.YELLOW_TEXT_COLOR }),
+  BATTLEPASS_TICKET_SMALL_TEXT: light(30),
+  BATTLEPASS_BUTTON_TEXT: onButton(60),
+  BATTLEPASS_DESCRIPTION_TEXT: dark(45),
+  BATTLEPASS_REWARD_TEXT: light(68),
+  BATTLEPASS_PROGRESS_POINT: light(40),
+
+  SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: light(30, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_BUTTON_TITLE: light(22, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_MAIN_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_REWARD_READY_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_TIMER_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  TERMS_LINK_TEXT: light(26, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  TERMS_TEXT: light(22, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+};

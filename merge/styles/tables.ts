@@ -1,0 +1,105 @@
+import type { StylePatch } from '../../framework/core/styles/styles';
+import type { bandButtonStyle } from '../../framework/ui/buttons/BandButton';
+import type { shadowViewStyle } from '../../framework/ui/window/ShadowView';
+import type { WindowStyle } from '../../framework/ui/window/windowStyle';
+import { persons } from './persons';
+
+const windows: StylePatch<WindowStyle> = {
+  Border: { x: 60, y: 110 },
+  titleCloseButtonMargin: 70,
+  Title: {
+    offset: 70,
+    offsetX: 0,
+    offsetY: -10,
+    zIndex: 2,
+    bg: {
+      image: '@windows#frame#window_title_background',
+      zIndex: 1,
+      x: { align: 'center' },
+      y: { align: 'top' },
+      adjustToText: { width: 240, height: -25, offset: { x: 0, y: -8 } },
+    },
+  },
+  CloseButton: { offsetX: 30, offsetY: 30 },
+  HelpButton: { x: { align: 'left', dx: 55 }, y: { align: 'top', dy: -55 } },
+  BottomButton: { bottomPadding: 80 },
+  Background: { paddingX: 30 },
+  bgOffset: { x: 0, y: -50 },
+};
+
+const bandButton: StylePatch<typeof bandButtonStyle> = { width: 120, height: 266 };
+const shadow: StylePatch<typeof shadowViewStyle> = { opacity: 150 };
+
+/**
+ * What this game changes in the tables of shared components, by their names. A component that isn't built has no table,
+ * and its entry rests.
+ */
+export const tables: Record<string, object> = {
+  SIZES: { SCENE_MAX_WIDTH: 3900, HORIZONTAL_MODE_WIDTH: 2000 },
+  Window: windows,
+  ShadowView: shadow,
+  BandButton: bandButton,
+  Tabs: {
+    buttons: { width: 135, height: 240, x: { align: 'center' }, y: { align: 'center' } },
+    attention: { x: { align: 'left', dx: -30 }, y: { align: 'top', dy: -15 } },
+    margin: 6,
+    direction: 2,
+  },
+  LoadingScene: { showMessageOnRewrite: true, bar: { width: 1000, height: 41 } },
+  TransitionAnimation: { loading: false },
+  SettingsWindow: { window: { contentOffset: -20 } },
+  NewVersionWindow: { button: { width: 220, height: 90 } },
+  RestartWindow: { button: { width: 220, height: 90 } },
+  ReloadWindow: { button: { width: 220, height: 90 } },
+  ConfirmExitWindow: { width: 700, animation: false, text: { y: { align: 'center', dy: 50 }, width: 700 } },
+
+  DialogueView: {
+    widthPadding: 8,
+    text: {
+      padding: { fromWallX: 50, x: 50, y: 50 },
+      arrow: { img: '@dialogues#frame#arrow_png', y: { align: 'top' }, offsetX: 'relative' },
+    },
+    persons,
+  },
+  DialoguePersonView: { mobileScale: 1, scale: 1 },
+  DialoguePersonTitleView: { text: { padding: { x: 30, y: 1 }, offset: { y: -1 } } },
+  MinimalDialogue: {
+    maxWidth: 1500,
+    person: { offsetX: -80 },
+    text: {
+      arrow: false,
+      padding: { fromWallX: 100, verticalX: 0, x: 90, y: 80 },
+      bg: { offsetX: 5, offsetY: -8, padding: { x: 40, y: 28 } },
+    },
+    persons,
+  },
+
+  MenuBar: { margin: 0, smallMargin: -18, sideMargin: { x: 78 }, y: { align: 'top', dy: -52 } },
+  MenuBarItem: {
+    background: { width: 299, height: 91, minWidth: 247 },
+    icon: { x: 26, y: 0 },
+    plus: { x: { align: 'right', dx: -14 }, y: { align: 'center', dy: 1 } },
+    textOffset: { imageFont: 2 },
+    noPlusDx: 12,
+    iconBlockWidth: 120,
+    plusBlockWidth: 84,
+  },
+  SceneControlButtonsView: { x: { align: 'right', dx: -78 }, y: { align: 'top', dy: -33 } },
+  SceneControlButton: { scale: [0.5, 0.7, 1] },
+  SideBarSlot: { padding: { top: 380, x: 110 }, margin: 50, wideModeScales: [0.7, 0.9, 1] },
+  SideBarIconView: {
+    lock: { x: { align: 'right', dx: 4 }, y: { align: 'bottom', dy: 39 } },
+    caption: { y: { align: 'bottom', dy: -15 }, offsetY: 2, width: 180, height: 74, textWidth: 150 },
+    mark: { x: { align: 'right', dx: 17 }, y: { align: 'top', dy: 9 } },
+  },
+
+  GiftContentView: { width: 640, minHeight: 160 },
+  CoinsProductLargeTile: { width: 460 },
+  CoinsProductSmallTile: { width: 260, height: 360 },
+  LargeTileRewardsBlock: { gold: { image: '@tile_shop#frame#shop_gold_png', scale: 0.7 } },
+  SmallTileRewardsBlock: { gold: { image: '@tile_shop#frame#shop_gold_png', scale: 0.6 } },
+  LargeTileButton: { width: 230, height: 90 },
+  SmallTileButton: { width: 150, height: 60 },
+  Row: { width: 760, height: 82 },
+  PackWindow: { width: 440, height: 900 },
+};
