@@ -131,9 +131,9 @@ export const guidePictures: BundleSource[] = [
         330,
         290,
         () =>
-          figure(people.dwarf, 96, 266, 230) +
+          figure(people.dwarf, 96, 264, 224) +
           emojiAt('clinking-beer-mugs', { x: 178, y: 84, size: 120 }) +
-          soldier(2, 254, 276, 176),
+          soldier(2, 254, 268, 172),
       ),
       picture(
         'merging_soldiers',

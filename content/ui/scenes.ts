@@ -27,107 +27,129 @@ function dice(seed: number): () => number {
 
 const cloud = (x: number, y: number, size: number, opacity = 1) => emojiAt('cloud', { x, y, size, opacity });
 
-/** A line of hills from edge to edge. */
-function hills(
-  width: number,
-  base: number,
-  height: number,
-  bottom: number,
-  [from, to]: readonly [string, string],
-  seed: number,
-): string {
+/** Tufts of grass all over a meadow, larger towards the player. */
+function tufts(count: number, width: number, height: number, color: string, seed: number): string {
   const random = dice(seed);
-  let path = `M-20 ${bottom}V${base}`;
-  for (let x = -20; x < width + 20; ) {
-    const step = 220 + random() * 260;
-    const top = base - height * (0.35 + random() * 0.65);
-    path += `C${x + step * 0.3} ${top} ${x + step * 0.7} ${top} ${x + step} ${base}`;
-    x += step;
-  }
-  return `<path d="${path}V${bottom}Z" fill="${vertical(from, to)}"/>`;
+  return Array.from({ length: count }, () => {
+    const [x, y] = [random() * width, 180 + random() * (height - 180)];
+    const size = 14 + (y / height) * 16;
+    const blade = (dx: number, bend: number, high: number) =>
+      `M${round(x + dx * size)} ${round(y)}q${round(bend * size * 0.3)} ${round(-high * size * 0.7)} ${round(bend * size)} ${round(-high * size)}`;
+    return `<path d="${blade(-0.5, -0.4, 0.9)}${blade(0, 0.1, 1.3)}${blade(0.5, 0.5, 1)}" stroke="${color}" stroke-width="${round(size * 0.2)}" fill="none" stroke-linecap="round" opacity=".75"/>`;
+  }).join('');
 }
 
-/** The meadow on which two bands of soldiers meet. */
+const round = (value: number) => Math.round(value * 10) / 10;
+
+/** A tent of the royal army with a pennant. */
+const tent = (x: number, y: number, size: number, color: string) =>
+  `<g transform="translate(${x} ${y}) scale(${size / 200})"><ellipse cx="0" cy="0" rx="126" ry="34" fill="#2c5a1a" opacity=".35"/>` +
+  `<path d="M0 -190V-236" stroke="#8a5a33" stroke-width="8"/><path d="M2 -236L56 -220L2 -202Z" fill="#ffd45a"/>` +
+  `<path d="M0 -196Q-30 -96 -112 -4Q-60 14 0 14Q60 14 112 -4Q30 -96 0 -196Z" fill="${vertical(mix(color, '#ffffff', 0.35), color)}"/>` +
+  `<path d="M0 -196Q-14 -80 -52 9Q-30 13 -20 13Q-4 -70 0 -196ZM0 -196Q14 -80 52 9Q30 13 20 13Q4 -70 0 -196Z" fill="#ffffff" opacity=".55"/>` +
+  `<path d="M0 -92L-26 13H26Z" fill="${darken(color, 0.5)}"/></g>`;
+
+/** The clearing on which two bands of soldiers meet, seen from above: a camp on the left, the ents' wood on the right. */
 function battlefield(): string {
   const [width, height] = [2900, 1300];
   const random = dice(7);
-  const tufts = Array.from({ length: 150 }, () => {
-    const [x, y] = [random() * width, 470 + random() * 800];
-    const size = 10 + ((y - 470) / 800) * 26;
-    return `<path d="M${x} ${y}q${size * 0.2} ${-size} ${size * 0.1} ${-size}M${x + size * 0.5} ${y}q${size * 0.1} ${-size * 1.3} ${size * 0.5} ${-size * 1.2}M${x - size * 0.5} ${y}q${-size * 0.1} ${-size * 1.1} ${-size * 0.5} ${-size}" stroke="#57a838" stroke-width="${size * 0.18}" fill="none" stroke-linecap="round" opacity=".7"/>`;
+  const patches = Array.from({ length: 26 }, (_, index) => {
+    const [x, y] = [random() * width, 220 + random() * 1040];
+    return `<ellipse cx="${round(x)}" cy="${round(y)}" rx="${round(150 + random() * 230)}" ry="${round(44 + random() * 50)}" fill="${index % 2 ? '#bdf06e' : '#74bf3b'}" opacity=".3"/>`;
   });
-  const patches = Array.from({ length: 22 }, (_, index) => {
-    const [x, y] = [random() * width, 500 + random() * 760];
-    return `<ellipse cx="${x}" cy="${y}" rx="${150 + random() * 220}" ry="${34 + random() * 40}" fill="${index % 2 ? '#b5ea6c' : '#74bf3b'}" opacity=".32"/>`;
-  });
-  const trees = Array.from({ length: 34 }, (_, index) => {
-    const x = (index / 34) * width + random() * 60;
-    return emoji(random() < 0.6 ? 'evergreen-tree' : 'deciduous-tree', {
-      x,
-      y: 478 + random() * 26,
-      size: 110 + random() * 90,
-    });
-  });
+  const wood = (from: number, to: number, count: number, base: number, spread: number, dark: boolean) =>
+    Array.from({ length: count }, () => ({ x: from + random() * (to - from), y: base + random() * spread }))
+      .sort((a, b) => a.y - b.y)
+      .map(({ x, y }) =>
+        emoji(random() < 0.55 ? 'evergreen-tree' : 'deciduous-tree', {
+          x: round(x),
+          y: round(y),
+          size: round(170 + random() * 90),
+          recolour: dark
+            ? ({ h, s, l }) => ({ h: h > 60 && h < 170 ? h + 26 : h, s: s * 0.8, l: l * 0.72 })
+            : undefined,
+        }),
+      )
+      .join('');
   return (
-    `<rect width="${width}" height="${height}" fill="${vertical('#5cc3f2', '#c8efff')}"/>` +
-    glow(2280, 130, 300, '#fff3b8', 0.85) +
-    [
-      [260, 120, 260],
-      [820, 70, 200],
-      [1380, 150, 240],
-      [1900, 80, 220],
-      [2580, 190, 280],
-    ]
-      .map(([x, y, size]) => cloud(x!, y!, size!, 0.95))
-      .join('') +
-    hills(width, 420, 230, height, ['#8fc7e8', '#a9d9ee'], 3) +
-    hills(width, 450, 170, height, ['#7fcf9a', '#8fd07a'], 9) +
-    `<rect y="440" width="${width}" height="${height - 440}" fill="${vertical('#a9e05a', '#7cc442', '#5ea832')}"/>` +
-    trees.join('') +
+    `<rect width="${width}" height="${height}" fill="${vertical('#8fcf4c', '#a4dd58', '#8ccb45', '#6fb537')}"/>` +
     patches.join('') +
-    `<path d="M1180 1300C1290 1020 1330 760 1410 470H1500C1560 760 1640 1020 1760 1300Z" fill="${vertical('#e2c37f', '#cda562')}" opacity=".75"/>` +
-    tufts.join('') +
-    emoji('rock', { x: 420, y: 1240, size: 230 }) +
-    emoji('rock', { x: 2520, y: 1270, size: 270 }) +
-    emoji('sunflower', { x: 180, y: 1230, size: 170 }) +
-    emoji('tulip', { x: 2740, y: 1180, size: 140 })
+    tufts(190, width, height, '#58a636', 11) +
+    `<path d="M-20 690Q500 560 900 660T1800 640T2920 700V900Q2300 800 1800 830T900 850T-20 900Z" fill="${vertical('#e8cd8d', '#d3ad6b')}" opacity=".8"/>` +
+    `<path d="M-20 700Q500 570 900 670T1800 650T2920 710" fill="none" stroke="#ffffff" stroke-width="8" opacity=".25"/>` +
+    wood(-60, width + 60, 44, 70, 130, false) +
+    wood(2420, 2960, 15, 240, 900, true) +
+    tent(190, 470, 300, '#d2424a') +
+    tent(420, 330, 230, '#3f8fe8') +
+    tent(130, 830, 320, '#3f8fe8') +
+    emoji('rock', { x: 470, y: 1230, size: 190 }) +
+    emoji('wood', { x: 250, y: 1180, size: 170 }) +
+    emoji('rock', { x: 2360, y: 1250, size: 230 }) +
+    [
+      [620, 1180],
+      [690, 1210],
+      [2230, 1140],
+      [1500, 1240],
+      [1180, 240],
+      [1830, 250],
+    ]
+      .map(([x, y], index) => emoji(['sunflower', 'tulip', 'mushroom'][index % 3]!, { x: x!, y: y!, size: 86 }))
+      .join('')
   );
 }
 
-/** The dragon's cave: warm lanterns, deep rock, crystals that grow from it. */
+/** The dragon's cave: deep rock around a trodden floor, crystals, warm lanterns, and what the dragon forgot. */
 function cave(): string {
   const [width, height] = [2600, 1200];
   const random = dice(21);
-  const ring = (spread: number, color: string, seed: number) => {
+  /** Rock that leaves a hole in the middle; it gets darker outwards. */
+  const wall = (reach: number, color: string, seed: number) => {
     const noise = dice(seed);
-    const points = Array.from({ length: 36 }, (_, index) => {
-      const angle = (index / 36) * 2 * Math.PI;
-      const reach = spread * (0.9 + noise() * 0.2);
-      return `${(width / 2 + Math.cos(angle) * reach * 1.5).toFixed(0)} ${(height / 2 + Math.sin(angle) * reach * 0.78).toFixed(0)}`;
+    const points = Array.from({ length: 44 }, (_, index) => {
+      const angle = (index / 44) * 2 * Math.PI;
+      const distance = reach * (0.93 + noise() * 0.14);
+      return `${round(width / 2 + Math.cos(angle) * distance * 1.42)} ${round(height / 2 + Math.sin(angle) * distance * 0.8)}`;
     });
-    return `<path fill-rule="evenodd" d="M0 0H${width}V${height}H0ZM${points.join('L')}Z" fill="${color}"/>`;
+    return `<path fill-rule="evenodd" d="M0 0H${width}V${height}H0ZM${points.join('L')}Z" fill="${color}" stroke="#ffffff" stroke-opacity=".07" stroke-width="7" stroke-linejoin="round"/>`;
   };
-  const crystals = Array.from({ length: 26 }, () => {
-    const side = random() < 0.5;
-    const x = side ? random() * 480 : width - random() * 480;
-    const y = height - 20 - random() * 260;
-    const size = 50 + random() * 120;
-    const color = ['#ff7bb0', '#7fd4ff', '#b48cff'][Math.floor(random() * 3)]!;
-    return `<path d="M${x} ${y - size}L${x + size * 0.22} ${y - size * 0.7}L${x + size * 0.16} ${y}H${x - size * 0.16}L${x - size * 0.22} ${y - size * 0.7}Z" fill="${vertical(mix(color, '#ffffff', 0.5), color)}" opacity=".9"/>`;
+  const pebbles = Array.from({ length: 120 }, () => {
+    const [x, y, size] = [random() * width, random() * height, 6 + random() * 22];
+    return `<ellipse cx="${round(x)}" cy="${round(y)}" rx="${round(size)}" ry="${round(size * 0.6)}" fill="${random() < 0.5 ? '#a98a7c' : '#6d5566'}" opacity=".45"/>`;
   });
+  const crystal = (x: number, y: number, size: number, color: string, turn: number) =>
+    `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 100})"><path d="M0 -100L20 -70L16 4H-16L-20 -70Z" fill="${vertical(mix(color, '#ffffff', 0.55), color)}"/><path d="M0 -100L6 -66L4 4H16L20 -70Z" fill="${darken(color, 0.2)}" opacity=".45"/></g>`;
+  const cluster = (x: number, y: number, size: number, color: string) =>
+    glow(x, y - size * 0.4, size * 1.3, color, 0.35) +
+    [
+      [-0.45, 0.66, -26],
+      [0.45, 0.72, 24],
+      [-0.2, 0.92, -10],
+      [0.2, 0.82, 12],
+      [0, 1.1, 1],
+    ]
+      .map(([dx, scale, turn]) => crystal(x + dx! * size * 0.6, y, size * scale!, color, turn!))
+      .join('');
   const lantern = (x: number, y: number) =>
-    glow(x, y, 330, '#ffb347', 0.55) + emojiAt('red-paper-lantern', { x, y, size: 130 });
+    `${glow(x, y, 210, '#ffc15a', 0.5)}<path d="M${x} 0V${y - 50}" stroke="#2b1f44" stroke-width="7"/>${emojiAt('red-paper-lantern', { x, y, size: 120 })}`;
   return (
-    `<rect width="${width}" height="${height}" fill="${radial(['#8a6a8f', '#5a4474', '#3a2c58'], { radius: 0.7 })}"/>` +
-    ring(760, '#4a3768', 4) +
-    ring(900, '#3b2b57', 11) +
-    ring(1040, '#2b1f44', 17) +
-    `<ellipse cx="1300" cy="1190" rx="1100" ry="150" fill="#2b1f44" opacity=".8"/>` +
-    crystals.join('') +
-    lantern(340, 260) +
-    lantern(2260, 260) +
-    emoji('bone', { x: 560, y: 1150, size: 150, opacity: 0.85 }) +
-    unit('treasure3', 2060, 1170, 300)
+    `<rect width="${width}" height="${height}" fill="${radial(['#b08d80', '#8a6c78', '#5c4668'], { radius: 0.62 })}"/>` +
+    pebbles.join('') +
+    wall(700, '#57436a', 4) +
+    wall(800, '#463559', 11) +
+    wall(905, '#372948', 17) +
+    wall(1010, '#291e38', 29) +
+    cluster(300, 1000, 170, '#ff7bb0') +
+    cluster(150, 760, 120, '#b48cff') +
+    cluster(470, 1130, 110, '#7fd4ff') +
+    cluster(2330, 1010, 180, '#7fd4ff') +
+    cluster(2490, 770, 120, '#ff7bb0') +
+    cluster(2140, 1140, 110, '#b48cff') +
+    cluster(230, 330, 110, '#7fd4ff') +
+    cluster(2390, 340, 120, '#b48cff') +
+    lantern(520, 210) +
+    lantern(2080, 210) +
+    emoji('bone', { x: 640, y: 1170, size: 120, opacity: 0.9 }) +
+    unit('treasure3', 1960, 1170, 230)
   );
 }
 
