@@ -1,15 +1,21 @@
-import { Sprite, type Touch } from '../../../engine';
+import { Node, Sprite, type Touch } from '../../../engine';
+import { bundles } from '../../../framework/resources/bundles';
+import { Spine } from '../../../framework/ui/spine/Spine';
 import { LAYER_UNITS } from '../../model/mapLayers';
 import type { Unit } from '../../model/Unit';
 import { getMapView } from './getMapView';
 
-/** A unit as a still picture that can be dragged. */
-export class PlainUnitView extends Sprite {
+/** A unit as a plain picture that can be dragged. */
+export class PlainUnitView extends Node {
   private touch?: Touch;
 
   constructor(private readonly unit: Unit) {
-    super(`@unit_${unit.code}#frame#unit_${unit.code}${unit.stage + 1}`);
-    this.setAnchorPoint(0.5, 0.3);
+    super();
+    const image = createImage(unit);
+    this.setContentSize(image.width, image.height);
+    image.setPosition(image.width / 2, image.height / 2);
+    this.addChild(image);
+    this.setAnchorPoint(0.5, 0.2);
     unit.onGetView = this.createListener(() => this);
     unit.checkTouchInside = this.createListener((touch) => this.hasTouch(touch)) as Unit['checkTouchInside'];
     unit.onDragStart = this.createListener(() => {
@@ -26,7 +32,7 @@ export class PlainUnitView extends Sprite {
       unit.handleDragEnd();
     });
     unit.onRemove = this.createListener(() => this.removeFromParent());
-    unit.onMerge = this.createListener(() => this.removeFromParent());
+    unit.onMerge = unit.onRemove;
     unit.onDestruction = unit.onRemove;
     unit.onMove = this.createListener(() => {
       const cell = getMapView().getCell(LAYER_UNITS, unit.x, unit.y);
@@ -43,4 +49,13 @@ export class PlainUnitView extends Sprite {
     const { x, y } = view.getCellByCoordinates(place);
     this.unit.handleDragMove(x, y);
   }
+}
+
+function createImage({ code, stage }: Unit): Node {
+  const bundle = `unit_${code}`;
+  const name = `${bundle}${stage + 1}`;
+  if (!bundles[bundle]?.jsons[name]) return new Sprite(`@${bundle}#frame#${name}`);
+  const figure = new Spine(`@${bundle}#json#${name}`);
+  figure.setIdle(figure.findAnimation('idle') ? 'idle' : 'animation');
+  return figure;
 }
