@@ -1,5 +1,6 @@
 import { RandomGenerator } from '../../../framework/core/Random';
 import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
+import { QuestsConfig } from '../../progression/quests/QuestsConfig';
 import { Families } from '../families/Families';
 import type { UnitRecord } from '../UnitRecord';
 import { findFaults } from './findFaults';
@@ -73,5 +74,11 @@ const describe = (world: TestWorld): Record<string, string | number> => ({
   exp: world.player.exp,
   ...world.game.harvested.items,
   fogs: world.game.fogs.save().join(' '),
-  quests: JSON.stringify(world.game.quests.save().quests),
+  ...describeQuests(world),
 });
+
+/** Some quests are for beginners: who has outgrown them finds them gone at his next visit. */
+function describeQuests({ game }: TestWorld): Record<string, string> {
+  const quests = game.quests.save().quests.filter(({ id }) => QuestsConfig[id].dynamic?.filter?.() !== false);
+  return Object.fromEntries(quests.map((quest) => [`quest ${quest.id}`, JSON.stringify(quest)]));
+}

@@ -1,0 +1,32 @@
+import { beforeEach, expect, test } from 'vitest';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { GameSaver, gameSaver } from './GameSaver';
+import { GameSyncer } from './GameSyncer';
+import { getStoreKey } from './getStoreKey';
+
+beforeEach(() => {
+  const social = { getLocalStoragePreffix: () => '_nosocial' };
+  Object.assign(quarvel, { config: { type: 'merge', prefix: 'hollowmere' }, social });
+  DataLoader.init(undefined, 'test');
+  gameSaver.games.clear();
+});
+
+test('the ten latest games are kept, in memory and on the device', () => {
+  const saver = new GameSaver();
+  for (let level = 0; level < 11; level++) saver.saveInfo(getStoreKey(1, level), { level });
+  DataLoader.processSaveQueue();
+  const stored = new GameSaver();
+  const load = (one: GameSaver, level: number) => one.load(getStoreKey(1, level));
+  expect([load(saver, 0), load(stored, 0)]).toEqual([undefined, undefined]);
+  expect([load(saver, 1), load(stored, 10)]).toEqual([{ level: 1 }, { level: 10 }]);
+  expect(DataLoader.load(DataLoaderTypes.GAME_SAVE_FIFO)).toHaveLength(10);
+});
+
+test('the server gets the island with its place, and gives it back without', () => {
+  expect(GameSyncer.getInfo()).toBeUndefined();
+  GameSyncer.saveInfo({ coins: 7, episode: 0, level: 0 });
+  expect(gameSaver.load('hollowmere_nosocial_level_0x0')).toEqual({ coins: 7 });
+  expect(GameSyncer.getInfo()).toEqual({ coins: 7, episode: 0, level: 0 });
+});
