@@ -4,6 +4,8 @@ import type { TextStyle } from './TextStyle';
 const css = (color: number, opacity = 1): string =>
   `rgba(${(color >> 16) & 255},${(color >> 8) & 255},${color & 255},${opacity})`;
 
+const rightToLeft = /[\u0590-\u08ff]/;
+
 const freeSpace = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
 
 /** How far stroke and shadow reach over the edge of the text's box. */
@@ -31,6 +33,9 @@ export function drawText(
   pen.scale(resolution, resolution);
   pen.font = fontOf(style);
   pen.lineJoin = 'round';
+  pen.textAlign = 'left';
+  // Commas and brackets stand on the side that the script asks for.
+  pen.direction = rightToLeft.test(lines.join()) ? 'rtl' : 'ltr';
   if (shadow) {
     // The shadow's measures don't follow the pen's scale.
     pen.shadowColor = css(shadow.color, shadow.opacity);

@@ -4,7 +4,6 @@ import {
   cubicOut,
   type Easing,
   ease,
-  type FrameSource,
   NineSlice,
   Node,
   type Size,
@@ -16,6 +15,7 @@ import type { FontStyle } from '../../core/styles/FontStyle';
 import { quarvel } from '../../quarvel';
 import { type Padding, sidesOf } from '../layout/wrapWithPadding';
 import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { Scale9Rect } from '../sprites/getScale9Insets';
 import { generateImageText } from '../text/generateImageText';
 import type { ImageFont } from '../text/ImageFont';
 
@@ -63,9 +63,9 @@ export class ScaledProgressBar extends Node {
     const { progress, background, foreground, cascadeColor = false, progressFrames, barText } = this.style;
     this.cascadeColor = cascadeColor;
     this.progressFrames = progressFrames === true ? getUsualFrames() : progressFrames;
-    if (background) this.background = this.addPart(createScale9Sprite(background));
+    if (background) this.background = this.addPart(createBody(background));
     this.progress = this.addPart(createFill(progress, this.isVertical));
-    if (foreground) this.foreground = this.addPart(createScale9Sprite(foreground));
+    if (foreground) this.foreground = this.addPart(createBody(foreground));
     if (barText) {
       this.barText = generateImageText(barText.text ?? '', barText.font ?? FONTS.SMALL_WHITE_TEXT!);
       this.addChild(this.barText);
@@ -162,12 +162,13 @@ export class ScaledProgressBar extends Node {
 
 const getUsualFrames = () => (quarvel.config.type === 'merge' ? usualFrames : undefined);
 
-/** Only a strip in the middle of the fill stretches, so that its round ends stay round. */
-function createFill(source: FrameSource, isVertical: boolean): NineSlice {
-  const { width, height } = new NineSlice(source);
-  const side = (isVertical ? height : width) / 2 - 1;
-  return new NineSlice(
-    source,
-    isVertical ? { left: 0, right: 0, top: side, bottom: side } : { left: side, right: side, top: 0, bottom: 0 },
-  );
+/** Only a strip in the middle of the body stretches, so that its ends stay round at any size. */
+const createBody = (image: string): NineSlice => createScale9Sprite(image, Scale9Rect.TwoPixelXY);
+
+/** The fill stretches only along the bar: its gloss grows with it. */
+function createFill(image: string, isVertical: boolean): NineSlice {
+  const { width, height } = new NineSlice(image);
+  const x = isVertical ? 0 : width / 2 - 1;
+  const y = isVertical ? height / 2 - 1 : 0;
+  return new NineSlice(image, { left: x, right: x, top: y, bottom: y });
 }
