@@ -97,7 +97,7 @@ export const sapphire: Family = {
         on(crystal(26, 62, '#49a6ff'), 0, 146),
       ],
     ],
-    ['Castle Scaffold'],
+    ['Sapphire Scaffold'],
     ['Sapphire Castle'],
   ],
 };

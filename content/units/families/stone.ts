@@ -107,7 +107,7 @@ export const stone: Family = {
         ),
       ],
     ],
-    ['Castle Scaffold'],
+    ['Stone Scaffold'],
     ['Stone Castle'],
   ],
 };

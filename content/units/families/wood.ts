@@ -110,7 +110,7 @@ export const wood: Family = {
         at('evergreen-tree', 76, -2, 48),
       ],
     ],
-    ['Castle Scaffold'],
+    ['Timber Scaffold'],
     ['Timber Castle'],
   ],
 };
