@@ -23,7 +23,7 @@ export function layoutText(text: string, style: TextStyle): TextLayout {
   pen.font = fontOf(style);
   const lines = text.split('\n').flatMap((line) => (style.width > 0 ? wrap(line, style.width) : [line]));
   const lineWidths = lines.map(measure);
-  const { fontBoundingBoxAscent: ascent, fontBoundingBoxDescent: descent } = pen.measureText('');
+  const { ascent, descent } = reachOf(text);
   const lineHeight = style.lineHeight || Math.ceil(ascent + descent);
   return {
     lines,
@@ -32,6 +32,18 @@ export function layoutText(text: string, style: TextStyle): TextLayout {
     baseline: (lineHeight - ascent - descent) / 2 + ascent + style.baseline,
     width: style.width || Math.ceil(Math.max(0, ...lineWidths)),
     height: style.height || lineHeight * lines.length,
+  };
+}
+
+const highScript = /[\u0590-\u08ff]/;
+
+/** How far letters reach above and below their line. Arabic ones need more room than the face says. */
+function reachOf(text: string): { ascent: number; descent: number } {
+  const face = pen.measureText('');
+  const letters = highScript.test(text) ? pen.measureText(text) : face;
+  return {
+    ascent: Math.max(face.fontBoundingBoxAscent, letters.actualBoundingBoxAscent),
+    descent: Math.max(face.fontBoundingBoxDescent, letters.actualBoundingBoxDescent),
   };
 }
 
