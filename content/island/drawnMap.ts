@@ -126,8 +126,8 @@ export const THINGS = `
                         x c y v b x e x c     3 + . f T
                              v b w y e c     . 3 s . T       t
                     d         . . w y s     . . @ 2 x
-   S                           l . 1 .     s 1 1 s x
-                D           d     . 1     . v 1 2
+   S                             . 1 .     s 1 1 s x
+                D           d l   . 1     . v 1 2
                                    1     . v x .
             c             .     1 k . 2 F w . x +
                          . .   1 s v s @ . w . G +

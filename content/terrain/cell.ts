@@ -10,14 +10,6 @@ export const RISE = { shore: 34, hill: 46 } as const;
  */
 export const BLEED = 1;
 
-/** The diamond's corners, from the top clockwise. */
-export const CORNERS = [
-  [87, 0],
-  [174, 50],
-  [87, 100],
-  [0, 50],
-] as const;
-
 /** The diamond as a path, moved and grown by some pixels on every side. */
 export function diamond(dx = 0, dy = 0, grow = 0): string {
   const wide = grow * 2;

@@ -10,38 +10,40 @@ export interface Above {
   top?: number;
 }
 
-const STEP = 50 / 87;
-
-/**
- * The cliffs that hang from the land above a cell. Each edge of the land gives a face, drawn flat and then
- * slanted along its edge; faces to the lower left catch the light.
- */
-export function cliffs(terrain: Terrain, { left = 0, right = 0, top = 0 }: Above, foot = terrain.strand): string {
-  return [
-    top && !left && face(terrain, { x: 0, y: -50, slant: STEP, height: top, lit: true, foot }),
-    top && !right && face(terrain, { x: 87, y: 0, slant: -STEP, height: top, lit: false, foot }),
-    left && face(terrain, { x: 0, y: 50, slant: -STEP, height: left, lit: false, foot }),
-    right && face(terrain, { x: 87, y: 0, slant: STEP, height: right, lit: true, foot }),
-  ]
-    .filter(Boolean)
-    .join('');
-}
-
-interface Face {
-  /** Its upper left corner. */
+/** The lower edge of land above, from which a cliff hangs. */
+export interface Edge {
+  /** Its left end. */
   x: number;
   y: number;
   /** How far it falls per pixel to the right. */
   slant: number;
+  /** Height of the cliff. */
   height: number;
-  /** Whether it looks to the lower left, into the light. */
+  /** Whether the cliff looks to the lower left, into the light. */
   lit: boolean;
-  /** Colour of the strip at its foot: sand at the sea, ground on a hill. */
-  foot: string;
 }
 
-/** One face, 87 wide, with its layers of stone, the turf that hangs over it and the strip at its foot. */
-export function face({ cliff, ground, mark }: Terrain, { x, y, slant, height, lit, foot }: Face): string {
+const SLANT = 50 / 87;
+
+/** The edges of the land above a cell whose cliffs reach into it. */
+export function edgesOf({ left = 0, right = 0, top = 0 }: Above): Edge[] {
+  return [
+    { x: 0, y: -50, slant: SLANT, height: left ? 0 : top, lit: true },
+    { x: 87, y: 0, slant: -SLANT, height: right ? 0 : top, lit: false },
+    { x: 0, y: 50, slant: -SLANT, height: left, lit: false },
+    { x: 87, y: 0, slant: SLANT, height: right, lit: true },
+  ].filter(({ height }) => height > 0);
+}
+
+/** The cliffs that hang from the land above a cell; `foot` is the strip below them: sand at the sea, ground on a hill. */
+export function cliffs(terrain: Terrain, above: Above, foot = terrain.strand): string {
+  return edgesOf(above)
+    .map((edge) => face(terrain, edge, foot))
+    .join('');
+}
+
+/** One face, drawn flat and then slanted along its edge: layers of stone, the turf that hangs over it, the foot. */
+function face({ cliff, ground, mark }: Terrain, { x, y, slant, height, lit }: Edge, foot: string): string {
   const [upper, lower] = lit
     ? [lighten(cliff[0], 0.12), mix(cliff[0], cliff[1], 0.55)]
     : [mix(cliff[0], cliff[1], 0.42), darken(cliff[1], 0.12)];

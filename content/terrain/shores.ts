@@ -59,8 +59,8 @@ function picture(terrain: Terrain, key: string, shore: Shore): Picture {
   };
 }
 
-/** Where each neighbour's diamond lies, and how deep its foot stands below its ground. */
-const places = {
+/** Where the diamonds of the neighbours lie. */
+const neighbours = {
   left: [-87, 50],
   right: [87, 50],
   below: [0, 100],
@@ -77,7 +77,7 @@ function feet({ left, right, top }: Shore): string {
 
 function shallows(shore: Shore): string {
   const above = feet(shore);
-  const before = (shore.front ?? []).map((side) => diamond(...places[side])).join('');
+  const before = (shore.front ?? []).map((side) => diamond(...neighbours[side])).join('');
   return ring(above, 30, '#6fe0ea', 0.3) + ring(above, 18, '#9df0f2', 0.45) + lapping(before);
 }
 
