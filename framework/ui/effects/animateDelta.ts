@@ -1,0 +1,55 @@
+import {
+  type ByMode,
+  type Coordinate,
+  delay,
+  fadeOut,
+  moveBy,
+  type Node,
+  removeSelf,
+  Sprite,
+  sequence,
+  show,
+  spawn,
+} from '../../../engine';
+import { FONTS } from '../../core/styles/FONTS';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { Layout } from '../layout/Layout';
+import { generateTTFText } from '../text/generateTTFText';
+import { flightStyle } from './flightStyle';
+
+export interface DeltaOptions {
+  /** Where it begins to rise. */
+  x?: ByMode<Coordinate>;
+  y?: ByMode<Coordinate>;
+  /** How far it rises. */
+  dy?: number;
+  parent?: Node;
+  zOrder?: number;
+  font?: FontStyle;
+  icon?: string;
+  iconScale?: number;
+  /** Seconds. */
+  delay?: number;
+  duration?: number;
+}
+
+/** Shows by how much something has changed: the number rises and fades away. Without a parent the caller adds it. */
+export function animateDelta(delta: number, options: DeltaOptions = {}): Node | undefined {
+  if (!delta) return undefined;
+  const { x = 0, y = 0, dy = flightStyle.delta.y, parent, zOrder, duration = 2 } = options;
+  const number = createNumber(delta, options);
+  number.setPositionRound(x, y);
+  number.visible = false;
+  parent?.addChild(number, zOrder);
+  const rise = spawn(moveBy(duration, 0, dy), fadeOut(duration));
+  number.runAction(sequence(delay(options.delay ?? 0), show(), rise, removeSelf()));
+  return number;
+}
+
+function createNumber(delta: number, { font = FONTS.WHITE_TEXT ?? FONTS.TEXT!, icon, iconScale }: DeltaOptions): Node {
+  const text = generateTTFText(delta > 0 ? `+${delta}` : `${delta}`, font);
+  if (!icon) return text;
+  const picture = new Sprite(icon);
+  if (iconScale) picture.setScale(iconScale);
+  return new Layout([text, picture], { margin: flightStyle.delta.icon.margin });
+}
