@@ -12,7 +12,9 @@ import { vertical } from '../draw/gradients';
 import { contactShadow } from '../draw/shadows';
 import type { BundleSource } from '../source';
 import { act, together } from './effects/compose';
-import { drift } from './rig/courses';
+import { limb } from './people/shapes';
+import { placed } from './placed';
+import { drift, wave } from './rig/courses';
 import type { Draw, Figure } from './rig/figure';
 import { movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
@@ -112,11 +114,8 @@ const styles: Style[] = [
   },
 ];
 
-const place = (thing: Drawn | string, x: number, y: number, size?: number): string => {
-  if (typeof thing === 'string') return emoji(thing, { x, y, size: size! });
-  const scale = size ? size / thing.width : 1;
-  return `<g transform="translate(${x} ${y})${scale === 1 ? '' : ` scale(${scale})`}">${thing.svg()}</g>`;
-};
+const stand = (thing: Drawn | string, x: number, y: number, size: number): string =>
+  typeof thing === 'string' ? emoji(thing, { x, y, size }) : placed(thing, x, y, size)();
 
 /** A paved square of four cells. */
 const pavement: Draw = () =>
@@ -160,13 +159,13 @@ function castle(style: Style): Figure {
     parts: [
       { name: 'pavement', joint: [0, 0], draw: () => contactShadow(0, 20, 350) + pavement() },
       ...flags.parts,
-      { name: 'keep', joint: [0, -14], draw: () => place(keep, 0, -14) },
-      { name: 'towers', joint: [0, 10], draw: () => place(tower, -98, 10) + place(tower, 98, 10) },
-      { name: 'gate', joint: [0, 46], draw: () => place(gate, 0, 46) },
+      { name: 'keep', joint: [0, -14], draw: placed(keep, 0, -14) },
+      { name: 'towers', joint: [0, 10], draw: () => placed(tower, -98, 10)() + placed(tower, 98, 10)() },
+      { name: 'gate', joint: [0, 46], draw: placed(gate, 0, 46) },
       {
         name: 'before',
         joint: [0, 50],
-        draw: () => style.before.map(([art, x, size]) => place(art, x, 56 - Math.abs(x) * 0.16, size)).join(''),
+        draw: () => style.before.map(([art, x, size]) => stand(art, x, 56 - Math.abs(x) * 0.16, size)).join(''),
       },
     ],
     movements: {
@@ -175,7 +174,78 @@ function castle(style: Style): Figure {
   };
 }
 
-export const castles: BundleSource[] = styles.map((style) => ({
-  bundle: `unit_${style.family}`,
-  skeletons: [skeleton(`unit_${style.family}${style.stage + 1}`, () => castle(style), { x: 0.5, y: box.origin[1] })],
-}));
+/** Poles and planks around something that isn't ready. */
+const scaffolding: Draw = () => {
+  const pole = (x: number, foot: number, top: number) => limb(`M${x} ${foot}V${top}`, '#d99c5c', 9);
+  const plank = (y: number) =>
+    `<rect x="-132" y="${y}" width="264" height="11" rx="4" fill="${vertical('#f2c78a', '#b97a48')}"/>`;
+  return (
+    [-122, -42, 42, 122].map((x) => pole(x, 44 - Math.abs(x) * 0.24, -136)).join('') +
+    plank(-66) +
+    plank(-136) +
+    limb('M-122 -4L-42 -62M122 -4L42 -62', '#c98a4e', 6) +
+    placed({ width: 34, height: 80, svg: () => emoji('ladder', { x: 0, y: 0, size: 92 }) }, 4, 20)()
+  );
+};
+
+/** The site of a castle: bare at first, with half its walls once enough has been brought. */
+function scaffold({ masonry, color, load, flag }: Style): Figure {
+  const wall = walls(196, 92, { masonry, color, door: 0, windows: [-62, 62] });
+  const side = walls(54, 128, { masonry, color: darken(color, 0.05), windows: [0] });
+  const crane = {
+    jib: { turn: '0:0 1.6:4 3.2:0 4.6:-3 6:0' },
+    rope: { turn: wave(7, { rounds: 2, late: 0.1 }) },
+    load: { turn: wave(4, { rounds: 2, late: 0.2 }) },
+    flag: { shear: drift(0, 10, { rounds: 4 }) },
+  };
+  return {
+    ...box,
+    parts: [
+      { name: 'pavement', joint: [0, 0], draw: () => contactShadow(0, 20, 350) + pavement() },
+      {
+        name: 'mast',
+        joint: [96, 0],
+        draw: () => limb('M96 -8V-216', '#ffb43c', 15) + limb('M78 -4H114', '#e0902c', 12),
+      },
+      {
+        name: 'jib',
+        joint: [96, -210],
+        draw: () =>
+          limb('M136 -210H-46', '#ffb43c', 13) +
+          `<rect x="116" y="-214" width="32" height="30" rx="6" fill="${vertical('#8d9cb8', '#5a6c94')}"/>`,
+      },
+      { name: 'rope', on: 'jib', joint: [-30, -206], draw: () => limb('M-30 -206V-162', '#6b5a62', 4) },
+      { name: 'load', on: 'rope', at: [-30, -162], draw: placed(load, 0, load.height) },
+      { name: 'flag', on: 'mast', at: [96, -216], draw: () => pennant(flag, 30).svg() },
+      { name: 'side', joint: [0, 20], draw: () => placed(side, -92, 18)() + placed(side, 92, 18)() },
+      { name: 'wall', joint: [0, 42], draw: placed(wall, 0, 40) },
+      {
+        name: 'stones',
+        joint: [0, 40],
+        draw: () => placed(block(220, 26, '#c3c7d8'), 0, 40)() + placed(block(120, 22, '#d3d6e4'), -30, 18)(),
+      },
+      { name: 'scaffolding', joint: [0, 40], draw: scaffolding },
+      {
+        name: 'heap',
+        joint: [0, 60],
+        draw: () => placed(load, -96, 58)() + emoji('toolbox', { x: 92, y: 62, size: 50 }),
+      },
+    ],
+    movements: {
+      animation: movement(6, { ...crane, wall: { fade: '0:0' }, side: { fade: '0:0' } }),
+      animation2: movement(6, { ...crane, stones: { fade: '0:0' } }),
+    },
+  };
+}
+
+/** The last two stages of every resource: the site, and the castle that rises on it. */
+export const castles: BundleSource[] = styles.map((style) => {
+  const foot = { x: 0.5, y: box.origin[1] };
+  return {
+    bundle: `unit_${style.family}`,
+    skeletons: [
+      skeleton(`unit_${style.family}${style.stage}`, () => scaffold(style), foot),
+      skeleton(`unit_${style.family}${style.stage + 1}`, () => castle(style), foot),
+    ],
+  };
+});

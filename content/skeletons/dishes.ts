@@ -1,0 +1,227 @@
+import { dye, turnHue } from '../draw/colors';
+import { emoji, type PieceOptions } from '../draw/emoji';
+import { vertical } from '../draw/gradients';
+import { contactShadow } from '../draw/shadows';
+import type { BundleSource } from '../source';
+import { act, together } from './effects/compose';
+import { glow } from './effects/lights';
+import { twinkles } from './effects/shine';
+import { breathe, drift, wave } from './rig/courses';
+import type { Draw, Figure } from './rig/figure';
+import { movement } from './rig/movement';
+import { skeleton } from './rig/skeleton';
+
+/** Art on the plate: its place above it, its width, how it is turned or dyed. */
+type Food = [art: string, x: number, y: number, size: number, look?: Partial<PieceOptions>];
+
+/** A pie seen from the side, not from above. */
+const LOW = { stretch: { x: 1.15, y: 0.62 } };
+const MINT = { recolour: dye('#7fe0b0') };
+const CARAMEL = { recolour: dye('#e8962c', { saturation: 0.95 }) };
+const PINK = { recolour: dye('#ff8ab8') };
+
+/** What the heroes cook, in the order of their recipes. */
+const dishes: Food[][] = [
+  [
+    ['soft-ice-cream', 0, 0, 84],
+    ['pineapple', 26, 0, 44, { rotate: 16 }],
+  ],
+  [
+    ['cookie', -20, 0, 54],
+    ['cookie', 20, -2, 54],
+    ['cookie', 0, 14, 56],
+  ],
+  [
+    ['fortune-cookie', -18, 0, 56, CARAMEL],
+    ['cookie', 22, -2, 46],
+    ['candy', 2, 22, 46],
+  ],
+  [
+    ['croissant', 0, 0, 80],
+    ['blossom', 30, -2, 26],
+  ],
+  [
+    ['pie', 0, 0, 88, LOW],
+    ['custard', 0, 30, 44],
+  ],
+  [
+    ['red-apple', -4, 0, 68, CARAMEL],
+    ['herb', 24, -2, 34],
+  ],
+  [
+    ['honey-pot', -6, 0, 66, { recolour: turnHue(-18) }],
+    ['red-apple', 28, -4, 40],
+  ],
+  [
+    ['candy', -24, -2, 44],
+    ['red-apple', 4, 0, 62, CARAMEL],
+    ['lollipop', 26, 6, 46, { rotate: 18 }],
+  ],
+  [
+    ['pie', 0, 0, 88, { ...LOW, recolour: turnHue(-8) }],
+    ['red-apple', -10, 34, 38],
+    ['green-apple', 18, 32, 34],
+  ],
+  [
+    ['cup-with-straw', -4, 0, 74, PINK],
+    ['strawberry', 26, -4, 40],
+  ],
+  [
+    ['shortcake', 0, 0, 84],
+    ['strawberry', 30, -4, 32],
+  ],
+  [
+    ['green-salad', 0, 0, 88],
+    ['strawberry', 4, 34, 30],
+  ],
+  [
+    ['candy', -22, 0, 52, PINK],
+    ['candy', 22, -2, 52, MINT],
+    ['bubbles', 0, 26, 54],
+  ],
+  [
+    ['bowl-with-spoon', 0, 0, 84],
+    ['chestnut', -14, 40, 28],
+    ['red-apple', 12, 40, 30],
+  ],
+  [
+    ['pie', 0, 0, 88, { ...LOW, ...PINK }],
+    ['strawberry', -14, 34, 34],
+    ['strawberry', 16, 32, 34],
+  ],
+  [
+    ['mushroom', -20, 0, 52],
+    ['brown-mushroom', 20, -2, 50],
+    ['cheese-wedge', 2, -6, 40],
+  ],
+  [
+    ['cookie', -18, 0, 56, MINT],
+    ['cookie', 20, -2, 52, MINT],
+    ['herb', 4, 20, 42],
+  ],
+  [
+    ['pineapple', -24, 2, 60, { rotate: -16 }],
+    ['grapes', 24, 0, 52],
+    ['red-apple', 0, -4, 44],
+    ['strawberry', 30, -8, 30],
+  ],
+  [
+    ['pot-of-food', 0, 0, 90],
+    ['mushroom', -26, -6, 34],
+  ],
+  [
+    ['poultry-leg', -8, 4, 66],
+    ['meat-on-bone', 22, 0, 56],
+    ['ear-of-corn', -34, -4, 48, { rotate: -20 }],
+    ['mushroom', 34, -6, 34],
+    ['tomato', 0, -6, 34],
+  ],
+];
+
+const plate: Draw = () =>
+  contactShadow(0, 10, 120) +
+  `<ellipse cy="5" rx="52" ry="17" fill="#9fb0cc"/><ellipse rx="52" ry="17" fill="${vertical('#ffffff', '#dfe8f6')}"/>` +
+  '<ellipse cy="-1" rx="39" ry="11" fill="#e8eef8"/>';
+
+const HOT = new Set([3, 4, 5, 8, 14, 18, 19]);
+
+function dish(foods: Food[], index: number): Figure {
+  const steam = together(
+    HOT.has(index)
+      ? [-12, 12].map((x, each) =>
+          act(
+            `steam${each}`,
+            glow,
+            { at: [x, -70], detail: 0.5 },
+            {
+              move: `0:0,0 ${each ? 2.8 : 1.4}:${each ? 8 : -8},34 2.8:${each ? 8 : 0},${each ? 34 : 0}`,
+              size: each ? '0:0.1 1.4:0.35 2.8:0.5' : '0:0.1 0.7:0.35 1.4:0.5 2.8:0.5',
+              fade: each ? '0:0 0.9:0.6 2.8:0' : '0:0 0.5:0.6 1.4:0 2.8:0',
+            },
+          ),
+        )
+      : [],
+  );
+  const glints = twinkles(
+    [
+      [-34, -40],
+      [36, -54],
+      [4, -78],
+    ],
+    2.8,
+    ['fff6c8', 'ffffff'],
+  );
+  return {
+    width: 120,
+    height: 130,
+    origin: [0.5, 0.2],
+    parts: [
+      { name: 'plate', at: [0, 0], draw: plate },
+      {
+        name: 'food',
+        at: [0, 4],
+        draw: () => foods.map(([art, x, y, size, look]) => emoji(art, { x, y: -y, size, ...look })).join(''),
+      },
+      ...steam.parts,
+      ...glints.parts,
+    ],
+    movements: {
+      idle: movement(2.8, {
+        food: { size: breathe(0.035), turn: wave(1.5, { late: 0.25 }), move: drift(0, 1) },
+        ...steam.moves,
+        ...glints.moves,
+      }),
+    },
+  };
+}
+
+/** A parcel from the sky that waits for somebody to open it. */
+const offer = (): Figure => ({
+  width: 130,
+  height: 150,
+  origin: [0.5, 0.15],
+  parts: [
+    { name: 'shadow', at: [0, 0], detail: 0.5, draw: () => contactShadow(0, 0, 130) },
+    { name: 'parcel', at: [0, 6], draw: () => emoji('wrapped-gift', { x: 0, y: 0, size: 112 }) },
+    ...twinkles(
+      [
+        [-44, -30],
+        [40, -62],
+        [0, -96],
+        [46, -14],
+      ],
+      2.4,
+      ['ffe27a', 'ffffff'],
+    ).parts,
+  ],
+  movements: {
+    idle: movement(2.4, {
+      parcel: {
+        size: '0:1,1 0.9:1,1 1.05:1.09,0.88 1.25:0.94,1.1 1.5:1.08,0.91 1.7:0.99,1.02 1.9:1,1 2.4:1,1',
+        move: '0:0,0 1.05:0,0 1.27:0,24 1.5:0,0 2.4:0,0',
+        turn: '0:0 1.15:0 1.25:-6 1.38:6 1.5:0 2.4:0',
+      },
+      shadow: { size: '0:1 1.05:1 1.27:0.8 1.5:1 2.4:1' },
+      ...twinkles(
+        [
+          [-44, -30],
+          [40, -62],
+          [0, -96],
+          [46, -14],
+        ],
+        2.4,
+        ['ffe27a', 'ffffff'],
+      ).moves,
+    }),
+  },
+});
+
+export const treats: BundleSource[] = [
+  {
+    bundle: 'unit_dishes',
+    skeletons: dishes.map((foods, index) =>
+      skeleton(`unit_dishes${index + 1}`, () => dish(foods, index), { x: 0.5, y: 0.2 }),
+    ),
+  },
+  { bundle: 'unit_specialoffer', skeletons: [skeleton('unit_specialoffer1', offer, { x: 0.5, y: 0.15 })] },
+];
