@@ -37,28 +37,34 @@ export function on(art: string | Drawn, x: number, lift: number, size?: number, 
   return at(art, x, 0, size, { lift, shadow: 0, order: 1, ...look });
 }
 
-/** The picture of a scene, cut to its content. Things further away are drawn first. */
-export function scenePicture(key: string, things: Thing[], ground = '#2c4a1a'): Picture {
+/**
+ * The picture of a scene, cut to its content but never smaller than `least`. Things further away are drawn first.
+ */
+export function scenePicture(key: string, things: Thing[], least = { width: 0, height: 0 }): Picture {
   const sorted = things
     .map((thing, index) => ({ thing, index }))
     .sort((a, b) => (a.thing.order ?? 0) - (b.thing.order ?? 0) || b.thing.y - a.thing.y || a.index - b.index)
     .map(({ thing }) => thing);
   const boxes = things.map(boxOf);
-  const left = Math.floor(Math.min(...boxes.map((box) => box.left)));
-  const right = Math.ceil(Math.max(...boxes.map((box) => box.right)));
-  const top = Math.ceil(Math.max(...boxes.map((box) => box.top)));
-  const bottom = Math.floor(Math.min(...boxes.map((box) => box.bottom)));
-  const [width, height] = [right - left, top - bottom];
+  const sides = {
+    left: Math.min(...boxes.map((box) => box.left)),
+    right: Math.max(...boxes.map((box) => box.right)),
+    top: Math.max(...boxes.map((box) => box.top)),
+    bottom: Math.min(...boxes.map((box) => box.bottom)),
+  };
+  const wider = Math.max(0, least.width - sides.right + sides.left) / 2;
+  const left = Math.floor(sides.left - wider);
+  const width = Math.ceil(sides.right + wider) - left;
+  const bottom = Math.floor(sides.bottom);
+  const top = Math.ceil(Math.max(sides.top, bottom + least.height));
+  const height = top - bottom;
   return {
     key,
     width,
     height,
     foot: { x: -left / width, y: -bottom / height },
     svg: () =>
-      `<g transform="translate(${-left} ${top})">` +
-      sorted.map((thing) => shadowOf(thing, ground)).join('') +
-      sorted.map(draw).join('') +
-      '</g>',
+      `<g transform="translate(${-left} ${top})">${sorted.map(shadowOf).join('')}${sorted.map(draw).join('')}</g>`,
   };
 }
 
@@ -88,9 +94,9 @@ function boxOf(thing: Thing) {
   };
 }
 
-function shadowOf(thing: Thing, color: string): string {
+function shadowOf(thing: Thing): string {
   const width = shadowWidth(thing);
-  return width ? contactShadow(thing.x, -thing.y - 4, width, { color }) : '';
+  return width ? contactShadow(thing.x, -thing.y - 4, width) : '';
 }
 
 function draw(thing: Thing): string {

@@ -7,9 +7,14 @@ export interface Family {
   stages: [name: string, scene?: Thing[]][];
 }
 
+/** The game makes smaller pictures this large, which would move their foot. */
+const LEAST = { width: 108, height: 80 };
+
 export function familyBundle({ code, stages }: Family): BundleSource {
   return {
     bundle: `unit_${code}`,
-    pictures: stages.flatMap(([, scene], stage) => (scene ? [scenePicture(`unit_${code}${stage + 1}`, scene)] : [])),
+    pictures: stages.flatMap(([, scene], stage) =>
+      scene ? [scenePicture(`unit_${code}${stage + 1}`, scene, LEAST)] : [],
+    ),
   };
 }
