@@ -41,5 +41,14 @@ export function packSkeleton(
       }
     }
   }
+  copy.animations = shorten(copy.animations) as Record<string, unknown>;
   return copy;
+}
+
+/** Movements with two decimals: nobody sees the third, and they are most of what a skeleton weighs. */
+function shorten(value: unknown): unknown {
+  if (typeof value === 'number') return Math.round(value * 100) / 100;
+  if (Array.isArray(value)) return value.map(shorten);
+  if (typeof value !== 'object' || value === null) return value;
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, shorten(item)]));
 }
