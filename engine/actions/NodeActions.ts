@@ -12,6 +12,7 @@ export class NodeActions {
   /** An empty place is one whose action ended while the list was being walked. */
   private readonly list: (Action | undefined)[] = [];
   private isStepping = false;
+  private hasGaps = false;
 
   constructor(private readonly node: Node) {}
 
@@ -62,13 +63,14 @@ export class NodeActions {
       if (hasEnded(action, seconds) && list[i] === action) this.drop(i);
     }
     this.isStepping = false;
-    this.closeGaps();
+    if (this.hasGaps) this.closeGaps();
   }
 
   private drop(place: number): void {
     const action = this.list[place];
     if (action) action.node = undefined;
     this.list[place] = undefined;
+    this.hasGaps = true;
     if (!this.isStepping) this.closeGaps();
   }
 
@@ -77,6 +79,7 @@ export class NodeActions {
     let end = 0;
     for (let i = 0; i < list.length; i++) if (list[i]) list[end++] = list[i];
     list.length = end;
+    this.hasGaps = false;
     if (end === 0) active.delete(this);
   }
 }

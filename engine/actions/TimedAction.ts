@@ -2,13 +2,10 @@ import type { Node } from '../nodes/Node';
 import { Action } from './Action';
 import type { Easing } from './easings';
 
-export interface TimedSteps {
-  start?(node: Node): void;
-  /** Called with the share of the way, at the end with exactly 1; an easing may run over both ends. */
-  update(share: number, node: Node): void;
-}
+/** Called with the share of the way, at the end with exactly 1; an easing may run over both ends. */
+export type TimedStep = (share: number, node: Node) => void;
 
-/** Changes a node step by step from the state in which it finds it. */
+/** Changes a node step by step, from the state in which it finds it at the start. */
 export class TimedAction extends Action {
   easing?: Easing;
   private actor?: Node;
@@ -16,7 +13,8 @@ export class TimedAction extends Action {
 
   constructor(
     readonly duration: number,
-    private readonly steps: TimedSteps,
+    private readonly update: TimedStep,
+    private readonly begin?: (node: Node) => void,
   ) {
     super();
   }
@@ -24,13 +22,13 @@ export class TimedAction extends Action {
   start(node: Node): void {
     this.actor = node;
     this.elapsed = 0;
-    this.steps.start?.(node);
+    this.begin?.(node);
   }
 
   step(seconds: number): number {
     this.elapsed += seconds;
     const share = this.elapsed >= this.duration ? 1 : this.elapsed / this.duration;
-    this.steps.update(this.easing ? this.easing(share) : share, this.actor!);
+    this.update(this.easing ? this.easing(share) : share, this.actor!);
     return share === 1 ? this.elapsed - this.duration : -1;
   }
 }

@@ -1,6 +1,6 @@
 import type { Point } from '../geometry';
 import type { Action } from './Action';
-import { TimedAction } from './TimedAction';
+import { travel } from './travel';
 
 const cubic = (a: number, b: number, c: number, d: number, t: number) => {
   const u = 1 - t;
@@ -14,18 +14,8 @@ export interface Bezier {
 }
 
 /** Flies along a curve that two points pull to their side. */
-export function bezierTo(seconds: number, { control1, control2, end }: Bezier): Action {
-  const from = { x: 0, y: 0 };
-  return new TimedAction(seconds, {
-    start({ x, y }) {
-      from.x = x;
-      from.y = y;
-    },
-    update(share, node) {
-      node.setPosition(
-        cubic(from.x, control1.x, control2.x, end.x, share),
-        cubic(from.y, control1.y, control2.y, end.y, share),
-      );
-    },
+export const bezierTo = (seconds: number, { control1, control2, end }: Bezier): Action =>
+  travel(seconds, (from, share, node) => {
+    const x = cubic(from.x, control1.x, control2.x, end.x, share);
+    node.setPosition(x, cubic(from.y, control1.y, control2.y, end.y, share));
   });
-}

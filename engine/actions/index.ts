@@ -1,12 +1,13 @@
 export { Action } from './Action';
-export { bezierTo } from './bezierTo';
+export { type Bezier, bezierTo } from './bezierTo';
 export { call } from './call';
 export { delay } from './delay';
 export { ease } from './ease';
 export * from './easings';
 export { fadeIn, fadeOut, fadeTo } from './fadeTo';
 export { instant } from './instant';
-export { jumpBy, jumpTo } from './jumpBy';
+export { type Jump, jumpBy } from './jumpBy';
+export { jumpTo } from './jumpTo';
 export { moveBy } from './moveBy';
 export { moveTo } from './moveTo';
 export { quadraticTo } from './quadraticTo';

@@ -1,6 +1,6 @@
 import type { Point } from '../geometry';
 import type { Action } from './Action';
-import { TimedAction } from './TimedAction';
+import { travel } from './travel';
 
 const quadratic = (a: number, b: number, c: number, t: number) => {
   const u = 1 - t;
@@ -8,15 +8,7 @@ const quadratic = (a: number, b: number, c: number, t: number) => {
 };
 
 /** Flies along a curve that one point pulls to its side. */
-export function quadraticTo(seconds: number, { control, end }: { control: Point; end: Point }): Action {
-  const from = { x: 0, y: 0 };
-  return new TimedAction(seconds, {
-    start({ x, y }) {
-      from.x = x;
-      from.y = y;
-    },
-    update(share, node) {
-      node.setPosition(quadratic(from.x, control.x, end.x, share), quadratic(from.y, control.y, end.y, share));
-    },
+export const quadraticTo = (seconds: number, { control, end }: { control: Point; end: Point }): Action =>
+  travel(seconds, (from, share, node) => {
+    node.setPosition(quadratic(from.x, control.x, end.x, share), quadratic(from.y, control.y, end.y, share));
   });
-}

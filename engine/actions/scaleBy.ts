@@ -5,13 +5,12 @@ import { between, TimedAction } from './TimedAction';
 export function scaleBy(seconds: number, factorX: number, factorY = factorX): Action {
   let fromX = 1;
   let fromY = 1;
-  return new TimedAction(seconds, {
-    start(node) {
+  return new TimedAction(
+    seconds,
+    (share, node) => node.setScale(fromX * between(1, factorX, share), fromY * between(1, factorY, share)),
+    (node) => {
       fromX = node.scaleX;
       fromY = node.scaleY;
     },
-    update(share, node) {
-      node.setScale(fromX * between(1, factorX, share), fromY * between(1, factorY, share));
-    },
-  });
+  );
 }

@@ -5,13 +5,12 @@ import { between, TimedAction } from './TimedAction';
 export function scaleTo(seconds: number, scaleX: number, scaleY = scaleX): Action {
   let fromX = 1;
   let fromY = 1;
-  return new TimedAction(seconds, {
-    start(node) {
+  return new TimedAction(
+    seconds,
+    (share, node) => node.setScale(between(fromX, scaleX, share), between(fromY, scaleY, share)),
+    (node) => {
       fromX = node.scaleX;
       fromY = node.scaleY;
     },
-    update(share, node) {
-      node.setScale(between(fromX, scaleX, share), between(fromY, scaleY, share));
-    },
-  });
+  );
 }

@@ -5,14 +5,15 @@ import { between, TimedAction } from './TimedAction';
 export function skewTo(seconds: number, skewX: number, skewY: number): Action {
   let fromX = 0;
   let fromY = 0;
-  return new TimedAction(seconds, {
-    start(node) {
-      fromX = node.skewX;
-      fromY = node.skewY;
-    },
-    update(share, node) {
+  return new TimedAction(
+    seconds,
+    (share, node) => {
       node.skewX = between(fromX, skewX, share);
       node.skewY = between(fromY, skewY, share);
     },
-  });
+    (node) => {
+      fromX = node.skewX;
+      fromY = node.skewY;
+    },
+  );
 }

@@ -8,12 +8,13 @@ export function tintTo(seconds: number, color: number): Action {
     const value = Math.round(between((from >> shift) & 255, (color >> shift) & 255, share));
     return Math.min(255, Math.max(0, value)) << shift;
   };
-  return new TimedAction(seconds, {
-    start(node) {
-      from = node.color;
-    },
-    update(share, node) {
+  return new TimedAction(
+    seconds,
+    (share, node) => {
       node.color = channel(16, share) | channel(8, share) | channel(0, share);
     },
-  });
+    (node) => {
+      from = node.color;
+    },
+  );
 }

@@ -4,18 +4,11 @@ import type { Point } from '../geometry';
 const degree = Math.PI / 180;
 const white = 0xffffff;
 
-/**
- * Where a node stands and how it looks. The values are kept here, with y upwards and angles in degrees,
- * and handed on to the renderer's own objects, whose y points down.
- */
+/** Where a node stands and how it looks: y upwards and angles in degrees, while the renderer's own y points down. */
 export abstract class Appearance {
   /** What the renderer draws for this node and all below it. */
   view: Container;
 
-  private _x = 0;
-  private _y = 0;
-  private _scaleX = 1;
-  private _scaleY = 1;
   private _rotation = 0;
   private _skewX = 0;
   private _skewY = 0;
@@ -35,41 +28,37 @@ export abstract class Appearance {
   }
 
   get x(): number {
-    return this._x;
+    return this.view.position.x;
   }
   set x(x: number) {
-    this.setPosition(x, this._y);
+    this.view.position.x = x;
   }
   get y(): number {
-    return this._y;
+    return 0 - this.view.position.y;
   }
   set y(y: number) {
-    this.setPosition(this._x, y);
+    this.view.position.y = -y;
   }
   setPosition(x: number, y: number): void {
-    this._x = x;
-    this._y = y;
     this.view.position.set(x, -y);
   }
   getPosition(): Point {
-    return { x: this._x, y: this._y };
+    return { x: this.x, y: this.y };
   }
 
   get scaleX(): number {
-    return this._scaleX;
+    return this.view.scale.x;
   }
   set scaleX(scale: number) {
-    this.setScale(scale, this._scaleY);
+    this.view.scale.x = scale;
   }
   get scaleY(): number {
-    return this._scaleY;
+    return this.view.scale.y;
   }
   set scaleY(scale: number) {
-    this.setScale(this._scaleX, scale);
+    this.view.scale.y = scale;
   }
   setScale(x: number, y = x): void {
-    this._scaleX = x;
-    this._scaleY = y;
     this.view.scale.set(x, y);
   }
 
@@ -167,32 +156,23 @@ export abstract class Appearance {
   viewForChildren(): Container {
     const { picture } = this;
     if (!picture || this.view !== picture) return this.view;
+    const view = new Container();
     const above = picture.parent;
     const place = above?.children.indexOf(picture) ?? 0;
     above?.removeChild(picture);
-    picture.position.set(0);
-    picture.pivot.set(0);
-    picture.scale.set(1);
-    picture.skew.set(0);
-    picture.rotation = 0;
-    picture.visible = true;
-    const view = new Container();
-    view.addChild(picture);
     above?.addChildAt(view, place);
+    view.addChild(picture);
+    for (const part of ['position', 'pivot', 'scale', 'skew'] as const) {
+      view[part].copyFrom(picture[part]);
+      picture[part].set(part === 'scale' ? 1 : 0);
+    }
+    view.rotation = picture.rotation;
+    picture.rotation = 0;
+    view.visible = picture.visible;
+    picture.visible = true;
     this.view = view;
-    this.applyAll();
-    return view;
-  }
-
-  private applyAll(): void {
-    const { view } = this;
-    view.position.set(this._x, -this._y);
-    view.scale.set(this._scaleX, this._scaleY);
-    view.rotation = this._rotation * degree;
-    view.skew.set(this._skewX * degree, this._skewY * degree);
-    view.visible = this._visible;
-    this.placePivot();
     this.paint();
+    return view;
   }
 
   private placePivot(): void {

@@ -1,4 +1,5 @@
 import { Sprite as Picture, Rectangle, Texture } from 'pixi.js';
+import { looseTexture } from '../pictures/looseTexture';
 import { Node } from './Node';
 
 /** A rectangle of one colour. */
@@ -13,9 +14,7 @@ export class ColorLayer extends Node {
 
   override setContentSize(width: number, height: number): void {
     super.setContentSize(width, height);
-    const old = this.picture.texture;
     const size = new Rectangle(0, 0, width, height);
-    this.picture.texture = new Texture({ source: Texture.WHITE.source, orig: size, trim: size });
-    if (old !== Texture.EMPTY) old.destroy();
+    this.picture.texture = looseTexture({ source: Texture.WHITE.source, orig: size, trim: size });
   }
 }

@@ -1,4 +1,5 @@
-import { groupD8, Rectangle, Texture } from 'pixi.js';
+import { groupD8, Rectangle, type Texture } from 'pixi.js';
+import { looseTexture } from './looseTexture';
 
 const mirrors = new WeakMap<Texture, Texture>();
 
@@ -7,7 +8,7 @@ export function mirrored(texture: Texture): Texture {
   const known = mirrors.get(texture);
   if (known) return known;
   const { source, frame, orig, trim } = texture;
-  const mirror = new Texture({
+  const mirror = looseTexture({
     source,
     frame,
     orig,

@@ -25,6 +25,8 @@ test('files are loaded once, and what is there is there at once', async () => {
 });
 
 test('a failure says why, once', async () => {
+  // The server of the tests answers everything with some page.
+  vi.spyOn(XMLHttpRequest.prototype, 'status', 'get').mockReturnValue(404);
   const failures: LoadError[] = [];
   await new Promise<void>((resolve) => {
     resources.load(['/no/file.json', '/nor/this.json'], {

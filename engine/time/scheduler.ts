@@ -14,29 +14,28 @@ export interface Scheduled {
 }
 
 class Task implements Scheduled {
-  private left: number;
-  private waited = 0;
-  private wait: number;
+  private untilCall: number;
+  private sinceCall = 0;
 
   constructor(
     private readonly call: (seconds: number) => void,
     private readonly interval: number,
-    repeat: number,
+    private callsLeft: number,
     delay: number,
   ) {
-    this.left = repeat + 1;
-    this.wait = delay;
+    this.untilCall = delay;
   }
 
   /** At most one call a frame: what a slow frame missed is not made up for. */
   step(seconds: number): void {
-    this.waited += seconds;
-    if (this.waited < this.wait) return;
-    const elapsed = this.waited;
-    this.waited = this.interval > 0 ? (this.waited - this.wait) % this.interval : 0;
-    this.wait = this.interval;
-    this.left--;
-    if (this.left <= 0) this.cancel();
+    this.sinceCall += seconds;
+    this.untilCall -= seconds;
+    if (this.untilCall > 0) return;
+    const elapsed = this.sinceCall;
+    this.sinceCall = 0;
+    this.untilCall = this.interval > 0 ? this.interval + (this.untilCall % this.interval) : 0;
+    this.callsLeft--;
+    if (this.callsLeft <= 0) this.cancel();
     this.call(elapsed);
   }
 
@@ -49,9 +48,10 @@ const tasks = new FrameList<Task>((task, seconds) => task.step(seconds));
 
 /** Calls functions by the clock of the frames: it stands still while the game is paused. */
 export const scheduler = {
+  /** The function hears how many seconds have passed since its last call. */
   schedule(call: (seconds: number) => void, options: ScheduleOptions = {}): Scheduled {
     const { interval = 0, repeat = Number.POSITIVE_INFINITY, delay = interval } = options;
-    const task = new Task(call, interval, repeat, delay);
+    const task = new Task(call, interval, repeat + 1, delay);
     tasks.add(task);
     return task;
   },

@@ -1,0 +1,62 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ColorLayer, director, engineHooks, Label, type Scene, scheduler } from '..';
+import { add, colorAt, startEngine } from '../testing/startEngine';
+
+let scene: Scene;
+beforeEach(async () => {
+  scene = await startEngine();
+});
+
+test('functions are called by the clock of the frames', () => {
+  const calls: string[] = [];
+  const every = scheduler.schedule((seconds) => calls.push(`every ${seconds}`), { interval: 1 });
+  scheduler.schedule(() => calls.push('twice'), { interval: 0.5, repeat: 1, delay: 0 });
+  scheduler.schedule(() => calls.push('late'), { delay: 2, repeat: 0 });
+  const take = () => calls.splice(0);
+  director.step(0.75);
+  expect(take()).toEqual(['twice']);
+  director.step(0.75);
+  expect(take()).toEqual(['every 1.5', 'twice']);
+  director.step(0.5);
+  expect(take()).toEqual(['every 0.5', 'late']);
+  every.cancel();
+  director.step(5);
+  expect(take()).toEqual([]);
+});
+
+test('pause and resume are told only when they change something', () => {
+  const told: string[] = [];
+  director.onPause = () => told.push('pause');
+  director.onResume = () => told.push('resume');
+  director.pause();
+  director.resume();
+  director.resumeNative();
+  director.pause();
+  director.pause();
+  expect(told).toEqual(['resume', 'pause']);
+  director.onPause = director.onResume = undefined;
+});
+
+test('a lost graphics context is told once, and all is drawn again when there is a new one', async () => {
+  const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
+  const onLostContext = vi.fn();
+  director.onLostContext = onLostContext;
+  add(scene, new ColorLayer(0xff0000, 100, 100));
+  add(scene, new Label('HH', { size: 200 }), 250, 150);
+  expect([colorAt(50, 50), colorAt(190, 150)]).toEqual(['ff0000', 'ffffff']);
+  const canvas = director.canvas!;
+  const context = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+  // The browser allows no change before all listeners have heard of it.
+  const event = (name: string) =>
+    new Promise((resolve) => canvas.addEventListener(name, () => setTimeout(resolve), { once: true }));
+  const lost = event('webglcontextlost');
+  context.loseContext();
+  await lost;
+  director.step(0.1);
+  const restored = event('webglcontextrestored');
+  context.restoreContext();
+  await restored;
+  expect([colorAt(50, 50), colorAt(190, 150)]).toEqual(['ff0000', 'ffffff']);
+  expect(report).toHaveBeenCalledExactlyOnceWith(new Error('The graphics context was lost'));
+  expect(onLostContext).toHaveBeenCalledOnce();
+});

@@ -1,0 +1,150 @@
+import { Container, Sprite as Picture, Texture, WebGLRenderer } from 'pixi.js';
+import {
+  ColorLayer,
+  delay,
+  director,
+  fadeTo,
+  moveBy,
+  moveTo,
+  Node,
+  removeSelf,
+  repeatForever,
+  Scene,
+  sequence,
+} from '../../../engine';
+
+const FRAMES = 300;
+const WARM_UP = 60;
+/** Seconds in which the moving things go their way. */
+const GLIDE = 10;
+const size = { width: 400, height: 300 };
+
+/** Lives one frame. */
+type Frame = () => void;
+
+function addCanvas(): HTMLCanvasElement {
+  const canvas = document.createElement('canvas');
+  canvas.style.cssText = `width: ${size.width}px; height: ${size.height}px`;
+  document.body.append(canvas);
+  return canvas;
+}
+
+const canvas = addCanvas();
+director.pause();
+await director.start({ canvas, ...size, resolution: 1 });
+const bare = new WebGLRenderer();
+await bare.init({ canvas: addCanvas(), ...size, skipExtensionImports: true });
+
+const placeOf = (index: number) => ({ x: (index * 37) % size.width, y: (index * 53) % size.height });
+
+function show(fill: (scene: Scene) => void): Frame {
+  const scene = new Scene();
+  fill(scene);
+  director.runScene(scene);
+  return () => director.step(1 / 60);
+}
+
+function moving(count: number): Record<string, Frame> {
+  const engine = show((scene) => {
+    for (let i = 0; i < count; i++) {
+      const { x, y } = placeOf(i);
+      const sprite = new ColorLayer(i * 4099, 10, 10);
+      sprite.setPosition(x, y);
+      sprite.runAction(moveTo(GLIDE, x + 30, y + 10));
+      scene.addChild(sprite);
+    }
+  });
+  const stage = new Container();
+  const pictures = Array.from({ length: count }, (_, i) => {
+    const picture = new Picture({ texture: Texture.WHITE, width: 10, height: 10, tint: i * 4099, ...placeOf(i) });
+    return stage.addChild(picture);
+  });
+  let frame = 0;
+  const renderer = () => {
+    frame++;
+    const share = frame / 60 / GLIDE;
+    for (let i = 0; i < count; i++) {
+      const { x, y } = placeOf(i);
+      pictures[i]!.position.set(x + 30 * share, y + 10 * share);
+    }
+    bare.render(stage);
+  };
+  return { engine, renderer };
+}
+
+/** Still pictures deep in the tree, while one other moves. */
+function still(count: number, depth: number): Record<string, Frame> {
+  const mover = new ColorLayer(0xffffff, 10, 10);
+  const engine = show((scene) => {
+    let parent: Node = scene;
+    for (let i = 0; i < depth; i++) {
+      const child = new Node();
+      parent.addChild(child);
+      parent = child;
+    }
+    for (let i = 0; i < count; i++) {
+      const sprite = new ColorLayer(i * 4099, 10, 10);
+      sprite.setPosition(placeOf(i).x, placeOf(i).y);
+      parent.addChild(sprite);
+    }
+    scene.addChild(mover);
+  });
+  const stage = new Container();
+  let parent = stage;
+  for (let i = 0; i < depth; i++) parent = parent.addChild(new Container());
+  for (let i = 0; i < count; i++) {
+    parent.addChild(new Picture({ texture: Texture.WHITE, width: 10, height: 10, tint: i * 4099, ...placeOf(i) }));
+  }
+  const bareMover = stage.addChild(new Picture({ texture: Texture.WHITE, width: 10, height: 10 }));
+  return {
+    engine: () => {
+      mover.x = (mover.x + 1) % size.width;
+      engine();
+    },
+    renderer: () => {
+      bareMover.x = (bareMover.x + 1) % size.width;
+      bare.render(stage);
+    },
+  };
+}
+
+const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
+
+/** The middle time of a frame in milliseconds. Both take turns, so that the machine's moods hit them alike. */
+async function compare(frames: Record<string, Frame>): Promise<Record<string, number>> {
+  const times: Record<string, number[]> = {};
+  for (let i = 0; i < FRAMES + WARM_UP; i++) {
+    for (const [name, frame] of Object.entries(frames)) {
+      await nextFrame();
+      const start = performance.now();
+      frame();
+      const time = performance.now() - start;
+      times[name] ??= [];
+      if (i >= WARM_UP) times[name].push(time);
+    }
+  }
+  return Object.fromEntries(
+    Object.entries(times).map(([name, list]) => [name, list.sort((a, b) => a - b)[FRAMES / 2]!]),
+  );
+}
+
+export const compareMoving = (count: number) => compare(moving(count));
+export const compareStill = (count: number, depth: number) => compare(still(count, depth));
+
+/** A scene in which things come, act and go all the time. */
+export function startBusyScene(): void {
+  const scene = new Scene();
+  director.runScene(scene);
+  const spawn = () => {
+    const sprite = new ColorLayer(0xff0000, 10, 10);
+    sprite.runAction(sequence(moveBy(0.1, 50, 50), fadeTo(0.1, 0), removeSelf()));
+    scene.addChild(sprite);
+  };
+  scene.runAction(repeatForever(sequence(delay(0.05), delay(0))));
+  scene.update = spawn;
+  scene.scheduleUpdate();
+}
+
+export function liveFrames(count: number): void {
+  for (let i = 0; i < count; i++) director.step(1 / 60);
+}
