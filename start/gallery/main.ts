@@ -1,3 +1,5 @@
+import { director } from '../../engine';
+import { quarvel } from '../../framework/quarvel';
 import { startToolkit } from '../../framework/ui/testing/startToolkit';
 import { dressGame } from '../../merge/styles/dressGame';
 import { sheets } from './sheets';
@@ -21,6 +23,7 @@ async function main(): Promise<void> {
     bundles: sheet.bundles,
     dress: dressGame,
   });
+  Object.assign(window, { quarvel, director });
   sheet.show(scene);
   window.addEventListener('resize', () => location.reload());
   document.title = `ready: ${name}`;

@@ -20,6 +20,7 @@ import { type ClickOptions, onClick } from '../pointer/onClick';
 import type { Scale9Kind } from '../sprites/getScale9Insets';
 import type { TextValue } from '../text/generateOnlyText';
 import { generateTTFText } from '../text/generateTTFText';
+import { LabelTTF } from '../text/LabelTTF';
 import { ButtonHint } from './ButtonHint';
 import {
   type ButtonAnimations,
@@ -253,7 +254,7 @@ export class Button extends Node {
     const text = generateTTFText(value, font);
     const width = Math.min(maxWidth, text.width * text.scaleX + 2 * x);
     if (width > this.width && this.look) this.resize(width, this.height);
-    text.fitTo(Math.min(Math.max(width, 1), this.width * 0.8) - 2 * x, this.height - 2 * y);
+    fitCaption(text, font, { width: Math.min(width, this.width * 0.8) - 2 * x, height: this.height - 2 * y });
     this.text = text;
     this.addChild(text);
     this.center(text);
@@ -278,6 +279,16 @@ export class Button extends Node {
     this.onMouseOver = noop;
     this.onMouseOut = noop;
   }
+}
+
+/** A caption that would become tiny on one line takes two. */
+function fitCaption(text: ReturnType<typeof generateTTFText>, font: FontStyle, { width, height }: Size): void {
+  text.fitTo(width, height);
+  if (!(text instanceof LabelTTF) || text.fontSize > 0.7 * (font.size ?? 0) || !text.text.includes(' ')) return;
+  text.setFont(font);
+  text.setDimensions(width);
+  text.setHorizontalAlignment('center');
+  text.fitTo(width, height);
 }
 
 /** Settings given as undefined count as absent. */

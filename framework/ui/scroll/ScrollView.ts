@@ -126,6 +126,7 @@ export class ScrollView extends Node {
     content.setAnchorPoint2();
     content.setPositionRound(0, 0);
     this.centerNode.addChild(content);
+    this.childrenVisibility?.reset(content);
     if (!this.width || !this.height) return;
     this.updateInnerContent();
     this.scrollToDefault();

@@ -1,0 +1,180 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { director, Node } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
+import { Button } from '../buttons/Button';
+import type { FixedWidthScene } from '../scene/FixedWidthScene';
+import { startToolkit } from '../testing/startToolkit';
+import { ScrollView, type ScrollViewOptions } from './ScrollView';
+
+let scene: FixedWidthScene;
+let now = 0;
+
+beforeAll(async () => {
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  director.pause();
+  scene = await startToolkit({ width: 1000, height: 1334 });
+});
+beforeEach(() => {
+  now += 10_000;
+});
+
+/** A list of ten rows of 100 in a view 400 high, in the lower left corner of the scene. */
+function createList(options?: ScrollViewOptions) {
+  const content = new Node();
+  content.setContentSize(300, 1000);
+  for (let index = 0; index < 10; index++) {
+    const row = new Node();
+    row.setContentSize(300, 100);
+    row.setAnchorPoint(0.5, 0.5);
+    row.setPosition(150, 950 - index * 100);
+    content.addChild(row);
+  }
+  const view = new ScrollView(content, options);
+  view.setContentSize(300, 400);
+  view.setAnchorPoint(0, 0);
+  view.setPosition(0, 0);
+  view.scrollToDefault();
+  scene.removeAllChildren();
+  scene.addChild(view);
+  return { view, content, place: () => Math.round(view.getContainerPosition().y) };
+}
+
+const frames = (seconds: number) => {
+  for (let time = 0; time < seconds; time += 0.02) director.step(0.02);
+};
+const drag = (from: number, to: number, milliseconds: number) => {
+  finger('down', 100, from);
+  for (let step = 1; step <= 5; step++) {
+    now += milliseconds / 5;
+    finger('move', 100, from + ((to - from) * step) / 5);
+  }
+};
+
+test('the content follows the finger, with half its way past the border, and glides back', () => {
+  const { place } = createList();
+  expect(place()).toBe(300);
+  drag(100, 200, 1000);
+  expect(place()).toBe(200);
+  finger('up', 100, 200);
+  frames(0.1);
+  expect(place()).toBe(200);
+  drag(300, 100, 1000);
+  expect(place()).toBeGreaterThan(300);
+  expect(place()).toBeLessThan(400);
+  finger('up', 100, 100);
+  frames(1.1);
+  expect(place()).toBe(300);
+});
+
+test('a throw goes on, brakes behind the border and comes back; a finger stops it', () => {
+  const { place, view } = createList();
+  drag(100, 200, 100);
+  finger('up', 100, 200);
+  frames(0.2);
+  const flying = place();
+  expect(flying).toBeLessThan(150);
+  finger('down', 100, 200);
+  frames(0.2);
+  expect(place()).toBe(flying);
+  finger('up', 100, 200);
+  drag(100, 390, 150);
+  finger('up', 100, 390);
+  let lowest = 0;
+  for (let step = 0; step < 40; step++) {
+    frames(0.02);
+    lowest = Math.min(lowest, place());
+  }
+  expect(lowest).toBeLessThan(-300);
+  expect(lowest).toBeGreaterThan(-420);
+  frames(3);
+  expect(place()).toBe(-300);
+  expect(view.scrollHandler.isProcessing()).toBe(false);
+});
+
+test('a finger that moves along the list from a button scrolls it and presses nothing', () => {
+  const { content, place } = createList();
+  const clicked = vi.fn();
+  const button = new Button({ noBg: true, width: 300, height: 100, onClicked: clicked });
+  button.setPosition(150, 50);
+  content.children[1]!.addChild(button);
+  drag(240, 340, 1000);
+  finger('up', 100, 340);
+  expect(clicked).not.toHaveBeenCalled();
+  expect(place()).toBe(240);
+  finger('down', 100, 340);
+  finger('up', 100, 340);
+  expect(clicked).toHaveBeenCalledOnce();
+});
+
+test('the wheel accelerates, and turns at once', () => {
+  const { place } = createList();
+  const roll = (deltaY: number) => {
+    const box = director.canvas!.getBoundingClientRect();
+    const event = { deltaY, clientX: box.left + 100, clientY: box.bottom - 100, bubbles: true, cancelable: true };
+    director.canvas!.dispatchEvent(new WheelEvent('wheel', event));
+    now += 120;
+    frames(0.12);
+  };
+  roll(100);
+  const first = 300 - place();
+  expect(first).toBeGreaterThan(0);
+  roll(100);
+  roll(100);
+  const down = place();
+  expect(300 - down).toBeGreaterThan(3 * first);
+  roll(-100);
+  expect(place()).toBeGreaterThan(down);
+});
+
+test.each([
+  ['full', ScrollView.CHILDREN_VISIBILITY_FULLCHECK],
+  ['linear', ScrollView.CHILDREN_VISIBILITY_LINEAR],
+] as const)('rows outside the view are hidden (%s check)', (_name, childrenVisibility) => {
+  const { view, content } = createList({ childrenVisibility });
+  const shown = () => content.children.flatMap((row, index) => (row.visible ? [index] : [])).join();
+  expect(shown()).toBe('0,1,2,3,4');
+  view.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
+  expect(shown()).toBe('5,6,7,8,9');
+  view.scrollToPercent(50);
+  expect(shown()).toBe('2,3,4,5,6,7');
+});
+
+test('a scroll to a node ends where its callback is called; one to a place outside ends at the border', () => {
+  const { view, content, place } = createList();
+  const done = vi.fn();
+  view.scrollToMakeNodeVisible(content.children[5]!, 0.3, { callback: done });
+  frames(0.2);
+  expect(done).not.toHaveBeenCalled();
+  frames(0.3);
+  expect(done).toHaveBeenCalledOnce();
+  expect(place()).toBe(100);
+  expect(view.isNodeVisible(content.children[5]!)).toBe(true);
+  view.scrollTo({ x: 0, y: -500 });
+  expect(place()).toBe(-300);
+});
+
+test('two fingers zoom and do not scroll; the wheel zooms by steps within the limits', () => {
+  const { view, place } = createList({ zoom: true });
+  const before = place();
+  view.zoomHandler!.enablePinchZoom();
+  finger('down', 100, 100);
+  finger('down', 200, 200, { pointerId: 2 });
+  finger('move', 250, 300, { pointerId: 2 });
+  frames(0.02);
+  expect(view.zoom).toBeGreaterThan(1.1);
+  expect(view.centerNode.scaleX).toBe(view.zoom);
+  expect(place()).toBe(before);
+  finger('up', 100, 100);
+  finger('up', 250, 300, { pointerId: 2 });
+  for (let step = 0; step < 12; step++) {
+    view.zoomHandler!.handleMouseScroll(100);
+    view.zoomHandler!.handleMouseScroll(100);
+    frames(0.02);
+  }
+  expect(view.zoom).toBe(2);
+  view.zoomTo(0.1, 0.2);
+  frames(0.1);
+  expect(view.zoom).toBeLessThan(2);
+  frames(0.3);
+  expect(view.zoom).toBe(0.8);
+});
