@@ -34,6 +34,7 @@ export async function onStart(resolutions: Record<string, ArtResolution>): Promi
   chooseResolution(resolutions);
   // The platform has to answer, the first scene's resources have to come, and the screen has to be ready for them.
   const signal = wait(3, afterResourceLoaded);
+  LoaderScene.preload();
   const download = loadStartBundles(signal);
   startSocial(signal);
   const canvas = document.getElementById('gameCanvas') as HTMLCanvasElement;

@@ -27,13 +27,15 @@ class ResolutionService {
   private readonly changeListeners: (() => void)[] = [];
   private stableCallbacks: (() => void)[] = [];
   private stableTimeout?: ReturnType<typeof setTimeout>;
+  private canvas?: HTMLCanvasElement;
   private currentHeight = 0;
   /** Unknown until a page in a phone's browser was held the right way once. */
   private rightOrientation?: boolean;
   /** Turns the page's layer that asks to turn the phone on and off. */
   onWrongOrientation: (isWrong: boolean) => void = noop;
 
-  setupResolution(): void {
+  setupResolution(canvas: HTMLCanvasElement): void {
+    this.canvas = canvas;
     window.addEventListener('resize', () => this.setupDesignResolution());
     this.setupDesignResolution();
     for (const delay of RECHECKS)
@@ -85,11 +87,11 @@ class ResolutionService {
     const scale = Math.min(window.width / scene.width, window.height / scene.height);
     const width = Math.round(scene.width * scale);
     const height = Math.round(scene.height * scale);
-    const { canvas } = director;
-    if (canvas) {
-      canvas.style.left = `${Math.round((window.width - width) / 2)}px`;
-      canvas.style.top = this.canvasTop || '0';
-    }
+    const { style } = this.canvas!;
+    style.left = `${Math.round((window.width - width) / 2)}px`;
+    style.top = this.canvasTop || '0';
+    style.width = `${width}px`;
+    style.height = `${height}px`;
     director.setCanvasSize(width, height);
   }
 

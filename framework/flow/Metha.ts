@@ -1,5 +1,6 @@
 import { noop } from '../core/noop';
 import { quarvel } from '../quarvel';
+import type { SceneClass } from '../ui/scene/SceneProxy';
 import { Controls } from './Controls';
 import { FocusError } from './FocusError';
 import { HeldStep } from './HeldStep';
@@ -18,13 +19,6 @@ export interface DisplayRequest {
   /** Asked when the request's turn comes; false drops it. */
   filter?: () => boolean;
 }
-
-/** What a scene is made by, with the bundles that it needs. */
-export type SceneClass = (new (
-  ...args: never[]
-) => unknown) & {
-  BUNDLES?: readonly string[] | ((...args: never[]) => readonly string[]);
-};
 
 const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
 
@@ -177,8 +171,7 @@ export class Metha extends Controls {
 
   /** For who holds the focus. */
   gotoMainScene(callback: () => void = noop): void {
-    const MainScene = this.getMainScene();
-    quarvel.scenes.replaceScene(new MainScene(), callback);
+    quarvel.scenes.replaceScene(this.getMainScene(), callback);
   }
 
   /** What hears of played levels. A game without levels has nobody who listens. */

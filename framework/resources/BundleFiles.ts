@@ -9,7 +9,12 @@ export interface LoadError {
 export interface BundleFiles {
   load(
     items: FileItem[],
-    options: { onDone?: () => void; onError?: (error: LoadError) => void; noCache?: boolean },
+    options: {
+      onProgress?: (share: number) => void;
+      onDone?: () => void;
+      onError?: (error: LoadError) => void;
+      noCache?: boolean;
+    },
   ): void;
   /** A downloaded document. */
   get(path: string): unknown;

@@ -3,6 +3,7 @@ import { noop } from '../core/noop';
 import { OverridesContainer } from '../core/OverridesContainer';
 import { throwAsync } from '../core/throwAsync';
 import { toArray } from '../core/toArray';
+import { whenAllInitialized } from '../core/whenAllInitialized';
 import { quarvel } from '../quarvel';
 import { Bundle } from './Bundle';
 import type { BundleFiles, LoadError } from './BundleFiles';
@@ -93,7 +94,8 @@ export class BundleLoader {
       noCache: bundle.data.noCache,
       onDone: () => {
         if (this.isHeld(handle)) this.complete(handle);
-        this.files.load(bundle.listSoundUrls(), {});
+        // Nobody waits for sounds, and at the start they would only hold up what is waited for.
+        whenAllInitialized(() => this.files.load(bundle.listSoundUrls(), {}));
       },
       onError: (error) => {
         console.log('load failed', error, JSON.stringify(bundle.listUrls()));

@@ -1,0 +1,103 @@
+import { director, fadeIn, Node, resources, Scene, Sprite, scaleTo } from '../../../engine';
+import { COLORS } from '../../core/styles/COLORS';
+import { DECORATORS } from '../../core/styles/DECORATORS';
+import { FONTS } from '../../core/styles/FONTS';
+import { overrideFonts } from '../../core/styles/overrideFonts';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import type { Download } from '../../resources/Download';
+import { device } from '../../ui/device';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { getLoadingText } from './getLoadingText';
+import { LoadingBar } from './LoadingBar';
+
+overrideFonts(FONTS, { LOADING_TEXT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
+
+export const loaderSceneStyle = styleTable('LoadingScene', {
+  bar: { y: 120, width: 400, height: 19, padding: 100 },
+  message: { y: 50 },
+});
+
+/** The picture is a little larger than the screen, so that it can move when the game begins. */
+const OVERHANG = 1.1;
+const PICTURE_ATTEMPTS = 3;
+
+/** The first screen: a picture of the island, and how much of the game has come. */
+export class LoaderScene extends Scene {
+  readonly sceneName = 'loaderScene';
+  private readonly bgContainer = new Node();
+  private readonly bar: LoadingBar;
+  private readonly message = generateOnlyText(getLoadingText(), FONTS.LOADING_TEXT!);
+  private island?: Sprite;
+
+  constructor(download: Download) {
+    super();
+    const { bar } = loaderSceneStyle;
+    this.bar = new LoadingBar(Math.min(bar.width, director.size.width - 2 * bar.padding), bar.height);
+    this.bar.setShare(download.share);
+    this.bgContainer.setAnchorPoint(0.5, 0.5);
+    this.bgContainer.addChild(this.bar);
+    this.bgContainer.addChild(this.message);
+    this.addChild(this.bgContainer);
+    this.place();
+    this.loadPicture();
+    download.onProgress = this.createListener((share) => this.bar.setShare(share));
+    download.onRetry = this.createListener((attempts) => {
+      this.message.setString(`Error loading! Retry number: ${attempts}`);
+    });
+  }
+
+  /** The picture comes before everything else, so that there is something to look at. */
+  static preload(): void {
+    const path = choosePicture();
+    if (path) resources.load([path]);
+  }
+
+  override onChangeSize(): void {
+    super.onChangeSize();
+    this.place();
+  }
+
+  /** The picture sinks back a little while the curtain closes over it. */
+  beforeTransitionAnimations(): void {
+    this.bgContainer.runAction(scaleTo(1, 1 / OVERHANG));
+  }
+
+  private place(): void {
+    const { width, height } = this;
+    const { bar, message } = loaderSceneStyle;
+    this.bgContainer.setContentSize(width, height);
+    this.bgContainer.setPosition(width / 2, height / 2);
+    this.bar.setPosition(width / 2, bar.y);
+    this.message.setPosition(width / 2, bar.y + message.y);
+    this.island?.setPosition(width / 2, height / 2);
+    this.island?.setScale(OVERHANG * Math.max(width / this.island.width, height / this.island.height));
+  }
+
+  private loadPicture(attempt = 1): void {
+    const path = choosePicture();
+    if (!path) return;
+    resources.load([path], {
+      onDone: this.createListener(() => {
+        this.island = new Sprite(path);
+        this.bgContainer.addChild(this.island, -1);
+        this.island.opacity = 0;
+        this.island.runAction(fadeIn(0.3));
+        this.place();
+      }),
+      onError: () => {
+        if (attempt < PICTURE_ATTEMPTS) this.loadPicture(attempt + 1);
+      },
+    });
+  }
+}
+
+/** Some games have a picture for each language, and for phones. */
+function choosePicture(): string | undefined {
+  const urls = bundles.loading_scene_backgrounds?.urls ?? {};
+  const { language } = quarvel.settings;
+  const names = [`background_${language}`, 'background_en', 'background'];
+  if (device.isMobile) names.unshift(`background_mobile_${language}`, 'background_mobile_en');
+  return names.map((name) => urls[name]).find((path) => typeof path === 'string');
+}

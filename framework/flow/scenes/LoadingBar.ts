@@ -1,0 +1,52 @@
+import { Graphic, Node } from '../../../engine';
+
+const EDGE = 5;
+/** Every four milliseconds the bar covers this share of its way to the true value. */
+const GLIDE = 1 / 20;
+const GLIDE_STEP = 0.004;
+
+/** A bar drawn without any picture, since it shows before there is one. It glides to what it is told. */
+export class LoadingBar extends Node {
+  private readonly fill = new Graphic();
+  private drawn = 0;
+  private share = 0;
+
+  constructor(width: number, height: number) {
+    super();
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    const back = new Graphic();
+    back.draw((pen) => {
+      pen.roundRect(0, 4 - height, width, height, height / 2).fill(0x1b2547);
+      pen.roundRect(0, -height, width, height, height / 2).fill(0x33416f);
+    });
+    this.addChild(back);
+    this.addChild(this.fill);
+    this.scheduleUpdate();
+  }
+
+  /** From 0 to 1. */
+  setShare(share: number): void {
+    this.share = share;
+  }
+
+  override update(seconds: number): void {
+    const rest = this.share - this.drawn;
+    if (!rest) return;
+    const isClose = rest < 0.002;
+    this.drawn = isClose ? this.share : this.drawn + rest * (1 - (1 - GLIDE) ** (seconds / GLIDE_STEP));
+    this.drawFill();
+  }
+
+  private drawFill(): void {
+    const height = this.height - 2 * EDGE;
+    const width = Math.max(height, this.drawn * (this.width - 2 * EDGE));
+    const top = EDGE - this.height;
+    this.fill.draw((pen) => {
+      pen.roundRect(EDGE, top, width, height, height / 2).fill(0x55b52c);
+      pen.roundRect(EDGE, top, width, height * 0.82, height * 0.41).fill(0x86d24b);
+      pen.roundRect(EDGE + height / 3, top + height * 0.14, width - (height * 2) / 3, height * 0.24, height * 0.12);
+      pen.fill({ color: 0xffffff, alpha: 0.45 });
+    });
+  }
+}

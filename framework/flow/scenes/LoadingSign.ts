@@ -1,0 +1,28 @@
+import { call, delay, type Node, removeSelf, scaleTo, sequence } from '../../../engine';
+import { createSpinner } from '../../ui/window/createSpinner';
+
+const GROW = 0.3;
+
+/** Appears on a closed curtain when the new scene takes its time, and stays long enough to be seen. */
+export class LoadingSign {
+  private readonly spinner = createSpinner();
+
+  constructor(curtain: Node, { delay: wait, y }: { delay: number; y: number }) {
+    this.spinner.setPosition(curtain.width / 2, curtain.height / 2 + y);
+    this.spinner.setScale(0);
+    const grow = call(() => {
+      curtain.addChild(this.spinner);
+      this.spinner.runAction(scaleTo(GROW, 1));
+    });
+    curtain.runAction(sequence(delay(wait), grow));
+  }
+
+  hide(): void {
+    if (!this.spinner.parent) return;
+    const rest = GROW * (1 - this.spinner.scaleX);
+    this.spinner.stopAllActions();
+    this.spinner.runAction(
+      sequence(scaleTo(rest, 1), delay(Math.max(0, GROW - rest)), scaleTo(GROW, 0.1), removeSelf()),
+    );
+  }
+}

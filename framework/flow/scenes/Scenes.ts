@@ -1,0 +1,105 @@
+import { director } from '../../../engine';
+import { noop } from '../../core/noop';
+import { Resolution } from '../../core/Resolution';
+import { SIZES } from '../../core/styles/SIZES';
+import { quarvel } from '../../quarvel';
+import { FixedWidthScene, isFixedWidthScene } from '../../ui/scene/FixedWidthScene';
+import { type SceneClass, SceneProxy } from '../../ui/scene/SceneProxy';
+import type { Step } from '../Metha';
+import { LoaderScene } from './LoaderScene';
+import { TransitionAnimation } from './TransitionAnimation';
+
+const WIDEST_SCENE = 5000;
+
+/** Goes from scene to scene, each time behind a curtain and as part of the flow that holds the focus. */
+export class Scenes {
+  /** What to go back to after a scene that is wider than others. */
+  private sceneMaxWidthToRestore?: number;
+
+  /** Calls back when the player can use the new scene. */
+  replaceScene(next: SceneClass | SceneProxy | FixedWidthScene, callback: () => void = noop): void {
+    const { metha, notification } = quarvel;
+    const target = typeof next === 'function' ? new SceneProxy(next) : next;
+    if (!metha.isFocused()) metha.debugMessage('Trying to replace scene without user focus!');
+    const old = this.runningScene();
+    if (old) {
+      old.onReplace();
+      old.replacing = true;
+    }
+    notification.remove();
+    this.fitWidth(target.isWide);
+    const curtain = needsCurtain(target.isWide);
+    let scene: FixedWidthScene;
+    const close: Step = (goOn) => {
+      FixedWidthScene.canDistractChangeSize = false;
+      if (!curtain) goOn();
+      else {
+        const silent = String(metha.focus).startsWith('refreshSceneOnChangeSize');
+        TransitionAnimation.close(goOn, { silent });
+        if (old) old.onTransitionAnimationDidStart();
+      }
+    };
+    const wait: Step = (goOn) => {
+      const take = (loaded: FixedWidthScene) => {
+        scene = loaded;
+        goOn();
+      };
+      if (target instanceof SceneProxy) target.whenLoaded(take);
+      else take(target);
+    };
+    const run: Step = (goOn) => this.runScene(scene, goOn);
+    const open: Step = (goOn) => {
+      if (curtain) TransitionAnimation.open(scene, goOn);
+      else goOn();
+    };
+    metha.compound(callback, [close, wait, run, open, (goOn) => this.finish(goOn)]);
+  }
+
+  runScene(scene: FixedWidthScene, callback: () => void = noop): void {
+    director.runScene(scene);
+    callback();
+  }
+
+  /** The game hasn't begun yet. */
+  isLoaderScene(): boolean {
+    return !director.scene || director.scene instanceof LoaderScene;
+  }
+
+  /** A scene of ours runs, so that windows have a place. */
+  isSceneShown(): boolean {
+    return this.runningScene() !== undefined;
+  }
+
+  reset(): void {
+    TransitionAnimation.reset();
+  }
+
+  private runningScene(): FixedWidthScene | undefined {
+    return isFixedWidthScene(director.scene) ? director.scene : undefined;
+  }
+
+  private fitWidth(isWide: boolean): void {
+    if (isWide && this.sceneMaxWidthToRestore === undefined) {
+      this.sceneMaxWidthToRestore = SIZES.SCENE_MAX_WIDTH;
+      Resolution.setupDesignResolution({ sceneMaxWidthOverride: WIDEST_SCENE });
+    } else if (!isWide && this.sceneMaxWidthToRestore !== undefined) {
+      Resolution.setupDesignResolution({ sceneMaxWidthOverride: this.sceneMaxWidthToRestore });
+      this.sceneMaxWidthToRestore = undefined;
+    }
+  }
+
+  /** Catches up with what happened to the window meanwhile. */
+  private finish(goOn: () => void): void {
+    FixedWidthScene.canDistractChangeSize = true;
+    const { changedOrientation, changedSize } = FixedWidthScene;
+    FixedWidthScene.changedOrientation = false;
+    FixedWidthScene.changedSize = false;
+    if (changedOrientation || changedSize) this.runningScene()?.onChangeSize({ force: changedOrientation });
+    goOn();
+  }
+}
+
+function needsCurtain(isWide: boolean): boolean {
+  const { flags, config } = quarvel;
+  return !isWide && !flags.noTransitionAnimation && config.source !== 'playable';
+}

@@ -1,0 +1,117 @@
+import { call, delay, director, listenMouse, listenTouch, Node, removeSelf, sequence } from '../../../engine';
+import { once } from '../../core/once';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { Spine } from '../../ui/spine/Spine';
+import { LoadingSign } from './LoadingSign';
+
+const JSON_LINK = '@transition#json#transition_json';
+const Z_ORDER = 1000;
+/** Fast enough that nobody sees it close. */
+const SILENT_SPEED = 1000;
+
+export const transitionStyle = styleTable('TransitionAnimation', {
+  /** Seconds; or false for no sign that something still loads. */
+  loading: { delay: 0.5, y: -400 } as { delay: number; y: number } | false,
+  open: { delay: 0.5 },
+  beforeOpen: { delay: 0.2 },
+});
+
+/** The curtain between two scenes. It closes over the old one and opens over the new one. */
+export class TransitionAnimation extends Node {
+  /** The curtain that has closed and waits for the new scene. */
+  private static closed?: TransitionAnimation;
+
+  private readonly curtain = new Spine(JSON_LINK);
+  private listeners: { remove(): void }[] = [];
+  private sign?: LoadingSign;
+
+  private constructor() {
+    super();
+    this.addChild(this.curtain);
+    const skins = Spine.getSkins(JSON_LINK).filter((name) => name !== 'default');
+    if (skins.length) this.curtain.setSkin(skins[quarvel.user.getVirtualLevel() % skins.length]!);
+  }
+
+  /** Closes a curtain over the running scene and calls back when it has closed. */
+  static close(done: () => void, { silent = false } = {}): void {
+    quarvel.bundleLoader.loadBundle('transition', {
+      onSuccess: () => {
+        const { scene } = director;
+        if (!scene) {
+          done();
+          return;
+        }
+        const curtain = new TransitionAnimation();
+        curtain.cover(scene);
+        curtain.play('close', silent ? SILENT_SPEED : 1, () => {
+          curtain.freeTouches();
+          done();
+        });
+        TransitionAnimation.reset();
+        TransitionAnimation.closed = curtain;
+        const { loading } = transitionStyle;
+        if (loading && !quarvel.scenes.isLoaderScene()) curtain.sign = new LoadingSign(curtain, loading);
+      },
+    });
+  }
+
+  /** Opens the closed curtain over a new scene and calls back when the player can use that. */
+  static open(scene: Node, done: () => void): void {
+    const curtain = TransitionAnimation.closed;
+    TransitionAnimation.closed = undefined;
+    if (!curtain) {
+      done();
+      return;
+    }
+    const finish = once(() => {
+      curtain.freeTouches();
+      done();
+    });
+    curtain.sign?.hide();
+    curtain.cover(scene);
+    curtain.runAction(
+      sequence(
+        delay(transitionStyle.beforeOpen.delay),
+        call(() =>
+          curtain.play('open', 1, () => {
+            finish();
+            curtain.runAction(removeSelf());
+          }),
+        ),
+        delay(transitionStyle.open.delay),
+        call(finish),
+      ),
+    );
+  }
+
+  /** Takes a closed curtain away. */
+  static reset(): void {
+    TransitionAnimation.closed?.removeFromParent();
+    TransitionAnimation.closed = undefined;
+  }
+
+  /** Lies over everything in a scene and lets no touch through. */
+  private cover(scene: Node): void {
+    this.removeFromParent({ cleanup: false });
+    this.setPositionRound(scene.width / 2, scene.height / 2);
+    scene.addChild(this, Z_ORDER);
+    this.freeTouches();
+    this.listeners = [
+      listenTouch(this, { onBegan: () => true }),
+      listenMouse(this, { onMove: (mouse) => mouse.stop(), onWheel: (mouse) => mouse.stop() }),
+    ];
+  }
+
+  private freeTouches(): void {
+    for (const listener of this.listeners) listener.remove();
+    this.listeners = [];
+  }
+
+  private play(name: 'open' | 'close', speed: number, done: () => void): void {
+    this.curtain.setTimeScale(speed);
+    this.curtain.setCompleteListenerOnce(done);
+    this.curtain.setAnimation(0, name);
+    quarvel.audio.playSound(`@main#url#transition_${name}_effect`);
+  }
+}

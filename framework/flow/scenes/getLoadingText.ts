@@ -1,0 +1,23 @@
+import { quarvel } from '../../quarvel';
+
+/** Seen before any dictionary is there. */
+const texts: Record<string, string> = {
+  en: 'Loading',
+  ru: 'Загрузка',
+  ja: '読み込み中',
+  zh: '载入中',
+  es: 'cargando',
+  de: 'Wird geladen',
+  pt: 'Carregando',
+  it: 'Caricamento in corso',
+  ar: 'جار التحميل',
+  ko: '로드 중',
+  tr: 'Yükleniyor',
+  nl: 'bezig met laden',
+  fr: 'chargement',
+};
+
+export function getLoadingText(): string {
+  const { settings, config } = quarvel;
+  return config.source === 'instant' ? '' : `${texts[settings.language] ?? texts.en}...`;
+}
