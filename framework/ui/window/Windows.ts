@@ -3,7 +3,8 @@ import { quarvel } from '../../quarvel';
 import type { BaseWindow } from './BaseWindow';
 import type { ShadowOptions } from './ShadowView';
 
-export type WindowClass<Args extends never[] = never[], W extends BaseWindow = BaseWindow> = new (...args: Args) => W;
+/** Any window's class, whatever it is made with. */
+export type WindowClass = new (...args: never[]) => BaseWindow;
 
 /**
  * The stack of open windows. Only the top one is seen, over a shadow that dims the scene; closing it brings the one
@@ -32,7 +33,7 @@ export class Windows {
   }
 
   /** Opens a window, by its class or its name. With all bundles there, it shows before this returns. */
-  open<Args extends never[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
+  open<Args extends unknown[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
   open(name: string, ...args: unknown[]): BaseWindow;
   open(window: string | WindowClass, ...args: unknown[]): BaseWindow {
     const Window = typeof window === 'string' ? this.classes[window] : window;

@@ -1,0 +1,68 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { director, Node } from '../../../engine';
+import { quarvel } from '../../quarvel';
+import { startToolkit } from '../testing/startToolkit';
+import { FixedWidthScene } from './FixedWidthScene';
+import { getSceneOffsetY } from './getSceneOffsetY';
+import { SceneProxy } from './SceneProxy';
+
+class Island extends FixedWidthScene {
+  static override readonly BUNDLES = ['main', 'levelupwindow'];
+  readonly size: number;
+  constructor(size: number) {
+    super('game');
+    this.size = size;
+  }
+}
+
+let old: FixedWidthScene;
+beforeAll(() => director.pause());
+beforeEach(async () => {
+  old = await startToolkit({ width: 1000, height: 1334 });
+});
+
+test('a requested scene comes later, with its bundles; what both scenes need never goes', async () => {
+  const { bundleLoader } = quarvel;
+  old.sceneBundles = ['main'];
+  const moving = new Node();
+  old.scene.addChild(moving);
+  const proxy = new SceneProxy(Island, [7]);
+  expect(proxy.instance).toBeUndefined();
+  const arrived = vi.fn();
+  proxy.whenLoaded(arrived);
+  await vi.waitFor(() => expect(arrived).toHaveBeenCalledOnce(), 3000);
+  expect(proxy.instance!.size).toBe(7);
+  expect(bundleLoader.isLoaded(['main', 'levelupwindow'])).toBe(true);
+  expect(old.sceneBundles).toBeUndefined();
+});
+
+test('the content shrinks into a narrower window and keeps its size in a wider one', () => {
+  const resize = (width: number, height = 1334) => {
+    director.setDesignSize(width, height);
+    return old.scene.resizeScale;
+  };
+  expect(resize(1500)).toBe(1);
+  expect(old.scene.x).toBe(750);
+  expect(resize(800)).toBeCloseTo(0.8);
+  expect(getSceneOffsetY(old.scene)).toBeCloseTo((1334 - 0.8 * 1334) / 2 / 0.8);
+  expect(old.scene.convertToWorldSpace({ x: 0, y: 0 }).x).toBeCloseTo(0);
+});
+
+test('windows follow a turned screen', () => {
+  const heard = vi.fn();
+  quarvel.eventBus.on('changeSceneSize', heard, old);
+  director.setDesignSize(2200, 1334);
+  expect(heard).toHaveBeenCalledOnce();
+});
+
+test('the film effect goes near and comes back', () => {
+  const { scene } = old;
+  const place = scene.getPosition();
+  old.createFilmEffect({ silent: true, scale: 1.3, moveBy: { y: -10000 } });
+  expect(scene.scaleX).toBe(1.3);
+  expect(scene.y - place.y).toBeCloseTo(-336.5);
+  old.removeFilmEffect({ scaleTimeout: 0.1 });
+  director.step(0.2);
+  expect(scene.getPosition()).toEqual(place);
+  expect(scene.scaleX).toBe(1);
+});

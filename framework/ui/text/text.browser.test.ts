@@ -1,0 +1,89 @@
+import { beforeAll, describe, expect, test, vi } from 'vitest';
+import { director } from '../../../engine';
+import { FONTS } from '../../core/styles/FONTS';
+import type { FixedWidthScene } from '../scene/FixedWidthScene';
+import { startToolkit } from '../testing/startToolkit';
+import { generateOnlyText } from './generateOnlyText';
+import { generateTTFText } from './generateTTFText';
+import { ImageFont } from './ImageFont';
+
+let scene: FixedWidthScene;
+beforeAll(async () => {
+  director.pause();
+  scene = await startToolkit({ width: 1000, height: 1334 });
+});
+
+const font = { size: 50, name: 'default' };
+
+describe('a text', () => {
+  test.each([
+    ['one long word', 'Geschwindigkeitsbegrenzung'],
+    ['right to left', 'مرحبا بك في الجزيرة، اجمع ثلاث ثمار متشابهة'],
+    ['many words', 'Pineapples first, heroics later, and never the other way round on this island!'],
+    ['far too long a word', 'Muvaffakiyetsizleştiricileştiriveremeyebileceklerimizdenmişsinizcesine'],
+  ])('stays in its box: %s', (_name, text) => {
+    for (const width of [0, 200]) {
+      const label = generateOnlyText(text, font);
+      label.setDimensions(width);
+      label.fitTo(200, 80);
+      expect(label.width).toBeLessThanOrEqual(200);
+      expect(label.height).toBeLessThanOrEqual(80);
+      expect(label.fontSize).toBeGreaterThanOrEqual(5);
+    }
+  });
+
+  test('shrinks rather than break a word', () => {
+    const label = generateOnlyText('Two Geschwindigkeiten', font);
+    label.setDimensions(300);
+    label.fitTo(300, 200);
+    expect(label.lines).toEqual(['Two', 'Geschwindigkeiten']);
+  });
+
+  test('ends at a readable size where there is no room at all', () => {
+    const label = generateOnlyText('Anything', font);
+    label.fitToHeight(-20);
+    expect(label.fontSize).toBe(5);
+  });
+
+  test('types itself without moving a word, and shows all at once when asked', () => {
+    const done = vi.fn();
+    const label = generateOnlyText('Pineapples first, heroics later!', font);
+    label.setDimensions(450);
+    scene.addChild(label);
+    const { lines, height } = label;
+    label.byLetterAnimation({ speed: 0.1, delay: 0, callback: done });
+    director.step(1);
+    expect(label.text.length).toBeGreaterThan(5);
+    expect(lines[0]).toContain(label.lines[0]);
+    expect(label.height).toBe(height);
+    label.byLetterAnimationFinish();
+    label.byLetterAnimationFinish();
+    expect(label.lines).toEqual(lines);
+    expect(done).toHaveBeenCalledOnce();
+    label.removeFromParent();
+    label.setString('too late');
+    expect(label.text).not.toBe('too late');
+  });
+});
+
+describe('numbers', () => {
+  test('are drawn in pictures where all their letters exist', () => {
+    expect(generateTTFText('12:30', font)).toBeInstanceOf(ImageFont);
+    expect(generateTTFText('x5', font)).toBeInstanceOf(ImageFont);
+    expect(generateTTFText('5%', font)).not.toBeInstanceOf(ImageFont);
+  });
+
+  test.each([
+    [51, 41],
+    [52, 56],
+    [100, 72],
+  ])('of size %d come from the pictures of size %d', (size, pictures) => {
+    const text = new ImageFont('0', { size, name: 'default' });
+    expect(text.scaleX).toBeCloseTo(size / pictures);
+  });
+
+  test('of a timer are all equally wide', () => {
+    const width = (text: string) => new ImageFont(text, FONTS.SMALL_WHITE_TEXT!, { fixedNumberWidth: true }).width;
+    expect(width('11')).toBe(width('08'));
+  });
+});

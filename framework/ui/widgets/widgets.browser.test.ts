@@ -1,0 +1,165 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { director, Node } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
+import { noop } from '../../core/noop';
+import { FONTS } from '../../core/styles/FONTS';
+import { quarvel } from '../../quarvel';
+import { Button } from '../buttons/Button';
+import { CheckBox } from '../buttons/CheckBox';
+import { TOP_TO_BOTTOM } from '../layout/arrangeWithMargins';
+import { GridLayout } from '../layout/GridLayout';
+import { Layout } from '../layout/Layout';
+import { wrapWithPadding } from '../layout/wrapWithPadding';
+import type { FixedWidthScene } from '../scene/FixedWidthScene';
+import { startToolkit } from '../testing/startToolkit';
+import { CountDownView } from './CountDownView';
+import { ScaledProgressBar } from './ScaledProgressBar';
+import { Tabs } from './Tabs';
+
+let scene: FixedWidthScene;
+beforeAll(async () => {
+  director.pause();
+  scene = await startToolkit({ width: 1000, height: 1334 });
+});
+
+const box = (width = 100, height = width) => {
+  const node = new Node();
+  node.setContentSize(width, height);
+  node.setAnchorPoint(0.5, 0.5);
+  return node;
+};
+const places = (nodes: readonly Node[], axis: 'x' | 'y') => nodes.map((node) => node[axis]);
+const show = <T extends Node>(node: T): T => {
+  node.setPosition(500, 600);
+  scene.addChild(node);
+  return node;
+};
+const tap = () => {
+  finger('down', 500, 600);
+  finger('up', 500, 600);
+};
+
+test('a row stands side by side and is as large as it needs; a pulsing node pushes nobody', () => {
+  const nodes = [box(), box(), box()];
+  nodes[1]!.baseScale = 1;
+  nodes[1]!.setScale(1.5);
+  const row = new Layout(nodes, { margin: 10 });
+  expect(places(nodes, 'x')).toEqual([50, 160, 270]);
+  expect(row.width).toBe(320);
+  const column = new Layout([box(), box()], { direction: TOP_TO_BOTTOM });
+  expect(places(column.children, 'y')).toEqual([150, 50]);
+});
+
+test('padding given for both sides fills in for one of none', () => {
+  expect(wrapWithPadding(box(), { left: 0, right: 5, x: 12, top: 3 }).width).toBe(118);
+});
+
+test('a grid begins on top and puts the rest into the last row', () => {
+  const nodes = [box(), box(), box(), box(), box()];
+  const grid = new GridLayout(nodes, { columns: 2, margin: { x: 10, y: 20 } });
+  expect(places(nodes, 'x')).toEqual([50, 160, 50, 160, 50]);
+  expect(places(nodes, 'y')).toEqual([290, 290, 170, 170, 50]);
+  expect([grid.width, grid.height]).toEqual([210, 340]);
+});
+
+test('a disabled button takes the tap and does nothing, a dimmed one works', () => {
+  const behind = vi.fn();
+  const clicked = vi.fn();
+  const lower = show(new Button({ text: 'Below', noThrottle: true, onClicked: behind }));
+  const button = show(new Button({ text: 'Sell', noThrottle: true, onClicked: clicked }));
+  button.disable();
+  tap();
+  expect(clicked).not.toHaveBeenCalled();
+  button.enable();
+  button.setBright(false);
+  tap();
+  expect(clicked).toHaveBeenCalledOnce();
+  button.visible = false;
+  tap();
+  expect(behind).toHaveBeenCalledOnce();
+  for (const node of [lower, button]) node.removeFromParent();
+});
+
+test('a button grows with its caption as far as it may, and the caption stays inside', () => {
+  const text = 'A caption of many words for one small button';
+  const wide = new Button({ width: 200, height: 100, text, padding: { x: 20 } });
+  expect(wide.width).toBeGreaterThan(800);
+  const narrow = new Button({ width: 200, height: 100, text, maxWidth: 200 });
+  expect(narrow.width).toBe(200);
+  expect(narrow.text!.width).toBeLessThanOrEqual(160);
+  expect(narrow.text!.height).toBeLessThanOrEqual(100);
+});
+
+test('a check box tells of changes, at its making only when it is checked', () => {
+  const onChange = vi.fn();
+  new CheckBox({ onChange });
+  expect(onChange).not.toHaveBeenCalled();
+  const checked = new CheckBox({ onChange, isSelected: true });
+  checked.onClick();
+  expect(onChange.mock.calls).toEqual([[true], [false]]);
+});
+
+test('a bar fills by its percentage, never less than its least width, and a jump ends a slide', () => {
+  const progress = '@menubar#frame#menubar_progress_png';
+  const bar = show(new ScaledProgressBar({ progress, padding: { x: 5 }, minProgressWidth: 40 }));
+  bar.setDimension({ width: 210, height: 30 });
+  const fill = bar.children[0]!;
+  const widthAt = (percentage: number) => {
+    bar.setPercentage(percentage);
+    return fill.width;
+  };
+  expect([0, 1, 50, 100, 120].map(widthAt)).toEqual([0, 40, 100, 200, 200]);
+  const done = vi.fn();
+  bar.animatedChange(-50, done, { time: 1, easing: false });
+  director.step(0.5);
+  expect(bar.getPercentage()).toBeCloseTo(75);
+  bar.setPercentage(10);
+  director.step(1);
+  expect(bar.getPercentage()).toBe(10);
+  expect(done).not.toHaveBeenCalled();
+  bar.removeFromParent();
+});
+
+test('a timer follows its countdown and ends it when it goes, unless it is permanent', () => {
+  const countDown = { left: 90_000, permanent: false, onSecond: noop as (left: number) => void, remove: vi.fn() };
+  const source = Object.assign(countDown, { getTimeLeft: () => countDown.left });
+  const view = show(new CountDownView(source, { font: FONTS.SMALL_WHITE_TEXT!, showHours: false }));
+  const textOf = () => JSON.stringify(view.children[0]!.children[0]!.children.length);
+  expect(textOf()).toBe('5');
+  countDown.left = 100_000_000;
+  countDown.onSecond(0);
+  expect(textOf()).not.toBe('5');
+  view.removeFromParent();
+  expect(countDown.remove).toHaveBeenCalledOnce();
+  countDown.permanent = true;
+  show(new CountDownView(source, { font: FONTS.SMALL_WHITE_TEXT! })).removeFromParent();
+  expect(countDown.remove).toHaveBeenCalledOnce();
+});
+
+test('a tab makes its content once and hides it while another is open', () => {
+  const generator = vi.fn(() => box());
+  const tabs = new Tabs({ b: { text: 'B', generator }, a: { text: 'A' }, 2: { text: '2' } });
+  expect(tabs.listIds()).toEqual(['2', 'b', 'a']);
+  for (const id of ['b', 'a', 'b', 'b']) tabs.activateTab(id);
+  expect(generator).toHaveBeenCalledOnce();
+  expect(generator.mock.results[0]!.value.visible).toBe(true);
+  tabs.activateTab(2);
+  expect(generator.mock.results[0]!.value.visible).toBe(false);
+});
+
+test('a tap on an explained thing opens its bubble, the next tap anywhere closes it', async () => {
+  const node = show(box(200));
+  quarvel.tooltipManager.create(node, { text: 'A barrel' });
+  const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
+  const bubbles = () => scene.children.filter((child) => child.constructor.name === 'Tooltip').length;
+  tap();
+  await nextTurn();
+  expect(bubbles()).toBe(1);
+  director.step(0.3);
+  finger('down', 20, 20);
+  finger('up', 20, 20);
+  await nextTurn();
+  director.step(0.5);
+  expect(bubbles()).toBe(0);
+  node.removeFromParent();
+});

@@ -1,0 +1,127 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { director, Node } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
+import { quarvel } from '../../quarvel';
+import { startToolkit } from '../testing/startToolkit';
+import { Window, type WindowOptions } from './Window';
+
+const width = 1000;
+const height = 1334;
+let log: string[] = [];
+
+class TestWindow extends Window {
+  constructor(
+    readonly label: string,
+    private readonly more: WindowOptions = {},
+  ) {
+    super();
+  }
+  protected override listBundles(): string[] {
+    return this.label === 'slow' ? ['levelupwindow'] : [];
+  }
+  protected override onWindowLoaded(): void {
+    const content = new Node();
+    content.setContentSize(400, 300);
+    super.onWindowLoaded({ name: this.label, content, onClose: () => log.push(`${this.label} closed`), ...this.more });
+  }
+  protected override onShow(): void {
+    log.push(`${this.label} shows`);
+  }
+  protected override onHide(): void {
+    log.push(`${this.label} hides`);
+  }
+}
+
+const frames = (seconds: number) => {
+  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
+};
+const tap = (x: number, y: number, endX = x) => {
+  finger('down', x, y);
+  finger('up', endX, y);
+};
+const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
+
+beforeAll(() => director.pause());
+beforeEach(async () => {
+  await startToolkit({ width, height });
+  log = [];
+});
+
+test('only the top window shows; closing it brings back the one below, and the flow goes on after the last', async () => {
+  const goOn = vi.fn();
+  const first = quarvel.windows.open(TestWindow, 'first');
+  quarvel.metha.onceNoWindowsListener = goOn;
+  expect(first.visible).toBe(true);
+  const second = quarvel.windows.open(TestWindow, 'second');
+  expect([first.visible, second.visible]).toEqual([false, true]);
+  second.close();
+  await nextTurn();
+  expect(first.visible).toBe(true);
+  expect(goOn).not.toHaveBeenCalled();
+  first.close();
+  await nextTurn();
+  expect(goOn).toHaveBeenCalledOnce();
+  expect(log.join()).toBe('first shows,first hides,second shows,first shows,second closed,first closed');
+});
+
+test('a window opened by a closing one is waited for too', async () => {
+  const goOn = vi.fn();
+  let next: Window | undefined;
+  const onClose = () => {
+    next = quarvel.windows.open(TestWindow, 'next');
+  };
+  quarvel.windows.open(TestWindow, 'first', { onClose }).close();
+  quarvel.metha.onceNoWindowsListener = goOn;
+  await nextTurn();
+  expect(goOn).not.toHaveBeenCalled();
+  next!.close();
+  await nextTurn();
+  expect(goOn).toHaveBeenCalledOnce();
+});
+
+test('while its bundles load, a window takes all touches and cannot be closed', async () => {
+  const window = quarvel.windows.open(TestWindow, 'slow');
+  window.close();
+  expect(log).toEqual([]);
+  await vi.waitFor(() => expect(log).toEqual(['slow shows']), 3000);
+  window.close();
+  expect(log.at(-1)).toBe('slow closed');
+});
+
+test('a tap beside the window closes it, but not at once, nor when it begins or ends on the window', async () => {
+  const window = quarvel.windows.open(TestWindow, 'first');
+  tap(20, 600);
+  expect(window.closed).toBe(false);
+  frames(0.6);
+  tap(20, 600, 500);
+  tap(500, 600, 20);
+  tap(500, 600);
+  expect(window.closed).toBe(false);
+  tap(20, 600);
+  expect(window.closed).toBe(true);
+  await nextTurn();
+  const stubborn = quarvel.windows.open(TestWindow, 'stubborn', { notCloseByTouchInShadow: true });
+  frames(0.6);
+  tap(20, 600);
+  expect(stubborn.closed).toBe(false);
+});
+
+test('a large window shrinks to the screen, a small one keeps its size', () => {
+  const content = new Node();
+  content.setContentSize(2000, 300);
+  const large = quarvel.windows.open(TestWindow, 'large', { content });
+  expect(large.window!.width * large.windowScale).toBeCloseTo(width - 30);
+  expect(quarvel.windows.open(TestWindow, 'small').windowScale).toBe(1);
+});
+
+test('the cross closes the window; a title beside it keeps away from it', () => {
+  const title = 'A title that is much too long for any window of this size';
+  const window = quarvel.windows.open(TestWindow, 'first', { title });
+  frames(0.5);
+  const cross = window.closeButton!;
+  const { label } = window.title!;
+  expect(label.x + label.width / 2).toBeLessThan(cross.x - cross.width / 2);
+  const { x, y } = cross.parent!.convertToWorldSpace(cross.getPosition());
+  tap(x, y);
+  expect(window.closed).toBe(true);
+});
