@@ -5,9 +5,11 @@ import { mapEffects } from './effects/map';
 import { mergeEffects } from './effects/merge';
 import { rewardEffects } from './effects/rewards';
 import { battleSoldiers, heroes } from './heroes';
+import { sideIcons } from './icons';
 import { dialogues } from './persons';
 import { simple } from './simple';
 import { battleSpirits, generators } from './spirits';
+import { windows } from './windows';
 
 const made: BundleSource[] = [
   dialogues,
@@ -19,6 +21,8 @@ const made: BundleSource[] = [
   ...castles,
   ...generators,
   ...treats,
+  sideIcons,
+  ...windows,
   ...battleSpirits,
 ];
 
