@@ -88,8 +88,13 @@ export const sources: Family[] = [
     names: ['Odd Pebble', 'Sulking Stone', 'Muttering Rocks', 'Stone Spirit', 'Growling Boulder', 'Stone Giant'],
     glow: '#7fe3ff',
     seeds: [
-      [at('rock', 0, 0, 46), on('herb', 16, 26, 24)],
-      [at('rock', -18, 4, 54), at('rock', 20, -2, 48, { flip: true }), on('herb', -10, 40, 28)],
+      [at('rock', 0, 0, 52), on('herb', 18, 30, 24), on(face(24, '#7fe3ff', 'sleepy'), 0, 8, undefined, { order: 5 })],
+      [
+        at('rock', -18, 4, 54),
+        at('rock', 20, -2, 48, { flip: true }),
+        on('herb', -10, 40, 28),
+        on(face(26, '#7fe3ff', 'sleepy'), -18, 14, undefined, { order: 5 }),
+      ],
       [
         at('rock', -26, 4, 60),
         at('rock', 28, 2, 56, { flip: true }),
@@ -219,10 +224,11 @@ export const sources: Family[] = [
     ],
     glow: '#ff7bd5',
     seeds: [
-      [at(crystal(20, 36, '#6a6df0'), 0, 0, undefined, { rotate: 10 })],
+      [at(crystal(36, 48, '#6a6df0'), 0, 0), on(face(22, '#ff7bd5', 'sleepy'), 0, 10, undefined, { order: 5 })],
       [
-        at(crystal(20, 44, '#6a6df0'), -14, 2, undefined, { rotate: -12 }),
-        at(crystal(22, 36, '#6a6df0'), 16, -2, undefined, { rotate: 14 }),
+        at(crystal(34, 58, '#6a6df0'), -14, 2, undefined, { rotate: -10 }),
+        at(crystal(30, 42, '#6a6df0'), 18, -2, undefined, { rotate: 14 }),
+        on(face(22, '#ff7bd5', 'sleepy'), -14, 14, undefined, { order: 5 }),
       ],
       [
         at(crystal(22, 52, '#6a6df0'), -30, 4, undefined, { rotate: -18 }),

@@ -11,6 +11,7 @@ import { dye } from '../../draw/colors';
 import type { Family } from '../family';
 
 const COPPER = '#c9824a';
+const BRASS = dye('#d9a04a', { saturation: 0.85, lightness: 0.76 });
 const RUBY = '#ee2f4f';
 
 /** Money, gems and the helpers that come in pieces. */
@@ -114,19 +115,13 @@ export const valuables: Family[] = [
   {
     code: 'worker',
     stages: [
-      [
-        'Cog',
-        [at('gear', 0, 0, 72, { recolour: dye('#d9a04a', { saturation: 0.7 }) }), at('nut-and-bolt', 36, -8, 36)],
-      ],
-      [
-        'Mechanical Leg',
-        [at('mechanical-leg', 0, 0, 92), at('gear', -36, -8, 34, { recolour: dye('#d9a04a', { saturation: 0.7 }) })],
-      ],
+      ['Cog', [at('gear', 0, 0, 72, { recolour: BRASS }), at('nut-and-bolt', 36, -8, 36)]],
+      ['Mechanical Leg', [at('mechanical-leg', 0, 0, 92), at('gear', -36, -8, 34, { recolour: BRASS })]],
       ['Mechanical Arm', [at('mechanical-arm', 4, 0, 98), at('carpentry-saw', -42, -10, 48, { flip: true })]],
       [
         'Robot Head',
         [
-          at('gear', -44, 6, 44, { recolour: dye('#d9a04a', { saturation: 0.7 }) }),
+          at('gear', -44, 6, 44, { recolour: BRASS }),
           at('robot', 0, 0, 104),
           on('rescue-workers-helmet', 0, 72, 66, { recolour: dye('#ffc93c') }),
         ],
