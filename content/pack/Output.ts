@@ -1,7 +1,8 @@
-import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
+import { writeWhole } from './writeWhole';
 
-/** The folder of packed files. What a run neither writes nor keeps is taken away at its end. */
+/** The folder of packed files. */
 export class Output {
   private readonly kept = new Set<string>();
 
@@ -10,7 +11,10 @@ export class Output {
   /** Keeps a file of an earlier run; false when there is none. */
   keep(path: string): boolean {
     this.kept.add(path);
-    return existsSync(join(this.folder, path));
+    const file = join(this.folder, path);
+    if (!existsSync(file)) return false;
+    this.touch(file);
+    return true;
   }
 
   write(path: string, content: string | Uint8Array): void {
@@ -18,8 +22,8 @@ export class Output {
     const file = join(this.folder, path);
     mkdirSync(dirname(file), { recursive: true });
     // The same content again leaves the file alone, so that nobody who watches it wakes up.
-    if (existsSync(file) && readFileSync(file).equals(Buffer.from(content))) return;
-    writeFileSync(file, content);
+    if (existsSync(file) && readFileSync(file).equals(Buffer.from(content))) this.touch(file);
+    else writeWhole(file, content);
   }
 
   read(path: string): string {
@@ -30,13 +34,23 @@ export class Output {
     return statSync(join(this.folder, path)).size;
   }
 
-  removeOthers(folder = this.folder): void {
+  /** Removes what this run didn't ask for, if nobody has for some time: a page that is open may still load it. */
+  removeOthers(minutes: number, folder = this.folder): void {
     for (const entry of readdirSync(folder, { withFileTypes: true })) {
       const path = join(folder, entry.name);
       if (entry.isDirectory()) {
-        this.removeOthers(path);
+        this.removeOthers(minutes, path);
         if (!readdirSync(path).length) rmSync(path, { recursive: true });
-      } else if (!this.kept.has(relative(this.folder, path))) rmSync(path);
+      } else if (
+        !this.kept.has(relative(this.folder, path)) &&
+        Date.now() - statSync(path).mtimeMs >= minutes * 60_000
+      ) {
+        rmSync(path);
+      }
     }
+  }
+
+  private touch(file: string): void {
+    utimesSync(file, new Date(), new Date());
   }
 }

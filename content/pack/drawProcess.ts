@@ -2,6 +2,7 @@ import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
 import { faceForDrawing } from '../fonts/faceForDrawing';
+import { writeWhole } from './writeWhole';
 
 /** One picture to draw. */
 export interface DrawJob {
@@ -59,7 +60,7 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
   // A picture without any markup is empty on purpose, such as the blank of a font.
   const empty = !svg.endsWith('</defs></svg>') && !picture.some((value, index) => index % 4 === 3 && value > 8);
   if (side || empty) writeFileSync(noteFile(file), empty ? 'is empty' : `is cut off at its ${side}`);
-  writeFileSync(file, await compress(picture, width, height, quality));
+  writeWhole(file, await compress(picture, width, height, quality));
 }
 
 /** Gives a picture only the colours that it needs. Its edges keep their softness. */

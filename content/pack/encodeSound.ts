@@ -1,8 +1,9 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { createMp3Encoder } from 'wasm-media-encoders';
 import { SAMPLE_RATE, type SoundSource } from '../source';
 import { hashOf, hashOfFiles } from './hash';
+import { writeWhole } from './writeWhole';
 
 const cache = join(import.meta.dirname, '../../.cache/sounds');
 
@@ -18,6 +19,6 @@ export async function encodeSound(sound: SoundSource, madeBy: string): Promise<U
   }
   const mp3 = Buffer.concat([Buffer.from(encoder.encode([samples])), Buffer.from(encoder.finalize())]);
   mkdirSync(cache, { recursive: true });
-  writeFileSync(file, mp3);
+  writeWhole(file, mp3);
   return mp3;
 }

@@ -39,7 +39,7 @@ async function pack({ draft }: { draft: boolean }): Promise<void> {
   const { json, script } = manifest.write();
   output.write('manifest.json', json);
   output.write('packed.js', script);
-  output.removeOthers();
+  output.removeOthers(draft ? 30 : 0);
 
   reportWeights(output, JSON.parse(json).bundles);
   if (faults.length)
