@@ -10,10 +10,6 @@ export interface AwaitedForces {
   closeRunningForce(): void;
 }
 
-export interface AwaitedPlacements {
-  run(kind: string): void;
-}
-
 export interface AwaitedBar {
   refreshAllIcons(): void;
   resetByClassName(name: string): void;

@@ -4,7 +4,7 @@ import type { BountyManager } from './ads/BountyManager';
 import type { PackManager } from './ads/PackManager';
 import type { PiggyBank } from './ads/PiggyBank';
 import type { RewardedAdsManager } from './ads/RewardedAdsManager';
-import type { AwaitedBar, AwaitedForces, AwaitedMenuBar, AwaitedPlacements } from './awaitedServices';
+import type { AwaitedBar, AwaitedForces, AwaitedMenuBar } from './awaitedServices';
 import type { Config } from './core/config/Config';
 import type { Environment } from './core/Environment';
 import type { ErrorHandler } from './core/ErrorHandler';
@@ -29,9 +29,11 @@ import type { Synchronizer } from './data/Synchronizer';
 import type { TempGoods } from './data/TempGoods';
 import type { User } from './data/User';
 import type { VersionChecker } from './data/VersionChecker';
+import type { CommunityManager } from './flow/CommunityManager';
 import type { EventManager } from './flow/EventManager';
 import type { Metha } from './flow/Metha';
 import type { Plot } from './flow/Plot';
+import type { Placements } from './flow/placements/Placements';
 import type { Scenes } from './flow/scenes/Scenes';
 import type { DailyLevel } from './levels/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
@@ -101,6 +103,8 @@ export interface Quarvel {
   scenes: Scenes;
   /** In which scene and level the player is, and whether he looks. */
   environment: Environment;
+  /** Presents that a link from our community promises. */
+  communityManager: CommunityManager;
   /** The look of the season. */
   skins: SkinManager;
   /** The stack of open windows. */
@@ -191,7 +195,7 @@ export interface Quarvel {
 
   // ——— Made when the first resources are there ———
   /** Offers something when nobody has the player's attention. */
-  placements: AwaitedPlacements;
+  placements: Placements;
   /** Which scene comes when. */
   plot: Plot;
 }

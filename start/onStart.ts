@@ -6,6 +6,8 @@ import { wait } from '../framework/core/wait';
 import { afterAllLoadingFinish } from '../framework/core/whenAllInitialized';
 import type { ArtResolution } from '../framework/data/Settings';
 import { LocalizationManager } from '../framework/flow/LocalizationManager';
+import { createCommonPlacements } from '../framework/flow/placements/commonPlacements';
+import { Placements } from '../framework/flow/placements/Placements';
 import { LoaderScene } from '../framework/flow/scenes/LoaderScene';
 import { levels } from '../framework/levelsNamespace';
 import { quarvel } from '../framework/quarvel';
@@ -16,10 +18,10 @@ import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { SocialManager } from '../framework/social/SocialManager';
 import { connectToolkit } from '../framework/ui/connectToolkit';
 import { Spine } from '../framework/ui/spine/Spine';
+import { createMergePlacements } from '../merge/progression/mergePlacements';
 import { dressGame } from '../merge/styles/dressGame';
 import { createGlobalObjects } from './createGlobalObjects';
 import { followVisibility } from './followVisibility';
-import { standIns } from './standIns';
 import { startScreen } from './startScreen';
 
 const SEA = 0x2fa5d8;
@@ -98,7 +100,7 @@ function afterResourceLoaded(): void {
   eventLogger.logEvent('app_initialize');
   wideMode.refresh();
   flags.update();
-  quarvel.placements = standIns.placements;
+  quarvel.placements = new Placements([...createCommonPlacements(), ...createMergePlacements()]);
   const loader = director.scene;
   if (loader instanceof LoaderScene) loader.beforeTransitionAnimations();
   metha.distract({

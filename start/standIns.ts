@@ -1,9 +1,8 @@
-import type { AwaitedBar, AwaitedForces, AwaitedMenuBar, AwaitedPlacements } from '../framework/awaitedServices';
+import type { AwaitedBar, AwaitedForces, AwaitedMenuBar } from '../framework/awaitedServices';
 import { noop } from '../framework/core/noop';
 import { FixedWidthScene } from '../framework/ui/scene/FixedWidthScene';
 
 const forces: AwaitedForces = { isShown: () => false, isRunningForce: () => false, closeRunningForce: noop };
-const placements: AwaitedPlacements = { run: noop };
 const sideBar: AwaitedBar = { refreshAllIcons: noop, resetByClassName: noop };
 const menuBar: AwaitedMenuBar = { stopItems: noop };
 
@@ -19,7 +18,6 @@ class FirstScene extends FixedWidthScene {
 export const standIns = {
   FirstScene,
   forces,
-  placements,
   sideBar,
   menuBar,
   toolbar: {},

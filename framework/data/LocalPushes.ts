@@ -19,6 +19,9 @@ export type PushType =
 export class LocalPushes {
   init(): void {}
 
+  /** The player is here: nothing has to remind him for now. */
+  onShow(): void {}
+
   sendPush(_type: PushType, _delay: number): void {}
 
   cancelPush(_type: PushType): void {}

@@ -142,6 +142,13 @@ export class Social {
     return false;
   }
 
+  /** True once, on platforms that want a login soon after the start. */
+  wantsLoginNow(): boolean {
+    if (!this.loginPlacement || this.isLoggedIn()) return false;
+    this.loginPlacement = false;
+    return true;
+  }
+
   login(_onSuccess: () => void, _onFailure?: () => void, _options?: { source?: string }): void {}
 
   /** Calls back once the player can use the platform, after a login if need be. */

@@ -60,6 +60,20 @@ export class Scenes {
     callback();
   }
 
+  runningScene(): FixedWidthScene | undefined {
+    return isFixedWidthScene(director.scene) ? director.scene : undefined;
+  }
+
+  /** The window has changed while the scene had no time for it. */
+  hasPendingSize(): boolean {
+    return FixedWidthScene.changedSize;
+  }
+
+  applyPendingSize(): void {
+    FixedWidthScene.changedSize = false;
+    this.runningScene()?.onChangeSize();
+  }
+
   /** The game hasn't begun yet. */
   isLoaderScene(): boolean {
     return !director.scene || director.scene instanceof LoaderScene;
@@ -72,10 +86,6 @@ export class Scenes {
 
   reset(): void {
     TransitionAnimation.reset();
-  }
-
-  private runningScene(): FixedWidthScene | undefined {
-    return isFixedWidthScene(director.scene) ? director.scene : undefined;
   }
 
   private fitWidth(isWide: boolean): void {

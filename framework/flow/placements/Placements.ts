@@ -1,0 +1,71 @@
+import { appVisibility } from '../../core/appVisibility';
+import { parseInterval } from '../../core/parseInterval';
+import { throttle } from '../../core/throttle';
+import { whenAllInitialized } from '../../core/whenAllInitialized';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { FREE_FOCUS, type Moment, type Placement } from './Placement';
+
+/** After the player had to look at something, the least important offers leave him alone for a while. */
+const REST = 60_000;
+const REST_PRIORITY = -1;
+const SHOW_THROTTLE = 1000;
+const SHOW_DELAY = 300;
+
+/**
+ * Offers things to the player at set moments, the most important first. As soon as one of them has his attention the
+ * others wait until he is free again.
+ */
+export class Placements {
+  private readonly rows: Placement[];
+  private readonly lastStarts: Record<string, number>;
+  private lastFreeFocusStart = Number.NEGATIVE_INFINITY;
+
+  constructor(rows: readonly Placement[]) {
+    this.rows = [...rows].sort((a, b) => (b.priority ?? 0) - (a.priority ?? 0));
+    const stored = DataLoader.load<{ lastStarts?: Record<string, number> }>(DataLoaderTypes.PLACEMENTS);
+    this.lastStarts = stored?.lastStarts ?? {};
+    whenAllInitialized(() => this.run('STARTUP'));
+    quarvel.metha.onFocusLostListenerPlacements = () => this.runFreeFocus();
+    const onShow = throttle(SHOW_THROTTLE, () => {
+      this.run('ONSHOW_NO_FOCUS_CHECK');
+      setTimeout(() => this.runWhenFreeFocus('ONSHOW'), SHOW_DELAY);
+    });
+    appVisibility.on('show', onShow);
+  }
+
+  run(moment: Moment): void {
+    for (const row of this.rows) {
+      if (!row.at.includes(moment) || !this.isDue(row) || row.filter?.() === false) continue;
+      const needsFocus = row.at.some((at) => FREE_FOCUS.includes(at));
+      if (needsFocus && (quarvel.metha.isFocused() || this.isResting(row))) continue;
+      row.action();
+      this.lastStarts[row.name] = Date.now();
+      if (!needsFocus || !quarvel.metha.isFocused()) continue;
+      this.lastFreeFocusStart = Date.now();
+      break;
+    }
+    DataLoader.save(DataLoaderTypes.PLACEMENTS, { lastStarts: this.lastStarts });
+  }
+
+  runWhenFreeFocus(moment: Moment): void {
+    quarvel.metha.whenFreeFocus(() => this.run(moment));
+  }
+
+  private runFreeFocus(): void {
+    const { environment, metha } = quarvel;
+    if (environment.isMainScene()) this.run('FREE_FOCUS_MAIN');
+    else if (environment.isGameScene()) this.run('FREE_FOCUS_GAME');
+    else this.run('FREE_FOCUS_OTHER');
+    if (!metha.isFocused() && environment.isMethaScene()) this.run('FREE_FOCUS_METHA');
+  }
+
+  private isDue({ name, interval }: Placement): boolean {
+    return !interval || (this.lastStarts[name] ?? 0) + parseInterval(interval) <= Date.now();
+  }
+
+  private isResting({ priority }: Placement): boolean {
+    return priority === REST_PRIORITY && this.lastFreeFocusStart + REST > Date.now();
+  }
+}

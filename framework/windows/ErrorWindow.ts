@@ -1,0 +1,23 @@
+import { styleTable } from '../core/styles/styles';
+import { quarvel } from '../quarvel';
+import { Window } from '../ui/window/Window';
+import { createTextColumn } from './createTextColumn';
+
+export const errorWindowStyle = styleTable('ErrorWindow', { text: { width: 640, margin: 0, padding: 40 } });
+
+/** Tells what a platform said when something failed, such as a payment. */
+export class ErrorWindow extends Window {
+  constructor(private readonly text: string) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'errorwindow',
+      title: 'messages:RestartWindow.Title',
+      content: createTextColumn([this.text], errorWindowStyle.text),
+      button: { text: 'messages:OK' },
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+}

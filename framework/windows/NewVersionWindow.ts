@@ -1,0 +1,34 @@
+import { FONTS } from '../core/styles/FONTS';
+import { styleTable } from '../core/styles/styles';
+import { quarvel } from '../quarvel';
+import { Window } from '../ui/window/Window';
+import { createTextColumn } from './createTextColumn';
+
+export const newVersionWindowStyle = styleTable('NewVersionWindow', {
+  text: { width: 550, margin: 40, padding: 50 },
+  button: { width: 220, height: 90 },
+});
+
+/** The game server no longer understands this game: the player has to fetch the new one. */
+export class NewVersionWindow extends Window {
+  protected override onWindowLoaded(): void {
+    const { versionChecker, config, user } = quarvel;
+    const { text, button } = newVersionWindowStyle;
+    const { url } = config.sections?.[user.source] ?? config.sections?.facebook ?? {};
+    const parameters = { version: versionChecker.serverVersion, title: `messages:${config.title}` };
+    super.onWindowLoaded({
+      name: 'newversionwindow',
+      title: 'messages:NewVersionWindow.Title',
+      content: createTextColumn(['messages:NewVersionWindow.text2', 'messages:NewVersionWindow.text1'], text, {
+        font: FONTS.NEW_VERSION_WINDOW_TEXT ?? FONTS.WINDOW_TEXT,
+        parameters,
+      }),
+      button: { ...button, text: 'messages:OK', onPressed: () => window.open(url) },
+      closeButton: false,
+      notCloseByTouchInShadow: true,
+    });
+  }
+
+  /** It stays until the player leaves for the shop. */
+  override close(): void {}
+}

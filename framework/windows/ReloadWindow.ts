@@ -1,0 +1,34 @@
+import { styleTable } from '../core/styles/styles';
+import { quarvel } from '../quarvel';
+import { Window } from '../ui/window/Window';
+import { createTextColumn } from './createTextColumn';
+
+export const reloadWindowStyle = styleTable('ReloadWindow', {
+  text: { width: 680, margin: 30, padding: 40 },
+  button: { width: 260, height: 90 },
+});
+
+/** The server holds more of the player's progress than this device: it will take the place of what is here. */
+export class ReloadWindow extends Window {
+  constructor(private readonly onAccepted: () => void) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    const { text, button } = reloadWindowStyle;
+    const texts = ['messages:ReloadWindow.YouHaveSavedGame', 'messages:ReloadWindow.WeStoreGames'];
+    const parameters = { gameTitle: `messages:${quarvel.config.title}` };
+    super.onWindowLoaded({
+      name: 'reloadwindow',
+      title: 'messages:ReloadWindow.Title',
+      content: createTextColumn(texts, text, { parameters }),
+      button: { ...button, text: 'messages:ReloadWindow.UpdateNow' },
+      closeButton: false,
+      notCloseByTouchInShadow: true,
+      onClose: this.onAccepted,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+    // Whatever was open belongs to the game that ends here.
+    quarvel.windows.list = [this];
+  }
+}

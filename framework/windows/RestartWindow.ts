@@ -1,0 +1,55 @@
+import { director } from '../../engine';
+import { Messages } from '../core/Messages';
+import { styleTable } from '../core/styles/styles';
+import { quarvel } from '../quarvel';
+import { Window } from '../ui/window/Window';
+import { createTextColumn } from './createTextColumn';
+
+export const restartWindowStyle = styleTable('RestartWindow', {
+  text: { width: 640, margin: 0, padding: 50 },
+  button: { width: 220, height: 90 },
+});
+
+/** Above the curtain between two scenes. */
+const Z_ORDER = 1001;
+
+/** Tells the player that he can only start anew, once a run: nothing that follows makes it better. */
+export class RestartWindow extends Window {
+  private static showed = false;
+
+  override readonly parentScene = true;
+
+  /** The texts are keys; by default the connection is to blame, or a newer version of the game. */
+  constructor(private readonly options: { title?: string; contentMessage?: string } = {}) {
+    super();
+  }
+
+  override open(): void {
+    if (RestartWindow.showed || quarvel.environment.hasPreview() || !director.scene) return;
+    RestartWindow.showed = true;
+    super.open();
+    this.zOrder = Z_ORDER;
+  }
+
+  protected override onWindowLoaded(): void {
+    const isOutdated = quarvel.versionChecker.isNewClientVersionAvailable();
+    const title = this.options.title ?? (isOutdated ? 'RestartWindow.NewVersionTitle' : 'RestartWindow.Title');
+    const content =
+      this.options.contentMessage ??
+      (isOutdated ? 'RestartWindow.NewVersionAvailable' : 'RestartWindow.AnErrorOccured');
+    const { text, button } = restartWindowStyle;
+    super.onWindowLoaded({
+      name: 'RestartWindow',
+      title: Messages.get(title) || 'Try again',
+      content: createTextColumn([Messages.get(content) || 'An error occurred'], text),
+      button: {
+        ...button,
+        text: Messages.get('RestartWindow.ButtonMessage') || 'Reload',
+        onPressed: () => location.reload(),
+      },
+      closeButton: false,
+      notCloseByTouchInShadow: true,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+}

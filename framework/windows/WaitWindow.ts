@@ -1,0 +1,29 @@
+import { delay, fadeIn, type Node, sequence, show } from '../../engine';
+import { createSpinner, waitWindowStyle } from '../ui/window/createSpinner';
+import { Window } from '../ui/window/Window';
+
+/** Keeps the player from everything while something has to end first. A short wait isn't even seen. */
+export class WaitWindow extends Window {
+  override readonly isAside = true;
+
+  protected override onWindowLoaded(): void {
+    const spinner: Node = createSpinner();
+    spinner.setCascadeOpacityEnabledRecursively(true);
+    spinner.opacity = 0;
+    spinner.visible = false;
+    super.onWindowLoaded({
+      name: 'waitwindow',
+      content: spinner,
+      noBackground: true,
+      closeButton: false,
+      notCloseByTouchInShadow: true,
+    });
+    spinner.runAction(sequence(delay(waitWindowStyle.delay), show(), fadeIn(0.3)));
+  }
+
+  override popUpAnimation(): void {}
+
+  override closeAnimation(done: () => void): void {
+    done();
+  }
+}

@@ -1,0 +1,36 @@
+import { noop } from '../../framework/core/noop';
+import { openUnderFocus } from '../../framework/flow/placements/openUnderFocus';
+import { FREE_FOCUS, type Placement } from '../../framework/flow/placements/Placement';
+import { quarvel } from '../../framework/quarvel';
+import { Game } from '../model/Game';
+import { specialEnergyOffer } from '../model/specialEnergyOffer';
+
+/** What the island does by itself when the player isn't busy. */
+export const createMergePlacements = (): Placement[] => [
+  {
+    name: 'runCounterStages',
+    at: FREE_FOCUS,
+    priority: 1,
+    action: () => {
+      const counter = Game.currentGame?.counter;
+      if (counter && !counter.isActive()) counter.setTimeout(noop, 0);
+    },
+  },
+  {
+    name: 'repeatedQuests',
+    at: ['ONSHOW_NO_FOCUS_CHECK', 'AFTER_GAME_START'],
+    priority: 1,
+    interval: quarvel.config.debugMode ? '10 seconds' : '1 hour',
+    filter: () => quarvel.environment.isGameScene() && Boolean(Game.currentGame?.quests.isRepeatedQuestsAvailable()),
+    action: () => Game.currentGame?.quests.runRepeatedQuests(),
+  },
+  {
+    name: 'runSpecialEnergyOffer',
+    at: ['FREE_FOCUS_MAIN', 'EMPTY_COUNTER'],
+    filter: () => specialEnergyOffer.wantsToShow,
+    action: () => {
+      specialEnergyOffer.wantsToShow = false;
+      openUnderFocus('SpecialEnergyOfferWindow', 'SpecialEnergyOfferWindow');
+    },
+  },
+];
