@@ -6,8 +6,8 @@ const head = `
 in vec2 vTextureCoord;
 out vec4 finalColor;
 uniform sampler2D uTexture;
-uniform vec4 uInputSize;
-uniform vec4 uOutputFrame;
+uniform highp vec4 uInputSize;
+uniform highp vec4 uOutputFrame;
 `;
 
 const gray = `${head}
@@ -36,7 +36,6 @@ void main() {
   if (${sharp}) return;
   vec2 unit = u_blurOffset * uOutputFrame.zw * uInputSize.zw;
   vec2 last = (uOutputFrame.zw - 0.5) * uInputSize.zw;
-  vec2 steps[4] = vec2[4](vec2(0.0, 1.0), vec2(1.0, 0.0), vec2(1.4142), vec2(1.4142, -1.4142));
   float width = u_blurStrength * 4.0;
   vec4 sum = color;
   for (int ring = 1; ring < 4; ring++) {
@@ -44,7 +43,8 @@ void main() {
     if (near <= 0.0) break;
     float weight = near * near * (3.0 - 2.0 * near);
     for (int i = 0; i < 4; i++) {
-      vec2 way = steps[i] * unit * float(ring);
+      vec2 step = i == 0 ? vec2(0.0, 1.0) : i == 1 ? vec2(1.0, 0.0) : vec2(1.4142, i == 2 ? 1.4142 : -1.4142);
+      vec2 way = step * unit * float(ring);
       sum += weight * texture(uTexture, clamp(vTextureCoord + way, vec2(0.0), last));
       sum += weight * texture(uTexture, clamp(vTextureCoord - way, vec2(0.0), last));
     }

@@ -1,7 +1,8 @@
 import { buttons } from './buttons';
+import { effects } from './effects';
 import type { Sheet } from './Sheet';
 import { texts } from './texts';
 import { widgets } from './widgets';
 import { bareWindow, listWindow, smallWindow } from './windows';
 
-export const sheets: Record<string, Sheet> = { buttons, texts, widgets, listWindow, smallWindow, bareWindow };
+export const sheets: Record<string, Sheet> = { buttons, effects, texts, widgets, listWindow, smallWindow, bareWindow };

@@ -288,7 +288,7 @@ function fitCaption(text: ReturnType<typeof generateTTFText>, font: FontStyle, {
   text.setFont(font);
   text.setDimensions(width);
   text.setHorizontalAlignment('center');
-  text.fitTo(width, height);
+  text.fitTo(width, height * 0.75);
 }
 
 /** Settings given as undefined count as absent. */

@@ -1,0 +1,61 @@
+import { type Action, call, hasShaders, type Node, sequence, setEffect, timed } from '../../../engine';
+import { noop } from '../../core/noop';
+
+export interface BlurOptions {
+  blurLength?: number;
+  strength?: number;
+  animate?: {
+    /** The whole picture blurs more and more, or a curtain of blur is drawn over it. */
+    type?: 'fade' | 'curtain';
+    reverseCurtain?: boolean;
+    time?: number;
+    callback?: () => void;
+  };
+}
+
+interface Blur {
+  action: Action;
+  finish: () => void;
+  isIn: boolean;
+}
+
+const blurs = new WeakMap<Node, Blur>();
+
+/** Blurs a node, or makes it clear again. A change that is under way ends at once. */
+export function toggleBlur(node: Node, options: BlurOptions = {}): void {
+  const { blurLength = 0.005, strength = 1, animate = {} } = options;
+  const { type = 'fade', reverseCurtain, time = 0.2, callback = noop } = animate;
+  if (!hasShaders()) {
+    callback();
+    return;
+  }
+  const former = blurs.get(node);
+  if (former) {
+    node.stopAction(former.action);
+    former.finish();
+  }
+  const isIn = !former?.isIn;
+  const curtain = reverseCurtain ? 'blurReverseCurtain' : 'blurCurtain';
+  const name = type === 'fade' ? 'blurFade' : curtain;
+  let isFinished = false;
+  const finish = () => {
+    if (isFinished) return;
+    isFinished = true;
+    if (!isIn) {
+      setEffect(node, undefined);
+      blurs.delete(node);
+    }
+    callback();
+  };
+  const change = timed(time, (share) => {
+    const depth = isIn ? share : 1 - share;
+    setEffect(node, name, {
+      u_blurOffset: blurLength,
+      u_blurStrength: type === 'fade' ? strength * depth : strength,
+      u_extent: type === 'fade' ? 1 : depth,
+    });
+  });
+  const action = sequence(change, call(finish));
+  blurs.set(node, { action, finish, isIn });
+  node.runAction(action);
+}

@@ -1,0 +1,17 @@
+import { director, type Size, Sprite, TiledSprite } from '../../../engine';
+
+/** Covers an area with a picture that repeats; a side of "auto" is as long as the picture, less its seam. */
+export function createPatternSprite(
+  image: string,
+  size: { width: number | 'auto'; height: number | 'auto' } = director.size,
+): TiledSprite {
+  const picture = new Sprite(image);
+  const seam = 2;
+  const area: Size = {
+    width: size.width === 'auto' ? picture.width - seam : size.width,
+    height: size.height === 'auto' ? picture.height - seam : size.height,
+  };
+  const sprite = new TiledSprite(image, area.width, area.height);
+  sprite.setPosition(area.width / 2, area.height / 2);
+  return sprite;
+}
