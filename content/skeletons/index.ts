@@ -1,4 +1,5 @@
 import type { BundleSource } from '../source';
+import { battle } from './battle';
 import { castles } from './castles';
 import { treats } from './dishes';
 import { mapEffects } from './effects/map';
@@ -6,7 +7,10 @@ import { mergeEffects } from './effects/merge';
 import { rewardEffects } from './effects/rewards';
 import { battleSoldiers, heroes } from './heroes';
 import { sideIcons } from './icons';
+import { mine } from './mine';
+import { offers } from './offers';
 import { dialogues } from './persons';
+import { portraits } from './portraits';
 import { simple } from './simple';
 import { battleSpirits, generators } from './spirits';
 import { windows } from './windows';
@@ -21,6 +25,10 @@ const made: BundleSource[] = [
   ...castles,
   ...generators,
   ...treats,
+  ...offers,
+  battle,
+  mine,
+  portraits,
   sideIcons,
   ...windows,
   ...battleSpirits,
