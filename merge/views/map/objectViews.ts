@@ -1,23 +1,21 @@
-import { type Node, Sprite } from '../../../engine';
-import { noop } from '../../../framework/core/noop';
+import type { Node } from '../../../engine';
+import { Sprite } from '../../../engine';
 import type { Highlight } from '../../model/Highlight';
 import type { Unit } from '../../model/Unit';
 import type { FogTile } from '../../progression/fog/FogTile';
-import { PlainUnitView } from './PlainUnitView';
+import { HighlightView } from '../units/HighlightView';
+import { InfoView } from '../units/InfoView';
+import { UnitView } from '../units/UnitView';
 
 /** Which picture each kind of thing gets on the map. */
 export const objectViews = {
-  unit: (unit: Unit): Node => new PlainUnitView(unit),
-  highlight: (highlight: Highlight): Node => {
-    const marker = new Sprite('@merge#frame#stand_ground');
-    highlight.onRemove = () => marker.removeFromParent();
-    return marker;
-  },
+  unit: (unit: Unit): Node => new UnitView(unit),
+  highlight: (highlight: Highlight): Node => new HighlightView(highlight),
   fogTile: (tile: FogTile): Node => {
     const cloud = new Sprite('@fog#frame#fog_png');
     tile.onOpen = () => cloud.removeFromParent();
     return cloud;
   },
   /** A tap beside the info panel closes it. */
-  closeInfo: noop as () => void,
+  closeInfo: (): void => InfoView.CloseInfo(),
 };

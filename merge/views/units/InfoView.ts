@@ -1,0 +1,134 @@
+import { NineSlice, Sprite } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { onClick } from '../../../framework/ui/pointer';
+import { displayWindow } from '../../model/displayWindow';
+import { Game } from '../../model/Game';
+import type { InfoRecord } from '../../model/InfoRecord';
+import type { Unit } from '../../model/Unit';
+import { getMapView } from '../map/getMapView';
+import { createActions, MINIMAL_REMOVE_LEVEL } from './infoButtons';
+import {
+  createCountDown,
+  createDuration,
+  createGenerator,
+  createProgressBar,
+  createRemainsBar,
+  createTitle,
+} from './infoRows';
+import { infoViewStyle } from './infoViewStyle';
+import type { UnitView } from './UnitView';
+
+const viewOf = (unit: Unit) => unit.onGetView() as UnitView | undefined;
+
+/**
+ * The panel above a tapped unit: what it is, how long something takes, and what can be done. Only one is open at a
+ * time; the static functions open and close it.
+ */
+export class InfoView extends NineSlice {
+  static readonly MINIMAL_REMOVE_LEVEL = MINIMAL_REMOVE_LEVEL;
+  /** The unit that the open panel belongs to. */
+  static latestParent?: Unit;
+  /** The unit whose squeeze comes before its panel. Other taps have to wait. */
+  static blocked?: Unit;
+
+  /** A tap on a unit opens its panel, a second one closes it. */
+  static SqueezeAndDisplay(unit: Unit): void {
+    if (InfoView.blocked) return;
+    const wasOpen = InfoView.latestParent === unit;
+    if (!wasOpen) InfoView.CloseInfo();
+    InfoView.blocked = unit;
+    unit.onSqueeze(() => {
+      InfoView.blocked = undefined;
+      if (wasOpen) InfoView.CloseInfo();
+      else InfoView.DisplayInfo(unit);
+    });
+  }
+
+  /** Opens the panel of a unit that has something to tell, unless the player is busy with something else. */
+  static DisplayInfo(unit: Unit): void {
+    const info = unit.getInfo();
+    const game = Game.currentGame;
+    if (!info || !game || game.map.dragging || !game.tutorial.isInfoAvailable()) return;
+    InfoView.CloseInfo();
+    InfoView.CreateInfo(info, unit);
+  }
+
+  static IsOpened(): boolean {
+    return InfoView.latestParent !== undefined;
+  }
+
+  /** The unit is gone, or without one the whole game is. */
+  static Clear(unit?: Unit): void {
+    if (!unit || InfoView.latestParent === unit) InfoView.latestParent = undefined;
+    if (!unit || InfoView.blocked === unit) InfoView.blocked = undefined;
+  }
+
+  /** Closes the open panel and then calls back; the panel's own actions begin this way. */
+  static CloseInfo(callback?: () => void, instant = false): void {
+    const unit = InfoView.latestParent;
+    if (!unit) {
+      callback?.();
+      return;
+    }
+    InfoView.latestParent = undefined;
+    viewOf(unit)?.removeAdditionalView('info', callback, instant);
+    unit.onInfoClosed(callback);
+  }
+
+  static CreateInfo(info: InfoRecord, unit: Unit): void {
+    const view = viewOf(unit);
+    if (!view) return;
+    const panel = new InfoView(info);
+    panel.setPosition(view.width / 2, view.height + infoViewStyle.dy);
+    view.insertAdditionalView('info', panel);
+    unit.onInfoOpened();
+    getMapView().scene.makeNodeVisible(panel);
+    InfoView.latestParent = unit;
+  }
+
+  constructor(info: InfoRecord) {
+    super('@mergeui#frame#background');
+    this.zOrder = 2;
+    const { pointer: place, margin, padding } = infoViewStyle;
+    const column = new Layout(listRows(info), { direction: TOP_TO_BOTTOM, margin, padding });
+    this.setContentSize(column.width, column.height);
+    this.setAnchorPoint(0.5, 0);
+    column.setPosition(this.width / 2, this.height / 2);
+    const pointer = new Sprite('@mergeui#frame#pointer');
+    pointer.setPositionRound(place);
+    this.addChild(pointer);
+    this.addChild(column);
+    if (info.guide) this.createGuide(info.guide);
+    onClick(this, () => InfoView.CloseInfo());
+    quarvel.windows.onOpenListeners.infoview = this.createListener(() => InfoView.CloseInfo());
+  }
+
+  private createGuide(guide: NonNullable<InfoRecord['guide']>): void {
+    const button = new Button({
+      button_png: '@merge#frame#guide_button_png',
+      button_on_png: '@merge#frame#guide_button_on_png',
+      onClicked: () => {
+        displayWindow({ focus: 'InfoViewGuide', window: guide.class, args: [guide.unit] });
+        InfoView.CloseInfo(undefined, true);
+      },
+    });
+    button.setPositionRound(infoViewStyle.guide);
+    this.addChild(button);
+  }
+}
+
+/** One row for each thing that there is to say. */
+function listRows({ title, progress, generator, duration, countdown, remains, actions }: InfoRecord) {
+  return [
+    title && createTitle(title),
+    progress && createProgressBar(progress),
+    generator && createGenerator(generator),
+    duration ? createDuration(duration) : undefined,
+    countdown ? createCountDown(countdown, () => InfoView.CloseInfo()) : undefined,
+    remains && createRemainsBar(remains),
+    actions && createActions(actions, (action) => InfoView.CloseInfo(action)),
+  ].map((row) => row || undefined);
+}

@@ -1,0 +1,58 @@
+import type { Touch } from '../../../engine';
+import type { Particles } from '../../../framework/ui/spine/Particles';
+import { Chest } from '../../model/components/Chest';
+import { Fruit } from '../../model/components/Fruit';
+import { Shine } from '../../model/components/Shine';
+import { getMapView } from '../map/getMapView';
+import { createSparks } from './createSparks';
+import type { UnitView } from './UnitView';
+
+/** How fast the island moves on while a unit is held near the edge: units in 16 milliseconds. */
+const SCROLL_STEP = 15;
+/** Where the edge begins, in percent of the way from the middle. */
+const EDGE = 85;
+
+/** A unit that the player carries over the island: it goes with the finger, the precious ones leave a trail. */
+export class UnitInHand {
+  private touch?: Touch;
+  private trail?: Particles;
+
+  constructor(private readonly view: UnitView) {}
+
+  pickUp(): void {
+    const { view } = this;
+    if ([Shine, Chest, Fruit].some((Type) => view.unit.findComponent<Shine | Chest | Fruit>(Type))) this.addTrail();
+    view.scheduleUpdate();
+  }
+
+  follow(touch: Touch): void {
+    this.touch = touch;
+  }
+
+  letGo(): void {
+    this.touch = undefined;
+    this.trail?.stop();
+    this.trail = undefined;
+    this.view.unscheduleUpdate();
+  }
+
+  /** The island moves first, so that the unit stays under the finger. */
+  update(seconds: number): void {
+    const { view, touch } = this;
+    if (!touch) return;
+    const map = getMapView();
+    map.scroll.borderTouchScrollIteration(touch, (SCROLL_STEP * seconds) / 0.016, EDGE);
+    const place = map.animations.convertToNodeSpace(touch.location);
+    view.setPosition(place.x, place.y);
+    const { x, y } = map.getCellByCoordinates(place);
+    view.unit.handleDragMove(x, y);
+  }
+
+  private addTrail(): void {
+    const { view } = this;
+    this.trail = createSparks('drag');
+    this.trail.setScale(1 / getMapView().scroll.zoom);
+    this.trail.setPosition(view.width / 2, view.height / 2);
+    view.addChild(this.trail, -1);
+  }
+}

@@ -1,0 +1,337 @@
+import {
+  call,
+  delay,
+  ease,
+  easeIn,
+  easeInOut,
+  easeOut,
+  moveTo,
+  Node,
+  type Point,
+  removeSelf,
+  scaleTo,
+  sequence,
+  show,
+  spawn,
+  type Touch,
+  timed,
+} from '../../../engine';
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import type { Cell } from '../../model/Cell';
+import { Grounded } from '../../model/components/Grounded';
+import { MultiCell } from '../../model/components/MultiCell';
+import { Game } from '../../model/Game';
+import { LAYER_UNITS } from '../../model/mapLayers';
+import { playEffect } from '../../model/playEffect';
+import type { Unit } from '../../model/Unit';
+import type { UnitSlots } from '../../model/UnitSlots';
+import { ViewFactory } from '../components/ViewFactory';
+import { getMapView } from '../map/getMapView';
+import type { Map2dCellView } from '../map/Map2dCellView';
+import { mapStyle } from '../map/mapStyle';
+import { createPrizeBubble } from './createPrizeBubble';
+import { flyFromSource } from './flyFromSource';
+import { applyDefaultAnimation, getUnitImage, UnitIconFrame, UnitIconJson } from './getUnitImage';
+import { getUnitStyles } from './getUnitStyles';
+import { InfoView } from './InfoView';
+import { isInsideCellShape } from './isInsideCellShape';
+import { MergePreview } from './MergePreview';
+import { PointsBadge } from './PointsBadge';
+import { playOnce } from './playOnce';
+import { type AdditionalKind, UnitAdditionalView } from './UnitAdditionalView';
+import { getUnitAnimations } from './UnitAnimations';
+import { UnitInHand } from './UnitInHand';
+import { unitViewStyle } from './unitViewStyle';
+
+/**
+ * A unit as the player sees and touches it. The unit itself has always changed before; the view plays how that came
+ * about. Its place is the spot on which the unit stands: the middle of its cell.
+ */
+export class UnitView extends Node {
+  static readonly UnitIconFrame = UnitIconFrame;
+  static readonly UnitIconJson = UnitIconJson;
+  static readonly getUnitImage = getUnitImage;
+  static readonly applyDefaultAnimation = applyDefaultAnimation;
+  static readonly getUnitStyles = getUnitStyles;
+  static readonly getUnitAnimations = getUnitAnimations;
+
+  /** The unit's picture. */
+  readonly sprite: Node;
+  private readonly additionalViews = new Map<AdditionalKind, UnitAdditionalView>();
+  private readonly preview = new MergePreview(this);
+  private readonly hand = new UnitInHand(this);
+  private readonly points = new PointsBadge(this);
+  /** Waits for the end of a squeeze. */
+  private onSqueezed?: () => void;
+
+  constructor(readonly unit: Unit) {
+    super();
+    const { minimalSize } = unitViewStyle;
+    const { anchorX, anchorY } = getUnitStyles(unit);
+    this.sprite = getUnitImage(unit);
+    this.setContentSize(
+      Math.max(this.sprite.width, minimalSize.width),
+      Math.max(this.sprite.height, minimalSize.height),
+    );
+    this.setAnchorPoint(anchorX, anchorY);
+    this.sprite.setPosition(this.width / 2, this.height / 2);
+    this.addChild(this.sprite);
+    this.fillSlots();
+    for (const component of unit.components) ViewFactory(component, this);
+    if (unit.prizes) this.runLater(1, () => this.showPrizeView());
+    if (unit.points) this.points.show();
+  }
+
+  override onCleanup(): void {
+    super.onCleanup();
+    this.unit.findComponent(Grounded)?.remove(true);
+    this.removeAdditionalViews();
+    InfoView.Clear(this.unit);
+  }
+
+  override update(seconds: number): void {
+    this.hand.update(seconds);
+  }
+
+  // ——— What others need of it ———
+
+  /** The picture, where it is one that moves. */
+  getAnimation(): Spine | undefined {
+    return this.sprite instanceof Spine ? this.sprite : undefined;
+  }
+
+  setImageOpacity(opacity: number): void {
+    this.sprite.opacity = opacity;
+  }
+
+  /** Where it stands in the node of its cell: a large unit stands in the middle of all its cells. */
+  getRestingPlace(): Point {
+    return this.unit.findComponent(MultiCell)?.getCenter(mapStyle.cell) ?? { x: 0, y: 0 };
+  }
+
+  getCell(): Map2dCellView | undefined {
+    return getMapView().getCell(LAYER_UNITS, this.unit.x, this.unit.y);
+  }
+
+  /** Calls back after some time, whatever the view does meanwhile. */
+  runLater(seconds: number, callback: () => void): void {
+    this.sprite.runAction(sequence(delay(seconds), call(callback)));
+  }
+
+  // ——— What floats above it ———
+
+  /** The node says by its position in this view where it floats. It takes the place of another one of its kind. */
+  insertAdditionalView(kind: AdditionalKind, node: Node, instant = false): void {
+    this.removeAdditionalView(kind);
+    const view = new UnitAdditionalView(this, node, kind);
+    this.additionalViews.set(kind, view);
+    if (!this.isInHand()) view.show(undefined, instant);
+  }
+
+  getAdditionalView(kind: AdditionalKind): UnitAdditionalView | undefined {
+    return this.additionalViews.get(kind);
+  }
+
+  removeAdditionalView(kind: AdditionalKind, callback?: () => void, instant = false): UnitAdditionalView | undefined {
+    const view = this.additionalViews.get(kind);
+    this.additionalViews.delete(kind);
+    view?.remove(callback, instant);
+    return view;
+  }
+
+  /** The cell has come into sight or has left it. */
+  onCellSetVisible(visible: boolean): void {
+    for (const view of this.additionalViews.values()) view.onCellSetVisible(visible);
+  }
+
+  /** Shows what the unit holds ready; with the warning, some of it has found no free cell. */
+  showPrizeView(hasLeft = false): void {
+    this.removeAdditionalView('prize');
+    const bubble = createPrizeBubble(this, hasLeft);
+    if (!bubble) return;
+    bubble.setPosition(this.width / 2, this.height);
+    this.insertAdditionalView('prize', bubble);
+    playEffect('merge', 'prize_view_created_effect');
+  }
+
+  // ——— Taps ———
+
+  handleClick(): void {
+    if (this.unit.handleClick()) {
+      InfoView.CloseInfo();
+      return;
+    }
+    playEffect('main', 'click_effect');
+    InfoView.SqueezeAndDisplay(this.unit);
+  }
+
+  /** The developer's Delete key. */
+  onDeletePressed(): void {
+    const { unit } = this;
+    if (!window.confirm(`Delete ${unit.code}?`)) return;
+    unit.onDestruction();
+    unit.remove(true);
+    Game.currentGame?.fogs.updateBlockedGrounds();
+  }
+
+  /** Opens: a chest, a dish. The unit has left the island already. */
+  playAppearance(): void {
+    this.vanish('@merge#json#appearance_json');
+  }
+
+  private fillSlots(): void {
+    const { unit, sprite, preview, points } = this;
+    const slots: Partial<UnitSlots> = {
+      checkTouchInside: (touch) => this.isTouched(touch as Touch),
+      onClickEvent: () => this.handleClick(),
+      onDragStart: () => this.handleDragStart(),
+      onDragMove: (touch) => this.hand.follow(touch as Touch),
+      onDragEnd: () => this.handleDragEnd(),
+      onAdd: () => this.playAddAnimation(),
+      onDestruction: () => this.playDestruction(),
+      onRemove: () => this.removeFromParent(),
+      onMove: () => this.move(),
+      onStartDidMerged: () => this.startDidMerged(),
+      onDidMerged: () => this.didMerged(),
+      onMerge: (cell) => this.merge(cell),
+      onStartAnimateMerge: (target) => preview.start(target),
+      onStopAnimateMerge: (target) => preview.stop(target),
+      onSqueeze: (callback) => this.squeeze(callback),
+      onSpawned: (source, index, options) => flyFromSource(this, { source, index, options }),
+      onFogOpen: () => this.fogOpen(),
+      onChangePrizes: (hasLeft) => this.showPrizeView(hasLeft),
+      onMarkError: () => {
+        sprite.color = COLORS.COLOR_RED.hex;
+      },
+      onMarkNormal: () => {
+        sprite.color = COLORS.WHITE.hex;
+      },
+      onGetView: () => this,
+      onShowPoints: () => points.show(),
+      onHidePoints: () => points.hide(),
+      onClaimPoints: (amount) => points.claim(amount),
+    };
+    for (const [name, slot] of Object.entries(slots))
+      Object.assign(unit, { [name]: this.createListener(slot as (...args: unknown[]) => unknown) });
+  }
+
+  private isTouched(touch: Touch): boolean {
+    if (!this.isDisplayed()) return false;
+    const cells = this.unit.isMultiCell() ? 2 : 1;
+    const { width, height } = mapStyle.cell;
+    const cell = { width: cells * width, height: cells * height };
+    return isInsideCellShape(this.convertToNodeSpace(touch.location), this, cell);
+  }
+
+  // ——— In the player's hand ———
+
+  private isInHand(): boolean {
+    return Game.currentGame?.map.dragging === this.unit;
+  }
+
+  private handleDragStart(): boolean {
+    if (!this.unit.handleDragStart()) return false;
+    InfoView.CloseInfo();
+    for (const view of this.additionalViews.values()) view.hide();
+    this.settle();
+    this.replaceParentSamePlace(getMapView().animations);
+    this.hand.pickUp();
+    return true;
+  }
+
+  private handleDragEnd(): void {
+    this.sprite.color = COLORS.WHITE.hex;
+    this.hand.letGo();
+    for (const view of this.additionalViews.values()) view.show();
+    this.unit.handleDragEnd();
+  }
+
+  // ——— Its ways over the island ———
+
+  /** Ends whatever the view was doing. Nobody who waited for its end is left waiting. */
+  private settle(): void {
+    const squeezed = this.onSqueezed;
+    this.onSqueezed = undefined;
+    this.preview.forget();
+    this.stopAllActions();
+    this.visible = true;
+    this.runAction(scaleTo(0.1, 1));
+    squeezed?.();
+  }
+
+  /** Slides to its cell, and what floats above it comes along. */
+  private move(): void {
+    const cell = this.getCell();
+    if (cell && cell !== this.parent) this.replaceParentSamePlace(cell);
+    this.settle();
+    const { x, y } = this.getRestingPlace();
+    const company = timed(0.1, () => {
+      for (const view of this.additionalViews.values()) view.updatePosition();
+    });
+    this.runAction(spawn(moveTo(0.1, x, y), company));
+  }
+
+  /** Gathers with its group where the new unit will be. */
+  private merge({ x, y }: Cell): void {
+    this.settle();
+    this.removeAdditionalViews();
+    const cell = getMapView().getCell(LAYER_UNITS, x, y);
+    if (cell && cell !== this.parent) this.replaceParentSamePlace(cell);
+    this.runAction(sequence(ease(moveTo(0.2, 0, 0), easeIn(2)), removeSelf()));
+  }
+
+  private startDidMerged(): void {
+    this.visible = false;
+    const cell = this.getCell();
+    if (cell) playOnce(cell, '@merge#json#merge_json').replaceParentSamePlace(getMapView().animations);
+  }
+
+  private didMerged(): void {
+    this.setScale(0.5);
+    this.runAction(sequence(show(), ease(scaleTo(0.3, 1.2), easeOut(2)), ease(scaleTo(0.2, 1), easeIn(2))));
+  }
+
+  // ——— Coming, going, being touched ———
+
+  private playAddAnimation(): void {
+    const cell = this.getCell();
+    if (cell) playOnce(cell, '@buildable#json#buildable_above_json', { animation: 'animation_bonus', zOrder: 1 });
+    this.visible = false;
+    this.setScale(0.3);
+    const sound = call(() => playEffect('merge', 'specialoffer_appearance_effect'));
+    this.runAction(sequence(delay(0.3), sound, show(), scaleTo(0.4, 1.3), scaleTo(0.2, 1)));
+  }
+
+  private playDestruction(): void {
+    this.unit.findComponent(Grounded)?.remove();
+    this.vanish('@merge#json#destruction_json');
+    playEffect('merge', 'unit_desturction_effect');
+  }
+
+  /** Swells and shrinks away under an effect that outlives it. */
+  private vanish(effect: string): void {
+    this.settle();
+    this.removeAdditionalViews();
+    if (this.parent) playOnce(this.parent, effect, this.getCenterPos());
+    this.stopAllActions();
+    this.runAction(sequence(ease(scaleTo(0.2, 1.3), easeIn(1)), ease(scaleTo(0.2, 0.5), easeOut(1)), removeSelf()));
+  }
+
+  private fogOpen(): void {
+    this.runAction(sequence(ease(scaleTo(0.2, 1.2), easeOut(2)), ease(scaleTo(0.3, 1), easeInOut(2))));
+  }
+
+  private squeeze(callback?: () => void): void {
+    this.onSqueezed = callback;
+    const end = call(() => {
+      this.onSqueezed = undefined;
+      callback?.();
+    });
+    this.runAction(sequence(scaleTo(0.1, 1.1, 0.9), scaleTo(0.1, 1), end));
+  }
+
+  private removeAdditionalViews(): void {
+    for (const kind of [...this.additionalViews.keys()]) this.removeAdditionalView(kind);
+  }
+}

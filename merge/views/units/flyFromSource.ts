@@ -1,0 +1,99 @@
+import { call, delay, ease, easeOut, Node, type Point, scaleTo, sequence } from '../../../engine';
+import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
+import type { Cell } from '../../model/Cell';
+import { MultiCell } from '../../model/components/MultiCell';
+import { playEffect } from '../../model/playEffect';
+import type { SpawnOptions, SpawnSource } from '../../model/spawnOptions';
+import type { Unit } from '../../model/Unit';
+import { getMapView } from '../map/getMapView';
+import { isoToScreen } from '../map/isoToScreen';
+import { mapStyle } from '../map/mapStyle';
+import { createSparks } from './createSparks';
+import { applyDefaultAnimation } from './getUnitImage';
+import { playOnce } from './playOnce';
+import type { UnitView } from './UnitView';
+import { unitViewStyle } from './unitViewStyle';
+
+/** Seconds between the jumps of units that come together. */
+const GAP = 0.1;
+
+interface Spawned {
+  source: SpawnSource;
+  /** Its number among those that come together. */
+  index: number;
+  options: SpawnOptions;
+}
+
+/** A new unit jumps out of whatever it comes from, grows on the way and lands on its cell. */
+export function flyFromSource(view: UnitView, { source, index, options }: Spawned): void {
+  const { startScale = 0.3, startAnchors } = options;
+  const start = findStart(view, source, options);
+  if (startAnchors) {
+    start.x += startScale * view.width * (view.anchorX - startAnchors.x);
+    start.y += startScale * view.height * (view.anchorY - startAnchors.y);
+  }
+  const way = { x: view.x - start.x, y: view.y - start.y };
+  view.setPosition(start.x, start.y);
+  view.setScale(startScale);
+  view.visible = false;
+  holdStill(view);
+  view.runAction(
+    sequence(
+      delay(GAP * index),
+      call(() => jump(view, way)),
+    ),
+  );
+}
+
+function jump(view: UnitView, way: Point): void {
+  const time = 0.6 * (0.5 + 0.001 * Math.hypot(way.x, way.y));
+  const { animations } = getMapView();
+  view.visible = true;
+  const sparks = createSparks('spawn');
+  animations.addChild(sparks);
+  sparks.followTarget(view);
+  sparks.runAction(
+    sequence(
+      delay(time),
+      call(() => sparks.stop()),
+    ),
+  );
+  jumpAnimation(view, way, {
+    parent: animations,
+    h: unitViewStyle.spawnHeight,
+    time,
+    spawn: ease(scaleTo(time, 1), easeOut(2)),
+    callback: () => land(view),
+  });
+}
+
+function land(view: UnitView): void {
+  const cell = view.getCell();
+  if (cell) playOnce(cell, '@merge#json#reward_highlight_json', { zOrder: -1 });
+  playEffect('merge', 'spawn_landing_effect');
+  const figure = view.getAnimation();
+  if (!figure?.findAnimation('landing')) return;
+  figure.setAnimation(0, 'landing', false);
+  figure.setCompleteListenerOnce(() => applyDefaultAnimation(figure, view.unit));
+}
+
+/** Who has a way of landing doesn't move in the air. */
+function holdStill(view: UnitView): void {
+  const figure = view.getAnimation();
+  if (!figure?.findAnimation('landing')) return;
+  figure.setCompleteListener();
+  figure.setAnimation(0, 'landing', false);
+  figure.clearTrack(0);
+}
+
+/** The place of the source, in the space of the view's parent. */
+function findStart(view: UnitView, source: SpawnSource, { parentWorldPosition, fromNode }: SpawnOptions): Point {
+  if (parentWorldPosition) return view.parent!.convertToNodeSpace(parentWorldPosition);
+  if (source instanceof Node) return source.parent ? view.getRelativeCoordinates(source) : source.getPosition();
+  const { unit } = view;
+  const { x, y } = (source as Unit | Cell | undefined) ?? unit;
+  if (fromNode) return { x, y };
+  const offset = isoToScreen({ x: x - unit.x, y: y - unit.y });
+  const center = (source as Partial<Unit>)?.findComponent?.(MultiCell)?.getCenter(mapStyle.cell) ?? { x: 0, y: 0 };
+  return { x: offset.x + center.x, y: offset.y + center.y + mapStyle.cell.height / 2 };
+}

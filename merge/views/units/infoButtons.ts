@@ -1,0 +1,119 @@
+import { type Node, Sprite } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { Button, type ButtonSettings } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
+import { calcPrice } from '../../model/calcPrice';
+import { displayWindow } from '../../model/displayWindow';
+import { Game } from '../../model/Game';
+import type { InfoRecord } from '../../model/InfoRecord';
+import type { Unit } from '../../model/Unit';
+import { infoViewStyle } from './infoViewStyle';
+import { UseEnergyButton } from './UseEnergyButton';
+
+/** The player's level from which he may remove what stands on the island. */
+export const MINIMAL_REMOVE_LEVEL = 6;
+
+/** Closes the panel and then does what the button is there for. */
+export type CloseAndRun = (action: () => void) => void;
+
+type Actions = NonNullable<InfoRecord['actions']>;
+
+/** Hints find a button by this name. */
+type Advised = Node & { adviceTarget?: string };
+
+const named = (button: Advised, adviceTarget: string): Node => Object.assign(button, { adviceTarget });
+
+/** The buttons of the panel, one for each thing that can be done with the unit. */
+export function createActions(actions: Actions, run: CloseAndRun): Node {
+  const { build, instant, energy, speedup, remove } = actions;
+  const makers: Record<keyof Actions, () => Node | undefined> = {
+    build: () => build && createBuildButton(() => run(build)),
+    instant: () => (instant ? createInstantButton(() => run(instant)) : undefined),
+    energy: () => energy && createEnergyButton(energy, run),
+    speedup: () => speedup && createSpeedUpButton(speedup, run),
+    remove: () => remove && createRemoveButton(remove.unit, run),
+  };
+  const keys = Object.keys(actions) as (keyof Actions)[];
+  return new Layout(
+    keys.map((key) => makers[key]?.()),
+    { direction: TOP_TO_BOTTOM, margin: infoViewStyle.margin },
+  );
+}
+
+/** Sends a worker. */
+export const createBuildButton = (onClicked: () => void): Node =>
+  createCaptionButton({
+    text: 'messages:InfoView.button.build',
+    icon: '@infoview#frame#dwarf_head',
+    adviceTarget: 'build',
+    button_images: Button.Images.button_green,
+    onClicked,
+  });
+
+/** Sends the master builder. */
+export const createInstantButton = (onClicked: () => void): Node =>
+  createCaptionButton({
+    text: 'messages:InfoView.button.instant',
+    icon: '@infoview#frame#instant_dwarf_head',
+    adviceTarget: 'instant',
+    button_images: Button.Images.button_blue,
+    onClicked,
+  });
+
+export function createEnergyButton({ energy, action }: NonNullable<Actions['energy']>, run: CloseAndRun): Node {
+  const options = { energy, font: FONTS.INFO_BUTTON_TEXT!, onClicked: () => run(action) };
+  return named(new UseEnergyButton(options, infoViewStyle.button), 'energy');
+}
+
+/** Ends the wait at once, for rubies. */
+export function createSpeedUpButton(
+  { unit, duration = 0, action }: NonNullable<Actions['speedup']>,
+  run: CloseAndRun,
+): Node {
+  const kind = unit.getType() === 'fruit' ? 'fruit' : unit.code;
+  return new UseGoldButton(
+    {
+      price: calcPrice(duration),
+      canCoins: true,
+      image: '@infoview#frame#button_ruby_png',
+      coinImage: '@infoview#frame#button_coin_png',
+      font: FONTS.INFO_BUTTON_TEXT!,
+      eventName: ['speedup_refresh_unit_ruby', `speedup_${kind}_ruby`],
+      onClicked: () => run(action),
+    },
+    infoViewStyle.button,
+  );
+}
+
+/** Offers to remove the unit for good, after a question. */
+export function createRemoveButton(unit: Unit, run: CloseAndRun): Node {
+  const disabled = Game.currentGame!.gameLevel.getLevel() < MINIMAL_REMOVE_LEVEL;
+  return new Button({
+    ...infoViewStyle.button,
+    button_images: Button.Images.button_red,
+    font: FONTS.INFO_BUILD_BUTTON_TEXT!,
+    text: disabled
+      ? getLocalizedText('messages:InfoView.button.level', { level: MINIMAL_REMOVE_LEVEL })
+      : 'messages:InfoView.button.remove',
+    disabled,
+    onClicked: () => run(() => displayWindow({ focus: 'ShovelWindow', window: 'RemoveUnitWindow', args: [unit] })),
+  });
+}
+
+interface CaptionButton extends Pick<ButtonSettings, 'button_images' | 'onClicked'> {
+  text: string;
+  icon: string;
+  adviceTarget: string;
+}
+
+function createCaptionButton({ text, icon, adviceTarget, ...settings }: CaptionButton): Node {
+  const { button, buttonPadding } = infoViewStyle;
+  const picture = new Sprite(icon);
+  const label = generateTTFText(text, FONTS.INFO_BUILD_BUTTON_TEXT!);
+  label.fitTo(button.width - 2 * buttonPadding - picture.width);
+  return named(new Button({ ...settings, ...button, content: new Layout([label, picture]) }), adviceTarget);
+}

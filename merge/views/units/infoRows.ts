@@ -1,0 +1,74 @@
+import { type Node, Sprite } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
+import { LabelTTF } from '../../../framework/ui/text/LabelTTF';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
+import { Game } from '../../model/Game';
+import type { InfoRecord } from '../../model/InfoRecord';
+import { getUnitImage } from './getUnitImage';
+import { infoViewStyle } from './infoViewStyle';
+
+type Part<K extends keyof InfoRecord> = NonNullable<InfoRecord[K]>;
+
+/** The name of the unit, with its picture where that is asked for. Two words may take two lines. */
+export function createTitle(title: Part<'title'>): Node {
+  const { width, icon } = infoViewStyle.title;
+  const isText = typeof title === 'string';
+  const name = isText ? title : Game.currentGame!.unitsLibrary.getUnitName(title);
+  const picture = !isText && 'icon' in title && title.icon ? getUnitImage(title) : undefined;
+  picture?.setScale(icon.scale);
+  const room = width - (picture ? picture.width * icon.scale : 0);
+  let label = generateTTFText(name, FONTS.INFO_TEXT!);
+  if (label.width > room && name.split(' ').length === 2)
+    label = generateTTFText(name.replace(' ', '\n'), FONTS.INFO_TEXT!);
+  if (label instanceof LabelTTF) label.setHorizontalAlignment('center');
+  label.fitTo(room);
+  return picture ? new Layout([picture, label], { margin: icon.margin }) : label;
+}
+
+/** How much is left to do. */
+export function createProgressBar({ value, total }: Part<'progress'>): Node {
+  const left = total - value;
+  const bar = createBar('progress_bar_blue', infoViewStyle.progress, left / total);
+  const text = generateTTFText(`${left}/${total}`, FONTS.INFO_BAR_TEXT!);
+  text.setPosition(bar.width / 2, bar.height / 2);
+  bar.addChild(text);
+  return bar;
+}
+
+export function createGenerator(generator: Part<'generator'>): Node {
+  const label = generateTTFText(getLocalizedText('messages:InfoView.generator', generator), FONTS.INFO_TEXT!);
+  label.fitTo(infoViewStyle.generator.width);
+  return label;
+}
+
+/** How long the job will take. */
+export const createDuration = (milliseconds: number): Node => createTimer(milliseconds);
+
+/** How long the player still has to wait. */
+export const createCountDown = (milliseconds: number, onFinish: () => void): Node =>
+  createTimer(new CountDown(milliseconds, { onFinish }));
+
+export const createRemainsBar = ({ value, total }: Part<'remains'>): Node =>
+  createBar('progress_bar_red', infoViewStyle.remains, value / total);
+
+function createTimer(countDown: CountDown | number): Node {
+  const time = new CountDownView(countDown, { font: FONTS.INFO_TIMER_TEXT! });
+  return new Layout([new Sprite('@infoview#frame#timer'), time], { margin: infoViewStyle.timer.margin });
+}
+
+function createBar(fill: string, size: { width: number; height: number }, share: number): ScaledProgressBar {
+  const bar = new ScaledProgressBar({
+    progress: `@discreteprogress#frame#${fill}`,
+    background: '@discreteprogress#frame#dp_background',
+    foreground: '@discreteprogress#frame#dp_stroke',
+  });
+  bar.setDimension(size);
+  bar.setAnchorPoint(0.5, 0.5);
+  bar.setPercentage(100 * share);
+  return bar;
+}

@@ -1,0 +1,37 @@
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+
+const dark = { color: COLORS.DARK_TEXT_COLOR };
+const light = {
+  color: COLORS.WHITE,
+  stroke: DECORATORS.LIGHT_TEXT_STROKE,
+  shadow: DECORATORS.LIGHT_TEXT_SHADOW,
+};
+
+overrideFonts(FONTS, {
+  INFO_TEXT: { size: 23, ...dark },
+  INFO_BUTTON_TEXT: { size: 40, ...light },
+  INFO_BUILD_BUTTON_TEXT: { size: 28, ...light },
+  INFO_TIMER_TEXT: { size: 30, name: 'nostroke', ...dark },
+  INFO_BAR_TEXT: { size: 25, ...light },
+});
+
+export const infoViewStyle = styleTable('InfoView', {
+  /** Between the unit's top and the panel. */
+  dy: 10,
+  margin: 8,
+  padding: { x: 18, top: 16, bottom: 20 },
+  pointer: { x: { align: 'center' as const }, y: -6 },
+  title: { width: 185, icon: { scale: 0.6, margin: 4 } },
+  generator: { width: 185 },
+  timer: { margin: 6 },
+  progress: { width: 170, height: 30 },
+  remains: { width: 170, height: 25 },
+  button: { width: 170, height: 70 },
+  /** What a caption leaves free on each side of its button. */
+  buttonPadding: 20,
+  guide: { x: { align: 'right' as const, dx: 35 }, y: { align: 'top' as const, dy: 35 } },
+});
