@@ -63,14 +63,19 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
   writeWhole(file, await compress(picture, width, height, quality));
 }
 
-/** Gives a picture only the colours that it needs. Its edges keep their softness. */
+/** Gives a picture only the colours that it needs; soft edges and shadows get 32 degrees of opacity. */
 async function compress(pixels: Buffer, width: number, height: number, quality: number): Promise<Buffer> {
   const raw = { width, height, channels: 4 as const };
   if (quality === 100 || isPlate(pixels, width, height))
     return sharp(pixels, { raw }).png({ compressionLevel: 9 }).toBuffer();
-  const palette = await sharp(pixels, { raw }).png({ palette: true, quality, dither: 0, effort: 8 }).toBuffer();
+  const solid = Buffer.from(pixels);
+  for (let i = 3; i < solid.length; i += 4) solid[i] = pixels[i] ? 255 : 0;
+  const palette = await sharp(solid, { raw }).png({ palette: true, quality, dither: 0, effort: 8 }).toBuffer();
   const reduced = await sharp(palette).ensureAlpha().raw().toBuffer();
-  for (let i = 3; i < reduced.length; i += 4) reduced[i] = pixels[i]!;
+  for (let i = 3; i < reduced.length; i += 4) {
+    reduced[i] = Math.min(255, Math.round(pixels[i]! / 8) * 8);
+    if (!reduced[i]) reduced.fill(0, i - 3, i);
+  }
   return sharp(reduced, { raw }).png({ compressionLevel: 9 }).toBuffer();
 }
 
