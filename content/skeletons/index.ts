@@ -11,11 +11,11 @@ import { mine } from './mine';
 import { offers } from './offers';
 import { dialogues } from './persons';
 import { portraits } from './portraits';
-import { simple } from './simple';
 import { battleSpirits, generators } from './spirits';
 import { windows } from './windows';
 
-const made: BundleSource[] = [
+/** Everything that moves by its bones. */
+export const bundles: BundleSource[] = [
   dialogues,
   ...heroes,
   battleSoldiers,
@@ -33,5 +33,3 @@ const made: BundleSource[] = [
   ...windows,
   ...battleSpirits,
 ];
-
-export const bundles: BundleSource[] = [...made, ...simple(made)];

@@ -1,4 +1,4 @@
-import { darken, dye, lighten } from '../draw/colors';
+import { darken, lighten } from '../draw/colors';
 import { emoji } from '../draw/emoji';
 import { radial, vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
@@ -7,7 +7,6 @@ import { act, together } from './effects/compose';
 import { bolt, GOLD, glow, goldCoin, goldStar, puff, sparkle } from './effects/lights';
 import { shining, twinkles } from './effects/shine';
 import { gestures, withParts } from './people/gestures';
-import { people } from './people/people';
 import { type Person, person } from './people/person';
 import { ball, form, stroke } from './people/shapes';
 import { breathe, drift, wave } from './rig/courses';
@@ -71,8 +70,8 @@ const jinn: Person = {
     form('M58 -186Q44 -140 56 -92L64 -96Q72 -130 58 -186', '#8a54e0') +
     form('M-66 -104Q0 -84 66 -104L60 -80Q0 -62 -60 -80', '#ffc93c', 0.24),
   hat: () =>
-    stroke('M6 -384Q-4 -424 -40 -430', '#26325a', 20) +
-    ball(4, -378, 20, 14, '#ffc93c') +
+    stroke('M4 -326Q2 -380 -38 -388', '#26325a', 22) +
+    ball(4, -328, 22, 14, '#ffc93c') +
     ball(-92, -226, 11, 13, '#ffc93c'),
   beard: () => form('M0 -176Q10 -150 2 -128Q30 -140 34 -176Q16 -168 0 -176', '#26325a', 0.1),
   held: { draw: () => `<g transform="translate(0 -24)">${bolt()}</g>`, turn: 10 },
@@ -96,6 +95,23 @@ function spirit(movements: { [name: string]: 'talk' | 'idle' }): Figure {
     ),
   };
 }
+
+/** A golden lamp with a long spout, out of which something glows. */
+const magicLamp: Draw = () => {
+  const gold = '#ffc02e';
+  return (
+    stroke('M-120 -60Q-236 -128 -230 -30Q-216 46 -110 34', darken(gold, 0.25), 34) +
+    stroke('M-120 -64Q-232 -130 -226 -34Q-212 40 -110 30', gold, 22) +
+    form('M90 -66Q170 -76 214 -150Q236 -176 268 -170Q262 -60 110 44', gold) +
+    form('M-70 96Q-56 128 -96 146H96Q56 128 70 96Q0 84 -70 96', darken(gold, 0.08)) +
+    form('M-160 -30Q-150 100 0 104Q150 100 160 -30Q150 -84 0 -88Q-150 -84 -160 -30', gold, 0.26) +
+    form('M-92 -78Q-70 -140 0 -146Q70 -140 92 -78Q0 -58 -92 -78', lighten(gold, 0.15)) +
+    ball(0, -160, 22, 22, '#ff5468') +
+    `<path d="M-152 -6Q0 32 152 -6" fill="none" stroke="#ff8f3c" stroke-width="16"/>` +
+    [-84, 0, 84].map((x) => ball(x, 22 - Math.abs(x) * 0.12, 14, 16, '#62c3ff')).join('') +
+    stroke('M-118 -42Q-84 -66 -36 -70', '#fff', 13, 0.6)
+  );
+};
 
 /** A lamp on a cloud of energy, between rays. */
 function lamp(): Figure {
@@ -133,8 +149,8 @@ function lamp(): Figure {
     ),
     act(
       'lamp',
-      () => emoji('diya-lamp', { x: 0, y: 210, size: 460 }),
-      { at: [0, -20] },
+      magicLamp,
+      { at: [0, 60], detail: 0.8 },
       { move: drift(0, 10, { rounds: 2 }), turn: wave(2, { rounds: 2, late: 0.2 }) },
     ),
     ...bolts.map((at, index) =>
@@ -191,12 +207,10 @@ function lottery(): Figure {
     `<rect x="-470" y="-400" width="940" height="820" rx="64" fill="${palette.line}"/>` +
     `<rect x="-462" y="-396" width="924" height="792" rx="58" fill="${vertical(...palette.frame)}"/>` +
     `<rect x="-434" y="-368" width="868" height="736" rx="40" fill="${vertical('#8a54e0', '#5d2fa8')}"/>` +
-    [-1, 0, 1]
-      .map(
-        (row) =>
-          `<rect x="-330" y="${row * 180 + 94}" width="660" height="22" rx="11" fill="${vertical('#f2c78a', '#a8693a')}"/>`,
-      )
-      .join('');
+    `<circle cy="20" r="340" fill="${radial([
+      { color: '#d9b0ff', opacity: 0.55 },
+      { color: '#d9b0ff', opacity: 0 },
+    ])}"/>`;
   const bulbs = Array.from({ length: 18 }, (_, index) => {
     const [x, y] = index < 9 ? [-448, -330 + index * 82] : [448, -330 + (index - 9) * 82];
     return act(
@@ -282,20 +296,27 @@ function crate(): Figure {
   };
 }
 
-/** The seller's axe, which opens the crate that the player has chosen. It waits at the lower left of its own place. */
-const axe = (): Figure => ({
-  width: 300,
-  height: 300,
-  parts: [{ name: 'axe', at: [-60, 110], draw: () => emoji('axe', { x: 74, y: 24, size: 250 }) }],
-  movements: {
-    axe_emergence: movement(0.6, { axe: { size: '0:0 0.3:1.15 0.45:0.96 0.6:1', turn: '0:90 0.35:-10 0.6:0' } }),
-    axe_idle: movement(2.4, { axe: { turn: wave(5), move: drift(0, 8, { late: 0.2 }) } }),
-    axe_crash1: movement(0.5, { axe: { turn: '0:0 0.3:34 0.5:30', size: '0:1 0.3:1.12 0.5:1.12' } }),
-    axe_crash2: movement(0.9, {
-      axe: { turn: '0:30 0.42:48 0.57:-78 0.68:-64 0.9:-64', size: '0:1.12 0.57:1 0.7:1 0.9:0' },
-    }),
-  },
-});
+/**
+ * The seller's axe, which opens the crate that the player has chosen. The window moves it so that its place ends
+ * 709 to the right of the crate and 465 below: so it is drawn that far to the left of its place, and above.
+ */
+const axe = (): Figure => {
+  const size = 300;
+  return {
+    width: size,
+    height: size,
+    origin: [0.5 - 709 / size, 0.5 + 465 / size],
+    parts: [{ name: 'axe', at: [190, 10], draw: () => emoji('axe', { x: -92, y: 30, size: 250 }) }],
+    movements: {
+      axe_emergence: movement(0.6, { axe: { size: '0:0 0.3:1.15 0.45:0.96 0.6:1', turn: '0:-100 0.35:6 0.6:0' } }),
+      axe_idle: movement(2.4, { axe: { turn: wave(5), move: drift(0, 8, { late: 0.2 }) } }),
+      axe_crash1: movement(0.5, { axe: { turn: '0:0 0.3:-48 0.5:-42', size: '0:1 0.3:1.12 0.5:1.12' } }),
+      axe_crash2: movement(0.9, {
+        axe: { turn: '0:-42 0.42:-58 0.57:50 0.66:38 0.9:38', size: '0:1.12 0.57:1 0.72:1 0.9:0' },
+      }),
+    },
+  };
+};
 
 /** A bug that trades energy or coins at the edge of a feast. The large ones have two ways to call. */
 function trader(color: string, sign: Draw, size: number, second: boolean): Figure {
@@ -413,6 +434,3 @@ export const offers: BundleSource[] = [
     ],
   },
 ];
-void people;
-void dye;
-void radial;

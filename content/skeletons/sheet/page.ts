@@ -66,7 +66,7 @@ async function drawSheet(rows: SheetRow[], { columns, cell, skin }: { columns: n
       box.addChild(skeleton);
       skeleton.setAnimation(0, animation, false);
       const duration = skeleton.findAnimation(animation)?.duration ?? 0;
-      skeleton.update((duration * column) / (columns - 1) - 0.0001);
+      skeleton.update(Math.max(0, (duration * column) / (columns - 1) - 0.0001));
     }
   }
   director.step(0);
