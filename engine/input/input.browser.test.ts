@@ -184,3 +184,19 @@ test('a node over the shadow is drawn and touched above it, and below the window
   shadow.visible = true;
   expect(colorAt(30, 10)).toBe('000011');
 });
+
+test('a thing on a map that moves in one piece can still be drawn apart from it', () => {
+  const map = add(scene, new Node());
+  map.movesAsOne = true;
+  map.setScale(2);
+  const thing = add(map, new ColorLayer(0xff0000, 20, 20), 10, 10);
+  add(scene, new ColorLayer(0x0000ff, 400, 300), 0, 0, 1);
+  const look = () => [colorAt(30, 30), colorAt(80, 30)];
+  expect(look()).toEqual(['0000ff', '0000ff']);
+  thing.setOverShadow(true);
+  expect(look()).toEqual(['ff0000', '0000ff']);
+  map.x = 50;
+  expect(look()).toEqual(['0000ff', 'ff0000']);
+  thing.setOverShadow(false);
+  expect(look()).toEqual(['0000ff', '0000ff']);
+});

@@ -21,6 +21,7 @@ export abstract class Appearance {
   private _color = white;
   private _cascadeOpacity = true;
   private _cascadeColor = false;
+  private _movesAsOne = false;
 
   /** @param picture The node's own picture. Without children it is the view itself; with children it stands among theirs. */
   constructor(readonly picture?: Container) {
@@ -150,6 +151,18 @@ export abstract class Appearance {
   set cascadeColor(cascade: boolean) {
     this._cascadeColor = cascade;
     this.paint();
+  }
+
+  /**
+   * For a node with thousands of others below it, such as a map: moving and zooming it costs nothing then,
+   * as the renderer moves its drawing in one piece.
+   */
+  get movesAsOne(): boolean {
+    return this._movesAsOne;
+  }
+  set movesAsOne(flag: boolean) {
+    this._movesAsOne = flag;
+    this.viewForChildren().isRenderGroup = flag;
   }
 
   /** The view, as one that can hold others. A picture can't: with the first child, both get a view in common. */

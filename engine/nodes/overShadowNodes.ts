@@ -13,6 +13,8 @@ class OverShadowNodes {
   private readonly nodes = new Set<Node>();
   private readonly shadows: Node[] = [];
   private topShadow?: Node;
+  /** Maps that can't move in one piece while something on them is drawn apart. */
+  private opened = new Set<Node>();
   private version = -1;
 
   entered(node: Node): void {
@@ -41,6 +43,7 @@ class OverShadowNodes {
     }
     if (this.nodes.size === 0) {
       if (this.layer.parent) this.layer.removeFromParent();
+      if (this.opened.size > 0) this.open([]);
       return;
     }
     const above = (topShadow ?? scene).viewForChildren();
@@ -56,8 +59,16 @@ class OverShadowNodes {
     this.version = treeOrder.version;
     this.layer.detachAll();
     const ranks = rankNodes(this.nodes);
-    const outermost = [...this.nodes].filter((node) => !isBelowOther(node));
+    const outermost = [...this.nodes].filter((node) => !nodesAbove(node).some(({ overShadow }) => overShadow));
+    this.open(outermost);
     for (const node of outermost.sort((a, b) => ranks.get(a)! - ranks.get(b)!)) this.layer.attach(node.view);
+  }
+
+  private open(nodes: readonly Node[]): void {
+    const before = this.opened;
+    this.opened = new Set(nodes.flatMap((node) => nodesAbove(node).filter(({ movesAsOne }) => movesAsOne)));
+    for (const node of before) node.view.isRenderGroup = !this.opened.has(node);
+    for (const node of this.opened) node.view.isRenderGroup = false;
   }
 
   private forget(node: Node): void {
@@ -66,9 +77,8 @@ class OverShadowNodes {
   }
 }
 
-function isBelowOther(node: Node): boolean {
-  for (let step = node.parent; step; step = step.parent) if (step.overShadow) return true;
-  return false;
+function nodesAbove(node: Node): Node[] {
+  return node.parent ? [node.parent, ...nodesAbove(node.parent)] : [];
 }
 
 export const overShadowNodes = new OverShadowNodes();

@@ -116,6 +116,7 @@ class Director {
   /** The picture on the canvas as a data address. */
   screenshot(): string {
     stage.isStale = true;
+    repaintAll(Number.POSITIVE_INFINITY);
     this.draw();
     return this.canvas?.toDataURL() ?? '';
   }
