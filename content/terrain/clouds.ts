@@ -50,6 +50,8 @@ const cloud = (key: string, puffs: Puff[]): Picture => {
     key,
     width: wide,
     height: high,
+    // A sky of them shows every step between two whites.
+    quality: 100,
     svg: () =>
       `<g transform="translate(${wide / 2} ${high / 2})">${puffs.map(under).join('')}${puffs.map(puff).join('')}</g>`,
   };
