@@ -1,0 +1,34 @@
+import { openBlankPage } from './openBlankPage';
+import type * as RowsPage from './pages/windowRows';
+
+/** The page's module, inside the page. */
+declare const rows: typeof RowsPage;
+
+const ROUNDS = 15;
+const total = (times: number[]) => times.reduce((sum, time) => sum + time, 0);
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
+
+/** How long a window with 50 rows of pictures and texts keeps the page busy while it opens. */
+export async function run(): Promise<void> {
+  const { page, close } = await openBlankPage();
+  try {
+    await page.evaluate(async () => {
+      const path = '/tools/bench/pages/windowRows.ts';
+      Object.assign(window, { rows: await import(path) });
+    });
+    const ours: number[][] = [];
+    const bare: number[][] = [];
+    for (let round = 0; round < ROUNDS; round++) {
+      ours.push(await page.evaluate(() => rows.openWindow()));
+      bare.push(await page.evaluate(() => rows.drawBare()));
+    }
+    const [window, renderer] = [ours, bare].map((rounds) => median(rounds.map(total)));
+    const longest = median(ours.map((times) => Math.max(...times)));
+    console.log(
+      `a window with 50 rows: ${window!.toFixed(1)} ms, the bare renderer ${renderer!.toFixed(1)} ms ` +
+        `(× ${(window! / renderer!).toFixed(2)}), longest frame ${longest.toFixed(1)} ms`,
+    );
+  } finally {
+    await close();
+  }
+}
