@@ -1,8 +1,7 @@
-/** How the numbers get from one key to the next: straight (undefined), at a bound, or along a curve. */
-export type Way = undefined | 'stepped' | Float32Array;
+import { type Curve, readCurve } from './curves';
 
-/** Points per curve. Between them the way is straight, which no eye sees. */
-const STEPS = 16;
+/** How the numbers get from one key to the next: straight (undefined), at a bound, or along a curve. */
+export type Way = undefined | 'stepped' | Curve;
 
 /** Numbers that change over time, several at once: the keys of one property in one movement. */
 export class Keys {
@@ -47,40 +46,4 @@ export function keyAt(times: Float32Array, time: number): number {
     else high = middle;
   }
   return low - 1;
-}
-
-/**
- * The values of a Bezier curve at equal steps of time, so that playing it needs no solving.
- * The points are (time, value), the outer ones being the two keys.
- */
-export function bakeCurve(points: readonly [number, number, number, number, number, number, number, number]): Way {
-  const [startTime, startValue, time1, value1, time2, value2, endTime, endValue] = points;
-  const curve = new Float32Array(STEPS + 1);
-  for (let step = 0; step <= STEPS; step++) {
-    const time = startTime + ((endTime - startTime) * step) / STEPS;
-    let low = 0;
-    let high = 1;
-    for (let i = 0; i < 20; i++) {
-      const middle = (low + high) / 2;
-      if (bezier(startTime, time1, time2, endTime, middle) < time) low = middle;
-      else high = middle;
-    }
-    curve[step] = bezier(startValue, value1, value2, endValue, low);
-  }
-  curve[0] = startValue;
-  curve[STEPS] = endValue;
-  return curve;
-}
-
-function bezier(a: number, b: number, c: number, d: number, share: number): number {
-  const rest = 1 - share;
-  return (
-    rest * rest * rest * a + 3 * rest * rest * share * b + 3 * rest * share * share * c + share * share * share * d
-  );
-}
-
-function readCurve(curve: Float32Array, share: number): number {
-  const place = share * STEPS;
-  const step = Math.min(STEPS - 1, Math.floor(place));
-  return curve[step]! + (curve[step + 1]! - curve[step]!) * (place - step);
 }

@@ -7,6 +7,8 @@ export interface SkeletonFile {
     height?: number;
     /** Ours: seconds in which one movement softly becomes the next. */
     mix?: number;
+    /** Ours: numbers flow from key to key where no curve is told. It makes files a third as large. */
+    flow?: boolean;
   };
   bones: BoneRecord[];
   slots?: SlotRecord[];
@@ -64,7 +66,8 @@ export interface KeyRecord {
   color?: string;
   name?: string | null;
   offsets?: { slot: string; offset: number }[];
-  curve?: 'stepped' | number | number[];
+  /** "linear", the usual way, must be told only in a file whose numbers flow. */
+  curve?: 'stepped' | 'linear' | number | number[];
   c2?: number;
   c3?: number;
   c4?: number;

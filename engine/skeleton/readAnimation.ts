@@ -1,4 +1,5 @@
-import { bakeCurve, Keys, type Way } from './Keys';
+import { bezierCurve, speedCurve, speedsOf } from './curves';
+import { Keys, type Way } from './Keys';
 import { BONE, type Pose } from './Pose';
 import { placeOf } from './placeOf';
 import { readColor } from './readAttachment';
@@ -9,7 +10,10 @@ import { AttachmentTimeline, BoneTimeline, ColorTimeline, OrderTimeline, type Ti
 interface Context {
   names: { bones: readonly string[]; slots: readonly string[] };
   rest: Pose;
-  oldCurves: boolean;
+  /** Curves are told in shares of the way between two keys, as in older files. */
+  byShares: boolean;
+  /** Numbers flow where no curve is told. */
+  flow: boolean;
 }
 
 /** The properties of a bone that move, with the first number of each in the pose and how a key tells them. */
@@ -39,18 +43,17 @@ export function readAnimation(name: string, record: AnimationRecord, context: Co
   };
 }
 
-function* boneTimelines({ bones = {} }: AnimationRecord, { names, rest, oldCurves }: Context): Iterable<Timeline> {
+function* boneTimelines({ bones = {} }: AnimationRecord, { names, rest, ...curves }: Context): Iterable<Timeline> {
   for (const [bone, properties] of Object.entries(bones)) {
     const place = placeOf(names.bones, bone, 'bone') * BONE.size;
     for (const [property, keys] of Object.entries(properties)) {
       const known = BONE_PROPERTIES[property];
-      if (known && keys.length)
-        yield new BoneTimeline(readKeys(keys, known.values, oldCurves), rest, place + known.first);
+      if (known && keys.length) yield new BoneTimeline(readKeys(keys, known.values, curves), rest, place + known.first);
     }
   }
 }
 
-function* slotTimelines({ slots = {} }: AnimationRecord, { names, oldCurves }: Context): Iterable<Timeline> {
+function* slotTimelines({ slots = {} }: AnimationRecord, { names, ...curves }: Context): Iterable<Timeline> {
   for (const [slot, properties] of Object.entries(slots)) {
     const place = placeOf(names.slots, slot, 'slot');
     for (const [property, keys] of Object.entries(properties)) {
@@ -63,7 +66,7 @@ function* slotTimelines({ slots = {} }: AnimationRecord, { names, oldCurves }: C
         );
       } else if (property === 'rgba' || property === 'color') {
         yield new ColorTimeline(
-          readKeys(keys, ({ color }) => readColor(color), oldCurves),
+          readKeys(keys, ({ color }) => readColor(color), curves),
           place,
         );
       }
@@ -73,25 +76,42 @@ function* slotTimelines({ slots = {} }: AnimationRecord, { names, oldCurves }: C
 
 const timesOf = (keys: readonly KeyRecord[]) => Float32Array.from(keys, ({ time = 0 }) => time);
 
-function readKeys(keys: readonly KeyRecord[], valuesOf: (key: KeyRecord) => number[], oldCurves: boolean): Keys {
+function readKeys(
+  keys: readonly KeyRecord[],
+  valuesOf: (key: KeyRecord) => number[],
+  { byShares, flow }: Pick<Context, 'byShares' | 'flow'>,
+): Keys {
+  const times = timesOf(keys);
   const values = keys.map(valuesOf);
   const size = values[0]!.length;
-  const ways = keys.flatMap((key, index): Way[] => {
-    const next = keys[index + 1];
-    return values[index]!.map((value, number) => {
-      if (!next || key.curve === undefined) return undefined;
+  const speeds = flow
+    ? values[0]!.map((_, part) =>
+        speedsOf(
+          times,
+          values.map((value) => value[part]!),
+        ),
+      )
+    : [];
+  const ways = keys.flatMap((key, index) =>
+    values[index]!.map((value, part): Way => {
+      const next = values[index + 1]?.[part];
+      if (next === undefined || key.curve === 'linear') return undefined;
       if (key.curve === 'stepped') return 'stepped';
-      const start = [key.time ?? 0, value] as const;
-      const end = [next.time ?? 0, values[index + 1]![number]!] as const;
-      const points = oldCurves
-        ? pointsByShare(key, start, end)
-        : (key.curve as number[]).slice(number * 4, number * 4 + 4);
+      const [start, end] = [times[index]!, times[index + 1]!];
+      if (key.curve === undefined) {
+        const [leaving, reaching] = [speeds[part]?.[index] ?? 0, speeds[part]?.[index + 1] ?? 0];
+        const straight = !flow || (value === next && leaving === 0 && reaching === 0);
+        return straight ? undefined : speedCurve(value, leaving, next, reaching, end - start);
+      }
+      const points = byShares
+        ? pointsByShare(key, [start, value], [end, next])
+        : (key.curve as number[]).slice(part * 4);
       if (points.length < 4) throw new Error('one of its curves lacks points');
       const [time1, value1, time2, value2] = points as [number, number, number, number];
-      return bakeCurve([...start, time1, value1, time2, value2, ...end]);
-    });
-  });
-  return new Keys(timesOf(keys), Float32Array.from(values.flat()), ways, size);
+      return bezierCurve([start, value, time1, value1, time2, value2, end, next]);
+    }),
+  );
+  return new Keys(times, Float32Array.from(values.flat()), ways, size);
 }
 
 /** Older files tell the inner points of a curve as shares of the way between the keys. */

@@ -41,10 +41,11 @@ function read(file: SkeletonFile): SkeletonModel {
   }
 
   const names = { bones, slots: slots.map(({ name }) => name) };
-  const oldCurves = Number.parseInt(file.skeleton?.spine ?? '4', 10) < 4;
+  const { spine = '4', flow = false } = file.skeleton ?? {};
+  const byShares = Number.parseInt(spine, 10) < 4;
   const animations = Object.entries(file.animations ?? {}).map(([name, record]): [string, Animation] => [
     name,
-    readAnimation(name, record, { names, rest, oldCurves }),
+    readAnimation(name, record, { names, rest, byShares, flow }),
   ]);
   return {
     mix: file.skeleton?.mix ?? 0,

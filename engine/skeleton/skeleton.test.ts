@@ -51,6 +51,21 @@ describe('a pose', () => {
     expect(play({ bones: { body: { translate: keys } } }, 1, spine).body[0]).toBeCloseTo(x, 1);
   });
 
+  it('flows past the keys in a file that asks for it, and rests where it turns round', () => {
+    const file = figure({ move: { bones: { body: { translate: [{}, { time: 1, x: 5 }, { time: 2, x: 10 }] } } } });
+    const { animations, rest } = readSkeleton({ ...file, skeleton: { flow: true } });
+    const xAt = (time: number) => {
+      const pose = new Pose(3, 3);
+      pose.copy(rest);
+      for (const timeline of animations.get('move')!.timelines) timeline.apply(pose, time);
+      return pose.bones[7]!;
+    };
+    expect(xAt(1)).toBe(5);
+    expect(xAt(1.1) - xAt(1)).toBeGreaterThan(0.4);
+    expect(xAt(0.1)).toBeLessThan(0.2);
+    expect(10 - xAt(1.9)).toBeLessThan(0.2);
+  });
+
   it('changes colours, attachments and the order of the slots', () => {
     const { pose } = play(
       {

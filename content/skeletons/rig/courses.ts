@@ -22,12 +22,14 @@ export const drift = (x: number, y: number, options: WaveOptions = {}): Course<P
 export const breathe = (reach = 0.02, options: WaveOptions = {}): Course<Pair> =>
   swing((share) => [1 - reach * 0.6 * share, 1 + reach * share], options);
 
+/** Keys where it turns round, and where the movement begins and ends: the rest flows. */
 function swing<V>(valueAt: (share: number) => V, { late = 0, rounds = 1 }: WaveOptions): Course<V> {
-  const steps = rounds * 8;
+  const turns = Array.from({ length: 2 * rounds + 2 }, (_, half) => half / 2 - 0.25 + (((late % 0.5) + 0.5) % 0.5));
+  const places = [0, ...turns.filter((place) => place > 0.02 && place < rounds - 0.02), rounds];
   return (seconds) =>
-    Array.from({ length: steps + 1 }, (_, step) => ({
-      time: (step / steps) * seconds,
-      value: valueAt(+Math.sin((step / 8 - late) * 2 * Math.PI).toFixed(4)),
+    places.map((place) => ({
+      time: (place / rounds) * seconds,
+      value: valueAt(+Math.sin((place - late) * 2 * Math.PI).toFixed(3)),
     }));
 }
 

@@ -1,6 +1,6 @@
 import type { AnimationRecord, KeyRecord } from '../../../engine/skeleton/SkeletonFile';
 import type { Pair } from './courses';
-import { type Course, flow, type Key, keysOf } from './keys';
+import { type Course, type Key, keysOf } from './keys';
 
 /** What a part does in a movement. Places and angles are told from the part's place at rest, y upwards. */
 export interface Moves {
@@ -53,9 +53,9 @@ export function writeMovement({ seconds, parts, order }: Movement, names: PartNa
   for (const [part, { turn, move, size, shear, fade, tint, show }] of Object.entries(parts)) {
     const bone: Record<string, KeyRecord[]> = {};
     const slot: Record<string, KeyRecord[]> = {};
-    if (turn) bone.rotate = flowing(keysOf(turn, seconds, Number), ([value]) => ({ value }));
+    if (turn) bone.rotate = numbers(keysOf(turn, seconds, Number), ([value]) => ({ value }));
     for (const [name, course] of Object.entries({ translate: move, scale: size, shear })) {
-      if (course) bone[name] = flowing(keysOf(course, seconds, pairIn), ([x, y]) => ({ x, y }));
+      if (course) bone[name] = numbers(keysOf(course, seconds, pairIn), ([x, y]) => ({ x, y }));
     }
     if (fade || tint) {
       slot.rgba = colors(
@@ -85,15 +85,17 @@ function known(part: string, names: { has(name: string): boolean; keys(): Iterab
   return part;
 }
 
-function flowing(keys: readonly Key<number | Pair>[], write: (value: number[]) => KeyRecord): KeyRecord[] {
-  const lists = keys.map(({ value, ...key }) => ({ ...key, value: [value].flat() as number[] }));
-  const ways = flow(lists);
-  return lists.map(({ time, value }, index) => ({
-    ...(time && { time: round(time) }),
-    ...write(value.map(round)),
-    ...(ways[index] && { curve: ways[index] }),
+function numbers(keys: readonly Key<number | Pair>[], write: (value: number[]) => KeyRecord): KeyRecord[] {
+  return keys.map((key) => ({
+    ...timeAndWay(key),
+    ...write(([key.value].flat() as number[]).map(round)),
   }));
 }
+
+const timeAndWay = ({ time, way }: Pick<Key<unknown>, 'time' | 'way'>): KeyRecord => ({
+  ...(time && { time: round(time) }),
+  ...(way && { curve: way === 'hold' ? 'stepped' : 'linear' }),
+});
 
 /** Opacity and tint share one course; while one has no key, it keeps its last value. */
 function colors(fade: readonly Key<number>[], tint: readonly Key<string>[]): KeyRecord[] {
@@ -104,11 +106,7 @@ function colors(fade: readonly Key<number>[], tint: readonly Key<string>[]): Key
     const alpha = Math.round(value * 255)
       .toString(16)
       .padStart(2, '0');
-    return {
-      time: round(time),
-      color: at(tint, time).value + alpha,
-      ...(way === 'hold' && { curve: 'stepped' as const }),
-    };
+    return { ...timeAndWay({ time, way }), color: at(tint, time).value + alpha };
   });
 }
 

@@ -88,7 +88,7 @@ function write(key: string, figure: Figure): Made {
     tints: new Map(shown.map(({ name, tint = 'ffffff' }) => [name, tint])),
   };
   const file: SkeletonFile = {
-    skeleton: { spine: '4.1', width, height, ...(mix && { mix }) },
+    skeleton: { spine: '4.1', flow: true, width, height, ...(mix && { mix }) },
     bones: [root, ...bonesOf(parts)],
     slots: shown.map(slotOf),
     skins: [{ name: 'default', attachments: standard }, ...others],
