@@ -12,6 +12,7 @@ import {
   type Touch,
 } from '../../../engine';
 import { noop } from '../../core/noop';
+import { once } from '../../core/once';
 import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
@@ -91,6 +92,7 @@ export abstract class Window extends BaseWindow {
   private windowOptions: WindowOptions = {};
   private touchStartInShadow = false;
   private whenTouchedInShadow: (touch: Touch) => void = noop;
+  private finishPopUp = noop;
 
   // What a concrete window may add
 
@@ -273,6 +275,9 @@ export abstract class Window extends BaseWindow {
   // Size
 
   protected onChangeSceneSize(): void {
+    // A frame that is just growing would end at the size for the old screen.
+    this.window?.stopAllActions();
+    this.finishPopUp();
     this.adjustWindow();
     if (this.closeButton instanceof BandButton) this.createCloseBandButton({ immediate: true });
   }
@@ -314,14 +319,11 @@ export abstract class Window extends BaseWindow {
   }
 
   override popUpAnimation(): void {
-    const done = () => this.onPopUpAnimationFinished();
+    this.finishPopUp = once(() => this.onPopUpAnimationFinished());
     const animation = this.chooseAnimation();
-    if (!animation) {
-      done();
-      return;
-    }
     this.window?.stopAllActions();
-    animation.open(this, done);
+    if (animation) animation.open(this, this.finishPopUp);
+    else this.finishPopUp();
   }
 
   override closeAnimation(done: () => void): void {

@@ -1,4 +1,5 @@
 import { noop } from '../../core/noop';
+import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import type { BaseWindow } from './BaseWindow';
 import type { ShadowOptions } from './ShadowView';
@@ -31,13 +32,23 @@ export class Windows {
   register(name: string, Window: WindowClass): void {
     this.classes[name] = Window;
   }
+  isRegistered(name: string): boolean {
+    return name in this.classes;
+  }
 
-  /** Opens a window, by its class or its name. With all bundles there, it shows before this returns. */
+  /**
+   * Opens a window, by its class or its name. With all bundles there, it shows before this returns. One that this game
+   * lacks is reported, and whoever waits for it to close goes on.
+   */
   open<Args extends unknown[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
-  open(name: string, ...args: unknown[]): BaseWindow;
-  open(window: string | WindowClass, ...args: unknown[]): BaseWindow {
+  open(name: string, ...args: unknown[]): BaseWindow | undefined;
+  open(window: string | WindowClass, ...args: unknown[]): BaseWindow | undefined {
     const Window = typeof window === 'string' ? this.classes[window] : window;
-    if (!Window) throw new Error(`There is no window ${window}`);
+    if (!Window) {
+      throwAsync(`There is no window ${window}`);
+      setTimeout(() => this.notifyMetha(), 0);
+      return undefined;
+    }
     const opened = new Window(...(args as never[]));
     opened.open();
     return opened;

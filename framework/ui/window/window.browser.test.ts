@@ -125,3 +125,12 @@ test('the cross closes the window; a title beside it keeps away from it', () => 
   tap(x, y);
   expect(window.closed).toBe(true);
 });
+
+test('a window that opens while the screen is turned has the right size in the end', () => {
+  const window = quarvel.windows.open(TestWindow, 'first', { extraWidth: 700 });
+  director.step(0.1);
+  director.setDesignSize(700, height);
+  frames(0.5);
+  expect(window.window!.scaleX).toBe(window.windowScale);
+  expect(window.window!.width * window.windowScale).toBeLessThan(700);
+});
