@@ -19,6 +19,8 @@ export interface FlightOptions {
   jumpSide?: 'left' | 'right';
   /** Size at which the pictures start. */
   beginScale?: number;
+  /** The amount isn't written over the source. */
+  withoutDelta?: boolean;
 }
 
 /** A builder for hire, for some time or with the subscription. */

@@ -1,13 +1,12 @@
 import { NineSlice, Sprite } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
-import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { onClick } from '../../../framework/ui/pointer';
-import { displayWindow } from '../../model/displayWindow';
 import { Game } from '../../model/Game';
 import type { InfoRecord } from '../../model/InfoRecord';
 import type { Unit } from '../../model/Unit';
+import { createGuideButton } from '../components/createGuideButton';
 import { getMapView } from '../map/getMapView';
 import { createActions, MINIMAL_REMOVE_LEVEL } from './infoButtons';
 import {
@@ -106,17 +105,11 @@ export class InfoView extends NineSlice {
     quarvel.windows.onOpenListeners.infoview = this.createListener(() => InfoView.CloseInfo());
   }
 
-  private createGuide(guide: NonNullable<InfoRecord['guide']>): void {
-    const button = new Button({
-      button_png: '@merge#frame#guide_button_png',
-      button_on_png: '@merge#frame#guide_button_on_png',
-      onClicked: () => {
-        displayWindow({ focus: 'InfoViewGuide', window: guide.class, args: [guide.unit] });
-        InfoView.CloseInfo(undefined, true);
-      },
-    });
-    button.setPositionRound(infoViewStyle.guide);
-    this.addChild(button);
+  private createGuide({ class: window, unit }: NonNullable<InfoRecord['guide']>): void {
+    const close = () => InfoView.CloseInfo(undefined, true);
+    const button = createGuideButton({ window, unit, focus: 'InfoViewGuide', onClicked: close });
+    button?.setPositionRound(infoViewStyle.guide);
+    if (button) this.addChild(button);
   }
 }
 

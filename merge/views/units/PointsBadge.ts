@@ -1,6 +1,5 @@
-import { moveBy, type Node, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
+import { moveBy, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { styles } from '../../../framework/core/styles/styles';
 import { missionTypes } from '../../../framework/missions/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
@@ -8,6 +7,7 @@ import { collectAnimation } from '../../../framework/ui/effects/collectAnimation
 import { onTouchBegan } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { playEffect } from '../../model/playEffect';
+import { findSideIcon } from '../findFlightTarget';
 import type { UnitView } from './UnitView';
 import { unitViewStyle } from './unitViewStyle';
 
@@ -43,7 +43,7 @@ export class PointsBadge {
   claim(amount: number): void {
     const badge = this.forget();
     if (!badge) return;
-    const icon = (styles.SideBarIconView as { battlepass?: Node } | undefined)?.battlepass;
+    const icon = findSideIcon('battlepass');
     if (!icon) {
       badge.removeFromParent();
       return;

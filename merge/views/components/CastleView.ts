@@ -1,0 +1,16 @@
+import type { Castle } from '../../model/components/Castle';
+import { HarvestView } from './HarvestView';
+
+/** Shows whether a castle has presents; while it is a building site there is nothing to show. */
+export class CastleView extends HarvestView {
+  constructor(castle: Castle) {
+    super();
+    castle.onBuildCastle = this.createListener(() => this.build());
+    castle.onStartWait = this.createListener(() => this.startWait());
+    castle.onCompleteWait = this.createListener(() => this.completeWait());
+    if (!castle.builded) return;
+    this.build();
+    this.startWait();
+    if (!castle.isCreatingPrize()) this.completeWait();
+  }
+}

@@ -1,0 +1,63 @@
+import { Node } from '../../../engine';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import type { Chest } from '../../model/components/Chest';
+import { Game } from '../../model/Game';
+import type { UnitView } from '../units/UnitView';
+import { chestStyle } from './componentStyles';
+
+/** The glow of the two finest chests, and the star of energy on each while energy is offered. */
+export class ChestView extends Node {
+  private energyIcon?: Spine;
+
+  constructor(
+    private readonly chest: Chest,
+    private readonly parentUnitView: UnitView,
+  ) {
+    super();
+    this.addGlow();
+    if (chest.isEnergyAvailable()) this.showEnergyIcon();
+    // What is in the chest is paid, whatever has become of its picture.
+    chest.openAnimation = () => this.openChest();
+    chest.onShowEnergyIcon = this.createListener(() => this.showEnergyIcon());
+    chest.onHideEnergyIcon = this.createListener(() => this.hideEnergyIcon());
+  }
+
+  private addGlow(): void {
+    const { unit } = this.parentUnitView;
+    const rank = unit.stage - unit.getFamily().units.length + 4;
+    if (unit.code === 'sacks' || rank < 2) return;
+    const glow = new Spine('@chests#json#chest_animation_json');
+    glow.setIdle(`stage${rank}`);
+    this.addChild(glow);
+  }
+
+  private openChest(): void {
+    const { energyIcon, chest, parentUnitView } = this;
+    if (energyIcon) {
+      const source = energyIcon.running ? energyIcon : undefined;
+      const options = { beginScale: 0.8, withoutDelta: true };
+      Game.currentGame!.addReward('energy', chest.getEnergyAmount(), source, options);
+    }
+    parentUnitView.playAppearance();
+  }
+
+  private showEnergyIcon(): void {
+    if (this.energyIcon) return;
+    const { width, anchorX } = this.parentUnitView;
+    const { x, y } = chestStyle.energyIcon;
+    const type = this.chest.getEnergyType();
+    const star = new Spine('@merge#json#energy_star');
+    star.setPosition(x + width * (anchorX - 0.5), y);
+    star.setAnimationAndIdleAfter(`${type}_emergence`, `${type}_idle`);
+    this.addChild(star);
+    this.energyIcon = star;
+  }
+
+  private hideEnergyIcon(): void {
+    const { energyIcon } = this;
+    this.energyIcon = undefined;
+    energyIcon?.stopAllActions();
+    energyIcon?.setCompleteListenerRemove();
+    energyIcon?.setAnimation(0, `${this.chest.getEnergyType()}_disappearance`, false);
+  }
+}

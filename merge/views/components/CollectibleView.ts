@@ -1,0 +1,53 @@
+import { call, delay, Node, scaleBy, sequence } from '../../../engine';
+import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
+import type { Collectible } from '../../model/components/Collectible';
+import { playEffect } from '../../model/playEffect';
+import { findFlightTarget, findSideIcon } from '../findFlightTarget';
+import { createSparks } from '../units/createSparks';
+import type { UnitView } from '../units/UnitView';
+
+/** Seconds of the flight. */
+const FLIGHT = 0.7;
+
+/** A collected thing flies to its counter itself, with a trail of sparks. It has been counted without that. */
+export function CollectibleView(collectible: Collectible, unitView: UnitView): void {
+  collectible.onCollection = () => fly(collectible, unitView);
+}
+
+/** Where it flies, and what is to be seen and heard there. */
+function getFlight({ unit }: Collectible): { target?: Node; sound?: string; targetEffect?: boolean } {
+  if (unit.getType() === 'fruit')
+    return { target: findSideIcon('orders'), sound: 'fruit_fly_finish_effect', targetEffect: true };
+  if (unit.code === 'coins') return { target: findFlightTarget('CoinsItem') };
+  return { target: findFlightTarget(unit.code === 'rubies' ? 'GoldItem' : 'GameLevelItem') };
+}
+
+function fly(collectible: Collectible, unitView: UnitView): void {
+  const { sound, targetEffect, target = findFlightTarget('GameLevelItem') } = getFlight(collectible);
+  unitView.stopAllActions();
+  if (!target || !unitView.parent) {
+    unitView.playAppearance();
+    return;
+  }
+  const carrier = new Node();
+  carrier.setPosition(unitView.x, unitView.y);
+  unitView.parent.addChild(carrier);
+  unitView.replaceParentSamePlace(carrier, { keepScale: true });
+  unitView.runAction(scaleBy(0.3, 1.4));
+  const trail = createSparks('collect');
+  const callback = () => {
+    if (!carrier.running) return;
+    unitView.removeFromParent();
+    trail.stop(() => carrier.removeFromParent());
+  };
+  collectAnimation(carrier, target, { time: FLIGHT, targetEffect, finishRemove: false, noScale: true, callback });
+  trail.setScale(1 / carrier.scaleX);
+  carrier.addChild(trail, -1);
+  if (sound)
+    carrier.runAction(
+      sequence(
+        delay(FLIGHT),
+        call(() => playEffect('collectible', sound)),
+      ),
+    );
+}

@@ -1,0 +1,14 @@
+import type { Fruit } from '../../model/components/Fruit';
+import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
+import { GrowthView } from './GrowthView';
+
+/** Shows whether a fruit plant can be harvested. */
+export class FruitView extends GrowthView {
+  constructor(fruit: Fruit) {
+    super(!hasPreviewSwitch('hideFruitParticlesAnimation'));
+    this.startGrowth();
+    fruit.onStartGrowth = this.createListener(() => this.startGrowth());
+    fruit.onCompleteGrowth = this.createListener(() => this.completeGrowth());
+    if (!fruit.isGrowing()) this.completeGrowth();
+  }
+}

@@ -1,0 +1,26 @@
+import { fadeOut, removeSelf, Sprite, sequence } from '../../../engine';
+import type { Grounded } from '../../model/components/Grounded';
+import { Game } from '../../model/Game';
+
+/** The bare ground under a source that came with the island. It lies in the ground layer, not in the unit. */
+export class GroundedView extends Sprite {
+  static getImage(x: number, y: number): string {
+    return Game.currentGame!.map.getTerrainFrames(x, y).grounded_bg;
+  }
+
+  private isLeaving = false;
+
+  constructor(grounded: Grounded) {
+    const { x, y } = grounded.unit;
+    super(GroundedView.getImage(x, y));
+    grounded.remove = (silent) => this.leave(silent);
+  }
+
+  /** Once it fades it goes on doing so. */
+  private leave(silent = false): void {
+    if (this.isLeaving) return;
+    this.isLeaving = true;
+    if (silent) this.removeFromParent();
+    else this.runAction(sequence(fadeOut(0.5), removeSelf()));
+  }
+}

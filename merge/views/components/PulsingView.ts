@@ -1,0 +1,49 @@
+import { call, delay, repeatForever, scaleTo, sequence } from '../../../engine';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { Buildable } from '../../model/components/Buildable';
+import type { Pulsing } from '../../model/components/Pulsing';
+import { Upgradable } from '../../model/components/Upgradable';
+import { Game } from '../../model/Game';
+import type { Unit } from '../../model/Unit';
+import type { UnitView } from '../units/UnitView';
+import { pulsingStyle } from './componentStyles';
+
+/** A unit that waits to be collected glitters and beats like a heart, from the moment that there is a use for it. */
+export function PulsingView(pulsing: Pulsing, unitView: UnitView): void {
+  pulsing.init = () => {
+    if (isUseful(pulsing.unit)) start(pulsing, unitView);
+  };
+  pulsing.init();
+}
+
+/** Finest items need the scaffold or the castle that takes them. */
+function isUseful(unit: Unit): boolean {
+  if (!Buildable.IsBuilt(unit)) return false;
+  const { code } = unit;
+  return (
+    unit.getType() !== 'resource' ||
+    Game.currentGame!.map.listAvailableUnits({ code }).some((other) => other.findComponent(Upgradable))
+  );
+}
+
+function start(pulsing: Pulsing, unitView: UnitView): void {
+  const { dx, dy } = pulsingStyle.flickering;
+  let glitter: Spine | undefined = new Spine('@merge#json#flickering_json');
+  glitter.setPosition(unitView.width * unitView.anchorX + dx, unitView.height * unitView.anchorY + dy);
+  glitter.setIdle('animation');
+  unitView.addChild(glitter, -1);
+
+  // The unit flies away, the glitter goes out where it is.
+  pulsing.beforeCollect = () => {
+    if (glitter && unitView.parent) glitter.replaceParentSamePlace(unitView.parent);
+    glitter?.setCompleteListenerRemove();
+    glitter = undefined;
+  };
+  const beat = repeatForever(sequence(scaleTo(0.7, 1.1), scaleTo(0.7, 1)));
+  unitView.sprite.runAction(
+    sequence(
+      delay(0.8),
+      call(() => unitView.sprite.runAction(beat)),
+    ),
+  );
+}

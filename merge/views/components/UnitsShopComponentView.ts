@@ -1,0 +1,42 @@
+import type { UnitsShopComponent } from '../../model/components/UnitsShopComponent';
+import { Game } from '../../model/Game';
+import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
+import { PrizeView } from '../units/PrizeView';
+import type { UnitView } from '../units/UnitView';
+import { GrowthView } from './GrowthView';
+
+/** A market stall sparkles, and while it gives something away it shows what. */
+export class UnitsShopComponentView extends GrowthView {
+  constructor(
+    private readonly component: UnitsShopComponent,
+    private readonly parentUnitView: UnitView,
+  ) {
+    super(!hasPreviewSwitch('hideFruitParticlesAnimation'));
+    const shop = this.getShop();
+    if (shop) shop.onSateChanged = this.createListener(() => this.handleStateChange());
+    parentUnitView.runLater(1, () => this.handleStateChange());
+  }
+
+  private getShop() {
+    return Game.currentGame?.unitsShop[this.component.tab];
+  }
+
+  private handleStateChange(): void {
+    if (hasPreviewSwitch('hidePrizeView')) return;
+    const view = this.parentUnitView;
+    view.removeAdditionalView('prize');
+    const product = this.getShop()?.getFreeProduct();
+    if (!product) {
+      this.updateAnimation('ripe');
+      return;
+    }
+    const bubble = new PrizeView({
+      prize: product.unit,
+      attention: '@mergeui#frame#small_attention_exclamation',
+      onClick: () => view.handleClick(),
+    });
+    bubble.setPosition(view.width / 2, view.height);
+    view.insertAdditionalView('prize', bubble);
+    this.completeGrowth();
+  }
+}

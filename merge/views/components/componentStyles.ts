@@ -1,0 +1,48 @@
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+
+const center = { align: 'center' as const };
+const white = { color: COLORS.WHITE, stroke: DECORATORS.LIGHT_TEXT_STROKE, shadow: DECORATORS.LIGHT_TEXT_SHADOW };
+
+overrideFonts(FONTS, {
+  COMPONENT_TIMER_TEXT: { size: 20, ...white },
+  UPGRADABLE_PROGRESS_TEXT: { size: 30, name: 'default', ...white },
+  UPGRADABLE_LEVEL_TEXT: { size: 40, name: 'default', ...white },
+});
+
+// Where the parts of a unit's behaviour show, measured from the middle of the unit's picture unless said otherwise.
+
+export const pulsingStyle = styleTable('PulsingView', { flickering: { dx: 2, dy: 4 } });
+
+export const bubbleStyle = styleTable('BubbleView', { animation: { dy: 35 }, unit: { moveY: 6, dy: 37 } });
+
+export const chestStyle = styleTable('ChestView', { energyIcon: { x: 24, y: 17 } });
+
+export const mineableStyle = styleTable('MineableView', {
+  /** Over the lower edge of the picture. */
+  progress: { width: 84, height: 14, y: 5 },
+});
+
+export const generatorStyle = styleTable('GeneratorView', {
+  cloud: { x: 84, y: 70, scale: 1.35 },
+  guideButton: { x: { align: 'right' as const, dx: 100 }, y: { align: 'top' as const, dy: 120 } },
+});
+
+export const upgradableStyle = styleTable('UpgradableView', {
+  guideButton: { x: { align: 'right' as const, dx: 100 }, y: { align: 'top' as const, dy: 100 } },
+  progress: {
+    y: -80,
+    width: 180,
+    height: 34,
+    bar: { width: 174, height: 27, x: 3, y: 5 },
+    text: { x: center, y: { ...center, dy: 3 } },
+  },
+  level: { left: -120, text: { x: { ...center, dx: 1 }, y: { ...center, dy: 1 } }, maxWidth: 40 },
+});
+
+export const miniGameStyle = styleTable('MiniGameView', { animation: { dy: -20 } });
+
+export const unitsShopStyle = styleTable('UnitsShopComponentView', { animation: { dy: -25 } });
