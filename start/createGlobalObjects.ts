@@ -66,6 +66,7 @@ import { Windows } from '../framework/ui/window/Windows';
 import { registerWindows } from '../framework/windows/registerWindows';
 import { UnitSyncer } from '../merge/economy/library/UnitSyncer';
 import { UnitSaver } from '../merge/model/UnitSaver';
+import { registerMergeWindows } from '../merge/views/registerMergeWindows';
 import { MergeScene } from '../merge/views/scene/MergeScene';
 import { standIns } from './standIns';
 
@@ -103,6 +104,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.skins = new SkinManager();
   quarvel.windows = new Windows();
   registerWindows(quarvel.windows);
+  registerMergeWindows(quarvel.windows);
   quarvel.notification = new Notification();
   quarvel.settings = new Settings(resolutions);
   quarvel.audio = new Audio(WebViewAudioEngine.isApplicable() ? new WebViewAudioEngine() : sounds);

@@ -43,6 +43,18 @@ export const upgradableStyle = styleTable('UpgradableView', {
   level: { left: -120, text: { x: { ...center, dx: 1 }, y: { ...center, dy: 1 } }, maxWidth: 40 },
 });
 
+export const componentTimerStyle = styleTable('ComponentTimer', {
+  timer: { width: 132, height: 26, barMinWidth: 4 },
+  icon: { left: -24 },
+  animation: { y: 45 },
+});
+
+export const workerTimerStyle = styleTable('WorkerComponentTimer', {
+  button: { x: -8, y: -45, width: 140, height: 50, padding: { left: 12, right: 12, top: 0, bottom: 0 } },
+  coinsButton: { width: 110 },
+  adIcon: { scale: 0.6, offsetY: 5, margin: 10 },
+});
+
 export const miniGameStyle = styleTable('MiniGameView', { animation: { dy: -20 } });
 
 export const unitsShopStyle = styleTable('UnitsShopComponentView', { animation: { dy: -25 } });

@@ -1,6 +1,7 @@
 import type { Node } from '../../../engine';
 import type { Merge } from '../../model/Merge';
 import type { Worker } from '../../progression/workers/Worker';
+import { WorkerView } from '../workers/WorkerView';
 import type { MergeScene } from './MergeScene';
 
 /** What stands around the island. Whoever makes a part names it here. */
@@ -13,4 +14,6 @@ export const sceneParts: {
   createWorker?: (worker: Worker) => Node;
   /** Points at what the player can do next. */
   addAdvice?: (game: Merge, scene: MergeScene) => void;
-} = {};
+} = {
+  createWorker: (worker) => new WorkerView(worker),
+};

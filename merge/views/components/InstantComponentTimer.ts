@@ -1,0 +1,11 @@
+import { ComponentTimer, type TimedWorker } from './ComponentTimer';
+import { createFastCountdown } from './createFastCountdown';
+
+/** The clock of a master builder: hours go by in seconds. */
+export class InstantComponentTimer extends ComponentTimer {
+  constructor(worker: TimedWorker, options: { timeLeft: number; limit: number; duration: number }) {
+    const { timeLeft, limit: amount, duration } = options;
+    super(worker, createFastCountdown({ timeLeft, amount, duration }));
+    this.runFastCountdownAnimation(duration);
+  }
+}

@@ -1,0 +1,155 @@
+import { Node, Sprite } from '../../../engine';
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { wrapWithPadding } from '../../../framework/ui/layout/wrapWithPadding';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
+import { Window } from '../../../framework/ui/window/Window';
+import type { Chest } from '../../model/components/Chest';
+import { Game } from '../../model/Game';
+import { getStillUnitImage } from '../units/getUnitImage';
+import { UnitOnCell } from '../units/UnitOnCell';
+
+overrideFonts(FONTS, {
+  OPENCHESTWINDOW_TITLE_TEXT: { size: 55, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR },
+});
+
+export const openChestWindowStyle = styleTable('OpenChestWindow', {
+  margin: 60,
+  padding: { x: 60, top: 100, bottom: 70 },
+  question: { width: 1200 },
+  buttons: { width: 300, height: 110, margin: 120, padding: { top: -35 } },
+  chest: { scale: 1.6 },
+  watchButton: { icon: { scale: 0.55, margin: 10, y: 4 }, padding: { left: -20, right: 40 }, wand: { y: 19 } },
+  extraPrizes: { checkmark: { x: -10, scale: 1.3 }, wand: { x: 65 } },
+});
+
+const wand = { code: 'wands', stage: 0 };
+
+/** Asks whether to open a chest, which needs room for all that is in it. */
+export class OpenChestWindow extends Window {
+  private isChestOpened = false;
+  private watchButton?: Button;
+
+  constructor(private readonly chest: Chest) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    const { unit } = this.chest;
+    const help = quarvel.windows.isRegistered('ChestPrizeProbWindow');
+    super.onWindowLoaded({
+      name: 'OpenChestWindow',
+      title: Game.currentGame!.unitsLibrary.getUnitName(unit),
+      content: this.createContent(),
+      adjustToContent: true,
+      help: help ? () => quarvel.windows.open('ChestPrizeProbWindow', unit) : undefined,
+    });
+    this.updateExtraPrizes();
+    this.chest.onChangeExtraPrizes = this.createListener(() => this.updateExtraPrizes());
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  /** The prizes jump out while nothing hides them. */
+  override beforeCloseAnimation(next: () => void): void {
+    if (!this.isChestOpened) {
+      next();
+      return;
+    }
+    this.hideSelf();
+    this.chest.open();
+    Game.currentGame!.counter.setTimeout(next, 300);
+  }
+
+  private createContent(): Node {
+    const { margin, padding, question, chest } = openChestWindowStyle;
+    const { unit } = this.chest;
+    const name = getLocalizedText(unit.getResource() === 'sacks' ? 'messages:sack' : 'messages:chest');
+    const text = generateTTFText(
+      getLocalizedText('messages:OpenChestWindow.question', { name }),
+      FONTS.OPENCHESTWINDOW_TITLE_TEXT!,
+    );
+    text.fitTo(question.width);
+    const energy = this.chest.isEnergyAvailable();
+    const picture = new UnitOnCell(unit, { scale: chest.scale, shining: true, energy });
+    return new Layout([picture, text, this.createButtons()], { direction: TOP_TO_BOTTOM, margin, padding });
+  }
+
+  private createButtons(): Node {
+    const { margin, padding, ...size } = openChestWindowStyle.buttons;
+    const open = new Button({
+      ...size,
+      text: 'messages:OpenChestWindow.button',
+      font: FONTS.LIGHT_BUTTON_TEXT!,
+      button_images: Button.Images.button_green,
+      onClicked: () => {
+        this.isChestOpened = true;
+        this.close();
+      },
+    });
+    Object.assign(open, { adviceTarget: 'spawn' });
+    if (this.isExtraOffered()) this.watchButton = this.createWatchButton();
+    return new Layout([open, this.watchButton], { direction: HORIZONTAL, margin, padding });
+  }
+
+  // ——— Something on top for watching an advert; being tried out ———
+
+  private isExtraOffered(): boolean {
+    return !!quarvel.config.debugMode && this.chest.unit.isLast() && quarvel.rewardedAdsManager.isAvailable('rewarded');
+  }
+
+  private createWatchButton(): Button {
+    const { icon, padding, wand: place } = openChestWindowStyle.watchButton;
+    const { width, height } = openChestWindowStyle.buttons;
+    const advert = new Sprite('@shared#frame#adicon_png');
+    advert.setScale(icon.scale);
+    advert.setPosition(0, icon.y);
+    const caption = new Layout([advert, generateTTFText('messages:Watch', FONTS.BUTTON_SMALL_TEXT!)], {
+      margin: icon.margin,
+    });
+    const button = new Button({
+      width,
+      height,
+      button_images: Button.Images.button_green,
+      content: wrapWithPadding(caption, padding),
+      onClicked: () => this.watchVideo(),
+    });
+    const prize = getStillUnitImage(wand);
+    prize.setPositionRound({ x: { align: 'right' }, y: { align: 'bottom', dy: place.y } });
+    button.addChild(prize);
+    return button;
+  }
+
+  private watchVideo(): void {
+    quarvel.rewardedAdsManager.loadAndPlay(() => {
+      this.chest.setExtraPrizes(wand);
+      quarvel.eventLogger.logEvent('open_chest_ads_count');
+    });
+  }
+
+  /** What was earned shows in place of the button. */
+  private updateExtraPrizes(): void {
+    const { watchButton: button } = this;
+    if (!button?.parent || this.chest.extraPrizes.length === 0) return;
+    this.watchButton = undefined;
+    const { checkmark, wand: place } = openChestWindowStyle.extraPrizes;
+    const earned = new Node();
+    earned.setPosition(button.x, button.y);
+    const mark = new Sprite('@reward_icons#frame#checkmark_stroke_png');
+    mark.setScale(checkmark.scale);
+    mark.color = COLORS.MESSAGE_GREEN.hex;
+    mark.setPosition(checkmark.x, 0);
+    const prize = getStillUnitImage(wand);
+    prize.setPosition(place.x, 0);
+    earned.addChild(mark);
+    earned.addChild(prize);
+    button.parent.addChild(earned);
+    button.removeFromParent();
+  }
+}

@@ -1,0 +1,147 @@
+import { Node } from '../../../engine';
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import type { PlayingSound } from '../../../framework/resources/Audio';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import type { Buildable } from '../../model/components/Buildable';
+import type { Mineable } from '../../model/components/Mineable';
+import { Game } from '../../model/Game';
+import { playEffect } from '../../model/playEffect';
+import type { Unit } from '../../model/Unit';
+import type { Worker } from '../../progression/workers/Worker';
+import { Workers } from '../../progression/workers/Workers';
+import { WorkerComponentTimer } from '../components/WorkerComponentTimer';
+import { InfoView } from '../units/InfoView';
+import type { UnitView } from '../units/UnitView';
+
+const center = (dx: number) => ({ align: 'center' as const, dx });
+const bottom = { align: 'bottom' as const };
+
+/** Where the work shows on the unit. */
+export const workerViewStyle = styleTable('WorkerView', {
+  timer: { x: center(10), y: { align: 'center' as const, dy: -29 } },
+  building: { x: center(70), y: bottom },
+  mining: { x: center(90), y: bottom },
+  miningLeft: { x: center(-45), y: bottom },
+});
+
+interface WorkEffect {
+  animation: string;
+  sound: string;
+}
+
+/** How work on each material looks and sounds. */
+const mineEffects: Record<string, WorkEffect> = {
+  default: { animation: 'chop', sound: 'mining_start_effect' },
+  wood: { animation: 'chop', sound: 'mining_wood_start_effect' },
+  stone: { animation: 'chop2', sound: 'mining_stone_start_effect' },
+  wagon: { animation: 'chop2', sound: 'mining_wagon_start_effect' },
+  bamboo: { animation: 'chop', sound: 'mining_wood_start_effect' },
+};
+
+const getEffect = (material = 'default'): WorkEffect => mineEffects[material] ?? mineEffects.default!;
+
+const viewOf = (unit: Unit) => unit.onGetView() as UnitView | undefined;
+
+/** When the camera has turned to a worker whose time was shortened, in milliseconds. */
+const BOOST_DELAY = 800;
+
+/** Shows what a worker does: his tools swing on the unit that he works on, with the clock of the job. */
+export class WorkerView extends Node {
+  private animation?: Spine;
+  private sound?: PlayingSound;
+
+  /** The worker is heard even after the view has gone: who leaves at the end of his job still puts his tools away. */
+  constructor(private readonly worker: Worker) {
+    super();
+    worker.onRemove = () => this.removeFromParent();
+    worker.onStartBuilding = (building) => this.startBuilding(building);
+    worker.onCompleteBuilding = (building) => this.complete(building.unit);
+    worker.onStartMining = (mine) => this.startMining(mine);
+    worker.onCompleteMining = (mine) => this.complete(mine.unit);
+    worker.onShowSpeedUp = (unit, limit, finish) => this.showSpeedUp(unit, limit, finish);
+  }
+
+  private startBuilding(building: Buildable): void {
+    const { unit } = building;
+    InfoView.CloseInfo(() => {
+      if (this.worker.unit !== unit) return;
+      playEffect('buildable', 'build_start_effect');
+      building.onHideDetails();
+      this.addAnimation(unit, 'building', { sound: getEffect(unit.code).sound, place: workerViewStyle.building });
+      this.showTimer(unit);
+    });
+  }
+
+  private startMining(mine: Mineable): void {
+    const { unit } = mine;
+    InfoView.CloseInfo(() => {
+      if (this.worker.unit !== unit) return;
+      mine.onHideDetails();
+      const { animation, sound } = getEffect(unit.getFamily().resource);
+      const isHidden = !!Game.currentGame!.map.getFog(unit.x, unit.y + 1);
+      const { mining, miningLeft } = workerViewStyle;
+      this.addAnimation(unit, animation, { sound, place: isHidden ? miningLeft : mining, isMirrored: isHidden });
+      if (parseInterval(mine.getTask().time) > 0) this.showTimer(unit);
+    });
+  }
+
+  private complete(unit: Unit): void {
+    this.hideTimer(unit);
+    this.animation?.removeFromParent();
+    this.animation = undefined;
+    if (this.sound?.playing) this.sound.stop();
+    this.sound = undefined;
+  }
+
+  /** Time that was saved runs off the clock while the camera comes near, unless the player is busy with something. */
+  private showSpeedUp(unit: Unit, limit: number, finish: () => void): void {
+    const boost = () => {
+      const timer = viewOf(unit)?.getAdditionalView('timer')?.content;
+      const duration = Workers.BOOST_ANIMATE_DURATION;
+      if (timer instanceof WorkerComponentTimer) timer.showBoost({ limit, duration, callback: finish });
+      else finish();
+    };
+    const { metha } = quarvel;
+    if (metha.isFocused()) {
+      boost();
+      return;
+    }
+    setTimeout(boost, BOOST_DELAY);
+    const { map } = Game.currentGame!;
+    const comeNear = (next: () => void) => {
+      map.onZoomTo({ zoom: 1.3, duration: 0.5 });
+      map.onCenterTo(unit.x, unit.y, { duration: 1.5 });
+      setTimeout(next, 600 + Workers.BOOST_ANIMATE_DURATION);
+    };
+    metha.display({ focus: 'AdsTimeSpeedUp', actions: [(next) => void setTimeout(next, 200), comeNear] });
+  }
+
+  private addAnimation(
+    unit: Unit,
+    name: string,
+    { sound, place, isMirrored = false }: { sound: string; place: typeof workerViewStyle.mining; isMirrored?: boolean },
+  ): void {
+    const tools = new Spine('@mineable#json#mining_start_json');
+    this.animation?.removeFromParent();
+    this.animation = tools;
+    if (isMirrored) tools.scaleX = -1;
+    tools.setPositionRound(place);
+    tools.setIdle(name);
+    viewOf(unit)?.addChild(tools, 2);
+    this.sound = quarvel.audio.playSound(`@mineable#url#${sound}`);
+  }
+
+  private showTimer(unit: Unit): void {
+    this.hideTimer(unit);
+    if (this.worker.getTimeLeft() <= 0) return;
+    const timer = new WorkerComponentTimer(this.worker);
+    timer.setPositionRound(workerViewStyle.timer);
+    viewOf(unit)?.insertAdditionalView('timer', timer, this.worker.speedupInProgress);
+  }
+
+  private hideTimer(unit: Unit): void {
+    viewOf(unit)?.removeAdditionalView('timer', undefined, this.worker.speedupInProgress);
+  }
+}
