@@ -1,3 +1,4 @@
+import { quarvel } from '../../quarvel';
 import { Color } from './Color';
 import { isRecord, type StyleRecord, styles } from './styles';
 
@@ -35,6 +36,13 @@ export function increaseStylesByKoef(table: object, scale: number, visited?: Set
   for (const [key, value] of Object.entries(record)) {
     if (!needUpdateSizes(key, value)) continue;
     if (isRecord(value)) increaseStylesByKoef(value, scale, visited);
-    else if (typeof value === 'number' && !Array.isArray(table)) record[key] = Math.round(value * scale) + 0;
+    else if (typeof value === 'number' && !Array.isArray(table)) record[key] = toWhole(key, value * scale);
   }
+}
+
+/** A developer hears of a fraction that gets lost: it wants one of the stable keys. */
+function toWhole(key: string, value: number): number {
+  const whole = Math.round(value) + 0;
+  if (quarvel.config?.debugMode && whole !== value) console.warn(`The style value ${key} ${value} becomes ${whole}`);
+  return whole;
 }

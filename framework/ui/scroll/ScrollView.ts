@@ -123,6 +123,7 @@ export class ScrollView extends Node {
   setInnerContent(content: Node): void {
     this.innerContent?.removeFromParent();
     this.innerContent = content;
+    content.movesAsOne = true;
     content.setAnchorPoint2();
     content.setPositionRound(0, 0);
     this.centerNode.addChild(content);

@@ -1,0 +1,56 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { director, Node } from '../../../engine';
+import { VERTICAL } from '../layout/arrangeWithMargins';
+import type { FixedWidthScene } from '../scene/FixedWidthScene';
+import { startToolkit } from '../testing/startToolkit';
+import { makeHideable } from './HideHandler';
+
+let scene: FixedWidthScene;
+beforeAll(async () => {
+  director.pause();
+  scene = await startToolkit({ width: 1000, height: 1334 });
+});
+
+const frames = (seconds: number) => {
+  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
+};
+function createItem(x: number, y: number, direction?: 0 | 1) {
+  const node = new Node();
+  node.setPosition(x, y);
+  scene.addChild(node);
+  return { node, hider: makeHideable(node, direction) };
+}
+
+test.each([
+  [900, 600, undefined, { x: 1100, y: 600 }],
+  [500, 600, undefined, { x: -500, y: 600 }],
+  [900, 1300, VERTICAL, { x: 900, y: 1368 }],
+] as const)('a node at %d, %d leaves over the nearer edge and comes home', (x, y, direction, hidden) => {
+  const { node, hider } = createItem(x, y, direction);
+  hider.hide();
+  frames(0.2);
+  expect(node.getPosition()).toEqual(hidden);
+  expect(node.visible).toBe(false);
+  hider.show();
+  frames(0.35);
+  expect(node.getPosition()).toEqual({ x, y });
+  expect(node.visible).toBe(true);
+});
+
+test('paused, it stays where it is; shown for a while, it hides by itself', () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const { node, hider } = createItem(900, 600);
+  hider.pauseHideHandler();
+  hider.hide();
+  frames(0.3);
+  expect(node.visible).toBe(true);
+  hider.resumeHideHandler();
+  hider.showForDuration();
+  vi.advanceTimersByTime(1500);
+  hider.postponeHiding(4000);
+  vi.advanceTimersByTime(3000);
+  expect(hider.isShown()).toBe(true);
+  vi.advanceTimersByTime(1001);
+  expect(hider.isShown()).toBe(false);
+  vi.useRealTimers();
+});
