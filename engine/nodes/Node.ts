@@ -264,7 +264,13 @@ export class Node extends Appearance {
   runCleanupCallbacks(): void {
     const callbacks = this.cleanupCallbacks ?? [];
     this.cleanupCallbacks = undefined;
-    for (const callback of callbacks) callback();
+    for (const callback of callbacks) {
+      try {
+        callback();
+      } catch (error) {
+        engineHooks.report(error as Error);
+      }
+    }
   }
 
   /** Makes the node known in a style table while it lives, so that others can fly things to it. */

@@ -84,3 +84,14 @@ test('stroke and shadow lie around the letters and change nothing about the size
   label.color = 0x0000ff;
   expect([...(await drawn()).colors].filter((color) => !color.startsWith('0000'))).toEqual([]);
 });
+
+test('a text is seen on a screen of any resolution', async () => {
+  for (const pixelsPerUnit of [1.1, 1.37, 1.7]) {
+    director.setDesignSize(400 / pixelsPerUnit, 300 / pixelsPerUnit);
+    for (let size = 10; size < 20; size++) {
+      const label = add(scene, new Label('HH', { size }), 50, 50);
+      expect((await drawn()).colors.size, `size ${size} at ${pixelsPerUnit}`).toBeGreaterThan(0);
+      label.removeFromParent();
+    }
+  }
+});

@@ -1,4 +1,4 @@
-import { CanvasSource, Sprite as Picture, Rectangle, Texture } from 'pixi.js';
+import { ImageSource, Sprite as Picture, Rectangle, Texture } from 'pixi.js';
 import { Node } from '../nodes/Node';
 import { stage } from '../time/stage';
 import { drawText, marginOf } from './drawText';
@@ -68,7 +68,7 @@ export class Label extends Node {
     canvas.width = Math.ceil((width + 2 * margin) * resolution);
     canvas.height = Math.ceil((height + 2 * margin) * resolution);
     drawText(canvas.getContext('2d')!, this.layout, this.style, resolution);
-    const source = new CanvasSource({ resource: canvas, resolution });
+    const source = new ImageSource({ resource: canvas, resolution });
     const trim = new Rectangle(-margin, -margin, source.width, source.height);
     this.show(new Texture({ source, orig: new Rectangle(0, 0, width, height), trim }));
   }
