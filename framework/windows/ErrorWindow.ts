@@ -3,7 +3,7 @@ import { quarvel } from '../quarvel';
 import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
 
-export const errorWindowStyle = styleTable('ErrorWindow', { text: { width: 640, margin: 0, padding: 40 } });
+export const errorWindowStyle = styleTable('ErrorWindow', { text: { width: 640, margin: 0 } });
 
 /** Tells what a platform said when something failed, such as a payment. */
 export class ErrorWindow extends Window {
@@ -16,7 +16,7 @@ export class ErrorWindow extends Window {
       name: 'errorwindow',
       title: 'messages:RestartWindow.Title',
       content: createTextColumn([this.text], errorWindowStyle.text),
-      button: { text: 'messages:OK' },
+      button: { width: 220, height: 90, text: 'messages:OK' },
     });
     quarvel.audio.playSound('@main#url#window_effect');
   }

@@ -4,7 +4,7 @@ import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
 
 export const localStorageDisabledWindowStyle = styleTable('LocalStorageDisabledWindow', {
-  text: { width: 680, margin: 30, padding: 40 },
+  text: { width: 680, margin: 30 },
 });
 
 /** The player's browser keeps nothing: he can play, but has to know. */
@@ -15,7 +15,7 @@ export class LocalStorageDisabledWindow extends Window {
       name: 'localstoragedisabledwindow',
       title: 'messages:LocalStorageDisabledWindow.title',
       content: createTextColumn(texts, localStorageDisabledWindowStyle.text),
-      button: { text: 'messages:OK' },
+      button: { width: 220, height: 90, text: 'messages:OK' },
       closeButton: false,
     });
     quarvel.audio.playSound('@main#url#window_effect');

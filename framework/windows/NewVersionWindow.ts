@@ -5,8 +5,8 @@ import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
 
 export const newVersionWindowStyle = styleTable('NewVersionWindow', {
-  text: { width: 550, margin: 40, padding: 50 },
-  button: { width: 220, height: 90 },
+  text: { width: 550, margin: 40 },
+  button: { width: 220, height: 90, padding: { x: 10 } },
 });
 
 /** The game server no longer understands this game: the player has to fetch the new one. */

@@ -4,8 +4,8 @@ import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
 
 export const reloadWindowStyle = styleTable('ReloadWindow', {
-  text: { width: 680, margin: 30, padding: 40 },
-  button: { width: 260, height: 90 },
+  text: { width: 680, margin: 30 },
+  button: { width: 220, height: 90, padding: { x: 10 } },
 });
 
 /** The server holds more of the player's progress than this device: it will take the place of what is here. */

@@ -6,8 +6,8 @@ import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
 
 export const restartWindowStyle = styleTable('RestartWindow', {
-  text: { width: 640, margin: 0, padding: 50 },
-  button: { width: 220, height: 90 },
+  text: { width: 640, margin: 0 },
+  button: { width: 220, height: 90, padding: { x: 10 } },
 });
 
 /** Above the curtain between two scenes. */

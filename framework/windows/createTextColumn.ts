@@ -9,13 +9,15 @@ export interface TextColumnStyle {
   /** Where the texts break. */
   width: number;
   margin: number;
-  padding: number;
 }
+
+/** Above the texts, and below them for the window's button. */
+const PADDING = { top: 30, bottom: 100 };
 
 /** Centred texts, one below the other, for windows that only have something to say. */
 export function createTextColumn(
   texts: readonly string[],
-  { width, margin, padding }: TextColumnStyle,
+  { width, margin }: TextColumnStyle,
   { font = FONTS.WINDOW_TEXT!, parameters }: { font?: FontStyle; parameters?: MessageParameters } = {},
 ): Layout {
   const labels = texts.map((text) => {
@@ -24,5 +26,5 @@ export function createTextColumn(
     label.setHorizontalAlignment('center');
     return label;
   });
-  return new Layout(labels, { direction: TOP_TO_BOTTOM, margin, padding: { y: padding } });
+  return new Layout(labels, { direction: TOP_TO_BOTTOM, margin, padding: PADDING });
 }
