@@ -103,7 +103,7 @@ function cell(): Figure {
         right: gone,
         bomb: { fade: '0:1 0.3:1 0.34:0', size: '0:1 0.1:1.2 0.2:1.05 0.3:1.5' },
         ...Object.fromEntries(
-          Object.entries(blast.moves).map(([name, moves]) => [name, { ...moves, fade: moves.fade ?? '0:1 1:0' }]),
+          Object.entries(blast.moves).map(([name, moves]) => [name, { ...moves, fade: moves.fade ?? '0:1 0.6:1 1:0' }]),
         ),
       }),
       bomb_idle: movement(1.2, {

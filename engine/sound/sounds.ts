@@ -15,21 +15,21 @@ const silence: PlayingSound = { playing: false, stop: () => {} };
  * its first touch: the music begins then, effects before it are dropped.
  */
 class Sounds {
-  private readonly files = new Map<string, Howl>();
+  private readonly files = new Map<string, { howl: Howl; ready: Promise<void> }>();
   private music?: { file: Howl; id: number };
   private musicVolume = 1;
   private paused = false;
 
   constructor() {
     Howler.autoSuspend = false;
-    addLoader(/\.(mp3|ogg|wav|m4a)$/i, (path) => this.load(path));
+    addLoader(/\.(mp3|ogg|wav|m4a)$/i, (path) => this.file(path).ready);
     globalThis.addEventListener?.('focus', () => this.wake());
   }
 
   /** Plays a piece in place of the one before. */
   playMusic(path: string, { loop = true } = {}): void {
     this.stopMusic();
-    const file = this.file(path);
+    const file = this.file(path).howl;
     const id = file.play();
     file.loop(loop, id);
     file.volume(this.musicVolume, id);
@@ -48,7 +48,7 @@ class Sounds {
   }
 
   playEffect(path: string, { loop = false, volume = 1 } = {}): PlayingSound {
-    const file = this.file(path);
+    const file = this.file(path).howl;
     if (Howler.ctx && Howler.ctx.state !== 'running') return silence;
     const id = file.play();
     file.loop(loop, id);
@@ -76,7 +76,7 @@ class Sounds {
 
   /** Gives the memory of a sound back. */
   remove(path: string): void {
-    this.files.get(path)?.unload();
+    this.files.get(path)?.howl.unload();
     this.files.delete(path);
   }
 
@@ -85,23 +85,19 @@ class Sounds {
     if (!this.paused && Howler.ctx?.state === 'suspended') Howler.ctx.resume();
   }
 
-  /** A sound that can't be had is reported, and nobody waits for it. */
-  private load(path: string): Promise<void> {
-    const file = this.file(path);
-    if (file.state() === 'loaded') return Promise.resolve();
-    return new Promise((resolve) => {
-      file.once('load', () => resolve());
-      file.once('loaderror', () => resolve());
-    });
-  }
-
-  private file(path: string): Howl {
+  /** A sound that can't be had is reported once, and nobody waits for it. */
+  private file(path: string): { howl: Howl; ready: Promise<void> } {
     const known = this.files.get(path);
     if (known) return known;
-    const file = new Howl({
-      src: [path],
-      onloaderror: (_id, reason) => engineHooks.report(new Error(`The sound ${path} can't be played: ${reason}`)),
+    const howl = new Howl({ src: [path] });
+    const ready = new Promise<void>((resolve) => {
+      howl.once('load', () => resolve());
+      howl.once('loaderror', (_id, reason) => {
+        engineHooks.report(new Error(`The sound ${path} can't be played: ${reason}`));
+        resolve();
+      });
     });
+    const file = { howl, ready };
     this.files.set(path, file);
     return file;
   }

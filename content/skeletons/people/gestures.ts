@@ -72,6 +72,7 @@ export const gestures = {
     handFar: {
       turn: '0:0 0.5:52 0.8:30 1.1:58 1.5:34 1.9:50 2.8:0',
     },
+    heldFar: { turn: '0:0 0.45:-82 0.85:-52 1.15:-90 1.5:-78 2:-60 2.8:0' },
     mouth: { show: speak(...chatter) },
     eyes: { show: blink(0.7, 2.2) },
   }),
@@ -99,6 +100,7 @@ export const gestures = {
     handFar: {
       turn: '0:0 0.4:70 0.7:52 1:72 1.3:50 2:6 2.4:0',
     },
+    heldFar: { turn: '0:0 0.4:-106 0.7:-88 1:-108 1.3:-84 2:-10 2.4:0' },
     brows: {
       move: '0:0,0 0.3:0,9 1.5:0,7 2.1:0,0 2.4:0,0',
     },
@@ -128,6 +130,7 @@ export const gestures = {
     handFar: {
       turn: '0:0 0.45:46 0.8:30 1.6:0',
     },
+    heldFar: { turn: '0:0 0.45:-132 0.8:-86 1.6:0' },
     eyes: {
       show: '0:happy 1.2:open',
     },

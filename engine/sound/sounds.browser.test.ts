@@ -1,0 +1,43 @@
+import { expect, test, vi } from 'vitest';
+import { engineHooks, resources, sounds } from '..';
+
+/** A tenth of a second of silence. */
+function silence(): string {
+  const samples = 800;
+  const data = new DataView(new ArrayBuffer(44 + samples));
+  const text = (at: number, word: string) => {
+    for (let i = 0; i < word.length; i++) data.setUint8(at + i, word.charCodeAt(i));
+  };
+  text(0, 'RIFF');
+  data.setUint32(4, 36 + samples, true);
+  text(8, 'WAVEfmt ');
+  data.setUint32(16, 16, true);
+  data.setUint16(20, 1, true);
+  data.setUint16(22, 1, true);
+  data.setUint32(24, 8000, true);
+  data.setUint32(28, 8000, true);
+  data.setUint16(32, 1, true);
+  data.setUint16(34, 8, true);
+  text(36, 'data');
+  data.setUint32(40, samples, true);
+  for (let i = 44; i < data.byteLength; i++) data.setUint8(i, 128);
+  return `${URL.createObjectURL(new Blob([data], { type: 'audio/wav' }))}#.wav`;
+}
+
+test('an effect plays to its end or until it is stopped', async () => {
+  const path = silence();
+  await new Promise<void>((resolve) => resources.load([path], { onDone: resolve }));
+  const effect = sounds.playEffect(path, { loop: true });
+  await vi.waitFor(() => expect(effect.playing).toBe(true));
+  effect.stop();
+  expect(effect.playing).toBe(false);
+});
+
+test('a refused sound gives one report, and nobody waits for it', async () => {
+  const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
+  sounds.playEffect('missing.mp3');
+  await new Promise<void>((resolve) => resources.load(['missing.mp3'], { onDone: resolve }));
+  sounds.playEffect('missing.mp3');
+  expect(report).toHaveBeenCalledOnce();
+  report.mockRestore();
+});
