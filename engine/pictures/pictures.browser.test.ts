@@ -133,7 +133,11 @@ test('a missing picture is reported once, and the game goes on', () => {
   expect(messages).toEqual(['There is no picture nowhere', 'broken frame: undefined', 'broken frame: ']);
 });
 
-test('frames go with their image', () => {
+test('frames go with their image, and who still shows one keeps it', () => {
+  add(scene, new Sprite('tower'), 50, 50);
+  expect(colorAt(50, 55)).toBe('ffff00');
   spriteFrames.removeByTexture('sheets/test.png');
-  expect(spriteFrames.has('flag')).toBe(false);
+  textures.remove('sheets/test.png');
+  expect([spriteFrames.has('tower'), textures.get('sheets/test.png')]).toEqual([false, undefined]);
+  expect(colorAt(50, 55)).toBe('ffff00');
 });

@@ -16,9 +16,9 @@ class Textures {
     return this.textures.get(path);
   }
 
-  /** Gives the memory of the image back. */
+  /** Gives the memory of the image back. A node that still shows it keeps its picture. */
   remove(path: string): void {
-    this.textures.get(path)?.destroy(true);
+    this.textures.get(path)?.source.unload();
     this.textures.delete(path);
   }
 }

@@ -8,6 +8,9 @@ const rightToLeft = /[\u0590-\u08ff]/;
 
 const freeSpace = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
 
+/** Arabic and Hebrew: full stops and numbers go to the other side. */
+const startsRightToLeft = /^[^\p{L}]*[\u0590-\u08ff]/u;
+
 /** How far stroke and shadow reach over the edge of the text's box. */
 export function marginOf({ size, stroke, shadow }: TextStyle): number {
   const reach = shadow ? Math.max(Math.abs(shadow.x), Math.abs(shadow.y)) + shadow.blur : 0;
@@ -33,6 +36,8 @@ export function drawText(
   pen.scale(resolution, resolution);
   pen.font = fontOf(style);
   pen.lineJoin = 'round';
+  pen.textAlign = 'left';
+  pen.direction = startsRightToLeft.test(lines.join(' ')) ? 'rtl' : 'ltr';
   pen.textAlign = 'left';
   // Commas and brackets stand on the side that the script asks for.
   pen.direction = rightToLeft.test(lines.join()) ? 'rtl' : 'ltr';
