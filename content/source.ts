@@ -16,7 +16,7 @@ export interface Picture {
   foot?: { x: number; y: number };
   /** Runs over its box on purpose, such as a tile that is cut out of a larger drawing. Others are refused when they do. */
   bleeds?: boolean;
-  /** How many of its colours it keeps, 1..100; 75 when absent, which no eye sees on a phone. */
+  /** How many of its colours it keeps, 1..100; 84 when absent, which no eye sees on a phone. */
   quality?: number;
 }
 

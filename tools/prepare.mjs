@@ -38,12 +38,16 @@ function hashOf(inputs) {
   return hash.digest('hex');
 }
 
-/** Brings the packages and the resource bundles up to date. */
-export function prepare() {
+/**
+ * Brings the packages and the resource bundles up to date. While something is being drawn, a draft plays with stand-ins
+ * for it; everything else needs bundles without a fault.
+ */
+export function prepare({ draft = false } = {}) {
   runWhenChanged('packages', ['package.json', 'package-lock.json'], 'node_modules/.package-lock.json', () =>
     run('npm', 'ci', '--no-audit', '--no-fund'),
   );
-  runWhenChanged('bundles', ['content', 'merge', 'package-lock.json'], 'res/packed', () =>
-    run('npx', 'tsx', 'content/pack/pack.ts', '--draft'),
+  const inputs = ['content', 'merge', 'package-lock.json'];
+  runWhenChanged(draft ? 'draft' : 'bundles', inputs, 'res/packed', () =>
+    run('npx', 'tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : [])),
   );
 }

@@ -9,7 +9,7 @@ import type { JoinedPicture } from './JoinedBundle';
 
 const folder = join(import.meta.dirname, '../../.cache/pictures');
 const way = hashOfFiles(join(import.meta.dirname, 'drawProcess.ts'));
-const DEFAULT_QUALITY = 75;
+const DEFAULT_QUALITY = 84;
 /** Large backgrounds keep all colours: they are packed as photographs. */
 const LARGE = 500_000;
 const MOST_CRASHES = 30;
