@@ -1,4 +1,3 @@
-import { define } from './drawing';
 import { radial } from './gradients';
 
 /** The soft shadow under a thing that stands on the ground, around (x, y). */
@@ -9,12 +8,4 @@ export function contactShadow(x: number, y: number, width: number, { opacity = 0
     { color, opacity: 0 },
   ]);
   return `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width / 4}" fill="${paint}"/>`;
-}
-
-/** Any markup out of focus: shadows of plates, glows. */
-export function blurred(markup: string, radius: number, opacity = 1): string {
-  const filter = define(
-    `<filter id="%id" x="-30%" y="-30%" width="160%" height="160%"><feGaussianBlur stdDeviation="${radius}"/></filter>`,
-  );
-  return `<g filter="${filter}" opacity="${opacity}">${markup}</g>`;
 }

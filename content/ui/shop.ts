@@ -1,4 +1,4 @@
-import { darken } from '../draw/colors';
+import { darken, lighten } from '../draw/colors';
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
@@ -28,7 +28,7 @@ function stripe([from, to]: Shade, edge: string): string {
   const whole = box(150, 96);
   return (
     rounded(whole, 24, darken(edge, 0.1)) +
-    rounded(inset(whole, 0, 6), 24, darken(from, -0.0)) +
+    rounded(inset(whole, 0, 6), 24, lighten(from, 0.35)) +
     rounded({ ...whole, y: 3, height: 87 }, 24, vertical(from, to)) +
     rounded({ x: 12, y: 9, width: 126, height: 24 }, 12, '#ffffff', 'opacity=".22"')
   );

@@ -22,8 +22,7 @@ function caption(width: number, height: number): string {
   const box = { x: 0, y: 0, width, height };
   return (
     rounded(box, height / 2, '#a56a2c') +
-    rounded(inset(box, 4, 8), height / 2, '#ffffff') +
-    rounded({ ...inset(box, 4, 8), y: height * 0.4, height: height * 0.6 - 8 }, height * 0.3, '#fff6e0')
+    rounded(inset(box, 4, 8), height / 2, vertical('#ffffff', '#ffffff', '#fff1d0'))
   );
 }
 

@@ -1,7 +1,6 @@
 import { turnHue } from '../draw/colors';
 import { emojiAt } from '../draw/emoji';
 import { radial, vertical } from '../draw/gradients';
-import type { Picture } from '../source';
 import { bust } from './portraits';
 
 /** Draws something around the middle (x, y) of a square box. */
@@ -27,11 +26,6 @@ export const things = {
 /** Several of the same lying on a heap, in front the last one. */
 export function heap(thing: Thing, places: [x: number, y: number, size: number][]): string {
   return places.map(([x, y, size]) => thing(x, y, size)).join('');
-}
-
-/** A picture that shows one thing in a box of its own size. */
-export function thingPicture(key: string, thing: Thing, size: number): Picture {
-  return { key, width: size, height: size, svg: () => thing(size / 2, size / 2, size * 0.96) };
 }
 
 /** A round clock with friendly hands. */
