@@ -1,4 +1,4 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeAll, describe, expect, test } from 'vitest';
 import { type BundleEntry, bundles } from '../../framework/resources/bundles';
@@ -38,6 +38,25 @@ describe('the packed bundles', () => {
       }
     }
     expect(missing).toEqual([]);
+  });
+
+  test('resolve every link that stands in the code', () => {
+    const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
+    const files = ['framework', 'merge', 'start'].flatMap((folder) =>
+      readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
+        .filter((file) => file.endsWith('.ts') && !/test|virtualLinks/.test(file))
+        .map((file) => join(folder, file)),
+    );
+    const links = files.flatMap((file) =>
+      [...read(file).matchAll(/['"`]@(\w+)#(frame|json|url)#(\w+)['"`]/g)].map(([link, bundle, kind, id]) => {
+        const section = sections[kind as keyof typeof sections];
+        return { found: Boolean(bundles[bundle!]?.[section][id!]), where: `${link} in ${file}` };
+      }),
+    );
+    expect(links.length).toBeGreaterThan(100);
+    // The hand draws no trail in this game.
+    const missing = links.filter(({ found, where }) => !found && !where.includes('line_png'));
+    expect(missing.map(({ where }) => where)).toEqual([]);
   });
 
   test('name only files that are there', () => {

@@ -60,6 +60,9 @@ export const effects: BundleSource[] = [
         () => [whoosh(0.25, 500, 1600), run('harp', 'C5 G5', 0.06, { at: 0.06, gain: 0.4 })],
         { share: 0.7 },
       ),
+      effect('close_window_effect', 0.5, () => [whoosh(0.22, 1400, 500), note('harp', 'C5', { at: 0.04, gain: 0.3 })], {
+        share: 0.6,
+      }),
       effect(
         'reward_window_effect',
         1.8,
