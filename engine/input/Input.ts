@@ -44,7 +44,7 @@ export class Input {
     if (this.touches.has(event.pointerId)) return;
     // Moves outside the canvas belong to the touch too. Only real fingers can be held on to.
     if (event.isTrusted) this.canvas.setPointerCapture(event.pointerId);
-    const touch = new Touch(event.pointerId, this.locate(event), event.button);
+    const touch = new Touch(event.pointerId, this.locate(event), event.button, event.timeStamp);
     const claims: Listener<TouchHandlers>[] = [];
     this.touches.set(event.pointerId, touch);
     this.claims.set(touch, claims);
@@ -60,7 +60,7 @@ export class Input {
     if (isMouse(event)) this.mouse(event, 'onMove');
     const touch = this.touches.get(event.pointerId);
     if (!touch) return;
-    touch.move(this.locate(event));
+    touch.move(this.locate(event), event.timeStamp);
     this.tell('onMoved', touch);
   }
 
@@ -69,7 +69,7 @@ export class Input {
     const touch = this.touches.get(event.pointerId);
     if (!touch) return;
     this.touches.delete(event.pointerId);
-    touch.move(this.locate(event));
+    touch.move(this.locate(event), event.timeStamp);
     this.tell(how, touch);
     this.claims.delete(touch);
   }

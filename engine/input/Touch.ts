@@ -10,14 +10,17 @@ export class Touch {
     readonly startLocation: Point,
     /** 0 the main button or a finger, 2 the secondary one. */
     readonly button = 0,
+    /** When the finger was last heard of, in milliseconds: also in a slow frame it tells how fast the finger is. */
+    public time = performance.now(),
     public location: Point = startLocation,
   ) {
     this.previousLocation = location;
   }
 
-  move(location: Point): void {
+  move(location: Point, time = performance.now()): void {
     this.previousLocation = this.location;
     this.location = location;
+    this.time = time;
   }
 
   /** No later listener hears of this event. */

@@ -157,7 +157,7 @@ export class ScrollHandler {
     if (!this.canDrag(touch)) return false;
     this.touches.add(touch);
     this.stopAutoScroll();
-    this.trail.start();
+    this.trail.start(touch.time);
     this.target.barHandler?.onTouchBegan();
     return true;
   }
@@ -171,17 +171,17 @@ export class ScrollHandler {
     const drag = { ...offset };
     if (past.x !== 0) drag.x *= outOfBoundaryScale || 0.5;
     if (past.y !== 0) drag.y *= outOfBoundaryScale || 0.5;
-    this.trail.add(drag);
+    this.trail.add(drag, touch.time);
     this.moveContainer(sum(this.target.getContainerPosition(), drag));
   }
 
   handleRelease(touch: Touch): void {
     this.touches.delete(touch);
     if (this.inTouch) {
-      this.trail.start();
+      this.trail.start(touch.time);
       return;
     }
-    this.trail.add(this.target.hasTouch(touch) ? this.getTouchDelta(touch) : { x: 0, y: 0 });
+    this.trail.add(this.target.hasTouch(touch) ? this.getTouchDelta(touch) : { x: 0, y: 0 }, touch.time);
     if (!this.startBounceBackIfNeeded()) {
       const velocity = this.trail.getVelocity();
       if (!isZero(velocity)) this.startInertialScroll(velocity);

@@ -9,18 +9,16 @@ export class TouchTrail {
   private moves: { offset: Point; seconds: number }[] = [];
   private lastTime = 0;
 
-  constructor(private readonly now = () => performance.now()) {}
-
-  start(): void {
+  /** Times are those of the finger's events, in milliseconds. */
+  start(time: number): void {
     this.moves = [];
-    this.lastTime = this.now();
+    this.lastTime = time;
   }
 
-  add(offset: Point): void {
-    const now = this.now();
+  add(offset: Point, time: number): void {
     while (this.moves.length >= longestTrail) this.moves.shift();
-    this.moves.push({ offset, seconds: (now - this.lastTime) / 1000 });
-    this.lastTime = now;
+    this.moves.push({ offset, seconds: (time - this.lastTime) / 1000 });
+    this.lastTime = time;
   }
 
   /** Units a second; zero after a rest. */

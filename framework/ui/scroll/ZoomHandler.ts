@@ -86,7 +86,9 @@ export class ZoomHandler {
     const delta = this.reference - current;
     if (Math.abs(delta) <= DEAD_ZONE) return;
     this.reference = current;
-    this.zoomTo(this.target.zoom - delta * ZOOM_PER_PIXEL, 0);
+    // Fingers can be heard several times in a frame: their steps add up.
+    const zoom = this.running?.duration === 0 ? this.running.target : this.target.zoom;
+    this.zoomTo(zoom - delta * ZOOM_PER_PIXEL, 0);
   }
 }
 

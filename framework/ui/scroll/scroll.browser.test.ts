@@ -11,6 +11,7 @@ let now = 0;
 
 beforeAll(async () => {
   vi.spyOn(performance, 'now').mockImplementation(() => now);
+  vi.spyOn(Event.prototype, 'timeStamp', 'get').mockImplementation(() => now);
   director.pause();
   scene = await startToolkit({ width: 1000, height: 1334 });
 });
