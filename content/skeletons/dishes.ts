@@ -142,15 +142,7 @@ function dish(foods: Food[], index: number): Figure {
         )
       : [],
   );
-  const glints = twinkles(
-    [
-      [-34, -40],
-      [36, -54],
-      [4, -78],
-    ],
-    2.8,
-    ['fff6c8', 'ffffff'],
-  );
+  const glints = twinkles('-34,-40 36,-54 4,-78', 2.8, ['fff6c8', 'ffffff']);
   return {
     width: 120,
     height: 130,
@@ -183,16 +175,7 @@ const offer = (): Figure => ({
   parts: [
     { name: 'shadow', at: [0, 0], detail: 0.5, draw: () => contactShadow(0, 0, 130) },
     { name: 'parcel', at: [0, 6], draw: () => emoji('wrapped-gift', { x: 0, y: 0, size: 112 }) },
-    ...twinkles(
-      [
-        [-44, -30],
-        [40, -62],
-        [0, -96],
-        [46, -14],
-      ],
-      2.4,
-      ['ffe27a', 'ffffff'],
-    ).parts,
+    ...twinkles('-44,-30 40,-62 0,-96 46,-14', 2.4, ['ffe27a', 'ffffff']).parts,
   ],
   movements: {
     idle: movement(2.4, {
@@ -202,16 +185,7 @@ const offer = (): Figure => ({
         turn: '0:0 1.15:0 1.25:-6 1.38:6 1.5:0 2.4:0',
       },
       shadow: { size: '0:1 1.05:1 1.27:0.8 1.5:1 2.4:1' },
-      ...twinkles(
-        [
-          [-44, -30],
-          [40, -62],
-          [0, -96],
-          [46, -14],
-        ],
-        2.4,
-        ['ffe27a', 'ffffff'],
-      ).moves,
+      ...twinkles('-44,-30 40,-62 0,-96 46,-14', 2.4, ['ffe27a', 'ffffff']).moves,
     }),
   },
 });

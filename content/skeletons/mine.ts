@@ -184,19 +184,7 @@ function cleared(): Figure {
 
 /** The dragon sleeps in the depth of its den while others dig. */
 function den(): Figure {
-  const gold = twinkles(
-    [
-      [-880, 380],
-      [-700, 430],
-      [760, 410],
-      [930, 360],
-      [-980, 440],
-      [860, 470],
-    ],
-    4,
-    GOLD,
-    2,
-  );
+  const gold = twinkles('-880,380 -700,430 760,410 930,360 -980,440 860,470', 4, GOLD, 2);
   return {
     width: 2600,
     height: 1200,

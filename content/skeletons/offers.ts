@@ -378,17 +378,7 @@ const feastBoard = (): Figure => {
       ),
     ),
   );
-  const lights = twinkles(
-    [
-      [-440, 340],
-      [450, -240],
-      [-470, -190],
-      [430, 380],
-    ],
-    3,
-    GOLD,
-    1.8,
-  );
+  const lights = twinkles('-440,340 450,-240 -470,-190 430,380', 3, GOLD, 1.8);
   const acts = together([torches, act('board', board, { detail: 0.6 }, {}), crown, lights]);
   return { width: 1120, height: 1080, parts: acts.parts, movements: { animation: movement(3, acts.moves) } };
 };

@@ -116,7 +116,7 @@ const waiting = (): Figure => {
 };
 
 /** Rays and lights behind something that the player has won. */
-function triumph(size: number, places: readonly (readonly [number, number])[], name: string): Figure {
+function triumph(size: number, places: string, name: string): Figure {
   const rays = shining(size, 'fff0a0', 12);
   const lights = twinkles(places, 4, GOLD, 1.6);
   return {
@@ -368,38 +368,12 @@ export const windows: BundleSource[] = [
     bundle: 'main',
     skeletons: [
       skeleton('wait_json', waiting),
-      skeleton('reward_spine_json', () =>
-        triumph(
-          900,
-          [
-            [-260, -120],
-            [240, -180],
-            [300, 60],
-            [-310, 90],
-            [20, -270],
-          ],
-          'animation',
-        ),
-      ),
+      skeleton('reward_spine_json', () => triumph(900, '-260,-120 240,-180 300,60 -310,90 20,-270', 'animation')),
     ],
   },
   {
     bundle: 'startquest',
-    skeletons: [
-      skeleton('finish_quest_json', () =>
-        triumph(
-          760,
-          [
-            [-330, -40],
-            [310, -90],
-            [0, -230],
-            [-250, -170],
-            [340, 70],
-          ],
-          'idle',
-        ),
-      ),
-    ],
+    skeletons: [skeleton('finish_quest_json', () => triumph(760, '-330,-40 310,-90 0,-230 -250,-170 340,70', 'idle'))],
   },
   {
     bundle: 'orderswindow',

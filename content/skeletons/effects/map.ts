@@ -162,17 +162,7 @@ function castle(): Figure {
         { move: drift(0, 6, { late: index / 3 }), turn: wave(8, { late: index / 3 }) },
       ),
     ),
-    twinkles(
-      [
-        [-60, -30],
-        [56, -60],
-        [-20, -96],
-        [66, 0],
-        [-44, 16],
-      ],
-      2,
-      GOLD,
-    ),
+    twinkles('-60,-30 56,-60 -20,-96 66,0 -44,16', 2, GOLD),
   ]);
   return {
     width: 200,
@@ -193,18 +183,7 @@ function castle(): Figure {
 /** How a closed chest tells that it is worth opening. */
 function chest(): Figure {
   const light = act('light', glow, { at: [0, -6], tint: 'ffe680', size: 1.7 }, { fade: '0:0.35 1.3:0.7 2.6:0.35' });
-  const glints = twinkles(
-    [
-      [-44, 0],
-      [40, -22],
-      [-8, -46],
-      [48, 18],
-      [-34, -34],
-      [14, 24],
-    ],
-    2.6,
-    GOLD,
-  );
+  const glints = twinkles('-44,0 40,-22 -8,-46 48,18 -34,-34 14,24', 2.6, GOLD);
   return {
     width: 130,
     height: 120,
@@ -244,37 +223,12 @@ const effects: Record<string, Record<string, () => Figure>> = {
   fruit: {
     fruit_growing_json: growing,
     fruit_ready_json: grown,
-    fruit_ripe_json: () =>
-      effect([120, 110], 2.4, [
-        twinkles(
-          [
-            [-34, -6],
-            [30, -26],
-            [4, 18],
-            [-12, -40],
-            [38, 12],
-          ],
-          2.4,
-          GOLD,
-        ),
-      ]),
+    fruit_ripe_json: () => effect([120, 110], 2.4, [twinkles('-34,-6 30,-26 4,18 -12,-40 38,12', 2.4, GOLD)]),
   },
   castle: { castle_animation_json: castle },
   chests: { chest_animation_json: chest },
   shine: {
-    shine_animation_json: () =>
-      effect([140, 130], 3, [
-        twinkles(
-          [
-            [-40, -10],
-            [34, -40],
-            [6, 20],
-            [44, 16],
-            [-18, -46],
-          ],
-          3,
-        ),
-      ]),
+    shine_animation_json: () => effect([140, 130], 3, [twinkles('-40,-10 34,-40 6,20 44,16 -18,-46', 3)]),
   },
   mergeui: { timer_json: hammering },
 };

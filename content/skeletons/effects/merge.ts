@@ -79,21 +79,27 @@ const appeared = () =>
     }),
   ]);
 
-/** The four corners of a cell that show where a unit fits. They are white: the game tints them. */
-const corner = () =>
-  '<path d="M-34 18L0 38L34 18" fill="none" stroke="#7a4a2b" stroke-opacity=".35" stroke-width="15" stroke-linecap="round" stroke-linejoin="round"/>' +
-  '<path d="M-34 16L0 36L34 16" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>';
-const side = () =>
-  '<path d="M26 -22L62 0L26 22" fill="none" stroke="#7a4a2b" stroke-opacity=".35" stroke-width="15" stroke-linecap="round" stroke-linejoin="round"/>' +
-  '<path d="M26 -24L62 -2L26 20" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>';
-
-const hint = () =>
-  effect([174, 100], 0.9, [
-    act('below', corner, { at: [0, 6] }, { move: drift(0, -5) }),
-    act('above', corner, { at: [0, -6], turn: 180 }, { move: drift(0, 5) }),
-    act('right', side, { at: [14, 0] }, { move: drift(5, 0) }),
-    act('left', side, { at: [-14, 0], turn: 180 }, { move: drift(-5, 0) }),
+/** Marks a cell where a unit fits. It is white: the game tints it. */
+function hint(): Figure {
+  const cell = 'M0 -44L76 0L0 44L-76 0Z';
+  const bracket = (path: string) => () =>
+    `<path d="${path}" fill="none" stroke="#2c4a1a" stroke-opacity=".3" stroke-width="10" stroke-linecap="round" stroke-linejoin="round" transform="translate(0 2)"/>` +
+    `<path d="${path}" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round" stroke-linejoin="round"/>`;
+  const across = bracket('M-20 -11L0 0L-20 11');
+  const along = bracket('M-19 -11L0 0L19 -11');
+  return effect([174, 100], 0.9, [
+    act(
+      'ground',
+      () => `<path d="${cell}" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>`,
+      {},
+      { fade: '0:0.2 0.45:0.42 0.9:0.2' },
+    ),
+    act('right', across, { at: [82, 0] }, { move: drift(4, 0) }),
+    act('left', across, { at: [-82, 0], size: [-1, 1] }, { move: drift(-4, 0) }),
+    act('below', along, { at: [0, 47] }, { move: drift(0, -3) }),
+    act('above', along, { at: [0, -47], size: [1, -1] }, { move: drift(0, 3) }),
   ]);
+}
 
 const bonus = () =>
   effect([260, 260], 1.3, [
@@ -119,17 +125,7 @@ const flickering = () =>
       { tint: 'fff0a0' },
       { size: breathe(0.12, { rounds: 2 }), fade: '0:0.65 0.4:1 0.8:0.65 1.2:1 1.6:0.65' },
     ),
-    twinkles(
-      [
-        [-58, 10],
-        [50, -30],
-        [0, -64],
-        [-40, -44],
-        [62, 18],
-      ],
-      1.6,
-      GOLD,
-    ),
+    twinkles('-58,10 50,-30 0,-64 -40,-44 62,18', 1.6, GOLD),
   ]);
 
 const cloud = () =>

@@ -97,17 +97,7 @@ function islandItems(): Figure {
         { move: drift(0, 7, { late: index / 4 }), turn: wave(index ? 4 : 1, { late: index / 3 }) },
       ),
     ),
-    twinkles(
-      [
-        [-180, -60],
-        [150, -110],
-        [40, -140],
-        [-70, -20],
-      ],
-      3,
-      GOLD,
-      1.4,
-    ),
+    twinkles('-180,-60 150,-110 40,-140 -70,-20', 3, GOLD, 1.4),
   ]);
   return {
     width: 480,
@@ -119,14 +109,7 @@ function islandItems(): Figure {
 
 /** Clouds that only rubies blow away sparkle in secret colours. */
 const magicFog = () => {
-  const places = [
-    [-52, 0],
-    [10, -26],
-    [46, 6],
-    [-14, 22],
-    [-30, -20],
-    [26, 24],
-  ] as const;
+  const places = '-52,0 10,-26 46,6 -14,22 -30,-20 26,24';
   return effect([174, 100], 3, [twinkles(places, 3, ['ffd4ff', 'ffffff', 'd4c0ff', 'fff0a0'], 0.9)]);
 };
 

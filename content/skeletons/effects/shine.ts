@@ -4,16 +4,12 @@ import { movement } from '../rig/movement';
 import { type Act, act, together } from './compose';
 import { glow, ray, sparkle } from './lights';
 
-/** Sparkles that light up one after the other at fixed places, without end. */
-export function twinkles(
-  places: readonly (readonly [x: number, y: number])[],
-  seconds: number,
-  tints: readonly string[] = ['ffffff'],
-  size = 0.8,
-): Act {
+/** Sparkles that light up one after the other without end, at places told as "x,y x,y …". */
+export function twinkles(places: string, seconds: number, tints: readonly string[] = ['ffffff'], size = 0.8): Act {
+  const points = places.split(' ').map((place) => place.split(',').map(Number) as [number, number]);
   return together(
-    places.map((at, index) => {
-      const time = (share: number) => +(seconds * Math.min(1, (index + share) / places.length)).toFixed(2);
+    points.map((at, index) => {
+      const time = (share: number) => +(seconds * Math.min(1, (index + share) / points.length)).toFixed(2);
       const grown = size * (index % 2 ? 0.7 : 1);
       const course = `${time(0)}:0 ${time(0.55)}:${grown} ${time(1)}:0`;
       const part = { at, tint: tints[index % tints.length]! };
