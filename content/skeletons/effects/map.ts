@@ -1,16 +1,14 @@
 import { vertical } from '../../draw/gradients';
 import type { BundleSource } from '../../source';
-import { gestures, withParts } from '../people/gestures';
-import { people } from '../people/people';
-import { person } from '../people/person';
 import { hammer } from '../people/tools';
 import { drift, wave } from '../rig/courses';
 import type { Figure } from '../rig/figure';
 import type { Course } from '../rig/keys';
 import { movement } from '../rig/movement';
 import { skeleton } from '../rig/skeleton';
+import { atWork } from './atWork';
 import { act, effect, scatter, together, unseen } from './compose';
-import { chip, dot, GAY, GOLD, glow, goldCoin, goldStar, leaf, paper, puff, ray, sparkle } from './lights';
+import { dot, GAY, GOLD, glow, goldCoin, goldStar, leaf, paper, puff, ray, sparkle } from './lights';
 import { twinkles } from './shine';
 
 const CELL = [174, 120] as const;
@@ -50,48 +48,6 @@ function celebrated(): Figure {
     scatter('star', goldStar, { ...upwards, count: 5, reach: 120, seconds: 1.1, fall: 60, spin: 200, size: 0.75 }),
   ]);
   return { ...figure, movements: { ...figure.movements, animation_bonus: figure.movements.animation! } };
-}
-
-/** The gnome at work: he builds, and cuts what grows. He stands to the right of it. */
-function atWork(): Figure {
-  const parts = person(people.worker);
-  const toil = withParts(parts, gestures.toil);
-  const strike = withParts(parts, gestures.strike);
-  const ahead = { from: 20, spin: 300, detail: 3 } as const;
-  const chips = scatter('chip', chip, {
-    ...ahead,
-    count: 5,
-    reach: 130,
-    seconds: 0.45,
-    fall: 90,
-    size: 4.6,
-    at: [96, -70],
-    between: [-10, 130],
-  });
-  const dust = scatter('dust', puff, {
-    ...ahead,
-    count: 3,
-    reach: 70,
-    seconds: 0.9,
-    fall: -40,
-    size: 1.1,
-    at: [100, -20],
-    between: [20, 160],
-  });
-  return {
-    width: 120,
-    height: 130,
-    origin: [0.5, 0.05],
-    scale: 0.27,
-    pixels: 0.36,
-    mirrored: true,
-    parts: [...parts, ...chips.parts, ...dust.parts],
-    movements: {
-      building: movement(toil.seconds, { ...toil.parts, ...dust.moves, ...unseen(chips) }),
-      chop: movement(toil.seconds, { ...toil.parts, ...chips.moves, ...unseen(dust) }),
-      chop2: movement(strike.seconds, { ...strike.parts, ...dust.moves, ...unseen(chips) }),
-    },
-  };
 }
 
 /** A course without end that has already gone a part of its way when the movement begins. */

@@ -1,0 +1,50 @@
+import type { BundleSource } from '../../source';
+import { bolt, goldCoin, goldStar } from '../effects/lights';
+import type { Draw } from '../rig/figure';
+import { skeleton } from '../rig/skeleton';
+import { feastBoard, trader } from './feast';
+import { energy, lamp, spirit } from './jinn';
+import { axe, crate, lottery } from './lottery';
+import { ticket } from './ticket';
+
+const [ENERGY, COINS] = ['#ff9a3c', '#5ab85a'];
+const bugs = (name: string, color: string, sign: Draw) => [
+  skeleton(`${name}_bug_small`, () => trader(color, sign, 0.6, false)),
+  skeleton(`${name}_bug_medium`, () => trader(color, sign, 0.8, false)),
+  skeleton(`${name}_bug_big`, () => trader(color, sign, 1, true)),
+];
+
+/** Lotteries, passes, feasts and offers. */
+export const offers: BundleSource[] = [
+  {
+    bundle: 'battle_pass',
+    skeletons: [
+      skeleton('ticket_json', () => ticket(goldStar)),
+      skeleton('purchase_ticket_json', () => ticket(goldCoin)),
+    ],
+  },
+  {
+    bundle: 'energylotterywindow',
+    skeletons: [
+      skeleton('energy_lottery_json', lottery),
+      skeleton('energy_lottery_icon_json', crate),
+      skeleton('energy_lottery_axe_json', axe),
+    ],
+  },
+  {
+    bundle: 'specialenergyofferwindow',
+    skeletons: [skeleton('jinn_lamp_json', lamp), skeleton('jinn_json', () => spirit({ special_offer: 'talk' }))],
+  },
+  {
+    bundle: 'slave_missions',
+    skeletons: [skeleton('jinn_json', () => spirit({ idle: 'idle' })), skeleton('energy_animation', energy)],
+  },
+  {
+    bundle: 'energy_feast',
+    skeletons: [
+      skeleton('feast_mission_board', feastBoard),
+      ...bugs('energy', ENERGY, bolt),
+      ...bugs('coins', COINS, goldCoin),
+    ],
+  },
+];
