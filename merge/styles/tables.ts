@@ -23,7 +23,7 @@ const windows: StylePatch<WindowStyle> = {
   CloseButton: { offsetX: 30, offsetY: 30 },
   HelpButton: { x: { align: 'left', dx: 55 }, y: { align: 'top', dy: -55 } },
   BottomButton: { bottomPadding: 80 },
-  Background: { paddingX: 30 },
+  Background: { paddingX: 30, paddingY: 60 },
   bgOffset: { x: 0, y: -50 },
 };
 

@@ -1,77 +1,20 @@
-import {
-  type Alignment,
-  Node,
-  type Point,
-  repeatForever,
-  rotateBy,
-  type Size,
-  Sprite,
-  scaleTo,
-  sequence,
-} from '../../../engine';
+import { Node, repeatForever, rotateBy, type Size, Sprite, scaleTo, sequence } from '../../../engine';
 import { noop } from '../../core/noop';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { quarvel } from '../../quarvel';
 import { fitToBox } from '../layout/fitToBox';
-import type { Padding } from '../layout/wrapWithPadding';
 import { applyHover } from '../pointer/applyHover';
-import { type ClickOptions, onClick } from '../pointer/onClick';
-import type { Scale9Kind } from '../sprites/getScale9Insets';
+import { onClick } from '../pointer/onClick';
 import type { TextValue } from '../text/generateOnlyText';
 import { generateTTFText } from '../text/generateTTFText';
 import { LabelTTF } from '../text/LabelTTF';
 import { ButtonHint } from './ButtonHint';
-import {
-  type ButtonAnimations,
-  type ButtonImages,
-  type ButtonLook,
-  createImageLook,
-  createSpineLook,
-  type ImageLook,
-} from './ButtonLook';
+import { type ButtonImages, type ButtonLook, createImageLook, createSpineLook, type ImageLook } from './ButtonLook';
+import type { ButtonSettings } from './ButtonSettings';
 import { buttonStyle } from './buttonStyle';
 
-export interface ButtonSettings extends ButtonImages, ButtonAnimations, ClickOptions {
-  /** Each defaults to the size of the picture. */
-  width?: number;
-  height?: number;
-  /** Fills `width`, `height` and `padding` where they aren't given. */
-  styles?: { width?: number; height?: number; padding?: Padding };
-  /** A set of pictures, most often one of `Button.Images`. */
-  button_images?: ButtonImages;
-  scale9Rect?: Scale9Kind;
-  mirrorX?: boolean;
-  noBg?: boolean;
-  /** An animation file in place of the pictures. */
-  spine?: string;
-  skin?: string;
-  text?: TextValue;
-  font?: FontStyle;
-  /** Keeps a caption off the sides (`x`, `y`), or defines the box that `content` fills. */
-  padding?: Padding;
-  /** The widest that a caption may make the button. */
-  maxWidth?: number;
-  content?: Node;
-  /** Shown in place of the content while the button isn't active. */
-  contentOff?: Node;
-  contentOffset?: Point;
-  contentPadding?: number;
-  contentPaddingY?: number;
-  /** False keeps the content at its own size. */
-  fitTo?: boolean;
-  disabled?: boolean;
-  onClicked?: () => void;
-  click_effect?: string;
-  onMouseOver?: () => void;
-  onMouseOut?: () => void;
-  /** Shows the attention mark. */
-  mark?: boolean;
-  /** Turns in place of the button while it loads. */
-  loadingImg?: string;
-  hint?: string;
-  hintPosition?: { x: Alignment; y: Alignment };
-}
+export type { ButtonSettings } from './ButtonSettings';
 
 /** The push button of every window and panel: a picture that stretches, with a caption or anything else on it. */
 export class Button extends Node {

@@ -12,26 +12,14 @@ import {
 } from '../../../engine';
 import { type ChildrenVisibility, FullCheckVisibility, LinearVisibility } from './ChildrenVisibility';
 import { ScrollBarHandler } from './ScrollBarHandler';
-import { type AutoScrollOptions, ScrollHandler, type ScrollHandlerOptions } from './ScrollHandler';
+import { type AutoScrollOptions, ScrollHandler } from './ScrollHandler';
+import type { ScrollViewOptions } from './ScrollViewOptions';
 import { ZoomHandler } from './ZoomHandler';
 
 /** The bars lie in a layer of their own. */
 export class ScrollBarContainer extends Node {}
 
-export interface ScrollViewOptions extends Omit<ScrollHandlerOptions, 'mouseScroll'> {
-  /** How children outside the view are found and hidden: one of the `CHILDREN_VISIBILITY_` constants. */
-  childrenVisibility?: 0 | 1 | 2;
-  /** Children so near the view still count as inside. */
-  childrenVisibilityPadding?: number;
-  /** False lets the content show outside the view's rectangle. */
-  clipping?: boolean;
-  scrollBarEnabled?: boolean;
-  /** One of the `DIR_` constants; by default each axis scrolls on which there is more to see. */
-  direction?: 0 | 1 | 2 | 3;
-  /** The wheel and two fingers zoom. */
-  zoom?: boolean;
-  containerMovedListener?: () => void;
-}
+export type { ScrollViewOptions } from './ScrollViewOptions';
 
 /** What a content does that hides its own parts: the merge map. */
 interface SelfCulling {

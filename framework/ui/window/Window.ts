@@ -1,16 +1,4 @@
-import {
-  backOut,
-  call,
-  delay,
-  ease,
-  Node,
-  type Point,
-  type Size,
-  scaleTo,
-  sequence,
-  show,
-  type Touch,
-} from '../../../engine';
+import { call, delay, type Node, type Point, type Size, sequence, type Touch } from '../../../engine';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
 import { throwAsync } from '../../core/throwAsync';
@@ -20,50 +8,16 @@ import { BandButton } from '../buttons/BandButton';
 import { Button } from '../buttons/Button';
 import { Buttons } from '../buttons/Buttons';
 import { getSceneSize } from '../scene/getSceneSize';
-import { createScale9Sprite } from '../sprites/createScale9Sprite';
-import { Scale9Rect } from '../sprites/getScale9Insets';
 import { BaseWindow } from './BaseWindow';
-import { BottomButton, type BottomButtonOptions } from './BottomButton';
+import { BottomButton } from './BottomButton';
 import { WINDOW_ANIMATIONS, type WindowAnimation } from './WINDOW_ANIMATIONS';
-import { type TitleOptions, WindowTitle } from './WindowTitle';
-import { type WindowStyle, windowStyle } from './windowStyle';
+import type { WindowOptions } from './WindowOptions';
+import { WindowTitle } from './WindowTitle';
+import { createCross, createHelpButton } from './windowButtons';
+import { addForeground, createFrame, hasBackground } from './windowFrame';
+import { windowStyle } from './windowStyle';
 
-export interface WindowOptions {
-  /** The window's own look; the common one by default. */
-  styles?: WindowStyle;
-  /** Names the screen; the title by default. */
-  name?: string;
-  title?: TitleOptions;
-  /** Without it there is no frame, no title and no button. */
-  content?: Node;
-  /** The first button of the bottom row, and more buttons that are ready. */
-  button?: BottomButtonOptions;
-  buttons?: (Node | undefined)[];
-  onClose?: () => void;
-  closeButton?: boolean;
-  /** Seconds. */
-  closeButtonDelay?: number;
-  /** A cross also where a band would hang. */
-  regularCloseButton?: boolean;
-  closeByBackButton?: boolean;
-  notCloseByTouchInShadow?: boolean;
-  /** Makes a button with a question mark. */
-  help?: () => void;
-  noBackground?: boolean | { keepSize: boolean };
-  windowBg?: string;
-  noTitleBg?: boolean;
-  /** A picture over the content. */
-  foreground?: string;
-  /** The frame ends where the content does. */
-  adjustToContent?: boolean;
-  extraWidth?: number;
-  extraHeight?: number;
-  contentOffsetX?: number;
-  contentOffsetY?: number;
-  minWidth?: number;
-  minHeight?: number;
-  bgOffset?: Point;
-}
+export type { WindowOptions } from './WindowOptions';
 
 /** For half a second after it has opened, a tap beside a window doesn't close it. */
 const shadowTouchDelay = 0.5;
@@ -131,17 +85,14 @@ export abstract class Window extends BaseWindow {
     const { styles } = this;
     const { button, buttons = [], help, title, foreground } = options;
     this.customizeContent();
-    this.withBg = !(options.noBackground || styles.noBackground);
-    this.windowSize = this.calcBackgroundSize(content);
-    this.window = this.withBg ? this.createBackground() : new Node();
-    this.window.setContentSize(this.windowSize.width, this.windowSize.height);
-    this.window.setAnchorPoint2();
+    this.withBg = hasBackground(styles, options);
+    this.window = createFrame(content, styles, options);
+    this.windowSize = { width: this.window.width, height: this.window.height };
     this.addChild(this.window);
     if (foreground && options.adjustToContent) addForeground(content, foreground);
     this.adjustWindow();
-    if (this.withBg) this.createInnerBackground();
     if (options.closeButton !== false && styles.closeButton !== false) this.createCloseButton();
-    if (help) this.createHelpButton(help);
+    if (help) this.helpButton = createHelpButton(this.window, styles, help);
     if (title && styles.Title) {
       const closeButton = this.closeButton instanceof Button ? this.closeButton : undefined;
       const neighbours = { closeButton, helpButton: this.helpButton };
@@ -149,37 +100,6 @@ export abstract class Window extends BaseWindow {
     }
     this.placeContent(content);
     this.addBottomButtons([button && new BottomButton(this, button), ...buttons]);
-  }
-
-  /** The frame's size before it is fitted into the scene. */
-  private calcBackgroundSize({ width, height }: Size): Size {
-    const { styles, withBg } = this;
-    const { adjustToContent, noBackground, extraWidth = 0, extraHeight = 0 } = this.windowOptions;
-    const keepsSize = [styles.noBackground, noBackground].some((value) => typeof value === 'object' && value.keepSize);
-    const borderX = withBg && !adjustToContent ? 2 * styles.Border.x : 0;
-    const borderY = (withBg || keepsSize) && !adjustToContent ? 2 * styles.Border.y : 0;
-    return {
-      width: Math.max(this.windowOptions.minWidth ?? windowStyle.minWidth, width + borderX + extraWidth),
-      height: Math.max(this.windowOptions.minHeight ?? windowStyle.minHeight, height + borderY + extraHeight),
-    };
-  }
-
-  private createBackground(): Node {
-    const { image: usual, scale9, opacity } = this.styles.Background;
-    const image = this.windowOptions.windowBg ?? usual;
-    const background = createScale9Sprite(quarvel.skins?.getSlot<string>('windowBg', { image }) ?? image, scale9);
-    if (opacity !== undefined) background.opacity = opacity;
-    return background;
-  }
-
-  private createInnerBackground(): void {
-    const { inner } = this.styles.Background;
-    const frame = this.window!;
-    if (!inner) return;
-    const sprite = createScale9Sprite('@main#frame#window_inner_bg_png');
-    sprite.setContentSize(frame.width - 2 * inner.padding.x, frame.height - 2 * inner.padding.y);
-    sprite.setPositionRound(inner.x, inner.y);
-    frame.addChild(sprite);
   }
 
   /** Shrinks the frame where the scene is too small for it, and puts it in the middle. */
@@ -203,33 +123,9 @@ export abstract class Window extends BaseWindow {
     const { closeButtonDelay: wait, regularCloseButton } = this.windowOptions;
     const { styles } = this;
     const isCross = (this.withBg && !styles.bandButton) || styles.regularCloseButton || regularCloseButton;
-    if (isCross) this.closeButton = this.createCross(wait);
+    const nodes = { screen: this, frame: this.window! };
+    if (isCross) this.closeButton = createCross(nodes, styles, { onClicked: () => this.close(), wait });
     else this.createCloseBandButton({ wait });
-  }
-
-  private createCross(wait = 0): Button {
-    const { offsetX, offsetY, zOrder, relativeToScene } = this.styles.CloseButton;
-    const frame = this.window!;
-    const button = new Button({
-      button_png: '@main#frame#window_close_png',
-      button_on_png: '@main#frame#window_close_on_png',
-      onClicked: () => this.close(),
-      useInteractiveScale: true,
-    });
-    if (relativeToScene) {
-      button.setPositionRound(relativeToScene);
-      this.addChild(button, zOrder);
-    } else {
-      const x = frame.width - button.width / 2 + offsetX;
-      button.setPositionRound(x, frame.height - button.height / 2 + offsetY);
-      frame.addChild(button, zOrder);
-    }
-    if (wait > 0) {
-      button.visible = false;
-      button.setScale(0.3);
-      button.runAction(sequence(delay(wait), show(), ease(scaleTo(0.4, 1), backOut)));
-    }
-    return button;
   }
 
   private createCloseBandButton({ immediate = false, wait = 0 }): void {
@@ -240,17 +136,6 @@ export abstract class Window extends BaseWindow {
     if (immediate) return;
     band.hide({ instant: true });
     band.show(wait);
-  }
-
-  private createHelpButton(onClicked: () => void): void {
-    const { x, y, zOrder } = this.styles.HelpButton;
-    this.helpButton = new Button({
-      button_png: '@buttons_main#frame#help_button_png',
-      button_on_png: '@buttons_main#frame#help_button_on_png',
-      onClicked,
-    });
-    this.helpButton.setPositionRound(x, y);
-    this.window!.addChild(this.helpButton, zOrder);
   }
 
   private addBottomButtons(list: (Node | undefined)[]): void {
@@ -350,11 +235,4 @@ export abstract class Window extends BaseWindow {
     const { name, force } = windowShowUpAnimation;
     return WINDOW_ANIMATIONS[this.withBg || force ? name : 'default'];
   }
-}
-
-function addForeground(content: Node, image: string): void {
-  const sprite = createScale9Sprite(image, Scale9Rect.TwoPixelXY);
-  sprite.setAnchorPoint(0, 0);
-  sprite.setContentSize(content.width, content.height);
-  content.addChild(sprite, 1);
 }

@@ -1,0 +1,58 @@
+import { Node, type Size } from '../../../engine';
+import { quarvel } from '../../quarvel';
+import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { Scale9Rect } from '../sprites/getScale9Insets';
+import type { WindowOptions } from './WindowOptions';
+import { type WindowStyle, windowStyle } from './windowStyle';
+
+export const hasBackground = (styles: WindowStyle, { noBackground }: WindowOptions): boolean =>
+  !(noBackground || styles.noBackground);
+
+/** The frame around a content, before it is fitted into the scene. */
+export function createFrame(content: Size, styles: WindowStyle, options: WindowOptions): Node {
+  const frame = hasBackground(styles, options) ? createBackground(styles, options) : new Node();
+  const { width, height } = measureFrame(content, styles, options);
+  frame.setContentSize(width, height);
+  frame.setAnchorPoint2();
+  if (hasBackground(styles, options)) addInnerBackground(frame, styles);
+  return frame;
+}
+
+function measureFrame({ width, height }: Size, styles: WindowStyle, options: WindowOptions): Size {
+  const { adjustToContent, noBackground, extraWidth = 0, extraHeight = 0 } = options;
+  const keepsSize = [styles.noBackground, noBackground].some((value) => typeof value === 'object' && value.keepSize);
+  const hasBorderX = hasBackground(styles, options) && !adjustToContent;
+  const hasBorderY = (hasBackground(styles, options) || keepsSize) && !adjustToContent;
+  const fullWidth = width + (hasBorderX ? 2 * styles.Border.x : 0) + extraWidth;
+  const fullHeight = height + (hasBorderY ? 2 * styles.Border.y : 0) + extraHeight;
+  return {
+    width: Math.max(options.minWidth ?? windowStyle.minWidth, fullWidth),
+    height: Math.max(options.minHeight ?? windowStyle.minHeight, fullHeight),
+  };
+}
+
+function createBackground({ Background }: WindowStyle, { windowBg }: WindowOptions): Node {
+  const image = windowBg ?? Background.image;
+  const background = createScale9Sprite(
+    quarvel.skins.getSlot<string>('windowBg', { image }) ?? image,
+    Background.scale9,
+  );
+  if (Background.opacity !== undefined) background.opacity = Background.opacity;
+  return background;
+}
+
+function addInnerBackground(frame: Node, { Background: { inner } }: WindowStyle): void {
+  if (!inner) return;
+  const sprite = createScale9Sprite('@main#frame#window_inner_bg_png');
+  sprite.setContentSize(frame.width - 2 * inner.padding.x, frame.height - 2 * inner.padding.y);
+  sprite.setPositionRound(inner.x, inner.y);
+  frame.addChild(sprite);
+}
+
+/** A picture that lies over the whole content. */
+export function addForeground(content: Node, image: string): void {
+  const sprite = createScale9Sprite(image, Scale9Rect.TwoPixelXY);
+  sprite.setAnchorPoint(0, 0);
+  sprite.setContentSize(content.width, content.height);
+  content.addChild(sprite, 1);
+}
