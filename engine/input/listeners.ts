@@ -5,7 +5,7 @@ import type { Touch } from './Touch';
 
 export interface TouchHandlers {
   /** Answers whether the listener claims the touch: only then it hears the rest of it. */
-  onBegan(touch: Touch): boolean;
+  onBegan(touch: Touch): boolean | undefined;
   onMoved?(touch: Touch): void;
   onEnded?(touch: Touch): void;
   onCancelled?(touch: Touch): void;

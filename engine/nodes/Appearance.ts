@@ -1,4 +1,4 @@
-import { Container } from 'pixi.js';
+import { Container, Graphics, ViewContainer } from 'pixi.js';
 import type { Point } from '../geometry';
 
 const degree = Math.PI / 180;
@@ -186,6 +186,13 @@ export abstract class Appearance {
     this.view = view;
     this.paint();
     return view;
+  }
+
+  /** The renderer keeps things ready for every picture that it has drawn. They aren't needed any more. */
+  protected freePicture(): void {
+    const { picture } = this;
+    if (picture instanceof Graphics) picture.context.unload();
+    else if (picture instanceof ViewContainer) picture.unload();
   }
 
   private placePivot(): void {

@@ -228,6 +228,7 @@ export class Node extends Appearance {
     this.stopAllActions();
     this.unscheduleUpdate();
     forgetListeners(this);
+    this.freePicture();
     for (const child of [...this.childList]) child.onCleanup();
     if (!this.nodeBundles) return;
     engineHooks.releaseNodeBundles(this.nodeBundles);

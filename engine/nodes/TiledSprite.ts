@@ -12,11 +12,6 @@ export class TiledSprite extends Node {
     this.setContentSize(width, height);
   }
 
-  override onCleanup(): void {
-    super.onCleanup();
-    this.picture.unload();
-  }
-
   override setContentSize(width: number, height: number): void {
     super.setContentSize(width, height);
     this.picture.setSize(width, height);

@@ -1,15 +1,18 @@
 import { Container, Sprite as Picture, Texture, WebGLRenderer } from 'pixi.js';
 import {
+  Clip,
   ColorLayer,
-  delay,
   director,
   fadeTo,
+  Label,
+  listenTouch,
   moveBy,
   moveTo,
+  NineSlice,
   Node,
   removeSelf,
-  repeatForever,
   Scene,
+  SpriteFrame,
   sequence,
 } from '../../../engine';
 
@@ -131,17 +134,27 @@ async function compare(frames: Record<string, Frame>): Promise<Record<string, nu
 export const compareMoving = (count: number) => compare(moving(count));
 export const compareStill = (count: number, depth: number) => compare(still(count, depth));
 
-/** A scene in which things come, act and go all the time. */
+const kinds = [
+  () => new ColorLayer(0xff0000, 10, 10),
+  () => new Label('+5', { size: 20 }),
+  () => new NineSlice(new SpriteFrame('white', Texture.WHITE)),
+  () => {
+    const clip = new Clip(20, 20);
+    clip.addChild(new ColorLayer(0x00ff00, 50, 50));
+    return clip;
+  },
+];
+
+/** A scene in which things of all kinds come, act, take touches and go again. */
 export function startBusyScene(): void {
   const scene = new Scene();
   director.runScene(scene);
-  const spawn = () => {
-    const sprite = new ColorLayer(0xff0000, 10, 10);
-    sprite.runAction(sequence(moveBy(0.1, 50, 50), fadeTo(0.1, 0), removeSelf()));
-    scene.addChild(sprite);
+  scene.update = () => {
+    const thing = kinds[director.totalFrames % kinds.length]!();
+    thing.runAction(sequence(moveBy(0.1, 50, 50), fadeTo(0.1, 0), removeSelf()));
+    listenTouch(thing, { onBegan: thing.createListener(() => true) });
+    scene.addChild(thing);
   };
-  scene.runAction(repeatForever(sequence(delay(0.05), delay(0))));
-  scene.update = spawn;
   scene.scheduleUpdate();
 }
 
