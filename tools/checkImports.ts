@@ -15,8 +15,8 @@ const layers = [
   'tests',
   'tools',
 ];
-/** One empty object each, which everybody may hold. */
-const namespaces = ['framework/quarvel.ts', 'framework/levelsNamespace.ts'];
+/** Everybody may hold these: the two empty objects of the services, and the way to this machine's browser. */
+const freeForAll = ['framework/quarvel.ts', 'framework/levelsNamespace.ts', 'tools/chromium.mjs'];
 const picturesFolder = /(^|\/)(views|windows)\//;
 
 const root = resolve(import.meta.dirname, '..');
@@ -40,7 +40,7 @@ function resolveImport(from: string, to: string): string {
 const layerOf = (file: string) => layers.findIndex((layer) => file.startsWith(`${layer}/`));
 
 function faultOf(from: string, to: string): string | undefined {
-  if (namespaces.includes(to) || namespaces.includes(from)) return undefined;
+  if (freeForAll.includes(to) || freeForAll.includes(from)) return undefined;
   const isTest = /\.test\.ts$|(^|\/)testing\//.test(from);
   if (layerOf(to) > layerOf(from) && !isTest) return 'goes from left to right';
   const isFree = isTest || ['start', 'tests', 'tools', 'content'].some((folder) => from.startsWith(`${folder}/`));
