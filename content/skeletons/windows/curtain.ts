@@ -2,55 +2,49 @@ import { emoji } from '../../draw/emoji';
 import { radial, vertical } from '../../draw/gradients';
 import { sparkle } from '../effects/lights';
 import type { Draw, Figure, Part } from '../rig/figure';
-import { type Moves, movement } from '../rig/movement';
+import { movement } from '../rig/movement';
 
 /** Half of the widest screen and of the highest, with something to spare. */
 const HALF = { width: 2060, height: 1000 };
+/** How far each half of the sky reaches over to the other side. */
+const OVERLAP = 110;
 
-/** Clouds that close over the scene from both sides, and part again. They must cover 3900 x 1800 without a gap. */
-export function curtain(): Figure {
-  const sky: Draw = () => `<rect x="-10" y="-100" width="20" height="200" fill="${vertical('#f4fbff', '#bfe6f8')}"/>`;
-  const cloud: Draw = () =>
-    `<circle r="80" fill="${radial(['#ffffff', { at: 0.62, color: '#f1f8ff' }, '#cfe4f6'], { x: 0.42, y: 0.3, radius: 0.72 })}"/>`;
-  const side = (name: string, direction: 1 | -1): Part[] => [
-    { name, at: [0, 0] },
-    ...Array.from({ length: 9 }, (_, index): Part => {
-      const y = -HALF.height + 50 + index * 240;
-      return {
-        name: `${name}Far${index}`,
-        on: name,
-        at: [direction * -60, y],
-        size: 2.5,
-        detail: 0.6,
-        draw: cloud,
-        tint: 'd9ecfa',
-      };
+const sky: Draw = () => `<rect x="-10" y="-100" width="20" height="200" fill="${vertical('#f4fbff', '#bfe6f8')}"/>`;
+const cloud: Draw = () =>
+  `<circle r="80" fill="${radial(['#ffffff', { at: 0.62, color: '#f4faff' }, '#c6dff4'], { x: 0.42, y: 0.3, radius: 0.72 })}"/>`;
+
+/** Heaps of clouds, those at the seam in front. `x` counts from the seam outwards. */
+const heaps = [
+  { x: 1180, size: 5.2, rows: 4, tint: 'd3e9f9' },
+  { x: 720, size: 4.6, rows: 5, tint: 'e2f1fc' },
+  { x: 300, size: 3.6, rows: 6, tint: 'eff8fe' },
+  { x: -90, size: 2.6, rows: 8, tint: 'ffffff' },
+];
+
+function side(name: string, direction: 1 | -1): Part[] {
+  const width = HALF.width + OVERLAP;
+  const clouds = heaps.flatMap(({ x, size, rows, tint }, heap) =>
+    Array.from({ length: rows }, (_, row): Part => {
+      const y = -HALF.height + ((row + 0.5) * 2 * HALF.height) / rows;
+      const at = [direction * (x + (row % 2) * 40 * size * 0.4), y] as const;
+      return { name: `${name}${heap}${row}`, on: name, at, size, draw: cloud, tint, detail: 0.6 };
     }),
+  );
+  return [
+    { name, at: [0, 0] },
     {
       name: `${name}Sky`,
       on: name,
-      at: [direction * (HALF.width / 2 - 130), 0],
-      size: [(HALF.width + 340) / 20, (HALF.height * 2) / 200],
+      at: [direction * (width / 2 - OVERLAP), 0],
+      size: [width / 20, (2 * HALF.height) / 200],
       draw: sky,
     },
-    ...Array.from({ length: 10 }, (_, index): Part => {
-      const y = -HALF.height + index * 222;
-      return {
-        name: `${name}Near${index}`,
-        on: name,
-        at: [direction * (60 + (index % 3) * 34), y],
-        size: 2.1,
-        detail: 0.6,
-        draw: cloud,
-      };
-    }),
+    ...clouds,
   ];
-  const billow = (seconds: number): Record<string, Moves> =>
-    Object.fromEntries(
-      ['left', 'right'].flatMap((name) =>
-        Array.from({ length: 10 }, (_, index) => [`${name}Near${index}`, { size: `0:0.8 ${seconds}:1` }]),
-      ),
-    );
+}
+
+/** Clouds that close over the scene from both sides, and part again. They must cover 3900 x 1800 without a gap. */
+export function curtain(): Figure {
   const away = HALF.width + 260;
   return {
     width: 3900,
@@ -58,12 +52,11 @@ export function curtain(): Figure {
     parts: [
       ...side('left', -1),
       ...side('right', 1),
-      { name: 'emblem', at: [0, 20], draw: () => emoji('pineapple', { x: 0, y: 130, size: 260 }) },
-      { name: 'glint', at: [66, -60], draw: sparkle, size: 2 },
+      { name: 'emblem', at: [0, 20], draw: () => emoji('pineapple', { x: 0, y: 150, size: 300 }) },
+      { name: 'glint', at: [76, -70], draw: sparkle, size: 2 },
     ],
     movements: {
       close: movement(0.6, {
-        ...billow(0.6),
         left: { move: `0:${-away},0 0.46:26,0 0.6:0,0` },
         right: { move: `0:${away},0 0.46:-26,0 0.6:0,0` },
         emblem: { size: '0:0 0.34:0 0.5:1.2 0.6:1', turn: '0:-30 0.34:-30 0.6:0' },
