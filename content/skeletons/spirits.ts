@@ -2,9 +2,10 @@ import { cane } from '../art/bamboo';
 import { arm } from '../art/creatures';
 import { crystal, gem } from '../art/crystals';
 import { bush } from '../art/plants';
-import { dye, lighten, turnHue } from '../draw/colors';
+import type { Drawn } from '../art/scene';
+import { darken, dye, lighten, turnHue } from '../draw/colors';
 import { emoji } from '../draw/emoji';
-import { radial } from '../draw/gradients';
+import { horizontal, radial } from '../draw/gradients';
 import { contactShadow } from '../draw/shadows';
 import type { BundleSource } from '../source';
 import { placed } from './placed';
@@ -78,19 +79,21 @@ const spirits: Record<string, Spirit> = {
     child: () => emoji('oil-drum', { x: 0, y: 2, size: 64, recolour: RUST }),
   },
   bamboo: {
-    glow: '#d4ff5a',
+    glow: '#e4ff6a',
     trunk: () =>
-      placed(cane(120, { thick: 24 }), -94, 54)() +
-      placed(cane(104, { thick: 24 }), 94, 54)() +
-      placed(cane(236, { thick: 148, color: '#5fb04a', leaves: false }), 0, 66)(),
+      placed(cane(150, { thick: 26, color: '#8fd05a' }), -106, 50)() +
+      placed(cane(132, { thick: 26, color: '#8fd05a' }), 106, 50)() +
+      placed(stalk(196, 222), 0, 68)() +
+      emoji('herb', { x: -112, y: 74, size: 58, flip: true }) +
+      emoji('herb', { x: 114, y: 74, size: 52 }),
     top: [
-      { at: [-46, -164], draw: placed(cane(96, { thick: 18 })) },
-      { at: [46, -164], draw: placed(cane(84, { thick: 18 })) },
-      { at: [0, -164], draw: () => emoji('fire', { x: 0, y: 8, size: 104, recolour: turnHue(80) }) },
+      { at: [-62, -146], draw: placed(cane(104, { thick: 22, color: '#8fd05a' })) },
+      { at: [62, -146], draw: placed(cane(92, { thick: 22, color: '#8fd05a' })) },
+      { at: [0, -150], draw: () => emoji('fire', { x: 0, y: 8, size: 124, recolour: turnHue(80) }) },
     ],
-    arm: () => `<g transform="rotate(34)">${cane(118, { thick: 22 }).svg()}</g>`,
-    shoulder: [80, -20],
-    face: [-62, 122],
+    arm: () => `<g transform="rotate(34)">${cane(124, { thick: 26, color: '#7cc24a' }).svg()}</g>`,
+    shoulder: [96, -24],
+    face: [-56, 134],
     child: placed(cane(58, { thick: 34 })),
   },
   sapphire: {
@@ -106,6 +109,26 @@ const spirits: Record<string, Spirit> = {
     child: placed(crystal(36, 62, '#6a6df0')),
   },
 };
+
+/** A cane as thick as a barrel, with three knots. */
+function stalk(width: number, height: number): Drawn {
+  const [color, knots] = ['#62b544', 3];
+  const step = height / knots;
+  const half = width / 2;
+  return {
+    width,
+    height,
+    svg: () =>
+      Array.from({ length: knots }, (_, knot) => {
+        const top = -step * (knot + 1);
+        return (
+          `<path d="M${-half} ${top}Q${-half * 0.9} ${top + step / 2} ${-half} ${top + step}Q0 ${top + step + 26} ${half} ${top + step}Q${half * 0.9} ${top + step / 2} ${half} ${top}Z" fill="${horizontal(lighten(color, 0.34), { at: 0.4, color }, darken(color, 0.26))}"/>` +
+          `<path d="M${-half} ${top + 2}Q0 ${top + 28} ${half} ${top + 2}" fill="none" stroke="${darken(color, 0.24)}" stroke-width="9" stroke-linecap="round"/>`
+        );
+      }).join('') +
+      `<ellipse cy="${-height}" rx="${half}" ry="17" fill="${lighten(color, 0.45)}"/><ellipse cy="${-height}" rx="${half * 0.72}" ry="11" fill="${darken(color, 0.3)}"/>`,
+  };
+}
 
 /** Eyes that glow and brows that scowl. Drawn around the middle of the face. */
 const eyes = (width: number, glow: string): Record<string, Draw> => {
