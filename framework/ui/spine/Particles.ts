@@ -9,7 +9,7 @@ import {
 } from '../../../engine';
 import { noop } from '../../core/noop';
 import { getDocument } from '../../resources/documents';
-import { processVirtualJson } from '../../resources/virtualLinks';
+import { processVirtualImage, processVirtualJson } from '../../resources/virtualLinks';
 
 const fadeOutTime = 3;
 
@@ -17,9 +17,10 @@ const fadeOutTime = 3;
 export class Particles extends ParticleSystem {
   private target?: Node;
 
-  /** @param json path or link of the description */
+  /** Both are paths or links: of the description, and of the picture. */
   constructor(json: string, texture: string) {
-    super({ ...getDocument<ParticleDescription>(processVirtualJson(json))!, textureFileName: texture });
+    const textureFileName = processVirtualImage(texture) as string;
+    super({ ...getDocument<ParticleDescription>(processVirtualJson(json))!, textureFileName });
   }
 
   /** Sends out no more; what flies goes on for a while. */
