@@ -2,7 +2,7 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { chromiumArguments, findChromium } from './tools/chromium.mjs';
 
-/** Models are tested in Node beside their files, what draws or takes touches in a real Chromium. */
+/** Models are tested in Node beside their files, what draws or takes touches, and whole games, in a real Chromium. */
 export default defineConfig({
   test: {
     projects: [
@@ -11,6 +11,14 @@ export default defineConfig({
           name: 'node',
           include: ['{engine,framework,merge,content,start,tools}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
+        },
+      },
+      {
+        test: {
+          name: 'games',
+          include: ['tests/**/*.test.ts'],
+          globalSetup: 'tests/serveGame.ts',
+          testTimeout: 60_000,
         },
       },
       {

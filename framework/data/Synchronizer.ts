@@ -26,23 +26,22 @@ export class Synchronizer {
   clientSessionExpired(): void {
     if (this.expired) return;
     this.expired = true;
-    if (quarvel.allInitialized && !quarvel.metha.isFocused()) this.showClientSessionExpiredWindow();
+    if (quarvel.allInitialized) this.showClientSessionExpiredWindow();
   }
 
   needClientSessionExpiredWindow(): boolean {
     return this.expired;
   }
 
-  /** The player can only start anew here: two games on one storage would spoil each other's progress. */
+  /**
+   * The player can only start anew here: two games on one storage would spoil each other's progress. Whatever goes on
+   * is interrupted, since nothing of it can be kept any more.
+   */
   showClientSessionExpiredWindow(): void {
-    quarvel.metha.display({
-      focus: 'clientSessionExpired',
-      action: () => {
-        quarvel.windows.open('RestartWindow', {
-          title: 'ClientSessionExpired.title',
-          contentMessage: 'ClientSessionExpired.message',
-        });
-      },
-    });
+    const { metha, windows } = quarvel;
+    const options = { title: 'ClientSessionExpired.title', contentMessage: 'ClientSessionExpired.message' };
+    const request = { focus: 'clientSessionExpired', action: () => void windows.open('RestartWindow', options) };
+    if (metha.isFocused()) metha.distract(request);
+    else metha.display(request);
   }
 }

@@ -1,0 +1,75 @@
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { afterAll, afterEach, inject } from 'vitest';
+import type { Levels } from '../framework/levelsNamespace';
+import type { Quarvel } from '../framework/quarvel';
+import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
+
+/** Inside the page the running game can be asked. */
+declare global {
+  var quarvel: Quarvel;
+  var levels: Levels;
+}
+
+export interface GameOptions {
+  width?: number;
+  height?: number;
+  /** What the player's device holds from earlier visits, by the last part of its key. */
+  stored?: Record<string, string>;
+  /** Runs in the page before the game. */
+  prepare?: string;
+  /** A second tab of the same player. */
+  context?: BrowserContext;
+}
+
+const PREFIX = 'hollowmere_nosocial';
+
+let browser: Promise<Browser> | undefined;
+const contexts = new Set<BrowserContext>();
+
+afterEach(async () => {
+  await Promise.all([...contexts].map((context) => context.close()));
+  contexts.clear();
+});
+afterAll(async () => (await browser)?.close());
+
+/** Opens the page of the game as a player does. Nothing has been waited for yet. */
+export async function openPage({
+  width = 1334,
+  height = 750,
+  stored = {},
+  ...options
+}: GameOptions = {}): Promise<Page> {
+  browser ??= chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  const context = options.context ?? (await (await browser).newContext({ viewport: { width, height } }));
+  contexts.add(context);
+  const page = await context.newPage();
+  const texts = Object.entries(stored).map(([key, text]) => [PREFIX + key, text] as const);
+  await page.addInitScript((entries) => {
+    if (sessionStorage.length) return;
+    sessionStorage.setItem('prepared', 'yes');
+    for (const [key, text] of entries) localStorage.setItem(key, text);
+  }, texts);
+  if (options.prepare) await page.addInitScript({ content: options.prepare });
+  await page.goto(inject('gameAddress'));
+  return page;
+}
+
+/** Opens the game and waits until the player can do something, be it what a tutorial asks. */
+export async function openGame(options: GameOptions = {}): Promise<Page> {
+  const page = await openPage(options);
+  await waitFor(page, () => globalThis.quarvel?.allInitialized && quarvel.scenes.isSceneShown());
+  await waitFor(page, () => [false, 'Education'].includes(quarvel.metha.focus));
+  return page;
+}
+
+/** Waits until something holds in the page, also in a tab that nobody looks at. */
+export async function waitFor(page: Page, condition: () => unknown): Promise<void> {
+  await page.waitForFunction(condition, undefined, { polling: 100 });
+}
+
+/** What the device holds, by the last part of the key. */
+export async function readStored(page: Page): Promise<Record<string, unknown>> {
+  const texts = await page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
+  const own = Object.entries(texts).filter(([key]) => key.startsWith(PREFIX));
+  return Object.fromEntries(own.map(([key, text]) => [key.slice(PREFIX.length), JSON.parse(text)]));
+}

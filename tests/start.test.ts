@@ -1,0 +1,68 @@
+import { expect, test } from 'vitest';
+import { openGame, openPage, readStored, waitFor } from './openGame';
+
+const windowName = () => quarvel.windows.currentWindow()?.name;
+
+test('a new player starts with what belongs to him, and finds it again', async () => {
+  const page = await openGame();
+  const readPlayer = () => {
+    const { user, lives } = quarvel;
+    return { id: user.id, gold: user.gold, level: user.level, lives: lives.amount, max: lives.maxAmount };
+  };
+  const player = await page.evaluate(readPlayer);
+  expect(player).toMatchObject({ gold: 15, level: 0, lives: 75, max: 75 });
+  await page.evaluate(() => quarvel.user.setGold(77));
+  await page.reload();
+  await waitFor(page, () => globalThis.quarvel?.allInitialized);
+  expect(await page.evaluate(readPlayer)).toEqual({ ...player, gold: 77 });
+});
+
+test('one damaged record costs that record and no other', async () => {
+  const page = await openGame({
+    stored: { '': '{"id":', _settings: '{"sound":false,"music":false,"language":"en"}', _lives: 'oops', _info: '[' },
+  });
+  const state = await page.evaluate(() => ({ sound: quarvel.settings.sound, gold: quarvel.user.gold }));
+  expect(state).toEqual({ sound: false, gold: 15 });
+});
+
+const forbid = (name: 'setItem' | 'getItem') => {
+  Storage.prototype[name] = () => {
+    throw new Error('Forbidden');
+  };
+};
+
+test.each([
+  { name: 'full', prepare: `(${forbid})('setItem')` },
+  { name: 'forbidden', prepare: `(${forbid})('setItem'); (${forbid})('getItem')` },
+])('with a storage that is $name the player is told, and can play', async ({ prepare }) => {
+  const page = await openPage({ prepare });
+  await waitFor(page, () => globalThis.quarvel?.windows?.currentWindow()?.name === 'localstoragedisabledwindow');
+  await page.evaluate(() => quarvel.windows.currentWindow()!.close());
+  await waitFor(page, () => quarvel.metha.focus === 'Education');
+});
+
+test('a second tab takes the game over, and the first one says so without spoiling anything', async () => {
+  const first = await openGame();
+  const second = await openGame({ context: first.context() });
+  await second.evaluate(() => quarvel.user.setGold(50));
+  await first.evaluate(() => quarvel.user.setGold(1));
+  await waitFor(first, windowName);
+  expect(await first.evaluate(windowName)).toBe('RestartWindow');
+  await waitFor(second, () => JSON.parse(localStorage.hollowmere_nosocial).gold === 50);
+  expect(await readStored(second)).toMatchObject({ '': { gold: 50 } });
+});
+
+test('a file that doesn’t come is asked for again; when it never comes, the player can start anew', async () => {
+  const page = await openPage({
+    // Ten patient attempts in a moment.
+    prepare: 'const wait = setTimeout; window.setTimeout = (run, delay = 0) => wait(run, delay / 50);',
+  });
+  let requests = 0;
+  await page.route('**/game/high/game-*.png', (route) => {
+    requests++;
+    return route.abort();
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Reload' }).waitFor();
+  expect(requests).toBe(10);
+});
