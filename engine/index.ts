@@ -1,3 +1,7 @@
+/**
+ * A small 2D engine that knows nothing of the game: a scene is a tree of nodes (y upwards), actions change them over
+ * time, fingers reach the front-most first, and `director` lives and draws one frame after the other.
+ */
 export * from './actions';
 export type { EffectName } from './effects/fragments';
 export { type EffectInputs, hasShaders, setEffect } from './effects/setEffect';

@@ -421,7 +421,7 @@ export class Node extends Appearance {
   }
   /** The scroll view around the node, if there is one. */
   getCropContainer(): Node | undefined {
-    if (this.cropContainer === undefined) {
+    if (this.cropContainer === undefined || !this.isRunning) {
       const container = engineHooks.isCropContainer(this) ? this : this.parentNode?.getCropContainer();
       this.cropContainer = container ?? null;
     }

@@ -87,6 +87,8 @@ class Director {
     if (!this.isPaused) return;
     this.isPaused = false;
     this.lastFrame = performance.now();
+    // Some phones forget the picture of a page that was hidden.
+    stage.isStale = true;
     this.onResume?.();
   }
 

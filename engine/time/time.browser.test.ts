@@ -37,6 +37,30 @@ test('pause and resume are told only when they change something', () => {
   director.onPause = director.onResume = undefined;
 });
 
+test('a frame in which nothing has changed is not drawn again', () => {
+  const draw = vi.spyOn(WebGL2RenderingContext.prototype, 'drawElements');
+  const layer = add(scene, new ColorLayer(0xff0000, 100, 100));
+  const label = add(scene, new Label('1'), 200, 200);
+  const drawn = (): boolean => {
+    draw.mockClear();
+    director.step(0.1);
+    return draw.mock.calls.length > 0;
+  };
+  expect([drawn(), drawn()]).toEqual([true, false]);
+  const changes = [
+    () => layer.setPosition(5, 5),
+    () => label.setText('2'),
+    () => layer.setContentSize(50, 50),
+    () => layer.removeFromParent(),
+    () => director.setCanvasSize(400, 300),
+  ];
+  for (const change of changes) {
+    change();
+    expect([drawn(), drawn()], String(change)).toEqual([true, false]);
+  }
+  draw.mockRestore();
+});
+
 test('a lost graphics context is told once, and all is drawn again when there is a new one', async () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   const onLostContext = vi.fn();
