@@ -1,0 +1,61 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DataLoader } from '../../data/DataLoader';
+import { makeServices } from '../../data/testing/makeServices';
+import { quarvel } from '../../quarvel';
+import { Metha } from '../Metha';
+import { FREE_FOCUS, type Placement } from './Placement';
+import { Placements } from './Placements';
+
+let ran: string[];
+
+beforeEach(() => {
+  makeServices();
+  vi.spyOn(console, 'log').mockReturnValue();
+  const environment = { isMainScene: () => true, isMethaScene: () => false };
+  Object.assign(quarvel, { environment, windows: { isActive: () => true } });
+  quarvel.metha = new Metha();
+  ran = [];
+});
+
+const row = (name: string, facts: Partial<Placement> = {}): Placement => ({
+  name,
+  at: FREE_FOCUS,
+  action: () => void ran.push(name),
+  ...facts,
+});
+/** Offers something that the player has to answer. */
+const offer = (name: string, facts: Partial<Placement> = {}): Placement =>
+  row(name, {
+    ...facts,
+    action: () => quarvel.metha.display({ focus: name, action: () => void ran.push(name) }),
+  });
+
+test('a free player is offered the most important thing, and the next one when he is free again', () => {
+  new Placements([
+    offer('least', { priority: -5 }),
+    row('quiet'),
+    offer('window', { priority: 5 }),
+    row('first', { priority: 6 }),
+    row('never', { priority: 7, filter: () => false }),
+  ]);
+  quarvel.metha.freeFocus('initialize');
+  vi.advanceTimersByTime(1);
+  expect(ran).toEqual(['first', 'window']);
+  quarvel.metha.freeFocus('window');
+  vi.advanceTimersByTime(1);
+  expect(ran.slice(2)).toEqual(['first', 'window']);
+});
+
+test('what was started waits for its time, also after a restart', () => {
+  const filter = vi.fn(() => true);
+  const rows = [row('hourly', { at: ['EMPTY_COUNTER'], interval: '1 hour', filter })];
+  new Placements(rows).run('EMPTY_COUNTER');
+  DataLoader.processSaveQueue();
+  vi.advanceTimersByTime(50 * 60_000);
+  const placements = new Placements(rows);
+  placements.run('EMPTY_COUNTER');
+  expect([ran.length, filter.mock.calls.length]).toEqual([1, 1]);
+  vi.advanceTimersByTime(11 * 60_000);
+  placements.run('EMPTY_COUNTER');
+  expect(ran).toHaveLength(2);
+});

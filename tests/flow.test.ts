@@ -1,0 +1,54 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { openGame, waitFor } from './openGame';
+
+/** How the game lies on the screen, in pixels of the page. */
+const readLayout = (page: Page) =>
+  page.evaluate(() => {
+    const { left, top, width, height } = document.getElementById('gameCanvas')!.getBoundingClientRect();
+    const scene = quarvel.scenes.runningScene()!;
+    return { left, top, width, height, ratio: scene.width / scene.height };
+  });
+
+const freePlayer = (page: Page) =>
+  page.evaluate(() => {
+    quarvel.metha.distract({ focus: 'test', action: () => {} });
+  });
+
+test.each([
+  { name: 'lying', width: 1334, height: 750, left: 0 },
+  { name: 'very wide', width: 2000, height: 500, left: 269 },
+  { name: 'upright', width: 500, height: 900, left: 0 },
+])('the game fills a $name window without being stretched', async ({ width, height, left }) => {
+  const page = await openGame({ width, height });
+  const layout = await readLayout(page);
+  expect(layout).toMatchObject({ left, top: 0, height });
+  expect(layout.width).toBeCloseTo(width - 2 * left, -0.5);
+  expect(layout.ratio).toBeCloseTo(layout.width / layout.height, 2);
+});
+
+test('turning the device while scenes change or a window is open leaves a game of the right shape', async () => {
+  const page = await openGame();
+  await freePlayer(page);
+  await page.evaluate(() => {
+    quarvel.metha.gotoMainScene(() => quarvel.metha.freeFocus('test'));
+  });
+  await page.setViewportSize({ width: 600, height: 1000 });
+  await waitFor(page, () => quarvel.metha.focus !== 'test');
+  expect((await readLayout(page)).ratio).toBeCloseTo(0.6, 2);
+
+  await waitFor(page, () => quarvel.metha.isFocused());
+  await page.evaluate(() => quarvel.windows.open('ErrorWindow', 'Hello'));
+  await page.setViewportSize({ width: 1200, height: 700 });
+  await waitFor(page, () => quarvel.scenes.runningScene()!.width > 2000);
+  const box = await page.evaluate(() => quarvel.windows.currentWindow()!.getGlobalBoundingBox());
+  expect(box.width).toBeCloseTo((1334 * 1200) / 700, -1);
+});
+
+test('a player who waits for something that never comes is offered a new start', async () => {
+  const page = await openGame();
+  await page.route('**/battle/**', (route) => route.abort());
+  await freePlayer(page);
+  await page.evaluate(() => quarvel.bundleLoader.loadBundle('battle', { blocked: true }));
+  await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'RestartWindow');
+});
