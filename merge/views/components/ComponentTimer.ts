@@ -30,12 +30,13 @@ export class ComponentTimer<W extends TimedWorker = TimedWorker> extends Node {
   protected createTimer(countDown: ShownCountDown & { stop(): void }): void {
     this.countDown = countDown;
     this.timerNode?.removeFromParent();
-    const { timer, icon } = componentTimerStyle;
+    const { timer, icon, text } = componentTimerStyle;
     const node = new Node();
     node.setContentSize(timer.width, timer.height);
     node.setAnchorPoint(0.5, 0.5);
     const view = new CountDownView(countDown, {
       font: FONTS.COMPONENT_TIMER_TEXT!,
+      timerPosition: text,
       bar: {
         width: timer.width,
         height: timer.height,

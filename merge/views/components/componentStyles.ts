@@ -46,7 +46,9 @@ export const upgradableStyle = styleTable('UpgradableView', {
 export const componentTimerStyle = styleTable('ComponentTimer', {
   timer: { width: 132, height: 26, barMinWidth: 4 },
   icon: { left: -24 },
-  animation: { y: 45 },
+  /** The clock covers the left end of the bar. */
+  text: { x: 10, y: 0 },
+  animation: { y: 60 },
 });
 
 export const workerTimerStyle = styleTable('WorkerComponentTimer', {

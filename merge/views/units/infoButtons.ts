@@ -3,6 +3,7 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button, type ButtonSettings } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
@@ -111,9 +112,11 @@ interface CaptionButton extends Pick<ButtonSettings, 'button_images' | 'onClicke
 }
 
 function createCaptionButton({ text, icon, adviceTarget, ...settings }: CaptionButton): Node {
-  const { button, buttonPadding } = infoViewStyle;
+  const { button, buttonPadding, head } = infoViewStyle;
   const picture = new Sprite(icon);
+  fitToBox(picture, head);
   const label = generateTTFText(text, FONTS.INFO_BUILD_BUTTON_TEXT!);
-  label.fitTo(button.width - 2 * buttonPadding - picture.width);
-  return named(new Button({ ...settings, ...button, content: new Layout([label, picture]) }), adviceTarget);
+  label.fitTo(button.width - 2 * buttonPadding - head.width);
+  const content = new Layout([label, picture], { margin: head.margin });
+  return named(new Button({ ...settings, ...button, content, fitTo: false }), adviceTarget);
 }

@@ -33,5 +33,6 @@ export const infoViewStyle = styleTable('InfoView', {
   button: { width: 170, height: 70 },
   /** What a caption leaves free on each side of its button. */
   buttonPadding: 20,
+  head: { width: 64, height: 56, margin: 4 },
   guide: { x: { align: 'right' as const, dx: 35 }, y: { align: 'top' as const, dy: 35 } },
 });
