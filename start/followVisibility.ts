@@ -18,5 +18,10 @@ export function followVisibility(): void {
     sounds.resume();
   });
   document.addEventListener('visibilitychange', () => appVisibility.setHidden(document.hidden));
-  window.addEventListener('pagehide', () => DataLoader.processSaveQueue());
+  // Some browsers leave a page without hiding it first, and come back to it without a new start.
+  window.addEventListener('pagehide', () => {
+    appVisibility.setHidden(true);
+    DataLoader.processSaveQueue();
+  });
+  window.addEventListener('pageshow', () => appVisibility.setHidden(document.hidden));
 }

@@ -315,7 +315,11 @@ export class Merge extends Board {
     counter.registerStage(30, () => tutorial.processFresh());
     counter.registerStage(40, () => quests.processFresh());
     counter.registerStage(50, () => this.runEmptyCounter());
-    this.hideSubscription = appVisibility.on('hide', () => this.debts.settle());
+    this.hideSubscription = appVisibility.on('hide', () => {
+      this.debts.settle();
+      // The page may never come back.
+      DataLoader.processSaveQueue();
+    });
     this.checkMapConsistentInterval = setInterval(() => checkMapConsistent(this), parseInterval('10 minutes'));
     this.initialized = true;
     this.updateAvailableUnits();
