@@ -1,0 +1,47 @@
+import type { CDPSession, Page } from 'playwright-core';
+
+export interface Place {
+  x: number;
+  y: number;
+}
+
+/** Steps of a finger's way from one place to the next. */
+const STEPS = 5;
+
+/** A real finger on the screen of the page. */
+export class Finger {
+  private session?: Promise<CDPSession>;
+
+  constructor(private readonly page: Page) {}
+
+  async tap(place: Place): Promise<void> {
+    await this.press(place);
+    await this.lift();
+  }
+
+  async press(place: Place): Promise<void> {
+    await this.send('touchStart', place);
+  }
+
+  /** Slides along some places, which the game sees frame by frame. */
+  async slide(from: Place, ...places: Place[]): Promise<void> {
+    let start = from;
+    for (const end of places) {
+      for (let step = 1; step <= STEPS; step++) {
+        const at = (axis: 'x' | 'y') => start[axis] + ((end[axis] - start[axis]) * step) / STEPS;
+        await this.send('touchMove', { x: at('x'), y: at('y') });
+        await this.page.evaluate(() => new Promise(requestAnimationFrame));
+      }
+      start = end;
+    }
+  }
+
+  async lift(): Promise<void> {
+    await this.send('touchEnd');
+  }
+
+  private async send(type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: Place[]): Promise<void> {
+    this.session ??= this.page.context().newCDPSession(this.page);
+    await (await this.session).send('Input.dispatchTouchEvent', { type, touchPoints });
+  }
+}

@@ -1,0 +1,121 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+import type { Cell } from '../../merge/model/Cell';
+import { Families } from '../../merge/model/families/Families';
+import type { Game as GameClass } from '../../merge/model/Game';
+import type { FieldRecord } from '../../merge/model/UnitRecord';
+import type { Map2dView } from '../../merge/views/map/Map2dView';
+import { openGame, waitFor } from '../openGame';
+import { Finger, type Place } from './Finger';
+
+declare global {
+  var Game: typeof GameClass;
+}
+
+interface IslandOptions {
+  /** The player's shown level. */
+  level?: number;
+  coins?: number;
+}
+
+/** Who knows everything is told nothing new in the middle of a test. */
+const opened = Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1]));
+
+/** The hero keeps the opening away. He stands out of the way. */
+const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };
+
+/** An island with just these units on its first land, and the player's finger over it. */
+export class Island {
+  readonly finger: Finger;
+
+  static async open(units: readonly FieldRecord[], { level = 3, coins = 100 }: IslandOptions = {}): Promise<Island> {
+    const cells = [hero, ...units].map(({ x, y, ...record }) => [`_map${x}_${y}`, record]);
+    const game = { unitsLibrary: { opened }, fogs: ['fog0', 'fog1'], coins, wands: 0, harvested: {} };
+    const player = { id: '__tester', gold: 1000, level: level - 1, exp: 0, registered: Date.now() };
+    const records = { '': player, _level_0x0: game, _zoom: 1.2, ...Object.fromEntries(cells) };
+    const stored = Object.fromEntries(Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]));
+    const island = new Island(await openGame({ stored }));
+    await island.rest();
+    return island;
+  }
+
+  constructor(readonly page: Page) {
+    this.finger = new Finger(page);
+  }
+
+  // ——— What the player does ———
+
+  async tap(cell: Cell): Promise<void> {
+    await this.finger.tap(await this.locate(cell));
+  }
+
+  /** Carries a unit over some cells and drops it on the last one. */
+  async carry(...cells: Cell[]): Promise<void> {
+    await this.pickUp(...cells);
+    await this.finger.lift();
+  }
+
+  /** The same, and keeps it in the hand. */
+  async pickUp(...cells: Cell[]): Promise<void> {
+    const [start, ...way] = await Promise.all(cells.map((cell) => this.locate(cell)));
+    await this.finger.press(start!);
+    await this.finger.slide(start!, ...way);
+  }
+
+  /** Taps the button that a hint would point at by this name. */
+  async press(name: string): Promise<void> {
+    const find = ([name]: [string]): Place | undefined => {
+      const view = Game.currentGame?.map.getView() as Map2dView;
+      let place: Place | undefined;
+      view.scene.runForAllChildren((node) => {
+        if ((node as { adviceTarget?: string }).adviceTarget !== name || !node.isDisplayed()) return;
+        const { x, y } = node.parent!.convertToWorldSpace(node.getCenterPos());
+        const { width, height } = view.scene;
+        place = { x: (x / width) * innerWidth, y: (1 - y / height) * innerHeight };
+      });
+      return place;
+    };
+    const place = await this.page.waitForFunction(find, [name] as [string], { polling: 50 });
+    // It has to stop growing first.
+    await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 250)));
+    await this.finger.tap((await this.page.evaluate(find, [name] as [string])) ?? ((await place.jsonValue()) as Place));
+  }
+
+  // ——— What there is ———
+
+  /** The units on the first land, by cell, without the hero. */
+  async listUnits(): Promise<Record<string, string>> {
+    return this.page.evaluate(() => {
+      const units = Game.currentGame!.map.listAvailableUnits().filter(({ code }) => code !== 'dwarf');
+      return Object.fromEntries(units.map((unit) => [`${unit.x},${unit.y}`, unit.getKey()]).sort());
+    });
+  }
+
+  /** Waits until these units stand there, and no others. */
+  async expectUnits(units: Record<string, string>): Promise<void> {
+    await expect.poll(() => this.listUnits(), { timeout: 10_000 }).toEqual(units);
+  }
+
+  /** Waits until nobody claims the player's attention and the map takes touches. */
+  async rest(): Promise<void> {
+    await waitFor(this.page, () => !quarvel.metha.isFocused() && quarvel.metha.isControlEnabled('map2d'));
+    await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 150)));
+  }
+
+  async reload(): Promise<void> {
+    await this.page.reload();
+    await waitFor(this.page, () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned);
+    await this.rest();
+  }
+
+  /** Where the middle of a unit on the cell is on the page. */
+  private async locate(cell: Cell): Promise<Place> {
+    return this.page.evaluate(({ x, y }) => {
+      const view = Game.currentGame?.map.getView() as Map2dView;
+      const place = view.alignInIsometricGrid(x, y);
+      const world = view.animations.convertToWorldSpace({ x: place.x, y: place.y + 15 });
+      const { width, height } = view.scene;
+      return { x: (world.x / width) * innerWidth, y: (1 - world.y / height) * innerHeight };
+    }, cell);
+  }
+}
