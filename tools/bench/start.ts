@@ -7,7 +7,10 @@ import { chromiumArguments, findChromium } from '../chromium.mjs';
 
 const RUNS = 5;
 
-/** How long a player waits for the first scene, beside what the same files take a page that does nothing with them. */
+/**
+ * How long it takes until the first scene stands, ready behind its curtain, beside what the same files take a page that
+ * does nothing with them.
+ */
 export async function run(): Promise<void> {
   const outDir = mkdtempSync(join(tmpdir(), 'start-'));
   await build({ logLevel: 'error', build: { outDir } });
@@ -39,9 +42,9 @@ async function openGame(browser: Browser, address: string): Promise<{ time: numb
   const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
   const page = await context.newPage();
   await page.goto(address);
-  await page.waitForFunction(() => performance.getEntriesByName('first scene').length > 0);
+  await page.waitForFunction(() => performance.getEntriesByName('scene built').length > 0);
   const result = await page.evaluate(() => {
-    const time = performance.getEntriesByName('first scene')[0]!.startTime;
+    const time = performance.getEntriesByName('scene built')[0]!.startTime;
     const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
     const files = loads.filter(({ name, responseEnd }) => name.startsWith('http') && responseEnd <= time);
     return { time, files: files.map(({ name }) => name) };
@@ -53,20 +56,10 @@ async function openGame(browser: Browser, address: string): Promise<{ time: numb
 async function openBarePage(browser: Browser, address: string, files: string[]): Promise<number> {
   const context = await browser.newContext();
   const page = await context.newPage();
-  await page.route('**/bare', (route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html>' }));
-  await page.goto(`${address}bare`);
-  const time = await page.evaluate(async (paths) => {
-    const start = performance.now();
-    await Promise.all(
-      paths.map(async (path) => {
-        const answer = await fetch(path);
-        if (/\.(png|webp|jpg)$/.test(path)) await createImageBitmap(await answer.blob());
-        else if (path.endsWith('.json')) await answer.json();
-        else await answer.arrayBuffer();
-      }),
-    );
-    return performance.now() - start;
-  }, files);
+  await page.route('**/bare*', (route) => route.fulfill({ path: join(import.meta.dirname, 'pages/bare.html') }));
+  await page.goto(`${address}bare#${encodeURIComponent(JSON.stringify(files))}`);
+  await page.waitForFunction(() => performance.getEntriesByName('decoded').length > 0);
+  const time = await page.evaluate(() => performance.getEntriesByName('decoded')[0]!.startTime);
   await context.close();
   return time;
 }

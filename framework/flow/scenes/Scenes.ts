@@ -20,6 +20,8 @@ export class Scenes {
   replaceScene(next: SceneClass | SceneProxy | FixedWidthScene, callback: () => void = noop): void {
     const { metha, notification } = quarvel;
     const target = typeof next === 'function' ? new SceneProxy(next) : next;
+    // Seen in the browser's tools, and by who measures the start.
+    if (target instanceof SceneProxy) target.whenLoaded(() => performance.mark('scene built'));
     if (!metha.isFocused()) metha.debugMessage('Trying to replace scene without user focus!');
     const old = this.runningScene();
     if (old) {
