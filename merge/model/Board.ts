@@ -30,6 +30,8 @@ export abstract class Board extends Purse {
   onHintMessage: (text: string, isRaised?: boolean, values?: Record<string, unknown>) => void = noop;
   /** The info panel opens on a unit. */
   onDisplayInfo: (unit: Unit) => void = noop;
+  /** The info panel closes, if one is open. */
+  onCloseInfo: () => void = noop;
   /** The cell under a node of the screen. */
   onFindCell: (source: SpawnSource) => Cell = () => this.getCenterCell();
 

@@ -42,7 +42,8 @@ export interface CenterOptions {
   duration?: number;
   silent?: boolean;
   callback?: () => void;
-  visibleBox?: VisibleBox;
+  /** Where on the screen the cell may end up, as distances from the edges in shares of the screen. */
+  visibleBox?: { left?: number; right?: number; top?: number; bottom?: number };
   layer?: number;
 }
 

@@ -156,6 +156,8 @@ export class TestWorld {
       (type: string, data: GameEvents[keyof GameEvents]) => void this.events.push({ type, data }),
     );
     const windows = {
+      isActive: () => false,
+      currentWindow: noop,
       open: (name: string, ...args: unknown[]) => {
         this.openedWindows.push(name);
         this.onWindow(name, ...args);

@@ -12,6 +12,8 @@ import { Merge } from '../../model/Merge';
 import { playEffect } from '../../model/playEffect';
 import { receiveMiniGame } from '../../model/receiveMiniGame';
 import { Map2dView } from '../map/Map2dView';
+import { InfoView } from '../units/InfoView';
+import { Gains } from './Gains';
 import { MapCamera } from './MapCamera';
 import { sceneParts } from './sceneParts';
 
@@ -70,6 +72,7 @@ export class MergeScene extends GameSceneBase {
     const scroll = new ScrollView(this.map, {
       // The map hides its cells by itself.
       childrenVisibility: ScrollView.CHILDREN_VISIBILITY_NONE,
+      clipping: false,
       scrollBarEnabled: false,
       zoom: true,
       outOfBoundaryScale: 0.25,
@@ -103,6 +106,10 @@ export class MergeScene extends GameSceneBase {
     map.onZoomTo = this.createListener((options) => camera.zoomTo(options));
     merge.getScrollZoom = () => camera.getZoom();
     merge.isScrollProcessing = this.createListener(() => scroll.scrollHandler.isProcessing()) as () => boolean;
+    const gains = new Gains(this.map, scene, merge.fogs);
+    merge.onAddItemsAnimation = this.createListener((...gain) => gains.fly(...gain));
+    merge.onSubstractEnergy = this.createListener((amount, source) => gains.showEnergyUse(amount, source));
+    merge.onDisplayInfo = this.createListener((unit) => InfoView.DisplayInfo(unit));
     merge.onShowUp = this.createListener((done) => this.showUp(done));
     gameLevel.onLevelUp = () => this.onLevelUp();
     const addWorker: typeof workers.onAddWorker = (worker) => {
