@@ -1,17 +1,9 @@
 import { parseInterval } from '../core/parseInterval';
 import { Random } from '../core/Random';
 import { quarvel } from '../quarvel';
+import type { Reward } from './rewards/Reward';
 
-export interface GoldReward {
-  gold?: number;
-  boosters?: Record<string, number>;
-  /** So many boosters of these kinds, drawn when the reward is made. */
-  randomBoosters?: { amount: number; types: number[] };
-  stars?: number;
-  exp?: number;
-  unlimitedLives?: string;
-}
-
+export type GoldReward = Pick<Reward, 'gold' | 'boosters' | 'randomBoosters' | 'stars' | 'exp' | 'unlimitedLives'>;
 type Extra = Pick<GoldReward, 'stars' | 'exp' | 'unlimitedLives'>;
 
 const RICH = 600;

@@ -1,0 +1,31 @@
+import { parseInterval } from '../../core/parseInterval';
+import { quarvel } from '../../quarvel';
+import { TempGoods } from '../TempGoods';
+import { formatUnlimitedLives } from './formatUnlimitedLives';
+import type { Reward } from './Reward';
+
+/**
+ * Pays a reward into the player's account, wherever no game takes it and shows how it flies. What belongs on an island
+ * is left to the game. A silent payment isn't counted among the presents.
+ */
+export function receiveReward(reward: Reward, { silent = false } = {}): void {
+  const { audio, boostersCounter, config, eventLogger, lives, tempGoods, user } = quarvel;
+  const { gold = 0, exp = 0, boosters = {}, unlimitedLives } = reward;
+  let value = gold;
+  audio.playSound('@main#url#shop_buy_effect');
+  if (gold) user.setGold(user.gold + gold);
+  if (exp && user.expAvailable()) user.setExp(user.exp + exp);
+  for (const [id, amount] of Object.entries(boosters)) {
+    if (amount <= 0) continue;
+    boostersCounter.add(Number(id), amount);
+    value += amount * (config.prices.boosters[Number(id)]?.[1] ?? 0);
+  }
+  if (unlimitedLives) {
+    const { interval } = formatUnlimitedLives(unlimitedLives);
+    tempGoods.buyGood(TempGoods.UNLIMITED_LIVES, parseInterval(interval));
+    lives?.onBuyUnlimitedLivesListener();
+  }
+  const energy = reward.lives ?? reward.energy;
+  if (energy) lives?.give(energy);
+  if (!silent) eventLogger.logEvent('reward_received', { amount: value });
+}
