@@ -68,8 +68,10 @@ export abstract class Board extends Purse {
     return unit;
   }
 
-  loadUnit({ x, y, data }: CellEntry): void {
-    this.map.onAdd(LAYER_UNITS, x, y, this.place(data, { x, y }));
+  loadUnit({ x, y, data }: CellEntry): Unit {
+    const unit = this.place(data, { x, y });
+    this.map.showUnit(unit);
+    return unit;
   }
 
   /** Puts the level's own units on the map, at rest. */
@@ -98,7 +100,7 @@ export abstract class Board extends Purse {
       this.putOnMap(unit, slot);
       this.onUnitAvailable(unit);
       this.counter.setTimeout(() => {
-        this.map.onAdd(LAYER_UNITS, unit.x, unit.y, unit);
+        this.map.showUnit(unit);
         unit.onAdd();
       }, delay * 1000);
     }
@@ -115,7 +117,7 @@ export abstract class Board extends Purse {
     }
     old.remove();
     this.putOnMap(unit, cell);
-    this.map.onAdd(LAYER_UNITS, cell.x, cell.y, unit);
+    this.map.showUnit(unit);
     this.onUnitAvailable(unit);
     this.counter.setTimeout(() => this.gameEvent('spawn', { unit }), 0);
   }

@@ -2,7 +2,6 @@ import type { Cell } from './Cell';
 import { Game } from './Game';
 import type { InfoRecord } from './InfoRecord';
 import type { Merge } from './Merge';
-import { LAYER_UNITS } from './mapLayers';
 import type { Unit } from './Unit';
 import type { UnitRecord } from './UnitRecord';
 
@@ -43,7 +42,7 @@ export abstract class Component {
   /** Puts a new unit on a cell and shows it. */
   protected place(unit: Unit, x: number, y: number): void {
     this.game.putOnMap(unit, { x, y });
-    this.game.map.onAdd(LAYER_UNITS, x, y, unit);
+    this.game.map.showUnit(unit);
   }
 }
 

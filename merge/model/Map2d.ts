@@ -269,6 +269,11 @@ export class Map2d extends EventEmitter {
     this.write(layer, x, y, undefined);
   }
 
+  /** Has the view of a unit made, unless the unit has left its cell before it was seen: a quick player merges on. */
+  showUnit(unit: Unit): void {
+    if (this.getUnit(unit.x, unit.y) === unit) this.onAdd(layers.LAYER_UNITS, unit.x, unit.y, unit);
+  }
+
   /** Nothing may stand at the cell any more: what is stored there can't be read and must not be overwritten. */
   closeCell(x: number, y: number): void {
     this.closed.add(x + y * this.width);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { quarvel } from '../../framework/quarvel';
 import { islandLevel, meadow } from './testing/islandLevel';
 import { TestWorld } from './testing/TestWorld';
+import { Unit } from './Unit';
 import type { UnitRecord } from './UnitRecord';
 
 const wheat = { code: 'wheat', stage: 0 };
@@ -23,6 +24,20 @@ test('three merge into one of the next stage, which is paid for and still there 
   const before = world.describe();
   world.restart();
   expect(world.describe()).toEqual(before);
+});
+
+test('what is merged on before it has appeared is never seen', () => {
+  const better = { code: 'wheat', stage: 1 };
+  const world = new TestWorld({
+    units: { '3_3': wheat, '4_3': wheat, '6_6': wheat, '3_4': better, '7_7': better },
+  });
+  const { map } = world.start();
+  const seen: unknown[] = [];
+  map.onAdd = (_layer, _x, _y, value) => void seen.push(value);
+  world.drag(6, 6, 3, 3);
+  world.drag(7, 7, 3, 4);
+  world.wait(2000);
+  expect(seen.filter((one) => one instanceof Unit).map((unit) => unit.getKey())).toEqual(['wheat_2']);
 });
 
 test('who leaves right after a merge is paid all the same', () => {
@@ -62,13 +77,14 @@ test('the top crystal passes for any unit, but only in the hand', () => {
 test('on a full island nothing is lost: gifts wait until there is room', () => {
   const world = new TestWorld({ level: meadow(3), units: { ...fill(3, wheat), '0_0': hero } });
   const game = world.start();
-  game.addUnits(game.createUnit({ code: 'coins', stage: 2 }));
+  game.addUnits(game.createUnit({ code: 'worker', stage: 4 }));
   expect(Object.keys(world.describe())).toHaveLength(9);
   world.restart();
-  expect(Object.values(world.describe())).not.toContain('coins_2');
+  expect(Object.values(world.describe())).not.toContain('worker_4');
   world.game.map.getUnit(2, 2)?.remove();
   world.restart();
-  expect(world.describe()).toMatchObject({ '2_2': 'coins_2' });
+  expect(world.describe()).toMatchObject({ '2_2': 'worker_4' });
+  expect(world.game.workers.hasInstant()).toBe(true);
   expect(quarvel.unitSaver.loadKickOuts()).toEqual([]);
 });
 

@@ -29,7 +29,6 @@ import { restoreImportantUnits } from './island/restoreImportantUnits';
 import { restoreKickOuts } from './island/restoreKickOuts';
 import { Map2d } from './Map2d';
 import { getInitialRecord, type MergeRecord, readMergeRecord } from './MergeRecord';
-import { LAYER_UNITS } from './mapLayers';
 import * as parts from './mergeParts';
 import type { FlightOptions, WorkerReward } from './Purse';
 import type { SpawnSource } from './spawnOptions';
@@ -224,7 +223,7 @@ export class Merge extends Board {
       if (code !== 'decorator' || this.map.getFog(x, y)) continue;
       const unit = this.createUnit(record);
       unit.move(x, y);
-      this.map.onAdd(LAYER_UNITS, x, y, unit);
+      this.map.showUnit(unit);
     }
   }
 

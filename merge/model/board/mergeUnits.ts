@@ -2,7 +2,6 @@ import type { Board } from '../Board';
 import type { Cell } from '../Cell';
 import { Buildable } from '../components/Buildable';
 import { SpecialOffer } from '../components/SpecialOffer';
-import { LAYER_UNITS } from '../mapLayers';
 import type { Unit } from '../Unit';
 import { mergeBonus } from './mergeBonus';
 
@@ -47,7 +46,7 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
 
   counter.setTimeout(() => {
     for (const one of created) {
-      map.onAdd(LAYER_UNITS, one.x, one.y, one);
+      map.showUnit(one);
       one.onStartDidMerged();
     }
     game.playMergeSound();
@@ -67,7 +66,7 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
   if (next > 5 && next === 2 * group.length + 1) counter.setTimeout(() => map.showMergeBonus(created), PRAISE);
   if (offer) {
     counter.setTimeout(() => {
-      map.onAdd(LAYER_UNITS, offer.x, offer.y, offer);
+      map.showUnit(offer);
       offer.findComponent(SpecialOffer)?.onAppearance();
     }, OFFER);
   }

@@ -1,6 +1,5 @@
 import type { Board } from '../Board';
 import type { Cell } from '../Cell';
-import { LAYER_UNITS } from '../mapLayers';
 import { playEffect } from '../playEffect';
 import type { SpawnOptions, SpawnSource } from '../spawnOptions';
 import type { Unit } from '../Unit';
@@ -39,7 +38,7 @@ export function showSpawn(game: Board, placed: Unit[], left: Unit[], source: Spa
   } else playEffect('merge', options.sound ?? 'spawn_start_effect');
   game.counter.setTimeout(() => {
     placed.forEach((unit, place) => {
-      game.map.onAdd(LAYER_UNITS, unit.x, unit.y, unit);
+      game.map.showUnit(unit);
       unit.onSpawned(source, place, options);
     });
   }, APPEAR);

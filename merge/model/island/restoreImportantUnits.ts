@@ -1,6 +1,5 @@
 import { Families } from '../families/Families';
 import type { Merge } from '../Merge';
-import { LAYER_UNITS } from '../mapLayers';
 import type { MapUnit } from '../readMapUnit';
 import type { Unit } from '../Unit';
 
@@ -26,7 +25,7 @@ export function restoreImportantUnits(game: Merge): void {
   for (const { place, unit } of moves) {
     const one = unit ?? game.createUnit(place);
     one.move(place.x, place.y);
-    if (!unit) map.onAdd(LAYER_UNITS, place.x, place.y, one);
+    if (!unit) map.showUnit(one);
   }
 }
 

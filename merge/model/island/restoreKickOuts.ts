@@ -10,8 +10,8 @@ export function restoreKickOuts(game: Merge): void {
   if (waiting.length === 0) return;
   const left = waiting.filter((entry) => {
     const slot = isKnownUnit(entry.data) && game.map.findEmptySlot(entry.x, entry.y);
-    if (slot) game.loadUnit({ ...slot, data: entry.data });
-    const unit = slot && game.map.getUnit(slot.x, slot.y);
+    const unit = slot && game.loadUnit({ ...slot, data: entry.data });
+    if (unit) game.onUnitAvailable(unit);
     quarvel.eventLogger.logEvent(`restore_kickout_${unit ? nameOf(unit) : 'fail'}`);
     return !unit;
   });
