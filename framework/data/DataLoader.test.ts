@@ -47,6 +47,13 @@ test('a full list loses its oldest record when a new one comes', () => {
   expect(DataLoader.load('list')).toEqual(['c']);
 });
 
+test('saving nothing costs nothing else', () => {
+  DataLoader.save(key, undefined);
+  DataLoader.save(`${key}2`, 'kept');
+  DataLoader.processSaveQueue();
+  expect([DataLoader.corrupted, storage.texts[`${key}2`]]).toEqual([false, '"kept"']);
+});
+
 test('a damaged record counts as absent and costs nothing else', () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
   makeServices(new FakeStorage({ [key]: '{"a":', [`${key}2`]: '[1]' }));
@@ -75,6 +82,7 @@ test('when the storage fails during the run, nothing on it is spoilt', () => {
   DataLoader.save(key, 'new');
   DataLoader.processSaveQueue();
   expect([DataLoader.corrupted, DataLoader.load(key), storage.texts[key]]).toEqual([true, 'new', '"old"']);
+  expect([DataLoader.load(key, { forceLoad: true }), DataLoader.load(key)]).toEqual(['new', 'new']);
 
   const wiped = new FakeStorage();
   makeServices(wiped);

@@ -167,7 +167,7 @@ class DataLoaderService {
 }
 
 function toText(value: unknown, raw = false): string {
-  return raw ? String(value) : JSON.stringify(value);
+  return raw ? String(value) : JSON.stringify(value ?? null);
 }
 
 function readChange({ value, options }: { value: unknown; options: SaveOptions }, { raw }: LoadOptions): unknown {

@@ -46,9 +46,10 @@ export class StoredTexts {
     }
   }
 
+  /** @param force asks the storage again, unless only the memory has what came last. */
   read(key: string, { force = false } = {}): string | null {
     const known = this.texts[key];
-    if (known !== undefined && !(force && this.enabled)) return known;
+    if (known !== undefined && !(force && this.isWritable)) return known;
     if (!this.enabled) return null;
     const text = this.storage?.getItem(key) ?? null;
     this.texts[key] = text;
