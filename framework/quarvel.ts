@@ -38,7 +38,7 @@ import type { Scenes } from './flow/scenes/Scenes';
 import type { DailyLevel } from './levels/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
 import type { UserResult } from './levels/UserResult';
-import type { MiniGame } from './minigames/MiniGame';
+import type { PeriodicBonus } from './minigames/PeriodicBonus';
 import type { CompetitionPlayers } from './missions/CompetitionPlayers';
 import type { CompetitionStatistics } from './missions/CompetitionStatistics';
 import type { DailyCup } from './missions/DailyCup';
@@ -141,7 +141,7 @@ export interface Quarvel {
   /** Things that happened once and count for ever. */
   serverFlags: ServerFlags;
   /** A present for every day. */
-  periodicBonus: MiniGame;
+  periodicBonus: PeriodicBonus;
   boostersCounter: BoostersCounter;
   gun: Gun;
   /** Goods that last for a while, such as unlimited energy. */

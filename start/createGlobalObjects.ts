@@ -40,7 +40,7 @@ import { FriendSorter } from '../framework/levels/FriendSorter';
 import { Progress } from '../framework/levels/Progress';
 import { UserResult } from '../framework/levels/UserResult';
 import { levels } from '../framework/levelsNamespace';
-import { MiniGame } from '../framework/minigames/MiniGame';
+import { PeriodicBonus } from '../framework/minigames/PeriodicBonus';
 import { CompetitionPlayers } from '../framework/missions/CompetitionPlayers';
 import { CompetitionStatistics } from '../framework/missions/CompetitionStatistics';
 import { DailyCup } from '../framework/missions/DailyCup';
@@ -129,7 +129,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   levels.episodes = new Episodes();
 
   quarvel.serverFlags = new ServerFlags();
-  quarvel.periodicBonus = new MiniGame();
+  quarvel.periodicBonus = new PeriodicBonus();
   quarvel.boostersCounter = new BoostersCounter(isNew);
   quarvel.gun = new Gun();
   quarvel.tempGoods = new TempGoods();

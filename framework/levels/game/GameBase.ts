@@ -1,3 +1,4 @@
+import { Counter } from '../../core/Counter';
 import { EventEmitter } from '../../core/EventEmitter';
 import { noop } from '../../core/noop';
 import { Random } from '../../core/Random';
@@ -6,7 +7,7 @@ import { missionSemaphores } from '../../missions/missionSemaphores';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
-import { Counter } from './Counter';
+
 import { type GameRecord, gameSaver } from './GameSaver';
 import { GameTimer } from './GameTimer';
 import { getStoreKey } from './getStoreKey';

@@ -1,4 +1,4 @@
-import { noop } from '../../core/noop';
+import { noop } from './noop';
 
 type Timer = ReturnType<typeof setTimeout>;
 

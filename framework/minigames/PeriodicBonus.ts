@@ -1,0 +1,6 @@
+/** Answers for a game without the periodic bonus: it never comes due. */
+export class PeriodicBonus {
+  isAvailable(): boolean {
+    return false;
+  }
+}
