@@ -42,6 +42,7 @@ export async function onStart(resolutions: Record<string, ArtResolution>): Promi
   const canvas = document.getElementById('gameCanvas') as HTMLCanvasElement;
   Resolution.setupResolution(canvas);
   await director.start({ canvas, ...director.size, background: SEA });
+  quarvel.info.reportMaxTextureSize(canvas);
   director.runScene(new LoaderScene(download));
   startScreen.remove();
   signal();

@@ -1,4 +1,4 @@
-const LEVELS_PER_EPISODE = 15;
+export const LEVELS_PER_EPISODE = 15;
 
 /** The number that players know a level by. */
 export function humanReadableNumber(episode: number | string, level: number): number {

@@ -1,4 +1,4 @@
-const LEVELS_PER_EPISODE = 15;
+import { LEVELS_PER_EPISODE } from './humanReadableNumber';
 
 /** Episode and level of a level counted through from 0. */
 export function humanUnReadableNumber(index: number): { level: number; episode: number } {

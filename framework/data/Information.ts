@@ -61,8 +61,10 @@ export class Information {
     this.setKeyValue('appversion', { version: quarvel.config.version, source: calcSource() });
   }
 
-  reportMaxTextureSize(size: number | undefined): void {
-    if (size) this.setKeyValue('maxTextureSize', size);
+  /** The canvas may be drawn without the graphics card. */
+  reportMaxTextureSize(canvas: HTMLCanvasElement): void {
+    const gl = canvas.getContext('webgl2');
+    if (gl) this.setKeyValue('maxTextureSize', gl.getParameter(gl.MAX_TEXTURE_SIZE));
   }
 
   reportSysLanguage(): void {

@@ -48,6 +48,15 @@ test('gold is spent only when there is enough', () => {
   expect(services.synchronizer.addUpdateTask).toHaveBeenLastCalledWith('users');
 });
 
+test('who lacks gold where none is sold is told so', () => {
+  const create = vi.fn();
+  const user = start();
+  Object.assign(quarvel, { notification: { create }, rewardedAdsManager: { IsEnabled: false } });
+  quarvel.flags.update();
+  user.takeGold(100);
+  expect(create).toHaveBeenCalledWith('messages:NotEnoughCoins');
+});
+
 test.each([
   { rule: { level: 1 }, open: false },
   { rule: { level: 1 }, options: { future: true }, open: true },

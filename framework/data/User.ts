@@ -1,16 +1,17 @@
 import { calcSource } from '../core/calcSource';
 import { ONE_DAY } from '../core/durations';
 import { EventEmitter } from '../core/EventEmitter';
+import { LEVELS_PER_EPISODE } from '../core/humanReadableNumber';
 import { noop } from '../core/noop';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { type AvailabilityOptions, type AvailabilityRule, checkAvailable } from './checkAvailable';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
+import { offerGold } from './offerGold';
 import { type GoldReward, prepareRewardByRich, prepareSmallGoldReward } from './rewardsByWealth';
 import { UserReports } from './UserReports';
 
-const LEVELS_PER_EPISODE = 15;
 /** By how much the server's comparison moves, so that the copy with the newer changes wins. */
 const SAVE_STEP = 3;
 const GOLD_STEP = 30;
@@ -43,8 +44,8 @@ interface LevelPlace {
  * are his rubies and `level` is his own level. Tells "incLevel", "incEpisode" and "takeGold".
  */
 export class User extends EventEmitter {
-  /** Misses so much gold for what he wanted; the shop answers here. */
-  onCantTakeGold: (missing: number) => void = noop;
+  /** Misses so much gold for what he wanted. */
+  onCantTakeGold: (missing: number) => void = offerGold;
   onCantTakeExp: (missing: number) => void = noop;
   onLeagueChangeListener: () => void = noop;
   /** The menu bar shows every change. */

@@ -1,6 +1,12 @@
+import { humanReadableNumber } from '../../framework/core/humanReadableNumber';
 import { noop } from '../../framework/core/noop';
+import { Episode } from '../../framework/levels/episodes/Episode';
 import type { LevelContent } from '../../framework/levels/episodes/LevelContent';
 import { levels } from '../../framework/levelsNamespace';
+import { bundles } from '../../framework/resources/bundles';
+import { TABS } from '../../framework/store/TABS';
+import { Harvested } from './Harvested';
+import type { Map2d } from './Map2d';
 
 /**
  * Stands where the game would be while an island is only looked at, for example in a level editor. It is always busy,
@@ -18,12 +24,32 @@ export class FakeGame {
   readonly tutorial = { isActive: () => false };
   readonly orders = { addOrder: noop, updateOrder: noop, chooseFreeRecipe: noop };
   readonly gameLevel = { getLevel: () => 1, nextLevelThreshold: () => 1000 };
+  readonly harvested = new Harvested();
   readonly workers = { countRegularFree: () => 2, countRegularTotal: () => 2, isBonusWorkerBuyed: () => false };
   readonly energyLottery = { isAvailable: () => false, isReady: () => false };
+  readonly unitsShop = Object.fromEntries(
+    [TABS.UNITS_FRUIT, TABS.UNITS_RESOURCE, TABS.UNITS_DISCOUNT].map((tab) => [tab, { getFreeProduct: noop }]),
+  );
+  readonly level;
+  /** The island that is looked at. */
+  map?: Map2d;
 
   storeSave = noop;
 
   constructor(readonly levelContent: LevelContent) {
+    const { episodeNo = 0, levelNo = 0, hard, tricky } = levelContent;
+    this.level = {
+      quick: true,
+      content: levelContent,
+      episode: {
+        isBonusRound: () => false,
+        isBonusWorldLevel: () => false,
+        getBundle: () => bundles[Episode.BundleId(episodeNo)],
+      },
+      getHumanReadableNumber: () => humanReadableNumber(episodeNo, levelNo),
+      isHard: () => !!hard,
+      isTricky: () => !!tricky,
+    };
     Object.assign(levels, { currentGame: this });
   }
 
@@ -36,5 +62,8 @@ export class FakeGame {
   }
 
   getMissionType(): undefined {}
-  stop(): void {}
+
+  stop(): void {
+    this.map?.stop();
+  }
 }

@@ -1,3 +1,5 @@
+import { LEVELS_PER_EPISODE } from '../../core/humanReadableNumber';
+import { humanUnReadableNumber } from '../../core/humanUnReadableNumber';
 import { noop } from '../../core/noop';
 import { Random, type RandomSeed } from '../../core/Random';
 import { throwAsync } from '../../core/throwAsync';
@@ -32,7 +34,6 @@ interface LevelChoice {
 
 /** A resource bundle full of levels. The merge game has one, and in it one level: the island. */
 export class Episode {
-  static readonly LEVELS_PER_EPISODE = 15;
   static readonly Types = Types;
   static readonly TypeValues: ReadonlySet<string> = new Set(Object.values(Types));
 
@@ -46,7 +47,8 @@ export class Episode {
   loadDataStarted = false;
   deleted = false;
 
-  private whenLoadedListeners: ((episode: Episode) => void)[] = [];
+  /** Who waits for the bundle, while the screen is blocked. */
+  private waiting: { release: () => void; callback: (episode: Episode) => void }[] = [];
   private content?: LevelsDocument;
   private retry?: ReturnType<typeof setTimeout>;
 
@@ -70,9 +72,9 @@ export class Episode {
 
   /** Any level of the given episodes, the same for the same seed. */
   static LevelChooseAlgorithm({ start, finish = Episodes.getAmountEpisodes(), seed }: LevelChoice) {
-    const perEpisode = Episode.LEVELS_PER_EPISODE;
-    const place = Random.random(start * perEpisode, finish * perEpisode - 1, seed);
-    return { levelNo: place % perEpisode, episodeNo: Math.floor(place / perEpisode) };
+    const place = Random.random(start * LEVELS_PER_EPISODE, finish * LEVELS_PER_EPISODE - 1, seed);
+    const { level, episode } = humanUnReadableNumber(place);
+    return { levelNo: level, episodeNo: episode };
   }
 
   bundleId(): string {
@@ -149,11 +151,7 @@ export class Episode {
       callback(this);
       return;
     }
-    const release = quarvel.bundleLoader.block();
-    this.whenLoadedListeners.push(() => {
-      release();
-      callback(this);
-    });
+    this.waiting.push({ release: quarvel.bundleLoader.block(), callback });
   }
 
   destructor(): void {
@@ -167,8 +165,10 @@ export class Episode {
     quarvel.bundleLoader.loadBundle(this.bundleId(), {
       onSuccess: () => this.onceLoaded(),
       onFailure: (error?: { status?: number }) => {
-        if (error?.status === NOT_FOUND) console.log('receive 404');
-        else if (!this.deleted) this.retry = setTimeout(() => this.tryLoading(), RETRY_DELAY);
+        if (error?.status === NOT_FOUND) {
+          console.log('receive 404');
+          this.endWaiting();
+        } else if (!this.deleted) this.retry = setTimeout(() => this.tryLoading(), RETRY_DELAY);
       },
     });
   }
@@ -176,9 +176,15 @@ export class Episode {
   private onceLoaded(): void {
     this.loaded = true;
     this.onLoadListener();
-    const listeners = this.whenLoadedListeners;
-    this.whenLoadedListeners = [];
-    for (const listener of listeners) listener(this);
+    for (const { callback } of this.endWaiting()) callback(this);
+  }
+
+  /** The screen is free again, also when there will never be an answer. */
+  private endWaiting(): typeof this.waiting {
+    const { waiting } = this;
+    this.waiting = [];
+    for (const { release } of waiting) release();
+    return waiting;
   }
 
   // ——— Content ———

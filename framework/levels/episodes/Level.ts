@@ -1,3 +1,4 @@
+import { humanReadableNumber } from '../../core/humanReadableNumber';
 import { isLocalhost } from '../../core/isLocalhost';
 import { quarvel } from '../../quarvel';
 import { RecursiveHasher } from '../game/RecursiveHasher';
@@ -114,7 +115,7 @@ export class Level {
 
   /** The running number that players see. */
   getHumanReadableNumber(): number {
-    return (Number.parseInt(String(this.episodeNo), 10) || 0) * 15 + this.levelNo + 1;
+    return humanReadableNumber(this.episodeNo, this.levelNo);
   }
 
   /** Whether a tap on the map of episodes opens the level. */
