@@ -12,10 +12,10 @@ import { FogTile } from './FogTile';
 export type FogCondition = { level: number } | { hero: string };
 
 /** What a battle for land is fought with. */
-export interface Battle {
+export interface BattlePlan {
   /** Soldiers who take part. */
   force: number;
-  hero?: string;
+  hero: string;
   /** Resource families whose monsters defend the land. */
   enemies: readonly string[];
 }
@@ -208,14 +208,15 @@ export class FogBlock {
     const { game } = this;
     const { x, y } = this.head!;
     const resources = game.unitsLibrary.listAvailableByType('resource');
-    const battle: Battle = {
+    const plan: BattlePlan = {
       force: this.getOpenPrice(),
-      hero: game.unitsLibrary.getCurrentHero(),
+      // A beginner's hero may still have to come.
+      hero: game.unitsLibrary.getCurrentHero() ?? 'dwarf',
       enemies: resources.length > 0 ? resources : ['wood'],
     };
     game.stop();
     Game.currentGame = undefined;
     Game.currentMiniGame = { x, y };
-    this.fogs.onPlayBattle(battle, done);
+    this.fogs.onPlayBattle(plan, done);
   }
 }

@@ -2,7 +2,7 @@ import { Game } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import { type MapUnit, readMapUnit } from '../../model/readMapUnit';
 import { getPositionKey } from '../../model/unitKeys';
-import { type Battle, FogBlock } from './FogBlock';
+import { type BattlePlan, FogBlock } from './FogBlock';
 import { FogBlockedGround } from './FogBlockedGround';
 import { FogsConfig } from './FogsConfig';
 
@@ -11,7 +11,7 @@ export class Fogs {
   static readonly ReadMapUnit = readMapUnit;
 
   /** The battlefield takes over; `done` when it is in sight. */
-  onPlayBattle: (battle: Battle, done: () => void) => void = (_battle, done) => done();
+  onPlayBattle: (plan: BattlePlan, done: () => void) => void = (_plan, done) => done();
 
   /** The land that is still closed, by id. */
   readonly blocks: Record<string, FogBlock> = {};

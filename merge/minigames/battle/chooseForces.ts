@@ -1,0 +1,62 @@
+import { Random } from '../../../framework/core/Random';
+import { Families } from '../../model/families/Families';
+import type { UnitKind } from '../../model/UnitRecord';
+
+/** What a fighter is made of. Times are milliseconds from the start of a blow. */
+export interface Fighter {
+  unit: UnitKind;
+  hp: number;
+  damage: number;
+  /** When the blow lands. */
+  attackTime: number;
+  /** When he can strike again. */
+  recoveryTime: number;
+}
+
+export const MAX_FIGHTERS = 6;
+/** The enemies are a little weaker than the player's squad. */
+const WEAKNESS = 0.9;
+/** The trees that soldiers of each rank meet. */
+const enemyStages = [1, 1, 1, 3, 3, 5];
+
+/** The squad that so many soldiers form, the strongest first, and its enemies. The shared chance decides on these. */
+export function chooseForces(force: number): { soldiers: Fighter[]; enemies: Fighter[] } {
+  const ranks = chooseRanks(force);
+  const soldiers = ranks.map(createSoldier);
+  const count = Random.random(Math.max(ranks.length - 1, 1), Math.min(ranks.length + 1, MAX_FIGHTERS));
+  const share = (key: 'hp' | 'damage') =>
+    Math.floor((soldiers.reduce((sum, soldier) => sum + soldier[key], 0) / count) * WEAKNESS);
+  const enemies = Array.from({ length: count }, () => ({
+    unit: { code: 'woodsource', stage: Random.choose(ranks.map((rank) => enemyStages[rank]!)) ?? enemyStages[0]! },
+    hp: share('hp'),
+    damage: share('damage'),
+    attackTime: 550,
+    recoveryTime: 2000,
+  }));
+  return { soldiers, enemies };
+}
+
+/** As many of the highest rank as the force pays for, then of the next one. */
+function chooseRanks(force: number): number[] {
+  const prices = Families.wands!.units.map(({ value = 0 }) => value);
+  const ranks: number[] = [];
+  let left = force;
+  for (let rank = prices.length - 1; rank >= 0; rank--) {
+    while (ranks.length < MAX_FIGHTERS && prices[rank]! <= left) {
+      ranks.push(rank);
+      left -= prices[rank]!;
+    }
+  }
+  return ranks;
+}
+
+function createSoldier(rank: number): Fighter {
+  const level = 1 + 2 * rank;
+  return {
+    unit: { code: 'wands', stage: rank },
+    hp: 50 + 10 * level,
+    damage: 20 + 4 * level,
+    attackTime: 450,
+    recoveryTime: 1800,
+  };
+}
