@@ -1,6 +1,7 @@
 import type { Cell } from '../../merge/model/Cell';
 import { Families } from '../../merge/model/families/Families';
 import { Map2d } from '../../merge/model/Map2d';
+import { LAYER_GROUND, LAYER_WATER, TILE_GROW, TILE_WATER } from '../../merge/model/mapLayers';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
 import type { FieldUnit, Level } from './Level';
 
@@ -51,9 +52,9 @@ function checkRegions({ regions, field }: Level, map: Map2d): string[] {
 
 /** A hill has no picture for a cliff that falls into the sea from its foot. */
 function checkSlopes(map: Map2d): string[] {
-  return map.layers[Map2d.LAYER_GROUND].flatMap((row, y) =>
+  return map.layers[LAYER_GROUND].flatMap((row, y) =>
     row.flatMap((ground, x) => {
-      const wet = ground === Map2d.TILE_GROW && (isSea(map, x - 1, y) || isSea(map, x, y + 1));
+      const wet = ground === TILE_GROW && (isSea(map, x - 1, y) || isSea(map, x, y + 1));
       return wet ? [`The slope at ${x},${y} has water at its foot`] : [];
     }),
   );
@@ -112,7 +113,7 @@ function canSummon(hero: string, units: FieldUnit[]): boolean {
 
 const keyOf = ({ x, y }: Cell) => `${x},${y}`;
 
-const isSea = (map: Map2d, x: number, y: number) => map.layers[Map2d.LAYER_WATER][y]?.[x] === Map2d.TILE_WATER;
+const isSea = (map: Map2d, x: number, y: number) => map.layers[LAYER_WATER][y]?.[x] === TILE_WATER;
 
 const isObstacle = ({ code, stage }: FieldUnit) =>
   Families[code]?.type === 'source' && Boolean(Families[code].units[stage]?.mineable);

@@ -1,4 +1,5 @@
 import { Map2d } from '../../merge/model/Map2d';
+import { LAYER_GROUND, TILE_GROW } from '../../merge/model/mapLayers';
 import { decoratorPictures } from '../terrain/decorators';
 import type { Cell, Decorator, Level } from './Level';
 import type { Place } from './places';
@@ -34,12 +35,12 @@ const FREQUENCY = { low: 33, high: 85 };
 /** Flowers, trees and stones for all land of a level. The same level always gets the same. */
 export function decorate(level: Level): Decorator[] {
   const decorators: Decorator[] = [];
-  const ground = new Map2d(level.map, level).layers[Map2d.LAYER_GROUND];
+  const ground = new Map2d(level.map, level).layers[LAYER_GROUND];
   for (const [y, row] of level.terrains.entries()) {
     for (const [x, letter] of [...row].entries()) {
       if (letter === '.') continue;
       const { low, high } = growth[letter as Place['terrain']];
-      const slope = ground[y]![x] === Map2d.TILE_GROW;
+      const slope = ground[y]![x] === TILE_GROW;
       if (dice(x, y, 1) * 100 >= (slope ? FREQUENCY.high : FREQUENCY.low)) continue;
       const place = slope ? { x: 0, y: -24 } : pick(corners, dice(x, y, 2));
       decorators.push(ornament(pick(slope ? high : low, dice(x, y, 3)), { x, y }, place, slope ? 0.9 : 0.8));

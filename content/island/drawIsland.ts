@@ -8,6 +8,14 @@ import sharp, { type OverlayOptions } from 'sharp';
 import { bundles } from '../../framework/resources/bundles';
 import { Families } from '../../merge/model/families/Families';
 import { Map2d } from '../../merge/model/Map2d';
+import {
+  LAYER_BORDERS,
+  LAYER_GROUND,
+  LAYER_UNITS,
+  LAYER_WATER,
+  TILE_BORDER,
+  TILE_GROW,
+} from '../../merge/model/mapLayers';
 import { pickTileFrames } from '../../merge/model/pickTileFrames';
 import { drawing } from '../draw/drawing';
 import type { Picture } from '../source';
@@ -51,18 +59,18 @@ const drawn = new Map<string, Buffer>();
 
 for (const cell of backToFront()) {
   map.setPointer(cell.x, cell.y);
-  for (const layer of [Map2d.LAYER_WATER, Map2d.LAYER_BORDERS, Map2d.LAYER_GROUND]) {
+  for (const layer of [LAYER_WATER, LAYER_BORDERS, LAYER_GROUND]) {
     const value = map.layers[layer]![cell.y]?.[cell.x];
     for (const name of pickTileFrames(value, map)) {
-      put(layer, cell, name, { hangs: value === Map2d.TILE_GROW || value === Map2d.TILE_BORDER });
+      put(layer, cell, name, { hangs: value === TILE_GROW || value === TILE_BORDER });
     }
   }
-  const isLand = map.layers[Map2d.LAYER_GROUND][cell.y]?.[cell.x] !== undefined;
+  const isLand = map.layers[LAYER_GROUND][cell.y]?.[cell.x] !== undefined;
   for (const { code, dx, dy, scale } of level.decorators.filter((one) => keyOf(one) === keyOf(cell))) {
-    put(isLand ? Map2d.LAYER_GROUND : Map2d.LAYER_BORDERS, cell, `map_decorators/${code}`, { x: dx, y: dy, scale });
+    put(isLand ? LAYER_GROUND : LAYER_BORDERS, cell, `map_decorators/${code}`, { x: dx, y: dy, scale });
   }
   const unit = units.get(keyOf(cell));
-  if (foggy.has(keyOf(cell))) put(Map2d.LAYER_UNITS, cell, 'fog/fog_png');
+  if (foggy.has(keyOf(cell))) put(LAYER_UNITS, cell, 'fog/fog_png');
   else if (unit) putUnit(unit);
 }
 await save();
@@ -81,11 +89,11 @@ function putUnit(unit: FieldUnit): void {
   const mean = (of: (cell: Cell) => number) => multicell.reduce((sum, part) => sum + of(part), 0) / multicell.length;
   const place = { x: (mean(({ x, y }) => x + y) * CELL.width) / 2, y: (mean(({ x, y }) => x - y) * CELL.height) / 2 };
   if (mineable && Families[unit.code]!.type === 'source')
-    put(Map2d.LAYER_GROUND, unit, map.getTerrainFrames(unit.x, unit.y).grounded_bg!);
+    put(LAYER_GROUND, unit, map.getTerrainFrames(unit.x, unit.y).grounded_bg!);
   const code = unit.code.replace('generator', 'source');
   const stages = Array.from({ length: code === unit.code ? unit.stage + 1 : 6 }, (_, stage) => stage + 1).reverse();
   const name = stages.map((stage) => `unit_${code}/unit_${code}${stage}`).find((one) => pictures.has(one));
-  if (name) put(Map2d.LAYER_UNITS, unit, name, { ...place, foot: pictures.get(name)!.foot });
+  if (name) put(LAYER_UNITS, unit, name, { ...place, foot: pictures.get(name)!.foot });
 }
 
 interface Place {

@@ -1,4 +1,3 @@
-import type { Cell } from './Cell';
 import { Game } from './Game';
 import type { InfoRecord } from './InfoRecord';
 import type { Merge } from './Merge';
@@ -48,10 +47,3 @@ export abstract class Component {
 
 /** The component class that `findComponent` looks for; subclasses count. */
 export type ComponentType<T extends Component> = abstract new (...args: never[]) => T;
-
-/** A unit that covers several cells. */
-export interface Shaped {
-  readonly shape: readonly Cell[];
-  occupite(): void;
-  remove(): void;
-}

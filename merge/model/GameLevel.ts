@@ -5,9 +5,11 @@ import type { Merge } from './Merge';
 import type { FlightOptions } from './Purse';
 import type { SpawnSource } from './spawnOptions';
 
-const FIRST_THRESHOLDS = [20, 100, 200, 500, 1000, 2200, 3500];
-const THRESHOLD_STEP = 1500;
 const LEVELS = 100;
+const THRESHOLD_STEP = 1500;
+/** Experience needed to leave a level, counted from 0. */
+const THRESHOLD = [20, 100, 200, 500, 1000, 2200, 3500];
+while (THRESHOLD.length < LEVELS) THRESHOLD.push(THRESHOLD[THRESHOLD.length - 1] + THRESHOLD_STEP);
 
 export interface LevelUpPrize {
   coins: number;
@@ -20,16 +22,12 @@ export interface LevelUpPrize {
  * holds more energy and lifts more fog. Level and experience themselves live in the player record.
  */
 export class GameLevel {
-  /** Experience needed to leave a level, counted from 0. */
-  static THRESHOLD: number[] = [];
-
   onChangeValue: () => void = noop;
   onChangeExp: () => void = noop;
   /** There is enough experience for the next level: time for the window that pays it. */
   onLevelUp: () => void = noop;
 
   constructor() {
-    this.calcThreshold();
     this.calcMaxEnergy();
   }
 
@@ -44,7 +42,7 @@ export class GameLevel {
 
   nextLevelThreshold(): number {
     const { level } = quarvel.user;
-    return GameLevel.THRESHOLD[level] ?? THRESHOLD_STEP * (level - (LEVELS - 1));
+    return THRESHOLD[level] ?? THRESHOLD_STEP * (level - (LEVELS - 1));
   }
 
   checkLevelUp(): void {
@@ -106,12 +104,6 @@ export class GameLevel {
 
   private get game(): Merge {
     return Game.currentGame as Merge;
-  }
-
-  private calcThreshold(): void {
-    GameLevel.THRESHOLD = [...FIRST_THRESHOLDS];
-    while (GameLevel.THRESHOLD.length < LEVELS)
-      GameLevel.THRESHOLD.push(GameLevel.THRESHOLD[GameLevel.THRESHOLD.length - 1] + THRESHOLD_STEP);
   }
 
   private report(): void {

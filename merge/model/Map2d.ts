@@ -7,11 +7,23 @@ import { findPath } from './findPath';
 import { type Direction, ISO_NEIGHBORS, Iso } from './Iso';
 import { createLayers, type IslandLayers, isSlope, type MapRow, type VisibleBox } from './islandLayers';
 import { type IsoRect, isoRectContainsPoint, isoRectGetCenter } from './isoRect';
-import * as layers from './mapLayers';
-import { getTerrainFrames, TERRAIN_EMPTY, TERRAIN_GREEN, TERRAINS } from './terrains';
+import {
+  LAYER_FOG,
+  LAYER_GROUND,
+  LAYER_UNITS,
+  LAYER_WATER,
+  TILE_GREEN_LEVEL_1,
+  TILE_GREEN_LEVEL_2,
+  TILE_GROW,
+  TILE_WATER,
+} from './mapLayers';
+import { getTerrainFrames, TERRAIN_EMPTY, TERRAIN_GREEN } from './terrains';
 import type { Unit } from './Unit';
 import { UnitIndex } from './UnitIndex';
 import { isApplicable, type UnitFilter } from './unitFilters';
+
+const VISIBLE_BOX: VisibleBox = { width: 0.5, height: 0.5 };
+const WATER_BORDER = 10;
 
 /** A named place of the level: fog blocks lie over regions that bear their names. */
 export interface Region {
@@ -55,25 +67,9 @@ type LayerId = 0 | 1 | 2 | 3 | 4;
  * cells and paths. A larger x lies up and to the right on the screen, a larger y down and to the right.
  */
 export class Map2d extends EventEmitter {
-  static readonly LAYER_WATER = layers.LAYER_WATER;
-  static readonly LAYER_BORDERS = layers.LAYER_BORDERS;
-  static readonly LAYER_GROUND = layers.LAYER_GROUND;
-  static readonly LAYER_UNITS = layers.LAYER_UNITS;
-  static readonly LAYER_FOG = layers.LAYER_FOG;
-  static readonly TILE_WATER = layers.TILE_WATER;
-  static readonly TILE_GREEN_LEVEL_1 = layers.TILE_GREEN_LEVEL_1;
-  static readonly TILE_GREEN_LEVEL_2 = layers.TILE_GREEN_LEVEL_2;
-  static readonly TILE_GROW = layers.TILE_GROW;
-  static readonly TILE_BORDER = layers.TILE_BORDER;
-  static readonly TERRAIN_EMPTY = TERRAIN_EMPTY;
-  static readonly TERRAIN_GREEN = TERRAIN_GREEN;
-  static readonly TERRAINS = TERRAINS;
   static readonly RADIUS_SMALL = 3;
   static readonly RADIUS_BIG = 5;
   static readonly RADIUS_FULL = 9;
-  static readonly VISIBLE_BOX: VisibleBox = { width: 0.5, height: 0.5 };
-  static readonly WATER_BORDER = 10;
-  static readonly ISO_NEIGHBORS = ISO_NEIGHBORS;
 
   /** A value was placed: make its view. */
   onAdd: (layer: number, x: number, y: number, value: unknown) => void = noop;
@@ -106,10 +102,10 @@ export class Map2d extends EventEmitter {
 
   constructor(rows: readonly MapRow[], options: MapOptions = {}) {
     super();
-    const box = { ...(options.visibleBox ?? Map2d.VISIBLE_BOX) };
+    const box = { ...(options.visibleBox ?? VISIBLE_BOX) };
     if (!box.cutLeft && !box.cutRight) box.cutLeft = box.cutRight = (1 - (box.width ?? 1)) / 2;
     this.visibleBox = box;
-    this.waterBorder = options.waterBorder ?? Map2d.WATER_BORDER;
+    this.waterBorder = options.waterBorder ?? WATER_BORDER;
     this.regions = options.regions ?? {};
     this.decorators = options.decorators ?? [];
     this.terrains = (options.terrains ?? []).map((row) => [...row]);
@@ -123,7 +119,7 @@ export class Map2d extends EventEmitter {
   // ——— What is at a cell ———
 
   getUnit(x: number, y: number): Unit | undefined {
-    return this.layers[layers.LAYER_UNITS][y]?.[x];
+    return this.layers[LAYER_UNITS][y]?.[x];
   }
 
   /** The unit there, or the large unit of which a part stands there. */
@@ -133,14 +129,14 @@ export class Map2d extends EventEmitter {
   }
 
   getFog(x: number, y: number): FogTile | undefined {
-    return this.layers[layers.LAYER_FOG][y]?.[x];
+    return this.layers[LAYER_FOG][y]?.[x];
   }
 
   /** Grass of either plateau. Takes a cell, or a direction from the pointer. */
   isGround(x: number | Direction, y?: number): boolean {
     if (typeof x !== 'number') return isGrass(this.getGround(x));
     if (this.closed.size > 0 && this.closed.has(x + (y as number) * this.width)) return false;
-    return isGrass(this.layers[layers.LAYER_GROUND][y as number]?.[x]);
+    return isGrass(this.layers[LAYER_GROUND][y as number]?.[x]);
   }
 
   /** Ground that neither a unit nor fog holds. */
@@ -175,12 +171,12 @@ export class Map2d extends EventEmitter {
 
   getGround(side: Direction): number | string | undefined {
     const { x, y } = this.fromPointer(side);
-    return this.layers[layers.LAYER_GROUND][y]?.[x];
+    return this.layers[LAYER_GROUND][y]?.[x];
   }
 
   isWater(side: Direction): boolean {
     const { x, y } = this.fromPointer(side);
-    return this.layers[layers.LAYER_WATER][y]?.[x] === layers.TILE_WATER;
+    return this.layers[LAYER_WATER][y]?.[x] === TILE_WATER;
   }
 
   /** Writes a value and tells whoever listens. */
@@ -271,7 +267,7 @@ export class Map2d extends EventEmitter {
 
   /** Has the view of a unit made, unless the unit has left its cell before it was seen: a quick player merges on. */
   showUnit(unit: Unit): void {
-    if (this.getUnit(unit.x, unit.y) === unit) this.onAdd(layers.LAYER_UNITS, unit.x, unit.y, unit);
+    if (this.getUnit(unit.x, unit.y) === unit) this.onAdd(LAYER_UNITS, unit.x, unit.y, unit);
   }
 
   /** Nothing may stand at the cell any more: what is stored there can't be read and must not be overwritten. */
@@ -338,7 +334,7 @@ export class Map2d extends EventEmitter {
 
   /** Turns the lower grass below the upper plateau into slopes, on the whole map or around one upper cell. */
   constructGrowth(x?: number, y?: number): void {
-    const ground = this.layers[layers.LAYER_GROUND];
+    const ground = this.layers[LAYER_GROUND];
     const cells =
       x === undefined || y === undefined
         ? ground.flatMap((row, atY) => [...row.keys()].map((atX) => ({ x: atX, y: atY })))
@@ -346,7 +342,7 @@ export class Map2d extends EventEmitter {
     for (const cell of cells) {
       if (!isSlope(ground, cell.x, cell.y)) continue;
       this.setPointer(cell.x, cell.y);
-      this.setValue(layers.LAYER_GROUND, Iso.SAME, layers.TILE_GROW);
+      this.setValue(LAYER_GROUND, Iso.SAME, TILE_GROW);
     }
     this.listGrounds();
   }
@@ -367,7 +363,7 @@ export class Map2d extends EventEmitter {
 
   private write<L extends LayerId>(layer: L, x: number, y: number, value: LayerValue[L] | undefined): void {
     const row = this.layers[layer][y] as (typeof value)[];
-    if (layer === layers.LAYER_UNITS) {
+    if (layer === LAYER_UNITS) {
       const place = x + y * this.width;
       if (row[x]) this.units.remove(row[x] as unknown as Unit, place);
       if (value) this.units.add(value as unknown as Unit, place);
@@ -376,5 +372,4 @@ export class Map2d extends EventEmitter {
   }
 }
 
-const isGrass = (value: number | string | undefined) =>
-  value === layers.TILE_GREEN_LEVEL_1 || value === layers.TILE_GREEN_LEVEL_2;
+const isGrass = (value: number | string | undefined) => value === TILE_GREEN_LEVEL_1 || value === TILE_GREEN_LEVEL_2;

@@ -19,23 +19,14 @@ import { LAYER_UNITS } from './mapLayers';
 import { PrizeHolder } from './PrizeHolder';
 import { UnitDrag } from './UnitDrag';
 import type { UnitKind, UnitRecord } from './UnitRecord';
-import { equals, findUnit, getAllStagesTargets, getPreviousStagesTargets, isApplicable } from './unitFilters';
-import { getKey, getPositionKey, parseKey } from './unitKeys';
+import { equals } from './unitFilters';
+import { getKey } from './unitKeys';
 
 /**
  * One thing that stands on a cell of the island: a fruit, a log, a chest, a hero. Family and stage say what it is;
  * what it can do beyond moving and merging, its components do. Every change is stored at once under its cell.
  */
 export class Unit extends PrizeHolder implements UnitKind {
-  static readonly GetKey = getKey;
-  static readonly GetPositionKey = getPositionKey;
-  static readonly ParseKey = parseKey;
-  static readonly Equals = equals;
-  static readonly IsApplicable = isApplicable;
-  static readonly findUnit = findUnit;
-  static readonly getPreviousStagesTargets = getPreviousStagesTargets;
-  static readonly getAllStagesTargets = getAllStagesTargets;
-
   readonly code: string;
   readonly stage: number;
   /** Absent until the unit is first placed. */
@@ -51,6 +42,7 @@ export class Unit extends PrizeHolder implements UnitKind {
   clusters?: Cell[][];
 
   private drag?: UnitDrag;
+
   constructor(record: UnitRecord) {
     super();
     this.code = record.code;

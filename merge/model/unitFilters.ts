@@ -21,14 +21,6 @@ export function isApplicable(filter: UnitFilter | readonly UnitFilter[] | undefi
   return (code === undefined || code === unit.code) && (stage === undefined || stage === unit.stage);
 }
 
-/** The first of a list with the wanted code and stage; either may be left out. */
-export const findUnit = <T extends UnitKind>(list: readonly T[], filter?: Partial<UnitKind>): T | undefined =>
-  list.find(
-    (unit) =>
-      (filter?.code === undefined || filter.code === unit.code) &&
-      (filter?.stage === undefined || filter.stage === unit.stage),
-  );
-
 /** The stages below the given one. */
 export const getPreviousStagesTargets = (code: string, stage: number): UnitKind[] =>
   Array.from({ length: stage }, (_, index) => ({ code, stage: index }));

@@ -1,5 +1,6 @@
 import { LEVELS_PER_EPISODE } from '../../core/humanReadableNumber';
 import { humanUnReadableNumber } from '../../core/humanUnReadableNumber';
+import { NO_ACTION } from '../../core/NO_ACTION';
 import { noop } from '../../core/noop';
 import { Random, type RandomSeed } from '../../core/Random';
 import { throwAsync } from '../../core/throwAsync';
@@ -138,8 +139,8 @@ export class Episode {
   // ——— Loading ———
 
   /** Loads the bundle, once. What is loaded already answers before this returns. */
-  loadData(): 'no_action' | undefined {
-    if (this.loadDataStarted || this.deleted) return 'no_action';
+  loadData(): typeof NO_ACTION | undefined {
+    if (this.loadDataStarted || this.deleted) return NO_ACTION;
     this.loadDataStarted = true;
     this.tryLoading();
     return undefined;

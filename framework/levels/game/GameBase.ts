@@ -14,8 +14,6 @@ import { getStoreKey } from './getStoreKey';
 import {
   calcBasicGoldReward,
   calcLevelRewards,
-  EXP_PRIZE,
-  HARD_LEVEL_EXP_PRIZE,
   type LevelMission,
   type LevelRewards,
   payMission,
@@ -33,19 +31,9 @@ export interface GameOptions {
 
 /** What every played game has, of whatever type: its level, its follow-up work, its outcome and its stored record. */
 export abstract class GameBase extends EventEmitter {
-  static readonly OUTCOME_UNKNOWN = undefined;
   static readonly OUTCOME_VICTORY = 1;
   static readonly OUTCOME_LOST = 2;
   static readonly OUTCOME_GAVEUP = 3;
-  static readonly REWARD_CLOVER = 'clover';
-  static readonly REWARD_BACKGROUND_CLOVER = 'background_clover';
-  static readonly REWARD_PIGGY_BANK = 'piggyBank';
-  static readonly REWARD_EXP = 'exp';
-  static readonly REWARD_GOLD = 'gold';
-  static readonly REWARD_BOOSTER = 'booster';
-  static readonly EXP_PRIZE = EXP_PRIZE;
-  static readonly HARD_LEVEL_EXP_PRIZE = HARD_LEVEL_EXP_PRIZE;
-  static readonly getStoreKey = getStoreKey;
 
   onCloverAdded: () => void = noop;
   onGoldRewardAdded: () => void = noop;

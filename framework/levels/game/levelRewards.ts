@@ -22,8 +22,8 @@ export interface LevelMission {
   slotMachine?: { earnTickets(amount: number): void };
 }
 
-export const EXP_PRIZE = 1;
-export const HARD_LEVEL_EXP_PRIZE = 3;
+const EXP_PRIZE = 1;
+const HARD_LEVEL_EXP_PRIZE = 3;
 
 /** Word, card and picture games pay gold for a level. */
 const isGoldGame = () => ['board', 'solitaire', 'differences'].includes(quarvel.config.type);

@@ -2,7 +2,6 @@ import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { Messages } from '../../../framework/core/Messages';
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../../model/families/Families';
-import { listByCode } from '../../model/families/listByCode';
 import { Game } from '../../model/Game';
 import type { SpawnSource } from '../../model/spawnOptions';
 import type { UnitKind } from '../../model/UnitRecord';
@@ -24,8 +23,6 @@ const HIDDEN_TYPES = ['generator', 'unitsshop'];
  * Events: `unitAvailable` (the unit) and `unitStatusChanged`.
  */
 export class UnitsLibrary extends EventEmitter {
-  static readonly ListByCode = listByCode;
-
   private readonly codesByType: Record<string, string[]> = {};
   private readonly opened: Map<string, Set<number>>;
   private readonly fresh: Map<string, Set<number>>;
