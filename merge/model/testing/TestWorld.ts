@@ -1,4 +1,6 @@
+import { appVisibility } from '../../../framework/core/appVisibility';
 import { createConfig } from '../../../framework/core/config/createConfig';
+import { ONE_HOUR } from '../../../framework/core/durations';
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
 import { DataLoader } from '../../../framework/data/DataLoader';
@@ -117,8 +119,11 @@ export class TestWorld {
     return quarvel.user;
   }
 
+  /** For hours the player doesn't sit before the screen: nobody points at moves meanwhile. */
   wait(milliseconds: number): void {
+    appVisibility.setHidden(milliseconds >= ONE_HOUR);
     handClock.advance(milliseconds);
+    appVisibility.setHidden(false);
   }
 
   /** The player's finger: takes the unit at one cell and lets it go over another. */

@@ -1,0 +1,40 @@
+import type { Cell } from '../../model/Cell';
+import type { Map2d } from '../../model/Map2d';
+import type { Unit } from '../../model/Unit';
+
+/** More than any size and nearness can add up to. */
+const ON_SCREEN = 1000;
+
+/** Equal units that hang together. The heavier a group is, the better it suits a hint. */
+export class Cluster {
+  /** Heaviest first. */
+  static readonly WEIGHT_COMPARATOR = (a: Cluster, b: Cluster): number => b.getWeight() - a.getWeight();
+
+  readonly code: string;
+  readonly stage: number;
+  private weight?: { center: Cell; value: number };
+
+  constructor(
+    { code, stage }: Unit,
+    readonly cells: readonly Cell[],
+    private readonly map: Map2d,
+  ) {
+    this.code = code;
+    this.stage = stage;
+  }
+
+  isOnScreen(): boolean {
+    return this.cells.every(({ x, y }) => this.map.isScreenCell(x, y));
+  }
+
+  /** What the player sees counts most, then the size, then how near the middle of the screen is. */
+  getWeight(): number {
+    const center = this.map.getScreenCenterCell() ?? this.map.getMapCenterCell();
+    if (center.x !== this.weight?.center.x || center.y !== this.weight.center.y) {
+      const distances = this.cells.map(({ x, y }) => Math.abs(x - center.x) + Math.abs(y - center.y));
+      const value = (this.isOnScreen() ? ON_SCREEN : 0) + this.cells.length + 1 / (Math.min(...distances) + 1);
+      this.weight = { center, value };
+    }
+    return this.weight.value;
+  }
+}

@@ -1,0 +1,43 @@
+import { toArray } from '../../../framework/core/toArray';
+import { quarvel } from '../../../framework/quarvel';
+import { MakesOrder } from '../../model/components/MakesOrder';
+import type { Unit } from '../../model/Unit';
+import type { UnitKind } from '../../model/UnitRecord';
+import { equals } from '../../model/unitFilters';
+import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
+import type { Move } from './Move';
+
+/** The window in which each type of unit gives what it has. */
+const WINDOWS: Record<string, string> = {
+  hero: 'OrdersWindow',
+  chest: 'OpenChestWindow',
+  unitsshop: 'UnitsShopWindow',
+};
+
+/** Finds a unit to tap because it gives something: a ripe plant, a chest, a hero with an order, a shop. */
+export class MergeAdviceSpawnLogic extends MergeAdviceBaseLogic {
+  override findMove(): Move | undefined {
+    const unit = this.listAvailableUnits().find((one) => this.givesWanted(one));
+    if (!unit) return undefined;
+    const { x, y } = unit;
+    const hasRoom = this.game.map.findEmptySlot(x, y) !== undefined;
+    const isInWindow = quarvel.windows.currentWindow()?.name === WINDOWS[unit.getType() ?? ''];
+    if (!hasRoom && !isInWindow) return undefined;
+    return { ...(hasRoom && { cells: [{ x, y }] }), ...(isInWindow && { window: 'spawn' }) };
+  }
+
+  private givesWanted(unit: Unit): boolean {
+    const type = unit.getType();
+    if (type === 'chest' || type === 'unitsshop') return true;
+    const prizes = Array.isArray(unit.prizes) ? unit.prizes : type === 'hero' ? listOrdered(unit) : [];
+    const wanted = toArray(this.options.prizes ?? []);
+    return prizes.length > 0 && wanted.every((kind) => prizes.some((prize) => equals(prize, kind)));
+  }
+}
+
+/** What the hero will give for his order. One who rests thinks of something at once, so that nobody has to wait. */
+function listOrdered(hero: Unit): readonly UnitKind[] {
+  const maker = hero.findComponent(MakesOrder);
+  if (maker?.state === MakesOrder.STATE_EMPTY) maker.order();
+  return maker?.recipe?.prize ?? [];
+}
