@@ -303,13 +303,14 @@ export const neededNames: Record<string, NeededNames> = {
 
   battle: {
     images: ['background'],
-    skeletons: each('versus_json victory_json hit_json', 'animation'),
+    pictures: ['arrow'],
+    skeletons: each('versus_json victory_json hit_json fall_json', 'animation'),
     sounds: words(`battle_background_effect battle_start_effect battle_win_effect battle_attack_effect
       battle_ent_attack_effect`),
   },
-  battle_unit_wands: { skeletons: each(suffixed('1 2 3 4 5 6', 'battle_unit_wands'), 'idle attack') },
-  battle_unit_woodsource: { skeletons: each(suffixed('2 4 6', 'battle_unit_woodsource'), 'idle attack') },
-  battle_unit_woodgenerator: { skeletons: each(suffixed('1 2 3', 'battle_unit_woodgenerator'), 'idle attack') },
+  battle_unit_wands: { skeletons: each(suffixed('1 2 3 4 5 6', 'battle_unit_wands'), 'idle run attack cheer') },
+  battle_unit_woodsource: { skeletons: each(suffixed('2 4 6', 'battle_unit_woodsource'), 'idle run attack') },
+  battle_unit_woodgenerator: { skeletons: each(suffixed('1 2 3', 'battle_unit_woodgenerator'), 'idle run attack') },
   minesweeper: {
     pictures: words(`bucket flag progress_bar progress_background guide_button guide_button_on continue_panel`),
     images: ['background'],

@@ -6,7 +6,7 @@ import { soldiers } from './people/soldiers';
 import type { Movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
-const { idle, laugh, cheer, salute, strike, landing, lifted, toil } = gestures;
+const { idle, laugh, cheer, salute, strike, shoot, run, landing, lifted, toil } = gestures;
 
 /** All figures of the map are drawn in one size and share heads, eyes and boots, whoever is taller. */
 const PIXELS = 0.36;
@@ -87,7 +87,12 @@ export const battleSoldiers: BundleSource = {
         mirrored: true,
         mix: 0.12,
         parts,
-        movements: { idle: withParts(parts, idle), attack: withParts(parts, strike) },
+        movements: {
+          idle: withParts(parts, idle),
+          run: withParts(parts, run),
+          attack: withParts(parts, look.held ? strike : shoot),
+          cheer: withParts(parts, cheer),
+        },
       };
     }),
   ),

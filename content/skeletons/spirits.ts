@@ -234,6 +234,18 @@ function movementsOf(spirit: Spirit, children: boolean) {
       eyes: { size: '0:1 0.6:1.12 1.5:1.12 1.8:1 2.4:1', show: '0:closed 0.35:open' },
       mouth: { show: '0:open 0.45:roar 1.7:open', size: '0:1 0.6:1.15 0.8:1 1:1.15 1.2:1 1.4:1.12 1.7:1 2.4:1' },
     }),
+    /** Hops to the left, foot by foot, if it had any. */
+    run: movement(0.56, {
+      ...tops,
+      body: {
+        turn: '0:6 0.14:10 0.28:6 0.42:0 0.56:6',
+        move: '0:0,0 0.14:0,26 0.28:0,0 0.42:0,26 0.56:0,0',
+        size: '0:1.08,0.92 0.14:0.95,1.06 0.28:1.08,0.92 0.42:0.95,1.06 0.56:1.08,0.92',
+      },
+      armLeft: { turn: wave(24) },
+      armRight: { turn: wave(24) },
+      mouth: { show: '0:roar' },
+    }),
     /** Throws itself at whoever stands to the left. */
     attack: movement(1.3, {
       ...tops,
@@ -275,7 +287,7 @@ export const generators: BundleSource[] = Object.keys(spirits).map((name) => ({
 
 const fighter = (key: string, scale: number) =>
   skeleton(key, (): Figure => {
-    const { idle, attack } = movementsOf(spirits.wood!, false);
+    const { idle, run, attack } = movementsOf(spirits.wood!, false);
     return {
       width: 330 * scale,
       height: 360 * scale,
@@ -284,7 +296,7 @@ const fighter = (key: string, scale: number) =>
       pixels: 0.7,
       mix: 0.12,
       parts: parts(spirits.wood!, false),
-      movements: { idle, attack },
+      movements: { idle, run, attack },
     };
   });
 

@@ -98,6 +98,12 @@ function battlefield(): string {
   );
 }
 
+/** Flies to the right. */
+const arrow = () =>
+  '<path d="M16 14H92" stroke="#a8714a" stroke-width="6" stroke-linecap="round"/>' +
+  `<path d="M112 14L88 3L94 14L88 25Z" fill="${vertical('#f4f8ff', '#9fb0cc')}"/>` +
+  '<path d="M4 4H20L30 14L20 24H4L13 14Z" fill="#ff6b7d"/>';
+
 /** The dragon's cave: deep rock around a trodden floor, crystals, warm lanterns, and what the dragon forgot. */
 function cave(): string {
   const [width, height] = [2600, 1200];
@@ -230,7 +236,11 @@ function phone(): string {
 const mineGuide = (pressed: boolean) => roundButton(62, 62, 120, buttonColours.blue, letter(62, 60, 74, '?'), pressed);
 
 export const scenePictures: BundleSource[] = [
-  { bundle: 'battle', images: [backdrop('background', 2900, 1300, battlefield)] },
+  {
+    bundle: 'battle',
+    images: [backdrop('background', 2900, 1300, battlefield)],
+    pictures: [picture('arrow', 116, 28, arrow)],
+  },
   {
     bundle: 'minesweeper',
     images: [backdrop('background', 2600, 1200, cave)],

@@ -246,6 +246,45 @@ export const gestures = {
     },
   }),
 
+  /** Draws the bow in the far hand and lets go. */
+  shoot: movement(1.1, {
+    ...waiting,
+    body: {
+      turn: '0:0 0.2:5 0.36:6 0.45:-3 0.7:0 1.1:0',
+      size: '0:1,1 0.3:0.98,1.03 0.45:1.03,0.97 0.7:1,1 1.1:1,1',
+    },
+    head: { turn: '0:0 0.3:-4 0.7:-3 1.1:0' },
+    armFar: { turn: '0:0 0.16:66 0.75:62 1.1:0' },
+    handFar: { turn: '0:0 0.16:16 0.75:14 1.1:0' },
+    heldFar: { turn: '0:0 0.16:-74 0.75:-70 1.1:0' },
+    armNear: { turn: '0:0 0.14:78 0.32:18 0.42:4 0.7:2 1.1:0' },
+    handNear: { turn: '0:0 0.14:34 0.32:118 0.42:64 0.7:30 1.1:0' },
+    brows: { move: '0:0,0 0.2:0,-4 0.7:0,-2 1.1:0,0' },
+    eyes: { show: '0:open' },
+    mouth: { show: '0:open 0.4:wide 0.8:open' },
+  }),
+
+  /** Runs on the spot, to the right. */
+  run: movement(0.44, {
+    ...waiting,
+    body: {
+      turn: wave(2, { around: -9 }),
+      move: drift(0, 9, { rounds: 2, late: 0.25 }),
+      size: breathe(0.04, { rounds: 2, late: 0.25 }),
+    },
+    head: { turn: wave(3, { rounds: 2, late: 0.1 }) },
+    hat: { turn: wave(3, { rounds: 2, late: 0.3 }), move: '0:0,0 0.11:0,5 0.22:0,0 0.33:0,5 0.44:0,0' },
+    legNear: { turn: wave(40), move: '0:0,4 0.11:26,4 0.22:0,0 0.33:-4,14 0.44:0,4' },
+    legFar: { turn: wave(-40), move: '0:0,0 0.11:-26,14 0.22:0,4 0.33:4,4 0.44:0,0' },
+    armNear: { turn: wave(-34) },
+    handNear: { turn: '0:42 0.44:42' },
+    held: { turn: wave(8, { around: -30 }) },
+    armFar: { turn: wave(34) },
+    handFar: { turn: '0:46 0.44:46' },
+    heldFar: { turn: wave(-8, { around: -40 }) },
+    mouth: { show: '0:wide' },
+  }),
+
   /** The pose in flight, then the landing. */
   landing: movement(0.9, {
     ...waiting,
