@@ -81,6 +81,7 @@ export abstract class Board extends Purse {
 
   /** There is no room for the unit near the cell: it waits off the map and comes back with the next game. */
   kickOut(unit: Unit, { x, y }: Cell = unit): void {
+    this.workers.findAssigned(unit)?.completeAssignment();
     if (this.initialized && unit.isPersistent() && unit.code !== 'decorator') {
       const { unitSaver } = quarvel;
       unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), { x, y, data: unit.toRecord(), kickout: true }]);

@@ -106,7 +106,6 @@ export class MakesOrder extends Component {
     if (!this.isCooking()) return false;
     this.setState(MakesOrder.STATE_READY, this.recipe);
     this.unit.setPrizes(this.createPrizeUnits());
-    this.unit.save();
     quarvel.sideBar.resetByClassName('OrdersIcon');
     this.game.pushes.updateOrders();
     return true;

@@ -41,6 +41,18 @@ test('a game that is closed before the workers are back at work keeps their jobs
   expect(world.restart().workers.regular[0].isBusy()).toBe(true);
 });
 
+test('a building that finds no room any more sends its builder home and keeps what he built', () => {
+  const world = new TestWorld({ units: { '1_1': site } });
+  const game = world.start();
+  build(game.map.getUnit(1, 1));
+  world.wait(4 * minutes);
+  game.kickOut(game.map.getUnit(1, 1)!);
+  expect(game.workers.countRegularFree()).toBe(2);
+  world.wait(10 * minutes);
+  expect(world.stored.has('hollowmere_nosocial_map1_1')).toBe(false);
+  expect(timeOf(world.restart().map.getUnit(1, 1))).toBe(6 * minutes);
+});
+
 test('an interrupted building keeps what was built, a sped-up one goes on with the rest', () => {
   const world = new TestWorld({ units: { '1_1': site } });
   const unit = world.start().map.getUnit(1, 1)!;
