@@ -21,7 +21,8 @@ export class MergeAdviceSpawnLogic extends MergeAdviceBaseLogic {
     if (!unit) return undefined;
     const { x, y } = unit;
     const hasRoom = this.game.map.findEmptySlot(x, y) !== undefined;
-    const isInWindow = quarvel.windows.currentWindow()?.name === WINDOWS[unit.getType() ?? ''];
+    const window = WINDOWS[unit.getType() ?? ''];
+    const isInWindow = window !== undefined && quarvel.windows.currentWindow()?.name === window;
     if (!hasRoom && !isInWindow) return undefined;
     return { ...(hasRoom && { cells: [{ x, y }] }), ...(isInWindow && { window: 'spawn' }) };
   }

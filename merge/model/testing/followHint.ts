@@ -1,0 +1,31 @@
+import type { Move } from '../../progression/hints/Move';
+import type { Chest } from '../components/Chest';
+import type { MakesOrder } from '../components/MakesOrder';
+import type { TestWorld } from './TestWorld';
+
+/** Does what the finger shows. */
+export function followHint(world: TestWorld, { cells = [], unitView, fogView }: Move): void {
+  const { map, workers } = world.game;
+  const [{ x, y }, target] = cells;
+  const unit = map.getUnit(x, y);
+  const actions = unit?.getInfo()?.actions;
+  if (target) world.drag(x, y, target.x, target.y);
+  else if (fogView) map.getFog(x, y)?.fogBlock?.open();
+  else if (unitView?.includes('energy')) actions?.energy?.action();
+  else if (unitView?.includes('build')) actions?.build?.();
+  else if (unitView?.includes('speedup')) workers.findAssigned(unit)?.speedUp();
+  else world.tap(x, y);
+}
+
+/** What a willing player does in the windows on his way. */
+export function useWindow(
+  world: TestWorld,
+  name: string,
+  { subject, done }: { subject: unknown; done: unknown },
+): void {
+  if (name === 'OrdersWindow') (subject as MakesOrder).cook();
+  if (name === 'OpenChestWindow') (subject as Chest).open();
+  if (name !== 'FinishQuestWindow') return;
+  world.game.addReward('exp', 20);
+  (done as () => void)();
+}

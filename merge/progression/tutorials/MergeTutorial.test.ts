@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { composeLevel } from '../../../content/island/composeLevel';
+import { quarvel } from '../../../framework/quarvel';
+import { followHint, useWindow } from '../../model/testing/followHint';
+import { TestWorld } from '../../model/testing/TestWorld';
+import type { UnitRecord } from '../../model/UnitRecord';
+import type { Move } from '../hints/Move';
+import { MergeTutorials, type TutorialStep } from './MergeTutorials';
+
+/** Opens a game and watches its lessons: the texts that are said, and the move that is shown now. */
+function begin(options: ConstructorParameters<typeof TestWorld>[0]) {
+  const world = new TestWorld(options);
+  world.onWindow = (name, subject, done) => useWindow(world, name, { subject, done });
+  const { tutorial, advice, counter } = world.load();
+  const lesson = { texts: [] as string[], move: undefined as Move | undefined };
+  tutorial.on('showTutorialStep', ({ text }: TutorialStep) => {
+    lesson.texts.push(text!.replace('messages:Tutorial.', ''));
+  });
+  advice.on('showHint', (move: Move) => {
+    lesson.move = move;
+  });
+  counter.trigger();
+  return { world, lesson };
+}
+
+function follow(world: TestWorld, lesson: ReturnType<typeof begin>['lesson'], seconds: number) {
+  for (let second = 0; second < seconds && !world.game.stopped; second++) {
+    const { move } = lesson;
+    lesson.move = undefined;
+    if (move) followHint(world, move);
+    world.wait(1000);
+  }
+}
+
+test('whoever follows the hints takes his first land', () => {
+  const { world, lesson } = begin({ level: composeLevel(), isNew: true });
+  follow(world, lesson, 60);
+  const merges = ['dwarf.step1', ...[1, 2, 3].map((step) => `wheat_3_tutorial.step${step}`)];
+  expect(lesson.texts).toEqual([...merges, ...[1, 2, 3, 5, 6].map((step) => `dishes_0.step${step}`)]);
+  world.returnToIsland();
+  expect(world.game.fogs.isOpened('fog2')).toBe(true);
+});
+
+const woodsource = { code: 'woodsource', stage: 1 };
+const wheat = { code: 'wheat', stage: 0 };
+const wood = { code: 'wood', stage: 0 };
+
+const lessons: Record<string, Record<string, UnitRecord>> = {
+  woodsource_1_1: { '2_2': woodsource, '5_5': woodsource, '1_5': wood, '1_6': wood, '1_7': wood },
+  wood_2: { '2_2': { code: 'wood', stage: 2, unbuilt: true } },
+  woodgenerator_1: { '2_2': { code: 'woodgenerator', stage: 0 } },
+};
+
+test.each(Object.keys(lessons))('whoever follows the hints hears all of the lesson %s', (id) => {
+  const { world, lesson } = begin({ units: lessons[id] });
+  follow(world, lesson, 120);
+  const texts = MergeTutorials[id].steps.map(({ text }) => text!.replace('messages:Tutorial.', ''));
+  expect(lesson.texts.slice(0, texts.length)).toEqual(texts);
+  expect(quarvel.metha.focus).toBe(false);
+});
+
+test('a lesson lets go of who throws away what it is about, and waits for who takes his time', () => {
+  const { world, lesson } = begin({ units: { '1_1': wheat, '2_1': wheat, '4_4': wheat } });
+  world.wait(10 * 60_000);
+  expect([quarvel.metha.focus, lesson.texts]).toEqual(['StartQuest', ['wheat_3_tutorial.step1']]);
+  world.game.map.getUnit(4, 4)?.remove(true);
+  world.wait(15_000);
+  expect([quarvel.metha.focus, lesson.texts.length]).toEqual([false, 1]);
+});
