@@ -1,15 +1,97 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { Island } from './support/Island';
 
-test('three equal units merge, wherever the finger went on its way; five give one more', async () => {
+/** What the player owns, apart from the island. */
+const readPurse = () => {
+  const { coins, wands, harvested } = Game.currentGame!;
+  return { coins, wands, wheat: harvested.get('wheat'), rubies: quarvel.user.gold, energy: quarvel.lives.amount };
+};
+
+test('three equal units merge, wherever the finger went on its way; five make two', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 0, x: 33, y: 42 },
     { code: 'wood', stage: 0, x: 34, y: 42 },
     { code: 'wood', stage: 0, x: 36, y: 43 },
+    ...[33, 34, 35, 36].map((x) => ({ code: 'wheat', stage: 0, x, y: 44 })),
+    { code: 'wheat', stage: 0, x: 33, y: 40 },
   ]);
+  const wheat = { '33,40': 'wheat_0', '33,44': 'wheat_0', '34,44': 'wheat_0', '35,44': 'wheat_0', '36,44': 'wheat_0' };
   const sea = { x: 30, y: 40 };
   await island.carry({ x: 36, y: 43 }, sea);
-  await island.expectUnits({ '33,42': 'wood_0', '34,42': 'wood_0', '36,43': 'wood_0' });
+  await island.expectUnits({ ...wheat, '33,42': 'wood_0', '34,42': 'wood_0', '36,43': 'wood_0' });
   await island.carry({ x: 36, y: 43 }, sea, { x: 34, y: 42 });
-  await island.expectUnits({ '34,42': 'wood_1' });
+  await island.expectUnits({ ...wheat, '34,42': 'wood_1' });
+  await island.carry({ x: 33, y: 40 }, { x: 34, y: 44 });
+  const units = Object.values(await island.listUnits()).sort();
+  expect(units).toEqual(['wheat_1', 'wheat_1', 'wood_1']);
+});
+
+test('a worker builds what was laid out, is hurried, and fells a tree', async () => {
+  const island = await Island.open([
+    { code: 'wood', stage: 2, unbuilt: true, x: 33, y: 42 },
+    { code: 'woodsource', stage: 1, x: 35, y: 43 },
+  ]);
+  const readSite = () => Game.currentGame!.map.getUnit(33, 42)!.toRecord();
+  await island.tap({ x: 33, y: 42 });
+  await island.press('build');
+  await island.press('speedup');
+  await expect.poll(() => island.page.evaluate(readSite)).toEqual({ code: 'wood', stage: 2 });
+  await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ coins: 101 });
+
+  await island.tap({ x: 35, y: 43 });
+  await island.press('energy');
+  await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ energy: 72 });
+  await expect
+    .poll(() => island.page.evaluate(() => !!Game.currentGame!.map.getUnit(35, 43)!.prizes), { timeout: 10_000 })
+    .toBe(true);
+  await island.tap({ x: 35, y: 43 });
+  await expect.poll(async () => Object.keys(await island.listUnits()).length).toBeGreaterThan(2);
+});
+
+test('what is ripe, found or locked away ends up with the player', async () => {
+  const island = await Island.open([
+    { code: 'coins', stage: 3, x: 33, y: 42 },
+    { code: 'wheat', stage: 3, x: 35, y: 43 },
+    { code: 'sacks', stage: 0, x: 33, y: 44 },
+  ]);
+  await island.tap({ x: 33, y: 42 });
+  await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ coins: 110 });
+
+  await island.tap({ x: 35, y: 43 });
+  const findCrop = async () => Object.entries(await island.listUnits()).find(([, key]) => key === 'wheat_4')?.[0];
+  await expect.poll(findCrop).toBeDefined();
+  const [x, y] = (await findCrop())!.split(',').map(Number);
+  await island.tap({ x: x!, y: y! });
+  await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ wheat: 1 });
+
+  await island.tap({ x: 33, y: 44 });
+  await island.press('messages:OpenChestWindow.button');
+  await expect.poll(async () => Object.values(await island.listUnits())).not.toContain('sacks_0');
+});
+
+test('after a reload everything is where it was, also what was still on its way', async () => {
+  const island = await Island.open(
+    [
+      { code: 'wood', stage: 4, unbuilt: true, x: 33, y: 42 },
+      { code: 'wood', stage: 0, x: 35, y: 43 },
+      { code: 'wheat', stage: 1, x: 33, y: 44 },
+      { code: 'wands', stage: 3, x: 36, y: 41 },
+    ],
+    { level: 6 },
+  );
+  await island.tap({ x: 35, y: 43 });
+  await island.press('messages:InfoView.button.remove');
+  await island.press('messages:Yes');
+  await island.pickUp({ x: 33, y: 44 }, { x: 35, y: 44 });
+  await island.finger.lift();
+  await island.tap({ x: 33, y: 42 });
+  await island.press('build');
+  await expect.poll(() => island.page.evaluate(() => Game.currentGame!.workers.listBusy().length)).toBe(1);
+  await island.tap({ x: 36, y: 41 });
+  await island.reload();
+  await island.expectUnits({ '33,42': 'wood_4', '35,44': 'wheat_1' });
+  expect(await island.page.evaluate(readPurse)).toMatchObject({ wands: 135, coins: 100 });
+  const timeLeft = await island.page.evaluate(() => Game.currentGame!.workers.listBusy()[0]?.getTimeLeft());
+  expect(timeLeft).toBeGreaterThan(30_000);
+  expect(timeLeft).toBeLessThan(60_000);
 });

@@ -3,8 +3,10 @@ import { expect } from 'vitest';
 import type { Cell } from '../../merge/model/Cell';
 import { Families } from '../../merge/model/families/Families';
 import type { Game as GameClass } from '../../merge/model/Game';
+import type { Unit } from '../../merge/model/Unit';
 import type { FieldRecord } from '../../merge/model/UnitRecord';
 import type { Map2dView } from '../../merge/views/map/Map2dView';
+import type { UnitView } from '../../merge/views/units/UnitView';
 import { openGame, waitFor } from '../openGame';
 import { Finger, type Place } from './Finger';
 
@@ -21,8 +23,14 @@ interface IslandOptions {
 /** Who knows everything is told nothing new in the middle of a test. */
 const opened = Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1]));
 
+/** Who has enough to do is given no new quests. */
+const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goal: 99 })) };
+
 /** The hero keeps the opening away. He stands out of the way. */
 const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };
+
+/** The middle of the first land stands in the middle of the screen: nobody who carries a unit comes near the edge. */
+const scrollCell = { x: 34, y: 43 };
 
 /** An island with just these units on its first land, and the player's finger over it. */
 export class Island {
@@ -30,13 +38,26 @@ export class Island {
 
   static async open(units: readonly FieldRecord[], { level = 3, coins = 100 }: IslandOptions = {}): Promise<Island> {
     const cells = [hero, ...units].map(({ x, y, ...record }) => [`_map${x}_${y}`, record]);
-    const game = { unitsLibrary: { opened }, fogs: ['fog0', 'fog1'], coins, wands: 0, harvested: {} };
+    const game = {
+      unitsLibrary: { opened },
+      fogs: ['fog0', 'fog1'],
+      quests,
+      scrollCell,
+      coins,
+      wands: 0,
+      harvested: {},
+    };
     const player = { id: '__tester', gold: 1000, level: level - 1, exp: 0, registered: Date.now() };
-    const records = { '': player, _level_0x0: game, _zoom: 1.2, ...Object.fromEntries(cells) };
+    const records = {
+      '': player,
+      _lives: { amount: 75, max: 75 },
+      _level_0x0: game,
+      _zoom: 1.2,
+      ...Object.fromEntries(cells),
+    };
     const stored = Object.fromEntries(Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]));
-    const island = new Island(await openGame({ stored }));
-    await island.rest();
-    return island;
+    // The game looks the same in a small window, and is drawn much faster.
+    return new Island(await openGame({ stored, width: 667, height: 375 }));
   }
 
   constructor(readonly page: Page) {
@@ -46,6 +67,7 @@ export class Island {
   // ——— What the player does ———
 
   async tap(cell: Cell): Promise<void> {
+    await this.rest();
     await this.finger.tap(await this.locate(cell));
   }
 
@@ -57,18 +79,20 @@ export class Island {
 
   /** The same, and keeps it in the hand. */
   async pickUp(...cells: Cell[]): Promise<void> {
+    await this.rest();
     const [start, ...way] = await Promise.all(cells.map((cell) => this.locate(cell)));
     await this.finger.press(start!);
     await this.finger.slide(start!, ...way);
   }
 
-  /** Taps the button that a hint would point at by this name. */
+  /** Taps a button by its caption, or by the name that hints have for it. */
   async press(name: string): Promise<void> {
     const find = ([name]: [string]): Place | undefined => {
       const view = Game.currentGame?.map.getView() as Map2dView;
       let place: Place | undefined;
       view.scene.runForAllChildren((node) => {
-        if ((node as { adviceTarget?: string }).adviceTarget !== name || !node.isDisplayed()) return;
+        const { adviceTarget, settings } = node as { adviceTarget?: string; settings?: { text?: unknown } };
+        if ((adviceTarget !== name && settings?.text !== name) || !node.isDisplayed()) return;
         const { x, y } = node.parent!.convertToWorldSpace(node.getCenterPos());
         const { width, height } = view.scene;
         place = { x: (x / width) * innerWidth, y: (1 - y / height) * innerHeight };
@@ -96,16 +120,23 @@ export class Island {
     await expect.poll(() => this.listUnits(), { timeout: 10_000 }).toEqual(units);
   }
 
-  /** Waits until nobody claims the player's attention and the map takes touches. */
+  /** Waits until nobody claims the player's attention, nothing flies, and the map stands still and takes touches. */
   async rest(): Promise<void> {
-    await waitFor(this.page, () => !quarvel.metha.isFocused() && quarvel.metha.isControlEnabled('map2d'));
+    await waitFor(this.page, () => {
+      const { map, isScrollProcessing } = Game.currentGame!;
+      const isInPlace = (unit: Unit) => {
+        const view = unit.onGetView() as UnitView | undefined;
+        return view?.parent === view?.getCell() && view?.scaleX === 1;
+      };
+      const isFree = !quarvel.metha.isFocused() && quarvel.metha.isControlEnabled('map2d');
+      return isFree && !isScrollProcessing() && map.listAvailableUnits().every(isInPlace);
+    });
     await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 150)));
   }
 
   async reload(): Promise<void> {
     await this.page.reload();
     await waitFor(this.page, () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned);
-    await this.rest();
   }
 
   /** Where the middle of a unit on the cell is on the page. */

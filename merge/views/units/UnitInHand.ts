@@ -29,7 +29,9 @@ export class UnitInHand {
     this.touch = touch;
   }
 
+  /** The finger may have gone on since the last frame: the unit lands where it was lifted. */
   letGo(): void {
+    this.update(0);
     this.touch = undefined;
     this.trail?.stop();
     this.trail = undefined;
