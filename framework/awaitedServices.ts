@@ -14,7 +14,3 @@ export interface AwaitedBar {
   refreshAllIcons(): void;
   resetByClassName(name: string): void;
 }
-
-export interface AwaitedMenuBar {
-  stopItems(): void;
-}

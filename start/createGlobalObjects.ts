@@ -32,6 +32,8 @@ import { EventManager } from '../framework/flow/EventManager';
 import { Metha } from '../framework/flow/Metha';
 import { Plot } from '../framework/flow/Plot';
 import { Scenes } from '../framework/flow/scenes/Scenes';
+import { MenuBar } from '../framework/hud/MenuBar';
+import { fillSceneHud } from '../framework/hud/views/fillSceneHud';
 import { DailyLevel } from '../framework/levels/DailyLevel';
 import { Exclamation } from '../framework/levels/Exclamation';
 import { Episodes } from '../framework/levels/episodes/Episodes';
@@ -66,6 +68,7 @@ import { Windows } from '../framework/ui/window/Windows';
 import { registerWindows } from '../framework/windows/registerWindows';
 import { UnitSyncer } from '../merge/economy/library/UnitSyncer';
 import { UnitSaver } from '../merge/model/UnitSaver';
+import { createMenuBarItems } from '../merge/views/hud/createMenuBarItems';
 import { registerMergeWindows } from '../merge/views/registerMergeWindows';
 import { MergeScene } from '../merge/views/scene/MergeScene';
 import { standIns } from './standIns';
@@ -156,7 +159,8 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
 
   quarvel.toolbar = standIns.toolbar;
   quarvel.sideBar = standIns.sideBar;
-  quarvel.menuBar = standIns.menuBar;
+  quarvel.menuBar = new MenuBar(createMenuBarItems());
+  fillSceneHud();
   quarvel.missionManager = new MissionManager();
   quarvel.exclamation = new Exclamation();
   quarvel.tooltipManager = new TooltipManager();

@@ -74,16 +74,8 @@ export const tables: Record<string, object> = {
     persons,
   },
 
-  MenuBar: { margin: 0, smallMargin: -18, sideMargin: { x: 78 }, y: { align: 'top', dy: -52 } },
-  MenuBarItem: {
-    background: { width: 299, height: 91, minWidth: 247 },
-    icon: { x: 26, y: 0 },
-    plus: { x: { align: 'right', dx: -14 }, y: { align: 'center', dy: 1 } },
-    textOffset: { imageFont: 2 },
-    noPlusDx: 12,
-    iconBlockWidth: 120,
-    plusBlockWidth: 84,
-  },
+  MenuBar: { margin: 44, smallMargin: 20, sideMargin: [24, 30, 60], top: 30 },
+  MenuBarItem: { background: { width: 240, height: 80, minWidth: 210 } },
   SceneControlButtonsView: { x: { align: 'right', dx: -78 }, y: { align: 'top', dy: -33 } },
   SceneControlButton: { scale: [0.5, 0.7, 1] },
   SideBarSlot: { padding: { top: 380, x: 110 }, margin: 50, wideModeScales: [0.7, 0.9, 1] },

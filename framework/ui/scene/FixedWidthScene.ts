@@ -134,7 +134,8 @@ export class FixedWidthScene extends Scene {
     const buttons = this.upMenuButtons;
     const width = buttons ? buttons.x - buttons.width / 2 : scene.width;
     this.upMenuBar?.removeFromParent();
-    this.upMenuBar = sceneHud.createMenuBar?.({ width, content: scene, isAgain });
+    this.upMenuBar = sceneHud.createMenuBar?.({ width, content: scene, offsetY: offset, isAgain });
+    if (this.upMenuBar) this.upMenuBar.deltaY = offset;
   }
 
   createFilmEffect(options?: FilmOptions): void {

@@ -13,7 +13,7 @@ export const sceneHud = {
   createControlButtons: undefined as ((offsetY: number) => EdgeView | undefined) | undefined,
   /** The counters along the top; they add themselves to the content. Made again, they show at once what may show. */
   createMenuBar: undefined as
-    | ((options: { width: number; content: SceneContent; isAgain: boolean }) => EdgeView)
+    | ((options: { width: number; content: SceneContent; offsetY: number; isAgain: boolean }) => EdgeView)
     | undefined,
   /** The counters may stand so much nearer to the edge than the content does. */
   minOffset: 50,

@@ -1,0 +1,125 @@
+import { accumulate } from '../core/accumulate';
+import { CountDown } from '../core/CountDown';
+import { noop } from '../core/noop';
+import { quarvel } from '../quarvel';
+import type { MenuBarItemView } from './views/MenuBarItemView';
+
+/** Changes within so many milliseconds are shown as one. */
+const BATCH = 100;
+
+/** What a counter shows, where, and what a tap on it opens. */
+export interface MenuBarItemConfig {
+  name: string;
+  /** The scenes that show it. */
+  availableOnScenes: readonly string[];
+  value: () => number;
+  /** Asks the owner of the value to call back after every change. */
+  updater?: (onChange: () => void) => void;
+  icon: string;
+  /** How it looks, where it looks different from others. */
+  viewClass?: new (
+    item: never,
+  ) => MenuBarItemView;
+  /** A window by name, and a second counter that stays in sight meanwhile. */
+  onClickWindow?: string;
+  keepOpenWithWindow?: string;
+  /** True while all that the window sells costs money. */
+  needPayments?: () => boolean;
+  /** Played when the value changes. */
+  deltaSound?: string;
+}
+
+/** A counter at the top of the screen: how much the player has of something, and the way to more of it. */
+export class MenuBarItem {
+  /** The value has changed by so much. */
+  onChangeText: (delta: number) => void = noop;
+  /** Another countdown runs below the value, or none. */
+  onChangeTimer: () => void = noop;
+  /** Something good waits behind the counter, or no longer. */
+  onChangeAttention: () => void = noop;
+
+  timer?: CountDown;
+  /** The countdown may last for hours. */
+  readonly timerShowHours: boolean = false;
+  attention = false;
+  protected changeText: () => void = noop;
+  /** The last value that the view was told. */
+  private currentValue = 0;
+  private isShown = false;
+
+  constructor(readonly config: MenuBarItemConfig) {}
+
+  /** Flows name the counters that stay in sight while they run. */
+  getControlName(): string {
+    return `MenuBar${this.config.name}`;
+  }
+
+  isAvailableOnScene(): boolean {
+    return this.config.availableOnScenes.includes(quarvel.environment.scene ?? '');
+  }
+
+  getCurrentValue(): number {
+    return this.config.value();
+  }
+
+  /** A scene begins to show the counter. What has changed while nobody did isn't played. */
+  init(): void {
+    this.stop();
+    this.isShown = true;
+    this.currentValue = this.getCurrentValue();
+    this.changeText = accumulate(BATCH, () => this.tellChange());
+    this.config.updater?.(this.changeText);
+    this.listen();
+  }
+
+  stop(): void {
+    this.isShown = false;
+    this.timer?.stop();
+    this.timer = undefined;
+  }
+
+  /** Is there a window to open, and does nothing else have the player's attention? */
+  canActionNow(): boolean {
+    const { onClickWindow, needPayments } = this.config;
+    const { flags, metha, windows } = quarvel;
+    if (!onClickWindow || !windows.isRegistered(onClickWindow) || metha.isFocused()) return false;
+    return !(flags.nopayments && needPayments?.());
+  }
+
+  action(): void {
+    const { onClickWindow, keepOpenWithWindow } = this.config;
+    const { metha, windows } = quarvel;
+    metha.display({
+      focus: 'MenuBarItemWindow',
+      control: keepOpenWithWindow ? [this.getControlName(), keepOpenWithWindow] : this.getControlName(),
+      action: (next) => {
+        windows.open(onClickWindow!);
+        metha.onceNoWindowsListener = next;
+      },
+    });
+  }
+
+  /** What a kind of counter listens to beside its value. */
+  protected listen(): void {}
+
+  protected setTimer(duration: number, onFinish: () => void): void {
+    this.timer?.stop();
+    // Views come and go while it runs.
+    this.timer = duration > 0 ? new CountDown(duration, { onFinish, permanent: true }) : undefined;
+    this.onChangeTimer();
+  }
+
+  protected setAttention(attention: boolean): void {
+    if (attention === this.attention) return;
+    this.attention = attention;
+    this.onChangeAttention();
+  }
+
+  private tellChange(): void {
+    if (!this.isShown) return;
+    const value = this.getCurrentValue();
+    const delta = value - this.currentValue;
+    this.currentValue = value;
+    this.onChangeText(delta);
+  }
+}

@@ -1,0 +1,139 @@
+import { call, type NineSlice, Node, repeatForever, Sprite, scaleTo, sequence, spawn, timed } from '../../../engine';
+import type { Color } from '../../core/styles/Color';
+import { FONTS } from '../../core/styles/FONTS';
+import { quarvel } from '../../quarvel';
+import { animateDelta } from '../../ui/effects/animateDelta';
+import { Layout } from '../../ui/layout/Layout';
+import { applyHover } from '../../ui/pointer/applyHover';
+import { onClick } from '../../ui/pointer/onClick';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+import type { MenuBarItem } from '../MenuBarItem';
+import { menuBarItemStyle, menuBarStyle } from './menuBarStyles';
+
+/** A piece of the number on a counter, in a colour of its own if need be. */
+export interface TextPart {
+  text: string;
+  color?: Color;
+}
+
+/** One counter: an icon before a dark plate with the amount. What the player gains flies to the icon. */
+export class MenuBarItemView extends Node {
+  protected readonly background: NineSlice = createScale9Sprite('@menubar#frame#menubar_bg_png', Scale9Rect.TwoPixelXY);
+  protected readonly icon: Sprite;
+  /** Pulses with the text on it. */
+  protected readonly text = new Node();
+  private attention?: Node;
+
+  constructor(
+    readonly item: MenuBarItem,
+    plateWidth = menuBarItemStyle.background.width,
+  ) {
+    super();
+    this.icon = new Sprite(item.config.icon);
+    for (const part of [this.background, this.text, this.icon]) this.addChild(part);
+    this.resize(plateWidth);
+    item.onChangeText = this.createListener((delta) => this.onChangeText(delta));
+    item.onChangeAttention = this.createListener(() => this.updateAttention());
+    this.updateAttention();
+    this.listen();
+    this.publishTarget();
+  }
+
+  /** How narrow it can become. */
+  get minWidth(): number {
+    return this.icon.width / 2 + menuBarItemStyle.background.minWidth;
+  }
+
+  /** Gives away some of its width, as far as it can. */
+  shrink(amount: number): void {
+    this.resize(Math.max(this.minWidth, this.width - amount) - this.icon.width / 2);
+  }
+
+  /** The pieces of the text for a value that may still be on its way to the true one. */
+  protected listTextParts(value: number): TextPart[] {
+    return [{ text: String(value) }];
+  }
+
+  protected createText(value: number): Node {
+    const font = FONTS.MENUBAR_TEXT!;
+    return new Layout(
+      this.listTextParts(value).map(({ text, color = font.color }) => generateTTFText(text, { ...font, color })),
+    );
+  }
+
+  private showValue(value: number): void {
+    const { textPadding, textOffsetY } = menuBarItemStyle;
+    const text = this.createText(value);
+    const left = this.icon.width + textPadding.left;
+    const room = this.width - left - textPadding.right;
+    text.setScale(Math.min(1, room / text.width));
+    this.text.removeAllChildren();
+    this.text.addChild(text);
+    this.text.setPosition(left + room / 2, this.height / 2 + textOffsetY);
+  }
+
+  protected onChangeText(delta: number): void {
+    const value = this.item.getCurrentValue();
+    this.text.stopAllActions();
+    if (!delta) {
+      this.text.setScale(1);
+      this.showValue(value);
+      return;
+    }
+    const { deltaSound } = this.item.config;
+    const { pulse, deltaY } = menuBarItemStyle;
+    if (deltaSound) quarvel.audio.playSound(deltaSound);
+    const count = timed(0.4, (share) => this.showValue(Math.round(value - delta * (1 - share))));
+    const writeChange = call(() => {
+      animateDelta(delta, { x: this.text.x, y: this.text.y + deltaY, parent: this, font: FONTS.MENUBAR_TEXT });
+    });
+    this.text.runAction(spawn(count, sequence(scaleTo(0.2, pulse.text), writeChange, scaleTo(0.2, 1))));
+    this.pulseIcon();
+  }
+
+  protected pulseIcon(): void {
+    const { icon } = this;
+    icon.stopAllActions();
+    icon.runAction(sequence(scaleTo(0.15, menuBarItemStyle.pulse.icon), scaleTo(0.15, 1)));
+  }
+
+  private resize(plateWidth: number): void {
+    const { background, icon } = this;
+    const { height } = menuBarItemStyle.background;
+    background.setContentSize(plateWidth, height);
+    background.setPosition((icon.width + plateWidth) / 2, height / 2);
+    icon.setPosition(icon.width / 2, height / 2);
+    this.setContentSize2(icon.width / 2 + plateWidth, height);
+    // Flights end at the anchor.
+    this.setAnchorPoint(icon.x / this.width, 0.5);
+    this.showValue(this.item.getCurrentValue());
+  }
+
+  private updateAttention(): void {
+    this.attention?.removeFromParent();
+    this.attention = undefined;
+    if (!this.item.attention) return;
+    const { x, y } = menuBarItemStyle.attention;
+    this.attention = new Sprite('@menubar#frame#menubar_attention_png');
+    this.attention.setPosition(this.icon.x + x, this.icon.y + y);
+    this.attention.runAction(repeatForever(sequence(scaleTo(0.3, 1.1), scaleTo(0.3, 1))));
+    this.addChild(this.attention, 1);
+  }
+
+  private listen(): void {
+    const { item } = this;
+    const filter = () => item.canActionNow();
+    onClick(this, () => item.action(), { filter, useInteractiveScale: true });
+    applyHover(this, { filter });
+  }
+
+  /** Whoever lets something fly asks the table where to. */
+  private publishTarget(): void {
+    const targets = menuBarStyle as Record<string, unknown>;
+    const entry = {};
+    targets[this.item.config.name] = entry;
+    this.registerTarget(entry);
+  }
+}

@@ -1,0 +1,78 @@
+import { fadeIn, fadeOut, type Node, removeSelf, Sprite, sequence } from '../../../engine';
+import { COLORS } from '../../core/styles/COLORS';
+import { FONTS } from '../../core/styles/FONTS';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
+import { CountDownView } from '../../ui/widgets/CountDownView';
+import type { MenuBarItem } from '../MenuBarItem';
+import { MenuBarItemView, type TextPart } from './MenuBarItemView';
+import { menuBarItemStyle } from './menuBarStyles';
+
+interface ItemWithTotal extends MenuBarItem {
+  getTotal(): number;
+  /** The total is larger than usual. */
+  highlightTotal?(): boolean;
+  isUnlimited?(): boolean;
+}
+
+/** Below this share of the total, the player soon runs out of it. */
+const LOW = 0.1;
+
+/** A counter that says how much of how much there is. While the player waits for more, a clock hangs below it. */
+export class MenuBarWithTimeoutView extends MenuBarItemView {
+  declare readonly item: ItemWithTotal;
+  private clock?: Node;
+  private time?: CountDownView;
+
+  constructor(item: ItemWithTotal) {
+    super(item);
+    item.onChangeTimer = this.createListener(() => this.updateClock());
+    this.updateClock({ instant: true });
+  }
+
+  protected override listTextParts(value: number): TextPart[] {
+    const { item } = this;
+    const total = item.getTotal();
+    return [
+      { text: String(value), color: value < LOW * total ? COLORS.COLOR_RED : undefined },
+      { text: `/${total}`, color: item.highlightTotal?.() ? COLORS.YELLOW_TEXT_COLOR : undefined },
+    ];
+  }
+
+  protected override createText(value: number): Node {
+    return this.item.isUnlimited?.() ? new Sprite('@menubar#frame#unlim_png') : super.createText(value);
+  }
+
+  private updateClock({ instant = false } = {}): void {
+    const { timer } = this.item;
+    this.time?.removeFromParent();
+    this.time = undefined;
+    if (!timer) {
+      this.clock?.runAction(sequence(fadeOut(0.3), removeSelf()));
+      this.clock = undefined;
+      return;
+    }
+    this.clock ??= this.createClock(instant);
+    const { x, y, width } = menuBarItemStyle.timer.text;
+    this.time = new CountDownView(timer, { font: FONTS.MENUBAR_TIMER_TEXT!, showHours: this.item.timerShowHours });
+    this.time.fitTo(width);
+    this.time.setPosition(this.clock.width / 2 + x, this.clock.height / 2 + y);
+    this.clock.addChild(this.time);
+  }
+
+  /** It hangs behind the plate. */
+  private createClock(instant: boolean): Node {
+    const { width, height, y, icon } = menuBarItemStyle.timer;
+    const clock = createScale9Sprite('@menubar#frame#bar_timer_png', Scale9Rect.TwoPixelXY);
+    clock.setContentSize(width, height);
+    clock.setPosition(this.background.x, y);
+    this.addChild(clock, -1);
+    const sign = new Sprite('@menubar#frame#small_timer_icon_png');
+    clock.addChild(sign);
+    sign.setPositionRound(icon);
+    if (instant) return clock;
+    clock.opacity = 0;
+    clock.runAction(fadeIn(0.3));
+    return clock;
+  }
+}

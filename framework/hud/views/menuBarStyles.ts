@@ -1,0 +1,43 @@
+import { FONTS } from '../../core/styles/FONTS';
+import { overrideFonts } from '../../core/styles/overrideFonts';
+import { styleTable } from '../../core/styles/styles';
+
+overrideFonts(FONTS, {
+  MENUBAR_TEXT: { size: 40, name: 'default' },
+  MENUBAR_TIMER_TEXT: { size: 32, name: 'default' },
+  MENUBAR_LEVEL_TEXT: { size: 48, name: 'default' },
+});
+
+const center = { align: 'center' as const };
+
+export const menuBarStyle = styleTable('MenuBar', {
+  /** Between the counters, and in a crowded bar. */
+  margin: 16,
+  smallMargin: 12,
+  /** Kept free at the sides, for an upright, a square and a lying screen. */
+  sideMargin: [20, 20, 20] as [number, number, number],
+  top: 15,
+  /** Counters that would become smaller than this stand in two rows. */
+  minScale: 0.62,
+  /** Between the rows: the timers hang there. */
+  rowMargin: 48,
+});
+
+export const menuBarItemStyle = styleTable('MenuBarItem', {
+  /** In a crowded bar the plate becomes as narrow as `minWidth`. */
+  background: { width: 200, minWidth: 170, height: 50 },
+  /** Kept free of text beside the icon and at the other end. */
+  textPadding: { left: 4, right: 22 },
+  textOffsetY: 0,
+  pulse: { text: 1.4, icon: 1.2 },
+  /** Where the change begins to rise, seen from the middle of the plate. */
+  deltaY: -52,
+  attention: { x: 25, y: 30 },
+  timer: {
+    width: 160,
+    height: 44,
+    y: -24,
+    icon: { x: { align: 'left' as const, dx: 2 }, y: center },
+    text: { x: 20, y: 0, width: 106 },
+  },
+});

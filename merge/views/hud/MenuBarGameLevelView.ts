@@ -1,0 +1,71 @@
+import { Node } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { MenuBarItemView, type TextPart } from '../../../framework/hud/views/MenuBarItemView';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
+import type { GameLevelMenuBarItem } from './GameLevelMenuBarItem';
+
+export const menuBarGameLevelStyle = styleTable('MenuBarGameLevelView', {
+  plateWidth: 320,
+  /** Between the rim of the plate and the fill. */
+  fillInset: { x: 7, top: 7, bottom: 11 },
+  level: { y: -6, width: 56, height: 50 },
+});
+
+/** The player's level on a star, before a bar that fills with experience. */
+export class MenuBarGameLevelView extends MenuBarItemView {
+  declare readonly item: GameLevelMenuBarItem;
+  private readonly bar: ScaledProgressBar;
+  private readonly level = new Node();
+
+  constructor(item: GameLevelMenuBarItem) {
+    super(item, menuBarGameLevelStyle.plateWidth);
+    this.bar = this.createBar();
+    this.level.setPosition(this.icon.width / 2, this.icon.height / 2 + menuBarGameLevelStyle.level.y);
+    this.icon.addChild(this.level);
+    item.onChangeLevelNo = this.createListener(() => this.showLevel());
+    this.showLevel();
+  }
+
+  /** Its bar keeps its length. */
+  override get minWidth(): number {
+    return this.width;
+  }
+
+  protected override listTextParts(experience: number): TextPart[] {
+    return [{ text: `${experience}/${this.item.getThreshold()}` }];
+  }
+
+  protected override onChangeText(delta: number): void {
+    super.onChangeText(delta);
+    this.bar.animatedChange(this.getPercentage() - this.bar.getPercentage());
+  }
+
+  /** What the star covers is always full. */
+  private getPercentage(): number {
+    const covered = (100 * this.icon.width) / 2 / this.bar.width;
+    const share = Math.min(1, this.item.getCurrentValue() / this.item.getThreshold());
+    return covered + share * (100 - covered);
+  }
+
+  private createBar(): ScaledProgressBar {
+    const { x, top, bottom } = menuBarGameLevelStyle.fillInset;
+    const { background } = this;
+    const bar = new ScaledProgressBar('@menubar#frame#menubar_progress_png');
+    bar.setDimension({ width: background.width - 2 * x, height: background.height - top - bottom });
+    bar.setPosition(x, bottom);
+    background.addChild(bar);
+    bar.setPercentage(0);
+    return bar;
+  }
+
+  private showLevel(): void {
+    const { width, height } = menuBarGameLevelStyle.level;
+    const number = generateTTFText(this.item.getLevel(), FONTS.MENUBAR_LEVEL_TEXT!);
+    number.fitTo(width, height);
+    this.level.removeAllChildren();
+    this.level.addChild(number);
+    this.bar.setPercentage(this.getPercentage());
+  }
+}

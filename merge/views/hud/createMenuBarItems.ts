@@ -1,0 +1,78 @@
+import { LivesMenuBarItem } from '../../../framework/hud/LivesMenuBarItem';
+import { MenuBarItem } from '../../../framework/hud/MenuBarItem';
+import { MenuBarWithTimeoutView } from '../../../framework/hud/views/MenuBarWithTimeoutView';
+import { quarvel } from '../../../framework/quarvel';
+import { Game } from '../../model/Game';
+import { GameLevelMenuBarItem } from './GameLevelMenuBarItem';
+import { MenuBarGameLevelView } from './MenuBarGameLevelView';
+import { WorkersMenuBarItem } from './WorkersMenuBarItem';
+
+const icon = (name: string) => `@menubar#frame#${name}`;
+const island = ['game'];
+
+/** The counters of the merge game, from left to right. */
+export const createMenuBarItems = (): MenuBarItem[] => [
+  new GameLevelMenuBarItem({
+    name: 'GameLevelItem',
+    icon: icon('exp_png'),
+    viewClass: MenuBarGameLevelView,
+    availableOnScenes: island,
+    value: () => quarvel.user.exp,
+  }),
+  new MenuBarItem({
+    name: 'GoldItem',
+    icon: icon('coin_png'),
+    availableOnScenes: ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine', 'game'],
+    value: () => quarvel.user.gold,
+    updater: (onChange) => {
+      quarvel.user.onChangeGold = onChange;
+    },
+    onClickWindow: 'HardCurrencyShopWindow',
+    needPayments: () => !quarvel.rewardedAdsManager.IsEnabled || quarvel.flags.almostNoAds,
+    deltaSound: '@main#url#coins_effect',
+  }),
+  new LivesMenuBarItem(
+    {
+      name: 'LivesItem',
+      icon: icon('life_png'),
+      viewClass: MenuBarWithTimeoutView,
+      availableOnScenes: ['main', 'metha', 'bonusworld', 'game'],
+      value: () => quarvel.lives.amount,
+      onClickWindow: 'LivesShopWindow',
+      keepOpenWithWindow: 'MenuBarCoinsItem',
+    },
+    () => Game.currentGame?.energyLottery,
+  ),
+  new MenuBarItem({
+    name: 'CoinsItem',
+    icon: icon('merge_coin_png'),
+    availableOnScenes: island,
+    value: () => Game.currentGame!.coins,
+    updater: (onChange) => {
+      Game.currentGame!.onChangeCoinsListener = onChange;
+    },
+    onClickWindow: 'SoftCurrencyShopWindow',
+    keepOpenWithWindow: 'MenuBarGoldItem',
+    deltaSound: '@collectible#url#coins_fly_finish_effect',
+  }),
+  new MenuBarItem({
+    name: 'WandsItem',
+    icon: icon('merge_wand_png'),
+    availableOnScenes: island,
+    value: () => Game.currentGame!.wands,
+    updater: (onChange) => {
+      Game.currentGame!.onChangeWandsListener = onChange;
+    },
+    onClickWindow: 'WandsGuideWindow',
+    deltaSound: '@collectible#url#wand_fly_finish_effect',
+  }),
+  new WorkersMenuBarItem({
+    name: 'WorkersItem',
+    icon: icon('merge_worker_png'),
+    viewClass: MenuBarWithTimeoutView,
+    availableOnScenes: island,
+    value: () => Game.currentGame!.workers.countRegularFree(),
+    onClickWindow: 'BonusWorkerWindow',
+    keepOpenWithWindow: 'MenuBarGoldItem',
+  }),
+];
