@@ -11,6 +11,8 @@ export default defineConfig({
           name: 'node',
           include: ['{engine,framework,merge,content,start,tools}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
+          // Some play for days of the game's time, which a busy machine doesn't do in a blink.
+          testTimeout: 30_000,
         },
       },
       {
