@@ -4,6 +4,20 @@ import { Component } from '../Component';
 import { LAYER_UNITS } from '../mapLayers';
 import type { Unit } from '../Unit';
 
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** The middle of some cells, seen from the middle of the one they are counted from, for cells drawn in that size. */
+export function getShapeCenter(shape: readonly Cell[], cell: Size): Cell {
+  const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
+  return {
+    x: (cell.width * mean(shape.map(({ x, y }) => x + y))) / 2,
+    y: (cell.height * mean(shape.map(({ x, y }) => x - y))) / 2,
+  };
+}
+
 /** A unit too large for one cell: body units hold the other cells for it. They are never stored. */
 export class MultiCell extends Component {
   /** The cells, counted from the unit's own, which comes first. */
@@ -43,13 +57,9 @@ export class MultiCell extends Component {
     for (const body of this.bodyUnits) if (body.x !== undefined) body.remove();
   }
 
-  /** The middle of the shape, seen from the middle of the unit's own cell, for cells drawn in the given size. */
-  getCenter(cell: { width: number; height: number }): Cell {
-    const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
-    return {
-      x: (cell.width * mean(this.shape.map(({ x, y }) => x + y))) / 2,
-      y: (cell.height * mean(this.shape.map(({ x, y }) => x - y))) / 2,
-    };
+  /** The middle of all its cells, seen from the middle of the unit's own cell. */
+  getCenter(cell: Size): Cell {
+    return getShapeCenter(this.shape, cell);
   }
 
   private listBodies(): [Unit, number, number][] {

@@ -1,8 +1,8 @@
 import type { Node } from '../../../engine';
-import { Sprite } from '../../../engine';
 import type { Highlight } from '../../model/Highlight';
 import type { Unit } from '../../model/Unit';
 import type { FogTile } from '../../progression/fog/FogTile';
+import { FogTileView } from '../fog/FogTileView';
 import { HighlightView } from '../units/HighlightView';
 import { InfoView } from '../units/InfoView';
 import { UnitView } from '../units/UnitView';
@@ -11,11 +11,7 @@ import { UnitView } from '../units/UnitView';
 export const objectViews = {
   unit: (unit: Unit): Node => new UnitView(unit),
   highlight: (highlight: Highlight): Node => new HighlightView(highlight),
-  fogTile: (tile: FogTile): Node => {
-    const cloud = new Sprite('@fog#frame#fog_png');
-    tile.onOpen = () => cloud.removeFromParent();
-    return cloud;
-  },
+  fogTile: (tile: FogTile): Node => new FogTileView(tile),
   /** A tap beside the info panel closes it. */
   closeInfo: (): void => InfoView.CloseInfo(),
 };

@@ -1,0 +1,127 @@
+import { delay, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { onClick } from '../../../framework/ui/pointer';
+import { Game } from '../../model/Game';
+import type { Merge } from '../../model/Merge';
+import { FogBlock } from '../../progression/fog/FogBlock';
+import { FogBlockers } from './FogBlockers';
+import { fogBlockStyle } from './fogStyles';
+import { OpenFogButton } from './OpenFogButton';
+import { WandProgress } from './WandProgress';
+
+/** Milliseconds between the two taps with which a developer takes land. */
+const DOUBLE_TAP = 200;
+
+/**
+ * The signs over a piece of land: what the player lacks, how many soldiers have come together, and the button that
+ * sends them into battle. Each stands there in its own state of the block.
+ */
+export class FogBlockView extends Node {
+  private blocker?: Node;
+  private opener?: WandProgress;
+  private openerWindow?: Node;
+  private lastClick = 0;
+
+  constructor(private readonly fogBlock: FogBlock) {
+    super();
+    fogBlock.onGetView = this.createListener(() => this);
+    fogBlock.onOpen = this.createListener(() => this.onOpen());
+    fogBlock.onUpdateState = this.createListener((state) => this.onUpdateState(state));
+    fogBlock.onUpdateConditions = this.createListener((state) => this.addBlocker(state, true));
+    fogBlock.onWandsChanged = this.createListener(() => this.onWandsChanged());
+    fogBlock.getProgressTarget = this.createListener(() => this.opener);
+    this.onUpdateState(fogBlock.state, true);
+  }
+
+  /** `silent` when the scene begins: the signs have been there all the time. */
+  onUpdateState(state: number, silent = false): void {
+    this.addBlocker(state, silent);
+    this.addOpener(state, silent);
+    this.addOpenerWindow(state, silent);
+  }
+
+  /** The battle is won, and the land opens any moment. */
+  isAlmostOpened(): boolean {
+    const { head } = this.fogBlock;
+    const { currentMiniGame } = Game;
+    return !!currentMiniGame?.fog && currentMiniGame.x === head?.x && currentMiniGame.y === head?.y;
+  }
+
+  // ——— The three signs ———
+
+  private addBlocker(state: number, silent: boolean): void {
+    const isShown = state === FogBlock.NOTREADY;
+    if (this.blocker && isShown) this.blocker.removeFromParent();
+    else hide(this.blocker);
+    this.blocker = undefined;
+    if (!isShown) return;
+    const { fogBlock } = this;
+    this.blocker = new FogBlockers(fogBlock.listNotFinishedConditions(), (condition) =>
+      fogBlock.displayCondition(condition),
+    );
+    if (quarvel.config.debugMode) onClick(this.blocker, () => this.onDeveloperTap(), { noThrottle: true });
+    this.show(this.blocker, fogBlockStyle.blocker.y, silent);
+  }
+
+  private addOpener(state: number, silent: boolean): void {
+    if (state !== FogBlock.CANTOPEN || this.fogBlock.isMoney()) {
+      hide(this.opener);
+      this.opener = undefined;
+    } else if (!this.opener) {
+      this.opener = new WandProgress(this.fogBlock.getOpenPrice());
+      this.onWandsChanged();
+      this.show(this.opener, fogBlockStyle.opener.y, silent);
+    }
+  }
+
+  private addOpenerWindow(state: number, silent: boolean): void {
+    if (state !== FogBlock.CANOPEN || this.fogBlock.isMoney()) {
+      hide(this.openerWindow);
+      this.openerWindow = undefined;
+    } else if (!this.openerWindow) {
+      this.openerWindow = new Sprite('@mergeui#frame#for_opener_window_bg');
+      const button = new OpenFogButton(this.fogBlock.getOpenPrice(), {
+        disabled: this.isAlmostOpened(),
+        onClicked: () => this.fogBlock.open(),
+      });
+      button.setPosition(this.openerWindow.width / 2, fogBlockStyle.openerWindow.button.y);
+      this.openerWindow.addChild(button);
+      this.show(this.openerWindow, fogBlockStyle.openerWindow.y, silent);
+    }
+  }
+
+  private show(sign: Node, y: number, silent: boolean): void {
+    sign.setPosition(0, y);
+    this.addChild(sign);
+    if (silent) return;
+    sign.setScale(0);
+    sign.runAction(scaleTo(0.3, 1));
+  }
+
+  // ——— What happens to it ———
+
+  private onWandsChanged(): void {
+    this.opener?.setWands((Game.currentGame as Merge).wands);
+  }
+
+  private onDeveloperTap(): void {
+    const { fogBlock } = this;
+    const isSecond = Date.now() - this.lastClick < DOUBLE_TAP;
+    this.lastClick = Date.now();
+    if (!isSecond) return;
+    (Game.currentGame as Merge).addWands(fogBlock.getOpenPrice());
+    fogBlock.open();
+  }
+
+  /** The land is the player's. */
+  private onOpen(): void {
+    this.fogBlock.clear();
+    for (const sign of [this.blocker, this.opener, this.openerWindow]) hide(sign);
+    this.runAction(sequence(delay(0.3), removeSelf()));
+  }
+}
+
+function hide(sign?: Node): void {
+  sign?.stopAllActions();
+  sign?.runAction(sequence(scaleTo(0.2, 0), removeSelf()));
+}

@@ -1,0 +1,190 @@
+import {
+  call,
+  delay,
+  ease,
+  easeIn,
+  fadeOut,
+  fadeTo,
+  Node,
+  removeSelf,
+  repeat,
+  repeatForever,
+  Sprite,
+  sequence,
+  tintTo,
+} from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
+import { LAYER_GROUND } from '../../model/mapLayers';
+import { FogBlock } from '../../progression/fog/FogBlock';
+import type { FogTile } from '../../progression/fog/FogTile';
+import { getMapView } from '../map/getMapView';
+import { mapStyle } from '../map/mapStyle';
+import { createSilhouette } from './createSilhouette';
+import { FogBlockView } from './FogBlockView';
+import { fogTileStyle } from './fogStyles';
+
+const BORDERS = {
+  down_left: { x: -1, y: 0 },
+  down_right: { x: 0, y: 1 },
+  up_left: { x: 0, y: -1 },
+  up_right: { x: 1, y: 0 },
+} as const;
+
+/** What a touch does to a cloud, five times. */
+const blink = (grey: number) => sequence(tintTo(0.3, grey * 0x010101), tintTo(0.3, 0xffffff));
+
+/**
+ * The fog over one cell. Land out of reach lies under thick clouds; over land that can be conquered the fog is thin,
+ * and the player makes out what stands there.
+ */
+export class FogTileView extends Node {
+  static readonly FULL_STATE = 0;
+  static readonly GROUND_STATE = 1;
+
+  /** Forgotten once the cell is open. */
+  private fogTile?: FogTile;
+  /** Holds the clouds or the silhouette: what fades and pulses. */
+  private readonly tileView = new Node();
+  /** The picture of the present look. Thin fog lies in the ground layer, under all units. */
+  private sprite?: Node;
+  private borders: Node[] = [];
+  private state?: number;
+  private fogBlockView?: FogBlockView;
+
+  constructor(tile: FogTile) {
+    super();
+    this.fogTile = tile;
+    const { width, height } = mapStyle.cell;
+    for (const node of [this, this.tileView]) {
+      node.setContentSize(width, height);
+      node.setAnchorPoint(0.5, 0.5);
+      node.cascadeColor = true;
+    }
+    this.tileView.setPosition(width / 2, height / 2);
+    this.addChild(this.tileView);
+    tile.onOpen = this.createListener(() => this.onOpen());
+    tile.onUpdateState = this.createListener((state) => this.onUpdateState(state));
+    tile.onClick = this.createListener(() => this.onClick());
+    const block = tile.fogBlock!;
+    this.onUpdateState(block.state);
+    if (tile.isHead && !block.options.headless && !quarvel.config.editorMode) this.addBlockView(block);
+  }
+
+  /** The signs of the block come and go with its head. */
+  onCellSetVisible(visible: boolean): void {
+    if (this.fogBlockView) this.fogBlockView.visible = visible;
+  }
+
+  // ——— Its look ———
+
+  onUpdateState(state: number): void {
+    if (state < FogBlock.CANTOPEN) {
+      if (this.state !== FogTileView.FULL_STATE) this.addClouds();
+      return;
+    }
+    if (this.state !== FogTileView.GROUND_STATE) this.addGroundFog();
+    this.runRepeatAnimation(state);
+  }
+
+  /** What waits on land that can be taken now shows itself again and again. */
+  runRepeatAnimation(state: number): void {
+    const block = this.fogTile?.fogBlock;
+    if (state !== FogBlock.CANOPEN || !block || block.options.headless || block.isMoney()) return;
+    this.tileView.stopAllActions();
+    this.tileView.runAction(repeatForever(sequence(fadeTo(1, 255), ease(fadeTo(2, 70), easeIn(1.5)))));
+  }
+
+  private addClouds(): void {
+    const { tileView, fogTile } = this;
+    const { width, height } = tileView;
+    const { anchorX, anchorY } = fogTileStyle.tileView;
+    const isCustom = hasPreviewSwitch('customFog');
+    tileView.setAnchorPoint(anchorX, anchorY);
+    this.sprite = new Sprite(isCustom ? '@ads_map2d#frame#fog_png' : '@fog#frame#fog_png');
+    this.sprite.setPosition(width / 2, height / 2);
+    tileView.addChild(this.sprite);
+    this.state = FogTileView.FULL_STATE;
+    if (isCustom) return;
+    for (const [side, offset] of Object.entries(BORDERS)) {
+      if (!fogTile?.isBorderFog(offset)) continue;
+      const border = new Sprite(`@fog#frame#fog_${side}_png`);
+      const { x, y } = fogTileStyle.borders[side as keyof typeof BORDERS];
+      border.setPosition(width / 2 + x, height / 2 + y);
+      // Those above lie behind the cloud.
+      tileView.addChild(border, y > 0 ? -1 : 1);
+      this.borders.push(border);
+    }
+  }
+
+  private addGroundFog(): void {
+    const { tileView, fogTile } = this;
+    const { x, y, fogBlock } = fogTile!;
+    const isMoney = fogBlock!.isMoney();
+    for (const picture of [this.sprite, ...this.borders]) picture?.removeFromParent();
+    this.borders = [];
+    tileView.setAnchorPoint(0.5, 0.5);
+    const fog = new Sprite('@tiles#frame#fog2_png');
+    this.sprite = fog;
+    getMapView().getCell(LAYER_GROUND, x, y)?.addChild(fog);
+    if (isMoney) {
+      fog.color = fogTileStyle.moneyFog;
+      addGlitter(fog);
+    }
+    this.state = FogTileView.GROUND_STATE;
+    const record = fogTile!.getFakeUnit();
+    if (!record) return;
+    const silhouette = createSilhouette(record, { isMoney, ground: fog });
+    silhouette.setPosition(silhouette.x + tileView.width / 2, silhouette.y + tileView.height / 2);
+    tileView.addChild(silhouette);
+  }
+
+  private addBlockView(block: FogBlock): void {
+    const map = getMapView();
+    const place = map.alignInIsometricGrid(this.fogTile!.x, this.fogTile!.y);
+    this.fogBlockView = new FogBlockView(block);
+    this.fogBlockView.setPosition(place.x, place.y);
+    map.animations.addChild(this.fogBlockView, -place.y);
+  }
+
+  // ——— What happens to it ———
+
+  private onClick(): void {
+    const block = this.fogTile?.fogBlock;
+    if (!block) return;
+    if (block.isMoney() && block.state === FogBlock.CANOPEN) block.showBuyWindow();
+    else this.clickAnimation(block.state);
+  }
+
+  private clickAnimation(state: number): void {
+    const target = this.state === FogTileView.FULL_STATE ? this : this.sprite;
+    this.tileView.stopAllActions();
+    target?.stopAllActions();
+    const goOn = call(() => this.runRepeatAnimation(state));
+    target?.runAction(sequence(repeat(blink(state < FogBlock.CANTOPEN ? 230 : 210), 5), goOn));
+  }
+
+  /** The cell comes to light. */
+  private onOpen(): void {
+    const { tileView, sprite } = this;
+    this.fogTile?.clear();
+    this.fogTile = undefined;
+    this.stopAllActions();
+    this.runAction(sequence(delay(0.3), removeSelf()));
+    if (this.state === FogTileView.GROUND_STATE) tileView.removeAllChildren();
+    sprite?.stopAllActions();
+    sprite?.runAction(sequence(fadeOut(0.2), removeSelf()));
+    tileView.stopAllActions();
+    tileView.runAction(fadeOut(0.2));
+  }
+}
+
+/** Land that is for sale glitters, each cell at its own pace. */
+function addGlitter(fog: Sprite): void {
+  const glitter = new Spine('@tiles#json#buy_fog_tile_json');
+  glitter.setPosition(fog.width / 2, fog.height / 2);
+  glitter.setTimeScale(0.5 + Math.random());
+  glitter.setIdle('animation');
+  fog.addChild(glitter);
+}

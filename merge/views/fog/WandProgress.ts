@@ -1,0 +1,53 @@
+import { Node, Sprite, scaleTo, sequence } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateImageText } from '../../../framework/ui/text/generateImageText';
+import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
+import { fogBlockStyle } from './fogStyles';
+
+/** How many of the soldiers that a piece of land takes have come together. */
+export class WandProgress extends Node {
+  private readonly bar = new ScaledProgressBar('@merge#frame#bar_png');
+  private text?: Node;
+  private currentAmount?: number;
+  private lastPercent?: number;
+
+  constructor(private readonly price: number) {
+    super();
+    const { width, height, bar, icon } = fogBlockStyle.opener;
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    const background = createScale9Sprite('@merge#frame#bar_bg_png');
+    background.setContentSize(width, height);
+    const soldier = new Sprite('@menubar#frame#merge_wand_png');
+    soldier.setScale(icon.scale);
+    this.bar.setDimension(bar);
+    for (const node of [background, this.bar]) node.setPosition(width / 2, height / 2);
+    soldier.setPosition(icon.x, height / 2);
+    for (const node of [background, this.bar, soldier]) this.addChild(node);
+  }
+
+  /** More than the price doesn't show. */
+  setWands(wands: number): void {
+    const amount = Math.min(wands, this.price);
+    if (amount === this.currentAmount) return;
+    this.currentAmount = amount;
+    this.showAmount(amount);
+    const percent = (wands / this.price) * 100;
+    if (this.lastPercent === undefined) this.bar.setPercentage(percent);
+    else this.bar.animatedChange(percent - this.lastPercent);
+    this.lastPercent = percent;
+  }
+
+  private showAmount(amount: number): void {
+    const { maxWidth, dx, dy } = fogBlockStyle.opener.text;
+    this.text?.removeFromParent();
+    const text = generateImageText(`${amount}/${this.price}`, FONTS.WAND_PROGRESS_TEXT!);
+    const scale = Math.min(1, maxWidth / text.width);
+    text.setScale(scale);
+    text.setPosition(this.width / 2 + dx, this.height / 2 + dy);
+    text.runAction(sequence(scaleTo(0.15, 1.4 * scale), scaleTo(0.15, scale)));
+    this.text = text;
+    this.addChild(text);
+  }
+}

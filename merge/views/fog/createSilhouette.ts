@@ -1,0 +1,41 @@
+import { Node, Sprite } from '../../../engine';
+import { getShapeCenter } from '../../model/components/MultiCell';
+import type { MapUnit } from '../../model/readMapUnit';
+import { GroundedView } from '../components/GroundedView';
+import { mapStyle } from '../map/mapStyle';
+import { getStillUnitImage } from '../units/getUnitImage';
+import { getUnitStyles } from '../units/getUnitStyles';
+import { fogTileStyle } from './fogStyles';
+
+interface SilhouetteOptions {
+  /** The land can only be bought. */
+  isMoney: boolean;
+  /** The thin fog on the cell. */
+  ground: Node;
+}
+
+/** What the player makes out of a unit under thin fog. Its place is measured from the middle of the cell. */
+export function createSilhouette(record: MapUnit, { isMoney, ground }: SilhouetteOptions): Node {
+  const { silhouette, groundedOpacity } = fogTileStyle;
+  const { anchorX, anchorY } = getUnitStyles(record);
+  const image = getStillUnitImage(record);
+  const node = new Node();
+  node.cascadeColor = true;
+  node.color = isMoney ? silhouette.moneyColor : silhouette.color;
+  node.opacity = silhouette.opacity;
+  node.setContentSize(image.width, image.height);
+  node.setAnchorPoint(anchorX, anchorY);
+  image.setPosition(node.width / 2, node.height / 2);
+  node.addChild(image);
+  if (record.multicell) {
+    const { x, y } = getShapeCenter(record.multicell, mapStyle.cell);
+    node.setPosition(x, y);
+  }
+  if (record.grounded) {
+    const base = new Sprite(GroundedView.getImage(record.x, record.y));
+    base.opacity = groundedOpacity;
+    base.setPosition(ground.width / 2, ground.height / 2);
+    ground.addChild(base);
+  }
+  return node;
+}
