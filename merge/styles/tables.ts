@@ -76,8 +76,7 @@ export const tables: Record<string, object> = {
 
   MenuBar: { margin: 44, smallMargin: 20, sideMargin: [24, 30, 60], top: 30 },
   MenuBarItem: { background: { width: 240, height: 80, minWidth: 210 } },
-  SceneControlButtonsView: { x: { align: 'right', dx: -78 }, y: { align: 'top', dy: -33 } },
-  SceneControlButton: { scale: [0.5, 0.7, 1] },
+  SceneControlButtonsView: { right: [16, 30, 60], top: 14, scale: [0.72, 0.85, 1] },
   SideBarSlot: { padding: { top: 380, x: 110 }, margin: 50, wideModeScales: [0.7, 0.9, 1] },
   SideBarIconView: {
     lock: { x: { align: 'right', dx: 4 }, y: { align: 'bottom', dy: 39 } },

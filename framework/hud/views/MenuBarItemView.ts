@@ -33,7 +33,7 @@ export class MenuBarItemView extends Node {
     super();
     this.icon = new Sprite(item.config.icon);
     for (const part of [this.background, this.text, this.icon]) this.addChild(part);
-    this.resize(plateWidth);
+    this.setWidth(this.icon.width / 2 + plateWidth);
     item.onChangeText = this.createListener((delta) => this.onChangeText(delta));
     item.onChangeAttention = this.createListener(() => this.updateAttention());
     this.updateAttention();
@@ -46,9 +46,16 @@ export class MenuBarItemView extends Node {
     return this.icon.width / 2 + menuBarItemStyle.background.minWidth;
   }
 
-  /** Gives away some of its width, as far as it can. */
-  shrink(amount: number): void {
-    this.resize(Math.max(this.minWidth, this.width - amount) - this.icon.width / 2);
+  setWidth(width: number): void {
+    const { background, icon } = this;
+    const { height } = menuBarItemStyle.background;
+    this.setContentSize(width, height);
+    icon.setPosition(icon.width / 2, height / 2);
+    background.setContentSize(width - icon.x, height);
+    background.setPosition((icon.x + width) / 2, height / 2);
+    // Flights end at the anchor.
+    this.setAnchorPoint(icon.x / width, 0.5);
+    this.showValue(this.item.getCurrentValue());
   }
 
   /** The pieces of the text for a value that may still be on its way to the true one. */
@@ -97,18 +104,6 @@ export class MenuBarItemView extends Node {
     const { icon } = this;
     icon.stopAllActions();
     icon.runAction(sequence(scaleTo(0.15, menuBarItemStyle.pulse.icon), scaleTo(0.15, 1)));
-  }
-
-  private resize(plateWidth: number): void {
-    const { background, icon } = this;
-    const { height } = menuBarItemStyle.background;
-    background.setContentSize(plateWidth, height);
-    background.setPosition((icon.width + plateWidth) / 2, height / 2);
-    icon.setPosition(icon.width / 2, height / 2);
-    this.setContentSize2(icon.width / 2 + plateWidth, height);
-    // Flights end at the anchor.
-    this.setAnchorPoint(icon.x / this.width, 0.5);
-    this.showValue(this.item.getCurrentValue());
   }
 
   private updateAttention(): void {

@@ -1,6 +1,6 @@
 import { forMode, Node } from '../../../engine';
 import { quarvel } from '../../quarvel';
-import { arrangeWithMargins, VERTICAL } from '../../ui/layout/arrangeWithMargins';
+import { VERTICAL } from '../../ui/layout/arrangeWithMargins';
 import type { SceneContent } from '../../ui/scene/SceneContent';
 import { makeHideable } from '../../ui/scroll/HideHandler';
 import { MenuBarItemView } from './MenuBarItemView';
@@ -34,17 +34,25 @@ export class MenuBarView extends Node {
 
   private arrange(views: MenuBarItemView[], room: number): void {
     const { margin, smallMargin, minScale, rowMargin } = menuBarStyle;
-    const rowHeight = menuBarItemStyle.background.height + rowMargin;
-    const narrowest = measure(views, smallMargin, (view) => view.minWidth);
-    const half = room / narrowest < minScale ? Math.ceil(views.length / 2) : views.length;
-    const rows = [views.slice(0, half), views.slice(half)];
-    const isCrowded = rows.some((row) => measure(row, margin) > room);
-    const lengths = rows.map((row, index) => {
-      const excess = isCrowded ? measure(row, smallMargin) - room : 0;
-      if (excess > 0) for (const view of row) view.shrink(excess / row.length);
-      return arrangeWithMargins(row, { margin: isCrowded ? smallMargin : margin, y: -index * rowHeight });
-    });
-    this.setScale(Math.min(1, room / Math.max(...lengths)));
+    const narrowest = views.reduce((sum, { minWidth }) => sum + minWidth + smallMargin, 0);
+    const perRow = room / narrowest < minScale ? Math.ceil(views.length / 2) : views.length;
+    const columns = views
+      .slice(0, perRow)
+      .map((view, index) => [view, ...views.slice(index + perRow, index + perRow + 1)]);
+    const widths = columns.map((column) => Math.max(...column.map(({ width }) => width)));
+    const excessWith = (gap: number) => widths.reduce((sum, width) => sum + width + gap, -gap) - room;
+    const gap = excessWith(margin) > 0 ? smallMargin : margin;
+    const shrink = Math.max(0, excessWith(gap)) / columns.length;
+    let x = 0;
+    for (const [index, column] of columns.entries()) {
+      const width = Math.max(widths[index]! - shrink, ...column.map(({ minWidth }) => minWidth));
+      for (const [row, view] of column.entries()) {
+        view.setWidth(width);
+        view.setPosition(x + width * view.anchorX, -row * (menuBarItemStyle.background.height + rowMargin));
+      }
+      x += width + gap;
+    }
+    this.setScale(Math.min(1, room / (x - gap)));
   }
 
   /** While a flow runs, only the counters that it names stay in sight. */
@@ -59,9 +67,3 @@ export class MenuBarView extends Node {
     if (isAgain && metha.lastControlsVisible[name]) handler.show({ instant: true });
   }
 }
-
-const measure = (
-  views: readonly MenuBarItemView[],
-  margin: number,
-  widthOf = ({ width }: MenuBarItemView): number => width,
-): number => views.reduce((sum, view) => sum + widthOf(view), 0) + (views.length - 1) * margin;

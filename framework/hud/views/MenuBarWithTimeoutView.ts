@@ -30,6 +30,11 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     this.updateClock({ instant: true });
   }
 
+  override setWidth(width: number): void {
+    super.setWidth(width);
+    if (this.clock) this.clock.x = this.background.x;
+  }
+
   protected override listTextParts(value: number): TextPart[] {
     const { item } = this;
     const total = item.getTotal();

@@ -1,0 +1,82 @@
+import { Environment } from '../core/Environment';
+import { noop } from '../core/noop';
+import { openUnderFocus } from '../flow/placements/openUnderFocus';
+import { quarvel } from '../quarvel';
+import { device } from '../ui/device';
+import { WideMode } from '../ui/WideMode';
+
+/** What one of the buttons in the corner does, and on which scenes. */
+export interface ControlButton {
+  onClicked(): void;
+  isAvailableAtScene(): boolean;
+}
+
+const { SCENE_BATTLE, SCENE_CHAT, SCENE_EDITOR } = Environment;
+const isScene = (...names: string[]): boolean => names.some((name) => quarvel.environment.isScene(name));
+
+/** The way back to the main scene. */
+export const ExitControlButton: ControlButton = {
+  onClicked: () => quarvel.scenes.runningScene()?.closeAction(),
+  isAvailableAtScene: () => {
+    const { environment, user } = quarvel;
+    if (environment.isMainScene() || isScene(SCENE_BATTLE, SCENE_CHAT)) return false;
+    return environment.hasPreview() || user.checkAvailable({ episode: 0, level: 1 });
+  },
+};
+
+/** The settings. */
+export const MenuControlButton: ControlButton = {
+  onClicked: () => openUnderFocus('SettingsWindowFromMenu', 'SettingsWindow'),
+  isAvailableAtScene: () => !isScene(SCENE_EDITOR, SCENE_CHAT, SCENE_BATTLE) && !quarvel.environment.isMiniGameScene(),
+};
+
+/** Older browsers know the same under names of their own. */
+interface OldDocument extends Document {
+  webkitFullscreenElement?: Element;
+  webkitExitFullscreen?(): void;
+}
+interface OldElement extends HTMLElement {
+  webkitRequestFullscreen?(): void;
+}
+
+/** Milliseconds in which a browser puts its bars back. */
+const LEAVING_TIME = 100;
+
+/** Fills the whole screen, on computers. */
+export const FullscreenControlButton = {
+  onClicked(): void {
+    if (this.fullscreenElement()) this.exitFullscreen();
+    else this.requestFullscreen();
+  },
+
+  isAvailableAtScene(): boolean {
+    const { config, environment, wideMode } = quarvel;
+    if (config.isNative || device.isMobile || wideMode.mode === WideMode.VERTICAL) return false;
+    if (isScene(SCENE_CHAT) || environment.isMiniGameScene()) return false;
+    const page: OldElement = document.documentElement;
+    return Boolean(page.requestFullscreen ?? page.webkitRequestFullscreen);
+  },
+
+  fullscreenElement(): Element | undefined {
+    const { fullscreenElement, webkitFullscreenElement }: OldDocument = document;
+    return fullscreenElement ?? webkitFullscreenElement;
+  },
+
+  requestFullscreen(): void {
+    const page: OldElement = document.documentElement;
+    if (page.requestFullscreen) page.requestFullscreen().catch(noop);
+    else page.webkitRequestFullscreen?.();
+  },
+
+  /** Calls back when the page is a usual one again: a platform's own window would open behind the full screen. */
+  exitFullscreen(callback: () => void = noop): void {
+    if (!this.isAvailableAtScene() || !this.fullscreenElement()) {
+      callback();
+      return;
+    }
+    const page: OldDocument = document;
+    if (page.exitFullscreen) page.exitFullscreen().catch(noop);
+    else page.webkitExitFullscreen?.();
+    setTimeout(callback, LEAVING_TIME);
+  },
+};

@@ -1,0 +1,66 @@
+import { type ByMode, forMode, Sprite } from '../../../engine';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
+import { VERTICAL } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { makeHideable } from '../../ui/scroll/HideHandler';
+import { type ControlButton, ExitControlButton, FullscreenControlButton, MenuControlButton } from '../controlButtons';
+
+export const sceneControlButtonsStyle = styleTable('SceneControlButtonsView', {
+  margin: 16,
+  /** From the edges of the screen, for an upright, a square and a lying one. */
+  right: [20, 20, 20] as ByMode<number>,
+  top: 10,
+  scale: [1, 1, 1] as ByMode<number>,
+});
+
+interface ButtonPictures {
+  logic: ControlButton;
+  icon: string;
+  body?: string;
+  /** Shines when somebody has written to the player. */
+  tellsOfChat?: boolean;
+}
+
+const buttons: ButtonPictures[] = [
+  { logic: ExitControlButton, icon: 'back_icon_png', body: 'back_button' },
+  { logic: FullscreenControlButton, icon: 'fullscreen_icon_png' },
+  { logic: MenuControlButton, icon: 'menu_icon_png', tellsOfChat: true },
+];
+
+/** The round buttons in the upper right corner. */
+export class SceneControlButtonsView extends Layout {
+  constructor(offsetY: number) {
+    const available = buttons.filter(({ logic }) => logic.isAvailableAtScene());
+    super(available.map(createButton), { margin: sceneControlButtonsStyle.margin });
+    const { right, top } = sceneControlButtonsStyle;
+    this.setPositionRound({
+      x: { align: 'right', dx: -forMode(right) },
+      y: { align: 'top', dy: offsetY - top },
+    });
+    const handler = makeHideable(this, VERTICAL);
+    quarvel.metha.registerControl(
+      'SceneControlButtonsView',
+      this.createListener((visible: boolean, instant?: boolean) => handler.toggle(visible, { instant })),
+    );
+  }
+}
+
+function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictures): Button {
+  const frame = (name: string) => `@controlbuttons#frame#${name}`;
+  const button = new Button({
+    button_png: frame(`${body}_png`),
+    button_on_png: frame(`${body}_on_png`),
+    content: new Sprite(frame(icon)),
+    contentPadding: 0,
+    onClicked: () => logic.onClicked(),
+  });
+  button.baseScale = forMode(sceneControlButtonsStyle.scale);
+  button.setScale(button.baseScale);
+  if (tellsOfChat) {
+    const { chat } = quarvel;
+    chat.load(button.createListener(() => button.setMarkVisible(chat.hasUnread())));
+  }
+  return button;
+}
