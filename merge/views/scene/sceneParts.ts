@@ -1,6 +1,8 @@
 import type { Node } from '../../../engine';
+import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Merge } from '../../model/Merge';
 import type { Worker } from '../../progression/workers/Worker';
+import { MergeAdviceView } from '../hints/MergeAdviceView';
 import { WorkerView } from '../workers/WorkerView';
 import type { MergeScene } from './MergeScene';
 
@@ -15,5 +17,7 @@ export const sceneParts: {
   /** Points at what the player can do next. */
   addAdvice?: (game: Merge, scene: MergeScene) => void;
 } = {
+  createSideBar: (options) => new SideBarView(options),
   createWorker: (worker) => new WorkerView(worker),
+  addAdvice: (game, scene) => void new MergeAdviceView(game, scene),
 };

@@ -1,0 +1,173 @@
+import {
+  type Action,
+  call,
+  delay,
+  fadeIn,
+  fadeOut,
+  instant,
+  moveBy,
+  moveTo,
+  Node,
+  type Point,
+  removeSelf,
+  repeatForever,
+  rotateTo,
+  Sprite,
+  scaleTo,
+  sequence,
+  spawn,
+} from '../../../engine';
+import { noop } from '../../core/noop';
+import { styleTable } from '../../core/styles/styles';
+
+export const fingerStyle = styleTable('FingerView', {
+  /** How far above its place the hand appears, and how far it sinks away. */
+  dy: 50,
+  /** Units in a second. */
+  moveSpeed: 500,
+});
+
+/** The tip of the pointing finger in its picture. */
+const ANCHOR_POINT = { x: 0.1, y: 0.9 };
+const UNPRESSED_ANGLE = -7;
+const PRESSED_ANGLE = 0;
+
+export interface StandardLoopOptions {
+  /** Seconds between two rounds: after each, or before it with `delayOnBegin`. */
+  delay?: number;
+  delayOnBegin?: boolean;
+  fadeInPosition?: Point;
+  fadeInStartPosition?: Point;
+  /** Presses in one round. */
+  loops?: number;
+  /** Leaves after the first round. */
+  runOnce?: boolean;
+  onIterationFinish?: () => void;
+}
+
+/**
+ * The hand that shows the player where to tap or drag. Its steps are told first, then it runs:
+ * `finger.fadeIn(place).press().moveTo(other).unPress().fadeOut().runOnce()`. Places are measured from the node's own.
+ * Only one hand is on the screen: the last that was started.
+ */
+export class FingerView extends Node {
+  private static current?: FingerView;
+
+  private readonly hand = new Sprite('@finger#frame#tutorial_hand_png');
+  private steps: Action[] = [];
+  /** Where the steps told so far leave the finger. */
+  private place: Point = { x: 0, y: 0 };
+
+  constructor(scale = 1) {
+    super();
+    this.zOrder = 100;
+    this.setScale(scale);
+    this.hand.setAnchorPoint(ANCHOR_POINT.x, ANCHOR_POINT.y);
+    this.hand.opacity = 0;
+    this.addChild(this.hand);
+  }
+
+  // ——— Steps ———
+
+  delay(seconds: number): this {
+    return this.add(delay(seconds));
+  }
+
+  /** Comes from above, unless it is told from where. */
+  fadeIn(place: Point, start: Point = { x: place.x, y: place.y + fingerStyle.dy }): this {
+    const begin = instant(() => {
+      const { hand } = this;
+      hand.opacity = 0;
+      hand.setScale(1);
+      hand.rotation = UNPRESSED_ANGLE;
+      hand.setPosition(start.x, start.y);
+    });
+    this.place = place;
+    return this.add(begin, spawn(moveTo(0.3, place.x, place.y), fadeIn(0.3)));
+  }
+
+  fadeOut(): this {
+    return this.add(spawn(moveBy(0.3, 0, -fingerStyle.dy), fadeOut(0.3)));
+  }
+
+  moveTo(place: Point): this {
+    const seconds = Math.hypot(place.x - this.place.x, place.y - this.place.y) / fingerStyle.moveSpeed;
+    this.place = place;
+    return this.add(moveTo(seconds, place.x, place.y));
+  }
+
+  press(): this {
+    const { place } = this;
+    return this.add(
+      spawn(rotateTo(0.2, PRESSED_ANGLE), scaleTo(0.2, 0.7)),
+      instant(() => this.showCircle(place)),
+    );
+  }
+
+  unPress(): this {
+    return this.add(spawn(rotateTo(0.2, UNPRESSED_ANGLE), scaleTo(0.2, 1)));
+  }
+
+  // ——— Running them ———
+
+  /** Does the steps again and again. */
+  run(onIterationFinish = noop): void {
+    this.start(repeatForever(sequence(...this.steps, call(onIterationFinish))));
+  }
+
+  /** Does them once, and leaves. */
+  runOnce(onFinish = noop): void {
+    const leave = call(() => {
+      this.removeFromParent();
+      onFinish();
+    });
+    this.start(sequence(...this.steps, leave));
+  }
+
+  /** Presses a place a few times, rests, and comes again. */
+  standardLoop(options: StandardLoopOptions = {}): void {
+    const { delay: rest = 1, delayOnBegin, loops = 2, fadeInPosition = { x: 0, y: 0 }, fadeInStartPosition } = options;
+    if (delayOnBegin) this.delay(rest);
+    this.fadeIn(fadeInPosition, fadeInStartPosition);
+    for (let loop = 0; loop < loops; loop++) {
+      this.delay(0.1)
+        .press()
+        .delay(loops === 1 ? 0.3 : 0.1)
+        .unPress();
+    }
+    this.fadeOut();
+    if (!delayOnBegin) this.delay(rest);
+    if (options.runOnce) this.runOnce(options.onIterationFinish);
+    else this.run(options.onIterationFinish);
+  }
+
+  /** Goes before it has finished. */
+  leave(): void {
+    this.hand.stopAllActions();
+    this.runAction(sequence(fadeOut(0.2), removeSelf()));
+  }
+
+  override onCleanup(): void {
+    super.onCleanup();
+    if (FingerView.current === this) FingerView.current = undefined;
+  }
+
+  private add(...steps: Action[]): this {
+    this.steps.push(...steps);
+    return this;
+  }
+
+  private start(action: Action): void {
+    if (FingerView.current !== this) FingerView.current?.removeFromParent();
+    FingerView.current = this;
+    this.hand.runAction(action);
+  }
+
+  private showCircle({ x, y }: Point): void {
+    const circle = new Sprite('@finger#frame#tutorial_click_png');
+    circle.setPosition(x, y);
+    circle.setScale(0);
+    this.addChild(circle, -1);
+    circle.runAction(spawn(scaleTo(0.5, 1), sequence(delay(0.2), fadeOut(0.3), removeSelf())));
+  }
+}

@@ -1,0 +1,96 @@
+import type { Node, Point } from '../../../engine';
+import { FingerView } from '../../../framework/flow/forces/FingerView';
+import type { Cell } from '../../model/Cell';
+import type { Merge } from '../../model/Merge';
+import type { Unit } from '../../model/Unit';
+import type { Move } from '../../progression/hints/Move';
+import type { MergeScene } from '../scene/MergeScene';
+import { findAdviceTarget } from './findAdviceTarget';
+
+/**
+ * Shows the moves that the game advises: a hand taps a button or a unit, or carries a unit to its kind, and units that
+ * would merge lean towards each other. The advice comes again and again; a hand that is still on its way finishes first.
+ */
+export class MergeAdviceView {
+  private finger?: FingerView;
+  private fingerWay: readonly Point[] = [];
+  private mergeHintUnit?: Unit;
+  private highlightUnits: readonly Unit[] = [];
+
+  constructor(
+    private readonly game: Merge,
+    private readonly scene: MergeScene,
+  ) {
+    game.advice.on('showHint', (move: Move) => this.showHint(move), scene);
+    game.advice.on('hideHint', (isReplaced?: boolean) => this.hideHint(isReplaced), scene);
+  }
+
+  private showHint(move: Move): void {
+    const button = findAdviceTarget(this.game, move);
+    if (button) this.showFinger(button, [{ x: button.width / 2, y: button.height / 2 }]);
+    else if (move.highlight) this.showHighlight(move);
+    else if (move.mergeCluster) this.showMergeHint(move);
+    else if (move.cells) this.showCellHint(move.cells);
+  }
+
+  /** The hint goes; or it `isReplaced`, most often by the same one. */
+  private hideHint(isReplaced = false): void {
+    if (!isReplaced) this.removeFinger();
+    this.mergeHintUnit?.unhighlightMerge();
+    this.mergeHintUnit = undefined;
+    for (const unit of this.highlightUnits) unit.unhighlight();
+    this.highlightUnits = [];
+  }
+
+  private showCellHint(cells: readonly Cell[]): void {
+    const { map } = this.scene;
+    this.showFinger(
+      map.animations,
+      cells.map(({ x, y }) => map.getUnitCenterPos(x, y)),
+    );
+  }
+
+  /** All units of the kind that a quest needs. */
+  private showHighlight({ highlight = [], cells = [] }: Move): void {
+    const { map } = this.game;
+    this.highlightUnits = highlight.flatMap(({ x, y }) => map.getUnit(x, y) ?? []);
+    for (const unit of this.highlightUnits) unit.highlight();
+    const [first] = cells;
+    if (!first) return;
+    map.onCenterTo(first.x, first.y);
+    this.showCellHint([first]);
+  }
+
+  /** Who only rests sees the units move; the hand is for those who learn. */
+  private showMergeHint({ mergeCluster = [], cells = [] }: Move): void {
+    // The cell to drop on may be free.
+    const [unit] = mergeCluster.flatMap(({ x, y }) => this.game.map.getUnit(x, y) ?? []);
+    this.mergeHintUnit = unit;
+    this.mergeHintUnit?.highlightMerge([[...mergeCluster]], { noMessage: true });
+    if (!this.game.advice.inactiveHintRunning) this.showCellHint(cells);
+  }
+
+  /** Presses the first place; with two, it drags from one to the other. */
+  private showFinger(parent: Node, way: readonly Point[]): void {
+    const isUnderWay = this.finger?.parent === parent && isSameWay(way, this.fingerWay);
+    if (isUnderWay) return;
+    this.removeFinger();
+    const [start, end] = way;
+    if (!start) return;
+    const finger = new FingerView();
+    this.finger = finger;
+    this.fingerWay = way;
+    parent.addChild(finger);
+    finger.delay(0.2).fadeIn(start).press().delay(0.3);
+    if (end) finger.moveTo(end);
+    finger.unPress().fadeOut().runOnce();
+  }
+
+  private removeFinger(): void {
+    if (this.finger?.parent) this.finger.leave();
+    this.finger = undefined;
+  }
+}
+
+const isSameWay = (a: readonly Point[], b: readonly Point[]): boolean =>
+  a.length === b.length && a.every(({ x, y }, index) => x === b[index]!.x && y === b[index]!.y);
