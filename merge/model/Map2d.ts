@@ -225,13 +225,15 @@ export class Map2d extends EventEmitter {
 
   /** Every unit on the island, under fog too, row by row. */
   listUnits(): Unit[] {
-    return this.units.list();
+    // Holes in the rows are skipped.
+    return this.layers[LAYER_UNITS].flatMap((row) => row.filter((unit) => unit !== undefined));
   }
 
   /** The units that the player can reach, row by row. */
   listAvailableUnits(filter?: UnitFilter | readonly UnitFilter[]): Unit[] {
     const code = filter && 'code' in filter ? filter.code : undefined;
-    return this.units.list(code).filter((unit) => isApplicable(filter, unit) && this.isAvailable(unit));
+    const units = code === undefined ? this.listUnits() : this.units.list(code);
+    return units.filter((unit) => isApplicable(filter, unit) && this.isAvailable(unit));
   }
 
   /** The units around a cell, the nearest first. */
