@@ -9,8 +9,3 @@ export interface AwaitedForces {
   isRunningForce(): boolean;
   closeRunningForce(): void;
 }
-
-export interface AwaitedBar {
-  refreshAllIcons(): void;
-  resetByClassName(name: string): void;
-}

@@ -4,7 +4,7 @@ import type { BountyManager } from './ads/BountyManager';
 import type { PackManager } from './ads/PackManager';
 import type { PiggyBank } from './ads/PiggyBank';
 import type { RewardedAdsManager } from './ads/RewardedAdsManager';
-import type { AwaitedBar, AwaitedForces } from './awaitedServices';
+import type { AwaitedForces } from './awaitedServices';
 import type { Config } from './core/config/Config';
 import type { Environment } from './core/Environment';
 import type { ErrorHandler } from './core/ErrorHandler';
@@ -36,6 +36,7 @@ import type { Plot } from './flow/Plot';
 import type { Placements } from './flow/placements/Placements';
 import type { Scenes } from './flow/scenes/Scenes';
 import type { MenuBar } from './hud/MenuBar';
+import type { SideBar } from './hud/SideBar';
 import type { DailyLevel } from './levels/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
 import type { UserResult } from './levels/UserResult';
@@ -179,7 +180,7 @@ export interface Quarvel {
   // ——— Around the scene ———
   toolbar: object;
   /** The icons at the side. */
-  sideBar: AwaitedBar;
+  sideBar: SideBar;
   /** The counters at the top. */
   menuBar: MenuBar;
   /** Runs missions and tells them what happens. */

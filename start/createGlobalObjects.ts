@@ -33,6 +33,7 @@ import { Metha } from '../framework/flow/Metha';
 import { Plot } from '../framework/flow/Plot';
 import { Scenes } from '../framework/flow/scenes/Scenes';
 import { MenuBar } from '../framework/hud/MenuBar';
+import { SideBar } from '../framework/hud/SideBar';
 import { fillSceneHud } from '../framework/hud/views/fillSceneHud';
 import { DailyLevel } from '../framework/levels/DailyLevel';
 import { Exclamation } from '../framework/levels/Exclamation';
@@ -65,12 +66,15 @@ import { SkinManager } from '../framework/ui/skins/SkinManager';
 import { TooltipManager } from '../framework/ui/tooltip/TooltipManager';
 import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
+import { RewardsListComponent } from '../framework/windows/RewardsListComponent';
 import { registerWindows } from '../framework/windows/registerWindows';
 import { UnitSyncer } from '../merge/economy/library/UnitSyncer';
 import { UnitSaver } from '../merge/model/UnitSaver';
 import { createMenuBarItems } from '../merge/views/hud/createMenuBarItems';
+import { createSideBarIcons } from '../merge/views/hud/createSideBarIcons';
 import { registerMergeWindows } from '../merge/views/registerMergeWindows';
 import { MergeScene } from '../merge/views/scene/MergeScene';
+import { getUnitImage } from '../merge/views/units/getUnitImage';
 import { standIns } from './standIns';
 
 /**
@@ -108,6 +112,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.windows = new Windows();
   registerWindows(quarvel.windows);
   registerMergeWindows(quarvel.windows);
+  RewardsListComponent.createUnitImage = getUnitImage;
   quarvel.notification = new Notification();
   quarvel.settings = new Settings(resolutions);
   quarvel.audio = new Audio(WebViewAudioEngine.isApplicable() ? new WebViewAudioEngine() : sounds);
@@ -158,7 +163,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.rewardedAdsManager = new RewardedAdsManager();
 
   quarvel.toolbar = standIns.toolbar;
-  quarvel.sideBar = standIns.sideBar;
+  quarvel.sideBar = new SideBar(createSideBarIcons());
   quarvel.menuBar = new MenuBar(createMenuBarItems());
   fillSceneHud();
   quarvel.missionManager = new MissionManager();

@@ -167,6 +167,7 @@ export const gameTexts: Record<string, string | string[]> = {
   'UnitsShop.IconForce': 'Fresh goods every day! Come and have a look.',
 
   // Library and guides
+  'UnitsLibraryWindow.title': 'Library',
   'Units.unknownHero.title': 'Unknown Hero',
   'Units.unknownHero.details': 'Grow your Kingdom to unlock this character.',
   'UnitLibraryIcon.level': 'Level %{level}',

@@ -44,7 +44,7 @@ export const fonts: Record<string, FontStyle> = {
   LOADING_TEXT: light(45),
   REWARDS_LIST_TEXT: light(45),
   REWARD_WINDOW_REWARDS_TEXT: light(50),
-  SIDEBAR_ICON_TEXT: light(45),
+  SIDEBAR_ICON_TEXT: dark(42),
   CONFIRM_AND_EXIT_TEXT: dark(45),
 
   MENUBAR_TEXT: light(46, { name: 'default' }),

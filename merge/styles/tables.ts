@@ -77,11 +77,10 @@ export const tables: Record<string, object> = {
   MenuBar: { margin: 44, smallMargin: 20, sideMargin: [24, 30, 60], top: 30 },
   MenuBarItem: { background: { width: 240, height: 80, minWidth: 210 } },
   SceneControlButtonsView: { right: [16, 30, 60], top: 14, scale: [0.72, 0.85, 1] },
-  SideBarSlot: { padding: { top: 380, x: 110 }, margin: 50, wideModeScales: [0.7, 0.9, 1] },
+  SideBarSlot: { padding: { top: [330, 340, 330], x: 24 }, margin: 50, scale: [0.62, 0.8, 0.9] },
   SideBarIconView: {
     lock: { x: { align: 'right', dx: 4 }, y: { align: 'bottom', dy: 39 } },
-    caption: { y: { align: 'bottom', dy: -15 }, offsetY: 2, width: 180, height: 74, textWidth: 150 },
-    mark: { x: { align: 'right', dx: 17 }, y: { align: 'top', dy: 9 } },
+    mark: { x: { align: 'right', dx: 8 }, y: { align: 'top', dy: 4 } },
   },
 
   GiftContentView: { width: 640, minHeight: 160 },

@@ -1,0 +1,62 @@
+import { noop } from '../core/noop';
+import { throwAsync } from '../core/throwAsync';
+import type { SideBarIcon } from './SideBarIcon';
+
+/** The icons at the sides of the main scene. Features tell it when something about them has changed. */
+export class SideBar {
+  /** Where the icons stand, first come first served. */
+  static readonly SLOTS = (
+    [
+      [0, 'left'],
+      [1, 'left'],
+      [2, 'left'],
+      [0, 'right'],
+      [1, 'right'],
+      [2, 'right'],
+      [3, 'left'],
+      [3, 'right'],
+      [4, 'left'],
+      [4, 'right'],
+    ] as const
+  ).map(([row, side]) => ({ row, side }));
+
+  /** Icons have come, gone or moved up. */
+  onChangeIcons: () => void = noop;
+  /** In the order of the slots. */
+  icons: readonly SideBarIcon[] = [];
+
+  constructor(private readonly defaultIcons: readonly SideBarIcon[]) {}
+
+  /** Icons of the same priority stay in the order in which they came. */
+  addIcon(icon: SideBarIcon): void {
+    const { icons } = this;
+    if (icons.length >= SideBar.SLOTS.length) {
+      throwAsync(`No vacant slot exists! icons - ${icons.map(({ config }) => config.name).join(', ')}`);
+      return;
+    }
+    const place = icons.findLastIndex(({ priority }) => priority >= icon.priority) + 1;
+    this.icons = [...icons.slice(0, place), icon, ...icons.slice(place)];
+    this.onChangeIcons();
+  }
+
+  removeIcon(icon: SideBarIcon): void {
+    if (!this.icons.includes(icon)) return;
+    this.icons = this.icons.filter((other) => other !== icon);
+    this.onChangeIcons();
+  }
+
+  /** Looks which features are there now. */
+  refreshAllIcons(): void {
+    for (const icon of this.defaultIcons) {
+      icon.resetState();
+      if (!icon.available) this.removeIcon(icon);
+      else if (!this.icons.includes(icon)) this.addIcon(icon);
+    }
+    for (const icon of this.icons) if (!this.defaultIcons.includes(icon)) icon.resetState();
+  }
+
+  /** Something about a feature has changed. Whether it is there at all shows at the next refresh. */
+  resetByClassName(name: string): void {
+    for (const icon of this.icons) if (icon.config.name === name) icon.resetState();
+  }
+}

@@ -1,0 +1,80 @@
+import type { Node } from '../../engine';
+import { Messages } from '../core/Messages';
+import { noop } from '../core/noop';
+import { quarvel } from '../quarvel';
+
+/** What the player sees of an icon at the moment. */
+export interface IconState {
+  /** An animation file, or what makes the picture. */
+  picture?: string | (() => Node | undefined);
+  /** Not open yet: a tap only tells when it will be. */
+  locked?: boolean;
+  /** Something waits there. */
+  attention?: boolean;
+  /** Below the picture: a text, or a countdown of so many milliseconds. */
+  title?: string;
+  leftTime?: number;
+}
+
+/** A feature that is reached from the side of the screen: when it is there, how it looks, what it opens. */
+export interface SideBarIconConfig {
+  /** Features ask by it for a fresh look. */
+  name: string;
+  /** A window by name, and the flow that it opens in. Without the window there is no icon either. */
+  window: string;
+  focus: string;
+  /** The counters that stay in sight meanwhile. */
+  control?: string | readonly string[];
+  isAvailable: () => boolean;
+  getState: () => IconState;
+  /** The shown level from which the feature is open. */
+  getTipData?: () => number;
+  /** Things fly to the icon under this name. */
+  target?: string;
+  /** Icons of a higher one come first; 1 by default. */
+  priority?: number;
+}
+
+/** One icon at the side of the screen. */
+export class SideBarIcon {
+  static readonly PRIORITY_LOW = 0;
+  static readonly PRIORITY_NORMAL = 1;
+  static readonly PRIORITY_HIGH = 2;
+
+  /** The state is a new one. */
+  onChangeState: (state: IconState) => void = noop;
+  state: IconState = {};
+  available = false;
+
+  constructor(readonly config: SideBarIconConfig) {}
+
+  get priority(): number {
+    return this.config.priority ?? SideBarIcon.PRIORITY_NORMAL;
+  }
+
+  /** Asks the feature how it is. */
+  resetState(): void {
+    const { isAvailable, getState, window } = this.config;
+    this.available = quarvel.windows.isRegistered(window) && isAvailable();
+    if (!this.available) return;
+    this.state = getState();
+    this.onChangeState(this.state);
+  }
+
+  getLockedTip(): string {
+    return Messages.get('IconLocked.TipDefault', { level: this.config.getTipData?.() });
+  }
+
+  onPressed(): void {
+    const { window, focus, control } = this.config;
+    const { metha, windows } = quarvel;
+    metha.display({
+      focus,
+      control,
+      action: (next) => {
+        windows.open(window);
+        metha.onceNoWindowsListener = next;
+      },
+    });
+  }
+}

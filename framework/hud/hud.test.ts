@@ -1,0 +1,116 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Lives } from '../data/Lives';
+import { TempGoods } from '../data/TempGoods';
+import { makeServices } from '../data/testing/makeServices';
+import { Metha } from '../flow/Metha';
+import { quarvel } from '../quarvel';
+import { LivesMenuBarItem } from './LivesMenuBarItem';
+import { MenuBar } from './MenuBar';
+import { MenuBarItem } from './MenuBarItem';
+import { SideBar } from './SideBar';
+import { SideBarIcon } from './SideBarIcon';
+
+const MINUTE = 60_000;
+const windows = { isRegistered: (name: string) => name !== 'Unknown', open: vi.fn() };
+
+beforeEach(() => {
+  makeServices();
+  const environment = { scene: 'game', isMainScene: () => true };
+  Object.assign(quarvel, { environment, windows, tempGoods: new TempGoods(), metha: new Metha() });
+  quarvel.metha.freeFocus('initialize');
+  windows.open.mockClear();
+});
+
+const common = { icon: '', availableOnScenes: ['game'], value: () => 0 };
+
+test('a burst of changes is one change, and what happens out of sight is none', () => {
+  let coins = 100;
+  let tellChange = () => {};
+  const item = new MenuBarItem({
+    ...common,
+    name: 'CoinsItem',
+    value: () => coins,
+    updater: (onChange) => {
+      tellChange = onChange;
+    },
+  });
+  const bar = new MenuBar([item]);
+  item.onChangeText = vi.fn();
+  const change = (...deltas: number[]) => {
+    for (const delta of deltas) {
+      coins += delta;
+      tellChange();
+    }
+    vi.advanceTimersByTime(200);
+  };
+  expect(bar.getSceneItems()).toEqual([item]);
+  change(5, 10, -3);
+  expect(item.onChangeText).toHaveBeenCalledExactlyOnceWith(12);
+  bar.stopItems();
+  change(50);
+  bar.getSceneItems();
+  change(1);
+  expect(item.onChangeText).toHaveBeenLastCalledWith(1);
+  expect(item.onChangeText).toHaveBeenCalledTimes(2);
+  quarvel.environment.scene = 'battle';
+  expect(bar.getSceneItems()).toEqual([]);
+});
+
+test('a counter opens its window while nothing else has the attention, and only one that there is', () => {
+  const shop = new MenuBarItem({ ...common, name: 'CoinsItem', onClickWindow: 'Shop', keepOpenWithWindow: 'MenuBarX' });
+  const unknown = new MenuBarItem({ ...common, name: 'GoldItem', onClickWindow: 'Unknown' });
+  const forMoney = new MenuBarItem({ ...common, name: 'X', onClickWindow: 'Shop', needPayments: () => true });
+  quarvel.flags.nopayments = true;
+  expect([shop, unknown, forMoney].map((item) => item.canActionNow())).toEqual([true, false, false]);
+  shop.action();
+  expect(windows.open).toHaveBeenCalledWith('Shop');
+  expect([quarvel.metha.controls, shop.canActionNow()]).toEqual([['MenuBarCoinsItem', 'MenuBarX'], false]);
+  quarvel.metha.onceNoWindowsListener?.();
+  expect(quarvel.metha.isFocused()).toBe(false);
+});
+
+test('a clock counts to the next unit of energy, or to the end of unlimited energy', () => {
+  quarvel.lives = new Lives(true);
+  quarvel.lives.setMaxAmount(75);
+  quarvel.lives.setAmount(75);
+  const item = new LivesMenuBarItem({ ...common, name: 'LivesItem', value: () => quarvel.lives.amount });
+  item.init();
+  expect(item.timer).toBeUndefined();
+  quarvel.lives.setAmount(73);
+  expect(item.timer?.getTimeLeft()).toBe(3 * MINUTE);
+  vi.advanceTimersByTime(4 * MINUTE);
+  expect([quarvel.lives.amount, item.timer?.getTimeLeft()]).toEqual([74, 2 * MINUTE]);
+  quarvel.tempGoods.buyGood(TempGoods.UNLIMITED_LIVES, 10 * MINUTE);
+  quarvel.lives.onBuyUnlimitedLivesListener();
+  expect([item.isUnlimited(), item.timer?.getTimeLeft()]).toEqual([true, 10 * MINUTE]);
+  vi.advanceTimersByTime(11 * MINUTE);
+  expect([item.isUnlimited(), item.timer]).toEqual([false, undefined]);
+});
+
+test('icons stand by priority, close gaps, and never outnumber their places', () => {
+  let hasQuests = true;
+  const create = (name: string, more = {}) =>
+    new SideBarIcon({
+      name,
+      window: 'Some',
+      focus: name,
+      isAvailable: () => true,
+      getState: () => ({ title: name }),
+      ...more,
+    });
+  const quests = create('quests', { isAvailable: () => hasQuests });
+  const bar = new SideBar([quests, create('orders'), create('library', { window: 'Unknown' })]);
+  const list = () => bar.icons.map(({ config }) => config.name).join(' ');
+  bar.refreshAllIcons();
+  const mission = create('mission', { priority: SideBarIcon.PRIORITY_LOW });
+  bar.addIcon(mission);
+  bar.addIcon(create('pack'));
+  expect(list()).toBe('quests orders pack mission');
+  hasQuests = false;
+  bar.refreshAllIcons();
+  expect(list()).toBe('orders pack mission');
+  for (let count = 0; count < 7; count++) bar.addIcon(create('more'));
+  bar.addIcon(create('eleventh'));
+  expect(() => vi.runOnlyPendingTimers()).toThrow('No vacant slot exists! icons - orders, pack, more');
+  expect([bar.icons.length, bar.icons.at(-1)]).toEqual([10, mission]);
+});

@@ -1,0 +1,135 @@
+import { call, delay, Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import { CountDown } from '../../core/CountDown';
+import { Random } from '../../core/Random';
+import { FONTS } from '../../core/styles/FONTS';
+import { quarvel } from '../../quarvel';
+import { convertToGrayScale } from '../../ui/effects/convertToGrayScale';
+import { fitToBox } from '../../ui/layout/fitToBox';
+import { applyHover } from '../../ui/pointer/applyHover';
+import { onClick } from '../../ui/pointer/onClick';
+import { Spine } from '../../ui/spine/Spine';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
+import { CountDownView } from '../../ui/widgets/CountDownView';
+import type { IconState, SideBarIcon } from '../SideBarIcon';
+import { sideBarIconStyle } from './sideBarStyles';
+
+/** Seconds from one movement of an icon to the next. */
+const PAUSES = [5, 7, 9, 11, 12];
+
+const frame = (name: string) => `@sidebar#frame#${name}`;
+
+/** A round icon at the side of the screen, with all that it has to say. */
+export class SideBarIconView extends Node {
+  private shown: IconState = {};
+  private figure?: Node;
+  private lock?: Node;
+  private mark?: Node;
+  private caption?: Node;
+
+  constructor(readonly model: SideBarIcon) {
+    super();
+    const image = quarvel.skins.getSlot<string>('iconBg', { image: frame('icon_bg') });
+    const background = new Sprite(image!);
+    this.setContentSize2(background.width, background.height);
+    this.setAnchorPoint2();
+    background.setPosition(this.width / 2, this.height / 2);
+    this.addChild(background);
+    const { target } = model.config;
+    if (target) this.registerTarget(sideBarIconStyle, target);
+    model.onChangeState = this.createListener((state) => this.showState(state));
+    this.showState(model.state);
+    this.listen();
+  }
+
+  /** Makes only those parts anew that look different. */
+  private showState(state: IconState): void {
+    const { shown } = this;
+    this.shown = state;
+    if (state.picture !== shown.picture || state.locked !== shown.locked) this.showPicture();
+    if (state.attention !== shown.attention) this.showMark();
+    if (state.title !== shown.title || state.leftTime !== shown.leftTime) this.showCaption();
+  }
+
+  private showPicture(): void {
+    const { picture, locked } = this.shown;
+    this.figure?.removeFromParent();
+    this.lock?.removeFromParent();
+    const node = typeof picture === 'string' ? new Spine(picture) : picture?.();
+    if (!node) return;
+    const { share, maxScale, dy } = sideBarIconStyle.picture;
+    fitToBox(node, { width: share * this.width, height: share * this.height, maxScale });
+    node.setAnchorPoint2();
+    node.setPosition(this.width / 2, this.height / 2 + dy);
+    this.addChild(node);
+    this.figure = node;
+    if (node instanceof Spine) playNowAndThen(node, { isForever: !locked });
+    if (locked) this.showLock(node);
+  }
+
+  private showLock(picture: Node): void {
+    const { x, y } = sideBarIconStyle.lock;
+    convertToGrayScale(picture);
+    this.lock = new Sprite(frame('lock'));
+    this.addChild(this.lock, 1);
+    this.lock.setPositionRound(x, y);
+  }
+
+  private showMark(): void {
+    this.mark?.removeFromParent();
+    if (!this.shown.attention) return;
+    const { x, y } = sideBarIconStyle.mark;
+    this.mark = new Sprite(frame('attention_png'));
+    this.mark.runAction(repeatForever(sequence(scaleTo(0.3, 1.1), scaleTo(0.3, 1))));
+    this.addChild(this.mark, 2);
+    this.mark.setPositionRound(x, y);
+  }
+
+  private showCaption(): void {
+    const { title, leftTime = 0 } = this.shown;
+    this.caption?.removeFromParent();
+    if (!title && leftTime <= 0) return;
+    const { y, minWidth, maxWidth, height, padding } = sideBarIconStyle.caption;
+    const font = FONTS.SIDEBAR_ICON_TEXT!;
+    const text = title ? generateTTFText(title, font) : this.createTimer(leftTime);
+    text.fitTo(maxWidth - 2 * padding);
+    this.caption = createScale9Sprite(frame('icon_text_bg'), Scale9Rect.TwoPixelXY);
+    const width = Math.max(minWidth, text.width * text.scaleX + 2 * padding);
+    this.caption.setContentSize(width, height);
+    this.caption.setPosition(this.width / 2, y);
+    text.setPosition(width / 2, height / 2);
+    this.caption.addChild(text);
+    this.addChild(this.caption, 1);
+  }
+
+  private createTimer(leftTime: number): CountDownView {
+    const countDown = new CountDown(leftTime, { onFinish: () => this.model.resetState() });
+    return new CountDownView(countDown, { font: FONTS.SIDEBAR_ICON_TEXT! });
+  }
+
+  private listen(): void {
+    onClick(this, () => this.press(), { useInteractiveScale: true });
+    applyHover(this);
+  }
+
+  private press(): void {
+    const { model } = this;
+    if (model.state.locked) {
+      quarvel.tooltipManager.onClick(this, { text: model.getLockedTip(), position: tooltipStyle.LOCATION.below });
+      return;
+    }
+    quarvel.forces.closeRunningForce();
+    quarvel.audio.playSound('@main#url#click_effect');
+    model.onPressed();
+  }
+}
+
+/** The picture moves at once, and then again after pauses of different lengths. */
+function playNowAndThen(figure: Spine, { isForever }: { isForever: boolean }): void {
+  const play = () => figure.setAnimation(0, 'animation', false);
+  play();
+  if (!isForever) return;
+  figure.setCompleteListener(() => figure.runAction(sequence(delay(Random.mathChoose(PAUSES)!), call(play))));
+}

@@ -1,0 +1,26 @@
+import { FONTS } from '../../core/styles/FONTS';
+import { overrideFonts } from '../../core/styles/overrideFonts';
+import { styleTable } from '../../core/styles/styles';
+
+overrideFonts(FONTS, { SIDEBAR_ICON_TEXT: { size: 40, name: 'default' } });
+
+type ByShape = [upright: number, square: number, lying: number];
+
+export const sideBarSlotStyle = styleTable('SideBarSlot', {
+  width: 200,
+  height: 200,
+  /** Between the rows. */
+  margin: 20,
+  /** From the top of the scene to the first row, and from its sides. */
+  padding: { top: [220, 220, 220] as ByShape, x: 15 },
+  scale: [1, 1, 1] as ByShape,
+});
+
+export const sideBarIconStyle = styleTable('SideBarIconView', {
+  /** The largest picture, as a share of the plate, and how far it stands above the middle. */
+  picture: { share: 0.7, maxScale: 1.2, dy: 8 },
+  lock: { x: { align: 'right' as const }, y: { align: 'bottom' as const } },
+  mark: { x: { align: 'right' as const, dx: -5 }, y: { align: 'top' as const, dy: -5 } },
+  /** Its plate grows with the text, up to a limit. */
+  caption: { y: 0, minWidth: 120, maxWidth: 200, height: 74, padding: 24 },
+});

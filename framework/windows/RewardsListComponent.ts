@@ -1,0 +1,133 @@
+import { Node, Sprite } from '../../engine';
+import { FONTS } from '../core/styles/FONTS';
+import type { FontStyle } from '../core/styles/FontStyle';
+import { styleTable } from '../core/styles/styles';
+import { toArray } from '../core/toArray';
+import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
+import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
+import { quarvel } from '../quarvel';
+import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { Layout } from '../ui/layout/Layout';
+import { generateTTFText } from '../ui/text/generateTTFText';
+import { RewardEntry, type RewardEntryStyle } from './RewardEntry';
+
+export const rewardsListStyle = styleTable('RewardsListComponent', {
+  /** Between the rows, and between the rewards of a row. */
+  margin: 30,
+  amountInRow: 3,
+});
+
+export interface RewardsListOptions {
+  font?: FontStyle;
+  amountInRow?: number;
+  /** Between the rewards of a row. */
+  margin?: number;
+  /** Above the rewards, or with `HORIZONTAL` in the first place of the first row. */
+  title?: { text: string; font?: FontStyle; direction?: Direction };
+  /** Other pictures by kind. */
+  icons?: Partial<Record<keyof Reward, string>>;
+  iconScale?: number;
+  /** Each picture with its amount; what stands before the amount is an "x" by default. */
+  reward?: RewardEntryStyle & { amountPrefix?: string };
+}
+
+/** The kinds in the order in which they are shown and paid, and their pictures. */
+const kinds = {
+  gold: 'reward_gold_png',
+  exp: 'reward_exp_png',
+  unlimitedLives: 'life_unlim',
+  coins: 'reward_coin_png',
+  rubies: 'reward_gold_png',
+  energy: 'reward_energy_png',
+  wands: 'reward_wand_png',
+  worker: 'reward_worker_png',
+  unit: '',
+  lives: 'reward_energy_png',
+  stars: 'stars_png',
+} satisfies Partial<Record<keyof Reward, string>>;
+type Kind = keyof typeof kinds;
+
+/** What the player gets, as rows of pictures with amounts. Whoever pays it out lets each reward fly from its entry. */
+export class RewardsListComponent extends Node {
+  /** Draws a unit. The game that has units fills it in. */
+  static createUnitImage: (unit: UnitReward) => Node = () => new Node();
+
+  /** Every reward, also a second one of the same unit. */
+  readonly list: readonly RewardEntry[];
+  /** The entries by kind; units are found as `unit_wheat_2`. */
+  readonly targets: Readonly<Record<string, RewardEntry>>;
+
+  constructor(
+    readonly reward: Reward,
+    private readonly options: RewardsListOptions = {},
+  ) {
+    super();
+    this.list = (Object.keys(kinds) as Kind[]).flatMap((kind) => this.createEntries(kind));
+    this.targets = Object.fromEntries(this.list.map((entry) => [entry.key, entry]));
+    const content = this.arrange();
+    this.setContentSize2(content.width, content.height);
+    this.setAnchorPoint2();
+    content.setPosition(this.width / 2, this.height / 2);
+    this.addChild(content);
+  }
+
+  private get font(): FontStyle {
+    return this.options.font ?? FONTS.REWARDS_LIST_TEXT ?? FONTS.WINDOW_TEXT!;
+  }
+
+  /** An amount of 0 is shown too: it says what there could have been. */
+  private createEntries(kind: Kind): RewardEntry[] {
+    const { reward } = this;
+    if (reward[kind] === undefined || (kind === 'exp' && !quarvel.user.expAvailable())) return [];
+    switch (kind) {
+      case 'unit':
+        return toArray(reward.unit!).map((unit) => {
+          const image = RewardsListComponent.createUnitImage(unit);
+          return this.createEntry(`unit_${unit.code}_${unit.stage}`, unit, image, this.writeAmount(unit.amount ?? 1));
+        });
+      case 'unlimitedLives':
+        return [this.createDuration(kind, reward.unlimitedLives!)];
+      case 'worker': {
+        const worker = reward.worker!;
+        if (typeof worker === 'string' || 'title' in worker) return [this.createDuration(kind, worker)];
+        return [this.createEntry(kind, worker, this.createIcon(kind), new Sprite('@reward_icons#frame#checkmark_png'))];
+      }
+      default:
+        return [this.createEntry(kind, reward[kind], this.createIcon(kind), this.writeAmount(reward[kind]!))];
+    }
+  }
+
+  private createDuration(kind: Kind, duration: Duration): RewardEntry {
+    const formatted = formatUnlimitedLives(duration);
+    return this.createEntry(kind, formatted, this.createIcon(kind), this.write(formatted.title));
+  }
+
+  private createEntry(key: string, reward: unknown, icon: Node, text: Node): RewardEntry {
+    const { iconScale, reward: style } = this.options;
+    if (iconScale) icon.setScale(iconScale);
+    return new RewardEntry({ key, reward, icon, text }, style);
+  }
+
+  private createIcon(kind: Kind): Node {
+    return new Sprite(this.options.icons?.[kind] ?? `@reward_icons#frame#${kinds[kind]}`);
+  }
+
+  private writeAmount(amount: number): Node {
+    return this.write(`${this.options.reward?.amountPrefix ?? 'x'}${amount}`);
+  }
+
+  private write(text: string): Node {
+    return generateTTFText(text, this.font, { amount: this.reward.amount });
+  }
+
+  private arrange(): Layout {
+    const { title, margin = rewardsListStyle.margin, amountInRow = rewardsListStyle.amountInRow } = this.options;
+    const label = title && generateTTFText(title.text, title.font ?? this.font);
+    const isInRow = title?.direction === HORIZONTAL;
+    const items = label && isInRow ? [label, ...this.list] : this.list;
+    const rows: Node[] = label && !isInRow ? [label] : [];
+    for (let start = 0; start < items.length; start += amountInRow)
+      rows.push(new Layout(items.slice(start, start + amountInRow), { margin }));
+    return new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rewardsListStyle.margin });
+  }
+}

@@ -1,0 +1,47 @@
+import { beforeAll, expect, test } from 'vitest';
+import { director, Node } from '../../engine';
+import type { Reward } from '../data/rewards/Reward';
+import type { User } from '../data/User';
+import { quarvel } from '../quarvel';
+import { HORIZONTAL } from '../ui/layout/arrangeWithMargins';
+import { startToolkit } from '../ui/testing/startToolkit';
+import { RewardsListComponent, type RewardsListOptions } from './RewardsListComponent';
+
+beforeAll(async () => {
+  director.pause();
+  await startToolkit({ width: 1334, height: 750 });
+  quarvel.user = { expAvailable: () => true } as User;
+  RewardsListComponent.createUnitImage = () => new Node();
+});
+
+/** How many things stand in each row, from the top. */
+function countRows(reward: Reward, options?: RewardsListOptions): number[] {
+  const [content] = new RewardsListComponent(reward, options).children;
+  const rows = [...content!.children].sort((a, b) => b.y - a.y);
+  return rows.map(({ children }) => children.length);
+}
+
+test('rewards stand in rows, in their own order; an amount of 0 counts, a unit given twice is there twice', () => {
+  const wheat = { code: 'wheat', stage: 2 };
+  const reward: Reward = {
+    lives: 1,
+    unit: [wheat, { ...wheat, amount: 3 }],
+    wands: 0,
+    gold: 5,
+    exp: 2,
+    worker: '1 day',
+  };
+  const list = new RewardsListComponent(reward);
+  expect(list.list.map(({ key }) => key)).toEqual([
+    'gold',
+    'exp',
+    'wands',
+    'worker',
+    'unit_wheat_2',
+    'unit_wheat_2',
+    'lives',
+  ]);
+  expect(list.targets.unit_wheat_2?.reward).toEqual({ ...wheat, amount: 3 });
+  expect(countRows(reward)).toEqual([3, 3, 1]);
+  expect(countRows(reward, { amountInRow: 6, title: { text: 'Prize', direction: HORIZONTAL } })).toEqual([6, 2]);
+});

@@ -1,0 +1,50 @@
+import { SideBarIcon, type SideBarIconConfig } from '../../../framework/hud/SideBarIcon';
+import { quarvel } from '../../../framework/quarvel';
+import { Game } from '../../model/Game';
+
+const animation = (name: string) => `@sidebar#json#${name}_json`;
+/** The player's shown level, once there is an island. */
+const getLevel = () => Game.currentGame?.gameLevel.getLevel() ?? 0;
+
+/** The icons of the merge game. Those of equal priority stand in this order. */
+export const createSideBarIcons = (): SideBarIcon[] => icons.map((config) => new SideBarIcon(config));
+
+const icons: SideBarIconConfig[] = [
+  {
+    name: 'OrdersIcon',
+    window: 'OrdersWindow',
+    focus: 'OrdersIconClicked',
+    target: 'orders',
+    isAvailable: () => getLevel() >= 2,
+    getState: () => {
+      const { orders } = Game.currentGame!;
+      return {
+        picture: animation('orders'),
+        title: 'messages:OrdersWindow.title',
+        attention: Boolean(orders.findCanCook() ?? orders.findReady()),
+      };
+    },
+  },
+  {
+    name: 'UnitsLibraryIcon',
+    window: 'UnitsLibraryWindow',
+    focus: 'UnitsLibraryIconClicked',
+    control: 'MenuBarCoinsItem',
+    isAvailable: () => getLevel() >= 3,
+    getState: () => ({
+      picture: animation('units_library'),
+      title: 'messages:UnitsLibraryWindow.title',
+      attention: Game.currentGame!.unitsLibrary.hasAnyFresh(),
+    }),
+  },
+  {
+    name: 'PackIcon',
+    window: 'PackWindow',
+    focus: 'PackWindow',
+    control: ['MenuBarGoldItem', 'MenuBarLivesItem', 'MenuBarCoinsItem', 'MenuBarWandsItem', 'MenuBarWorkersItem'],
+    isAvailable: () => quarvel.packManager.isAvailable(),
+    getState: () => ({
+      picture: animation(['pack_icon', 'pack1_icon', 'pack2_icon'][quarvel.packManager.get().stage]!),
+    }),
+  },
+];
