@@ -33,7 +33,12 @@ function createContent(condition: FogCondition): Node | undefined {
     const frame = `small_icon_${condition.hero}`;
     return bundles.unit_icons?.frames[frame] ? new Sprite(`@unit_icons#frame#${frame}`) : undefined;
   }
+  const { star, content } = fogBlockStyle.blocker;
   const level = generateImageText(String(condition.level), FONTS.FOG_BLOCKER_TEXT!);
-  fitToBox(level, fogBlockStyle.blocker.content);
-  return level;
+  fitToBox(level, content);
+  const badge = new Sprite('@menubar#frame#exp_png');
+  level.setPosition(badge.width / 2, badge.height / 2);
+  badge.addChild(level);
+  badge.setScale(star.scale);
+  return badge;
 }

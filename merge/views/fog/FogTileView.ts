@@ -15,6 +15,7 @@ import {
 } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
+import type { Cell } from '../../model/Cell';
 import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { LAYER_GROUND } from '../../model/mapLayers';
 import { FogBlock } from '../../progression/fog/FogBlock';
@@ -109,6 +110,7 @@ export class FogTileView extends Node {
     if (isCustom) return;
     for (const [side, offset] of Object.entries(BORDERS)) {
       if (!fogTile?.isBorderFog(offset)) continue;
+      this.retreatFrom(offset);
       const border = new Sprite(`@fog#frame#fog_${side}_png`);
       const { x, y } = fogTileStyle.borders[side as keyof typeof BORDERS];
       border.setPosition(width / 2 + x, height / 2 + y);
@@ -118,6 +120,14 @@ export class FogTileView extends Node {
     }
   }
 
+  /** A step to (x + 1, y) goes to the right and up, one to (x, y + 1) to the right and down. */
+  private retreatFrom({ x, y }: Cell): void {
+    const { retreat } = fogTileStyle;
+    const { tileView, fogTile } = this;
+    if (!getMapView().map2d.isGround(fogTile!.x + x, fogTile!.y + y)) return;
+    tileView.setPosition(tileView.x - (x + y) * retreat.x, tileView.y - (x - y) * retreat.y);
+  }
+
   private addGroundFog(): void {
     const { tileView, fogTile } = this;
     const { x, y, fogBlock } = fogTile!;
@@ -125,6 +135,7 @@ export class FogTileView extends Node {
     for (const picture of [this.sprite, ...this.borders]) picture?.removeFromParent();
     this.borders = [];
     tileView.setAnchorPoint(0.5, 0.5);
+    tileView.setPosition(this.width / 2, this.height / 2);
     const fog = new Sprite('@tiles#frame#fog2_png');
     this.sprite = fog;
     getMapView().getCell(LAYER_GROUND, x, y)?.addChild(fog);

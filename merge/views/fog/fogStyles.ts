@@ -5,20 +5,22 @@ import { styleTable } from '../../../framework/core/styles/styles';
 import { fonts } from '../../styles/fonts';
 
 overrideFonts(FONTS, {
-  FOG_BLOCKER_TEXT: { size: 36, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR },
+  FOG_BLOCKER_TEXT: { size: 44, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR },
   WAND_PROGRESS_TEXT: { ...fonts.LIGHT_BUTTON_IMAGE_TEXT, size: 30 },
 });
 
 export const fogTileStyle = styleTable('FogTileView', {
   /** A cloud floats above its cell. */
-  tileView: { anchorX: 0.5, anchorY: 0.22 },
+  tileView: { anchorX: 0.5, anchorY: 0.45 },
   /** Smaller clouds round off the edge of a piece of land, measured from the middle of the cloud. */
   borders: {
-    down_left: { x: -54, y: -34 },
-    down_right: { x: 54, y: -34 },
-    up_left: { x: -50, y: 34 },
-    up_right: { x: 50, y: 34 },
+    down_left: { x: -38, y: -30 },
+    down_right: { x: 38, y: -30 },
+    up_left: { x: -34, y: 12 },
+    up_right: { x: 34, y: 12 },
   },
+  /** How far a cloud at the edge draws back from open land, so that nothing there hides behind it. */
+  retreat: { x: 14, y: 8 },
   silhouette: { opacity: 120, color: 0x0096ff, moneyColor: 0xff6464 },
   /** The bare ground under a tree that can only be made out. */
   groundedOpacity: 130,
@@ -27,7 +29,13 @@ export const fogTileStyle = styleTable('FogTileView', {
 
 // Where the signs of a piece of land stand, measured upwards from the cell of its head.
 export const fogBlockStyle = styleTable('FogBlockView', {
-  blocker: { y: 100, margin: 16, content: { width: 44, height: 44 } },
+  blocker: {
+    y: 100,
+    margin: 16,
+    /** A level is a number on its star, as in the counter at the top. */
+    star: { scale: 0.62 },
+    content: { width: 44, height: 44 },
+  },
   opener: {
     y: 70,
     width: 200,
