@@ -1,0 +1,81 @@
+import { type NineSlice, Node, Sprite } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { onClick } from '../../../framework/ui/pointer';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import type { Quest } from '../../progression/quests/Quest';
+import { getUnitImage } from '../units/getUnitImage';
+import { QuestProgressView } from './QuestProgressView';
+import { questIconStyle } from './questStyles';
+
+interface QuestIconOptions {
+  /** On the background of the side bar's icons, and never marked as selected. */
+  round?: boolean;
+  clickable?: boolean;
+  progress?: boolean;
+}
+
+/** What a quest is about in a picture, and how far it is. A tap selects the quest. */
+export class QuestIcon extends Node {
+  /** The picture alone. */
+  static getIconImage(quest: Quest): Node {
+    const icon = quest.getIcon();
+    if (!icon) return new Node();
+    return 'frame' in icon ? new Sprite(`@${icon.bundle}#frame#${icon.frame}`) : getUnitImage(icon);
+  }
+
+  constructor(
+    private readonly quest: Quest,
+    { round = false, clickable = true, progress = true }: QuestIconOptions = {},
+  ) {
+    super();
+    const background = round ? createRoundBackground() : createScale9Sprite(getSquare(quest));
+    if (!round) background.setContentSize(questIconStyle.square.width, questIconStyle.square.height);
+    this.setContentSize2(background.width * background.scaleX, background.height * background.scaleY);
+    this.setAnchorPoint2();
+    background.setPosition(this.width / 2, this.height / 2);
+    this.addChild(background);
+    this.addPicture();
+    if (progress) this.addProgress();
+    if (!round) this.followSelection(background as NineSlice);
+    if (clickable) this.listen();
+  }
+
+  private addPicture(): void {
+    const picture = QuestIcon.getIconImage(this.quest);
+    const { share, maxScale, dy } = questIconStyle.picture;
+    fitToBox(picture, { width: share * this.width, height: share * this.height, maxScale });
+    picture.setAnchorPoint(0.5, 0.5);
+    picture.setPosition(this.width / 2, this.height / 2 + dy);
+    this.addChild(picture);
+  }
+
+  private addProgress(): void {
+    const progress = new QuestProgressView(this.quest);
+    progress.setPosition(this.width / 2, questIconStyle.progress.y);
+    this.addChild(progress, 1);
+  }
+
+  private followSelection(background: NineSlice): void {
+    const update = () => background.setSpriteFrame(getSquare(this.quest));
+    this.quest.on('select', update, this);
+    this.quest.on('unselect', update, this);
+  }
+
+  private listen(): void {
+    const select = () => {
+      quarvel.audio.playSound('@main#url#click_effect');
+      this.quest.onClick();
+    };
+    onClick(this, select, { swallowTouches: false, ignoreOnTouchMoved: true, useInteractiveScale: true });
+  }
+}
+
+const getSquare = ({ selected }: Quest): string =>
+  selected ? '@mergeui#frame#icon_background_light' : '@mergeui#frame#icon_background';
+
+function createRoundBackground(): Node {
+  const background = new Sprite('@sidebar#frame#icon_bg');
+  background.setScale(questIconStyle.roundScale);
+  return background;
+}

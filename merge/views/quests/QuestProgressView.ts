@@ -1,0 +1,31 @@
+import { Node } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import type { Quest } from '../../progression/quests/Quest';
+import { questIconStyle } from './questStyles';
+
+/** The caption below a quest's icon: 2/5. */
+export class QuestProgressView extends Node {
+  private readonly label = generateOnlyText('', FONTS.QUEST_PROGRESS_TEXT!);
+
+  constructor(quest: Quest) {
+    super();
+    const { width, height } = questIconStyle.progress;
+    const background = createScale9Sprite('@sidebar#frame#caption_bg');
+    background.setContentSize(width, height);
+    this.setContentSize(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    for (const node of [background, this.label]) {
+      node.setPosition(width / 2, height / 2);
+      this.addChild(node);
+    }
+    this.showProgress(quest);
+    quest.on('updateProgress', () => this.showProgress(quest), this);
+  }
+
+  private showProgress({ progress, goal }: Quest): void {
+    this.label.setText(`${progress}/${goal}`);
+    this.label.fitTo(questIconStyle.progress.textShare * this.width);
+  }
+}

@@ -1,0 +1,76 @@
+import { Node } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import { Window } from '../../../framework/ui/window/Window';
+import { Game } from '../../model/Game';
+import { QuestDetails } from './QuestDetails';
+import { QuestIcon } from './QuestIcon';
+import { questsWindowStyle } from './questStyles';
+
+/** All running quests, and what the selected one asks for. */
+export class QuestsWindow extends Window {
+  private readonly content = new Node();
+  private details?: Node;
+
+  protected override onWindowLoaded(): void {
+    const { width, height } = questsWindowStyle;
+    this.content.setContentSize(width, height);
+    this.createDetails();
+    this.createSelect();
+    super.onWindowLoaded({
+      name: 'QuestsWindow',
+      title: 'messages:QuestsWindow.title',
+      content: this.content,
+      adjustToContent: true,
+      foreground: '@windows#frame#window_foreground_png',
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createDetails(): void {
+    const { quests } = Game.currentGame!;
+    quests.on('select', () => this.showSelected(), this);
+    this.showSelected();
+  }
+
+  private showSelected(): void {
+    const { details, find } = questsWindowStyle;
+    const quest = Game.currentGame!.quests.getSelectedQuest();
+    this.details?.removeFromParent();
+    this.details = new QuestDetails(quest, details);
+    this.details.setPositionRound(details.place);
+    this.content.addChild(this.details);
+    if (!quest) return;
+    const { x, y, ...size } = find;
+    const button = new Button({
+      ...size,
+      button_images: Button.Images.button_blue,
+      text: 'messages:QuestsWindow.find',
+      onClicked: () => {
+        quest.find();
+        this.close();
+      },
+    });
+    button.setPositionRound(x, y);
+    this.details.addChild(button);
+  }
+
+  /** One icon for each quest. Where there are many, they scroll. */
+  private createSelect(): void {
+    const { maxWidth, margin, padding, place } = questsWindowStyle.icons;
+    const icons = Game.currentGame!.quests.quests.map((quest) => new QuestIcon(quest));
+    const row = new Layout(icons, { margin, padding });
+    row.setPositionRound(place);
+    if (row.width <= maxWidth) {
+      this.content.addChild(row);
+      return;
+    }
+    const strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
+    strip.setContentSize(maxWidth, row.height);
+    strip.setPositionRound(place);
+    this.content.addChild(strip);
+    strip.scrollToDefault();
+  }
+}

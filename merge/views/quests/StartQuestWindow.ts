@@ -1,0 +1,48 @@
+import { Sprite } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { Window } from '../../../framework/ui/window/Window';
+import type { Quest } from '../../progression/quests/Quest';
+import { QuestDetails } from './QuestDetails';
+import { startQuestWindowStyle } from './questStyles';
+
+/** Tells the player of new quests. */
+export class StartQuestWindow extends Window {
+  constructor(private readonly quests: readonly Quest[]) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['startquest'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { margin, button } = startQuestWindowStyle;
+    const ok = new Button({
+      ...button,
+      button_images: Button.Images.button_green,
+      text: 'messages:OK',
+      onClicked: () => this.close(),
+    });
+    const panels = this.quests.map(createPanel);
+    super.onWindowLoaded({
+      name: 'StartQuestWindow',
+      title: 'messages:StartQuestWindow.title',
+      content: new Layout([...panels, ok], { direction: TOP_TO_BOTTOM, margin }),
+      closeButton: false,
+      closeByBackButton: true,
+    });
+    quarvel.audio.playSound('@startquest#url#quest_new_effect');
+  }
+}
+
+function createPanel(quest: Quest): QuestDetails {
+  const { details, badge: place } = startQuestWindowStyle;
+  const panel = new QuestDetails(quest, details);
+  const badge = new Sprite('@startquest#frame#new_quest_badge');
+  badge.setPositionRound(place);
+  panel.addChild(badge);
+  return panel;
+}

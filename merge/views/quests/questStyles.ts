@@ -1,0 +1,59 @@
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { fonts } from '../../styles/fonts';
+
+overrideFonts(FONTS, { QUEST_PROGRESS_TEXT: { ...fonts.DARK_TEXT, size: 60 } });
+
+const center = { align: 'center' as const };
+const left = (dx: number) => ({ align: 'left' as const, dx });
+
+export const questIconStyle = styleTable('QuestIcon', {
+  roundScale: 1.3,
+  square: { width: 300, height: 300 },
+  /** The picture fills this share of the icon. */
+  picture: { share: 0.7, maxScale: 1.6, dy: 10 },
+  progress: { width: 240, height: 90, y: -28, textShare: 0.9 },
+});
+
+export const questDetailsStyle = styleTable('QuestDetails', {
+  icon: { x: left(90), y: { ...center, dy: 20 } },
+  title: { width: 840, height: 110, place: { x: center, y: { ...center, dy: 90 } } },
+  prize: { x: center, y: { ...center, dy: -80 } },
+});
+
+export const questsWindowStyle = styleTable('QuestsWindow', {
+  width: 2000,
+  height: 1050,
+  details: {
+    size: { width: 1850, height: 500 },
+    iconScale: 1.2,
+    rewardScale: 0.5,
+    place: { x: center, y: { align: 'top' as const } },
+  },
+  find: { width: 300, height: 110, maxWidth: 380, x: { align: 'right' as const, dx: -80 }, y: center },
+  icons: {
+    maxWidth: 1950,
+    margin: 60,
+    padding: { x: 60, y: 70 },
+    place: { x: center, y: { align: 'bottom' as const } },
+  },
+});
+
+export const startQuestWindowStyle = styleTable('StartQuestWindow', {
+  margin: 50,
+  details: { size: { width: 1400, height: 400 }, iconScale: 1, rewardScale: 0.7 },
+  badge: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 30 } },
+  button: { width: 280, height: 100 },
+});
+
+export const finishQuestWindowStyle = styleTable('FinishQuestWindow', {
+  width: 980,
+  height: 620,
+  icon: { scale: 0.9, x: center, y: { align: 'top' as const, dy: 120 } },
+  text: { width: 500, place: { x: center, y: { ...center, dy: 20 } } },
+  prize: { iconScale: 0.6, place: { x: center, y: { ...center, dy: -80 } } },
+  button: { width: 300, height: 110, x: center, y: { align: 'bottom' as const, dy: 60 } },
+  animation: { scale: 1.4 },
+  person: { scale: 1.3, x: { ...center, dx: -850 }, y: { align: 'bottom' as const, dy: -20 } },
+});
