@@ -77,11 +77,12 @@ function battlefield(): string {
     tufts(190, width, height, '#58a636', 11) +
     `<path d="M-20 690Q500 560 900 660T1800 640T2920 700V900Q2300 800 1800 830T900 850T-20 900Z" fill="${vertical('#e8cd8d', '#d3ad6b')}" opacity=".8"/>` +
     `<path d="M-20 700Q500 570 900 670T1800 650T2920 710" fill="none" stroke="#ffffff" stroke-width="8" opacity=".25"/>` +
-    wood(-60, width + 60, 44, 70, 130, false) +
-    wood(2420, 2960, 15, 240, 900, true) +
-    tent(190, 470, 300, '#d2424a') +
-    tent(420, 330, 230, '#3f8fe8') +
-    tent(130, 830, 320, '#3f8fe8') +
+    wood(-60, width + 60, 48, 170, 110, false) +
+    wood(2330, 2960, 17, 300, 900, true) +
+    tent(300, 420, 230, '#3f8fe8') +
+    tent(640, 390, 250, '#d2424a') +
+    tent(490, 560, 300, '#3f8fe8') +
+    tent(210, 780, 320, '#d2424a') +
     emoji('rock', { x: 470, y: 1230, size: 190 }) +
     emoji('wood', { x: 250, y: 1180, size: 170 }) +
     emoji('rock', { x: 2360, y: 1250, size: 230 }) +

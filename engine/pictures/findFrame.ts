@@ -19,7 +19,8 @@ export function findFrame(source: FrameSource): SpriteFrame {
   }
   const frame = spriteFrames.get(source);
   if (frame) return frame;
-  const image = textures.get(source);
+  // A link may lead to a whole image, too.
+  const image = textures.get((source.startsWith('@') && engineHooks.resolveFrame(source)) || source);
   if (image) return new SpriteFrame(source, image);
   if (!reported.has(source)) {
     reported.add(source);

@@ -32,6 +32,11 @@ export class BattleSoldier {
     this.maxHp = this.hp = fighter.hp;
   }
 
+  /** Milliseconds until his blow lands. */
+  get attackTime(): number {
+    return this.fighter.attackTime;
+  }
+
   isDead(): boolean {
     return this.hp <= 0;
   }

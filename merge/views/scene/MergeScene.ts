@@ -11,6 +11,7 @@ import { Game } from '../../model/Game';
 import { Merge } from '../../model/Merge';
 import { playEffect } from '../../model/playEffect';
 import { receiveMiniGame } from '../../model/receiveMiniGame';
+import { enterBattle } from '../battle/enterBattle';
 import { Map2dView } from '../map/Map2dView';
 import { InfoView } from '../units/InfoView';
 import { Gains } from './Gains';
@@ -111,6 +112,7 @@ export class MergeScene extends GameSceneBase {
     merge.onSubstractEnergy = this.createListener((amount, source) => gains.showEnergyUse(amount, source));
     merge.onDisplayInfo = this.createListener((unit) => InfoView.DisplayInfo(unit));
     merge.onShowUp = this.createListener((done) => this.showUp(done));
+    merge.fogs.onPlayBattle = enterBattle;
     gameLevel.onLevelUp = () => this.onLevelUp();
     const addWorker: typeof workers.onAddWorker = (worker) => {
       const view = sceneParts.createWorker?.(worker);

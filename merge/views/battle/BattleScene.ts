@@ -1,0 +1,140 @@
+import { ColorLayer, delay, fadeTo, Node, scaleTo, sequence } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { quarvel } from '../../../framework/quarvel';
+import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
+import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
+import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
+import type { Spine } from '../../../framework/ui/spine/Spine';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { Battle } from '../../minigames/battle/Battle';
+import { Game } from '../../model/Game';
+import { playEffect } from '../../model/playEffect';
+import type { BattlePlan } from '../../progression/fog/FogBlock';
+import { playOnce } from '../units/playOnce';
+import { battleSceneStyle } from './battleStyle';
+import { FigureView } from './FigureView';
+import { SoldierView } from './SoldierView';
+
+const SHADE_ORDER = 10;
+const BANNER_ORDER = 20;
+
+/**
+ * The battlefield on which the player's soldiers fight for new land, while he watches. A victory goes home with him:
+ * there the land opens and is paid for. Who leaves before has lost nothing.
+ */
+export class BattleScene extends FixedWidthScene {
+  static override readonly BUNDLES = ['battle', 'game'];
+
+  /** So the camera can step back and the picture still covers the window. */
+  protected override readonly bgScaleMargin = 1.12;
+  private readonly battle: Battle;
+  private readonly field = new Node();
+  private readonly shade = new ColorLayer();
+  private readonly fighters: readonly SoldierView[];
+
+  constructor(plan: BattlePlan) {
+    super('battle');
+    this.battle = new Battle(plan);
+    const { hero, enemyHero, soldiers, enemies } = this.battle;
+    this.addWatcher(new FigureView(hero, { scale: battleSceneStyle.hero.scale }), battleSceneStyle.hero);
+    this.addWatcher(
+      new FigureView(enemyHero, { scale: battleSceneStyle.enemyHero.scale, isEnemy: true }),
+      battleSceneStyle.enemyHero,
+    );
+    this.fighters = [...soldiers, ...enemies].map((soldier) => new SoldierView(soldier));
+    for (const fighter of this.fighters) this.field.addChild(fighter);
+    this.scene.addChild(this.field);
+    this.scene.addChild(this.shade, SHADE_ORDER);
+    this.shade.opacity = battleSceneStyle.shade;
+    this.scene.setScale(battleSceneStyle.farAway);
+    this.placeParts();
+    this.battle.onWin = this.createListener(() => this.win());
+    this.battle.onLose = this.createListener(() => this.closeAction());
+  }
+
+  protected override getBackgroundStyles(): BackgroundStyle {
+    return { background: '@battle#url#background' };
+  }
+
+  protected override getAudioStyles(): MusicStyle {
+    return { res: '@battle#url#battle_background_effect', delay: 0.5 };
+  }
+
+  /** The squads march up, and two blades cross. */
+  protected override displayIntro(done: () => void): void {
+    for (const fighter of this.fighters) fighter.march();
+    playEffect('battle', 'battle_start_effect');
+    this.moveCamera(1);
+    this.playBanner('@battle#json#versus_json', () => {
+      this.shade.runAction(fadeTo(0.2, 0));
+      for (const fighter of this.fighters) fighter.showHp();
+      this.battle.runBattle();
+      done();
+    });
+  }
+
+  override onReplace(): void {
+    this.battle.stop();
+  }
+
+  override onChangeSize(options?: { force?: boolean }): void {
+    const { width, height } = getSceneSize();
+    this.scene.setContentSize2(width, height);
+    super.onChangeSize(options);
+    this.placeParts();
+  }
+
+  private addWatcher(view: FigureView, { x, y }: { x: number; y: number }): void {
+    view.setPosition(x, y);
+    this.field.addChild(view, -y);
+  }
+
+  private placeParts(): void {
+    const { width, height } = this.scene;
+    const { fieldWidth, farAway } = battleSceneStyle;
+    this.field.setPosition(width / 2, height / 2);
+    this.field.setScale(Math.min(1, width / fieldWidth));
+    // It covers the window also while the camera is far away.
+    const reach = 1.1 / farAway;
+    this.shade.setContentSize(width * reach, height * reach);
+    this.shade.setPosition((width * (1 - reach)) / 2, (height * (1 - reach)) / 2);
+  }
+
+  private win(): void {
+    quarvel.metha.displayWhenFreeFocus({
+      focus: 'VictoryBattle',
+      action: (next) => {
+        if (Game.currentMiniGame) Game.currentMiniGame.fog = true;
+        this.celebrate(() => quarvel.metha.gotoMainScene(next));
+      },
+    });
+  }
+
+  private celebrate(done: () => void): void {
+    for (const fighter of this.fighters) {
+      fighter.hideHp();
+      fighter.cheer();
+    }
+    playEffect('battle', 'battle_win_effect');
+    this.moveCamera(battleSceneStyle.farAway);
+    this.shade.runAction(fadeTo(0.3, battleSceneStyle.shade));
+    const banner = this.playBanner('@battle#json#victory_json', done);
+    const { y, width } = battleSceneStyle.victoryText;
+    const text = generateTTFText('messages:VICTORY', FONTS.BATTLE_VICTORY_TEXT!);
+    text.fitTo(width);
+    const { scaleX: size } = text;
+    text.setPosition(banner.width / 2, banner.height / 2 + y);
+    text.setScale(0);
+    text.runAction(sequence(delay(0.3), scaleTo(0.2, size), scaleTo(1.95, 1.1 * size), scaleTo(0.15, 0.3 * size)));
+    banner.addChild(text);
+  }
+
+  private playBanner(json: string, onEnd: () => void): Spine {
+    const { width, height } = this.scene;
+    return playOnce(this.scene, json, { x: width / 2, y: height / 2, zOrder: BANNER_ORDER, onEnd });
+  }
+
+  private moveCamera(scale: number): void {
+    this.scene.runAction(scaleTo(2, scale));
+  }
+}

@@ -1,0 +1,34 @@
+import { Node } from '../../../engine';
+import { bundles } from '../../../framework/resources/bundles';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { TIME_SCALE } from '../../minigames/battle/Battle';
+import type { UnitKind } from '../../model/UnitRecord';
+import { UnitIconJson } from '../units/getUnitImage';
+
+/** Somebody on the battlefield. The player's side looks to the right, the enemies to the left. */
+export class FigureView extends Node {
+  readonly figure: Spine;
+
+  constructor(unit: UnitKind, { scale, isEnemy }: { scale: number; isEnemy?: boolean }) {
+    super();
+    this.figure = new Spine(findAnimation(unit)!);
+    const { width, height } = this.figure;
+    this.setContentSize2(width * scale, height * scale);
+    this.setAnchorPoint2();
+    this.figure.setScale(isEnemy ? scale : -scale, scale);
+    this.figure.setPosition(this.width / 2, this.height / 2);
+    this.figure.setTimeScale(TIME_SCALE);
+    this.addChild(this.figure);
+    this.rest();
+  }
+
+  rest(): void {
+    this.figure.setIdle(this.figure.findAnimation('idle') ? 'idle' : 'animation');
+  }
+}
+
+/** Who has no figure for battles comes as he is on the island. */
+function findAnimation({ code, stage }: UnitKind): string | undefined {
+  const name = `battle_unit_${code}`;
+  return bundles[name]?.jsons[`${name}${stage + 1}`] ?? UnitIconJson({ code, stage });
+}

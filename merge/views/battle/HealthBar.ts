@@ -1,0 +1,44 @@
+import { fadeIn, fadeOut, Node, removeSelf, sequence } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { generateImageText } from '../../../framework/ui/text/generateImageText';
+import type { ImageFont } from '../../../framework/ui/text/ImageFont';
+import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
+import type { BattleSoldier } from '../../minigames/battle/BattleSoldier';
+import { soldierStyle } from './battleStyle';
+
+/** How much a fighter can still bear. */
+export class HealthBar extends Node {
+  private readonly bar = new ScaledProgressBar({
+    progress: '@discreteprogress#frame#progress_bar_blue',
+    background: '@discreteprogress#frame#dp_background_small',
+    foreground: '@discreteprogress#frame#progress_white_stroke',
+    progressFrames: true,
+  });
+  private readonly amount: ImageFont;
+
+  constructor(private readonly soldier: BattleSoldier) {
+    super();
+    const { width, height } = soldierStyle.hp;
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    this.bar.setDimension(this);
+    this.bar.setPercentage((100 * soldier.hp) / soldier.maxHp);
+    this.addChild(this.bar);
+    this.amount = generateImageText(soldier.hp, FONTS.BATTLE_HP_TEXT!);
+    this.amount.setPosition(width / 2, height / 2);
+    this.addChild(this.amount);
+    this.opacity = 0;
+    this.runAction(fadeIn(1));
+  }
+
+  refresh(): void {
+    const { hp, maxHp } = this.soldier;
+    this.bar.animatedChange(Math.round((hp / maxHp) * 100) - this.bar.getPercentage());
+    this.amount.setString(hp);
+  }
+
+  leave(seconds: number): void {
+    this.stopAllActions();
+    this.runAction(sequence(fadeOut(seconds), removeSelf()));
+  }
+}
