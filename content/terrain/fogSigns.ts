@@ -30,10 +30,10 @@ const soldiers: Picture = {
 
 export const fogSigns = [blocker, soldiers];
 
-/** A small cloud, where a list speaks of fog. */
+/** Land to conquer, where a list speaks of it. */
 export const fogIcon: Picture = {
   key: 'fog_icon_png',
-  width: 64,
-  height: 64,
-  svg: () => emojiAt('cloud', { x: 32, y: 32, size: 62 }),
+  width: 160,
+  height: 150,
+  svg: () => emojiAt('cloud', { x: 80, y: 70, size: 152 }) + emojiAt('crossed-swords', { x: 80, y: 98, size: 92 }),
 };

@@ -26,34 +26,34 @@ export const questsWindowStyle = styleTable('QuestsWindow', {
   width: 2000,
   height: 1050,
   details: {
-    size: { width: 1850, height: 500 },
+    size: { width: 1850, height: 460 },
     iconScale: 1.2,
-    rewardScale: 0.5,
-    place: { x: center, y: { align: 'top' as const } },
+    rewardScale: 0.6,
+    place: { x: center, y: { align: 'top' as const, dy: -80 } },
   },
   find: { width: 300, height: 110, maxWidth: 380, x: { align: 'right' as const, dx: -80 }, y: center },
   icons: {
     maxWidth: 1950,
     margin: 60,
     padding: { x: 60, y: 70 },
-    place: { x: center, y: { align: 'bottom' as const } },
+    place: { x: center, y: { align: 'bottom' as const, dy: 50 } },
   },
 });
 
 export const startQuestWindowStyle = styleTable('StartQuestWindow', {
-  margin: 50,
-  details: { size: { width: 1400, height: 400 }, iconScale: 1, rewardScale: 0.7 },
+  margin: 36,
+  details: { size: { width: 1400, height: 360 }, iconScale: 1, rewardScale: 0.7 },
   badge: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 30 } },
   button: { width: 280, height: 100 },
 });
 
 export const finishQuestWindowStyle = styleTable('FinishQuestWindow', {
   width: 980,
-  height: 620,
-  icon: { scale: 0.9, x: center, y: { align: 'top' as const, dy: 120 } },
-  text: { width: 500, place: { x: center, y: { ...center, dy: 20 } } },
-  prize: { iconScale: 0.6, place: { x: center, y: { ...center, dy: -80 } } },
-  button: { width: 300, height: 110, x: center, y: { align: 'bottom' as const, dy: 60 } },
-  animation: { scale: 1.4 },
+  height: 740,
+  icon: { scale: 0.95, x: center, y: { ...center, dy: 160 } },
+  text: { width: 500, place: { x: center, y: { ...center, dy: -5 } } },
+  prize: { iconScale: 0.6, place: { x: center, y: { ...center, dy: -100 } } },
+  button: { width: 320, height: 115, x: center, y: { align: 'bottom' as const, dy: 50 } },
+  animation: { scale: 1.6 },
   person: { scale: 1.3, x: { ...center, dx: -850 }, y: { align: 'bottom' as const, dy: -20 } },
 });

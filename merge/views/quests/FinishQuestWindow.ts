@@ -1,0 +1,110 @@
+import { Node } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { quarvel } from '../../../framework/quarvel';
+import { bundles } from '../../../framework/resources/bundles';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { HORIZONTAL } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Window } from '../../../framework/ui/window/Window';
+import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
+import { Game } from '../../model/Game';
+import type { Merge } from '../../model/Merge';
+import type { Quest } from '../../progression/quests/Quest';
+import { gameReceiveRewards } from '../rewards/gameReceiveRewards';
+import { WindowPerson } from '../WindowPerson';
+import { QuestIcon } from './QuestIcon';
+import { finishQuestWindowStyle } from './questStyles';
+
+/** Milliseconds in which the last of the prize reaches its counter. */
+const FLIGHT = 1000;
+
+/** Praises the player for a finished quest and pays the prize when he closes it. */
+export class FinishQuestWindow extends Window {
+  private readonly person = new WindowPerson();
+  private prize!: RewardsListComponent;
+  private isClaimed = false;
+
+  /** `onClaim` is called when the prize has been paid. */
+  constructor(
+    private readonly quest: Quest,
+    private readonly onClaim: () => void,
+  ) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['startquest', 'dialogues'];
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'FinishQuestWindow',
+      title: 'messages:FinishQuestWindow.title',
+      content: this.createContent(),
+      closeButton: false,
+      closeByBackButton: true,
+      adjustToContent: true,
+      noBackground: { keepSize: true },
+    });
+    this.addChild(this.person, 1);
+    this.person.setPositionRound(finishQuestWindowStyle.person);
+    quarvel.audio.playSound('@startquest#url#quest_completed_effect');
+  }
+
+  protected override onShow(): void {
+    const json = `${(Game.currentGame as Merge).unitsLibrary.getCurrentHero() ?? 'dwarf'}_json`;
+    const { scale } = finishQuestWindowStyle.person;
+    this.person.changePerson({
+      json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
+      idle: 'dialogue_smile',
+      scale,
+    });
+  }
+
+  /** The prize is the player's before anything flies. */
+  override close(): void {
+    if (this.isClaimed) return;
+    this.isClaimed = true;
+    const time = gameReceiveRewards(this.prize, 300);
+    this.onClaim();
+    (Game.currentGame as Merge).counter.setTimeout(() => super.close(), time + FLIGHT);
+  }
+
+  private createContent(): Node {
+    const { width, height, icon: iconPlace, text: textStyle, prize, button: place, animation } = finishQuestWindowStyle;
+    const content = new Node();
+    content.setContentSize(width, height);
+    const light = new Spine('@startquest#json#finish_quest_json');
+    light.setScale(animation.scale);
+    light.setIdle('idle');
+    const panel = createScale9Sprite('@windows#frame#window_bg_png');
+    panel.setContentSize(width, height);
+    const icon = new QuestIcon(this.quest, { round: true, clickable: false, progress: false });
+    icon.setScale(iconPlace.scale);
+    const text = generateOnlyText('messages:FinishQuestWindow.prizes', FONTS.DARK_TEXT!);
+    text.fitTo(textStyle.width);
+    this.prize = new RewardsListComponent(this.quest.config.prize ?? {}, {
+      amountInRow: 6,
+      font: FONTS.DARK_TEXT,
+      iconScale: prize.iconScale,
+      reward: { direction: HORIZONTAL, amountPrefix: '' },
+    });
+    const claim = new Button({
+      width: place.width,
+      height: place.height,
+      button_images: Button.Images.button_green,
+      text: 'messages:OrdersWindow.button.claim',
+      onClicked: () => this.close(),
+    });
+    for (const node of [light, panel]) node.setPosition(width / 2, height / 2);
+    icon.setPositionRound(iconPlace);
+    text.setPositionRound(textStyle.place);
+    this.prize.setPositionRound(prize.place);
+    claim.setPositionRound(place);
+    content.addChild(light, -1);
+    for (const node of [panel, icon, text, this.prize, claim]) content.addChild(node);
+    return content;
+  }
+}
