@@ -21,6 +21,7 @@ import { Spine } from '../framework/ui/spine/Spine';
 import { createMergePlacements } from '../merge/progression/mergePlacements';
 import { dressGame } from '../merge/styles/dressGame';
 import { createGlobalObjects } from './createGlobalObjects';
+import { dressPage } from './dressPage';
 import { followVisibility } from './followVisibility';
 import { startScreen } from './startScreen';
 
@@ -40,6 +41,7 @@ export async function onStart(resolutions: Record<string, ArtResolution>): Promi
   const download = loadStartBundles(signal);
   startSocial(signal);
   const canvas = document.getElementById('gameCanvas') as HTMLCanvasElement;
+  dressPage(canvas);
   Resolution.setupResolution(canvas);
   await director.start({ canvas, ...director.size, background: SEA });
   quarvel.info.reportMaxTextureSize(canvas);

@@ -27,6 +27,32 @@ test.each([
   expect(layout.ratio).toBeCloseTo(layout.width / layout.height, 2);
 });
 
+test('beside a game too narrow for the window lies the sea, and a phone held the wrong way is to be turned', async () => {
+  const page = await openGame({ width: 2000, height: 500 });
+  const sides = await page.evaluate(() =>
+    ['LeftBg', 'RightBg'].map((id) => {
+      const { offsetLeft, offsetWidth, style } = document.getElementById(id)!;
+      return [offsetLeft, offsetWidth, style.backgroundImage.includes('_bg')];
+    }),
+  );
+  expect(sides).toEqual([
+    [0, 270, true],
+    [1730, 270, true],
+  ]);
+  await page.evaluate(() => {
+    // The page in a phone's own browser, which the app's page is not.
+    quarvel.config.isNative = false;
+    Object.defineProperty(navigator, 'userAgent', { value: 'Android Mobile' });
+  });
+  const isAskedToTurn = () => page.getByText('Please turn your device').isVisible();
+  await page.setViewportSize({ width: 900, height: 500 });
+  await waitFor(page, () => document.getElementById('gameCanvas')!.offsetWidth === 900);
+  expect(await isAskedToTurn()).toBe(false);
+  await page.setViewportSize({ width: 500, height: 900 });
+  await waitFor(page, () => !document.getElementById('RotatePhone')!.hidden);
+  expect(await isAskedToTurn()).toBe(true);
+});
+
 test('turning the device while scenes change or a window is open leaves a game of the right shape', async () => {
   const page = await openGame();
   await freePlayer(page);
