@@ -77,7 +77,7 @@ export const tables: Record<string, object> = {
   MenuBar: { margin: 44, smallMargin: 20, sideMargin: [24, 30, 60], top: 30 },
   MenuBarItem: { background: { width: 240, height: 80, minWidth: 210 } },
   SceneControlButtonsView: { right: [16, 30, 60], top: 14, scale: [0.72, 0.85, 1] },
-  SideBarSlot: { padding: { top: [330, 340, 330], x: 24 }, margin: 50, scale: [0.62, 0.8, 0.9] },
+  SideBarSlot: { padding: { top: [390, 350, 330], x: 24 }, margin: 50, scale: [0.62, 0.8, 0.9] },
   SideBarIconView: {
     lock: { x: { align: 'right', dx: 4 }, y: { align: 'bottom', dy: 39 } },
     mark: { x: { align: 'right', dx: 8 }, y: { align: 'top', dy: 4 } },

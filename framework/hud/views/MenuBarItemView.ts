@@ -96,14 +96,14 @@ export class MenuBarItemView extends Node {
     const writeChange = call(() => {
       animateDelta(delta, { x: this.text.x, y: this.text.y + deltaY, parent: this, font: FONTS.MENUBAR_TEXT });
     });
-    this.text.runAction(spawn(count, sequence(scaleTo(0.2, pulse.text), writeChange, scaleTo(0.2, 1))));
+    this.text.runAction(spawn(count, sequence(scaleTo(0.2, pulse.scale.text), writeChange, scaleTo(0.2, 1))));
     this.pulseIcon();
   }
 
   protected pulseIcon(): void {
     const { icon } = this;
     icon.stopAllActions();
-    icon.runAction(sequence(scaleTo(0.15, menuBarItemStyle.pulse.icon), scaleTo(0.15, 1)));
+    icon.runAction(sequence(scaleTo(0.15, menuBarItemStyle.pulse.scale.icon), scaleTo(0.15, 1)));
   }
 
   private updateAttention(): void {

@@ -59,8 +59,8 @@ export class SideBarIconView extends Node {
     this.lock?.removeFromParent();
     const node = typeof picture === 'string' ? new Spine(picture) : picture?.();
     if (!node) return;
-    const { share, maxScale, dy } = sideBarIconStyle.picture;
-    fitToBox(node, { width: share * this.width, height: share * this.height, maxScale });
+    const { scale, maxScale, dy } = sideBarIconStyle.picture;
+    fitToBox(node, { width: scale * this.width, height: scale * this.height, maxScale });
     node.setAnchorPoint2();
     node.setPosition(this.width / 2, this.height / 2 + dy);
     this.addChild(node);

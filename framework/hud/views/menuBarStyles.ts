@@ -29,7 +29,8 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   /** Kept free of text beside the icon and at the other end. */
   textPadding: { left: 4, right: 22 },
   textOffsetY: 0,
-  pulse: { text: 1.4, icon: 1.2 },
+  /** How far the two grow when the value changes. */
+  pulse: { scale: { text: 1.4, icon: 1.2 } },
   /** Where the change begins to rise, seen from the middle of the plate. */
   deltaY: -52,
   attention: { x: 25, y: 30 },

@@ -18,7 +18,7 @@ export const sideBarSlotStyle = styleTable('SideBarSlot', {
 
 export const sideBarIconStyle = styleTable('SideBarIconView', {
   /** The largest picture, as a share of the plate, and how far it stands above the middle. */
-  picture: { share: 0.7, maxScale: 1.2, dy: 8 },
+  picture: { scale: 0.7, maxScale: 1.2, dy: 8 },
   lock: { x: { align: 'right' as const }, y: { align: 'bottom' as const } },
   mark: { x: { align: 'right' as const, dx: -5 }, y: { align: 'top' as const, dy: -5 } },
   /** Its plate grows with the text, up to a limit. */

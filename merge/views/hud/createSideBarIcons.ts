@@ -1,15 +1,29 @@
 import { SideBarIcon, type SideBarIconConfig } from '../../../framework/hud/SideBarIcon';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
+import type { Quest } from '../../progression/quests/Quest';
+import { QuestIcon } from '../quests/QuestIcon';
 
 const animation = (name: string) => `@sidebar#json#${name}_json`;
 /** The player's shown level, once there is an island. */
 const getLevel = () => Game.currentGame?.gameLevel.getLevel() ?? 0;
+const getQuest = () => Game.currentGame?.quests.getSelectedQuest();
 
 /** The icons of the merge game. Those of equal priority stand in this order. */
 export const createSideBarIcons = (): SideBarIcon[] => icons.map((config) => new SideBarIcon(config));
 
 const icons: SideBarIconConfig[] = [
+  {
+    name: 'QuestsSideBarIcon',
+    window: 'QuestsWindow',
+    focus: 'QuestsIconClicked',
+    priority: SideBarIcon.PRIORITY_HIGH,
+    isAvailable: () => getQuest() !== undefined,
+    getState: () => {
+      const quest = getQuest()!;
+      return { picture: pictureOf(quest), title: `${quest.progress}/${quest.goal}` };
+    },
+  },
   {
     name: 'OrdersIcon',
     window: 'OrdersWindow',
@@ -48,3 +62,11 @@ const icons: SideBarIconConfig[] = [
     }),
   },
 ];
+
+const pictures = new WeakMap<Quest, () => ReturnType<typeof QuestIcon.getIconImage>>();
+
+/** The same one for the same quest, so that its picture isn't made anew with every step of progress. */
+function pictureOf(quest: Quest) {
+  if (!pictures.has(quest)) pictures.set(quest, () => QuestIcon.getIconImage(quest));
+  return pictures.get(quest)!;
+}

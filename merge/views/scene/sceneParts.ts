@@ -3,6 +3,7 @@ import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Merge } from '../../model/Merge';
 import type { Worker } from '../../progression/workers/Worker';
 import { MergeAdviceView } from '../hints/MergeAdviceView';
+import { CenterHint } from '../hud/CenterHint';
 import { WorkerView } from '../workers/WorkerView';
 import type { MergeScene } from './MergeScene';
 
@@ -18,6 +19,7 @@ export const sceneParts: {
   addAdvice?: (game: Merge, scene: MergeScene) => void;
 } = {
   createSideBar: (options) => new SideBarView(options),
+  createCenterHint: (game) => new CenterHint(game),
   createWorker: (worker) => new WorkerView(worker),
   addAdvice: (game, scene) => void new MergeAdviceView(game, scene),
 };

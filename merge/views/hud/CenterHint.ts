@@ -1,0 +1,176 @@
+import {
+  call,
+  delay,
+  ease,
+  easeIn,
+  fadeIn,
+  fadeOut,
+  forMode,
+  Node,
+  removeSelf,
+  Sprite,
+  sequence,
+} from '../../../engine';
+import type { MessageParameters } from '../../../framework/core/Messages';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
+import { Families } from '../../model/families/Families';
+import type { Merge } from '../../model/Merge';
+import type { Unit } from '../../model/Unit';
+import type { UnitKind } from '../../model/UnitRecord';
+import { equals } from '../../model/unitFilters';
+import { fonts } from '../../styles/fonts';
+import { getStillUnitImage } from '../units/getUnitImage';
+
+overrideFonts(FONTS, { CENTER_HINT_TEXT: fonts.LIGHT_TEXT! });
+
+export const centerHintStyle = styleTable('CenterHint', {
+  margin: 10,
+  padding: { x: 40, y: 24 },
+  /** On an upright, a square and a lying screen. */
+  scale: [0.68, 0.85, 1] as [number, number, number],
+});
+
+/** Shares of the scene: how high its upper edge stands, how wide it may be, and where a long text is broken. */
+const PLACE = 0.85;
+const MAX_WIDTH = 0.8;
+const TEXT_WIDTH = 0.6;
+/** Letters from which on a text is a long one. */
+const LONG_TEXT = 40;
+/** How large the pictures of units are beside the text. */
+const UNIT_SCALE = 2;
+
+/** Seconds that a text stays, and that it stays at least when it comes again. */
+const READING_TIME = 2.5;
+const REPEATED_TIME = 1;
+/** Beyond so many units at once a merge isn't counted any more. */
+const LARGEST_MERGE = 17;
+
+interface Hint {
+  view: Node;
+  message?: string;
+  unit?: UnitKind;
+}
+
+/** The line above the island that says why something doesn't work, or what a merge of more units would give. */
+export class CenterHint extends Node {
+  private hint?: Hint;
+  /** When the text goes, by the wall clock. */
+  private hideTime = 0;
+
+  constructor(private readonly game: Merge) {
+    super();
+    this.setContentSize2(getSceneSize());
+    this.setAnchorPoint2();
+    game.onHintMessage = this.createListener((...hint) => this.textHint(...hint));
+    game.onStartMergeHint = this.createListener((count, unit) => this.startMergeHint(count, unit));
+    game.onFinishMergeHint = this.createListener(() => this.finishMergeHint());
+  }
+
+  /** A raised one is seen above everything else around the island. */
+  textHint(text: string, isRaised = false, values?: MessageParameters): void {
+    const message = getLocalizedText(text, values);
+    if (this.hint?.message === message) {
+      this.hideAfter(Math.max(REPEATED_TIME, (this.hideTime - Date.now()) / 1000));
+      return;
+    }
+    this.zOrder = isRaised ? 50 : 15;
+    const label = generateOnlyText(message, FONTS.CENTER_HINT_TEXT!);
+    label.setHorizontalAlignment('center');
+    if (message.length > LONG_TEXT) label.setDimensions((TEXT_WIDTH * this.width) / forMode(centerHintStyle.scale));
+    this.show({ view: this.createView([label]), message });
+    this.hideAfter(READING_TIME);
+  }
+
+  /** So many units would merge: it may be worth gathering some more first. */
+  startMergeHint(count: number, unit: Unit): void {
+    const { game } = this;
+    const { next } = game.mergeBonus(unit, count);
+    const available = game.map.listAvailableUnits({ code: unit.code, stage: unit.stage }).length + 1;
+    if (game.gameLevel.getLevel() <= 1 || !canGiveMore(unit) || available < next) return;
+    this.zOrder = 15;
+    this.stopAllActions();
+    if (equals(this.hint?.unit, unit)) return;
+    this.hide();
+    const { code, stage } = unit;
+    const show = call(() => this.show({ view: this.createMergeView({ code, stage }, next), unit: { code, stage } }));
+    this.runAction(sequence(delay(0.5), show));
+  }
+
+  finishMergeHint(): void {
+    if (this.hint?.message === undefined) this.hideAfter(0.3);
+  }
+
+  private createMergeView({ code, stage }: UnitKind, next: number): Node {
+    const isCounted = next <= LARGEST_MERGE;
+    const write = (key: string, count: number) => {
+      const text = getLocalizedText(`messages:CenterHint.merge.${key}${isCounted ? '' : 'Extra'}`);
+      return generateOnlyText(isCounted ? `${text} x${count}` : text, FONTS.CENTER_HINT_TEXT!);
+    };
+    const begins = write('begins', next);
+    const ends = write('ends', this.game.mergeBonus({ code, stage }, next).bonus);
+    const size = UNIT_SCALE * begins.height;
+    const [from, to] = [stage, stage + 1].map((stage) => {
+      const image = getStillUnitImage({ code, stage });
+      fitToBox(image, { width: size, height: size });
+      image.setAnchorPoint(0.5, 0.5);
+      return image;
+    });
+    return this.createView([begins, from!, ends, to!]);
+  }
+
+  /** A band with a builder beside it. */
+  private createView(parts: Node[]): Node {
+    const { margin, padding } = centerHintStyle;
+    const line = new Layout(parts, { margin });
+    const view = createScale9Sprite('@merge#frame#hint_background_png');
+    view.setContentSize(line.width + 2 * padding.x, line.height + 2 * padding.y);
+    line.setPosition(view.width / 2, view.height / 2);
+    view.addChild(line);
+    const worker = new Sprite('@centerhint#frame#worker_hint_png');
+    worker.setPosition(0, view.height / 2);
+    view.addChild(worker);
+    view.setAnchorPoint(0.5, 1);
+    view.setPosition(this.width / 2, PLACE * this.height);
+    view.setScale(Math.min(forMode(centerHintStyle.scale), (MAX_WIDTH * this.width) / (view.width + worker.width / 2)));
+    return view;
+  }
+
+  private show(hint: Hint): void {
+    this.hide();
+    this.hint = hint;
+    hint.view.opacity = 0;
+    this.addChild(hint.view);
+    hint.view.runAction(ease(fadeIn(0.4), easeIn(2)));
+  }
+
+  private hideAfter(seconds: number): void {
+    this.hideTime = Date.now() + 1000 * seconds;
+    this.stopAllActions();
+    this.runAction(
+      sequence(
+        delay(seconds),
+        call(() => this.hide()),
+      ),
+    );
+  }
+
+  private hide(): void {
+    this.hint?.view.stopAllActions();
+    this.hint?.view.runAction(sequence(ease(fadeOut(0.4), easeIn(2)), removeSelf()));
+    this.hint = undefined;
+  }
+}
+
+/** The last stage doesn't merge, and a hero comes alone however many of his things there are. */
+function canGiveMore({ code, stage }: UnitKind): boolean {
+  const { type, units } = Families[code];
+  return stage < units.length - (type === 'hero' ? 2 : 1);
+}
