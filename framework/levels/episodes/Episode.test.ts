@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Random } from '../../core/Random';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
@@ -25,6 +25,19 @@ test('the newest version of a level is played, at once when its bundle is there'
   });
   expect(isLoaded).toBe(true);
   expect(level.content).toMatchObject({ comments: 'new', version: 2, episodeNo: 0, levelNo: 0 });
+});
+
+test('whoever waits for an episode that does not exist gets his screen back', () => {
+  const release = vi.fn();
+  const loadBundle = (_: string, { onFailure }: { onFailure: (error: object) => void }) =>
+    void setTimeout(() => onFailure({ status: 404 }));
+  Object.assign(quarvel.bundleLoader, { block: () => release, loadBundle });
+  vi.useFakeTimers();
+  new Episode(0, 0).getLevel(0).load();
+  expect(release).not.toHaveBeenCalled();
+  vi.runAllTimers();
+  vi.useRealTimers();
+  expect(release).toHaveBeenCalledOnce();
 });
 
 test('the hash tells apart what plays differently, and nothing else', () => {
