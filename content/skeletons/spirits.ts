@@ -285,28 +285,51 @@ export const generators: BundleSource[] = Object.keys(spirits).map((name) => ({
   ),
 }));
 
-const fighter = (key: string, scale: number) =>
+/** A spirit in battle; `height` is that of its own drawing. */
+const fighter = (key: string, spirit: Spirit, { scale, height = 360 }: { scale: number; height?: number }) =>
   skeleton(key, (): Figure => {
-    const { idle, run, attack } = movementsOf(spirits.wood!, false);
+    const { idle, run, attack } = movementsOf(spirit, false);
     return {
       width: 330 * scale,
-      height: 360 * scale,
-      origin: [0.5, 0.24],
+      height: height * scale,
+      origin: [0.5, 86 / height],
       scale,
       pixels: 0.7,
       mix: 0.12,
-      parts: parts(spirits.wood!, false),
+      parts: parts(spirit, false),
       movements: { idle, run, attack },
     };
   });
 
+const oldEnt = spirits.wood!;
+const youngEnt: Spirit = {
+  ...oldEnt,
+  top: [
+    {
+      at: [0, -118],
+      before: true,
+      draw: () => bush(220, '#6cc04f').svg() + emoji('empty-nest', { x: 46, y: -92, size: 66 }),
+    },
+  ],
+};
+const stump: Spirit = {
+  ...oldEnt,
+  top: [{ at: [26, -136], draw: () => emoji('seedling', { x: 0, y: 12, size: 96 }) }],
+};
+
 export const battleSpirits: BundleSource[] = [
   {
     bundle: 'battle_unit_woodsource',
-    skeletons: [2, 4, 6].map((stage) => fighter(`battle_unit_woodsource${stage}`, 0.36 + stage * 0.05)),
+    skeletons: [
+      fighter('battle_unit_woodsource2', stump, { scale: 0.46, height: 330 }),
+      fighter('battle_unit_woodsource4', youngEnt, { scale: 0.46 }),
+      fighter('battle_unit_woodsource6', oldEnt, { scale: 0.52 }),
+    ],
   },
   {
     bundle: 'battle_unit_woodgenerator',
-    skeletons: [1, 2, 3].map((stage) => fighter(`battle_unit_woodgenerator${stage}`, 0.84 + stage * 0.08)),
+    skeletons: [1, 2, 3].map((stage) =>
+      fighter(`battle_unit_woodgenerator${stage}`, oldEnt, { scale: 0.84 + stage * 0.08 }),
+    ),
   },
 ];
