@@ -25,6 +25,8 @@ import { mapStyle } from '../map/mapStyle';
 import { createSilhouette } from './createSilhouette';
 import { FogBlockView } from './FogBlockView';
 import { fogTileStyle } from './fogStyles';
+import { openingWave } from './openingWave';
+import { playPuff } from './playPuff';
 
 const BORDERS = {
   down_left: { x: -1, y: 0 },
@@ -53,6 +55,8 @@ export class FogTileView extends Node {
   private borders: Node[] = [];
   private state?: number;
   private fogBlockView?: FogBlockView;
+  /** Land that opens is covered anew where something cuts it off, and cleared at once where nothing does. */
+  private isNew = true;
 
   constructor(tile: FogTile) {
     super();
@@ -68,6 +72,9 @@ export class FogTileView extends Node {
     tile.onOpen = this.createListener(() => this.onOpen());
     tile.onUpdateState = this.createListener((state) => this.onUpdateState(state));
     tile.onClick = this.createListener(() => this.onClick());
+    this.runAsync(() => {
+      this.isNew = false;
+    });
     const block = tile.fogBlock!;
     this.onUpdateState(block.state);
     if (tile.isHead && !block.options.headless && !quarvel.config.editorMode) this.addBlockView(block);
@@ -178,16 +185,19 @@ export class FogTileView extends Node {
 
   /** The cell comes to light. */
   private onOpen(): void {
-    const { tileView, sprite } = this;
-    this.fogTile?.clear();
+    const { tileView, sprite, fogTile } = this;
+    const { fogBlock } = fogTile!;
+    if (fogBlock?.head) openingWave.begin(fogBlock.head);
+    const wait = openingWave.delayOf(fogTile!);
+    if (!this.isNew) playPuff(fogTile!, wait);
+    fogTile!.clear();
     this.fogTile = undefined;
     this.stopAllActions();
-    this.runAction(sequence(delay(0.3), removeSelf()));
-    if (this.state === FogTileView.GROUND_STATE) tileView.removeAllChildren();
-    sprite?.stopAllActions();
-    sprite?.runAction(sequence(fadeOut(0.2), removeSelf()));
     tileView.stopAllActions();
-    tileView.runAction(fadeOut(0.2));
+    sprite?.stopAllActions();
+    tileView.runAction(sequence(delay(wait), fadeOut(0.2)));
+    sprite?.runAction(sequence(delay(wait), fadeOut(0.2), removeSelf()));
+    this.runAction(sequence(delay(wait + 0.3), removeSelf()));
   }
 }
 

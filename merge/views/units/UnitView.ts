@@ -27,6 +27,7 @@ import { playEffect } from '../../model/playEffect';
 import type { Unit } from '../../model/Unit';
 import type { UnitSlots } from '../../model/UnitSlots';
 import { ViewFactory } from '../components/ViewFactory';
+import { openingWave } from '../fog/openingWave';
 import { getMapView } from '../map/getMapView';
 import type { Map2dCellView } from '../map/Map2dCellView';
 import { mapStyle } from '../map/mapStyle';
@@ -318,8 +319,11 @@ export class UnitView extends Node {
     this.runAction(sequence(ease(scaleTo(0.2, 1.3), easeIn(1)), ease(scaleTo(0.2, 0.5), easeOut(1)), removeSelf()));
   }
 
+  /** It stands on land that the player has just won. */
   private fogOpen(): void {
-    this.runAction(sequence(ease(scaleTo(0.2, 1.2), easeOut(2)), ease(scaleTo(0.3, 1), easeInOut(2))));
+    const pop = sequence(ease(scaleTo(0.2, 1.2), easeOut(2)), ease(scaleTo(0.3, 1), easeInOut(2)));
+    this.visible = false;
+    this.runAction(sequence(delay(openingWave.delayOf(this.unit)), show(), pop));
   }
 
   private squeeze(callback?: () => void): void {
