@@ -1,4 +1,4 @@
-import { ColorLayer, delay, fadeTo, Node, scaleTo, sequence } from '../../../engine';
+import { ColorLayer, delay, fadeTo, jumpBy, Node, type Point, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
@@ -31,18 +31,18 @@ export class BattleScene extends FixedWidthScene {
   private readonly field = new Node();
   private readonly shade = new ColorLayer();
   private readonly fighters: readonly SoldierView[];
+  /** The two who only watch. */
+  private readonly hero: FigureView;
+  private readonly enemyHero: FigureView;
 
   constructor(plan: BattlePlan) {
     super('battle');
     this.battle = new Battle(plan);
     const { hero, enemyHero, soldiers, enemies } = this.battle;
-    this.addWatcher(new FigureView(hero, { scale: battleSceneStyle.hero.scale }), battleSceneStyle.hero);
-    this.addWatcher(
-      new FigureView(enemyHero, { scale: battleSceneStyle.enemyHero.scale, isEnemy: true }),
-      battleSceneStyle.enemyHero,
-    );
+    this.hero = new FigureView(hero, { scale: battleSceneStyle.hero.scale });
+    this.enemyHero = new FigureView(enemyHero, { scale: battleSceneStyle.enemyHero.scale, isEnemy: true });
     this.fighters = [...soldiers, ...enemies].map((soldier) => new SoldierView(soldier));
-    for (const fighter of this.fighters) this.field.addChild(fighter);
+    for (const figure of [this.hero, this.enemyHero, ...this.fighters]) this.field.addChild(figure);
     this.scene.addChild(this.field);
     this.scene.addChild(this.shade, SHADE_ORDER);
     this.shade.opacity = battleSceneStyle.shade;
@@ -84,20 +84,35 @@ export class BattleScene extends FixedWidthScene {
     this.placeParts();
   }
 
-  private addWatcher(view: FigureView, { x, y }: { x: number; y: number }): void {
-    view.setPosition(x, y);
-    this.field.addChild(view, -y);
-  }
-
   private placeParts(): void {
     const { width, height } = this.scene;
-    const { fieldWidth, farAway } = battleSceneStyle;
-    this.field.setPosition(width / 2, height / 2);
-    this.field.setScale(Math.min(1, width / fieldWidth));
-    // It covers the window also while the camera is far away.
-    const reach = 1.1 / farAway;
+    this.placeField(width, height);
+    // The shade covers the window also while the camera is far away.
+    const reach = 1.1 / battleSceneStyle.farAway;
     this.shade.setContentSize(width * reach, height * reach);
     this.shade.setPosition((width * (1 - reach)) / 2, (height * (1 - reach)) / 2);
+  }
+
+  /** The squads fill the screen: a few fighters are seen from nearer, many on a narrow screen from farther away. */
+  private placeField(width: number, height: number): void {
+    const { field, battle } = this;
+    const { room, zoom: nearest } = battleSceneStyle;
+    const places = [...battle.soldiers, ...battle.enemies].map(({ place }) => place);
+    const reach = Math.max(...places.map(({ x }) => Math.abs(x))) + room.x;
+    const [low, high] = [Math.min(...places.map(({ y }) => y)), Math.max(...places.map(({ y }) => y))];
+    const zoom = Math.min(nearest, width / 2 / reach, height / (high - low + room.y));
+    field.setScale(zoom);
+    field.setPosition(width / 2, height / 2 - (zoom * (low + high)) / 2);
+    this.placeWatcher(this.hero, battleSceneStyle.hero, { reach, edge: width / 2 / zoom });
+    this.placeWatcher(this.enemyHero, battleSceneStyle.enemyHero, { reach, edge: width / 2 / zoom });
+  }
+
+  /** Who watches stands beside the squads, as far as there is room. */
+  private placeWatcher(view: FigureView, { x, y }: Point, { reach, edge }: { reach: number; edge: number }): void {
+    const distance = Math.min(Math.abs(x), edge - view.width / 3);
+    view.visible = distance > reach;
+    view.setPosition(Math.sign(x) * distance, y);
+    view.zOrder = -y;
   }
 
   private win(): void {
@@ -115,23 +130,27 @@ export class BattleScene extends FixedWidthScene {
       fighter.hideHp();
       fighter.cheer();
     }
+    this.enemyHero.runAction(jumpBy(1.6, battleSceneStyle.flight));
     playEffect('battle', 'battle_win_effect');
     this.moveCamera(battleSceneStyle.farAway);
     this.shade.runAction(fadeTo(0.3, battleSceneStyle.shade));
     const banner = this.playBanner('@battle#json#victory_json', done);
-    const { y, width } = battleSceneStyle.victoryText;
+    const { width } = battleSceneStyle.banner;
     const text = generateTTFText('messages:VICTORY', FONTS.BATTLE_VICTORY_TEXT!);
     text.fitTo(width);
     const { scaleX: size } = text;
-    text.setPosition(banner.width / 2, banner.height / 2 + y);
+    text.setPosition(banner.width / 2, banner.height / 2);
     text.setScale(0);
-    text.runAction(sequence(delay(0.3), scaleTo(0.2, size), scaleTo(1.95, 1.1 * size), scaleTo(0.15, 0.3 * size)));
+    text.runAction(sequence(delay(0.3), scaleTo(0.2, size), scaleTo(1.95, 1.1 * size), scaleTo(0.1, 0)));
     banner.addChild(text);
   }
 
   private playBanner(json: string, onEnd: () => void): Spine {
     const { width, height } = this.scene;
-    return playOnce(this.scene, json, { x: width / 2, y: height / 2, zOrder: BANNER_ORDER, onEnd });
+    const y = height / 2 + battleSceneStyle.banner.y;
+    const banner = playOnce(this.scene, json, { x: width / 2, y, zOrder: BANNER_ORDER, onEnd });
+    banner.setScale(Math.min(1, width / banner.width));
+    return banner;
   }
 
   private moveCamera(scale: number): void {

@@ -3,7 +3,7 @@ import { bundles } from '../../../framework/resources/bundles';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { TIME_SCALE } from '../../minigames/battle/Battle';
 import type { UnitKind } from '../../model/UnitRecord';
-import { UnitIconJson } from '../units/getUnitImage';
+import { applyDefaultAnimation, UnitIconJson } from '../units/getUnitImage';
 
 /** Somebody on the battlefield. The player's side looks to the right, the enemies to the left. */
 export class FigureView extends Node {
@@ -11,7 +11,9 @@ export class FigureView extends Node {
 
   constructor(unit: UnitKind, { scale, isEnemy }: { scale: number; isEnemy?: boolean }) {
     super();
-    this.figure = new Spine(findAnimation(unit)!);
+    const json = findBattleJson(unit);
+    // Who has no figure for battles comes as he is on the island.
+    this.figure = new Spine(json ?? UnitIconJson(unit)!);
     const { width, height } = this.figure;
     this.setContentSize2(width * scale, height * scale);
     this.setAnchorPoint2();
@@ -19,16 +21,16 @@ export class FigureView extends Node {
     this.figure.setPosition(this.width / 2, this.height / 2);
     this.figure.setTimeScale(TIME_SCALE);
     this.addChild(this.figure);
-    this.rest();
+    if (json) this.rest();
+    else applyDefaultAnimation(this.figure, unit);
   }
 
   rest(): void {
-    this.figure.setIdle(this.figure.findAnimation('idle') ? 'idle' : 'animation');
+    this.figure.setIdle('idle');
   }
 }
 
-/** Who has no figure for battles comes as he is on the island. */
-function findAnimation({ code, stage }: UnitKind): string | undefined {
+function findBattleJson({ code, stage }: UnitKind): string | undefined {
   const name = `battle_unit_${code}`;
-  return bundles[name]?.jsons[`${name}${stage + 1}`] ?? UnitIconJson({ code, stage });
+  return bundles[name]?.jsons[`${name}${stage + 1}`];
 }

@@ -28,13 +28,16 @@ import { HealthBar } from './HealthBar';
 const ARCHER = 2;
 /** The share of a shot's time until the arrow leaves the bow. */
 const AIMING = 0.65;
+/** In front of all fighters. */
+const BAR_ORDER = 1000;
+const LABEL_ORDER = 1001;
 const HURT = 0xff6b6b;
 const WHITE = 0xffffff;
 
 /** Seconds of the fight as they pass on the battlefield. */
 const fast = (seconds: number) => seconds / TIME_SCALE;
 
-/** A fighter. Who stands nearer to the player is drawn in front. */
+/** A fighter. Who stands nearer to the player is drawn in front; how he is stands over his place, wherever he runs. */
 export class SoldierView extends FigureView {
   private hp?: HealthBar;
 
@@ -60,9 +63,10 @@ export class SoldierView extends FigureView {
 
   showHp(): void {
     if (this.hp) return;
+    const { x, y } = this.soldier.place;
     this.hp = new HealthBar(this.soldier);
-    this.hp.setPosition(this.width / 2, this.height + soldierStyle.hp.y);
-    this.addChild(this.hp);
+    this.hp.setPosition(x, y + this.height / 2 + soldierStyle.hp.y);
+    this.parent?.addChild(this.hp, BAR_ORDER);
   }
 
   hideHp(): void {
@@ -145,7 +149,7 @@ export class SoldierView extends FigureView {
     const label = generateTTFText(text, font);
     label.setPosition(this.x, this.y + this.height / 2 + y);
     label.opacity = 0;
-    this.parent?.addChild(label, 10_000);
+    this.parent?.addChild(label, LABEL_ORDER);
     const fly = sequence(delay(fast(0.1)), moveBy(fast(0.7), 0, rise));
     const appear = sequence(fadeIn(fast(0.1)), delay(fast(0.45)), fadeOut(fast(0.25)));
     label.runAction(sequence(spawn(fly, appear), removeSelf()));

@@ -14,14 +14,17 @@ overrideFonts(FONTS, {
 });
 
 export const battleSceneStyle = styleTable('BattleScene', {
-  /** The fighters need so much width; a narrower screen shows them smaller. */
-  fieldWidth: 1000,
+  /** Around the places of the fighters, and how near the camera comes at most. */
+  room: { x: 150, y: 400 },
+  zoom: 1.35,
   hero: { x: -785, y: 210, scale: 1.8 },
   enemyHero: { x: 825, y: 285, scale: 2.2 },
   shade: 130,
   /** The camera stands so much farther away before and after the fight. */
   farAway: 0.9,
-  victoryText: { y: 0, width: 650 },
+  banner: { y: 130, width: 650 },
+  /** The enemy's leader has seen enough. */
+  flight: { x: 1100, y: 60, height: 90, count: 4 },
 });
 
 export const soldierStyle = styleTable('SoldierView', {
@@ -31,6 +34,6 @@ export const soldierStyle = styleTable('SoldierView', {
   /** How near they go to strike. */
   reach: 150,
   jump: 70,
-  hp: { width: 130, height: 28, y: 24 },
-  label: { y: 52, rise: 60 },
+  hp: { width: 130, height: 28, y: 20 },
+  label: { y: 66, rise: 60 },
 });
