@@ -1,10 +1,12 @@
 import { createConfig } from '../framework/core/config/createConfig';
 import { ErrorHandler } from '../framework/core/ErrorHandler';
+import { isInsideApp } from '../framework/core/nativeBridges';
 import { RestClient } from '../framework/data/RestClient';
 import type { ArtResolution } from '../framework/data/Settings';
 import { quarvel } from '../framework/quarvel';
 import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { type PackedBundles, unminifyBundles } from '../framework/resources/unminifyBundles';
+import { closeApplication } from './closeApplication';
 import { isReturnLeg } from './isReturnLeg';
 import { offerGlobals } from './offerGlobals';
 import { onStart } from './onStart';
@@ -30,6 +32,7 @@ function main(): void {
   unminifyBundles(bundles);
   ResourceProcessor.addStaticUrl();
   if (import.meta.env.MODE !== 'production') offerGlobals();
+  if (isInsideApp()) Object.assign(window, { closeApplication });
   onStart(buildConfig.resolutions);
 }
 

@@ -1,17 +1,23 @@
 import type { Windows } from '../ui/window/Windows';
+import { ConfirmExitWindow } from './ConfirmExitWindow';
 import { ErrorWindow } from './ErrorWindow';
+import { LanguagesWindow } from './LanguagesWindow';
 import { LocalStorageDisabledWindow } from './LocalStorageDisabledWindow';
 import { NewVersionWindow } from './NewVersionWindow';
 import { ReloadWindow } from './ReloadWindow';
 import { RestartWindow } from './RestartWindow';
+import { SettingsWindow } from './SettingsWindow';
 import { WaitWindow } from './WaitWindow';
 
 /** Lets models open the windows of this folder by their names. */
 export function registerWindows(windows: Windows): void {
+  windows.register('ConfirmExitWindow', ConfirmExitWindow);
   windows.register('ErrorWindow', ErrorWindow);
+  windows.register('LanguagesWindow', LanguagesWindow);
   windows.register('LocalStorageDisabledWindow', LocalStorageDisabledWindow);
   windows.register('NewVersionWindow', NewVersionWindow);
   windows.register('ReloadWindow', ReloadWindow);
   windows.register('RestartWindow', RestartWindow);
+  windows.register('SettingsWindow', SettingsWindow);
   windows.register('WaitWindow', WaitWindow);
 }

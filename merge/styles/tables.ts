@@ -47,11 +47,9 @@ export const tables: Record<string, object> = {
   },
   LoadingScene: { showMessageOnRewrite: true, bar: { width: 1000, height: 41 } },
   TransitionAnimation: { loading: false },
-  SettingsWindow: { window: { contentOffset: -20 } },
   NewVersionWindow: { button: { width: 220, height: 90 } },
   RestartWindow: { button: { width: 220, height: 90 } },
   ReloadWindow: { button: { width: 220, height: 90 } },
-  ConfirmExitWindow: { width: 700, animation: false, text: { y: { align: 'center', dy: 50 }, width: 700 } },
 
   DialogueView: {
     widthPadding: 8,

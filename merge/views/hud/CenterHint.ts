@@ -33,7 +33,8 @@ overrideFonts(FONTS, { CENTER_HINT_TEXT: fonts.LIGHT_TEXT! });
 
 export const centerHintStyle = styleTable('CenterHint', {
   margin: 10,
-  padding: { x: 40, y: 24 },
+  /** The builder covers some of the left side. */
+  padding: { left: 74, right: 40, y: 24 },
   /** On an upright, a square and a lying screen. */
   scale: [0.68, 0.85, 1] as [number, number, number],
 });
@@ -84,7 +85,11 @@ export class CenterHint extends Node {
     this.zOrder = isRaised ? 50 : 15;
     const label = generateOnlyText(message, FONTS.CENTER_HINT_TEXT!);
     label.setHorizontalAlignment('center');
-    if (message.length > LONG_TEXT) label.setDimensions((TEXT_WIDTH * this.width) / forMode(centerHintStyle.scale));
+    if (message.length > LONG_TEXT) {
+      const width = (TEXT_WIDTH * this.width) / forMode(centerHintStyle.scale);
+      label.setDimensions(width);
+      label.fitTo(width);
+    }
     this.show({ view: this.createView([label]), message });
     this.hideAfter(READING_TIME);
   }
@@ -131,8 +136,8 @@ export class CenterHint extends Node {
     const { margin, padding } = centerHintStyle;
     const line = new Layout(parts, { margin });
     const view = createScale9Sprite('@merge#frame#hint_background_png');
-    view.setContentSize(line.width + 2 * padding.x, line.height + 2 * padding.y);
-    line.setPosition(view.width / 2, view.height / 2);
+    view.setContentSize(line.width + padding.left + padding.right, line.height + 2 * padding.y);
+    line.setPosition(padding.left + line.width / 2, view.height / 2);
     view.addChild(line);
     const worker = new Sprite('@centerhint#frame#worker_hint_png');
     worker.setPosition(0, view.height / 2);

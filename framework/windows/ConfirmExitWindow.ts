@@ -1,0 +1,69 @@
+import { noop } from '../core/noop';
+import { FONTS } from '../core/styles/FONTS';
+import { styleTable } from '../core/styles/styles';
+import type { Reward } from '../data/rewards/Reward';
+import { quarvel } from '../quarvel';
+import { Button } from '../ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { Layout } from '../ui/layout/Layout';
+import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { Window } from '../ui/window/Window';
+import { RewardsListComponent } from './RewardsListComponent';
+
+export const confirmExitWindowStyle = styleTable('ConfirmExitWindow', {
+  text: { width: 700 },
+  margin: 30,
+  rewardMargin: 100,
+  /** Below, for the buttons. */
+  padding: { x: 20, top: 30, bottom: 110 },
+  button: { width: 300, height: 100 },
+});
+
+interface ConfirmExitOptions {
+  text?: string;
+  /** What the player takes with him. */
+  reward?: Reward;
+  /** He leaves. */
+  onAction?: () => void;
+  /** The window has closed, whatever he has chosen. */
+  onClose?: () => void;
+}
+
+/** Asks whether the player really wants to leave: the game, or a mini-game with its finds. */
+export class ConfirmExitWindow extends Window {
+  constructor(private readonly options: ConfirmExitOptions = {}) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    const { text = 'messages:AreYouSure', reward, onClose = noop } = this.options;
+    const { text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
+    const font = FONTS.CONFIRM_AND_EXIT_TEXT ?? FONTS.WINDOW_TEXT!;
+    const message = generateOnlyText(text, font);
+    message.setDimensions(textStyle.width);
+    message.setHorizontalAlignment('center');
+    const list = reward && new RewardsListComponent(reward, { font, margin: rewardMargin });
+    super.onWindowLoaded({
+      name: 'confirmexitwindow',
+      title: 'messages:ConfirmExitWindow.title',
+      content: new Layout([message, list], { direction: TOP_TO_BOTTOM, margin, padding }),
+      buttons: this.createButtons(),
+      closeButton: false,
+      closeByBackButton: true,
+      onClose,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createButtons(): Button[] {
+    const { button } = confirmExitWindowStyle;
+    const leave = () => {
+      this.closeAnimationCallbacks.push(this.options.onAction ?? noop);
+      this.close();
+    };
+    return [
+      new Button({ ...button, button_images: Button.Images.button_red, text: 'messages:Exit', onClicked: leave }),
+      new Button({ ...button, text: 'messages:PlayOn', onClicked: () => this.close() }),
+    ];
+  }
+}

@@ -1,0 +1,82 @@
+import { type ByMode, forMode, Sprite } from '../../engine';
+import { Messages } from '../core/Messages';
+import { COLORS } from '../core/styles/COLORS';
+import { FONTS } from '../core/styles/FONTS';
+import { overrideFonts } from '../core/styles/overrideFonts';
+import { styleTable } from '../core/styles/styles';
+import { levels } from '../levelsNamespace';
+import { quarvel } from '../quarvel';
+import { Button } from '../ui/buttons/Button';
+import { GridLayout } from '../ui/layout/GridLayout';
+import { Window } from '../ui/window/Window';
+
+overrideFonts(FONTS, {
+  LANGUAGE_TEXT: { size: 42, color: COLORS.DARK_TEXT_COLOR },
+  LANGUAGE_SELECTED_TEXT: { size: 42, color: COLORS.WHITE },
+});
+
+export const languagesWindowStyle = styleTable('LanguagesWindow', {
+  button: { width: 320, height: 110, padding: { x: 5 } },
+  /** Of the current one, which bears a mark. */
+  selectedPadding: { x: 44 },
+  contentOffsetY: -34,
+  check: { x: { align: 'left' as const, dx: 8 }, y: { align: 'center' as const } },
+  margin: 20,
+  columns: [2, 3, 3] as ByMode<number>,
+});
+
+/** The languages of the game, each by its own name. */
+export class LanguagesWindow extends Window {
+  protected override listBundles(): string[] {
+    return ['languageswindow'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { margin, columns, contentOffsetY } = languagesWindowStyle;
+    const buttons = quarvel.settings.getAvailableLanguages().map((language) => this.createButton(language));
+    super.onWindowLoaded({
+      name: 'languageswindow',
+      title: 'messages:Language',
+      content: new GridLayout(buttons, { columns: forMode(columns), margin: { x: margin, y: margin } }),
+      contentOffsetY,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createButton(language: string): Button {
+    const { button: size, selectedPadding, check } = languagesWindowStyle;
+    const frame = (name: string) => `@languageswindow#frame#${name}`;
+    const isCurrent = language === quarvel.settings.language;
+    const button = new Button({
+      ...size,
+      ...(isCurrent && { padding: selectedPadding }),
+      button_png: frame(isCurrent ? 'buttonbg_on_png' : 'buttonbg_png'),
+      button_on_png: frame('buttonbg_on_png'),
+      text: `messages:${language}`,
+      font: isCurrent ? FONTS.LANGUAGE_SELECTED_TEXT : FONTS.LANGUAGE_TEXT,
+      filter: () => !isCurrent,
+      onClicked: () => this.choose(language),
+    });
+    if (!isCurrent) return button;
+    const mark = new Sprite(frame('buttoncheck_png'));
+    button.addChild(mark);
+    mark.setPositionRound(check);
+    return button;
+  }
+
+  /** The scene is made anew, with all its texts. */
+  private choose(language: string): void {
+    const { metha, settings } = quarvel;
+    metha.distract({
+      focus: 'LanguageChanged',
+      action: (next) => {
+        settings.setLanguage(language);
+        Messages.preload(language, () => {
+          this.close();
+          levels.currentGame?.stop();
+          metha.gotoMainScene(next);
+        });
+      },
+    });
+  }
+}
