@@ -1,0 +1,112 @@
+import type { Node } from '../../../engine';
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { Window } from '../../../framework/ui/window/Window';
+import { Game } from '../../model/Game';
+import type { Ingredients } from '../../model/Harvested';
+import { getStillUnitImage } from '../units/getUnitImage';
+import { FRUIT_STAGE } from './IngredientOrderIcon';
+
+overrideFonts(FONTS, {
+  BUYINGREDIENTSWINDOW_AMOUNT: {
+    size: 60,
+    color: COLORS.LIGHT_TEXT_COLOR,
+    stroke: DECORATORS.LIGHT_TEXT_STROKE,
+    shadow: DECORATORS.LIGHT_TEXT_SHADOW,
+  },
+});
+
+/** Rubies for one fruit of any kind. */
+const PRICE = 3;
+
+export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
+  margin: 40,
+  padding: { x: 90, top: 110, bottom: 190 },
+  tiles: { margin: 60 },
+  tile: { width: 280, height: 450 },
+  // From the middle of the tile.
+  fruit: { y: 40, scale: 1.6 },
+  name: { y: 170, width: 260 },
+  amount: { y: -150, width: 330, height: 115 },
+  button: { width: 300, height: 110 },
+});
+
+/** Sells the fruit that an order still lacks. */
+export class BuyIngredientsWindow extends Window {
+  constructor(
+    private readonly ingredients: Ingredients,
+    private readonly whenClosed: () => void,
+  ) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    const { margin, padding, tiles } = buyIngredientsStyle;
+    const row = new Layout(
+      Object.entries(this.ingredients).map(([code, amount]) => createTile(code, amount)),
+      { margin: tiles.margin },
+    );
+    const question = generateOnlyText('messages:BuyIngredientsWindow.text', FONTS.DARK_TEXT!);
+    super.onWindowLoaded({
+      name: 'BuyIngredientsWindow',
+      title: 'messages:BuyIngredientsWindow.title',
+      content: new Layout([row, question], { direction: TOP_TO_BOTTOM, margin, padding }),
+      adjustToContent: true,
+      buttons: [this.createButton()],
+      onClose: this.whenClosed,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createButton(): Node {
+    const amounts = Object.values(this.ingredients);
+    const sale = {
+      price: PRICE * amounts.reduce((sum, amount) => sum + amount, 0),
+      button_images: Button.Images.button_green,
+      image: '@reward_icons#frame#gold_small_png',
+      font: FONTS.BUYINGREDIENTSWINDOW_AMOUNT,
+      eventName: 'buy_ingredients_ruby',
+      onClicked: () => {
+        Game.currentGame!.harvested.addList(this.ingredients);
+        this.close();
+      },
+    };
+    return new UseGoldButton(sale, buyIngredientsStyle.button);
+  }
+}
+
+function createTile(code: string, amount: number): Node {
+  const { tile, fruit, name: nameStyle, amount: plateStyle } = buyIngredientsStyle;
+  const unit = { code, stage: FRUIT_STAGE };
+  const background = createScale9Sprite('@main#frame#tile_bg_png');
+  background.setContentSize(tile.width, tile.height);
+  const picture = getStillUnitImage(unit);
+  picture.setScale(fruit.scale);
+  const name = generateOnlyText(Game.currentGame!.unitsLibrary.getUnitName(unit), FONTS.DARK_TEXT!);
+  name.fitTo(nameStyle.width);
+  const plate = createScale9Sprite('@main#frame#tile_amount_png');
+  plate.setContentSize(plateStyle.width, plateStyle.height);
+  const text = generateTTFText(`x${amount}`, FONTS.BUYINGREDIENTSWINDOW_AMOUNT!);
+  text.setPosition(plate.width / 2, plate.height / 2);
+  plate.addChild(text);
+  for (const [node, { y }] of [
+    [picture, fruit],
+    [name, nameStyle],
+    [plate, plateStyle],
+  ] as const) {
+    node.setPositionRound(tile.width / 2, tile.height / 2 + y);
+    background.addChild(node);
+  }
+  return background;
+}

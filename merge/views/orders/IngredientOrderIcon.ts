@@ -1,0 +1,73 @@
+import { Node, scaleTo, sequence } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { MakesOrder } from '../../model/components/MakesOrder';
+import { Game } from '../../model/Game';
+import { getStillUnitImage } from '../units/getUnitImage';
+
+/** The stage of a fruit family that goes into the larder. */
+export const FRUIT_STAGE = 4;
+
+export const ingredientOrderIconStyle = styleTable('IngredientOrderIcon', {
+  width: 140,
+  height: 140,
+  scale: 1.4,
+  amountWidth: 200,
+  missing: { color: 0xb4b4b4, opacity: 200 },
+});
+
+/** One fruit of an order, and how much of it the hero needs. It is grey while the larder lacks it. */
+export class IngredientOrderIcon extends Node {
+  private readonly fruit: Node;
+
+  constructor(
+    private readonly code: string,
+    maker: MakesOrder,
+  ) {
+    super();
+    const { width, height, scale, amountWidth, missing } = ingredientOrderIconStyle;
+    this.setContentSize(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    const needed = maker.recipe?.ingredients[code] ?? 0;
+    this.fruit = createFruit(code, scale);
+    this.fruit.setPosition(width / 2, height / 2);
+    this.addChild(this.fruit);
+    const amount = generateTTFText(`x${needed}`, FONTS.LIGHT_TEXT!);
+    amount.fitTo(amountWidth);
+    amount.setAnchorPoint(1, 0);
+    amount.setPosition(width, 0);
+    this.addChild(amount, 1);
+    const isThere = maker.state === MakesOrder.STATE_RECIPE && Game.currentGame!.harvested.get(code) >= needed;
+    if (isThere) return;
+    this.setRecCascadeColorEnabled();
+    this.color = missing.color;
+    this.opacity = missing.opacity;
+  }
+
+  /** A copy of the fruit jumps to where it is needed. */
+  flyIconAnimation(target: Node): void {
+    const { scale } = ingredientOrderIconStyle;
+    const space = target.parent!;
+    const start = space.convertToNodeSpace(this.convertToWorldSpace(this.fruit.getPosition()));
+    const flyer = createFruit(this.code, scale);
+    flyer.setPosition(start.x, start.y);
+    space.addChild(flyer, 10);
+    const offset = { x: target.x - start.x, y: target.y - start.y };
+    const grow = sequence(scaleTo(0.6, 2), scaleTo(0.2, scale));
+    jumpAnimation(flyer, offset, {
+      time: 0.8,
+      h: 200,
+      parent: space,
+      spawn: grow,
+      callback: () => flyer.removeFromParent(),
+    });
+  }
+}
+
+function createFruit(code: string, scale: number): Node {
+  const picture = getStillUnitImage({ code, stage: FRUIT_STAGE });
+  picture.setScale(scale);
+  return picture;
+}

@@ -1,0 +1,102 @@
+import { fadeIn, fadeOut, Node, repeatForever, Sprite, sequence } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { MakesOrder } from '../../model/components/MakesOrder';
+import { Game } from '../../model/Game';
+import { getStillUnitImage } from '../units/getUnitImage';
+import { FRUIT_STAGE } from './IngredientOrderIcon';
+
+const SLOTS = 8;
+
+export const ingredientsListStyle = styleTable('IngredientsList', {
+  width: 1345,
+  height: 180,
+  margin: 25,
+  fruit: { width: 110, height: 110 },
+  amount: { width: 120, height: 60, x: 6, y: -4 },
+  missingColor: 0xff1000,
+});
+
+interface Slot {
+  code: string;
+  node: Node;
+  amount?: Node;
+}
+
+/** The larder at the foot of the tavern. What an order still lacks of it blinks red. */
+export class IngredientsList extends Node {
+  private readonly slots: Slot[] = [];
+  private highlights: Node[] = [];
+
+  constructor(private maker?: MakesOrder) {
+    super();
+    const { width, height, margin } = ingredientsListStyle;
+    this.setContentSize(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    const background = createScale9Sprite('@mergeui#frame#details_background');
+    background.setContentSize(width, height);
+    const row = new Layout(this.createSlots(), { margin });
+    for (const node of [background, row]) {
+      node.setPositionRound(width / 2, height / 2);
+      this.addChild(node);
+    }
+    this.updateAmounts();
+    this.updateMaker(maker);
+    const refresh = this.createListener(() => {
+      this.updateAmounts();
+      this.updateMaker(this.maker);
+    });
+    Game.currentGame!.orders.on('updateOrder', refresh, this);
+  }
+
+  updateAmounts(): void {
+    const { width, height, x, y } = ingredientsListStyle.amount;
+    for (const slot of this.slots) {
+      slot.amount?.removeFromParent();
+      const text = generateTTFText(Game.currentGame!.harvested.get(slot.code), FONTS.LIGHT_TEXT!);
+      text.fitTo(width, height);
+      text.setAnchorPoint(1, 0);
+      text.setPosition(slot.node.width + x, y);
+      slot.node.addChild(text, 2);
+      slot.amount = text;
+    }
+  }
+
+  /** Marks what this hero still needs. */
+  updateMaker(maker?: MakesOrder): void {
+    this.maker = maker;
+    for (const highlight of this.highlights) highlight.removeFromParent();
+    const missing =
+      maker?.state === MakesOrder.STATE_RECIPE ? Game.currentGame!.harvested.calcMissingIngredients(maker.recipe!) : {};
+    this.highlights = this.slots.filter(({ code }) => missing[code]).map(({ node }) => createHighlight(node));
+  }
+
+  private createSlots(): Node[] {
+    const codes = Game.currentGame!.listAvailableByType('fruit').slice(0, SLOTS);
+    return Array.from({ length: SLOTS }, (_, index) => {
+      const node = new Sprite('@orderswindow#frame#ingredients_icon');
+      const code = codes[index];
+      if (!code) return node;
+      const fruit = getStillUnitImage({ code, stage: FRUIT_STAGE });
+      fitToBox(fruit, { ...ingredientsListStyle.fruit, maxScale: 1.4 });
+      fruit.setPosition(node.width / 2, node.height / 2);
+      node.addChild(fruit);
+      this.slots.push({ code, node });
+      return node;
+    });
+  }
+}
+
+function createHighlight(slot: Node): Node {
+  const frame = new Sprite('@orderswindow#frame#ingredients_icon_white');
+  frame.color = ingredientsListStyle.missingColor;
+  frame.setPosition(slot.width / 2, slot.height / 2);
+  frame.opacity = 0;
+  frame.runAction(repeatForever(sequence(fadeIn(1), fadeOut(1))));
+  slot.addChild(frame, 1);
+  return frame;
+}

@@ -1,0 +1,179 @@
+import { call, delay, Node, type Point, removeSelf, Sprite, scaleTo, sequence, show } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { calcPrice } from '../../model/calcPrice';
+import { MakesOrder } from '../../model/components/MakesOrder';
+import { Game } from '../../model/Game';
+import { BuyIngredientsWindow } from './BuyIngredientsWindow';
+import { IngredientOrderIcon } from './IngredientOrderIcon';
+import { OrderRewards } from './OrderRewards';
+
+export const orderDetailsStyle = styleTable('OrderDetails', {
+  width: 1345,
+  height: 410,
+  // From the middle.
+  rewards: { x: -420, y: 15 },
+  ingredients: { x: 410, y: 68, margin: 20 },
+  button: { x: 410, y: -65, width: 280, height: 100 },
+  timer: { width: 320, height: 70, icon: { scale: 0.6 } },
+});
+
+const middle = { align: 'center' as const };
+
+/** One hero's order: what he gives, what he needs, how long it takes, and the button for the next step. */
+export class OrderDetails extends Node {
+  private readonly rewards: OrderRewards;
+  private ingredients?: Node;
+  private ingredientsIcons: IngredientOrderIcon[] = [];
+  private button?: Button;
+  private timer?: Node;
+
+  constructor(readonly maker: MakesOrder) {
+    super();
+    const { width, height, rewards } = orderDetailsStyle;
+    this.setContentSize(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    const background = createScale9Sprite('@mergeui#frame#details_background');
+    background.setContentSize(width, height);
+    background.setPosition(width / 2, height / 2);
+    this.addChild(background);
+    this.rewards = new OrderRewards(maker.recipe?.prize ?? []);
+    this.place(this.rewards, rewards);
+    this.updateState();
+    const update = this.createListener((changed: MakesOrder) => {
+      if (changed === maker) this.updateState();
+    });
+    Game.currentGame!.orders.on('updateOrder', update, this);
+  }
+
+  updateState(): void {
+    this.updateIngredients();
+    this.updateButton();
+    this.updateTimer();
+  }
+
+  /** Takes the fruit out of the larder. Where some is missing, the player can buy it and the hero starts at once. */
+  cookOrder(): void {
+    const { maker } = this;
+    if (maker.state !== MakesOrder.STATE_RECIPE) return;
+    if (!maker.cook()) {
+      this.showBuyIngredientsWindow();
+      return;
+    }
+    this.claimIngredients();
+    quarvel.dailyTasks.addProgress(dailyTaskTypes.MAKE_ORDER);
+  }
+
+  /** The price is paid: the order is ready at once. */
+  speedUpOrder(): void {
+    this.maker.enjoy();
+  }
+
+  /** Shows the hero on the island and takes from him what he has ready. */
+  claimOrder(): void {
+    const { unit } = this.maker;
+    if (!this.maker.isReady()) return;
+    quarvel.windows.currentWindow()?.close();
+    Game.currentGame!.map.onCenterTo(unit.x, unit.y, { callback: () => unit.handleClick() });
+  }
+
+  claimIngredients(): void {
+    for (const icon of this.ingredientsIcons) icon.flyIconAnimation(this.rewards);
+    this.runAction(
+      sequence(
+        delay(0.8),
+        call(() => this.rewards.playHighlight()),
+      ),
+    );
+  }
+
+  showBuyIngredientsWindow(): void {
+    const { maker } = this;
+    const { metha, windows } = quarvel;
+    const missing = Game.currentGame!.harvested.calcMissingIngredients(maker.recipe!);
+    metha.showControlsWhileFocused('MenuBarGoldItem');
+    windows.open(BuyIngredientsWindow, missing, () => {
+      metha.hideControlsWhileFocused('MenuBarGoldItem');
+      if (maker.canCook()) this.cookOrder();
+    });
+  }
+
+  private updateIngredients(): void {
+    const { maker } = this;
+    const { ingredients: style } = orderDetailsStyle;
+    this.ingredients?.removeFromParent();
+    const codes = Object.keys(maker.recipe?.ingredients ?? {});
+    this.ingredientsIcons = codes.map((code) => new IngredientOrderIcon(code, maker));
+    this.ingredients = new Layout(this.ingredientsIcons, { margin: style.margin });
+    this.place(this.ingredients, style);
+  }
+
+  /** The old button can no longer be pressed: a late tap would pay for nothing. */
+  private updateButton(): void {
+    const { button: old } = this;
+    old?.disable();
+    old?.runAction(sequence(scaleTo(0.15, 0.1), removeSelf()));
+    this.button = this.createButton();
+    if (!this.button) return;
+    Object.assign(this.button, { adviceTarget: 'spawn' });
+    this.place(this.button, orderDetailsStyle.button);
+    if (!old) return;
+    this.button.visible = false;
+    this.button.setScale(0.1);
+    this.button.runAction(sequence(delay(0.15), show(), scaleTo(0.15, 1)));
+  }
+
+  private createButton(): Button | undefined {
+    const { maker } = this;
+    const { width, height } = orderDetailsStyle.button;
+    const green = { width, height, button_images: Button.Images.button_green, font: FONTS.LIGHT_BUTTON_TEXT };
+    if (maker.state === MakesOrder.STATE_RECIPE)
+      return new Button({ ...green, text: 'messages:OrdersWindow.button.make', onClicked: () => this.cookOrder() });
+    if (maker.isReady())
+      return new Button({ ...green, text: 'messages:OrdersWindow.button.claim', onClicked: () => this.claimOrder() });
+    if (!maker.isCooking()) return undefined;
+    const sale = {
+      price: calcPrice(maker.getTimeLeft()),
+      canCoins: true,
+      image: '@infoview#frame#button_ruby_png',
+      coinImage: '@infoview#frame#button_coin_png',
+      eventName: 'speedup_order_ruby',
+      onClicked: () => this.speedUpOrder(),
+    };
+    return new UseGoldButton(sale, { width, height });
+  }
+
+  private updateTimer(): void {
+    const { width, height, icon } = orderDetailsStyle.timer;
+    this.timer?.removeFromParent();
+    const plate = createScale9Sprite('@mergeui#frame#timer_substrate');
+    plate.setContentSize(width, height);
+    this.timer = new CountDownView(this.calcCountDown(), { font: FONTS.LIGHT_TEXT!, background_content: plate });
+    const clock = new Sprite('@mergeui#frame#timer_icon_large');
+    clock.setScale(icon.scale);
+    clock.setPositionRound({ x: { align: 'left', anchor: 'center' }, y: middle });
+    this.timer.addChild(clock);
+    this.place(this.timer, { x: 0, y: 0 });
+  }
+
+  /** How long the recipe takes stands still; once the hero cooks, it runs. */
+  private calcCountDown(): CountDown | number {
+    const { maker } = this;
+    if (maker.isCooking()) return new CountDown(maker.getTimeLeft());
+    return maker.state === MakesOrder.STATE_RECIPE ? parseInterval(maker.recipe!.time) : 0;
+  }
+
+  private place(node: Node, { x, y }: Point): void {
+    node.setPositionRound(this.width / 2 + x, this.height / 2 + y);
+    this.addChild(node);
+  }
+}

@@ -1,0 +1,60 @@
+import { Node } from '../../../engine';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import type { UnitKind } from '../../model/UnitRecord';
+import { getKey } from '../../model/unitKeys';
+import { getStillUnitImage } from '../units/getUnitImage';
+import { getUnitStyles } from '../units/getUnitStyles';
+
+/** Some soldiers are drawn smaller than others; here they stand beside each other. */
+const UNIT_SCALES: Record<string, number> = { wands_0: 0.95, wands_1: 1.2, wands_3: 1.3, wands_4: 1.1, wands_5: 1.3 };
+
+export const orderRewardsStyle = styleTable('OrderRewards', {
+  unit: { height: 84, maxScale: 2, scale: 1.4 },
+  /** From the middle of the ground, from the front to the back. */
+  slots: [
+    { x: -11, y: -48 },
+    { x: -102, y: 5 },
+    { x: 84, y: 8 },
+    { x: -11, y: 61 },
+  ],
+  highlight: { scale: 1.7 },
+});
+
+/** What a hero gives for his dish, on a little island of its own. */
+export class OrderRewards extends Node {
+  constructor(prize: readonly UnitKind[]) {
+    super();
+    const ground = new Spine('@orderswindow#json#island_ground_json');
+    ground.setIdle('animation2');
+    this.setContentSize(ground.width, ground.height);
+    this.setAnchorPoint(0.5, 0.5);
+    ground.setPosition(this.width / 2, this.height / 2);
+    this.addChild(ground);
+    for (const [index, unit] of prize.entries()) this.addUnit(unit, prize.length - 1 - index);
+  }
+
+  /** The fruit has arrived. */
+  playHighlight(): void {
+    const light = new Spine('@orderswindow#json#ow_rewards_highlight_json');
+    light.setScale(orderRewardsStyle.highlight.scale);
+    light.setPosition(this.width / 2, this.height / 2);
+    light.setAnimation(0, 'animation');
+    light.setCompleteListenerRemove();
+    this.addChild(light, 10);
+  }
+
+  private addUnit(unit: UnitKind, slot: number): void {
+    const { slots, unit: style } = orderRewardsStyle;
+    const place = slots[slot];
+    if (!place) return;
+    const image = getStillUnitImage(unit);
+    const { anchorX, anchorY } = getUnitStyles(unit);
+    fitToBox(image, { width: style.height * 2, height: style.height, maxScale: style.maxScale });
+    image.setScale(image.scaleX * style.scale * (UNIT_SCALES[getKey(unit)] ?? 1));
+    image.setAnchorPoint(anchorX, anchorY);
+    image.setPosition(this.width / 2 + place.x, this.height / 2 + place.y);
+    this.addChild(image, slots.length - slot);
+  }
+}
