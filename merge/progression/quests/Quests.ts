@@ -30,6 +30,8 @@ const ENOUGH_QUESTS = 5;
 /** How many are announced at once. */
 const BATCH = 2;
 const PAUSE = 300;
+/** Milliseconds between what finishes a quest and its praise. */
+const ADMIRE = 700;
 
 /**
  * The player's quests. A discovery starts them; when the game is at rest they are announced, and paid when they are
@@ -183,7 +185,7 @@ export class Quests extends EventEmitter {
     quarvel.metha.display({
       focus: 'FinishQuest',
       control: ['MenuBarGoldItem', 'MenuBarGameLevelItem', 'MenuBarLivesItem', 'MenuBarCoinsItem'],
-      actions: [this.openWindow('FinishQuestWindow', quest, claim), this.pause],
+      actions: [this.admire, this.openWindow('FinishQuestWindow', quest, claim), this.pause],
     });
   }
 
@@ -230,6 +232,8 @@ export class Quests extends EventEmitter {
   // ——— Helpers ———
 
   private readonly pause: Step = (next) => void this.game.counter.setTimeout(next, PAUSE);
+  /** The player sees what he has made before a window covers it. */
+  private readonly admire: Step = (next) => void this.game.counter.setTimeout(next, ADMIRE);
 
   private openWindow(name: string, ...args: unknown[]): Step {
     return (next) => {
