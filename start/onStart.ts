@@ -1,4 +1,4 @@
-import { director } from '../engine';
+import { director, sounds } from '../engine';
 import { Messages } from '../framework/core/Messages';
 import { Resolution } from '../framework/core/Resolution';
 import { updateSizes } from '../framework/core/styles/updateSizes';
@@ -47,6 +47,7 @@ export async function onStart(resolutions: Record<string, ArtResolution>): Promi
   quarvel.info.reportMaxTextureSize(canvas);
   director.runScene(new LoaderScene(download));
   startScreen.remove();
+  sounds.open();
   signal();
 }
 

@@ -26,6 +26,11 @@ class Sounds {
     globalThis.addEventListener?.('focus', () => this.wake());
   }
 
+  /** Opens the device's sound. That takes a moment, which is better spent while something else is waited for. */
+  open(): void {
+    Howler.volume(1);
+  }
+
   /** Plays a piece in place of the one before. */
   playMusic(path: string, { loop = true } = {}): void {
     this.stopMusic();
