@@ -7,7 +7,8 @@ import { QuestIcon } from '../quests/QuestIcon';
 const animation = (name: string) => `@sidebar#json#${name}_json`;
 /** The player's shown level, once there is an island. */
 const getLevel = () => Game.currentGame?.gameLevel.getLevel() ?? 0;
-const getQuest = () => Game.currentGame?.quests.getSelectedQuest();
+/** A game that is still being built has no quests yet. */
+const getQuest = () => Game.currentGame?.quests?.getSelectedQuest();
 
 /** The icons of the merge game. Those of equal priority stand in this order. */
 export const createSideBarIcons = (): SideBarIcon[] => icons.map((config) => new SideBarIcon(config));
