@@ -103,6 +103,7 @@ export class MenuBarItem {
   protected listen(): void {}
 
   protected setTimer(duration: number, onFinish: () => void): void {
+    if (!this.isShown) return;
     this.timer?.stop();
     // Views come and go while it runs.
     this.timer = duration > 0 ? new CountDown(duration, { onFinish, permanent: true }) : undefined;

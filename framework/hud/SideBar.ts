@@ -1,3 +1,4 @@
+import { accumulate } from '../core/accumulate';
 import { noop } from '../core/noop';
 import { throwAsync } from '../core/throwAsync';
 import type { SideBarIcon } from './SideBarIcon';
@@ -24,6 +25,7 @@ export class SideBar {
   onChangeIcons: () => void = noop;
   /** In the order of the slots. */
   icons: readonly SideBarIcon[] = [];
+  private readonly changed = new Set<string>();
 
   constructor(private readonly defaultIcons: readonly SideBarIcon[]) {}
 
@@ -55,8 +57,18 @@ export class SideBar {
     for (const icon of this.icons) if (!this.defaultIcons.includes(icon)) icon.resetState();
   }
 
-  /** Something about a feature has changed. Whether it is there at all shows at the next refresh. */
+  /**
+   * Something about a feature has changed. Its icon looks at it a moment later, once for many changes, and never while
+   * a game is still being made. Whether the icon is there at all shows at the next refresh.
+   */
   resetByClassName(name: string): void {
-    for (const icon of this.icons) if (icon.config.name === name) icon.resetState();
+    this.changed.add(name);
+    this.resetChanged();
   }
+
+  private readonly resetChanged = accumulate(0, () => {
+    const changed = this.icons.filter(({ config }) => this.changed.has(config.name));
+    this.changed.clear();
+    for (const icon of changed) icon.resetState();
+  });
 }

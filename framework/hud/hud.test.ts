@@ -85,6 +85,9 @@ test('a clock counts to the next unit of energy, or to the end of unlimited ener
   expect([item.isUnlimited(), item.timer?.getTimeLeft()]).toEqual([true, 10 * MINUTE]);
   vi.advanceTimersByTime(11 * MINUTE);
   expect([item.isUnlimited(), item.timer]).toEqual([false, undefined]);
+  item.stop();
+  quarvel.lives.setAmount(50);
+  expect(item.timer).toBeUndefined();
 });
 
 test('icons stand by priority, close gaps, and never outnumber their places', () => {

@@ -26,6 +26,6 @@ export class WorkersMenuBarItem extends MenuBarItem {
   }
 
   private updateTimer(): void {
-    this.setTimer(Game.currentGame!.workers.bonusWorkerLeftTime(), () => this.updateTimer());
+    this.setTimer(Game.currentGame?.workers.bonusWorkerLeftTime() ?? 0, () => this.updateTimer());
   }
 }
