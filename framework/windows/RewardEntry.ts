@@ -26,6 +26,7 @@ export class RewardEntry extends Layout {
   readonly key: string;
   readonly reward: unknown;
   readonly icon: Node;
+  readonly text: Node;
 
   constructor({ key, reward, icon, text }: RewardParts, style: RewardEntryStyle = {}) {
     const { direction = TOP_TO_BOTTOM, margin = rewardEntryStyle.margin } = style;
@@ -33,5 +34,6 @@ export class RewardEntry extends Layout {
     this.key = key;
     this.reward = reward;
     this.icon = icon;
+    this.text = text;
   }
 }

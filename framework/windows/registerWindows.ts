@@ -6,6 +6,7 @@ import { LocalStorageDisabledWindow } from './LocalStorageDisabledWindow';
 import { NewVersionWindow } from './NewVersionWindow';
 import { ReloadWindow } from './ReloadWindow';
 import { RestartWindow } from './RestartWindow';
+import { RewardWindow } from './reward/RewardWindow';
 import { SettingsWindow } from './SettingsWindow';
 import { WaitWindow } from './WaitWindow';
 
@@ -18,6 +19,7 @@ export function registerWindows(windows: Windows): void {
   windows.register('NewVersionWindow', NewVersionWindow);
   windows.register('ReloadWindow', ReloadWindow);
   windows.register('RestartWindow', RestartWindow);
+  windows.register('RewardWindow', RewardWindow);
   windows.register('SettingsWindow', SettingsWindow);
   windows.register('WaitWindow', WaitWindow);
 }

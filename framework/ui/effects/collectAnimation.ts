@@ -2,7 +2,7 @@ import { bezierTo, call, director, type Node, type Point, removeSelf, scaleTo, s
 import { flightStyle } from './flightStyle';
 import { whenLanded } from './whenLanded';
 
-/** Above all that stands in the scene. */
+/** Above all that stands in the scene, if it isn't higher already. */
 const Z_ORDER = 10;
 const SHORTEST_FLIGHT = 0.3;
 
@@ -30,7 +30,7 @@ export function collectAnimation(node: Node, target: Node, options: CollectOptio
   const { parent = director.scene, jump, speed, noScale, finishRemove = true, targetEffect } = options;
   const land = whenLanded(node, options.callback);
   if (parent && parent !== node.parent) node.replaceParentSamePlace(parent, { keepScale: true });
-  node.zOrder = Z_ORDER;
+  node.zOrder = Math.max(node.zOrder, Z_ORDER);
   const start = node.getPosition();
   const end = node.getRelativeCoordinates(target);
   const control = jump ? { x: start.x, y: end.y } : bendAway(start, end, getScreenCenter(node.parent));

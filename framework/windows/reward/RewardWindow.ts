@@ -1,0 +1,152 @@
+import { call, delay, type Node, scaleTo, sequence } from '../../../engine';
+import { doubleReward } from '../../core/doubleReward';
+import { FONTS } from '../../core/styles/FONTS';
+import { overrideStyles } from '../../core/styles/overrideStyles';
+import { type StylePatch, styleTable } from '../../core/styles/styles';
+import type { Reward } from '../../data/rewards/Reward';
+import { receiveReward } from '../../data/rewards/receiveReward';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { wrapWithPadding } from '../../ui/layout/wrapWithPadding';
+import { Spine } from '../../ui/spine/Spine';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { Window, type WindowOptions } from '../../ui/window/Window';
+import { RewardsListComponent } from '../RewardsListComponent';
+
+export const rewardWindowStyle = styleTable('RewardWindow', {
+  /** Between the rewards and the text. */
+  margin: 30,
+  list: { padding: { x: 100, y: 50 }, offsetY: 0 },
+  animation: { json: '@main#json#reward_spine_json', x: 0, y: 0 },
+  text: { width: 0 },
+  minWidth: 600,
+  minHeight: 700,
+  button: { width: 250, height: 100 },
+});
+
+type FrameOptions = Pick<
+  WindowOptions,
+  'title' | 'name' | 'minWidth' | 'minHeight' | 'noBackground' | 'notCloseByTouchInShadow'
+>;
+
+export interface RewardWindowOptions extends FrameOptions {
+  reward: Reward;
+  /** A line under the rewards, and where it breaks. */
+  text?: string;
+  textWidth?: number;
+  buttonText?: string;
+  /** What shines behind the rewards; false for nothing. */
+  animation?: string | false;
+  sound?: string;
+  styles?: StylePatch<typeof rewardWindowStyle>;
+  /** The window has closed and the reward is paid. */
+  callback?: () => void;
+}
+
+/** Shows the player what he gets, and pays it when he closes the window. */
+export class RewardWindow extends Window {
+  /** A running game pays the reward itself, before the player's eyes. It takes the reward off the window and goes on. */
+  static payInGame: (window: RewardWindow, next: () => void) => void = (_window, next) => next();
+
+  /** What is still to be paid. */
+  reward?: Reward;
+  rewardsList!: RewardsListComponent;
+  protected readonly style: typeof rewardWindowStyle;
+  private animation?: Spine;
+
+  constructor(protected readonly options: RewardWindowOptions) {
+    super();
+    // Many rewards come from tables: they must be the same the next time.
+    const reward = structuredClone(options.reward);
+    this.reward = quarvel.flags.doubleRewards ? doubleReward(reward) : reward;
+    this.style = overrideStyles(rewardWindowStyle, options.styles ?? {}, { copy: true });
+  }
+
+  // What a variant may say
+
+  /** More buttons at the bottom. */
+  protected getButtons(): Node[] {
+    return [];
+  }
+  /** Just before the reward is paid. */
+  protected onReceiveReward(): void {}
+
+  protected override listBundles(): string[] {
+    return ['reward_icons'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { options, style } = this;
+    const {
+      title = 'messages:RewardWindow.title',
+      name = 'rewardwindow',
+      text,
+      buttonText = 'messages:Claim',
+    } = options;
+    this.rewardsList = new RewardsListComponent(this.reward!, { font: FONTS.REWARD_WINDOW_REWARDS_TEXT });
+    this.addAnimation();
+    const rewards = wrapWithPadding(this.rewardsList, style.list.padding);
+    super.onWindowLoaded({
+      title,
+      name,
+      content: new Layout([rewards, text ? this.createText(text) : undefined], {
+        direction: TOP_TO_BOTTOM,
+        margin: style.margin,
+      }),
+      contentOffsetY: style.list.offsetY,
+      minWidth: options.minWidth ?? style.minWidth,
+      minHeight: options.minHeight ?? style.minHeight,
+      button: { ...style.button, text: buttonText, onPressed: () => this.close() },
+      buttons: this.getButtons(),
+      closeButton: false,
+      noBackground: options.noBackground,
+      notCloseByTouchInShadow: options.notCloseByTouchInShadow,
+      onClose: () => {
+        this.receiveReward();
+        options.callback?.();
+      },
+    });
+    for (const entry of this.rewardsList.list) entry.runAction(sequence(scaleTo(0.2, 1.3), scaleTo(0.2, 1)));
+  }
+
+  protected override onShow(): void {
+    const { sound = '@main#url#reward_window_effect' } = this.options;
+    const play = call(() => {
+      if (this.visible) quarvel.audio.playSound(sound);
+    });
+    this.runAction(sequence(delay(0.1), play));
+    this.animation?.setScale(0);
+    this.animation?.runAction(scaleTo(0.5, 1));
+  }
+
+  override beforeCloseAnimation(next: () => void): void {
+    RewardWindow.payInGame(this, next);
+  }
+
+  /** Pays what no game has paid. */
+  protected receiveReward(): void {
+    const { reward } = this;
+    if (!reward) return;
+    this.reward = undefined;
+    this.onReceiveReward();
+    receiveReward(reward);
+  }
+
+  private addAnimation(): void {
+    const { rewardsList, options, style } = this;
+    const { json, x, y } = style.animation;
+    if (options.animation === false) return;
+    this.animation = new Spine(options.animation ?? json);
+    this.animation.setIdle('animation');
+    this.animation.setPosition(rewardsList.width / 2 + x, rewardsList.height / 2 + y);
+    rewardsList.addChild(this.animation, -1);
+  }
+
+  private createText(text: string): Node {
+    const label = generateOnlyText(text, FONTS.REWARD_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!);
+    label.setDimensions(this.options.textWidth ?? this.style.text.width);
+    label.setHorizontalAlignment('center');
+    return label;
+  }
+}

@@ -1,0 +1,120 @@
+import { cubicOut, delay, ease, type Node, scaleTo, sequence, timed } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { onClick } from '../../../framework/ui/pointer';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import type { ImageFont } from '../../../framework/ui/text/ImageFont';
+import type { LabelTTF } from '../../../framework/ui/text/LabelTTF';
+import { Window } from '../../../framework/ui/window/Window';
+import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
+import { Game } from '../../model/Game';
+import { fonts } from '../../styles/fonts';
+import { gameReceiveRewards } from '../rewards/gameReceiveRewards';
+
+overrideFonts(FONTS, {
+  LEVELUP_NUMBER: { ...fonts.LIGHT_TEXT, size: 190 },
+  LEVELUP_TITLE: { ...fonts.WINDOW_TITLE_TEXT, size: 72 },
+  LEVELUP_PRIZE: { ...fonts.LIGHT_TEXT, size: 60 },
+});
+
+export const levelUpWindowStyle = styleTable('LevelUpWindow', {
+  margin: 30,
+  // From the middle of the badge.
+  title: { y: 240, width: 500 },
+  level: { y: -5 },
+  prize: { amountInRow: 6, iconScale: 0.8, countTime: 0.9 },
+  button: { width: 320, height: 115 },
+});
+
+/** Milliseconds in which the last of the prize reaches its counter. */
+const FLIGHT = 1500;
+
+/** The feast for a new level. The level begins, and its prize is paid, when the player closes it. */
+export class LevelUpWindow extends Window {
+  private prize!: RewardsListComponent;
+  private isClosing = false;
+
+  protected override listBundles(): string[] {
+    return ['levelupwindow'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { margin } = levelUpWindowStyle;
+    this.prize = createPrize();
+    const content = new Layout([createBanner(), this.prize, this.createButton()], {
+      direction: TOP_TO_BOTTOM,
+      margin,
+    });
+    this.prize.zOrder = 1;
+    onClick(content, () => this.close());
+    super.onWindowLoaded({ name: 'LevelUpWindow', content, noBackground: true, closeButton: false });
+    quarvel.audio.playSound('@levelupwindow#url#levelup_effect');
+  }
+
+  /** Everything is the player's with the first tap; the window stays until he has seen it fly. */
+  override close(): void {
+    if (this.isClosing) return;
+    this.isClosing = true;
+    const { counter, gameLevel } = Game.currentGame!;
+    gameLevel.moveToNextLevel();
+    const time = gameReceiveRewards(this.prize);
+    counter.setTimeout(() => super.close(), time + FLIGHT);
+  }
+
+  private createButton(): Node {
+    return new Button({
+      ...levelUpWindowStyle.button,
+      button_images: Button.Images.button_green,
+      text: 'messages:Claim',
+      onClicked: () => this.close(),
+    });
+  }
+}
+
+/** The badge with the number of the level that begins, under its ribbon. */
+function createBanner(): Node {
+  const { title: titlePlace, level: levelPlace } = levelUpWindowStyle;
+  const banner = new Spine('@levelupwindow#json#levelup_json');
+  banner.setAnimationAndIdleAfter('animation', 'idle');
+  const title = generateOnlyText('messages:LevelUpWindow.title', FONTS.LEVELUP_TITLE!);
+  title.fitTo(titlePlace.width);
+  title.runAction(sequence(scaleTo(0.26, 1.4), scaleTo(0.37, 1)));
+  const level = generateOnlyText(Game.currentGame!.gameLevel.getNextLevel(), FONTS.LEVELUP_NUMBER!);
+  level.setScale(0);
+  level.runAction(sequence(delay(1), scaleTo(0.26, 1.4), scaleTo(0.37, 1)));
+  for (const [text, { y }] of [
+    [title, titlePlace],
+    [level, levelPlace],
+  ] as const) {
+    text.setPositionRound(banner.width / 2, banner.height / 2 + y);
+    banner.addChild(text, 1);
+  }
+  return banner;
+}
+
+function createPrize(): RewardsListComponent {
+  const { amountInRow, iconScale } = levelUpWindowStyle.prize;
+  const prize = new RewardsListComponent(Game.currentGame!.gameLevel.levelUpPrize(), {
+    title: { text: 'messages:RewardsListComponent.rewardTitle' },
+    font: FONTS.LEVELUP_PRIZE,
+    amountInRow,
+    iconScale,
+    reward: { direction: HORIZONTAL, amountPrefix: '' },
+  });
+  prize.baseScale = 1;
+  prize.setScale(0);
+  prize.runAction(sequence(delay(0.36), scaleTo(0.2, 1.14), scaleTo(0.2, 1)));
+  for (const { reward, text } of prize.list) countUp(text as ImageFont | LabelTTF, reward as number);
+  return prize;
+}
+
+function countUp(text: ImageFont | LabelTTF, amount: number): void {
+  const count = timed(levelUpWindowStyle.prize.countTime, (share) => text.setString(Math.round(amount * share)));
+  text.runAction(sequence(delay(0.5), ease(count, cubicOut)));
+}

@@ -1,0 +1,29 @@
+import type { RewardWindow } from '../../../framework/windows/reward/RewardWindow';
+import { Game } from '../../model/Game';
+import { gameReceiveRewards } from './gameReceiveRewards';
+
+/** Milliseconds in which new units land, with the island in sight. */
+const LANDING = 1200;
+
+/** While the island is open, the rewards of a window fly to their counters, and units onto the land, before it closes. */
+export function payInGame(window: RewardWindow, next: () => void): void {
+  const { reward, rewardsList } = window;
+  const game = Game.currentGame;
+  if (!game || !reward) {
+    next();
+    return;
+  }
+  window.reward = undefined;
+  const { counter } = game;
+  counter.setTimeout(
+    () => {
+      if (!reward.unit) {
+        next();
+        return;
+      }
+      window.hideSelf();
+      counter.setTimeout(next, LANDING);
+    },
+    gameReceiveRewards(rewardsList, 300),
+  );
+}
