@@ -13,6 +13,7 @@ export const frameworkTexts: Record<string, string | string[]> = {
   PlayOn: 'Play On',
   FREE: 'FREE',
   Watch: 'Watch',
+  or: 'or',
   Boost: 'Boost',
   Loading: 'Loading...',
   AreYouSure: 'Are you sure?',

@@ -67,6 +67,8 @@ export const gameTexts: Record<string, string | string[]> = {
   'SpeedUpWindow.title': 'Great bargain!',
   'SpeedUpWindow.text': 'Get the job done now?',
   'SpeedUpWindow.nothanks': 'No, thanks',
+  'SpeedUpWindow.rubyHint': 'Complete now',
+  'SpeedUpWindow.watchHint': 'Speed up 15 minutes',
   'SpeedUpWindow.coinsText':
     "I convinced the workers to do their job faster in exchange for coins. I'm a genius and you're welcome!",
   'BonusWorkerWindow.title': 'Extra help!',

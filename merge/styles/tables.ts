@@ -50,6 +50,7 @@ export const tables: Record<string, object> = {
   NewVersionWindow: { button: { width: 220, height: 90 } },
   RestartWindow: { button: { width: 220, height: 90 } },
   ReloadWindow: { button: { width: 220, height: 90 } },
+  RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 } },
 
   DialogueView: {
     widthPadding: 8,
@@ -65,11 +66,9 @@ export const tables: Record<string, object> = {
     maxWidth: 1500,
     person: { offsetX: -80 },
     text: {
-      arrow: false,
       padding: { fromWallX: 100, verticalX: 0, x: 90, y: 80 },
       bg: { offsetX: 5, offsetY: -8, padding: { x: 40, y: 28 } },
     },
-    persons,
   },
 
   MenuBar: { margin: 44, smallMargin: 20, sideMargin: [24, 30, 60], top: 30 },

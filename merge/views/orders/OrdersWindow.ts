@@ -19,7 +19,7 @@ export const ordersWindowStyle = styleTable('OrdersWindow', {
   height: 1050,
   person: { x: { align: 'center' as const, dx: -950 }, y: { align: 'bottom' as const, dy: -20 }, scale: 1.3 },
   // From the middle.
-  heroes: { width: 1345, height: 395, y: 290, margin: 50, visibleBox: { left: 0.9, right: 0.9 } },
+  heroes: { width: 1345, height: 350, y: 316, margin: 50, visibleBox: { left: 0.9, right: 0.9 } },
   details: { y: -65 },
   ingredients: { y: -375 },
   placeholder: { width: 1318 },

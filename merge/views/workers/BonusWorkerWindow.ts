@@ -1,0 +1,122 @@
+import { Node, Sprite } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { Window } from '../../../framework/ui/window/Window';
+import { Game } from '../../model/Game';
+import { Workers } from '../../progression/workers/Workers';
+
+overrideFonts(FONTS, { BONUSWORKERWINDOW_TITLE: { size: 64, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
+
+export const bonusWorkerWindowStyle = styleTable('BonusWorkerWindow', {
+  width: 1470,
+  height: 550,
+  worker: { scale: 1.4, x: 285, y: 0 },
+  // From the middle.
+  info: { x: 260, y: 110, width: 860, height: 270, textWidth: 780, margin: 16 },
+  offer: { x: 260, y: -145, margin: 40, captionWidth: 420 },
+  button: { width: 340, height: 120, iconScale: 1.1, margin: 10 },
+  countDown: { width: 420, height: 100, icon: 50, textX: 30 },
+});
+
+/** Hires a third worker for a week, or shows how long he stays. */
+export class BonusWorkerWindow extends Window {
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'BonusWorkerWindow',
+      title: 'messages:BonusWorkerWindow.title',
+      content: this.createContent(),
+      closeButtonDelay: 1,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createContent(): Node {
+    const { width, height, worker: place, info, offer } = bonusWorkerWindowStyle;
+    const isHired = Game.currentGame!.workers.isBonusWorkerBuyed();
+    const content = new Node();
+    content.setContentSize(width, height);
+    const worker = new Spine('@dialogues#json#worker_json');
+    worker.setScale(place.scale);
+    worker.setAnchorPoint(0.5, 0);
+    worker.setPosition(place.x, place.y);
+    worker.setIdle('idle');
+    content.addChild(worker);
+    const row = isHired
+      ? [createCaption('messages:BonusWorkerWindow.buy.lefttime.text'), createCountDown()]
+      : [createCaption('messages:BonusWorkerWindow.buy.buynow.text'), this.createButton()];
+    for (const [node, { x, y }] of [
+      [createInfo(isHired), info],
+      [new Layout(row, { margin: offer.margin }), offer],
+    ] as const) {
+      node.setPositionRound(width / 2 + x, height / 2 + y);
+      content.addChild(node);
+    }
+    return content;
+  }
+
+  private createButton(): Node {
+    const { width, height, iconScale, margin } = bonusWorkerWindowStyle.button;
+    const icon = new Sprite('@reward_icons#frame#gold_small_png');
+    icon.setScale(iconScale);
+    const price = generateTTFText(Workers.BONUS_WORKER_PRICE, FONTS.BIG_BUTTON_TEXT!);
+    return new Button({
+      width,
+      height,
+      button_images: Button.Images.button_green,
+      content: new Layout([icon, price], { margin }),
+      onClicked: () => {
+        if (Game.currentGame!.workers.buyBonusWorker()) this.close();
+      },
+    });
+  }
+}
+
+function createInfo(isHired: boolean): Node {
+  const { width, height, textWidth, margin } = bonusWorkerWindowStyle.info;
+  const key = `messages:BonusWorkerWindow.${isHired ? 'buyed' : 'buy'}.info`;
+  const title = generateOnlyText(`${key}.title`, FONTS.BONUSWORKERWINDOW_TITLE!);
+  title.fitTo(textWidth);
+  const text = generateOnlyText(`${key}.text`, FONTS.DARK_TEXT!);
+  text.setDimensions(textWidth);
+  text.setHorizontalAlignment('center');
+  text.fitTo(textWidth, height / 2);
+  const plate = createScale9Sprite('@bonusworkerwindow#frame#info_background');
+  plate.setContentSize(width, height);
+  const column = new Layout([title, text], { direction: TOP_TO_BOTTOM, margin });
+  column.setPositionRound(width / 2, height / 2);
+  plate.addChild(column);
+  return plate;
+}
+
+function createCaption(key: string): Node {
+  const caption = generateOnlyText(key, FONTS.DARK_TEXT!);
+  caption.fitTo(bonusWorkerWindowStyle.offer.captionWidth);
+  return caption;
+}
+
+function createCountDown(): Node {
+  const { width, height, icon, textX } = bonusWorkerWindowStyle.countDown;
+  const plate = createScale9Sprite('@bonusworkerwindow#frame#countdown_background');
+  plate.setContentSize(width, height);
+  const view = new CountDownView(new CountDown(Game.currentGame!.workers.bonusWorkerLeftTime()), {
+    font: FONTS.LIGHT_TEXT!,
+    background_content: plate,
+    timerPosition: { x: textX, y: 0 },
+  });
+  const hourglass = new Sprite('@bonusworkerwindow#frame#hourglass');
+  hourglass.setPosition(icon, height / 2);
+  view.addChild(hourglass);
+  return view;
+}

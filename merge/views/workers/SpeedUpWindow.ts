@@ -1,0 +1,219 @@
+import { Node, Sprite } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { ALIGN_START, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { applyHover, onClick } from '../../../framework/ui/pointer';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { Window } from '../../../framework/ui/window/Window';
+import { calcPrice } from '../../model/calcPrice';
+import { Buildable } from '../../model/components/Buildable';
+import type { Worker } from '../../progression/workers/Worker';
+import { WindowPerson } from '../WindowPerson';
+
+export const speedUpWindowStyle = styleTable('SpeedUpWindow', {
+  margin: 40,
+  padding: { x: 90, top: 110, bottom: 80 },
+  text: { width: 1100, height: 135 },
+  button: { width: 320, height: 115 },
+  /** Between the price and the other choice. */
+  choice: { margin: 120 },
+  hint: { margin: 12, width: 360 },
+  advert: { iconScale: 1.4, margin: 14 },
+  timer: { width: 620, height: 100, bar: { width: 500, height: 60 }, stop: { width: 100, height: 100 } },
+  person: { scale: 1.3, x: { align: 'center' as const, dx: -920 }, y: { align: 'bottom' as const, dy: -20 } },
+});
+
+/** Offers to finish a job at once: for rubies, in their season for coins, and now and then a part of it for an advert. */
+export class SpeedUpWindow extends Window {
+  private readonly person = new WindowPerson();
+  private readonly price: UseGoldButton;
+
+  constructor(private readonly worker: Worker) {
+    super();
+    this.price = this.createPriceButton();
+  }
+
+  protected override onWindowLoaded(): void {
+    const { margin, padding, person } = speedUpWindowStyle;
+    super.onWindowLoaded({
+      name: 'SpeedUpWindow',
+      title: 'messages:SpeedUpWindow.title',
+      content: new Layout(this.createColumn(), { direction: TOP_TO_BOTTOM, margin, padding }),
+      adjustToContent: true,
+      closeButton: !this.price.useCoins,
+    });
+    this.addChild(this.person, 1);
+    this.placePerson();
+    this.person.changePerson({ json: '@dialogues#json#worker_json', idle: 'idle_legs', scale: person.scale });
+    quarvel.metha.showControlsWhileFocused(this.control);
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  protected override onChangeSceneSize(): void {
+    super.onChangeSceneSize();
+    this.placePerson();
+  }
+
+  /** The counter that the player pays from. */
+  private get control(): string {
+    return this.price.useCoins ? 'MenuBarCoinsItem' : 'MenuBarGoldItem';
+  }
+
+  private placePerson(): void {
+    const { x, y } = speedUpWindowStyle.person;
+    this.person.setPositionRound({ x, y });
+  }
+
+  private createColumn(): Node[] {
+    const { choice } = speedUpWindowStyle;
+    const timer = this.createTimer();
+    if (this.price.useCoins) {
+      const row = new Layout([this.price, this.createRefusal()], { margin: choice.margin });
+      return [timer, createText('messages:SpeedUpWindow.coinsText'), row];
+    }
+    if (this.worker.isSpeedUpBonusActive()) return [timer, this.createChoice()];
+    return [createText('messages:SpeedUpWindow.text'), timer, this.price];
+  }
+
+  // What the player can do
+
+  private createPriceButton(): UseGoldButton {
+    const { worker } = this;
+    const { unit } = worker;
+    const sale = {
+      price: calcPrice(worker.getTimeLeft()),
+      canCoins: true,
+      button_images: Button.Images.button_green,
+      image: '@reward_icons#frame#gold_small_png',
+      eventName: ['speedup_worker_ruby', ...(unit ? [`speedup_${unit.getKey()}_ruby`] : [])],
+      onClicked: () => this.speedUp(),
+    };
+    return new UseGoldButton(sale, speedUpWindowStyle.button);
+  }
+
+  /** The job is done in a flow of its own, so that the player sees it after the window has gone. */
+  private speedUp(): void {
+    this.close();
+    quarvel.metha.distract({
+      focus: 'dospeedup',
+      control: this.control,
+      actions: [
+        (next) => void setTimeout(next, 300),
+        (next) => {
+          this.worker.speedUp();
+          next();
+        },
+      ],
+    });
+  }
+
+  private createRefusal(): Node {
+    const text = generateOnlyText('messages:SpeedUpWindow.nothanks', FONTS.DARK_TEXT!);
+    applyHover(text);
+    onClick(text, () => this.close());
+    return text;
+  }
+
+  /** All of it for rubies, or a part for an advert. */
+  private createChoice(): Node {
+    const { button, advert, choice } = speedUpWindowStyle;
+    const icon = new Sprite('@shared#frame#adicon_png');
+    icon.setScale(advert.iconScale);
+    const watch = new Button({
+      ...button,
+      button_images: Button.Images.button_blue,
+      content: new Layout([icon, generateOnlyText('messages:Watch', FONTS.BUTTON_TEXT!)], { margin: advert.margin }),
+      onClicked: () => {
+        this.close();
+        this.worker.speedUpForVideo();
+      },
+    });
+    const or = generateOnlyText('messages:or', FONTS.DARK_TEXT!);
+    // The word stands between the buttons, not between their hints.
+    const word = new Node();
+    word.setContentSize(or.width, button.height);
+    or.setPosition(word.width / 2, word.height / 2);
+    word.addChild(or);
+    const nodes = [
+      addHint(this.price, 'messages:SpeedUpWindow.rubyHint'),
+      word,
+      addHint(watch, 'messages:SpeedUpWindow.watchHint'),
+    ];
+    return new Layout(nodes, { margin: choice.margin / 2, align: ALIGN_START });
+  }
+
+  // The clock
+
+  private createTimer(): Node {
+    const { worker } = this;
+    const { width, height, bar, stop } = speedUpWindowStyle.timer;
+    const block = new Node();
+    block.setContentSize(width, height);
+    block.setAnchorPoint(0.5, 0.5);
+    const countDown = new CountDown(worker.getTimeLeft(), {
+      onFinish: () => {
+        if (!this.closed) this.close();
+      },
+    });
+    const clock = new CountDownView(countDown, {
+      font: FONTS.LIGHT_TEXT!,
+      bar: {
+        ...bar,
+        fullValue: worker.getFullJobTime(),
+        progress: '@discreteprogress#frame#progress_bar_blue',
+        background: '@discreteprogress#frame#dp_background',
+        foreground: '@discreteprogress#frame#dp_stroke',
+        progressFrames: true,
+      },
+    });
+    clock.setPosition(width / 2, height / 2);
+    const icon = new Sprite('@mergeui#frame#timer_icon_large');
+    icon.setPosition((width - bar.width) / 2, height / 2);
+    for (const node of [clock, icon]) block.addChild(node);
+    if (worker.unit?.findComponent(Buildable)) {
+      const button = this.createStopButton();
+      button.setPosition(width - stop.width / 2, height / 2);
+      block.addChild(button);
+    }
+    return block;
+  }
+
+  /** A building site keeps what was built, and the worker is free for something else. */
+  private createStopButton(): Node {
+    return new Button({
+      ...speedUpWindowStyle.timer.stop,
+      button_images: Button.Images.button_red,
+      content: new Sprite('@main#frame#stop_icon'),
+      onClicked: () => {
+        this.close();
+        this.worker.completeAssignment();
+      },
+    });
+  }
+}
+
+function createText(key: string): Node {
+  const { width, height } = speedUpWindowStyle.text;
+  const text = generateOnlyText(key, FONTS.DARK_TEXT!);
+  text.setDimensions(width);
+  text.setHorizontalAlignment('center');
+  text.fitTo(width, height);
+  return text;
+}
+
+/** Says over a button what it does, on two lines. */
+function addHint(button: Button, key: string): Node {
+  const { margin, width } = speedUpWindowStyle.hint;
+  const text = generateOnlyText(splitHalfByWord(getLocalizedText(key)).join('\n'), FONTS.DARK_TEXT!);
+  text.setHorizontalAlignment('center');
+  text.fitTo(width);
+  return new Layout([text, button], { direction: TOP_TO_BOTTOM, margin });
+}
