@@ -93,6 +93,7 @@ export class SpeedUpWindow extends Window {
       canCoins: true,
       button_images: Button.Images.button_green,
       image: '@reward_icons#frame#gold_small_png',
+      coinImage: '@main#frame#coin_icon',
       eventName: ['speedup_worker_ruby', ...(unit ? [`speedup_${unit.getKey()}_ruby`] : [])],
       onClicked: () => this.speedUp(),
     };

@@ -1,0 +1,36 @@
+import { quarvel } from '../../quarvel';
+import type { RewardsConfig } from './RewardsConfig';
+import { boardRewards } from './tables/boardRewards';
+import { differencesRewards } from './tables/differencesRewards';
+import { match3BonusWorld, match3Rewards } from './tables/match3Rewards';
+import { mergeRewards } from './tables/mergeRewards';
+import { projectRewards } from './tables/projectRewards';
+import { solitaireRewards } from './tables/solitaireRewards';
+
+type Game = Pick<typeof quarvel.config, 'type' | 'name'>;
+
+const bonusWorld: RewardsConfig['BonusWorld'] = [
+  { level: 3, reward: { boosters: { 13: 1, 14: 1 } } },
+  { level: 8, reward: { gold: 50, boosters: { 13: 1, 14: 1 } } },
+  { level: 15, reward: { gold: 200, boosters: { 13: 1, 14: 1, 15: 1 } } },
+];
+
+/** What the running game gives for its features. The entries are shared: who changes one takes a copy. */
+export function getRewardsConfig(game: Game = quarvel.config): RewardsConfig {
+  return {
+    Packs: [],
+    Tournament: {},
+    DailyCup: {},
+    ...chooseTable(game),
+    ...projectRewards[game.name],
+    BonusWorld: game.type === 'match3' ? match3BonusWorld : bonusWorld,
+  };
+}
+
+function chooseTable({ type, name }: Game): Partial<RewardsConfig> {
+  if (type === 'merge') return mergeRewards;
+  if (type === 'differences') return differencesRewards;
+  if (name === 'cardmarrow') return solitaireRewards;
+  if (type === 'match3') return match3Rewards;
+  return type === 'board' || name === 'trumpetal' ? boardRewards : {};
+}

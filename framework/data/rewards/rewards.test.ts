@@ -1,0 +1,77 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createConfig } from '../../core/config/createConfig';
+import { Messages } from '../../core/Messages';
+import { quarvel } from '../../quarvel';
+import { formatUnlimitedLives } from './formatUnlimitedLives';
+import { getDisplayData } from './getDisplayData';
+import { getRewardsConfig } from './getRewardsConfig';
+import { receiveReward } from './receiveReward';
+
+beforeEach(() => {
+  vi.spyOn(console, 'log').mockReturnValue();
+});
+
+test('each game gives what its players collect; single projects differ from their type', () => {
+  const merge = getRewardsConfig({ type: 'merge', name: 'hollowmere' });
+  expect(merge.Packs).toHaveLength(3);
+  expect(merge.CoinsFeast?.places?.[0]).toEqual({ unit: { code: 'coinsplantchest', stage: 2, amount: 1 } });
+  expect(merge.DailyCup.places).toBeUndefined();
+
+  const cards = getRewardsConfig({ type: 'solitaire', name: 'cardmarrow' });
+  expect(cards.DailyCup.places).toHaveLength(10);
+  expect(cards.BonusWorld).toBe(merge.BonusWorld);
+  expect(getRewardsConfig({ type: 'match3', name: 'ashgrove' }).BonusWorld[0]?.reward).toEqual({
+    unlimitedLives: '1 hour',
+  });
+
+  const cats = getRewardsConfig({ type: 'board', name: 'whiskertumble' });
+  expect(cats.Sale).toEqual({ gold: 500 });
+  expect(Object.keys(cats.Favorite!)).toHaveLength(9);
+});
+
+test.each([
+  ['5 days', 'UnlimitedLives.5 day'],
+  ['36 hours', 'UnlimitedLives.1 day'],
+  ['2 hours', 'UnlimitedLives.TwoHours'],
+])('%s reads as %s', (duration, key) => {
+  const formatted = formatUnlimitedLives(duration);
+  expect(formatted).toEqual({ title: `messages:${key}`, interval: duration });
+  expect(formatUnlimitedLives(formatted)).toBe(formatted);
+});
+
+test('a narrow view has a line for each kind and each booster', () => {
+  Messages.setDictionary({ 'UnlimitedLivesShort.1 day': '1d' });
+  const reward = { unlimitedLives: '1 day', boosters: { 5: 1, 6: 2 }, gold: 50, coins: 100 };
+  const lines = Object.entries(getDisplayData(reward, { itemsPrefix: 'x', short: true }));
+  expect(lines.map(([name, { txt }]) => [name, txt])).toEqual([
+    ['unlimitedLives', '1d'],
+    ['booster_5', 'x1'],
+    ['booster_6', 'x2'],
+    ['gold', 'x50'],
+    ['coins', '100'],
+  ]);
+});
+
+test('a reward is paid into the account, and its worth counted unless it is silent', () => {
+  const user = { gold: 10, exp: 0, expAvailable: () => true, setGold: vi.fn(), setExp: vi.fn() };
+  const services = {
+    user,
+    lives: { give: vi.fn(), onBuyUnlimitedLivesListener: vi.fn() },
+    tempGoods: { buyGood: vi.fn() },
+    boostersCounter: { add: vi.fn() },
+    eventLogger: { logEvent: vi.fn() },
+    audio: { playSound: vi.fn() },
+    config: createConfig({ projectName: 'hollowmere', version: '1' }),
+  };
+  Object.assign(quarvel, services);
+  const reward = { gold: 5, exp: 3, lives: 5, energy: 30, boosters: { 3: 0, 5: 2 }, unlimitedLives: '1 day' };
+  receiveReward(reward);
+  expect(user.setGold).toHaveBeenCalledExactlyOnceWith(15);
+  expect(user.setExp).toHaveBeenCalledExactlyOnceWith(3);
+  expect(services.lives.give).toHaveBeenCalledExactlyOnceWith(5);
+  expect(services.boostersCounter.add).toHaveBeenCalledExactlyOnceWith(5, 2);
+  expect(services.tempGoods.buyGood).toHaveBeenCalledExactlyOnceWith(1, 86_400_000);
+  expect(services.eventLogger.logEvent).toHaveBeenCalledExactlyOnceWith('reward_received', { amount: 105 });
+  receiveReward(reward, { silent: true });
+  expect(services.eventLogger.logEvent).toHaveBeenCalledOnce();
+});
