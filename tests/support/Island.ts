@@ -18,6 +18,7 @@ interface IslandOptions {
   /** The player's shown level. */
   level?: number;
   coins?: number;
+  wands?: number;
 }
 
 /** Who knows everything is told nothing new in the middle of a test. */
@@ -36,7 +37,10 @@ const scrollCell = { x: 34, y: 43 };
 export class Island {
   readonly finger: Finger;
 
-  static async open(units: readonly FieldRecord[], { level = 3, coins = 100 }: IslandOptions = {}): Promise<Island> {
+  static async open(
+    units: readonly FieldRecord[],
+    { level = 3, coins = 100, wands = 0 }: IslandOptions = {},
+  ): Promise<Island> {
     const cells = [hero, ...units].map(({ x, y, ...record }) => [`_map${x}_${y}`, record]);
     const game = {
       unitsLibrary: { opened },
@@ -44,7 +48,7 @@ export class Island {
       quests,
       scrollCell,
       coins,
-      wands: 0,
+      wands,
       harvested: {},
     };
     const player = { id: '__tester', gold: 1000, level: level - 1, exp: 0, registered: Date.now() };

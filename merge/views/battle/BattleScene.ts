@@ -27,7 +27,7 @@ export class BattleScene extends FixedWidthScene {
 
   /** So the camera can step back and the picture still covers the window. */
   protected override readonly bgScaleMargin = 1.12;
-  private readonly battle: Battle;
+  readonly battle: Battle;
   private readonly field = new Node();
   private readonly shade = new ColorLayer();
   private readonly fighters: readonly SoldierView[];

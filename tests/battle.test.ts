@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import type { BattleScene } from '../merge/views/battle/BattleScene';
+import { readStored, waitFor } from './openGame';
+import { Island } from './support/Island';
+
+const isFighting = () => quarvel.scenes.runningScene()?.sceneName === 'battle' && !quarvel.metha.isFocused();
+/** So the first blow that hits decides. */
+const weakenEnemies = () => {
+  for (const enemy of (quarvel.scenes.runningScene() as BattleScene).battle.enemies) enemy.hp = 1;
+};
+const readLand = () => {
+  const { fogs, wands } = Game.currentGame!;
+  return { isOpen: fogs.isOpened('fog2'), wands, exp: quarvel.user.exp };
+};
+
+test('soldiers conquer new land, and are paid only when the player is home with the victory', async () => {
+  const island = await Island.open([], { wands: 7 });
+  const { page } = island;
+  await island.press('openfog');
+  await waitFor(page, isFighting);
+  // Who closes the game now finds everything as it was.
+  expect(await readStored(page)).toMatchObject({ '': { exp: 0 }, _level_0x0: { wands: 7, fogs: ['fog0', 'fog1'] } });
+  await page.evaluate(weakenEnemies);
+  await waitFor(page, () => Game.currentGame?.fogs.isOpened('fog2'));
+  await island.rest();
+  await island.reload();
+  expect(await page.evaluate(readLand)).toEqual({ isOpen: true, wands: 2, exp: 10 });
+});
