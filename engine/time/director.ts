@@ -59,7 +59,7 @@ class Director {
     requestAnimationFrame(this.live);
   }
 
-  /** Shows another scene from the next frame on; the old one is cleaned up. */
+  /** Shows another scene from the next picture on; the old one is cleaned up. */
   runScene(scene: Scene): void {
     this.onSceneAsked?.();
     this.nextScene = scene;
@@ -106,11 +106,12 @@ class Director {
 
   /** Lives and draws one frame of the given length. */
   step(seconds: number): void {
-    if (this.nextScene) this.changeScene(this.nextScene);
     this.totalFrames++;
     scheduler.step(seconds);
     NodeActions.step(seconds);
     updateNodes(seconds);
+    // Whatever has asked for the scene just now may have moved things over to it: the old one isn't drawn any more.
+    if (this.nextScene) this.changeScene(this.nextScene);
     this.afterUpdate.run(seconds);
     this.draw();
   }
