@@ -53,9 +53,7 @@ export class FixedWidthScene extends Scene {
     scene.setContentSize2(width, height);
     scene.setAnchorPoint2();
     scene.setPositionRound(this.width / 2, this.height / 2);
-    const shadow = new ShadowView();
-    shadow.setPosition(0, -getSceneOffsetY(scene));
-    scene.addChild(shadow, ShadowView.Z_ORDER);
+    scene.addChild(new ShadowView(scene), ShadowView.Z_ORDER);
     this.addChild(scene);
     this.film = new FilmEffect(this, scene);
   }

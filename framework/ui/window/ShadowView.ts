@@ -3,50 +3,40 @@ import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
+import type { SceneContent } from '../scene/SceneContent';
 
 export const shadowViewStyle = styleTable('ShadowView', { duration: 0.3, opacity: 110 });
 
 /** True for the usual shadow. */
 export type ShadowOptions = true | { color?: Color; opacity?: number };
 
-/** Overhangs the screen a little, so that no edge shows while the scene shakes. */
+/** The dark picture; nodes that are to stay bright are drawn right above it. */
+export class ShadowLayer extends ColorLayer {}
+
+/** A little more than the screen, so that no edge shows while the scene shakes. */
 const overhang = (size: number) => 1.05 * size + 5;
 
-/** Dims the scene behind the windows. */
-export class ShadowLayer extends ColorLayer {
-  constructor() {
-    const { width, height } = director.size;
-    super(COLORS.BLACK.hex, overhang(width), overhang(height));
-    this.setPosition(-0.025 * width - 2, -0.025 * height - 2);
-    quarvel.eventBus?.on(
-      'changeSceneSize',
-      () => {
-        const { size } = director;
-        this.setScale(
-          Math.max(size.width / width, width / size.width) * Math.max(size.height / height, height / size.height),
-        );
-      },
-      this,
-    );
-  }
-}
-
-/** The scene's shadow. It fades in and out as windows come and go. */
+/** Dims the scene behind the windows. It fades in and out as they come and go. */
 export class ShadowView extends Node {
   static readonly Z_ORDER = 20;
   /** Above the windows, when a tutorial points at one of them. */
   static readonly RAISED_Z_ORDER = 30;
 
-  private readonly shadow = new ShadowLayer();
+  private readonly shadow = new ShadowLayer(COLORS.BLACK.hex);
   private isShown = false;
 
-  constructor() {
+  constructor(private readonly content: SceneContent) {
     super();
     const { windows } = quarvel;
     if (!windows) throw new Error(`No quarvel.windows quarvel.allInitialized - ${quarvel.allInitialized}`);
     this.shadow.opacity = 0;
     this.shadow.visible = false;
+    this.shadow.setAnchorPoint(0.5, 0.5);
     this.addChild(this.shadow);
+    // The content stands in the middle of the screen, however large that is.
+    this.setPosition(content.width / 2, content.height / 2);
+    this.coverScreen();
+    quarvel.eventBus.on('changeSceneSize', () => this.coverScreen(), this);
     windows.onShowShadow = this.createListener((options) => this.createShadow(options));
     windows.onHideShadow = this.createListener(() => this.deleteShadow());
     windows.onMoveShadowUp = this.createListener(() => {
@@ -55,6 +45,12 @@ export class ShadowView extends Node {
     windows.onMoveShadowDown = this.createListener(() => {
       this.zOrder = ShadowView.Z_ORDER;
     });
+  }
+
+  private coverScreen(): void {
+    const { width, height } = director.size;
+    const { resizeScale } = this.content;
+    this.shadow.setContentSize(overhang(width) / resizeScale, overhang(height) / resizeScale);
   }
 
   private createShadow(options: ShadowOptions = true): void {

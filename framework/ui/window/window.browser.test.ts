@@ -3,6 +3,7 @@ import { director, Node } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../testing/startToolkit';
+import { ShadowLayer } from './ShadowView';
 import { Window, type WindowOptions } from './Window';
 
 const width = 1000;
@@ -133,4 +134,21 @@ test('a window that opens while the screen is turned has the right size in the e
   frames(0.5);
   expect(window.window!.scaleX).toBe(window.windowScale);
   expect(window.window!.width * window.windowScale).toBeLessThan(700);
+});
+
+test.each([
+  [700, height],
+  [2400, height],
+  [660, 2000],
+])('the shadow covers the whole screen after that has become %d by %d', (newWidth, newHeight) => {
+  quarvel.windows.open(TestWindow, 'first');
+  director.setDesignSize(newWidth, newHeight);
+  const shadows: Node[] = [];
+  director.scene!.runForAllChildren((node) => node instanceof ShadowLayer && shadows.push(node));
+  const [shadow] = shadows;
+  const low = shadow!.convertToWorldSpace({ x: 0, y: 0 });
+  const high = shadow!.convertToWorldSpace({ x: shadow!.width, y: shadow!.height });
+  expect(Math.max(low.x, low.y)).toBeLessThanOrEqual(0);
+  expect(high.x).toBeGreaterThanOrEqual(newWidth);
+  expect(high.y).toBeGreaterThanOrEqual(newHeight);
 });
