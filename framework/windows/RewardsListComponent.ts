@@ -6,7 +6,8 @@ import { toArray } from '../core/toArray';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
-import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
 import { generateTTFText } from '../ui/text/generateTTFText';
 import { RewardEntry, type RewardEntryStyle } from './RewardEntry';
@@ -15,6 +16,8 @@ export const rewardsListStyle = styleTable('RewardsListComponent', {
   /** Between the rows, and between the rewards of a row. */
   margin: 30,
   amountInRow: 3,
+  /** Small units are shown about as large as the other pictures. */
+  unit: { width: 140, height: 140, maxScale: 1.6 },
 });
 
 export interface RewardsListOptions {
@@ -83,6 +86,7 @@ export class RewardsListComponent extends Node {
       case 'unit':
         return toArray(reward.unit!).map((unit) => {
           const image = RewardsListComponent.createUnitImage(unit);
+          fitToBox(image, rewardsListStyle.unit);
           return this.createEntry(`unit_${unit.code}_${unit.stage}`, unit, image, this.writeAmount(unit.amount ?? 1));
         });
       case 'unlimitedLives':
@@ -124,10 +128,12 @@ export class RewardsListComponent extends Node {
     const { title, margin = rewardsListStyle.margin, amountInRow = rewardsListStyle.amountInRow } = this.options;
     const label = title && generateTTFText(title.text, title.font ?? this.font);
     const isInRow = title?.direction === HORIZONTAL;
+    // Amounts below their pictures stand on one line, however high the pictures are.
+    const align = this.options.reward?.direction === HORIZONTAL ? ALIGN_CENTER : ALIGN_START;
     const items = label && isInRow ? [label, ...this.list] : this.list;
     const rows: Node[] = label && !isInRow ? [label] : [];
     for (let start = 0; start < items.length; start += amountInRow)
-      rows.push(new Layout(items.slice(start, start + amountInRow), { margin }));
+      rows.push(new Layout(items.slice(start, start + amountInRow), { margin, align }));
     return new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rewardsListStyle.margin });
   }
 }

@@ -50,7 +50,7 @@ export const tables: Record<string, object> = {
   NewVersionWindow: { button: { width: 220, height: 90 } },
   RestartWindow: { button: { width: 220, height: 90 } },
   ReloadWindow: { button: { width: 220, height: 90 } },
-  RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 } },
+  RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 }, button: { width: 300, height: 110 } },
 
   DialogueView: {
     widthPadding: 8,

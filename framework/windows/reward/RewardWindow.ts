@@ -17,8 +17,10 @@ import { RewardsListComponent } from '../RewardsListComponent';
 export const rewardWindowStyle = styleTable('RewardWindow', {
   /** Between the rewards and the text. */
   margin: 30,
+  /** Room for the buttons. */
+  padding: { bottom: 90 },
   list: { padding: { x: 100, y: 50 }, offsetY: 0 },
-  animation: { json: '@main#json#reward_spine_json', x: 0, y: 0 },
+  animation: { json: '@main#json#reward_spine_json', x: 0, y: 0, scale: 0.75 },
   text: { width: 0 },
   minWidth: 600,
   minHeight: 700,
@@ -93,6 +95,7 @@ export class RewardWindow extends Window {
       content: new Layout([rewards, text ? this.createText(text) : undefined], {
         direction: TOP_TO_BOTTOM,
         margin: style.margin,
+        padding: style.padding,
       }),
       contentOffsetY: style.list.offsetY,
       minWidth: options.minWidth ?? style.minWidth,
@@ -117,7 +120,7 @@ export class RewardWindow extends Window {
     });
     this.runAction(sequence(delay(0.1), play));
     this.animation?.setScale(0);
-    this.animation?.runAction(scaleTo(0.5, 1));
+    this.animation?.runAction(scaleTo(0.5, this.style.animation.scale));
   }
 
   override beforeCloseAnimation(next: () => void): void {

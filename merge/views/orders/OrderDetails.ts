@@ -3,6 +3,7 @@ import { CountDown } from '../../../framework/core/CountDown';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
@@ -24,6 +25,8 @@ export const orderDetailsStyle = styleTable('OrderDetails', {
   rewards: { x: -420, y: 15 },
   ingredients: { x: 410, y: 68, margin: 20 },
   button: { x: 410, y: -65, width: 280, height: 100 },
+  /** Seconds between two rounds of the pointing hand. */
+  finger: { scale: 0.8, delay: 2.5 },
   timer: { width: 320, height: 70, icon: { scale: 0.6 } },
 });
 
@@ -138,8 +141,10 @@ export class OrderDetails extends Node {
     const green = { width, height, button_images: Button.Images.button_green, font: FONTS.LIGHT_BUTTON_TEXT };
     if (maker.state === MakesOrder.STATE_RECIPE)
       return new Button({ ...green, text: 'messages:OrdersWindow.button.make', onClicked: () => this.cookOrder() });
-    if (maker.isReady())
-      return new Button({ ...green, text: 'messages:OrdersWindow.button.claim', onClicked: () => this.claimOrder() });
+    if (maker.isReady()) {
+      const text = 'messages:OrdersWindow.button.claim';
+      return pointAt(new Button({ ...green, text, onClicked: () => this.claimOrder() }));
+    }
     if (!maker.isCooking()) return undefined;
     const sale = {
       price: calcPrice(maker.getTimeLeft()),
@@ -176,4 +181,15 @@ export class OrderDetails extends Node {
     node.setPositionRound(this.width / 2 + x, this.height / 2 + y);
     this.addChild(node);
   }
+}
+
+/** A hand shows the way to what is ready, unless a lesson has the hand. */
+function pointAt(button: Button): Button {
+  if (Game.currentGame!.tutorial.isActive()) return button;
+  const { scale, delay } = orderDetailsStyle.finger;
+  const finger = new FingerView(scale);
+  finger.setPosition(button.width / 2, button.height / 2);
+  button.addChild(finger);
+  finger.standardLoop({ delay, delayOnBegin: true });
+  return button;
 }
