@@ -31,6 +31,7 @@ export class TransitionAnimation extends Node {
     this.addChild(this.curtain);
     const skins = Spine.getSkins(JSON_LINK).filter((name) => name !== 'default');
     if (skins.length) this.curtain.setSkin(skins[quarvel.user.getVirtualLevel() % skins.length]!);
+    quarvel.eventBus.on('changeSceneSize', () => this.center(), this);
   }
 
   /** Closes a curtain over the running scene and calls back when it has closed. */
@@ -94,13 +95,19 @@ export class TransitionAnimation extends Node {
   /** Lies over everything in a scene and lets no touch through. */
   private cover(scene: Node): void {
     this.removeFromParent({ cleanup: false });
-    this.setPositionRound(scene.width / 2, scene.height / 2);
+    this.center();
     scene.addChild(this, Z_ORDER);
     this.freeTouches();
     this.listeners = [
       listenTouch(this, { onBegan: () => true }),
       listenMouse(this, { onMove: (mouse) => mouse.stop(), onWheel: (mouse) => mouse.stop() }),
     ];
+  }
+
+  /** The device may be turned while the new scene is on its way. */
+  private center(): void {
+    const { width, height } = director.size;
+    this.setPositionRound(width / 2, height / 2);
   }
 
   private freeTouches(): void {

@@ -16,20 +16,22 @@ beforeAll(async () => {
   quarvel.flags = {} as typeof quarvel.flags;
 });
 
-const hasCurtain = () => director.scene!.children.some((child) => child instanceof TransitionAnimation);
+const findCurtain = () => director.scene!.children.find((child) => child instanceof TransitionAnimation);
 
-test('the curtain hides the change of scenes in every frame, also when the new one was there before it had closed', async () => {
+test('the curtain hides the change of scenes in every frame, also when the device is turned meanwhile', async () => {
   const next = new FixedWidthScene('battle');
   next.build();
   const old = director.scene;
   const done = vi.fn();
   quarvel.scenes.replaceScene(next, done);
-  await vi.waitFor(() => expect(hasCurtain()).toBe(true));
-  const frames: string[] = [];
-  while (!done.mock.calls.length && frames.length < 200) {
+  await vi.waitFor(() => expect(findCurtain()).toBeDefined());
+  const frames = new Set<string>();
+  for (let frame = 0; frame < 200 && !done.mock.calls.length; frame++) {
+    if (frame === 10) director.setDesignSize(2400, 1334);
     director.step(0.02);
-    frames.push(`${director.scene === old ? 'old' : 'new'} ${hasCurtain()}`);
+    frames.add(`${director.scene === old ? 'old' : 'new'} ${director.size.width / 2 - findCurtain()!.x}`);
   }
-  expect(done).toHaveBeenCalled();
-  expect([...new Set(frames)]).toEqual(['old true', 'new true']);
+  expect(done).toHaveBeenCalledOnce();
+  expect([...frames]).toEqual(['old 0', 'new 0']);
+  expect(next.scene.x).toBe(1200);
 });
