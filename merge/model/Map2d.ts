@@ -76,6 +76,8 @@ export class Map2d extends EventEmitter {
   /** Make a view above all cells. */
   onAnimationsAdd: (value: unknown) => void = noop;
   onCenterTo: (x: number, y: number, options?: CenterOptions) => void = noop;
+  /** Brings several cells into sight together. */
+  onShowCells: (cells: readonly Cell[], options?: CenterOptions) => void = noop;
   onAddTarget: (x: number, y: number) => void = noop;
   onZoomTo: (options: { zoom: number; direction?: 'in' | 'out'; duration?: number }) => void = noop;
   onDiscoverView: () => unknown = noop;

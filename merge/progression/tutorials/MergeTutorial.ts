@@ -25,7 +25,8 @@ interface StepKind {
 
 /** The island is always in reach during a lesson. */
 const MAP = 'map2d';
-const MOVE_VIEW = { visibleBox: { left: 0.3, right: 0.4, top: 0.4, bottom: 0.1 } };
+/** Below, the islander speaks. */
+const MOVE_VIEW = { visibleBox: { top: 0.4, bottom: 0.1 } };
 const PAUSE = 300;
 
 /**
@@ -176,9 +177,9 @@ export class MergeTutorial extends EventEmitter {
   }
 
   /** The finger points at the move: now the islander speaks. */
-  private introduce(step: TutorialStep, { cells: [cell] = [] }: Move): void {
+  private introduce(step: TutorialStep, { cells, mergeCluster = cells }: Move): void {
     this.trigger('showTutorialStep', step);
-    if (cell && !step.noScroll) this.game.map.onCenterTo(cell.x, cell.y, MOVE_VIEW);
+    if (mergeCluster && !step.noScroll) this.game.map.onShowCells(mergeCluster, MOVE_VIEW);
   }
 
   /** Every hint proves that the move is still possible. When they stay away, the player has gone his own way. */

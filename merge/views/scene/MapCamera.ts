@@ -2,14 +2,21 @@ import type { Node } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { device } from '../../../framework/ui/device';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import type { Cell } from '../../model/Cell';
 import type { CenterOptions } from '../../model/Map2d';
 import { LAYER_UNITS } from '../../model/mapLayers';
 import type { Map2dView } from '../map/Map2dView';
+import { mapStyle } from '../map/mapStyle';
 
 /** The zoom of a player who has none of his own yet. */
 const FIRST_ZOOM = { phone: 1.85, desktop: 1.2 };
+/** So many cells of the first land stand side by side on the narrowest screen. */
+const FIRST_CELLS = 5;
 /** Seconds, unless the caller says otherwise. */
 const SCROLL_TO_DURATION = 1;
+
+/** How much of the screen may be filled by things that are shown together. */
+const FILLED = 0.8;
 
 export interface ZoomOptions {
   zoom: number;
@@ -28,7 +35,11 @@ export class MapCamera {
   ) {}
 
   getBasicZoom(): number {
-    return this.savedZoom || (device.isMobile ? FIRST_ZOOM.phone : FIRST_ZOOM.desktop);
+    if (this.savedZoom) return this.savedZoom;
+    const zoom = device.isMobile ? FIRST_ZOOM.phone : FIRST_ZOOM.desktop;
+    return this.scroll.zoomHandler!.normalizeZoom(
+      Math.min(zoom, this.scroll.width / FIRST_CELLS / mapStyle.cell.width),
+    );
   }
 
   /** What the player has chosen, without the excess of an animation. */
@@ -41,7 +52,25 @@ export class MapCamera {
     quarvel.windows.whenAllClosed(() => this.scrollTo(x, y, options));
   }
 
-  /** The same, whatever is open. */
+  /** Shows cells together, from farther away if need be. */
+  showCells(cells: readonly Cell[], options: CenterOptions = {}): void {
+    const places = cells.map(({ x, y }) => this.map.alignInIsometricGrid(x, y));
+    const left = Math.min(...places.map(({ x }) => x));
+    const right = Math.max(...places.map(({ x }) => x));
+    const bottom = Math.min(...places.map(({ y }) => y));
+    const top = Math.max(...places.map(({ y }) => y));
+    const width = right - left + mapStyle.cell.width;
+    const height = top - bottom + mapStyle.cell.height;
+    const { scroll } = this;
+    const zoom = Math.min(this.getZoom(), (FILLED * scroll.width) / width, (FILLED * scroll.height) / height);
+    this.zoomTo({ zoom, direction: 'out', duration: SCROLL_TO_DURATION });
+    const middle = this.map.getCellByCoordinates({ x: (left + right) / 2, y: (bottom + top) / 2 });
+    // So far may the middle lie beside that of the screen.
+    const room = FILLED - (zoom * width) / scroll.width;
+    this.centerTo(middle.x, middle.y, { ...options, visibleBox: { ...options.visibleBox, left: room, right: room } });
+  }
+
+  /** Like `centerTo`, whatever is open. */
   scrollTo(x: number, y: number, { silent, duration, layer, visibleBox, callback }: CenterOptions): void {
     const cell = this.map.getCell(layer ?? LAYER_UNITS, x, y);
     if (!cell) {

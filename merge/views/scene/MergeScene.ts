@@ -1,4 +1,6 @@
 import { call, delay, director, type Node, sequence } from '../../../engine';
+import { FingerView } from '../../../framework/flow/forces/FingerView';
+import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Level } from '../../../framework/levels/episodes/Level';
 import { GameSceneBase } from '../../../framework/levels/views/GameSceneBase';
 import { quarvel } from '../../../framework/quarvel';
@@ -12,11 +14,15 @@ import { Merge } from '../../model/Merge';
 import { playEffect } from '../../model/playEffect';
 import { receiveMiniGame } from '../../model/receiveMiniGame';
 import { enterBattle } from '../battle/enterBattle';
+import { MergeAdviceView } from '../hints/MergeAdviceView';
+import { CenterHint } from '../hud/CenterHint';
 import { Map2dView } from '../map/Map2dView';
+import { showStory } from '../quests/showStory';
 import { InfoView } from '../units/InfoView';
+import { WorkerView } from '../workers/WorkerView';
 import { Gains } from './Gains';
 import { MapCamera } from './MapCamera';
-import { sceneParts } from './sceneParts';
+import { MergeTutorialView } from './MergeTutorialView';
 
 /** The scene opens from a little farther away and comes near. */
 const OPENING_ZOOM = 0.8;
@@ -34,8 +40,8 @@ export class MergeScene extends GameSceneBase {
   readonly map: Map2dView;
   readonly scroll: ScrollView;
   readonly camera: MapCamera;
-  private sideBar?: Node;
-  private centerHint?: Node;
+  private sideBar?: SideBarView;
+  private centerHint?: CenterHint;
 
   /** The island makes a game of its own; without a level it is the one of the main scene. */
   constructor(_game?: unknown, level?: Level) {
@@ -51,7 +57,8 @@ export class MergeScene extends GameSceneBase {
     this.fillSlots();
     this.addCenterHint();
     this.addSideBar();
-    sceneParts.addAdvice?.(merge, this);
+    this.scene.addChild(new MergeTutorialView(merge.tutorial));
+    new MergeAdviceView(merge, this);
     this.scroll.zoomHandler!.setZoom(OPENING_ZOOM * this.camera.getBasicZoom(), { raw: true });
     quarvel.environment.levelNo = quarvel.user.level;
     merge.on('stop', () => this.onStop(), this);
@@ -104,7 +111,9 @@ export class MergeScene extends GameSceneBase {
     const { merge, camera, scroll, scene } = this;
     const { map, workers, gameLevel } = merge;
     map.onCenterTo = this.createListener((x, y, options) => camera.centerTo(x, y, options));
+    map.onShowCells = this.createListener((cells, options) => camera.showCells(cells, options));
     map.onZoomTo = this.createListener((options) => camera.zoomTo(options));
+    map.onAddTarget = this.createListener((x, y) => quarvel.windows.whenAllClosed(() => this.pointAt(x, y)));
     merge.getScrollZoom = () => camera.getZoom();
     merge.isScrollProcessing = this.createListener(() => scroll.scrollHandler.isProcessing()) as () => boolean;
     const gains = new Gains(this.map, scene, merge.fogs);
@@ -113,11 +122,9 @@ export class MergeScene extends GameSceneBase {
     merge.onDisplayInfo = this.createListener((unit) => InfoView.DisplayInfo(unit));
     merge.onShowUp = this.createListener((done) => this.showUp(done));
     merge.fogs.onPlayBattle = enterBattle;
+    merge.quests.onShowDialogue = showStory;
     gameLevel.onLevelUp = () => this.onLevelUp();
-    const addWorker: typeof workers.onAddWorker = (worker) => {
-      const view = sceneParts.createWorker?.(worker);
-      if (view) scene.addChild(view);
-    };
+    const addWorker: typeof workers.onAddWorker = (worker) => scene.addChild(new WorkerView(worker));
     for (const worker of workers.regular) addWorker(worker);
     workers.onAddWorker = this.createListener(addWorker);
   }
@@ -126,21 +133,30 @@ export class MergeScene extends GameSceneBase {
 
   private addCenterHint(): void {
     this.centerHint?.removeFromParent();
-    this.centerHint = sceneParts.createCenterHint?.(this.merge);
-    if (this.centerHint) this.putInMiddle(this.centerHint);
+    this.centerHint = new CenterHint(this.merge);
+    this.putInMiddle(this.centerHint);
   }
 
   private addSideBar(): void {
     const silent = this.sideBar !== undefined;
     this.sideBar?.removeFromParent();
-    this.sideBar = sceneParts.createSideBar?.({ silent });
-    if (this.sideBar) this.putInMiddle(this.sideBar, 1);
+    this.sideBar = new SideBarView({ silent });
+    this.putInMiddle(this.sideBar, 1);
   }
 
   private putInMiddle(node: Node, zOrder = 0): void {
     const { width, height } = this.scene;
     node.setPositionRound(width / 2, height / 2);
     this.scene.addChild(node, zOrder);
+  }
+
+  /** A hand taps a unit once. */
+  private pointAt(x: number, y: number): void {
+    const place = this.map.getUnitCenterPos(x, y);
+    const finger = new FingerView();
+    finger.setPosition(place.x, place.y);
+    this.map.animations.addChild(finger);
+    finger.standardLoop({ runOnce: true });
   }
 
   // From the first sight to the last

@@ -1,0 +1,34 @@
+import { Node } from '../../../engine';
+import { Messages } from '../../../framework/core/Messages';
+import { dialogueViewStyle } from '../../../framework/flow/dialogues/dialogueStyle';
+import { MinimalDialogue } from '../../../framework/flow/dialogues/MinimalDialogue';
+import { quarvel } from '../../../framework/quarvel';
+import type { MergeTutorial } from '../../progression/tutorials/MergeTutorial';
+import type { TutorialStep } from '../../progression/tutorials/MergeTutorials';
+
+/** What is said during a lesson, in a bubble at the lower edge of the screen. It gives way to windows. */
+export class MergeTutorialView extends Node {
+  private dialogue?: MinimalDialogue;
+
+  constructor(tutorial: MergeTutorial) {
+    super();
+    this.zOrder = 12;
+    tutorial.on('showTutorialStep', (step: TutorialStep) => this.say(step), this);
+    tutorial.on('finishTutorialStep', () => this.fallSilent(), this);
+    const { onOpenListeners, onCloseListeners } = quarvel.windows;
+    onOpenListeners.tutorial = this.createListener(() => this.dialogue?.hide());
+    onCloseListeners.tutorial = this.createListener(() => this.dialogue?.showUp());
+  }
+
+  private say({ text, person = '' }: TutorialStep): void {
+    this.fallSilent();
+    if (!text || !Messages.has(text)) return;
+    this.dialogue = new MinimalDialogue({ text, person: dialogueViewStyle.persons[person] });
+    this.addChild(this.dialogue);
+  }
+
+  private fallSilent(): void {
+    this.dialogue?.remove();
+    this.dialogue = undefined;
+  }
+}
