@@ -1,4 +1,5 @@
 import { call, type NineSlice, Node, repeatForever, Sprite, scaleTo, sequence, spawn, timed } from '../../../engine';
+import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
 import { quarvel } from '../../quarvel';
@@ -70,17 +71,6 @@ export class MenuBarItemView extends Node {
     );
   }
 
-  private showValue(value: number): void {
-    const { textPadding, textOffsetY } = menuBarItemStyle;
-    const text = this.createText(value);
-    const left = this.icon.width + textPadding.left;
-    const room = this.width - left - textPadding.right;
-    text.setScale(Math.min(1, room / text.width));
-    this.text.removeAllChildren();
-    this.text.addChild(text);
-    this.text.setPosition(left + room / 2, this.height / 2 + textOffsetY);
-  }
-
   protected onChangeText(delta: number): void {
     const value = this.item.getCurrentValue();
     this.text.stopAllActions();
@@ -90,20 +80,36 @@ export class MenuBarItemView extends Node {
       return;
     }
     const { deltaSound } = this.item.config;
-    const { pulse, deltaY } = menuBarItemStyle;
+    const { pulse } = menuBarItemStyle;
     if (deltaSound) quarvel.audio.playSound(deltaSound);
     const count = timed(0.4, (share) => this.showValue(Math.round(value - delta * (1 - share))));
-    const writeChange = call(() => {
-      animateDelta(delta, { x: this.text.x, y: this.text.y + deltaY, parent: this, font: FONTS.MENUBAR_TEXT });
-    });
+    const writeChange = call(() => this.writeChange(delta));
     this.text.runAction(spawn(count, sequence(scaleTo(0.2, pulse.scale.text), writeChange, scaleTo(0.2, 1))));
     this.pulseIcon();
+  }
+
+  /** By how much the value has changed. */
+  protected writeChange(delta: number): void {
+    const { x, y } = this.text;
+    const font = { ...FONTS.MENUBAR_TEXT, color: delta > 0 ? COLORS.LIFE_GREEN : COLORS.COLOR_RED };
+    animateDelta(delta, { x, y: y + menuBarItemStyle.deltaY, parent: this, font });
   }
 
   protected pulseIcon(): void {
     const { icon } = this;
     icon.stopAllActions();
     icon.runAction(sequence(scaleTo(0.15, menuBarItemStyle.pulse.scale.icon), scaleTo(0.15, 1)));
+  }
+
+  private showValue(value: number): void {
+    const { textPadding, textOffsetY } = menuBarItemStyle;
+    const text = this.createText(value);
+    const left = this.icon.width + textPadding.left;
+    const room = this.width - left - textPadding.right;
+    text.setScale(Math.min(1, room / text.width));
+    this.text.removeAllChildren();
+    this.text.addChild(text);
+    this.text.setPosition(left + room / 2, this.height / 2 + textOffsetY);
   }
 
   private updateAttention(): void {

@@ -48,6 +48,11 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     return this.item.isUnlimited?.() ? new Sprite('@menubar#frame#unlim_png') : super.createText(value);
   }
 
+  /** The clock hangs where the change would rise. */
+  protected override writeChange(delta: number): void {
+    if (!this.clock) super.writeChange(delta);
+  }
+
   private updateClock({ instant = false } = {}): void {
     const { timer } = this.item;
     this.time?.removeFromParent();

@@ -32,7 +32,7 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   /** How far the two grow when the value changes. */
   pulse: { scale: { text: 1.4, icon: 1.2 } },
   /** Where the change begins to rise, seen from the middle of the plate. */
-  deltaY: -52,
+  deltaY: -74,
   attention: { x: 25, y: 30 },
   timer: {
     width: 160,

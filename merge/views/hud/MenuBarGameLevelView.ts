@@ -42,6 +42,11 @@ export class MenuBarGameLevelView extends MenuBarItemView {
     this.bar.animatedChange(this.getPercentage() - this.bar.getPercentage());
   }
 
+  /** What a new level has cost isn't a loss. */
+  protected override writeChange(delta: number): void {
+    if (delta > 0) super.writeChange(delta);
+  }
+
   /** What the star covers is always full. */
   private getPercentage(): number {
     const covered = (100 * this.icon.width) / 2 / this.bar.width;

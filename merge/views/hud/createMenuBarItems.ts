@@ -18,6 +18,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     viewClass: MenuBarGameLevelView,
     availableOnScenes: island,
     value: () => quarvel.user.exp,
+    deltaSound: '@collectible#url#exp_fly_finish_effect',
   }),
   new MenuBarItem({
     name: 'GoldItem',
