@@ -27,9 +27,11 @@ export class TimedAction extends Action {
 
   step(seconds: number): number {
     this.elapsed += seconds;
-    const share = this.elapsed >= this.duration ? 1 : this.elapsed / this.duration;
-    this.update(this.easing ? this.easing(share) : share, this.actor!);
-    return share === 1 ? this.elapsed - this.duration : -1;
+    const isOver = this.elapsed >= this.duration;
+    const share = isOver ? 1 : this.elapsed / this.duration;
+    // Easings end at 1 too, but for rounding.
+    this.update(this.easing && !isOver ? this.easing(share) : share, this.actor!);
+    return isOver ? this.elapsed - this.duration : -1;
   }
 }
 

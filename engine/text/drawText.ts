@@ -1,15 +1,10 @@
-import { fontOf, type TextLayout } from './layoutText';
+import { fontOf, rightToLeft, type TextLayout } from './layoutText';
 import type { TextStyle } from './TextStyle';
 
 const css = (color: number, opacity = 1): string =>
   `rgba(${(color >> 16) & 255},${(color >> 8) & 255},${color & 255},${opacity})`;
 
-const rightToLeft = /[\u0590-\u08ff]/;
-
 const freeSpace = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
-
-/** Arabic and Hebrew: full stops and numbers go to the other side. */
-const startsRightToLeft = /^[^\p{L}]*[\u0590-\u08ff]/u;
 
 /** How far stroke and shadow reach over the edge of the text's box. */
 export function marginOf({ size, stroke, shadow }: TextStyle): number {
@@ -36,8 +31,6 @@ export function drawText(
   pen.scale(resolution, resolution);
   pen.font = fontOf(style);
   pen.lineJoin = 'round';
-  pen.textAlign = 'left';
-  pen.direction = startsRightToLeft.test(lines.join(' ')) ? 'rtl' : 'ltr';
   pen.textAlign = 'left';
   // Commas and brackets stand on the side that the script asks for.
   pen.direction = rightToLeft.test(lines.join()) ? 'rtl' : 'ltr';

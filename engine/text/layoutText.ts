@@ -35,12 +35,13 @@ export function layoutText(text: string, style: TextStyle): TextLayout {
   };
 }
 
-const highScript = /[\u0590-\u08ff]/;
+/** Hebrew, Arabic and what is written like them. */
+export const rightToLeft = /[\u0590-\u08ff]/;
 
 /** How far letters reach above and below their line. Arabic ones need more room than the face says. */
 function reachOf(text: string): { ascent: number; descent: number } {
   const face = pen.measureText('');
-  const letters = highScript.test(text) ? pen.measureText(text) : face;
+  const letters = rightToLeft.test(text) ? pen.measureText(text) : face;
   return {
     ascent: Math.max(face.fontBoundingBoxAscent, letters.actualBoundingBoxAscent),
     descent: Math.max(face.fontBoundingBoxDescent, letters.actualBoundingBoxDescent),

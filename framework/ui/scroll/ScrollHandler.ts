@@ -114,11 +114,13 @@ export class ScrollHandler {
     const share = shareOf(scroll);
     // Slowing down for ever, the last part of the way can't be seen.
     const isOver = scroll.elapsed >= scroll.duration || (!scroll.easing && 1 - share <= NEAR);
-    if (isOver) this.stopAutoScroll();
+    if (isOver) this.autoScroll = undefined;
     const place = along(scroll.start, scroll.offset, isOver ? 1 : share);
     const { brakeStart } = scroll;
     if (!isBraking || !brakeStart) this.moveContainer(place);
     else this.moveContainer(along(brakeStart, { x: place.x - brakeStart.x, y: place.y - brakeStart.y }, braking));
+    // Who is called now finds the content where it was to go, and may send it elsewhere.
+    if (isOver) scroll.callback?.();
   }
 
   /** How far the content would have to move to lie inside its borders again. */

@@ -142,12 +142,17 @@ test.each([
 
 test('a scroll to a node ends where its callback is called; one to a place outside ends at the border', () => {
   const { view, content, place } = createList();
-  const done = vi.fn();
+  const done = vi.fn(place);
   view.scrollToMakeNodeVisible(content.children[5]!, 0.3, { callback: done });
   frames(0.2);
   expect(done).not.toHaveBeenCalled();
   frames(0.3);
-  expect(done).toHaveBeenCalledOnce();
+  expect(done.mock.results).toEqual([{ type: 'return', value: 100 }]);
+  view.scrollToMakeNodeVisible(content.children[0]!, 0, { callback: done });
+  frames(0.02);
+  expect(done).toHaveLastReturnedWith(300);
+  view.scrollToMakeNodeVisible(content.children[5]!);
+  frames(0.02);
   expect(place()).toBe(100);
   expect(view.isNodeVisible(content.children[5]!)).toBe(true);
   view.scrollTo({ x: 0, y: -500 });

@@ -112,11 +112,12 @@ export class LabelTTF extends Label {
     const letters = this.lines.join('\n');
     this.setStyle({ width: this.width, height: this.height });
     this.setText('');
-    const write = call(() => {
-      this.setText(letters.slice(0, this.text.length + 1));
-      if (this.text.length === letters.length) this.byLetterAnimationFinish();
-    });
-    const typing = sequence(delay(pause), repeat(sequence(write, delay(speed)), letters.length));
+    const write = call(() => this.setText(letters.slice(0, this.text.length + 1)));
+    const typing = sequence(
+      delay(pause),
+      repeat(sequence(write, delay(speed)), letters.length),
+      call(() => this.byLetterAnimationFinish()),
+    );
     this.stopTyping = () => {
       this.stopTyping = undefined;
       this.stopAction(typing);
