@@ -73,6 +73,8 @@ export interface Quarvel {
   resolutionScale: number;
   /** True once the start is over: every service below stands. */
   allInitialized: boolean;
+  /** Who asked for the scene that is on its way. What goes wrong meanwhile is often his fault. */
+  newSceneStack?: string;
 
   // ——— The ground ———
   /** Loads and releases resource bundles by use count. */

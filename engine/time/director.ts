@@ -25,8 +25,6 @@ class Director {
   onPause?: () => void;
   onResume?: () => void;
   onLostContext?: () => void;
-  /** Called when somebody asks for another scene. */
-  onSceneAsked?: () => void;
 
   /** How many units the canvas shows. */
   readonly size: Size = { width: 1334, height: 1334 };
@@ -61,7 +59,6 @@ class Director {
 
   /** Shows another scene from the next picture on; the old one is cleaned up. */
   runScene(scene: Scene): void {
-    this.onSceneAsked?.();
     this.nextScene = scene;
   }
 

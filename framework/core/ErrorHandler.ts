@@ -39,12 +39,13 @@ export class ErrorHandler {
 
   /** Who met the error, and where. */
   private getBaseMessage(): string[] {
-    const { environment, config, user, settings } = quarvel;
+    const { environment, config, user, settings, newSceneStack } = quarvel;
     const items = [new Date().toString()];
     if (environment) items.push(`Screen: ${environment.getScreen()}`);
     if (config) items.push(`Source: ${calcSource()}`, `Name: ${config.name}`, `Version: ${config.version}`);
     if (user) items.push(`Episode: ${environment?.episodeNo}`, `Level: ${environment?.levelNo}`, `User id: ${user.id}`);
     if (settings) items.push(`Language: ${settings.language}`);
+    if (newSceneStack) items.push(`New scene: ${newSceneStack}`);
     items.push(navigator.userAgent);
     return items;
   }

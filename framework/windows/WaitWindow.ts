@@ -20,10 +20,4 @@ export class WaitWindow extends Window {
     });
     spinner.runAction(sequence(delay(waitWindowStyle.delay), show(), fadeIn(0.3)));
   }
-
-  override popUpAnimation(): void {}
-
-  override closeAnimation(done: () => void): void {
-    done();
-  }
 }

@@ -70,6 +70,7 @@ export class LoaderScene extends Scene {
     this.bgContainer.setContentSize(width, height);
     this.bgContainer.setPosition(width / 2, height / 2);
     this.bar.setPosition(width / 2, bar.y);
+    this.bar.setScale(Math.min(1, (width - 2 * bar.padding) / this.bar.width));
     this.message.setPosition(width / 2, bar.y + message.y);
     this.island?.setPosition(width / 2, height / 2);
     this.island?.setScale(OVERHANG * Math.max(width / this.island.width, height / this.island.height));

@@ -102,6 +102,7 @@ export class Scenes {
 
   /** Catches up with what happened to the window meanwhile. */
   private finish(goOn: () => void): void {
+    quarvel.newSceneStack = undefined;
     FixedWidthScene.canDistractChangeSize = true;
     const { changedOrientation, changedSize } = FixedWidthScene;
     FixedWidthScene.changedOrientation = false;

@@ -5,8 +5,6 @@ export class SceneContent extends Node {
   /** Below 1 where the screen has become narrower than the content. */
   resizeScale = 1;
   sceneName = '';
-  /** Holds the background. */
-  parallaxContainer?: Node;
   /** Where the content stands at rest while a film effect has moved it. */
   basePosition?: Point;
 }

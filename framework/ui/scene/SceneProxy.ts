@@ -24,6 +24,7 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
     private readonly args: unknown[] = [],
   ) {
     const { bundleLoader, eventManager, skins, config } = quarvel;
+    quarvel.newSceneStack = new Error(Scene.name).stack;
     eventManager.setCurrentFeatures();
     skins.update();
     const names = bundleLoader.getClassBundles(Scene, ...(args as never[]));
