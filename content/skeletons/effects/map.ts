@@ -138,7 +138,12 @@ function castle(): Figure {
 
 /** How a closed chest tells that it is worth opening. */
 function chest(): Figure {
-  const light = act('light', glow, { at: [0, -6], tint: 'ffe680', size: 1.7 }, { fade: '0:0.35 1.3:0.7 2.6:0.35' });
+  const light = act(
+    'light',
+    glow,
+    { at: [0, -6], tint: 'ffc94d', size: 1.7, glow: true },
+    { fade: '0:0.15 1.3:0.45 2.6:0.15' },
+  );
   const glints = twinkles('-44,0 40,-22 -8,-46 48,18 -34,-34 14,24', 2.6, GOLD);
   return {
     width: 130,

@@ -20,7 +20,8 @@ const merged = () =>
   effect(CELL, 0.8, [
     act('ring', ring, { tint: 'fff0a0' }, { size: '0:0.2 0.45:1.25', fade: '0:1 0.45:0' }),
     dust(8, 84, 0.6),
-    act('light', glow, { at: [0, -30], tint: 'fff3b0' }, { size: '0:0.5 0.16:2 0.5:1.4', fade: '0:1 0.16:1 0.5:0' }),
+    // From the first moment it hides how the group vanishes.
+    act('light', glow, { at: [0, -30], tint: 'fff3b0' }, { size: '0:1.6 0.12:2.1 0.5:1.4', fade: '0:1 0.16:1 0.5:0' }),
     scatter('spark', sparkle, { count: 9, reach: 120, from: 24, seconds: 0.75, at: [0, -34], spin: 90, tints: GOLD }),
     scatter('star', goldStar, {
       count: 5,

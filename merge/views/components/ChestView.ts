@@ -44,10 +44,11 @@ export class ChestView extends Node {
   private showEnergyIcon(): void {
     if (this.energyIcon) return;
     const { width, anchorX } = this.parentUnitView;
-    const { x, y } = chestStyle.energyIcon;
+    const { x, y, scale } = chestStyle.energyIcon;
     const type = this.chest.getEnergyType();
     const star = new Spine('@merge#json#energy_star');
     star.setPosition(x + width * (anchorX - 0.5), y);
+    star.setScale(scale);
     star.setAnimationAndIdleAfter(`${type}_emergence`, `${type}_idle`);
     this.addChild(star);
     this.energyIcon = star;

@@ -8,7 +8,7 @@ const center = { align: 'center' as const };
 const white = { color: COLORS.WHITE, stroke: DECORATORS.LIGHT_TEXT_STROKE, shadow: DECORATORS.LIGHT_TEXT_SHADOW };
 
 overrideFonts(FONTS, {
-  COMPONENT_TIMER_TEXT: { size: 20, ...white },
+  COMPONENT_TIMER_TEXT: { size: 24, ...white },
   UPGRADABLE_PROGRESS_TEXT: { size: 30, name: 'default', ...white },
   UPGRADABLE_LEVEL_TEXT: { size: 40, name: 'default', ...white },
 });
@@ -19,7 +19,7 @@ export const pulsingStyle = styleTable('PulsingView', { flickering: { dx: 2, dy:
 
 export const bubbleStyle = styleTable('BubbleView', { animation: { dy: 35 }, unit: { moveY: 6, dy: 37 } });
 
-export const chestStyle = styleTable('ChestView', { energyIcon: { x: 24, y: 17 } });
+export const chestStyle = styleTable('ChestView', { energyIcon: { x: 24, y: 17, scale: 0.75 } });
 
 export const mineableStyle = styleTable('MineableView', {
   /** Over the lower edge of the picture. */

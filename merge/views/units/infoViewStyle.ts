@@ -32,7 +32,7 @@ export const infoViewStyle = styleTable('InfoView', {
   remains: { width: 170, height: 25 },
   button: { width: 170, height: 70 },
   /** What a caption leaves free on each side of its button. */
-  buttonPadding: 20,
-  head: { width: 64, height: 56, margin: 4 },
+  buttonPadding: 14,
+  head: { width: 46, height: 50, margin: 4 },
   guide: { x: { align: 'right' as const, dx: 35 }, y: { align: 'top' as const, dy: 35 } },
 });
