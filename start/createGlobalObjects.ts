@@ -145,7 +145,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.gun = new Gun();
   quarvel.tempGoods = new TempGoods();
   if (config.lives) quarvel.lives = new Lives(isNew);
-  quarvel.dailyTasks = new DailyTasks();
+  quarvel.dailyTasks = new DailyTasks(isNew);
   quarvel.forces = standIns.forces;
   quarvel.packManager = new PackManager();
   quarvel.piggyBank = new PiggyBank();

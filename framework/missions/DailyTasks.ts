@@ -1,4 +1,144 @@
-/** Answers for a game without daily tasks: what the player does advances none. */
+import type { GameEvents, GameEventType } from '../../merge/model/gameEvents';
+import { cancelTimer } from '../core/cancelTimer';
+import { LongTimeout } from '../core/LongTimeout';
+import { noop } from '../core/noop';
+import { parseInterval } from '../core/parseInterval';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import { quarvel } from '../quarvel';
+import { countGameEvent } from './countGameEvent';
+import { DailyTask, type TaskDetail, type TaskRecord } from './DailyTask';
+import { ACTIVE_TASKS } from './DailyTasksConfig';
+import { dailyTaskTypes } from './dailyTaskTypes';
+import { drawDailyTasks } from './drawDailyTasks';
+
+interface DailyTasksRecord {
+  /** When the set was drawn; -1 before the first one. */
+  whenStart?: number;
+  tasks?: TaskRecord[];
+}
+
+/** What platforms that tell friends of the player call it. */
+const TASK_ACTIVITY = 1;
+
+/**
+ * Six small goals for a day, the last of which is to reach the others. A set is drawn when the player opens its window
+ * and none is running; until he opens it again, what he does counts for the old one.
+ */
 export class DailyTasks {
-  addProgress(_type: number, _amount?: number, _details?: unknown): void {}
+  /** The day is over, or something has changed. */
+  onChangeStateListener: () => void = noop;
+
+  private whenStart = -1;
+  private tasks: DailyTask[] = [];
+  private finishTimeout?: LongTimeout;
+  private readonly duration = parseInterval(quarvel.config.debugMode ? '600 seconds' : '1 day');
+
+  constructor(isNew: boolean) {
+    if (isNew) this.save();
+    else this.load();
+    quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>
+      countGameEvent(type, event, (...report) => this.addProgress(...report)),
+    );
+    quarvel.user.on('takeGold', (amount: number) => this.addProgress(dailyTaskTypes.SPEND_GOLD, amount));
+  }
+
+  // ——— The record ———
+
+  getInfo(): DailyTasksRecord {
+    return { whenStart: this.whenStart, tasks: this.tasks.map((task) => task.getSaveInfo()) };
+  }
+
+  /** Takes the stored record, or the server's. */
+  load(record = DataLoader.load<DailyTasksRecord>(DataLoaderTypes.DAILY_TASKS)): void {
+    const { whenStart = -1, tasks = [] } = record ?? {};
+    this.whenStart = Math.min(whenStart, Date.now());
+    if (tasks.length === ACTIVE_TASKS) this.tasks = tasks.map(DailyTask.Create);
+    this.awaitFinish();
+  }
+
+  save(fromServer = false): void {
+    DataLoader.save(DataLoaderTypes.DAILY_TASKS, this.getInfo());
+    this.onChangeStateListener();
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('dailytasks');
+  }
+
+  // ——— The set ———
+
+  /** Negative once the day is over. */
+  getTimeLeft(): number {
+    return this.whenStart + this.duration - Date.now();
+  }
+
+  isRunning(): boolean {
+    return this.getTimeLeft() > 0 && this.tasks.length > 0;
+  }
+
+  getTasks(): readonly DailyTask[] {
+    return this.tasks;
+  }
+
+  getActiveTasks(): DailyTask[] {
+    return this.tasks.filter((task) => !task.isFinished());
+  }
+
+  /** Their rewards wait for the player. */
+  getNotCollectedTasks(): DailyTask[] {
+    return this.tasks.filter((task) => task.isFinished() && !task.collected);
+  }
+
+  getTaskByType(type: number): DailyTask | undefined {
+    return this.getActiveTasks().find((task) => task.type === type);
+  }
+
+  getCompleteAllTask(): DailyTask | undefined {
+    return this.tasks.find(({ type }) => type === dailyTaskTypes.COMPLETE_ALL);
+  }
+
+  /** The window opens: the player sees what he has missed, or gets his first set. */
+  processResults(): void {
+    if (this.isRunning()) return;
+    if (this.tasks.length === 0) this.startNew();
+    else for (const task of this.getActiveTasks()) task.expire();
+  }
+
+  startNew(): void {
+    this.tasks = drawDailyTasks(new Date().getDate());
+    this.whenStart = Date.now();
+    this.save();
+    this.awaitFinish();
+    quarvel.eventLogger.logEvent('daily_tasks_start');
+  }
+
+  // ——— What the player does ———
+
+  addProgress(type: number, amount?: number, detail?: TaskDetail): void {
+    this.getTaskByType(type)?.addProgress(amount, detail);
+  }
+
+  setProgress(type: number, value?: number, detail?: TaskDetail): void {
+    this.getTaskByType(type)?.setProgress(value, detail);
+  }
+
+  /** Hands out the reward of a finished task. */
+  collect(task: DailyTask): void {
+    quarvel.eventLogger.logEvent(`daily_task_rewarded${this.tasks.indexOf(task)}`);
+    quarvel.playSession.inc('session_daily_task_reward');
+    task.collect();
+    const { name = '' } = quarvel.friends.getPlayer();
+    quarvel.social.sendActivity?.(TASK_ACTIVITY, { userName: name });
+  }
+
+  private awaitFinish(): void {
+    cancelTimer(this.finishTimeout);
+    const left = this.getTimeLeft();
+    if (left <= 0) {
+      this.onChangeStateListener();
+      return;
+    }
+    this.finishTimeout = new LongTimeout(() => {
+      quarvel.sideBar.resetByClassName('DailyTasksIcon');
+      this.awaitFinish();
+    }, left);
+  }
 }

@@ -1,0 +1,96 @@
+import { noop } from '../core/noop';
+import { quarvel } from '../quarvel';
+import { dailyTaskTypes } from './dailyTaskTypes';
+
+/** A goal for each place in the set where the task may stand, and what else counts. */
+export interface TaskData {
+  [slot: number]: number;
+  /** Only merges of so many units count. */
+  mergeAmount?: number;
+}
+
+/** What happened, for tasks that look closer. */
+export interface TaskDetail {
+  mergeAmount?: number;
+}
+
+/** A task as it is stored. */
+export interface TaskRecord {
+  type: number;
+  progress?: number;
+  collected?: boolean;
+  goal: number;
+  data?: TaskData;
+}
+
+/** One small goal of the day and how far the player has come. */
+export class DailyTask {
+  /** The task's row in the window shows every change. */
+  onUpdateListener: () => void = noop;
+
+  progress = 0;
+  collected?: boolean;
+  /** The day is over, and the task wasn't done. */
+  expired = false;
+
+  constructor(
+    readonly type: number,
+    readonly goal: number,
+    readonly data: TaskData = {},
+  ) {}
+
+  static Create({ type, goal, data, progress = 0, collected }: TaskRecord): DailyTask {
+    const task = new DailyTask(type, goal, data);
+    task.progress = Math.max(0, progress);
+    task.collected = collected;
+    return task;
+  }
+
+  getSaveInfo(): TaskRecord {
+    const { type, progress, collected, goal, data } = this;
+    return { type, progress, collected, goal, data };
+  }
+
+  isFinished(): boolean {
+    return this.progress >= this.goal;
+  }
+
+  isApplicable({ mergeAmount = 0 }: TaskDetail = {}): boolean {
+    return (this.data.mergeAmount ?? 0) <= mergeAmount;
+  }
+
+  addProgress(amount = 1, detail?: TaskDetail): void {
+    if (amount > 0) this.setProgress(this.progress + amount, detail);
+  }
+
+  setProgress(value = 1, detail?: TaskDetail): void {
+    if (!this.isApplicable(detail) || this.isFinished() || value === this.progress) return;
+    this.progress = Math.min(value, this.goal);
+    this.change();
+    if (this.isFinished()) this.onFinished();
+  }
+
+  /** The player takes the reward. */
+  collect(): void {
+    if (!this.isFinished() || this.collected) return;
+    this.collected = true;
+    this.change();
+  }
+
+  expire(): void {
+    if (this.isFinished()) return;
+    this.expired = true;
+    this.onUpdateListener();
+  }
+
+  private change(): void {
+    this.onUpdateListener();
+    quarvel.dailyTasks.save();
+  }
+
+  private onFinished(): void {
+    quarvel.playSession.inc('session_daily_task_finish');
+    quarvel.sideBar.resetByClassName('DailyTasksIcon');
+    if (this.type !== dailyTaskTypes.COMPLETE_ALL) quarvel.dailyTasks.addProgress(dailyTaskTypes.COMPLETE_ALL);
+  }
+}

@@ -1,0 +1,42 @@
+import type { GameEvents, GameEventType } from '../../merge/model/gameEvents';
+import type { Unit } from '../../merge/model/Unit';
+import type { TaskDetail } from './DailyTask';
+import { dailyTaskTypes } from './dailyTaskTypes';
+
+type Report = (type: number, amount?: number, detail?: TaskDetail) => void;
+
+const isSource = (unit: Unit) => unit.getType() === 'source';
+const isSoldier = (unit: Unit) => unit.code === 'wands';
+
+/** Which tasks a thing that happens on the island is good for. */
+const rules: { [E in GameEventType]?: (event: GameEvents[E], report: Report) => void } = {
+  mine({ affected }, report) {
+    if (isSource(affected)) report(dailyTaskTypes.DESTROY_ENT);
+  },
+  completemining: (_event, report) => report(dailyTaskTypes.USE_WORKER),
+  build: (_event, report) => report(dailyTaskTypes.USE_WORKER),
+  merge({ affected }, report) {
+    report(dailyTaskTypes.MERGE, 1, { mergeAmount: affected.length });
+    if (affected.some((unit) => unit.code === 'crystal' && unit.isLast())) report(dailyTaskTypes.USE_RAINBOW);
+  },
+  harvest({ affected }, report) {
+    if (affected.getType() === 'fruit') report(dailyTaskTypes.HARVEST_FRUITS);
+  },
+  prizeharvested({ affected }, report) {
+    if (affected.getType() === 'chest') report(dailyTaskTypes.OPEN_CHEST);
+  },
+  spawn({ unit, affected }, report) {
+    // Only what comes from a merge has a list of those who were merged.
+    if (!Array.isArray(affected)) return;
+    const hasGrown = (isOne: (unit: Unit) => boolean) => {
+      const parent = affected.find(isOne);
+      return parent !== undefined && isOne(unit) && unit.stage > parent.stage;
+    };
+    if (hasGrown(isSource)) report(dailyTaskTypes.CREATE_SOURCE);
+    else if (hasGrown(isSoldier)) report(dailyTaskTypes.MERGE_SOLDIERS);
+  },
+};
+
+export function countGameEvent<E extends GameEventType>(type: E, event: GameEvents[E], report: Report): void {
+  rules[type]?.(event, report);
+}
