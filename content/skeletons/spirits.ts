@@ -329,7 +329,7 @@ export const battleSpirits: BundleSource[] = [
   {
     bundle: 'battle_unit_woodgenerator',
     skeletons: [1, 2, 3].map((stage) =>
-      fighter(`battle_unit_woodgenerator${stage}`, oldEnt, { scale: 0.84 + stage * 0.08 }),
+      fighter(`battle_unit_woodgenerator${stage}`, oldEnt, { scale: 0.72 + stage * 0.06 }),
     ),
   },
 ];
