@@ -1,3 +1,6 @@
+import { humanReadableNumber } from '../../../framework/core/humanReadableNumber';
+import { Messages } from '../../../framework/core/Messages';
+import { Availables } from '../../../framework/data/Availables';
 import { SideBarIcon, type SideBarIconConfig } from '../../../framework/hud/SideBarIcon';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
@@ -7,8 +10,9 @@ import { QuestIcon } from '../quests/QuestIcon';
 const animation = (name: string) => `@sidebar#json#${name}_json`;
 /** The player's shown level, once there is an island. */
 const getLevel = () => Game.currentGame?.gameLevel.getLevel() ?? 0;
-/** A game that is still being built has no quests yet. */
-const getQuest = () => Game.currentGame?.quests?.getSelectedQuest();
+/** The shown level from which there are daily tasks. */
+const getDailyTasksLevel = () => humanReadableNumber(0, Availables.DAILY_TASKS.level ?? 0);
+const getQuest = () => Game.currentGame?.quests.getSelectedQuest();
 
 /** The icons of the merge game. Those of equal priority stand in this order. */
 export const createSideBarIcons = (): SideBarIcon[] => icons.map((config) => new SideBarIcon(config));
@@ -61,6 +65,29 @@ const icons: SideBarIconConfig[] = [
     getState: () => ({
       picture: animation(['pack_icon', 'pack1_icon', 'pack2_icon'][quarvel.packManager.get().stage]!),
     }),
+  },
+  {
+    name: 'DailyTasksIcon',
+    window: 'DailyTasksWindow',
+    focus: 'DailyTasksWindow',
+    control: ['MenuBarGameLevelItem', 'MenuBarCoinsItem', 'MenuBarGoldItem', 'MenuBarLivesItem'],
+    // One level before it opens, it tells of itself.
+    isAvailable: () => quarvel.user.checkAvailable(Availables.DAILY_TASKS, { future: true }),
+    getTipData: getDailyTasksLevel,
+    getState: () => {
+      const { dailyTasks, user } = quarvel;
+      const picture = animation('dailytasks');
+      if (!user.checkAvailable(Availables.DAILY_TASKS)) {
+        const title = Messages.get('IconLocked.TextDefault', { levelNo: getDailyTasksLevel() });
+        return { picture, title, locked: true };
+      }
+      const whole = dailyTasks.isRunning() ? dailyTasks.getCompleteAllTask() : undefined;
+      return {
+        picture,
+        title: whole && `${whole.progress}/${whole.goal}`,
+        attention: !dailyTasks.isRunning() || dailyTasks.getNotCollectedTasks().length > 0,
+      };
+    },
   },
 ];
 
