@@ -10,7 +10,8 @@ export class Scene extends Node {
 
   override onEnter(): void {
     // The screen may have turned since the scene was made.
-    this.fillScreen();
+    const { width, height } = director.size;
+    if (width !== this.width || height !== this.height) this.onChangeSize();
     super.onEnter();
   }
 

@@ -29,9 +29,10 @@ test('the curtain hides the change of scenes in every frame, also when the devic
   for (let frame = 0; frame < 200 && !done.mock.calls.length; frame++) {
     if (frame === 10) director.setDesignSize(2400, 1334);
     director.step(0.02);
-    frames.add(`${director.scene === old ? 'old' : 'new'} ${director.size.width / 2 - findCurtain()!.x}`);
+    const { scene, size } = director;
+    const content = (scene as FixedWidthScene).scene;
+    frames.add(`${scene === old ? 'old' : 'new'} ${findCurtain()!.x - size.width / 2} ${content.x - size.width / 2}`);
   }
   expect(done).toHaveBeenCalledOnce();
-  expect([...frames]).toEqual(['old 0', 'new 0']);
-  expect(next.scene.x).toBe(1200);
+  expect([...frames]).toEqual(['old 0 0', 'new 0 0']);
 });

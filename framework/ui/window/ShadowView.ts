@@ -33,8 +33,6 @@ export class ShadowView extends Node {
     this.shadow.visible = false;
     this.shadow.setAnchorPoint(0.5, 0.5);
     this.addChild(this.shadow);
-    // The content stands in the middle of the screen, however large that is.
-    this.setPosition(content.width / 2, content.height / 2);
     this.coverScreen();
     quarvel.eventBus.on('changeSceneSize', () => this.coverScreen(), this);
     windows.onShowShadow = this.createListener((options) => this.createShadow(options));
@@ -47,10 +45,12 @@ export class ShadowView extends Node {
     });
   }
 
+  /** The content stands in the middle of the screen, however large either is. */
   private coverScreen(): void {
-    const { width, height } = director.size;
-    const { resizeScale } = this.content;
-    this.shadow.setContentSize(overhang(width) / resizeScale, overhang(height) / resizeScale);
+    const { width, height, resizeScale } = this.content;
+    const { size } = director;
+    this.setPosition(width / 2, height / 2);
+    this.shadow.setContentSize(overhang(size.width) / resizeScale, overhang(size.height) / resizeScale);
   }
 
   private createShadow(options: ShadowOptions = true): void {
