@@ -1,0 +1,79 @@
+import { expect, test } from 'vitest';
+import type { Window } from '../framework/ui/window/Window';
+import { waitFor } from './openGame';
+import { Island } from './support/Island';
+
+const readPurse = () => {
+  const { coins, wands } = Game.currentGame!;
+  return { coins, wands, rubies: quarvel.user.gold, energy: quarvel.lives.amount, level: quarvel.user.level + 1 };
+};
+
+/** The button at the bottom of the top window shows a price: it gets a name by which the finger finds it. */
+async function nameButton({ page }: Island, adviceTarget: string): Promise<void> {
+  await waitFor(page, () => (quarvel.windows.currentWindow() as Window | undefined)?.buttons);
+  await page.evaluate((name) => {
+    Object.assign((quarvel.windows.currentWindow() as Window).buttons!.children[0]!, { adviceTarget: name });
+  }, adviceTarget);
+}
+
+test('a hero takes fruit, recruits a soldier and hands him over', async () => {
+  const island = await Island.open([]);
+  await island.page.evaluate(() => {
+    const { harvested, orders } = Game.currentGame!;
+    orders.makers[0]!.order();
+    harvested.add('wheat', 1);
+  });
+  await island.tap({ x: 32, y: 40 });
+  await island.press('messages:OrdersWindow.button.make');
+  await nameButton(island, 'buy');
+  await island.press('buy');
+  await island.press('messages:OrdersWindow.button.claim');
+  const findSoldier = async () => Object.entries(await island.listUnits()).find(([, key]) => key === 'wands_0')?.[0];
+  await expect.poll(findSoldier, { timeout: 10_000 }).toBeDefined();
+  const [x, y] = (await findSoldier())!.split(',').map(Number);
+  await island.tap({ x: x!, y: y! });
+  await expect
+    .poll(() => island.page.evaluate(readPurse), { timeout: 10_000 })
+    .toMatchObject({ wands: 5, rubies: 997 });
+}, 90_000);
+
+test('a new level comes with its window and pays once, however often the player taps', async () => {
+  const island = await Island.open([], { level: 1 });
+  await island.rest();
+  await island.page.evaluate(() => Game.currentGame!.addExp(25));
+  await island.press('messages:Claim');
+  await island.page.mouse.click(330, 180);
+  const paid = { level: 2, coins: 250, rubies: 1005 };
+  await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject(paid);
+  await island.rest();
+  expect(await island.page.evaluate(readPurse)).toMatchObject(paid);
+});
+
+test('a prize from a table pays the same each time, by the button and by a tap beside the window', async () => {
+  const island = await Island.open([]);
+  await island.page.evaluate(() => {
+    const reward = { gold: 10, coins: 10, unit: { code: 'wheat', stage: 1, amount: 2 } };
+    Object.assign(globalThis, {
+      openReward: () =>
+        quarvel.metha.display({
+          focus: 'reward',
+          action: (next) => {
+            quarvel.metha.onceNoWindowsListener = next;
+            quarvel.windows.open('RewardWindow', { reward });
+          },
+        }),
+    });
+  });
+  const openReward = async () => {
+    await island.rest();
+    await island.page.evaluate('openReward()');
+  };
+  await openReward();
+  await island.press('messages:Claim');
+  await openReward();
+  await island.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  await island.page.mouse.click(20, 180);
+  await island.rest();
+  expect(await island.page.evaluate(readPurse)).toMatchObject({ rubies: 1040, coins: 120 });
+  expect(Object.values(await island.listUnits())).toEqual(Array(4).fill('wheat_1'));
+});
