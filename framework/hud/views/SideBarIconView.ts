@@ -117,7 +117,8 @@ export class SideBarIconView extends Node {
   private press(): void {
     const { model } = this;
     if (model.state.locked) {
-      quarvel.tooltipManager.onClick(this, { text: model.getLockedTip(), position: tooltipStyle.LOCATION.below });
+      const bubble = { text: model.getLockedTip(), position: sideBarIconStyle.tip, arrow: tooltipStyle.ARROW.top };
+      quarvel.tooltipManager.onClick(this, bubble);
       return;
     }
     quarvel.forces.closeRunningForce();

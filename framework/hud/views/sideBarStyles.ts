@@ -21,6 +21,8 @@ export const sideBarIconStyle = styleTable('SideBarIconView', {
   picture: { scale: 0.7, maxScale: 1.2, dy: 8 },
   lock: { x: { align: 'right' as const }, y: { align: 'bottom' as const } },
   mark: { x: { align: 'right' as const, dx: -5 }, y: { align: 'top' as const, dy: -5 } },
+  /** Of the bubble that a locked icon opens. */
+  tip: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: -112 } },
   /** Its plate grows with the text, up to a limit. */
   caption: { y: 0, minWidth: 120, maxWidth: 200, height: 74, padding: 24 },
 });

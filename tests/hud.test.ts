@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import type { Node } from '../engine';
+import type { Button } from '../framework/ui/buttons/Button';
+import { readStored, waitFor } from './openGame';
+import { Island } from './support/Island';
+
+/** Gives names to the buttons of the corner and of the settings, by which the finger finds them. */
+const nameButtons = () => {
+  const gear = quarvel.scenes.runningScene()!.upMenuButtons!.children.at(-1)!;
+  Object.assign(gear, { adviceTarget: 'gear' });
+  const buttons: Node[] = [];
+  quarvel.windows.currentWindow()?.runForAllChildren((node) => {
+    if ((node as Button).settings?.content) buttons.push(node);
+  });
+  for (const [index, name] of ['sound', 'music', 'language'].entries())
+    if (buttons[index]) Object.assign(buttons[index], { adviceTarget: name });
+};
+
+test('the player turns the music off and chooses a language; the island is back with everything around it', async () => {
+  const island = await Island.open([], { coins: 42 });
+  const { page } = island;
+  await island.rest();
+  await page.evaluate(nameButtons);
+  await island.press('gear');
+  await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'settingswindow');
+  await page.evaluate(nameButtons);
+  await island.press('music');
+  await island.press('language');
+  await island.press('messages:fr');
+  await waitFor(page, () => quarvel.settings.language === 'fr' && !quarvel.windows.isActive());
+  await island.rest();
+  const around = await page.evaluate(() => {
+    const scene = quarvel.scenes.runningScene()!;
+    const isSeen = (node: Node) => node.isDisplayed();
+    return { counters: scene.upMenuBar!.children.filter(isSeen).length, icons: quarvel.sideBar.icons.length };
+  });
+  expect(around).toEqual({ counters: 6, icons: 2 });
+  await expect.poll(async () => (await readStored(page))._settings).toMatchObject({ music: false, language: 'fr' });
+}, 120_000);
