@@ -12,9 +12,10 @@ export function receiveMiniGame(game: Merge): number {
   Game.currentMiniGame = undefined;
   const { x, y, reward, fog } = visit;
   const unit = game.map.getUnit(x, y);
-  if (reward?.coins) game.addCoins(reward.coins, unit);
-  if (reward?.energy) game.addEnergy(reward.energy, unit);
-  if (reward?.gold) game.addRubies(reward.gold, unit);
+  const silently = { withoutDelta: true };
+  if (reward?.coins) game.addCoins(reward.coins, unit, silently);
+  if (reward?.energy) game.addEnergy(reward.energy, unit, silently);
+  if (reward?.gold) game.addRubies(reward.gold, unit, silently);
   if (reward?.canceled) unit?.findComponent(MiniGame)?.makeReady();
   if (fog) game.map.getFog(x, y)?.fogBlock?.unlock();
   if (fog) return 2000;

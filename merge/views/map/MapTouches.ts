@@ -1,8 +1,9 @@
-import { listenTouch, type Touch } from '../../../engine';
+import { listenTouch, type Point, type Touch } from '../../../engine';
 import { throttle } from '../../../framework/core/throttle';
 import { quarvel } from '../../../framework/quarvel';
 import { onClick, pointerStyle, throttles } from '../../../framework/ui/pointer';
 import type { Unit } from '../../model/Unit';
+import { logCell } from './logCell';
 import type { Map2dView } from './Map2dView';
 import { objectViews } from './objectViews';
 
@@ -63,7 +64,10 @@ export class MapTouches {
         'map2d',
         view.createListener((isEnabled) => this.toggle(isEnabled)),
       );
-    onClick(view, () => objectViews.closeInfo(), { swallowTouches: false, ignoreOnTouchMoved: true });
+    const onTap = (callback: (place: Point) => void) =>
+      onClick(view, callback, { swallowTouches: false, ignoreOnTouchMoved: true });
+    onTap(() => objectViews.closeInfo());
+    if (quarvel.config.debugMode) onTap((place) => logCell(view.map2d, view.getCellByCoordinates(place)));
   }
 
   /** What is in the player's hand is put down when the map goes to sleep. */
