@@ -40,8 +40,9 @@ export class Input {
   }
 
   private begin(event: PointerEvent): void {
+    // A dialogue of the page may have kept the end of the last touch from us.
+    if (this.touches.has(event.pointerId)) this.end(event, 'onCancelled');
     if (isMouse(event)) this.mouse(event, 'onDown');
-    if (this.touches.has(event.pointerId)) return;
     // Moves outside the canvas belong to the touch too. Only real fingers can be held on to.
     if (event.isTrusted) this.canvas.setPointerCapture(event.pointerId);
     const touch = new Touch(event.pointerId, this.locate(event), event.button, event.timeStamp);

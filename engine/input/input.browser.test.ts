@@ -89,6 +89,10 @@ test('a claimed touch is told to its end, and to nobody behind', () => {
   finger('cancel', 10, 20);
   expect(take()).toEqual(['began 10,20 from 10', 'lost 10,20 from 10']);
   finger('down', 10, 20);
+  finger('down', 50, 20);
+  finger('up', 50, 20);
+  expect(take().map((event) => event.split(' ')[0])).toEqual(['began', 'lost', 'began', 'ended']);
+  finger('down', 10, 20);
   top.remove();
   finger('up', 10, 20);
   expect(take()).toEqual(['began 10,20 from 10']);

@@ -28,8 +28,8 @@ export class Tracks {
   }
 
   /**
-   * Lets a movement follow the last one of the track: `delay` seconds after that one's start,
-   * or, when it is 0 or negative, that much before its end.
+   * Lets a movement follow the last one of the track: `delay` seconds after that one's start, or, when it is 0 or
+   * negative, that much before its end. If that time is over already, it begins now.
    */
   add(track: number, animation: Animation, loop: boolean, delay = 0): void {
     let last = this.plays[track];
@@ -40,7 +40,7 @@ export class Tracks {
     while (last.next) last = last.next;
     const { duration } = last.animation;
     const end = last.loop && duration > 0 ? duration * (Math.floor(last.time / duration) + 1) : duration;
-    const start = delay > 0 ? delay : Math.max(0, end + delay);
+    const start = Math.max(last.time, delay > 0 ? delay : end + delay);
     last.next = { animation, loop, time: 0, settled: false, stopped: false, start };
   }
 

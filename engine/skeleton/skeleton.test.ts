@@ -121,6 +121,13 @@ describe('tracks', () => {
     tracks.add(0, idle, true, -0.7);
     advance(tracks, 0.45);
     expect(heard).toEqual(['jump>', 'idle>']);
+
+    heard.length = 0;
+    tracks.set(0, jump, false);
+    advance(tracks, 5);
+    tracks.add(0, jump, false);
+    advance(tracks, 0.5);
+    expect(heard).toEqual(['jump>', 'jump|', 'jump>']);
   });
 
   it('let a listener start the next movement', () => {

@@ -11,7 +11,6 @@ import { dressed, spineFiles } from './spineFiles';
 /** A figure that moves by its bones: heroes, living units, effects. It is unseen until its first movement begins. */
 export class Spine extends Node {
   static readonly prepare = prepareJsonToBundle;
-  static readonly jsonToBundle = jsonToBundle;
   static readonly listBundles = spineFiles.listBundles;
   static readonly isAnimationLoaded = spineFiles.isAnimationLoaded;
   static readonly getSkeletonData = spineFiles.getSkeletonData;

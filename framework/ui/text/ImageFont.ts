@@ -3,7 +3,7 @@ import type { FontStyle } from '../../core/styles/FontStyle';
 import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
-import { fitTo, getFontSizeThreshold } from './fitTo';
+import { fitTo } from './fitTo';
 
 /** A lettering of the game: one picture for each letter, drawn for one size. */
 export interface ImageFontConfig {
@@ -38,10 +38,6 @@ const keyOf = (letter: string) => LETTERS_MAP[letter] ?? letter;
 
 /** Numbers, prices and timers in the game's own lettering. */
 export class ImageFont extends Node {
-  static readonly LETTERS_MAP = LETTERS_MAP;
-  static readonly MAX_MAGNITUDE = MAX_MAGNITUDE;
-  static readonly getFontSizeThreshold = getFontSizeThreshold;
-
   private string = '';
   private baseFont!: ImageFontConfig;
   /** A text that has left the scene no longer changes. */

@@ -13,8 +13,6 @@ const widestLine = 2048;
 
 /** A text in a font. It speaks the player's language, shrinks to fit its box and can write itself letter by letter. */
 export class LabelTTF extends Label {
-  static readonly GetLocalizedText = getLocalizedText;
-
   /** A factory broke the text at the width of the scene, until it is known how much room there is. */
   isAutoWrapped = false;
   /** A text that has left the scene no longer changes. */

@@ -14,7 +14,7 @@ export interface Fittable {
 }
 
 /** No text becomes smaller than this. */
-export const getFontSizeThreshold = (): number => (device.isMobile ? 8 : 5) * (quarvel.resolutionScale ?? 1);
+const getFontSizeThreshold = (): number => (device.isMobile ? 8 : 5) * (quarvel.resolutionScale ?? 1);
 
 const gentleSteps = 10;
 

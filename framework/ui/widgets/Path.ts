@@ -10,8 +10,6 @@ const MAX_SEGMENTS = 10;
 
 /** A line through up to ten points, such as the trail behind the hand that shows a swipe. */
 export class Path extends Node {
-  static readonly MAX_SEGMENTS = MAX_SEGMENTS;
-
   /** Whether `draw` goes on to the point it is given. */
   drawTrailing = true;
   private readonly segments: NineSlice[];
