@@ -12,9 +12,6 @@ interface EnergyLottery {
 
 /** The player's energy: how much of how much, and when the next unit comes. */
 export class LivesMenuBarItem extends MenuBarItem {
-  /** Unlimited energy has begun or ended. */
-  onUpdateTotalIcon: () => void = noop;
-
   constructor(
     config: MenuBarItemConfig,
     private readonly findLottery: () => EnergyLottery | undefined = noop as () => undefined,
@@ -43,7 +40,6 @@ export class LivesMenuBarItem extends MenuBarItem {
 
   private updateAll(): void {
     this.changeText();
-    this.onUpdateTotalIcon();
     this.updateTimer();
     this.updateAttention();
   }

@@ -102,14 +102,14 @@ export class MenuBarItemView extends Node {
   }
 
   private showValue(value: number): void {
-    const { textPadding, textOffsetY } = menuBarItemStyle;
+    const { textPadding } = menuBarItemStyle;
     const text = this.createText(value);
     const left = this.icon.width + textPadding.left;
     const room = this.width - left - textPadding.right;
     text.setScale(Math.min(1, room / text.width));
     this.text.removeAllChildren();
     this.text.addChild(text);
-    this.text.setPosition(left + room / 2, this.height / 2 + textOffsetY);
+    this.text.setPosition(left + room / 2, this.height / 2);
   }
 
   private updateAttention(): void {

@@ -33,12 +33,8 @@ export class MenuBarView extends Node {
   }
 
   private arrange(views: MenuBarItemView[], room: number): void {
-    const { margin, smallMargin, minScale, rowMargin } = menuBarStyle;
-    const narrowest = views.reduce((sum, { minWidth }) => sum + minWidth + smallMargin, 0);
-    const perRow = room / narrowest < minScale ? Math.ceil(views.length / 2) : views.length;
-    const columns = views
-      .slice(0, perRow)
-      .map((view, index) => [view, ...views.slice(index + perRow, index + perRow + 1)]);
+    const { margin, smallMargin, rowMargin } = menuBarStyle;
+    const columns = makeColumns(views, room);
     const widths = columns.map((column) => Math.max(...column.map(({ width }) => width)));
     const excessWith = (gap: number) => widths.reduce((sum, width) => sum + width + gap, -gap) - room;
     const gap = excessWith(margin) > 0 ? smallMargin : margin;
@@ -52,7 +48,7 @@ export class MenuBarView extends Node {
       }
       x += width + gap;
     }
-    this.setScale(Math.min(1, room / (x - gap)));
+    if (x > 0) this.setScale(Math.min(1, room / (x - gap)));
   }
 
   /** While a flow runs, only the counters that it names stay in sight. */
@@ -66,4 +62,13 @@ export class MenuBarView extends Node {
     );
     if (isAgain && metha.lastControlsVisible[name]) handler.show({ instant: true });
   }
+}
+
+/** One counter above the other where a single row would be too small to read. */
+function makeColumns(views: readonly MenuBarItemView[], room: number): MenuBarItemView[][] {
+  const { smallMargin, minScale } = menuBarStyle;
+  const narrowest = views.reduce((sum, { minWidth }) => sum + minWidth + smallMargin, 0);
+  if (room >= narrowest * minScale) return views.map((view) => [view]);
+  const half = Math.ceil(views.length / 2);
+  return views.slice(0, half).map((view, index) => [view, ...views.slice(half + index, half + index + 1)]);
 }

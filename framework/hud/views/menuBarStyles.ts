@@ -8,8 +8,6 @@ overrideFonts(FONTS, {
   MENUBAR_LEVEL_TEXT: { size: 48, name: 'default' },
 });
 
-const center = { align: 'center' as const };
-
 export const menuBarStyle = styleTable('MenuBar', {
   /** Between the counters, and in a crowded bar. */
   margin: 16,
@@ -28,7 +26,6 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   background: { width: 200, minWidth: 170, height: 50 },
   /** Kept free of text beside the icon and at the other end. */
   textPadding: { left: 4, right: 22 },
-  textOffsetY: 0,
   /** How far the two grow when the value changes. */
   pulse: { scale: { text: 1.4, icon: 1.2 } },
   /** Where the change begins to rise, seen from the middle of the plate. */
@@ -38,7 +35,7 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
     width: 160,
     height: 44,
     y: -24,
-    icon: { x: { align: 'left' as const, dx: 2 }, y: center },
+    icon: { x: { align: 'left' as const, dx: 2 }, y: { align: 'center' as const } },
     text: { x: 20, y: 0, width: 106 },
   },
 });
