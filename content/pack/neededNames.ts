@@ -36,12 +36,11 @@ const characters: Record<string, string[]> = {
 };
 
 const sideIcons = each(
-  `crown_json pack_icon_json pack1_icon_json pack2_icon_json premium_icon_json energy_feast_icon_json
+  `pack_icon_json pack1_icon_json pack2_icon_json premium_icon_json energy_feast_icon_json
   coins_feast_icon_json battlepass_icon_json purchase_battlepass_icon_json coins_time_icon_json energy_time_icon_json
   orders_json units_shop_json units_library_json dailytasks_json`,
   'animation',
 );
-sideIcons.crown_json = words('idle animation');
 
 /** Movements of the unit stages that are skeletal animations; all others play "idle". */
 const unitMovements: Record<string, string> = {
@@ -128,8 +127,8 @@ export const neededNames: Record<string, NeededNames> = {
   dialogues: { pictures: words('bg_png dialogue_name arrow_png'), skeletons: characters },
   menubar: {
     pictures: words(`coin_png life_png exp_png merge_coin_png merge_wand_png merge_worker_png unlim_png menubar_bg_png
-      menubar_round_bg_png menubar_progress_bg_png menubar_progress_png menubar_attention_png bar_timer_png
-      small_timer_icon_png plus_button_png plus_button_on_png`),
+      menubar_progress_bg_png menubar_progress_png menubar_attention_png bar_timer_png
+      small_timer_icon_png`),
   },
   sidebar: { pictures: words('icon_bg lock attention_png icon_text_bg caption_bg'), skeletons: sideIcons },
   orderswindow: {

@@ -62,34 +62,7 @@ function calling([thing, detail]: [Draw, Draw?]): Figure {
   return { width: 120, height: 120, parts: acts.parts, movements: { animation: movement(1.4, acts.moves) } };
 }
 
-/** The crown over the player's level. */
-const crown = (): Figure => ({
-  width: 74,
-  height: 62,
-  parts: [
-    { name: 'crown', at: [0, 18], draw: () => emoji('crown', { x: 0, y: 14, size: 72 }) },
-    { name: 'glint', at: [16, -16], draw: sparkle },
-  ],
-  movements: {
-    idle: movement(4, {
-      crown: { turn: '0:0 1:2 3:-2 4:0' },
-      glint: { size: '0:0 2.6:0 2.85:0.8 3.2:0 4:0', turn: '0:0/ 4:200' },
-    }),
-    animation: movement(1.2, {
-      crown: {
-        move: '0:0,0 0.15:0,-3 0.4:0,20 0.65:0,0 1.2:0,0',
-        turn: '0:0 0.4:-14 0.55:10 0.7:0 1.2:0',
-        size: '0:1,1 0.15:1.1,0.85 0.4:0.95,1.1 0.68:1.1,0.88 0.9:1,1 1.2:1,1',
-      },
-      glint: { size: '0:0 0.5:0 0.7:1.3 1.1:0 1.2:0', turn: '0:0/ 1.2:140' },
-    }),
-  },
-});
-
 export const sideIcons: BundleSource = {
   bundle: 'sidebar',
-  skeletons: [
-    ...Object.entries(icons).map(([key, drawings]) => skeleton(key, () => calling(drawings))),
-    skeleton('crown_json', crown),
-  ],
+  skeletons: [...Object.entries(icons).map(([key, drawings]) => skeleton(key, () => calling(drawings)))],
 };

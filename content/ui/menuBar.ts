@@ -3,7 +3,6 @@ import { palette } from '../draw/palette';
 import { inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { fill, groove } from './bars';
-import { buttonColours, roundButton, sign } from './controls';
 import { attention } from './marks';
 import { picture } from './picture';
 import { type Thing, things } from './things';
@@ -26,14 +25,12 @@ function capsule(width: number, height: number): string {
 }
 
 const icon = (key: string, thing: Thing) => picture(key, 112, 112, () => thing(56, 56, 106));
-const plus = 'M35 22V48M22 35H48';
 
 export const menuBarPictures: BundleSource[] = [
   {
     bundle: 'menubar',
     pictures: [
       picture('menubar_bg_png', 150, 91, () => capsule(150, 91)),
-      picture('menubar_round_bg_png', 91, 91, () => capsule(91, 91)),
       picture('menubar_progress_bg_png', 120, 65, () => capsule(120, 65)),
       picture('menubar_progress_png', 60, 48, () => fill({ x: 0, y: 0, width: 60, height: 48 }, 24, palette.green)),
       picture('bar_timer_png', 120, 59, () =>
@@ -42,8 +39,6 @@ export const menuBarPictures: BundleSource[] = [
       picture('menubar_attention_png', 52, 52, () => attention(26, 26, 51)),
       picture('small_timer_icon_png', 44, 44, () => things.clock(22, 22, 44)),
       picture('unlim_png', 84, 48, () => infinity(42, 24, 74)),
-      picture('plus_button_png', 70, 70, () => roundButton(35, 35, 68, buttonColours.green, sign(plus, 10))),
-      picture('plus_button_on_png', 70, 70, () => roundButton(35, 35, 68, buttonColours.green, sign(plus, 10), true)),
       icon('coin_png', things.ruby),
       icon('life_png', things.energy),
       icon('exp_png', things.exp),
