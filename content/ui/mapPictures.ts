@@ -31,6 +31,10 @@ function pointer(width: number, height: number, color: string, line: string): st
   );
 }
 
+/** The tip of a bubble: its picture reaches far into the bubble, where it must not hide what is shown there. */
+const bubblePointer = (color: string, line: string) =>
+  `<g transform="translate(9 12)">${pointer(30, 18, color, line)}</g>`;
+
 const paper: Shade = palette.panel;
 const warning: Shade = ['#ffd9d3', '#ff9d92'];
 const line = '#b9762f';
@@ -62,8 +66,8 @@ export const mapPictures: BundleSource[] = [
       picture('background', 72, 72, () => bubble(box(72, 72), 22, paper, line)),
       picture('background_warning', 72, 72, () => bubble(box(72, 72), 22, warning, warningLine)),
       picture('pointer', 34, 22, () => pointer(34, 22, paper[1], line)),
-      picture('pointer2', 48, 30, () => pointer(48, 30, paper[1], line)),
-      picture('pointer2_warning', 48, 30, () => pointer(48, 30, warning[1], warningLine)),
+      picture('pointer2', 48, 30, () => bubblePointer(paper[1], line)),
+      picture('pointer2_warning', 48, 30, () => bubblePointer(warning[1], warningLine)),
       picture('timer_icon_png', 44, 44, () => things.clock(22, 22, 44)),
       picture('timer_icon_large', 108, 108, () => things.clock(54, 54, 108)),
       picture('timer_substrate', 84, 60, () => groove(box(84, 60), 24, ['#2b6fae', '#3f8fd6'])),

@@ -13,7 +13,7 @@ export const prizeViewStyle = styleTable('PrizeView', {
   bob: { duration: 1, delta: 10 },
   pointer: { y: 2 },
   attention: { dx: -7, dy: -7 },
-  animation: { dy: 3, scale: 0.8 },
+  animation: { dx: 3, dy: 2, scale: 0.65 },
 });
 
 export interface PrizeViewOptions {
@@ -79,9 +79,9 @@ export class PrizeView extends NineSlice {
   }
 
   private addClock(): void {
-    const { dy, scale } = prizeViewStyle.animation;
+    const { dx, dy, scale } = prizeViewStyle.animation;
     const clock = new Spine('@mergeui#json#timer_json');
-    clock.setPosition(this.width / 2, this.height / 2 + dy);
+    clock.setPosition(this.width / 2 + dx, this.height / 2 + dy);
     clock.setScale(scale);
     clock.setIdle('animation');
     this.addChild(clock);
