@@ -46,10 +46,13 @@ export class BattleScene extends FixedWidthScene {
     this.scene.addChild(this.field);
     this.scene.addChild(this.shade, SHADE_ORDER);
     this.shade.opacity = battleSceneStyle.shade;
-    this.scene.setScale(battleSceneStyle.farAway);
     this.placeParts();
     this.battle.onWin = this.createListener(() => this.win());
     this.battle.onLose = this.createListener(() => this.closeAction());
+  }
+
+  protected override ctorCustomize(): void {
+    this.scene.setScale(battleSceneStyle.farAway);
   }
 
   protected override getBackgroundStyles(): BackgroundStyle {
@@ -80,6 +83,7 @@ export class BattleScene extends FixedWidthScene {
   override onChangeSize(options?: { force?: boolean }): void {
     const { width, height } = getSceneSize();
     this.scene.setContentSize2(width, height);
+    this.background?.node.setPosition(width / 2, height / 2);
     super.onChangeSize(options);
     this.placeParts();
   }
@@ -111,7 +115,7 @@ export class BattleScene extends FixedWidthScene {
   private placeWatcher(view: FigureView, { x, y }: Point, { reach, edge }: { reach: number; edge: number }): void {
     const distance = Math.min(Math.abs(x), edge - view.width / 3);
     view.visible = distance > reach;
-    view.setPosition(Math.sign(x) * distance, y);
+    view.setPosition(Math.sign(x) * distance, y / this.field.scaleY);
     view.zOrder = -y;
   }
 
