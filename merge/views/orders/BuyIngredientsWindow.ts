@@ -32,7 +32,7 @@ const PRICE = 3;
 
 export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
   margin: 40,
-  padding: { x: 90, top: 110, bottom: 190 },
+  padding: { x: 90, top: 110, bottom: 225 },
   tiles: { margin: 60 },
   tile: { width: 280, height: 450 },
   // From the middle of the tile.

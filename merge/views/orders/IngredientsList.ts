@@ -1,6 +1,7 @@
-import { fadeIn, fadeOut, Node, repeatForever, Sprite, sequence } from '../../../engine';
+import { fadeIn, fadeOut, forMode, Node, repeatForever, Sprite, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
@@ -12,9 +13,11 @@ import { FRUIT_STAGE } from './IngredientOrderIcon';
 
 const SLOTS = 8;
 
+const lying = { width: 1345, height: 180, columns: 8 };
+const upright = { width: 780, height: 340, columns: 4 };
+
 export const ingredientsListStyle = styleTable('IngredientsList', {
-  width: 1345,
-  height: 180,
+  places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
   margin: 25,
   fruit: { width: 110, height: 110 },
   amount: { width: 120, height: 60, x: 6, y: -4 },
@@ -34,13 +37,12 @@ export class IngredientsList extends Node {
 
   constructor(private maker?: MakesOrder) {
     super();
-    const { width, height, margin } = ingredientsListStyle;
+    const { width, height, columns } = forMode(ingredientsListStyle.places);
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
     const background = createScale9Sprite('@mergeui#frame#details_background');
     background.setContentSize(width, height);
-    const row = new Layout(this.createSlots(), { margin });
-    for (const node of [background, row]) {
+    for (const node of [background, this.createShelves(columns)]) {
       node.setPositionRound(width / 2, height / 2);
       this.addChild(node);
     }
@@ -73,6 +75,15 @@ export class IngredientsList extends Node {
     const missing =
       maker?.state === MakesOrder.STATE_RECIPE ? Game.currentGame!.harvested.calcMissingIngredients(maker.recipe!) : {};
     this.highlights = this.slots.filter(({ code }) => missing[code]).map(({ node }) => createHighlight(node));
+  }
+
+  private createShelves(columns: number): Node {
+    const { margin } = ingredientsListStyle;
+    const slots = this.createSlots();
+    const shelves: Node[] = [];
+    for (let start = 0; start < SLOTS; start += columns)
+      shelves.push(new Layout(slots.slice(start, start + columns), { margin }));
+    return new Layout(shelves, { direction: TOP_TO_BOTTOM, margin });
   }
 
   private createSlots(): Node[] {

@@ -1,4 +1,4 @@
-import { call, delay, Node, type Point, removeSelf, Sprite, scaleTo, sequence, show } from '../../../engine';
+import { call, delay, forMode, Node, type Point, removeSelf, Sprite, scaleTo, sequence, show } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { FONTS } from '../../../framework/core/styles/FONTS';
@@ -18,13 +18,26 @@ import { BuyIngredientsWindow } from './BuyIngredientsWindow';
 import { IngredientOrderIcon } from './IngredientOrderIcon';
 import { OrderRewards } from './OrderRewards';
 
-export const orderDetailsStyle = styleTable('OrderDetails', {
-  width: 1345,
-  height: 410,
-  // From the middle.
+// Places are measured from the middle.
+const lying = {
+  size: { width: 1345, height: 410 },
   rewards: { x: -420, y: 15 },
-  ingredients: { x: 410, y: 68, margin: 20 },
-  button: { x: 410, y: -65, width: 280, height: 100 },
+  timer: { x: 0, y: 0 },
+  ingredients: { x: 410, y: 68 },
+  button: { x: 410, y: -65 },
+};
+const upright: typeof lying = {
+  size: { width: 780, height: 700 },
+  rewards: { x: 0, y: 175 },
+  timer: { x: 0, y: -40 },
+  ingredients: { x: 0, y: -160 },
+  button: { x: 0, y: -280 },
+};
+
+export const orderDetailsStyle = styleTable('OrderDetails', {
+  places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
+  ingredients: { margin: 20 },
+  button: { width: 280, height: 100 },
   /** Seconds between two rounds of the pointing hand. */
   finger: { scale: 0.8, delay: 2.5 },
   timer: { width: 320, height: 70, icon: { scale: 0.6 } },
@@ -34,6 +47,7 @@ const middle = { align: 'center' as const };
 
 /** One hero's order: what he gives, what he needs, how long it takes, and the button for the next step. */
 export class OrderDetails extends Node {
+  private readonly places = forMode(orderDetailsStyle.places);
   private readonly rewards: OrderRewards;
   private ingredients?: Node;
   private ingredientsIcons: IngredientOrderIcon[] = [];
@@ -42,7 +56,7 @@ export class OrderDetails extends Node {
 
   constructor(readonly maker: MakesOrder) {
     super();
-    const { width, height, rewards } = orderDetailsStyle;
+    const { width, height } = this.places.size;
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
     const background = createScale9Sprite('@mergeui#frame#details_background');
@@ -50,7 +64,7 @@ export class OrderDetails extends Node {
     background.setPosition(width / 2, height / 2);
     this.addChild(background);
     this.rewards = new OrderRewards(maker.recipe?.prize ?? []);
-    this.place(this.rewards, rewards);
+    this.place(this.rewards, this.places.rewards);
     this.updateState();
     const update = this.createListener((changed: MakesOrder) => {
       if (changed === maker) this.updateState();
@@ -112,12 +126,11 @@ export class OrderDetails extends Node {
 
   private updateIngredients(): void {
     const { maker } = this;
-    const { ingredients: style } = orderDetailsStyle;
     this.ingredients?.removeFromParent();
     const codes = Object.keys(maker.recipe?.ingredients ?? {});
     this.ingredientsIcons = codes.map((code) => new IngredientOrderIcon(code, maker));
-    this.ingredients = new Layout(this.ingredientsIcons, { margin: style.margin });
-    this.place(this.ingredients, style);
+    this.ingredients = new Layout(this.ingredientsIcons, orderDetailsStyle.ingredients);
+    this.place(this.ingredients, this.places.ingredients);
   }
 
   /** The old button can no longer be pressed: a late tap would pay for nothing. */
@@ -128,7 +141,7 @@ export class OrderDetails extends Node {
     this.button = this.createButton();
     if (!this.button) return;
     Object.assign(this.button, { adviceTarget: 'spawn' });
-    this.place(this.button, orderDetailsStyle.button);
+    this.place(this.button, this.places.button);
     if (!old) return;
     this.button.visible = false;
     this.button.setScale(0.1);
@@ -167,7 +180,7 @@ export class OrderDetails extends Node {
     clock.setScale(icon.scale);
     clock.setPositionRound({ x: { align: 'left', anchor: 'center' }, y: middle });
     this.timer.addChild(clock);
-    this.place(this.timer, { x: 0, y: 0 });
+    this.place(this.timer, this.places.timer);
   }
 
   /** How long the recipe takes stands still; once the hero cooks, it runs. */

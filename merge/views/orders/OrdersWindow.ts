@@ -1,4 +1,4 @@
-import { cubicOut, Node } from '../../../engine';
+import { cubicOut, forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
@@ -14,19 +14,20 @@ import { IngredientsList } from './IngredientsList';
 import { OrderDetails } from './OrderDetails';
 import { OrderMakerIcon } from './OrderMakerIcon';
 
+/** An upright screen has its own arrangement: what stands side by side on others stands there one below the other. */
+const lying = { width: 1465, height: 1100, heroesY: 313, detailsY: -92, ingredientsY: -402, heroesWidth: 1345 };
+const upright = { width: 900, height: 1560, heroesY: 540, detailsY: -20, ingredientsY: -565, heroesWidth: 780 };
+
 export const ordersWindowStyle = styleTable('OrdersWindow', {
-  width: 1465,
-  height: 1050,
+  places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
+  heroes: { height: 350, margin: 50, visibleBox: { left: 0.9, right: 0.9 } },
+  placeholder: { share: 0.9 },
   person: { x: { align: 'center' as const, dx: -950 }, y: { align: 'bottom' as const, dy: -20 }, scale: 1.3 },
-  // From the middle.
-  heroes: { width: 1345, height: 350, y: 316, margin: 50, visibleBox: { left: 0.9, right: 0.9 } },
-  details: { y: -65 },
-  ingredients: { y: -375 },
-  placeholder: { width: 1318 },
 });
 
 /** The tavern: the heroes with their orders, and the larder. */
 export class OrdersWindow extends Window {
+  private readonly places = forMode(ordersWindowStyle.places);
   private readonly person = new WindowPerson();
   private icons: OrderMakerIcon[] = [];
   private details?: OrderDetails;
@@ -43,10 +44,11 @@ export class OrdersWindow extends Window {
     const makers = orders.listAvailableMakers();
     const chosen = this.maker ?? orders.findReady() ?? orders.findCanCook() ?? makers[0];
     const content = new Node();
-    content.setContentSize(ordersWindowStyle.width, ordersWindowStyle.height);
+    const { width, height, ingredientsY } = this.places;
+    content.setContentSize(width, height);
     this.ingredients = new IngredientsList(chosen);
-    place(content, this.ingredients, ordersWindowStyle.ingredients);
-    if (makers.length === 0) place(content, createPlaceholder());
+    place(content, this.ingredients, ingredientsY);
+    if (makers.length === 0) place(content, createPlaceholder(width));
     else this.addHeroes(content, makers, chosen);
     super.onWindowLoaded({
       name: 'OrdersWindow',
@@ -71,7 +73,7 @@ export class OrdersWindow extends Window {
     }
     this.details?.removeFromParent();
     this.details = new OrderDetails(maker);
-    place(this.ingredients!.parent!, this.details, ordersWindowStyle.details);
+    place(this.ingredients!.parent!, this.details, this.places.detailsY);
     this.ingredients!.updateMaker(maker);
     const json = `${maker.unit.code}_json`;
     this.person.changePerson({
@@ -92,7 +94,8 @@ export class OrdersWindow extends Window {
   }
 
   private addHeroes(content: Node, makers: MakesOrder[], chosen?: MakesOrder): void {
-    const { width, height, y, margin, visibleBox } = ordersWindowStyle.heroes;
+    const { height, margin, visibleBox } = ordersWindowStyle.heroes;
+    const { heroesWidth: width, heroesY: y } = this.places;
     this.icons = makers.map((maker) => new OrderMakerIcon(maker, () => this.selectOrder(maker)));
     const row = new Layout(this.icons, { margin });
     if (row.width <= width) {
@@ -104,21 +107,21 @@ export class OrdersWindow extends Window {
     const strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
     strip.setContentSize(width, height);
     strip.setAnchorPoint(0.5, 0.5);
-    place(content, strip, { y });
+    place(content, strip, y);
     strip.scrollToDefault();
     const icon = this.icons.find(({ maker }) => maker === chosen);
     if (icon) strip.scrollToMakeNodeVisible(icon, 0.6, { easing: cubicOut, visibleBox });
   }
 }
 
-function place(content: Node, node: Node, { y = 0 } = {}): void {
+function place(content: Node, node: Node, y = 0): void {
   node.setPositionRound(content.width / 2, content.height / 2 + y);
   content.addChild(node);
 }
 
-function createPlaceholder(): Node {
+function createPlaceholder(width: number): Node {
   const text = generateOnlyText('messages:OrdersWindow.placeholder', FONTS.DARK_TEXT!);
-  text.setDimensions(ordersWindowStyle.placeholder.width);
+  text.setDimensions(width * ordersWindowStyle.placeholder.share);
   text.setHorizontalAlignment('center');
   return text;
 }

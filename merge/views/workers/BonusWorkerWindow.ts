@@ -1,4 +1,4 @@
-import { Node, Sprite } from '../../../engine';
+import { forMode, Node, Sprite } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
@@ -6,7 +6,7 @@ import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
-import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
@@ -20,12 +20,13 @@ import { Workers } from '../../progression/workers/Workers';
 overrideFonts(FONTS, { BONUSWORKERWINDOW_TITLE: { size: 64, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
 
 export const bonusWorkerWindowStyle = styleTable('BonusWorkerWindow', {
-  width: 1470,
-  height: 550,
-  worker: { scale: 1.4, x: 285, y: 0 },
-  // From the middle.
-  info: { x: 260, y: 110, width: 860, height: 270, textWidth: 780, margin: 16 },
-  offer: { x: 260, y: -145, margin: 40, captionWidth: 420 },
+  /** The worker stands beside his offer, on an upright screen above it. */
+  directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
+  margin: 40,
+  /** Beside the offer there is room for his hat over the frame. */
+  worker: { width: 480, heights: [660, 510, 510] as [number, number, number], scale: 1.4 },
+  info: { width: 880, height: 270, textWidth: 800, margin: 16 },
+  offer: { margin: 40, captionWidth: 420 },
   button: { width: 340, height: 120, iconScale: 1.1, margin: 10 },
   countDown: { width: 420, height: 100, icon: 50, textX: 30 },
 });
@@ -43,27 +44,14 @@ export class BonusWorkerWindow extends Window {
   }
 
   private createContent(): Node {
-    const { width, height, worker: place, info, offer } = bonusWorkerWindowStyle;
+    const { directions, margin, offer } = bonusWorkerWindowStyle;
     const isHired = Game.currentGame!.workers.isBonusWorkerBuyed();
-    const content = new Node();
-    content.setContentSize(width, height);
-    const worker = new Spine('@dialogues#json#worker_json');
-    worker.setScale(place.scale);
-    worker.setAnchorPoint(0.5, 0);
-    worker.setPosition(place.x, place.y);
-    worker.setIdle('idle');
-    content.addChild(worker);
     const row = isHired
       ? [createCaption('messages:BonusWorkerWindow.buy.lefttime.text'), createCountDown()]
       : [createCaption('messages:BonusWorkerWindow.buy.buynow.text'), this.createButton()];
-    for (const [node, { x, y }] of [
-      [createInfo(isHired), info],
-      [new Layout(row, { margin: offer.margin }), offer],
-    ] as const) {
-      node.setPositionRound(width / 2 + x, height / 2 + y);
-      content.addChild(node);
-    }
-    return content;
+    const column = [createInfo(isHired), new Layout(row, { margin: offer.margin })];
+    const texts = new Layout(column, { direction: TOP_TO_BOTTOM, margin });
+    return new Layout([createWorker(), texts], { direction: forMode(directions), margin });
   }
 
   private createButton(): Node {
@@ -81,6 +69,20 @@ export class BonusWorkerWindow extends Window {
       },
     });
   }
+}
+
+function createWorker(): Node {
+  const { width, heights, scale } = bonusWorkerWindowStyle.worker;
+  const box = new Node();
+  box.setContentSize(width, forMode(heights));
+  box.setAnchorPoint(0.5, 0.5);
+  const worker = new Spine('@dialogues#json#worker_json');
+  worker.setScale(scale);
+  worker.setAnchorPoint(0.5, 0);
+  worker.setPosition(width / 2, 0);
+  worker.setIdle('idle');
+  box.addChild(worker);
+  return box;
 }
 
 function createInfo(isHired: boolean): Node {
