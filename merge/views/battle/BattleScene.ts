@@ -100,15 +100,16 @@ export class BattleScene extends FixedWidthScene {
   /** The squads fill the screen: a few fighters are seen from nearer, many on a narrow screen from farther away. */
   private placeField(width: number, height: number): void {
     const { field, battle } = this;
-    const { room, zoom: nearest } = battleSceneStyle;
+    const { margin, zoom: nearest } = battleSceneStyle;
     const places = [...battle.soldiers, ...battle.enemies].map(({ place }) => place);
-    const reach = Math.max(...places.map(({ x }) => Math.abs(x))) + room.x;
+    const reach = Math.max(...places.map(({ x }) => Math.abs(x))) + margin.x;
     const [low, high] = [Math.min(...places.map(({ y }) => y)), Math.max(...places.map(({ y }) => y))];
-    const zoom = Math.min(nearest, width / 2 / reach, height / (high - low + room.y));
+    const zoom = Math.min(nearest, width / 2 / reach, height / (high - low + margin.y));
     field.setScale(zoom);
     field.setPosition(width / 2, height / 2 - (zoom * (low + high)) / 2);
-    this.placeWatcher(this.hero, battleSceneStyle.hero, { reach, edge: width / 2 / zoom });
-    this.placeWatcher(this.enemyHero, battleSceneStyle.enemyHero, { reach, edge: width / 2 / zoom });
+    const room = { reach, edge: width / 2 / zoom };
+    this.placeWatcher(this.hero, battleSceneStyle.hero, room);
+    this.placeWatcher(this.enemyHero, battleSceneStyle.enemyHero, room);
   }
 
   /** Who watches stands beside the squads, as far as there is room. */

@@ -15,7 +15,7 @@ overrideFonts(FONTS, {
 
 export const battleSceneStyle = styleTable('BattleScene', {
   /** Around the places of the fighters, and how near the camera comes at most. */
-  room: { x: 150, y: 440 },
+  margin: { x: 150, y: 440 },
   zoom: 1.35,
   hero: { x: -785, y: 210, scale: 1.8 },
   enemyHero: { x: 825, y: 285, scale: 2.2 },
