@@ -7,6 +7,34 @@ const readPurse = () => {
   return { coins, wands, wheat: harvested.get('wheat'), rubies: quarvel.user.gold, energy: quarvel.lives.amount };
 };
 
+test('one finger scrolls the island, two zoom it, and a new visit begins with the same sight', async () => {
+  const island = await Island.open([]);
+  const look = () =>
+    island.page.evaluate(() => {
+      const { map, getScrollZoom } = Game.currentGame!;
+      return { cell: map.getScreenCenterCell()!, zoom: getScrollZoom()! };
+    });
+  await island.rest();
+  const first = await look();
+  const sea = { x: 100, y: 330 };
+  await island.finger.press(sea);
+  await island.finger.slide(sea, { x: 300, y: 330 });
+  await island.finger.lift();
+  await island.rest();
+  const scrolled = await look();
+  expect(scrolled.zoom).toBe(first.zoom);
+  expect(scrolled.cell.x).toBeLessThan(first.cell.x);
+  await island.finger.pinch({ x: 333, y: 200 }, 40, 300);
+  await island.rest();
+  const zoomed = await look();
+  expect(zoomed.zoom).toBeGreaterThan(first.zoom + 0.3);
+  await island.reload();
+  await island.rest();
+  const found = await look();
+  expect(found.zoom).toBe(zoomed.zoom);
+  expect(Math.hypot(found.cell.x - zoomed.cell.x, found.cell.y - zoomed.cell.y)).toBeLessThan(1.5);
+});
+
 test('three equal units merge, wherever the finger went on its way; five make two', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 0, x: 33, y: 42 },

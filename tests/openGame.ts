@@ -13,6 +13,8 @@ declare global {
 export interface GameOptions {
   width?: number;
   height?: number;
+  /** The screen knows fingers. */
+  hasTouch?: boolean;
   /** What the player's device holds from earlier visits, by the last part of its key. */
   stored?: Record<string, string>;
   /** Runs in the page before the game. */
@@ -37,10 +39,11 @@ export async function openPage({
   width = 1334,
   height = 750,
   stored = {},
+  hasTouch = false,
   ...options
 }: GameOptions = {}): Promise<Page> {
   browser ??= chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
-  const context = options.context ?? (await (await browser).newContext({ viewport: { width, height } }));
+  const context = options.context ?? (await (await browser).newContext({ viewport: { width, height }, hasTouch }));
   contexts.add(context);
   const page = await context.newPage();
   const texts = Object.entries(stored).map(([key, text]) => [PREFIX + key, text] as const);

@@ -316,7 +316,8 @@ export class Merge extends Board {
     counter.registerStage(50, () => this.runEmptyCounter());
     this.hideSubscription = appVisibility.on('hide', () => {
       this.debts.settle();
-      // The page may never come back.
+      // The page may never come back: the player finds the island as he looked at it last.
+      this.storeSave();
       DataLoader.processSaveQueue();
     });
     this.checkMapConsistentInterval = setInterval(() => checkMapConsistent(this), parseInterval('10 minutes'));

@@ -36,6 +36,17 @@ export class Finger {
     }
   }
 
+  /** Two fingers to the left and right of a place move until they are `to` pixels away from it. */
+  async pinch({ x, y }: Place, from: number, to: number): Promise<void> {
+    const fingersAt = (way: number) => [-way, way].map((dx) => ({ x: x + dx, y }));
+    await this.send('touchStart', ...fingersAt(from));
+    for (let step = 1; step <= STEPS; step++) {
+      await this.send('touchMove', ...fingersAt(from + ((to - from) * step) / STEPS));
+      await this.page.evaluate(() => new Promise(requestAnimationFrame));
+    }
+    await this.lift();
+  }
+
   async lift(): Promise<void> {
     await this.send('touchEnd');
   }

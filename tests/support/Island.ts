@@ -61,7 +61,7 @@ export class Island {
     };
     const stored = Object.fromEntries(Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]));
     // The game looks the same in a small window, and is drawn much faster.
-    return new Island(await openGame({ stored, width: 667, height: 375 }));
+    return new Island(await openGame({ stored, width: 667, height: 375, hasTouch: true }));
   }
 
   constructor(readonly page: Page) {
