@@ -1,20 +1,7 @@
-/** Somebody who speaks in dialogues. */
-export interface Person {
-  /** The key of the name on the plate. */
-  title?: string;
-  json?: string;
-  minimalJson?: string;
-  animation: string;
-  idleAnimation: string;
-  position: 'left' | 'right';
-  styles: { width: number; height: number; offsetX: number; offsetY: number };
-}
-
-const width = 550;
-const height = 500;
+import type { Person, PersonStyle } from '../../framework/flow/dialogues/dialogueStyle';
 
 /** Where each figure stands in its box. */
-const places: Record<string, Partial<Person['styles']>> = {
+const places: Record<string, Partial<PersonStyle>> = {
   worker: { offsetY: -60 },
   dwarf: { offsetY: -80 },
   king: { width: 700, offsetY: -60 },
@@ -25,21 +12,24 @@ const places: Record<string, Partial<Person['styles']>> = {
   knight: { offsetX: 60, offsetY: -20 },
 };
 
-function createPerson(name: string, position: Person['position']): Person {
-  return {
+const box = { width: 550, height: 500, offsetX: 0, offsetY: 0 };
+const movements = { animation: 'dialogue', idleAnimation: 'idle' };
+
+const createPerson = (name: string, position: Person['position']): Person => ({
+  ...movements,
+  position,
+  styles: {
     title: `messages:Dialogue.person.${name}`,
     json: `@dialogues#json#${name}_json`,
     minimalJson: `@dialogues_minimal#json#${name}_minimal_json`,
-    animation: 'dialogue',
-    idleAnimation: 'idle',
-    position,
-    styles: { width, height, offsetX: 0, offsetY: 0, ...places[name] },
-  };
-}
+    ...box,
+    ...places[name],
+  },
+});
 
 /** Everybody who speaks on the island, each also as `…_right` on the other side. */
-export const persons: Record<string, Person | Pick<Person, 'animation' | 'idleAnimation' | 'styles'>> = {
-  default: { animation: 'dialogue', idleAnimation: 'idle', styles: { width, height, offsetX: 0, offsetY: 0 } },
+export const persons: Record<string, Person | { styles: Partial<PersonStyle> }> = {
+  default: { ...movements, styles: { ...box } },
   ...Object.fromEntries(
     Object.keys(places).flatMap((name) => [
       [name, createPerson(name, 'left')],

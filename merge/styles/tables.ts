@@ -56,7 +56,7 @@ export const tables: Record<string, object> = {
     widthPadding: 8,
     text: {
       padding: { fromWallX: 50, x: 50, y: 50 },
-      arrow: { img: '@dialogues#frame#arrow_png', y: { align: 'top' }, offsetX: 'relative' },
+      arrow: { img: '@dialogues#frame#arrow_png', y: { align: 'top', dy: 46 }, offsetX: 'relative' },
     },
     persons,
   },

@@ -1,0 +1,153 @@
+import { Node, Sprite } from '../../../engine';
+import { FONTS } from '../../core/styles/FONTS';
+import { Button } from '../../ui/buttons/Button';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import type { LabelTTF } from '../../ui/text/LabelTTF';
+import type { Dialogue, Speaker } from './Dialogue';
+import { DialoguePersonTitleView } from './DialoguePersonTitleView';
+import { DialoguePersonView } from './DialoguePersonView';
+import type { DialogueViewStyle, Person } from './dialogueStyle';
+
+export interface DialogueButtonOptions {
+  noButton?: boolean;
+  /** In place of "Next". */
+  text?: string;
+}
+
+type Side = 'left' | 'right';
+const sideOf = (position: Person['position']): Side => (position === 'right' ? 'right' : 'left');
+
+/** The panel of a dialogue: the text, those who speak and listen, the speaker's name, and a button. */
+export class DialoguePanel extends Node {
+  private readonly persons: Partial<Record<Side, DialoguePersonView>> = {};
+  private readonly background: Node;
+  private readonly arrow?: Sprite;
+  private text?: LabelTTF;
+  private button?: Button;
+  private plate?: DialoguePersonTitleView;
+  private plateOwner = '';
+
+  constructor(
+    dialogue: Dialogue,
+    private readonly styles: DialogueViewStyle,
+    private readonly buttonOptions: DialogueButtonOptions,
+    width: number,
+  ) {
+    super();
+    this.setContentSize2(width, styles.height);
+    this.setAnchorPoint2();
+    this.background = createScale9Sprite('@dialogues#frame#bg_png');
+    this.background.setContentSize(this.width, this.height);
+    this.background.setPosition(this.width / 2, this.height / 2);
+    this.addChild(this.background);
+    if (styles.text.arrow) {
+      this.arrow = new Sprite(styles.text.arrow.img);
+      this.addChild(this.arrow, 1);
+    }
+    this.listen(dialogue);
+  }
+
+  /** Shows the whole text at once. */
+  finishTyping(): void {
+    this.text?.byLetterAnimationFinish();
+    for (const person of Object.values(this.persons)) person.finishSpeaking();
+  }
+
+  private listen(dialogue: Dialogue): void {
+    const on: Dialogue['on'] = (name, callback) => dialogue.on(name, this.createListener(callback), this);
+    on('showPerson', (person: Speaker) => this.showPerson(person));
+    on('hidePerson', (position: Person['position']) => this.hidePerson(sideOf(position)));
+    on('updatePerson', ({ position, active }: Speaker) => this.persons[sideOf(position)]?.setActive(active));
+    on('updatePersonTitle', (speaker?: Speaker) => this.updatePersonTitle(speaker));
+    on('updateButton', (visible: boolean, isLast: boolean) => this.updateButton(visible, isLast, dialogue));
+    on('changeText', (text: string, speaker: Speaker | undefined, onTyped: () => void) =>
+      this.changeText(text, speaker !== undefined, onTyped),
+    );
+    on('finishTyping', () => this.finishTyping());
+  }
+
+  // ——— Who speaks ———
+
+  private showPerson(person: Speaker): void {
+    const { active } = person;
+    const known = person.styles ? person : { ...this.styles.persons.default, active };
+    const side = sideOf(known.position);
+    this.hidePerson(side);
+    this.persons[side] = new DialoguePersonView(known, this);
+    this.addChild(this.persons[side], -1);
+  }
+
+  private hidePerson(side: Side): void {
+    this.persons[side]?.removeFromParent();
+    delete this.persons[side];
+  }
+
+  private updatePersonTitle(speaker?: Speaker): void {
+    const { default: nobody } = this.styles.persons;
+    const { position, styles = nobody.styles } = speaker ?? {};
+    const view = speaker && this.persons[sideOf(position)];
+    const title = view && styles.title;
+    const owner = title ? `${title} ${sideOf(position)}` : '';
+    if (owner !== this.plateOwner) {
+      this.plate?.leave();
+      this.plate = title ? new DialoguePersonTitleView(title) : undefined;
+      if (this.plate) this.addChild(this.plate, 2);
+    }
+    this.plateOwner = owner;
+    if (view) this.plate?.placeOver(view.x, this);
+    this.pointAt(view);
+  }
+
+  private pointAt(person?: DialoguePersonView): void {
+    const { arrow } = this.styles.text;
+    if (!this.arrow || !arrow) return;
+    this.arrow.visible = person !== undefined;
+    if (!person) return;
+    const { isRight, x, width } = person;
+    this.arrow.flippedX = isRight;
+    const toMiddle = isRight ? -1 : 1;
+    const place = arrow.offsetX === 'relative' ? x + (toMiddle * width) / 2 : toMiddle * arrow.offsetX;
+    this.arrow.setPositionRound(place < 0 ? this.width + place : place, arrow.y);
+  }
+
+  // ——— What is said ———
+
+  private changeText(text: string, hasSpeaker: boolean, onTyped: () => void): void {
+    const { alignment, padding } = this.styles.text;
+    this.text?.removeFromParent();
+    const label = generateOnlyText(text, this.styles.font ?? FONTS.FORCE_MESSAGE_TEXT!);
+    const left = hasSpeaker ? padding.fromWallX : padding.x;
+    const right = this.width - (hasSpeaker ? padding.x : padding.fromWallX);
+    const floor = (this.button ? this.button.y + this.button.height / 2 : 0) + padding.y;
+    const ceiling = this.height - padding.y;
+    label.setHorizontalAlignment(alignment);
+    label.setDimensions(right - left);
+    label.fitToHeight(ceiling - floor);
+    label.setPosition((left + right) / 2, (floor + ceiling) / 2);
+    this.text = label;
+    this.addChild(label, 1);
+    label.byLetterAnimation({ callback: onTyped });
+  }
+
+  private updateButton(isAllowed: boolean, isLast: boolean, dialogue: Dialogue): void {
+    const { noButton, text = 'messages:Next' } = this.buttonOptions;
+    this.button?.removeFromParent();
+    this.button = undefined;
+    if (noButton || !isAllowed) return;
+    const { width, height, button_png, button_png_on: button_on_png, padding, offset } = this.styles.button;
+    this.button = new Button({
+      width,
+      height,
+      padding,
+      button_png,
+      button_on_png,
+      text: isLast ? 'messages:OK' : text,
+      font: FONTS.BUTTON_SMALL_TEXT,
+      noThrottle: true,
+      onClicked: () => dialogue.buttonClicked(),
+    });
+    this.button.setPosition(this.width + offset.x + width / 2, offset.y + height / 2);
+    this.addChild(this.button, 1);
+  }
+}

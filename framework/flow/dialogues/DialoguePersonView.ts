@@ -1,0 +1,70 @@
+import { Node, scaleTo } from '../../../engine';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { Spine } from '../../ui/spine/Spine';
+import { WideMode } from '../../ui/WideMode';
+import type { Speaker } from './Dialogue';
+
+export const dialoguePersonViewStyle = styleTable('DialoguePersonView', {
+  scale: 1,
+  /** On an upright screen. */
+  mobileScale: 0.9,
+  /** Who listens stands back, in the shade. */
+  inactive: { scale: 0.8, color: 0xb4b4b4 },
+});
+
+/** Somebody who stands on the panel of a dialogue, and speaks or listens. */
+export class DialoguePersonView extends Node {
+  readonly isRight: boolean;
+  private readonly figure: Spine;
+  private active = false;
+  private speaking = false;
+
+  constructor(
+    private readonly person: Speaker,
+    panel: Node,
+  ) {
+    super();
+    const { json, width, height, offsetX, offsetY } = person.styles!;
+    const { scale, mobileScale } = dialoguePersonViewStyle;
+    this.isRight = person.position === 'right';
+    this.setContentSize2(width, height);
+    this.setAnchorPoint(0.5, 0);
+    this.cascadeColor = true;
+    const x = width / 2 + offsetX;
+    this.setPosition(this.isRight ? panel.width - x : x, panel.height + offsetY);
+    const size = quarvel.wideMode.mode === WideMode.VERTICAL ? mobileScale : scale;
+    this.setScale(this.isRight ? -size : size, size);
+
+    this.figure = new Spine(json);
+    this.figure.setAnchorPoint2(0.5, 0);
+    this.figure.setPosition(width / 2, 0);
+    this.figure.setCompleteListener(() => this.move());
+    this.addChild(this.figure);
+    this.setActive(person.active);
+  }
+
+  /** Takes his turn, or leaves it to another. */
+  setActive(active: boolean): void {
+    const { inactive } = dialoguePersonViewStyle;
+    this.speaking = active;
+    this.color = active ? 0xffffff : inactive.color;
+    if (active !== this.active) {
+      this.figure.stopAllActions();
+      if (active) this.figure.setScale(inactive.scale);
+      this.figure.runAction(scaleTo(0.1, active ? 1 : inactive.scale));
+    }
+    this.active = active;
+    this.move();
+  }
+
+  /** Ends the movement that he is in, and listens. */
+  finishSpeaking(): void {
+    this.speaking = false;
+  }
+
+  private move(): void {
+    const { animation, idleAnimation = animation } = this.person;
+    this.figure.setAnimation(0, (this.speaking ? animation : idleAnimation)!);
+  }
+}

@@ -1,0 +1,122 @@
+import { call, delay, moveTo, sequence, type Touch } from '../../../engine';
+import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
+import { BaseWindow } from '../../ui/window/BaseWindow';
+import type { Dialogue } from './Dialogue';
+import { type DialogueButtonOptions, DialoguePanel } from './DialoguePanel';
+import { type DialogueViewStyle, dialogueViewStyle } from './dialogueStyle';
+
+export interface DialogueViewOptions {
+  /** Darkens the scene, and takes every tap for one on the dialogue. */
+  overlay?: boolean;
+  /** False leaves the scene bright. */
+  shadow?: boolean;
+  /** Takes every tap for one on the dialogue. */
+  screenClicked?: boolean;
+  button?: DialogueButtonOptions;
+  /** Seconds until the panel slides in. */
+  delay?: number;
+  styles?: DialogueViewStyle;
+}
+
+/** Shows a dialogue along the lower edge of the screen. The dialogue decides when the window goes. */
+export class DialogueView extends BaseWindow {
+  override name = 'DialogueViewWindow';
+  private readonly styles: DialogueViewStyle;
+  private panel?: DialoguePanel;
+
+  constructor(
+    private readonly dialogue: Dialogue,
+    private readonly options: DialogueViewOptions = {},
+  ) {
+    super();
+    this.styles = options.styles ?? dialogueViewStyle;
+  }
+
+  protected override listBundles(): string[] {
+    return [...this.dialogue.bundlesToLoad];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { dialogue } = this;
+    this.initializedSuccess = true;
+    const panel = this.createPanel();
+    panel.y = dialogue.options.showUp ? this.hiddenY : this.restY;
+    dialogue.on('showUp', () => this.showUp(), this);
+    dialogue.on('beforeClose', () => this.leave(), this);
+    quarvel.audio.playSound('@game#url#dialogue_effect');
+    dialogue.onBundlesLoaded();
+  }
+
+  /** The panel is as wide as the screen: another screen gets another panel, unless it is leaving already. */
+  protected override adjustBaseWindow(): void {
+    super.adjustBaseWindow();
+    if (!this.panel || this.dialogue.closing) return;
+    this.panel.removeFromParent();
+    this.createPanel().y = this.restY;
+    this.dialogue.repeatStage();
+  }
+
+  private createPanel(): DialoguePanel {
+    const { dialogue, styles, options } = this;
+    const panel = new DialoguePanel(dialogue, styles, options.button ?? {}, this.width - 2 * styles.widthPadding);
+    panel.x = this.width / 2;
+    this.addChild(panel);
+    this.panel = panel;
+    return panel;
+  }
+
+  private get restY(): number {
+    return this.styles.height / 2 + this.styles.offsetY;
+  }
+  private get hiddenY(): number {
+    return -this.styles.height / 2 - this.styles.showUp.y;
+  }
+
+  private showUp(): void {
+    const { restY, styles } = this;
+    const panel = this.panel!;
+    const { x } = panel;
+    panel.runAction(
+      sequence(delay(this.options.delay ?? 0), moveTo(0.2, x, restY + styles.showUp.offset), moveTo(0.1, x, restY)),
+    );
+  }
+
+  private leave(): void {
+    const { dialogue, restY, hiddenY, styles } = this;
+    const panel = this.panel!;
+    const { x } = panel;
+    const finish = () => {
+      this.close();
+      dialogue.finishClose();
+    };
+    panel.finishTyping();
+    panel.stopAllActions();
+    if (!dialogue.options.showUp) {
+      finish();
+      return;
+    }
+    const rise = moveTo(0.15, x, restY + styles.showUp.offset);
+    panel.runAction(sequence(delay(0.3), rise, moveTo(0.15, x, hiddenY), call(finish)));
+  }
+
+  // The window itself
+
+  protected override onTouchStart(touch: Touch): boolean {
+    const { overlay, screenClicked } = this.options;
+    if (overlay || screenClicked || this.panel?.hasTouch(touch)) this.dialogue.screenClicked();
+    return true;
+  }
+
+  protected override getShadow() {
+    const { overlay = false, shadow = true } = this.options;
+    return overlay && shadow;
+  }
+  override popUpAnimation = noop;
+  override closeAnimation(done: () => void): void {
+    done();
+  }
+  override closeDuration(): number {
+    return 0;
+  }
+}

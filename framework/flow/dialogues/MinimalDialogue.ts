@@ -1,0 +1,210 @@
+import { call, delay, fadeIn, fadeOut, Node, type Point, type Rect, sequence, show } from '../../../engine';
+import { noop } from '../../core/noop';
+import { FONTS } from '../../core/styles/FONTS';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { getSceneOffsetY } from '../../ui/scene/getSceneOffsetY';
+import { getSceneSize } from '../../ui/scene/getSceneSize';
+import { runningContent } from '../../ui/scene/SceneContent';
+import { Spine } from '../../ui/spine/Spine';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import type { LabelTTF } from '../../ui/text/LabelTTF';
+import { WideMode } from '../../ui/WideMode';
+import { dialogueViewStyle, type Person } from './dialogueStyle';
+import { findFreePlace } from './findFreePlace';
+
+export const minimalDialogueStyle = styleTable('MinimalDialogue', {
+  /** The largest text, also on an upright screen. */
+  height: 320,
+  verticalHeight: 450,
+  maxWidth: 1000,
+  widthPadding: 0,
+  /** Kept free around everything that the bubble mustn't cover. */
+  targetOffset: 30,
+  person: { width: 240, height: 240, zOrder: -1, offsetX: 25, offsetY: 0 },
+  text: {
+    alignment: 'center' as 'left' | 'center',
+    padding: { fromWallX: 30, verticalX: 40, x: 80, y: 60 },
+    bg: { offsetX: 0, offsetY: -4, padding: { x: 20, y: 20 } },
+  },
+  /** From the upper or lower edge of the scene. */
+  positions: { top: { y: 100 }, topLower: { y: 200 }, bottom: { y: 20 } },
+  font: undefined as FontStyle | undefined,
+});
+
+export type BubblePlace = 'top' | 'topLower' | 'bottom' | 'center';
+
+export interface MinimalDialogueOptions {
+  /** The text itself, or its key. */
+  text: string;
+  /** Who says it: the default person when not given, nobody when false. */
+  person?: Person | false;
+  /** What the bubble must not cover, measured in the running scene. */
+  rects?: readonly Rect[];
+  forcePosition?: BubblePlace;
+  /** Seconds until it appears. */
+  delay?: number;
+}
+
+const DELAY = 0.5;
+const BUNDLE = 'dialogues_minimal';
+
+/** A speech bubble with a portrait. It finds a place beside what it explains, and takes no touches. */
+export class MinimalDialogue extends Node {
+  shown = true;
+  private text?: LabelTTF;
+  private textBg?: Node;
+  private personAnimation?: Spine;
+  private isWanted = false;
+
+  constructor(private readonly options: MinimalDialogueOptions) {
+    super();
+    this.zOrder = 20;
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    if (this.isWanted) return;
+    this.isWanted = true;
+    const onSuccess = this.createListener(() => {
+      this.createContent();
+      quarvel.eventBus.on('changeSceneSize', () => this.adapt(), this);
+      if (this.shown) this.showUp();
+    });
+    quarvel.bundleLoader.loadBundle(BUNDLE, { blocked: true, onSuccess });
+    this.registerCleanupCallback(() => quarvel.bundleLoader.deleteBundle(BUNDLE));
+  }
+
+  /** Shows the bubble, or shows it again. */
+  showUp(): void {
+    this.shown = true;
+    const { text, textBg } = this;
+    if (!text || !textBg) return;
+    this.stopAllActions();
+    this.visible = false;
+    this.runAction(
+      sequence(
+        delay(this.options.delay || DELAY),
+        show(),
+        call(() => this.appear(text, textBg)),
+      ),
+    );
+  }
+
+  /** Calls back when the bubble can't be seen any more. */
+  hide(callback = noop): void {
+    if (!this.shown) {
+      callback();
+      return;
+    }
+    this.shown = false;
+    this.stopAllActions();
+    const { personAnimation, textBg } = this;
+    personAnimation?.setAnimation(0, 'minimal_hide');
+    personAnimation?.setCompleteListenerOnce(() => {
+      personAnimation.visible = false;
+    });
+    textBg?.stopAllActions();
+    textBg?.runAction(fadeOut(0.3));
+    this.runAction(sequence(delay(0.6), call(callback)));
+  }
+
+  remove(callback = noop): void {
+    this.hide(() => {
+      this.removeFromParent();
+      callback();
+    });
+  }
+
+  private appear(text: Node, textBg: Node): void {
+    quarvel.audio.playSound('@game#url#dialogue_effect');
+    this.personAnimation?.setCompleteListener();
+    this.personAnimation?.setAnimationAndIdleAfter('minimal_showup', 'talk_minimal');
+    for (const node of [text, textBg]) {
+      node.stopAllActions();
+      node.opacity = 0;
+    }
+    textBg.runAction(fadeIn(0.3));
+    text.runAction(sequence(delay(0.3), fadeIn(0.6)));
+  }
+
+  /** The screen has another shape now. */
+  private adapt(): void {
+    this.removeAllChildren();
+    this.createContent();
+    this.personAnimation?.setIdle('talk_minimal');
+  }
+
+  private createContent(): void {
+    const { person: box, text: style, height, verticalHeight, ...rest } = minimalDialogueStyle;
+    const { default: somebody } = dialogueViewStyle.persons;
+    const person = this.options.person ?? somebody;
+    const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
+    const width = Math.min(rest.maxWidth, getSceneSize().width - rest.widthPadding) - (person ? 0 : box.width);
+    const { width: personWidth, minimalJson } = (person || somebody).styles ?? somebody.styles;
+    const portraitX = personWidth / 2 + box.offsetX;
+    const { fromWallX, verticalX, x, y } = style.padding;
+    const left = (isUpright ? verticalX : x) + (person ? portraitX + box.width / 2 : 0);
+    const right = width - fromWallX;
+
+    const text = generateOnlyText(this.options.text, rest.font ?? FONTS.FORCE_MESSAGE_TEXT!);
+    text.setHorizontalAlignment(style.alignment);
+    text.setDimensions(right - left);
+    text.fitTo(0, (isUpright ? verticalHeight : height) - y);
+    this.setContentSize2(width, Math.max(text.height, person ? box.height : 0) + y);
+    this.setAnchorPoint2();
+
+    this.personAnimation = person ? new Spine(minimalJson) : undefined;
+    this.personAnimation?.setPosition(portraitX, this.height / 2 + box.offsetY);
+    if (this.personAnimation) this.addChild(this.personAnimation, box.zOrder);
+    this.text = text;
+    this.textBg = this.createBackground(text, (left + right) / 2);
+    this.place();
+  }
+
+  private createBackground(text: LabelTTF, x: number): Node {
+    const { offsetX, offsetY, padding } = minimalDialogueStyle.text.bg;
+    const background = createScale9Sprite('@dialogues_minimal#frame#bg_minimal_png', Scale9Rect.TwoPixelXY);
+    background.setContentSize2(text.width + 2 * padding.x, text.height + 2 * padding.y);
+    background.setAnchorPoint2();
+    background.setPosition(x - offsetX, this.height / 2);
+    text.setPosition(background.width / 2, background.height / 2 + offsetY);
+    background.addChild(text);
+    this.addChild(background);
+    return background;
+  }
+
+  private place(): void {
+    const content = runningContent()!;
+    const { x, y } = this.findPlace(content);
+    const place = this.parent!.convertToNodeSpace(content.convertToWorldSpace({ x, y }));
+    this.setPosition(Math.round(place.x), Math.round(place.y));
+  }
+
+  /** In the running scene. */
+  private findPlace(scene: Node): Point {
+    const { forcePosition, rects, text } = this.options;
+    const { positions, targetOffset } = minimalDialogueStyle;
+    const x = scene.width / 2;
+    const half = this.height / 2;
+    if (forcePosition === 'center') return { x, y: scene.height / 2 };
+    if (forcePosition === 'top' || forcePosition === 'topLower')
+      return { x, y: scene.height - positions[forcePosition].y - half };
+    if (forcePosition === 'bottom' || !rects?.length) return { x, y: positions.bottom.y + half };
+    const grown = rects.map((rect) => ({
+      x: rect.x - targetOffset,
+      y: rect.y - targetOffset,
+      width: rect.width + 2 * targetOffset,
+      height: rect.height + 2 * targetOffset,
+    }));
+    const place = findFreePlace(grown, { bubble: this, scene, offsetY: getSceneOffsetY() });
+    if (!place.free)
+      quarvel.errorHandler.logError(
+        `Could not position minimal dialog with text: ${text}, screen size: ${innerWidth} by ${innerHeight}`,
+      );
+    return place;
+  }
+}
