@@ -60,7 +60,7 @@ export const tables: Record<string, object> = {
     },
     persons,
   },
-  DialoguePersonView: { mobileScale: 1, scale: 1 },
+  DialoguePersonView: { mobileScale: 0.85 },
   DialoguePersonTitleView: { text: { padding: { x: 30, y: 1 }, offset: { y: -1 } } },
   MinimalDialogue: {
     maxWidth: 1500,

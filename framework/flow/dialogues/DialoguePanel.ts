@@ -75,7 +75,7 @@ export class DialoguePanel extends Node {
     const side = sideOf(known.position);
     this.hidePerson(side);
     this.persons[side] = new DialoguePersonView(known, this);
-    this.addChild(this.persons[side], -1);
+    this.addChild(this.persons[side]);
   }
 
   private hidePerson(side: Side): void {
@@ -102,7 +102,8 @@ export class DialoguePanel extends Node {
   private pointAt(person?: DialoguePersonView): void {
     const { arrow } = this.styles.text;
     if (!this.arrow || !arrow) return;
-    this.arrow.visible = person !== undefined;
+    // On a narrow panel the name takes its place.
+    this.arrow.visible = person !== undefined && this.width > 2 * person.width;
     if (!person) return;
     const { isRight, x, width } = person;
     this.arrow.flippedX = isRight;
@@ -124,6 +125,8 @@ export class DialoguePanel extends Node {
     label.setHorizontalAlignment(alignment);
     label.setDimensions(right - left);
     label.fitToHeight(ceiling - floor);
+    // A short text stands in the middle, wherever the speaker is.
+    if (label.lines.length === 1) label.setDimensions(0);
     label.setPosition((left + right) / 2, (floor + ceiling) / 2);
     this.text = label;
     this.addChild(label, 1);

@@ -31,7 +31,8 @@ export class DialoguePersonView extends Node {
     this.setContentSize2(width, height);
     this.setAnchorPoint(0.5, 0);
     this.cascadeColor = true;
-    const x = width / 2 + offsetX;
+    // On a narrow panel two persons move apart as far as they can.
+    const x = Math.min(width / 2 + offsetX, panel.width / 4);
     this.setPosition(this.isRight ? panel.width - x : x, panel.height + offsetY);
     const size = quarvel.wideMode.mode === WideMode.VERTICAL ? mobileScale : scale;
     this.setScale(this.isRight ? -size : size, size);
@@ -49,6 +50,8 @@ export class DialoguePersonView extends Node {
     const { inactive } = dialoguePersonViewStyle;
     this.speaking = active;
     this.color = active ? 0xffffff : inactive.color;
+    // Both stand behind the panel, the speaker in front.
+    this.zOrder = active ? -1 : -2;
     if (active !== this.active) {
       this.figure.stopAllActions();
       if (active) this.figure.setScale(inactive.scale);
