@@ -54,6 +54,28 @@ test('three equal units merge, wherever the finger went on its way; five make tw
   expect(units).toEqual(['wheat_1', 'wheat_1', 'wood_1']);
 });
 
+test('one panel at a time tells what a unit is; a second tap or a drag closes it', async () => {
+  const island = await Island.open(
+    [
+      { code: 'wood', stage: 0, x: 33, y: 43 },
+      { code: 'wheat', stage: 0, x: 36, y: 42 },
+    ],
+    { level: 6 },
+  );
+  const listPanels = () => island.findButtons('messages:InfoView.button.remove');
+  await island.tap({ x: 33, y: 43 });
+  await expect.poll(listPanels).toHaveLength(1);
+  const [first] = await listPanels();
+  await island.tap({ x: 36, y: 42 });
+  await expect.poll(async () => (await listPanels()).map(({ x }) => x > first!.x)).toEqual([true]);
+  await island.tap({ x: 36, y: 42 });
+  await expect.poll(listPanels).toEqual([]);
+  await island.tap({ x: 33, y: 43 });
+  await expect.poll(listPanels).toHaveLength(1);
+  await island.pickUp({ x: 36, y: 42 }, { x: 36, y: 41 });
+  await expect.poll(listPanels).toEqual([]);
+});
+
 test('a worker builds what was laid out, is hurried, and fells a tree', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 2, unbuilt: true, x: 33, y: 42 },

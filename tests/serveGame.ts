@@ -1,3 +1,4 @@
+import { rm } from 'node:fs/promises';
 import { build, preview } from 'vite';
 import type { TestProject } from 'vitest/node';
 
@@ -10,9 +11,13 @@ declare module 'vitest' {
 
 /** Builds the game as players get it, except that it can be asked, and serves it until all tests are over. */
 export default async function serveGame(project: TestProject): Promise<() => Promise<void>> {
-  const outDir = '.cache/game';
+  // Several runs at once don't get into each other's way.
+  const outDir = `.cache/game-${process.pid}`;
   await build({ mode: 'test', logLevel: 'error', build: { outDir, emptyOutDir: true } });
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });
   project.provide('gameAddress', server.resolvedUrls!.local[0]!);
-  return () => server.close();
+  return async () => {
+    await server.close();
+    await rm(outDir, { recursive: true, force: true });
+  };
 }

@@ -91,22 +91,10 @@ export class Island {
 
   /** Taps a button by its caption, or by the name that hints have for it. */
   async press(name: string): Promise<void> {
-    const find = ([name]: [string]): Place | undefined => {
-      const view = Game.currentGame?.map.getView() as Map2dView;
-      let place: Place | undefined;
-      view.scene.runForAllChildren((node) => {
-        const { adviceTarget, settings } = node as { adviceTarget?: string; settings?: { text?: unknown } };
-        if ((adviceTarget !== name && settings?.text !== name) || !node.isDisplayed()) return;
-        const { x, y } = node.parent!.convertToWorldSpace(node.getCenterPos());
-        const { width, height } = view.scene;
-        place = { x: (x / width) * innerWidth, y: (1 - y / height) * innerHeight };
-      });
-      return place;
-    };
-    const place = await this.page.waitForFunction(find, [name] as [string], { polling: 50 });
+    await expect.poll(() => this.findButtons(name), { timeout: 20_000 }).not.toEqual([]);
     // It has to stop growing first.
     await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 250)));
-    await this.finger.tap((await this.page.evaluate(find, [name] as [string])) ?? ((await place.jsonValue()) as Place));
+    await this.finger.tap((await this.findButtons(name)).at(-1)!);
   }
 
   // ——— What there is ———
@@ -141,6 +129,21 @@ export class Island {
   async reload(): Promise<void> {
     await this.page.reload();
     await waitFor(this.page, () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned);
+  }
+
+  /** Where on the page the buttons with a caption or a hint's name are. */
+  async findButtons(name: string): Promise<Place[]> {
+    return this.page.evaluate((name) => {
+      const { scene } = Game.currentGame!.map.getView() as Map2dView;
+      const places: Place[] = [];
+      scene.runForAllChildren((node) => {
+        const { adviceTarget, settings } = node as { adviceTarget?: string; settings?: { text?: unknown } };
+        if ((adviceTarget !== name && settings?.text !== name) || !node.isDisplayed()) return;
+        const { x, y } = node.parent!.convertToWorldSpace(node.getCenterPos());
+        places.push({ x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight });
+      });
+      return places;
+    }, name);
   }
 
   /** Where the middle of a unit on the cell is on the page. */
