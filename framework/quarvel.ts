@@ -4,7 +4,6 @@ import type { BountyManager } from './ads/BountyManager';
 import type { PackManager } from './ads/PackManager';
 import type { PiggyBank } from './ads/PiggyBank';
 import type { RewardedAdsManager } from './ads/RewardedAdsManager';
-import type { AwaitedForces } from './awaitedServices';
 import type { Config } from './core/config/Config';
 import type { Environment } from './core/Environment';
 import type { ErrorHandler } from './core/ErrorHandler';
@@ -31,6 +30,7 @@ import type { User } from './data/User';
 import type { VersionChecker } from './data/VersionChecker';
 import type { CommunityManager } from './flow/CommunityManager';
 import type { EventManager } from './flow/EventManager';
+import type { Forces } from './flow/forces/Forces';
 import type { Metha } from './flow/Metha';
 import type { Plot } from './flow/Plot';
 import type { Placements } from './flow/placements/Placements';
@@ -54,6 +54,7 @@ import type { Social } from './social/Social';
 import type { Payments } from './store/Payments';
 import type { PaymentsHistory } from './store/PaymentsHistory';
 import type { Promotion } from './store/Promotion';
+import type { KeyboardController } from './ui/KeyboardController';
 import type { Notification } from './ui/notification/Notification';
 import type { SkinManager } from './ui/skins/SkinManager';
 import type { TooltipManager } from './ui/tooltip/TooltipManager';
@@ -155,7 +156,7 @@ export interface Quarvel {
   /** Six small tasks a day. */
   dailyTasks: DailyTasks;
   /** Pointing hands and hints that show once. */
-  forces: AwaitedForces;
+  forces: Forces;
   /** Packs for beginners. */
   packManager: PackManager;
   /** Fills with every win, opens for money. */
@@ -193,7 +194,8 @@ export interface Quarvel {
   tooltipManager: TooltipManager;
   /** The support chat. */
   chat: Chat;
-  keyboardController: object;
+  /** What the back key does. */
+  keyboardController: KeyboardController;
   /** The shape of the screen: upright, square or lying. */
   wideMode: WideMode;
 

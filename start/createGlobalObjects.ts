@@ -29,6 +29,7 @@ import { User } from '../framework/data/User';
 import { VersionChecker } from '../framework/data/VersionChecker';
 import { CommunityManager } from '../framework/flow/CommunityManager';
 import { EventManager } from '../framework/flow/EventManager';
+import { Forces } from '../framework/flow/forces/Forces';
 import { Metha } from '../framework/flow/Metha';
 import { Plot } from '../framework/flow/Plot';
 import { Scenes } from '../framework/flow/scenes/Scenes';
@@ -61,6 +62,7 @@ import { SocialManager } from '../framework/social/SocialManager';
 import { Payments } from '../framework/store/Payments';
 import { PaymentsHistory } from '../framework/store/PaymentsHistory';
 import { Promotion } from '../framework/store/Promotion';
+import { KeyboardController } from '../framework/ui/KeyboardController';
 import { Notification } from '../framework/ui/notification/Notification';
 import { SkinManager } from '../framework/ui/skins/SkinManager';
 import { TooltipManager } from '../framework/ui/tooltip/TooltipManager';
@@ -146,7 +148,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.tempGoods = new TempGoods();
   if (config.lives) quarvel.lives = new Lives(isNew);
   quarvel.dailyTasks = new DailyTasks(isNew);
-  quarvel.forces = standIns.forces;
+  quarvel.forces = new Forces();
   quarvel.packManager = new PackManager();
   quarvel.piggyBank = new PiggyBank();
 
@@ -173,7 +175,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.exclamation = new Exclamation();
   quarvel.tooltipManager = new TooltipManager();
   quarvel.chat = new Chat();
-  quarvel.keyboardController = standIns.keyboardController;
+  quarvel.keyboardController = new KeyboardController();
   quarvel.wideMode = new WideMode();
   quarvel.plot = new Plot();
   levels.fps = new FPS(() => director.totalFrames);

@@ -1,3 +1,4 @@
+import { Force } from '../flow/forces/Force';
 import type { Windows } from '../ui/window/Windows';
 import { ConfirmExitWindow } from './ConfirmExitWindow';
 import { ErrorWindow } from './ErrorWindow';
@@ -10,10 +11,11 @@ import { RewardWindow } from './reward/RewardWindow';
 import { SettingsWindow } from './SettingsWindow';
 import { WaitWindow } from './WaitWindow';
 
-/** Lets models open the windows of this folder by their names. */
+/** Lets models open the windows of the framework by their names. */
 export function registerWindows(windows: Windows): void {
   windows.register('ConfirmExitWindow', ConfirmExitWindow);
   windows.register('ErrorWindow', ErrorWindow);
+  windows.register('Force', Force);
   windows.register('LanguagesWindow', LanguagesWindow);
   windows.register('LocalStorageDisabledWindow', LocalStorageDisabledWindow);
   windows.register('NewVersionWindow', NewVersionWindow);

@@ -32,6 +32,8 @@ export abstract class BaseWindow extends Node {
   bundles: string[] = [];
   closeAnimationCallbacks: (() => void)[] = [];
   onClose?: () => void;
+  /** What the back key does; nothing when it may not close the window. */
+  closeByBackButton?: () => void;
 
   /** A tutorial that points at something; over an open window it leaves that one visible. */
   readonly isForce: boolean = false;

@@ -40,8 +40,6 @@ export abstract class Window extends BaseWindow {
   closeButton?: Button | BandButton;
   helpButton?: Button;
   buttons?: Buttons;
-  /** What the phone's back key does; nothing when it may not close the window. */
-  closeByBackButton?: () => void;
 
   private windowOptions: WindowOptions = {};
   private touchStartInShadow = false;

@@ -1,0 +1,123 @@
+import { Node, type Rect } from '../../../engine';
+import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
+import { BaseWindow } from '../../ui/window/BaseWindow';
+import { MinimalDialogue } from '../dialogues/MinimalDialogue';
+import { FingerView } from './FingerView';
+import type { ForceConfig } from './ForceConfig';
+
+/** How often we look whether the control is still there, in milliseconds. */
+const WATCH = 5000;
+/** Above the windows, and above the shadow that is raised over them. */
+const Z_ORDER = 31;
+
+/** The overlay that points at one control. It lifts the control above the shadow, so that it alone can be pressed. */
+export class Force extends BaseWindow {
+  override readonly isForce = true;
+  override readonly windowForce: boolean;
+  private home?: Node;
+  private finger?: FingerView;
+  private watch?: ReturnType<typeof setInterval>;
+
+  constructor(
+    private readonly element: Node,
+    private readonly config: ForceConfig,
+  ) {
+    super();
+    this.name = `forcewindow${config.id ?? ''}`;
+    this.windowForce = config.window ?? false;
+  }
+
+  protected override listBundles(): string[] {
+    return ['dialogues_minimal'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { element, config } = this;
+    this.initializedSuccess = true;
+    this.zOrder = Z_ORDER;
+    const place = element.getGlobalBoundingBox();
+    this.lift();
+    this.showFinger();
+    this.explain(place);
+    if (config.event) quarvel.eventLogger.logEvent(config.event);
+    this.watch = setInterval(() => {
+      if (!element.parent || !element.visible) quarvel.forces.closeRunningForce();
+    }, WATCH);
+  }
+
+  override onClose = () => {
+    clearInterval(this.watch);
+    this.finger?.removeFromParent();
+    if (this.home && this.element.parent) this.element.replaceParentSamePlace(this.home);
+  };
+
+  /** The control goes on hearing touches. */
+  override stop(): void {}
+
+  override onCleanup(): void {
+    super.onCleanup();
+    clearInterval(this.watch);
+  }
+
+  /** Neither its place nor its size on the screen changes. */
+  private lift(): void {
+    const { element } = this;
+    const holder = new Node();
+    holder.setScale(element.adjustScaleTo(this) / element.scaleX);
+    this.addChild(holder);
+    this.home = element.parent;
+    element.replaceParentSamePlace(holder);
+  }
+
+  private showFinger(): void {
+    const { startY, useForceTarget } = this.config.finger ?? {};
+    const target = (useForceTarget && findForceTarget(this.element)) || this.element;
+    const finger = new FingerView();
+    const follow = () => {
+      const { x, y } = this.convertToNodeSpace(target.parent!.convertToWorldSpace(target.getPosition()));
+      finger.setPosition(x, y);
+    };
+    follow();
+    this.addChild(finger);
+    finger.delay(1).standardLoop({
+      loops: 1,
+      fadeInStartPosition: startY === undefined ? undefined : { x: 0, y: startY },
+      onIterationFinish: follow,
+    });
+    this.finger = finger;
+  }
+
+  private explain(place: Rect): void {
+    const { text, person, position: forcePosition } = this.config;
+    if (text) this.addChild(new MinimalDialogue({ text, person, forcePosition, rects: [place] }));
+  }
+
+  // The window itself
+
+  /** Only the control can be used. */
+  protected override onTouchStart(): boolean {
+    return true;
+  }
+  protected override getShadow(): true {
+    return true;
+  }
+  override popUpAnimation = noop;
+  override closeAnimation(done: () => void): void {
+    done();
+  }
+  override closeDuration(): number {
+    return 0;
+  }
+}
+
+/** The nearest one to the top of the tree. */
+function findForceTarget(element: Node): Node | undefined {
+  let row: readonly Node[] = [element];
+  while (row.length > 0) {
+    const found = row.find((node) => (node as Node & { forceTarget?: boolean }).forceTarget);
+    if (found) return found;
+    row = row.flatMap((node) => node.children);
+  }
+  return undefined;
+}

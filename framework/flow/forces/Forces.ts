@@ -1,0 +1,96 @@
+import type { Node } from '../../../engine';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import type { BaseWindow } from '../../ui/window/BaseWindow';
+import type { ForceConfig } from './ForceConfig';
+
+/** The server's copy holds one bit for each id. */
+const SYNCED_FORCES = 52;
+
+/**
+ * Shows the player a control once: everything else darkens, a hand presses it, and a bubble says what it is for. It
+ * ends when he presses the control himself, whose handler closes the overlay before it does its own work.
+ */
+export class Forces {
+  static readonly DAILY_TASKS_FORCE: ForceConfig = {
+    id: 10,
+    event: 'daily_tasks_force',
+    text: 'messages:Forces.DailyTasks',
+    finger: { startY: 100 },
+  };
+  static readonly BUY_ENERGY_ICON: ForceConfig = {
+    id: 36,
+    text: 'messages:BuyEnergy.IconForce',
+    finger: { useForceTarget: true },
+  };
+  static readonly BUY_ENERGY_SHOP: ForceConfig = { window: true, finger: { useForceTarget: true } };
+
+  /** The flow that shows an overlay goes on here when it has closed. */
+  onceForceClosed?: () => void;
+
+  private shownForces: number[];
+  private running?: { window: BaseWindow; config: ForceConfig };
+
+  constructor() {
+    const stored = DataLoader.load(DataLoaderTypes.FORCES);
+    this.shownForces = Array.isArray(stored) ? stored : [];
+  }
+
+  /** Points at a node, for who holds the focus. Nothing happens, and nothing is returned, when it isn't available. */
+  create(element: Node, config: ForceConfig): BaseWindow | undefined {
+    if (!this.isAvailable(element, config)) return undefined;
+    const window = quarvel.windows.open('Force', element, config);
+    if (window) this.running = { window, config };
+    return window;
+  }
+
+  isAvailable(element: Node | undefined, { id }: ForceConfig): boolean {
+    return element?.isRunningSafe() === true && !this.isShown(id);
+  }
+
+  isRunningForce(config?: ForceConfig): boolean {
+    return this.running !== undefined && (!config || config.id === this.running.config.id);
+  }
+
+  closeRunningForce(): void {
+    if (!this.running?.window.isBundlesLoaded) return;
+    const { window, config } = this.running;
+    this.running = undefined;
+    window.close();
+    this.saveForce(config.id);
+    const goOn = this.onceForceClosed;
+    this.onceForceClosed = undefined;
+    goOn?.();
+  }
+
+  isShown(id?: number): boolean {
+    return id !== undefined && this.shownForces.includes(id);
+  }
+
+  saveForce(id?: number): void {
+    if (id === undefined || this.isShown(id)) return;
+    this.shownForces.push(id);
+    this.save();
+  }
+
+  reset(): void {
+    this.shownForces = [];
+    this.save();
+  }
+
+  getInfo(): { forces: number } {
+    return { forces: this.shownForces.reduce((sum, id) => sum + 2 ** id, 0) };
+  }
+
+  updateInfo({ forces }: { forces: number }, fromServer = false): void {
+    const ids = Array.from({ length: SYNCED_FORCES }, (_, id) => id);
+    this.shownForces = ids.filter((id) => Math.floor(forces / 2 ** id) % 2 === 1);
+    this.save(fromServer);
+  }
+
+  private save(fromServer = false): void {
+    DataLoader.save(DataLoaderTypes.FORCES, this.shownForces);
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('forces');
+  }
+}
