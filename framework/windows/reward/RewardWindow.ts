@@ -21,7 +21,6 @@ export const rewardWindowStyle = styleTable('RewardWindow', {
   padding: { bottom: 90 },
   list: { padding: { x: 100, y: 50 }, offsetY: 0 },
   animation: { json: '@main#json#reward_spine_json', x: 0, y: 0, scale: 0.75 },
-  text: { width: 0 },
   minWidth: 600,
   minHeight: 700,
   button: { width: 250, height: 100 },
@@ -148,7 +147,7 @@ export class RewardWindow extends Window {
 
   private createText(text: string): Node {
     const label = generateOnlyText(text, FONTS.REWARD_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!);
-    label.setDimensions(this.options.textWidth ?? this.style.text.width);
+    if (this.options.textWidth) label.setDimensions(this.options.textWidth);
     label.setHorizontalAlignment('center');
     return label;
   }

@@ -1,0 +1,33 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { director } from '../../../engine';
+import type { Flags } from '../../data/Flags';
+import type { Lives } from '../../data/Lives';
+import type { User } from '../../data/User';
+import { quarvel } from '../../quarvel';
+import { startToolkit } from '../../ui/testing/startToolkit';
+import { RewardWindow } from './RewardWindow';
+
+const setGold = vi.fn();
+const give = vi.fn();
+
+beforeAll(async () => {
+  director.pause();
+  await startToolkit({ width: 1334, height: 750 });
+  quarvel.user = { gold: 100, setGold, expAvailable: () => true } as unknown as User;
+  quarvel.lives = { give } as unknown as Lives;
+  quarvel.flags = { doubleRewards: true } as Flags;
+  Object.assign(quarvel, { eventLogger: { logEvent: vi.fn() } });
+});
+
+test('without a game to pay it, a reward goes to the account when the window has closed; its table stays as it was', () => {
+  const reward = { gold: 10, energy: 50 };
+  const callback = vi.fn(() => expect(setGold).toHaveBeenCalledOnce());
+  const window = quarvel.windows.open(RewardWindow, { reward, callback });
+  expect(window.rewardsList.list.map((entry) => entry.reward)).toEqual([20, 50]);
+  expect(setGold).not.toHaveBeenCalled();
+  window.close();
+  expect(setGold).toHaveBeenCalledExactlyOnceWith(120);
+  expect(give).toHaveBeenCalledExactlyOnceWith(50);
+  expect(callback).toHaveBeenCalledOnce();
+  expect(reward).toEqual({ gold: 10, energy: 50 });
+});
