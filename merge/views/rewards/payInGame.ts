@@ -1,3 +1,5 @@
+import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
+import type { Step } from '../../../framework/flow/Metha';
 import type { RewardWindow } from '../../../framework/windows/reward/RewardWindow';
 import { Game } from '../../model/Game';
 import { gameReceiveRewards } from './gameReceiveRewards';
@@ -15,15 +17,10 @@ export function payInGame(window: RewardWindow, next: () => void): void {
   }
   window.reward = undefined;
   const { counter } = game;
-  counter.setTimeout(
-    () => {
-      if (!reward.unit) {
-        next();
-        return;
-      }
-      window.hideSelf();
-      counter.setTimeout(next, LANDING);
-    },
-    gameReceiveRewards(rewardsList, 300),
-  );
+  const fly: Step = (goOn) => void counter.setTimeout(goOn, gameReceiveRewards(rewardsList, 300));
+  const land: Step = (goOn) => {
+    window.hideSelf();
+    counter.setTimeout(goOn, LANDING);
+  };
+  new ActionPlayer([fly, reward.unit && land]).play(next);
 }
