@@ -8,10 +8,7 @@ const windows: StylePatch<WindowStyle> = {
   Border: { x: 60, y: 110 },
   titleCloseButtonMargin: 70,
   Title: {
-    offset: 70,
-    offsetX: 0,
     offsetY: -10,
-    zIndex: 2,
     bg: {
       image: '@windows#frame#window_title_background',
       zIndex: 1,
@@ -40,16 +37,13 @@ export const tables: Record<string, object> = {
   ShadowView: shadow,
   BandButton: bandButton,
   Tabs: {
-    buttons: { width: 135, height: 240, x: { align: 'center' }, y: { align: 'center' } },
+    buttons: { width: 135, height: 240 },
     attention: { x: { align: 'left', dx: -30 }, y: { align: 'top', dy: -15 } },
     margin: 6,
     direction: 2,
   },
-  LoadingScene: { showMessageOnRewrite: true, bar: { width: 1000, height: 41 } },
+  LoadingScene: { bar: { width: 1000, height: 41 } },
   TransitionAnimation: { loading: false },
-  NewVersionWindow: { button: { width: 220, height: 90 } },
-  RestartWindow: { button: { width: 220, height: 90 } },
-  ReloadWindow: { button: { width: 220, height: 90 } },
   RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 }, button: { width: 300, height: 110 } },
 
   DialogueView: {
