@@ -139,9 +139,6 @@ export class Node extends Appearance {
   removeFromParent(options?: { cleanup?: boolean }): void {
     this.parentNode?.removeChild(this, options);
   }
-  getChildByName(name: string): Node | undefined {
-    return this.childList.find((child) => child.name === name);
-  }
 
   replaceParent(parent: Node): void {
     this.removeFromParent({ cleanup: false });

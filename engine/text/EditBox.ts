@@ -42,7 +42,8 @@ export class EditBox extends Node {
     field.addEventListener('blur', () => this.onEnded?.());
     field.addEventListener('keydown', (event) => {
       event.stopPropagation();
-      if (event.key === 'Enter') this.onReturn?.();
+      // In Japanese and Chinese the same key first chooses a word.
+      if (event.key === 'Enter' && !event.isComposing) this.onReturn?.();
     });
     this.scheduleUpdate();
   }
