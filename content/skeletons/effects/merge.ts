@@ -173,7 +173,8 @@ export const mergeEffects: BundleSource = {
     skeleton('recipe_bubble_down_json', bubbleBehind),
     skeleton('recipe_bubble_up_json', bubbleBefore),
     skeleton('energy_star', energyStar),
-    skeleton('prize_shining_json', () => shining(200)),
+    // Strong enough for the light paper of windows; its beams reach farther than the room that it takes.
+    skeleton('prize_shining_json', () => ({ ...shining(310, 'ffc23a'), width: 200, height: 200 })),
     skeleton('battle_star', () => prize(goldStar)),
     skeleton('battle_coin', () => prize(goldCoin)),
     skeleton('specialoffer_helicopter_json', helicopter),
