@@ -16,7 +16,6 @@ import {
 import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Cell } from '../../model/Cell';
-import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { LAYER_GROUND } from '../../model/mapLayers';
 import { FogBlock } from '../../progression/fog/FogBlock';
 import type { FogTile } from '../../progression/fog/FogTile';
@@ -108,13 +107,11 @@ export class FogTileView extends Node {
     const { tileView, fogTile } = this;
     const { width, height } = tileView;
     const { anchorX, anchorY } = fogTileStyle.tileView;
-    const isCustom = hasPreviewSwitch('customFog');
     tileView.setAnchorPoint(anchorX, anchorY);
-    this.sprite = new Sprite(isCustom ? '@ads_map2d#frame#fog_png' : '@fog#frame#fog_png');
+    this.sprite = new Sprite('@fog#frame#fog_png');
     this.sprite.setPosition(width / 2, height / 2);
     tileView.addChild(this.sprite);
     this.state = FogTileView.FULL_STATE;
-    if (isCustom) return;
     for (const [side, offset] of Object.entries(BORDERS)) {
       if (!fogTile?.isBorderFog(offset)) continue;
       this.retreatFrom(offset);
