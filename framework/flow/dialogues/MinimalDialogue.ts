@@ -136,6 +136,7 @@ export class MinimalDialogue extends Node {
     this.removeAllChildren();
     this.createContent();
     this.personAnimation?.setIdle('talk_minimal');
+    if (!this.shown) this.visible = false;
   }
 
   private createContent(): void {
