@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../quarvel';
+import { KeyboardController } from '../KeyboardController';
 import { startToolkit } from '../testing/startToolkit';
 import { ShadowLayer } from './ShadowView';
 import { Window, type WindowOptions } from './Window';
@@ -125,6 +126,31 @@ test('the cross closes the window; a title beside it keeps away from it', () => 
   const { x, y } = cross.parent!.convertToWorldSpace(cross.getPosition());
   tap(x, y);
   expect(window.closed).toBe(true);
+});
+
+test('the back key closes one window at a time, none that forbids it, and then leaves the scene', () => {
+  const closeAction = vi.fn();
+  Object.assign(quarvel.scenes, { runningScene: () => ({ closeAction }) });
+  new KeyboardController();
+  let now = Date.now();
+  const clock = vi.spyOn(Date, 'now').mockImplementation(() => now);
+  const press = () => window.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
+  const first = quarvel.windows.open(TestWindow, 'first');
+  const second = quarvel.windows.open(TestWindow, 'second');
+  press();
+  press();
+  expect([first.closed, second.closed]).toEqual([false, true]);
+  now += 300;
+  press();
+  quarvel.windows.open(TestWindow, 'stubborn', { closeButton: false });
+  now += 300;
+  press();
+  expect([first.closed, quarvel.windows.list.length, closeAction.mock.calls.length]).toEqual([true, 1, 0]);
+  quarvel.windows.currentWindow()!.close();
+  now += 300;
+  press();
+  expect(closeAction).toHaveBeenCalledOnce();
+  clock.mockRestore();
 });
 
 test('a window that opens while the screen is turned has the right size in the end', () => {
