@@ -162,10 +162,10 @@ export class Quest extends EventEmitter {
     else done();
   }
 
-  /** The player left in the middle of a lesson: it comes again. */
+  /** The player left in the middle of a lesson: it comes again. A quest that is still to be announced brings its own. */
   replayTutorial(): void {
     const tutorial = this.getTutorial();
-    if (tutorial?.replayOnReload && !this.isFinished()) this.game.tutorial.triggerTutorial(tutorial);
+    if (tutorial?.replayOnReload && !this.isFinished() && !this.isFresh()) this.game.tutorial.triggerTutorial(tutorial);
   }
 
   /** Shows the player where to go on. */

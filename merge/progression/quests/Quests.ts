@@ -31,7 +31,7 @@ const ENOUGH_QUESTS = 5;
 const BATCH = 2;
 const PAUSE = 300;
 /** Milliseconds between what finishes a quest and its praise. */
-const ADMIRE = 700;
+const ADMIRE = 900;
 
 /**
  * The player's quests. A discovery starts them; when the game is at rest they are announced, and paid when they are

@@ -67,3 +67,19 @@ test('a lesson lets go of who throws away what it is about, and waits for who ta
   world.wait(15_000);
   expect([quarvel.metha.focus, lesson.texts.length]).toEqual([false, 1]);
 });
+
+test('who leaves before a quest is announced hears its story first, who leaves in the lesson only the lesson', () => {
+  const { world } = begin({ units: { '1_1': { code: 'wheat', stage: 3 } } });
+  const heard: string[] = [];
+  const visit = () => {
+    world.onWindow = (name) => void heard.push(name);
+    world.load().tutorial.on('showTutorialStep', ({ text }: TutorialStep) => void heard.push(text!));
+    world.game.counter.trigger();
+    world.wait(5000);
+    world.stop();
+  };
+  world.stop();
+  visit();
+  visit();
+  expect(heard).toEqual(['StartQuestWindow', 'messages:Tutorial.dishes_0.step1', 'messages:Tutorial.dishes_0.step1']);
+});
