@@ -1,5 +1,6 @@
 import { director, sounds } from '../engine';
 import { appVisibility } from '../framework/core/appVisibility';
+import { isInsideApp } from '../framework/core/nativeBridges';
 import { DataLoader } from '../framework/data/DataLoader';
 import { quarvel } from '../framework/quarvel';
 
@@ -17,6 +18,8 @@ export function followVisibility(): void {
     director.resume();
     sounds.resume();
   });
+  // The phone app says itself when the player comes back to it.
+  if (isInsideApp()) Object.assign(window, { resumeNative: () => director.resumeNative() });
   document.addEventListener('visibilitychange', () => appVisibility.setHidden(document.hidden));
   // Some browsers leave a page without hiding it first, and come back to it without a new start.
   window.addEventListener('pagehide', () => {
