@@ -35,6 +35,12 @@ function pointer(width: number, height: number, color: string, line: string): st
 const bubblePointer = (color: string, line: string) =>
   `<g transform="translate(9 12)">${pointer(30, 18, color, line)}</g>`;
 
+/** Over land that can be conquered. A button comes below the flag. */
+const conquest = () =>
+  bubble(box(184, 172), 34, paper, line) +
+  `<g transform="translate(68 162)">${pointer(48, 30, paper[1], line)}</g>` +
+  emojiAt('triangular-flag', { x: 94, y: 52, size: 82 });
+
 const paper: Shade = palette.panel;
 const warning: Shade = ['#ffd9d3', '#ff9d92'];
 const line = '#b9762f';
@@ -72,9 +78,7 @@ export const mapPictures: BundleSource[] = [
       picture('timer_icon_large', 108, 108, () => things.clock(54, 54, 108)),
       picture('timer_substrate', 84, 60, () => groove(box(84, 60), 24, ['#2b6fae', '#3f8fd6'])),
       picture('speedup_coins_icon', 54, 54, () => things.coin(27, 27, 52)),
-      picture('for_opener_window_bg', 150, 150, () =>
-        rounded(box(150, 150), 44, vertical('#e8f8ff', '#bfe6f8'), 'opacity=".95"'),
-      ),
+      picture('for_opener_window_bg', 184, 192, () => conquest()),
       picture('icon_background', 120, 120, () => cell(palette.sky)),
       picture('icon_background_light', 120, 120, () => cell(palette.paper)),
       picture('details_background', 150, 150, () => details()),

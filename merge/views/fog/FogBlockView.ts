@@ -1,4 +1,5 @@
 import { delay, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
+import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { quarvel } from '../../../framework/quarvel';
 import { onClick } from '../../../framework/ui/pointer';
 import { Game } from '../../model/Game';
@@ -86,8 +87,20 @@ export class FogBlockView extends Node {
       });
       button.setPosition(this.openerWindow.width / 2, fogBlockStyle.openerWindow.button.y);
       this.openerWindow.addChild(button);
+      this.promptOpening(button);
       this.show(this.openerWindow, fogBlockStyle.openerWindow.y, silent);
     }
+  }
+
+  /** A hand shows once that the land can be taken, unless a lesson does so already. */
+  private promptOpening(button: Node): void {
+    const { fogs, tutorial } = Game.currentGame as Merge;
+    const isNext = fogs.findAvailableFogBlock() === this.fogBlock;
+    if (!isNext || tutorial.isActive() || this.isAlmostOpened()) return;
+    const finger = new FingerView(0.8);
+    finger.setPosition(button.width / 2, button.height / 2);
+    button.addChild(finger);
+    finger.standardLoop({ delayOnBegin: true, runOnce: true });
   }
 
   private show(sign: Node, y: number, silent: boolean): void {

@@ -44,5 +44,5 @@ export const fogBlockStyle = styleTable('FogBlockView', {
     icon: { scale: 0.8, x: 0 },
     text: { maxWidth: 130, dx: 10, dy: 2 },
   },
-  openerWindow: { y: 220, button: { width: 140, height: 56, y: 50 } },
+  openerWindow: { y: 150, button: { width: 150, height: 60, y: 66 } },
 });
