@@ -68,6 +68,17 @@ test('a lesson lets go of who throws away what it is about, and waits for who ta
   expect([quarvel.metha.focus, lesson.texts.length]).toEqual([false, 1]);
 });
 
+test('a lesson ends for who goes his own way', () => {
+  const { world } = begin({ units: { '1_1': wheat, '2_1': wheat, '4_4': wheat } });
+  world.wait(1000);
+  const play = (times: number) => {
+    for (let move = 0; move < times; move++) world.game.gameEvent('merge', { affected: [world.game.createUnit(wood)] });
+    world.wait(500);
+    return quarvel.metha.focus;
+  };
+  expect([play(7), play(1)]).toEqual(['StartQuest', false]);
+});
+
 test('who leaves before a quest is announced hears its story first, who leaves in the lesson only the lesson', () => {
   const { world } = begin({ units: { '1_1': { code: 'wheat', stage: 3 } } });
   const heard: string[] = [];

@@ -28,11 +28,14 @@ const MAP = 'map2d';
 /** Below, the islander speaks. */
 const MOVE_VIEW = { visibleBox: { top: 0.4, bottom: 0.1 } };
 const PAUSE = 300;
+/** So many other moves in one step, and the player has shown that he needs no lesson. */
+const OWN_WAY = 8;
+const OWN_MOVES: readonly GameEventType[] = ['merge', 'harvest', 'startmining', 'startbuilding'];
 
 /**
  * Teaches the player, move by move: it asks for a move, points at it, and goes on when it was made. Whoever does
- * something else instead isn't held up: a move that is no longer possible is passed over. Events: `showTutorialStep`
- * (the step), `finishTutorialStep`.
+ * something else instead isn't held up: a move that is no longer possible is passed over, and so is a lesson that he
+ * has no mind for. Events: `showTutorialStep` (the step), `finishTutorialStep`.
  */
 export class MergeTutorial extends EventEmitter {
   static readonly WAIT_MOVE = '10 seconds';
@@ -56,6 +59,8 @@ export class MergeTutorial extends EventEmitter {
   private onceStepCallback = noop;
   private onShowHintCallback: (move: Move) => void = noop;
   private hintTimeout?: Timer;
+  /** What the player has done in place of the step's move. */
+  private ownMoves = 0;
   private readonly eventBusHandler: Subscription;
 
   constructor() {
@@ -161,6 +166,7 @@ export class MergeTutorial extends EventEmitter {
     const { advice } = this.game;
     this.step = step;
     this.runningIndex = index;
+    this.ownMoves = 0;
     this.onceStepCallback = once(done);
     this.onceFinishTutorialStep = once(() => this.finishTutorialStep());
     quarvel.metha.showControlsWhileFocused([...toArray(step.controls ?? []), MAP]);
@@ -199,13 +205,19 @@ export class MergeTutorial extends EventEmitter {
 
   onGameEvent(type: GameEventType, event?: Partial<GameEvents[GameEventType]>): void {
     if (!this.step) return;
-    const { types, checksTargets, allMoves } =
-      MergeTutorial.Types[this.step.type] ?? ({ types: [this.step.type] } as StepKind);
-    if (!types.includes(type)) return;
-    const { affected } = (event ?? {}) as { affected?: UnitKind | readonly UnitKind[] };
-    if (checksTargets && affected && !this.checkTargets(toArray(affected))) return;
-    if (allMoves && this.game.advice.findMove()) return;
-    this.onceFinishTutorialStep();
+    const kind = MergeTutorial.Types[this.step.type] ?? { types: [this.step.type] };
+    if (this.isAnswer(kind, type, event)) {
+      if (!kind.allMoves || !this.game.advice.findMove()) this.onceFinishTutorialStep();
+    } else if (OWN_MOVES.includes(type)) {
+      this.ownMoves += 1;
+      if (this.ownMoves >= OWN_WAY) this.finishAll();
+    }
+  }
+
+  /** Whether the player has done what the step asks for. */
+  private isAnswer({ types, checksTargets }: StepKind, type: GameEventType, event: object = {}): boolean {
+    const { affected } = event as { affected?: UnitKind | readonly UnitKind[] };
+    return types.includes(type) && (!checksTargets || !affected || this.checkTargets(toArray(affected)));
   }
 
   private finishTutorialStep(): void {
