@@ -1,4 +1,4 @@
-import { Node } from '../../../engine';
+import { forMode, Node } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';
@@ -15,8 +15,7 @@ export class QuestsWindow extends Window {
   private details?: Node;
 
   protected override onWindowLoaded(): void {
-    const { width, height } = questsWindowStyle;
-    this.content.setContentSize(width, height);
+    this.content.setContentSize2(questsWindowStyle.size);
     this.createDetails();
     this.createSelect();
     super.onWindowLoaded({
@@ -36,16 +35,16 @@ export class QuestsWindow extends Window {
   }
 
   private showSelected(): void {
-    const { details, find } = questsWindowStyle;
+    const { details, detailsPlace, find } = questsWindowStyle;
+    const options = forMode(details);
     const quest = Game.currentGame!.quests.getSelectedQuest();
     this.details?.removeFromParent();
-    this.details = new QuestDetails(quest, details);
-    this.details.setPositionRound(details.place);
+    this.details = new QuestDetails(quest, options);
+    this.details.setPositionRound(detailsPlace);
     this.content.addChild(this.details);
     if (!quest) return;
-    const { x, y, ...size } = find;
     const button = new Button({
-      ...size,
+      ...find,
       button_images: Button.Images.button_blue,
       text: 'messages:QuestsWindow.find',
       onClicked: () => {
@@ -53,13 +52,14 @@ export class QuestsWindow extends Window {
         this.close();
       },
     });
-    button.setPositionRound(x, y);
+    button.setPositionRound(options.find!);
     this.details.addChild(button);
   }
 
   /** One icon for each quest. Where there are many, they scroll. */
   private createSelect(): void {
-    const { maxWidth, margin, padding, place } = questsWindowStyle.icons;
+    const { sideRoom, margin, padding, place } = questsWindowStyle.icons;
+    const maxWidth = this.content.width - sideRoom;
     const icons = Game.currentGame!.quests.quests.map((quest) => new QuestIcon(quest));
     const row = new Layout(icons, { margin, padding });
     row.setPositionRound(place);

@@ -1,3 +1,4 @@
+import type { ByMode, Placement, Size } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
@@ -7,6 +8,18 @@ overrideFonts(FONTS, { QUEST_PROGRESS_TEXT: { ...fonts.DARK_TEXT, size: 60 } });
 
 const center = { align: 'center' as const };
 const left = (dx: number) => ({ align: 'left' as const, dx });
+
+/** How the panel of a quest differs from place to place. */
+export interface QuestDetailsOptions {
+  size: Size;
+  iconScale: number;
+  rewardScale: number;
+  /** How far title and prize stand beside the middle, and everything above it. */
+  textX?: number;
+  raised?: number;
+  /** Where the button that leads to the quest stands, if there is one. */
+  find?: Placement;
+}
 
 export const questIconStyle = styleTable('QuestIcon', {
   roundScale: 1.3,
@@ -18,22 +31,37 @@ export const questIconStyle = styleTable('QuestIcon', {
 
 export const questDetailsStyle = styleTable('QuestDetails', {
   icon: { x: left(90), y: { ...center, dy: 20 } },
-  title: { width: 840, height: 110, place: { x: center, y: { ...center, dy: 90 } } },
-  prize: { x: center, y: { ...center, dy: -80 } },
+  title: { width: 840, height: 110, dy: 90 },
+  prize: { dy: -80 },
 });
 
+const wide: QuestDetailsOptions = {
+  size: { width: 1850, height: 460 },
+  iconScale: 1.2,
+  rewardScale: 0.6,
+  find: { x: { align: 'right', dx: -80 }, y: center },
+};
+/** On an upright screen the button stands below the rest. */
+const upright: QuestDetailsOptions = {
+  size: { width: 1240, height: 620 },
+  iconScale: 1.2,
+  rewardScale: 0.7,
+  textX: 140,
+  raised: 70,
+  find: { x: center, y: { align: 'bottom', dy: 40 } },
+};
+
 export const questsWindowStyle = styleTable('QuestsWindow', {
-  width: 2000,
-  height: 1050,
-  details: {
-    size: { width: 1850, height: 460 },
-    iconScale: 1.2,
-    rewardScale: 0.6,
-    place: { x: center, y: { align: 'top' as const, dy: -80 } },
-  },
-  find: { width: 300, height: 110, maxWidth: 380, x: { align: 'right' as const, dx: -80 }, y: center },
+  size: [
+    { width: 1380, height: 1210 },
+    { width: 2000, height: 1050 },
+    { width: 2000, height: 1050 },
+  ] as ByMode<Size>,
+  details: [upright, wide, wide] as ByMode<QuestDetailsOptions>,
+  detailsPlace: { x: center, y: { align: 'top' as const, dy: -80 } },
+  find: { width: 300, height: 110, maxWidth: 380 },
   icons: {
-    maxWidth: 1950,
+    sideRoom: 50,
     margin: 60,
     padding: { x: 60, y: 70 },
     place: { x: center, y: { align: 'bottom' as const, dy: 50 } },
@@ -42,7 +70,7 @@ export const questsWindowStyle = styleTable('QuestsWindow', {
 
 export const startQuestWindowStyle = styleTable('StartQuestWindow', {
   margin: 36,
-  details: { size: { width: 1400, height: 360 }, iconScale: 1, rewardScale: 0.7 },
+  details: { size: { width: 1400, height: 360 }, iconScale: 1, rewardScale: 0.7 } as QuestDetailsOptions,
   badge: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 30 } },
   button: { width: 280, height: 100 },
 });
