@@ -1,3 +1,4 @@
+import { cellDice } from '../../merge/model/cellDice';
 import { Map2d } from '../../merge/model/Map2d';
 import { LAYER_GROUND, TILE_GROW } from '../../merge/model/mapLayers';
 import { decoratorPictures } from '../terrain/decorators';
@@ -41,9 +42,9 @@ export function decorate(level: Level): Decorator[] {
       if (letter === '.') continue;
       const { low, high } = growth[letter as Place['terrain']];
       const slope = ground[y]![x] === TILE_GROW;
-      if (dice(x, y, 1) * 100 >= (slope ? FREQUENCY.high : FREQUENCY.low)) continue;
-      const place = slope ? { x: 0, y: -24 } : pick(corners, dice(x, y, 2));
-      decorators.push(ornament(pick(slope ? high : low, dice(x, y, 3)), { x, y }, place, slope ? 0.9 : 0.8));
+      if (cellDice({ x, y }, 1) * 100 >= (slope ? FREQUENCY.high : FREQUENCY.low)) continue;
+      const place = slope ? { x: 0, y: -24 } : pick(corners, cellDice({ x, y }, 2));
+      decorators.push(ornament(pick(slope ? high : low, cellDice({ x, y }, 3)), { x, y }, place, slope ? 0.9 : 0.8));
     }
   }
   return decorators;
@@ -68,9 +69,3 @@ export function ornament(name: string, { x, y }: Cell, place = { x: 0, y: 0 }, s
 }
 
 const pick = <T>(list: readonly T[], share: number): T => list[Math.floor(share * list.length)]!;
-
-/** A number from 0 to 1 that belongs to a cell. */
-function dice(x: number, y: number, roll: number): number {
-  const value = Math.sin(x * 127.1 + y * 311.7 + roll * 74.7) * 43758.5453;
-  return value - Math.floor(value);
-}

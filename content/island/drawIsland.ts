@@ -24,8 +24,8 @@ import { CELL } from '../terrain/cell';
 import { bundles as unitSources } from '../units';
 import { composeLevel } from './composeLevel';
 import type { Cell, FieldUnit } from './Level';
+import { sea } from './sea';
 
-const SEA = '#2fa5d8';
 const SIZE = 80;
 
 const pictures = new Map<string, Picture>();
@@ -129,7 +129,7 @@ function render({ width, height: high, svg }: Picture, scale: number): Buffer {
 
 async function save(): Promise<void> {
   const { width, height: high } = view;
-  let canvas = sharp({ create: { width, height: high, channels: 4, background: SEA } });
+  let canvas = sharp(render(sea, 1)).resize(width, high, { fit: 'fill' }).ensureAlpha();
   for (const layer of layers) {
     const raw = await canvas.composite(layer).raw().toBuffer();
     canvas = sharp(raw, { raw: { width, height: high, channels: 4 } });

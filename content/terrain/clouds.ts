@@ -1,4 +1,3 @@
-import { define } from '../draw/drawing';
 import { radial, vertical } from '../draw/gradients';
 import type { Picture } from '../source';
 import { CELL, diamond } from './cell';
@@ -6,46 +5,41 @@ import { CELL, diamond } from './cell';
 /** Round parts of a cloud: place from its middle, radius. Those at the back come first. */
 type Puff = readonly [x: number, y: number, radius: number];
 
-/** Covers its cell and overlaps the neighbours, so that a field of them is one soft roof. */
+/** Covers its cell and overlaps the neighbours. A little askew, so that a field of them looks grown. */
 const cover: Puff[] = [
-  [-46, -22, 40],
-  [4, -34, 46],
-  [50, -20, 40],
-  [-78, 6, 36],
-  [78, 8, 36],
-  [-34, 16, 46],
-  [36, 18, 46],
-  [0, 6, 50],
+  [-70, -2, 38],
+  [70, 4, 40],
+  [-30, -20, 46],
+  [30, -32, 50],
+  [-46, 22, 42],
+  [48, 26, 42],
+  [2, 18, 50],
 ];
 
 /** What billows over the edge of a closed block. */
 const edges: Record<string, Puff[]> = {
   fog_down_left_png: [
-    [-38, -12, 26],
-    [0, 6, 30],
-    [38, 20, 24],
+    [-26, -12, 30],
+    [22, 8, 36],
   ],
   fog_down_right_png: [
-    [38, -12, 26],
-    [0, 6, 30],
-    [-38, 20, 24],
+    [26, -12, 32],
+    [-22, 8, 34],
   ],
   fog_up_left_png: [
-    [-36, 14, 20],
-    [0, -4, 24],
-    [36, -18, 20],
+    [-26, 8, 26],
+    [18, -10, 30],
   ],
   fog_up_right_png: [
-    [36, 14, 20],
-    [0, -4, 24],
-    [-36, -18, 20],
+    [26, 8, 28],
+    [-18, -10, 28],
   ],
 };
 
 const cloud = (key: string, puffs: Puff[]): Picture => {
   const reach = (side: (puff: Puff) => number) => Math.ceil(Math.max(...puffs.map(side)));
-  const wide = 2 * reach(([x, , radius]) => Math.abs(x) + radius + 2);
-  const high = 2 * reach(([, y, radius]) => Math.abs(y) + radius + SHADE);
+  const wide = 2 * reach(([x, , radius]) => Math.abs(x) + radius + HALO);
+  const high = 2 * reach(([, y, radius]) => Math.abs(y) + radius + HALO);
   return {
     key,
     width: wide,
@@ -53,30 +47,34 @@ const cloud = (key: string, puffs: Puff[]): Picture => {
     // A sky of them shows every step between two whites.
     quality: 100,
     svg: () =>
-      `<g transform="translate(${wide / 2} ${high / 2})">${puffs.map(under).join('')}${puffs.map(puff).join('')}</g>`,
+      `<g transform="translate(${wide / 2} ${high / 2})">${puffs.map(halo).join('')}${puffs.map(under).join('')}${puffs.map(puff).join('')}</g>`,
   };
 };
 
-/** How thick the shaded underside is. */
-const SHADE = 9;
+/** How far the shade reaches that a cloud casts on those behind it. */
+const HALO = 16;
 
-const under = ([x, y, radius]: Puff) => `<circle cx="${x}" cy="${y + SHADE - 1}" r="${radius}" fill="#9fbbe0"/>`;
+function halo([x, y, radius]: Puff): string {
+  const size = radius + HALO;
+  const color = '#7ea3d6';
+  const shade = radial([
+    { at: (radius - 4) / size, color, opacity: 0.42 },
+    { at: (radius + HALO / 3) / size, color, opacity: 0.17 },
+    { color, opacity: 0 },
+  ]);
+  return `<circle cx="${x}" cy="${y}" r="${size}" fill="${shade}"/>`;
+}
 
-/** White on top and blue below, over the whole cloud: so each row stands out from the one behind it. */
+/** The shaded underside. */
+const under = ([x, y, radius]: Puff) => `<circle cx="${x}" cy="${y + 7}" r="${radius}" fill="#a9c3e6"/>`;
+
+/** White on top and blue below. */
 function puff([x, y, radius]: Puff): string {
-  const light = define(
-    '<linearGradient id="%id" gradientUnits="userSpaceOnUse" x1="0" y1="-74" x2="0" y2="66"><stop stop-color="#fff"/>' +
-      '<stop offset=".42" stop-color="#f6faff"/><stop offset=".72" stop-color="#d9e7f8"/><stop offset="1" stop-color="#b4cceb"/></linearGradient>',
+  const light = radial(
+    [{ color: '#ffffff' }, { at: 0.5, color: '#fafdff' }, { at: 0.78, color: '#e2edfa' }, { color: '#c3d7f1' }],
+    { x: 0.42, y: 0.24, radius: 0.84 },
   );
-  const gloss = radial(
-    [
-      { color: '#fff', opacity: 0.95 },
-      { color: '#fff', opacity: 0 },
-    ],
-    { x: 0.4, y: 0.26, radius: 0.5 },
-  );
-  const circle = (paint: string) => `<circle cx="${x}" cy="${y}" r="${radius}" fill="${paint}"/>`;
-  return circle(light) + circle(gloss);
+  return `<circle cx="${x}" cy="${y}" r="${radius}" fill="${light}"/>`;
 }
 
 /** The closed fog, cell by cell, and its edges, each to be set on the middle of the cell's edge. */
@@ -91,12 +89,14 @@ export const mist: Picture = {
   width: CELL.width,
   height: CELL.height,
   svg: () => {
-    const curl = (x: number, y: number, size: number) =>
-      `<path d="M${x - size} ${y}q${size * 0.5} ${-size * 0.5} ${size} 0t${size} 0" fill="none" stroke="#fff" stroke-width="5" stroke-linecap="round" opacity=".5"/>`;
-    return (
-      `<path d="${diamond(0, 0, -4)}" fill="${vertical({ color: '#f4faff', opacity: 0.72 }, { color: '#c4ddf5', opacity: 0.72 })}" stroke="#fff" stroke-opacity=".7" stroke-width="3" stroke-linejoin="round"/>` +
-      curl(76, 38, 22) +
-      curl(104, 62, 17)
-    );
+    const veil = vertical({ color: '#ffffff', opacity: 0.66 }, { color: '#cfe4f8', opacity: 0.7 });
+    const wisp = (x: number, y: number, size: number) => {
+      const white = radial([
+        { color: '#fff', opacity: 0.75 },
+        { color: '#fff', opacity: 0 },
+      ]);
+      return `<ellipse cx="${x}" cy="${y}" rx="${size}" ry="${size * 0.34}" fill="${white}"/>`;
+    };
+    return `<path d="${diamond(0, 0, -1.5)}" fill="${veil}"/>${wisp(64, 44, 44)}${wisp(112, 60, 40)}${wisp(92, 28, 30)}`;
   },
 };

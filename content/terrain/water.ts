@@ -1,21 +1,12 @@
 import { palette } from '../draw/palette';
 import type { Picture } from '../source';
-import { BLEED, CELL, diamond } from './cell';
+import { CELL } from './cell';
 
-/** The open sea, one diamond of it; small waves catch the light. */
+/** What moves on one cell of the sea: a small wave that catches the light. */
 export const water: Picture = {
   key: 'water',
-  width: CELL.width + 2 * BLEED,
+  width: CELL.width,
   height: CELL.height,
-  bleeds: true,
   svg: () =>
-    `<g transform="translate(${BLEED} 0)"><path d="${diamond(0, 0, BLEED)}" fill="${SEA}"/>` +
-    wave(50, 46, 0.26) +
-    wave(112, 68, 0.14) +
-    '</g>',
+    `<path d="M64 52q9 -8 17 -1t16 0t13 -1" fill="none" stroke="${palette.foam}" stroke-width="3.2" stroke-linecap="round" opacity=".3"/>`,
 };
-
-const SEA = '#2fa5d8';
-
-const wave = (x: number, y: number, opacity: number) =>
-  `<path d="M${x} ${y}q6 -5 12 0t12 0" fill="none" stroke="${palette.foam}" stroke-width="2.6" stroke-linecap="round" opacity="${opacity}"/>`;

@@ -16,6 +16,7 @@ import {
 import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Cell } from '../../model/Cell';
+import { cellDice } from '../../model/cellDice';
 import { LAYER_GROUND } from '../../model/mapLayers';
 import { FogBlock } from '../../progression/fog/FogBlock';
 import type { FogTile } from '../../progression/fog/FogTile';
@@ -108,8 +109,8 @@ export class FogTileView extends Node {
     const { width, height } = tileView;
     const { anchorX, anchorY } = fogTileStyle.tileView;
     tileView.setAnchorPoint(anchorX, anchorY);
-    this.sprite = new Sprite('@fog#frame#fog_png');
-    this.sprite.setPosition(width / 2, height / 2);
+    this.sprite = createCloud(fogTile!);
+    this.sprite.setPosition(this.sprite.x + width / 2, this.sprite.y + height / 2);
     tileView.addChild(this.sprite);
     this.state = FogTileView.FULL_STATE;
     for (const [side, offset] of Object.entries(BORDERS)) {
@@ -196,6 +197,16 @@ export class FogTileView extends Node {
     sprite?.runAction(sequence(delay(wait), fadeOut(0.2), removeSelf()));
     this.runAction(sequence(delay(wait + 0.3), removeSelf()));
   }
+}
+
+/** No cloud looks like the next one. */
+function createCloud(cell: Cell): Sprite {
+  const cloud = new Sprite('@fog#frame#fog_png');
+  const { scale, drift } = fogTileStyle.clouds;
+  cloud.setScale(scale.from + (scale.to - scale.from) * cellDice(cell, 1));
+  cloud.flippedX = cellDice(cell, 2) < 0.5;
+  cloud.setPosition((cellDice(cell, 3) - 0.5) * drift.x, (cellDice(cell, 4) - 0.5) * drift.y);
+  return cloud;
 }
 
 /** Land that is for sale glitters, each cell at its own pace. */

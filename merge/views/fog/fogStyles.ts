@@ -12,6 +12,7 @@ overrideFonts(FONTS, {
 export const fogTileStyle = styleTable('FogTileView', {
   /** A cloud floats above its cell. */
   tileView: { anchorX: 0.5, anchorY: 0.45 },
+  clouds: { scale: { from: 0.94, to: 1.16 }, drift: { x: 20, y: 14 } },
   /** Smaller clouds round off the edge of a piece of land, measured from the middle of the cloud. */
   borders: {
     down_left: { x: -38, y: -30 },

@@ -9,7 +9,13 @@ import type { Map2dView } from './Map2dView';
 /** Drawn one over the other. Fog and units stand among each other. */
 const LAYERS = [[LAYER_WATER], [LAYER_BORDERS], [LAYER_GROUND], [LAYER_UNITS, LAYER_FOG]];
 
-/** All cells of the island. Those that the screen doesn't show are hidden, once a frame, however far it has scrolled. */
+/**
+ * So many cells beyond what is needed are shown on each side. The renderer looks at all that it draws whenever cells
+ * come or go: this way it happens every few cells, not with each.
+ */
+const RESERVE = 2;
+
+/** All cells of the island. Those far from the screen are hidden, once a frame, however far it has scrolled. */
 export class Map2dLayersView extends Node {
   private readonly layersViews: Map2dLayerView[];
   private waitingRect?: IsoRect;
@@ -30,8 +36,9 @@ export class Map2dLayersView extends Node {
 
   /** Things reach over their cells, most of all upwards: some cells around the screen are shown too. */
   setVisibleIsoRect(rect: IsoRect): void {
-    const grown = isoRectMove(rect, -1, 3, 3, 4);
-    this.waitingRect = isSame(grown, this.visibleRect) ? undefined : grown;
+    const needed = isoRectMove(rect, -1, 3, 3, 4);
+    const isEnough = contains(this.visibleRect, needed) && this.visibleRect.width <= needed.width + 4 * RESERVE;
+    this.waitingRect = isEnough ? undefined : isoRectMove(needed, -RESERVE, RESERVE, 2 * RESERVE, 2 * RESERVE);
   }
 
   private afterUpdate(): void {
@@ -41,6 +48,12 @@ export class Map2dLayersView extends Node {
     this.visibleRect = waitingRect;
     for (const view of this.layersViews) view.setVisibleIsoRect(waitingRect);
   }
+}
+
+function contains(outer: IsoRect, inner: IsoRect): boolean {
+  const right = (inner.x - outer.x + inner.y - outer.y) / 2;
+  const up = (inner.x - outer.x - inner.y + outer.y) / 2;
+  return right >= 0 && up >= 0 && right + inner.width <= outer.width && up + inner.height <= outer.height;
 }
 
 export const isSame = (a: IsoRect, b?: IsoRect): boolean =>

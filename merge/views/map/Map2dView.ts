@@ -1,4 +1,4 @@
-import { Node, type Point, type Rect } from '../../../engine';
+import { Node, type Point, type Rect, Sprite } from '../../../engine';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';
 import { Highlight } from '../../model/Highlight';
@@ -44,6 +44,7 @@ export class Map2dView extends Node {
     this.origin = this.cutToVisibleBox();
     this.decorators = new Map2dDecorators(map2d);
     this.layersViews = new Map2dLayersView(this, this.screenRectToIso(this.getWideRect()));
+    this.addSea();
     this.addLayer(this.layersViews, 0);
     this.addLayer(this.animations, 1);
     this.createObjects();
@@ -174,6 +175,13 @@ export class Map2dView extends Node {
     this.setContentSize(fullWidth - cutLeft - cutRight, fullHeight - 2 * cutTop);
     this.setAnchorPoint(0.5, 0.5);
     return { x: cell.width / 2 - cutLeft, y: (rows * cell.height) / 2 - cutTop };
+  }
+
+  private addSea(): void {
+    const sea = new Sprite('@tiles#frame#sea');
+    sea.setScale(this.width / sea.width, this.height / sea.height);
+    sea.setPosition(this.width / 2, this.height / 2);
+    this.addChild(sea, -1);
   }
 
   private addLayer(layer: Node, zOrder: number): void {

@@ -1,6 +1,8 @@
 import { Node, Sprite } from '../../../engine';
+import type { Cell } from '../../model/Cell';
+import { cellDice } from '../../model/cellDice';
 import type { Map2d } from '../../model/Map2d';
-import { TILE_BORDER, TILE_GROW } from '../../model/mapLayers';
+import { TILE_BORDER, TILE_GROW, TILE_WATER } from '../../model/mapLayers';
 import { hasTileFrames, pickTileFrames } from '../../model/pickTileFrames';
 import { mapStyle } from './mapStyle';
 
@@ -10,9 +12,18 @@ export const ViewReader = {
 
   parse(value: unknown, map: Map2d): Node[] {
     const sprites = pickTileFrames(value, map).map((frame) => new Sprite(frame));
+    if (value === TILE_WATER) for (const wave of sprites) letDrift(wave, map.pointer);
     return value === TILE_GROW || value === TILE_BORDER ? sprites.map(hangFromTop) : sprites;
   },
 };
+
+/** Waves don't lie in rows. */
+function letDrift(wave: Sprite, cell: Cell): void {
+  const { width, height } = mapStyle.cell;
+  wave.setPosition((cellDice(cell, 1) - 0.5) * 0.7 * width, (cellDice(cell, 2) - 0.5) * 0.7 * height);
+  wave.setScale(0.7 + 0.5 * cellDice(cell, 3));
+  wave.flippedX = cellDice(cell, 4) < 0.5;
+}
 
 /** A cliff is taller than its cell and reaches down over those below. */
 function hangFromTop(sprite: Sprite): Node {
