@@ -1,23 +1,26 @@
 import type { Node } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
+import type { Window } from '../../../framework/ui/window/Window';
 import type { Merge } from '../../model/Merge';
 import type { AdviceTarget, Move } from '../../progression/hints/Move';
 import type { UnitView } from '../units/UnitView';
 
-/** The control that a move presses, if it is in sight: in the open window, over the fog, or over the unit. */
+/**
+ * The control that a move presses, if it is in sight: over the fog or over the unit. An open window lies over both:
+ * there it is the window's own control, or the cross of a window that has nothing to do with the move.
+ */
 export function findAdviceTarget({ map }: Merge, { cells, window, fogView, unitView }: Move): Node | undefined {
+  const open = quarvel.windows.currentWindow() as Window | undefined;
+  if (open) return (window && findMarked([open], [window])) ?? open.closeButton;
   const cell = cells?.[0];
-  if (unitView && cell) {
+  if (!cell) return undefined;
+  if (unitView) {
     const view = map.getUnit(cell.x, cell.y)?.onGetView() as UnitView | undefined;
     // What can be pressed floats above the unit.
     const target = findMarked([view?.getAdditionalView('info'), view?.getAdditionalView('timer')], unitView);
     if (target) return target;
   }
-  if (fogView && cell) {
-    const target = findMarked([map.getFog(cell.x, cell.y)?.fogBlock?.onGetView() as Node | undefined], fogView);
-    if (target) return target;
-  }
-  return window && findMarked([quarvel.windows.currentWindow()], [window]);
+  return fogView && findMarked([map.getFog(cell.x, cell.y)?.fogBlock?.onGetView() as Node | undefined], fogView);
 }
 
 function findMarked(roots: readonly (Node | undefined)[], names: readonly AdviceTarget[]): Node | undefined {

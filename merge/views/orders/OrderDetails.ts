@@ -95,12 +95,16 @@ export class OrderDetails extends Node {
     this.maker.enjoy();
   }
 
-  /** Shows the hero on the island and takes from him what he has ready. */
+  /** Shows the hero on the island and takes from him what he has ready, unless the player is faster. */
   claimOrder(): void {
-    const { unit } = this.maker;
-    if (!this.maker.isReady()) return;
+    const { maker } = this;
+    const { unit } = maker;
+    if (!maker.isReady()) return;
+    const claim = () => {
+      if (maker.isReady()) unit.handleClick();
+    };
     quarvel.windows.currentWindow()?.close();
-    Game.currentGame!.map.onCenterTo(unit.x, unit.y, { callback: () => unit.handleClick() });
+    Game.currentGame!.map.onCenterTo(unit.x, unit.y, { callback: claim });
   }
 
   claimIngredients(): void {
