@@ -1,4 +1,4 @@
-import { Node, Sprite } from '../../../engine';
+import { Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { Button } from '../../ui/buttons/Button';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
@@ -23,6 +23,8 @@ export class DialoguePanel extends Node {
   private readonly persons: Partial<Record<Side, DialoguePersonView>> = {};
   private readonly background: Node;
   private readonly arrow?: Sprite;
+  /** Where there is no button, it says that a tap goes on. */
+  private goOnMark?: Sprite;
   private text?: LabelTTF;
   private button?: Button;
   private plate?: DialoguePersonTitleView;
@@ -52,6 +54,7 @@ export class DialoguePanel extends Node {
   finishTyping(): void {
     this.text?.byLetterAnimationFinish();
     for (const person of Object.values(this.persons)) person.finishSpeaking();
+    if (!this.button && !this.goOnMark) this.showGoOnMark();
   }
 
   private listen(dialogue: Dialogue): void {
@@ -114,8 +117,21 @@ export class DialoguePanel extends Node {
 
   // ——— What is said ———
 
+  private showGoOnMark(): void {
+    const { arrow, padding } = this.styles.text;
+    if (!arrow) return;
+    const mark = new Sprite(arrow.img);
+    mark.rotation = 180;
+    mark.setPosition(this.width - 2 * padding.x, 1.6 * padding.y);
+    mark.runAction(repeatForever(sequence(scaleTo(0.4, 1.2), scaleTo(0.4, 1))));
+    this.goOnMark = mark;
+    this.addChild(mark, 1);
+  }
+
   private changeText(text: string, hasSpeaker: boolean, onTyped: () => void): void {
     const { alignment, padding } = this.styles.text;
+    this.goOnMark?.removeFromParent();
+    this.goOnMark = undefined;
     this.text?.removeFromParent();
     const label = generateOnlyText(text, this.styles.font ?? FONTS.FORCE_MESSAGE_TEXT!);
     const left = hasSpeaker ? padding.fromWallX : padding.x;
