@@ -31,6 +31,8 @@ const PAUSE = 300;
 /** So many other moves in one step, and the player has shown that he needs no lesson. */
 const OWN_WAY = 8;
 const OWN_MOVES: readonly GameEventType[] = ['merge', 'harvest', 'startmining', 'startbuilding'];
+/** After so many hints beyond the screen the map goes back to the move. */
+const UNSEEN_HINTS = 3;
 
 /**
  * Teaches the player, move by move: it asks for a move, points at it, and goes on when it was made. Whoever does
@@ -61,6 +63,8 @@ export class MergeTutorial extends EventEmitter {
   private hintTimeout?: Timer;
   /** What the player has done in place of the step's move. */
   private ownMoves = 0;
+  /** Hints in a row that pointed beyond the screen. */
+  private unseenHints = 0;
   private readonly eventBusHandler: Subscription;
 
   constructor() {
@@ -167,6 +171,7 @@ export class MergeTutorial extends EventEmitter {
     this.step = step;
     this.runningIndex = index;
     this.ownMoves = 0;
+    this.unseenHints = 0;
     this.onceStepCallback = once(done);
     this.onceFinishTutorialStep = once(() => this.finishTutorialStep());
     quarvel.metha.showControlsWhileFocused([...toArray(step.controls ?? []), MAP]);
@@ -193,6 +198,16 @@ export class MergeTutorial extends EventEmitter {
     if (!this.step) return;
     this.expectHint(MergeTutorial.WAIT_MOVE, () => this.onceFinishTutorialStep());
     this.onShowHintCallback(move);
+    this.bringBack(move);
+  }
+
+  /** Who has scrolled away sees neither the finger nor what the islander speaks of. */
+  private bringBack({ cells = [] }: Move): void {
+    const { map } = this.game;
+    this.unseenHints = cells.every(({ x, y }) => map.isScreenCell(x, y)) ? 0 : this.unseenHints + 1;
+    if (this.unseenHints < UNSEEN_HINTS) return;
+    this.unseenHints = 0;
+    map.onShowCells(cells, MOVE_VIEW);
   }
 
   private expectHint(wait = MergeTutorial.WAIT_MOVE, onMissing: () => void): void {
