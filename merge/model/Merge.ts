@@ -98,7 +98,8 @@ export class Merge extends Board {
     this.coins = record.coins;
     this.wands = record.wands;
     this.scrollCell = record.scrollCell;
-    this.zoom = DataLoader.load<number>(DataLoaderTypes.ZOOM) ?? undefined;
+    const zoom = DataLoader.load(DataLoaderTypes.ZOOM);
+    if (typeof zoom === 'number') this.zoom = zoom;
 
     this.gameLevel = new GameLevel();
     this.workers = new Workers();

@@ -35,10 +35,9 @@ export class MapCamera {
   ) {}
 
   getBasicZoom(): number {
-    if (this.savedZoom) return this.savedZoom;
     const zoom = device.isMobile ? FIRST_ZOOM.phone : FIRST_ZOOM.desktop;
     return this.scroll.zoomHandler!.normalizeZoom(
-      Math.min(zoom, this.scroll.width / FIRST_CELLS / mapStyle.cell.width),
+      this.savedZoom ?? Math.min(zoom, this.scroll.width / FIRST_CELLS / mapStyle.cell.width),
     );
   }
 
