@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DataLoaderTypes, nameStorageKeys } from '../framework/data/DataLoaderTypes';
 import { openGame, openPage, readStored, waitFor } from './openGame';
 
 const windowName = () => quarvel.windows.currentWindow()?.name;
@@ -11,16 +12,18 @@ test('a new player starts with what belongs to him, and finds it again', async (
   };
   const player = await page.evaluate(readPlayer);
   expect(player).toMatchObject({ gold: 15, level: 0, lives: 75, max: 75 });
+  const requests = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  expect(requests.filter((address) => !/^blob:|\/(assets|res|version\.json)/.test(address))).toEqual([]);
   await page.evaluate(() => quarvel.user.setGold(77));
   await page.reload();
   await waitFor(page, () => globalThis.quarvel?.allInitialized);
   expect(await page.evaluate(readPlayer)).toEqual({ ...player, gold: 77 });
 });
 
-test('one damaged record costs that record and no other', async () => {
-  const page = await openGame({
-    stored: { '': '{"id":', _settings: '{"sound":false,"music":false,"language":"en"}', _lives: 'oops', _info: '[' },
-  });
+test('whatever is damaged on the device, the player keeps the rest', async () => {
+  nameStorageKeys('');
+  const damaged = Object.fromEntries(Object.values(DataLoaderTypes).map((key) => [key, '{"id":']));
+  const page = await openGame({ stored: { ...damaged, _settings: '{"sound":false,"music":false,"language":"en"}' } });
   const state = await page.evaluate(() => ({ sound: quarvel.settings.sound, gold: quarvel.user.gold }));
   expect(state).toEqual({ sound: false, gold: 15 });
 });

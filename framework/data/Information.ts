@@ -21,7 +21,7 @@ export class Information {
   private diff: Facts = {};
 
   constructor() {
-    this.data = DataLoader.load<Facts>(DataLoaderTypes.INFORMATION) ?? {};
+    this.data = { ...DataLoader.load<Facts>(DataLoaderTypes.INFORMATION) };
   }
 
   setKeyValue(name: string, value: unknown): void {

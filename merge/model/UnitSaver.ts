@@ -69,7 +69,8 @@ export class UnitSaver {
   }
 
   loadKickOuts(): CellEntry[] {
-    return DataLoader.load<CellEntry[]>(DataLoaderTypes.UNIT_SAVER_KICKOUTS) ?? [];
+    const entries = DataLoader.load<CellEntry[]>(DataLoaderTypes.UNIT_SAVER_KICKOUTS);
+    return Array.isArray(entries) ? entries.filter(Boolean) : [];
   }
 
   saveKickOuts(list: readonly CellEntry[]): void {
