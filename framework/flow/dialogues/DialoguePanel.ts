@@ -122,7 +122,8 @@ export class DialoguePanel extends Node {
     if (!arrow) return;
     const mark = new Sprite(arrow.img);
     mark.rotation = 180;
-    mark.setPosition(this.width - 2 * padding.x, 1.6 * padding.y);
+    // Below the last line of a full panel.
+    mark.setPosition(this.width - 2 * padding.x, padding.y / 2);
     mark.runAction(repeatForever(sequence(scaleTo(0.4, 1.2), scaleTo(0.4, 1))));
     this.goOnMark = mark;
     this.addChild(mark, 1);

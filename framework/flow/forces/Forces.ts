@@ -53,15 +53,20 @@ export class Forces {
     return this.running !== undefined && (!config || config.id === this.running.config.id);
   }
 
+  /** The player has seen it. */
   closeRunningForce(): void {
-    if (!this.running?.window.isBundlesLoaded) return;
-    const { window, config } = this.running;
+    if (this.isRunningForce()) this.saveForce(this.running!.config.id);
+    this.interruptRunningForce();
+  }
+
+  /** Everything around the control changes: the overlay will come again. */
+  interruptRunningForce(): void {
+    const { running, onceForceClosed } = this;
+    if (!running?.window.isBundlesLoaded) return;
     this.running = undefined;
-    window.close();
-    this.saveForce(config.id);
-    const goOn = this.onceForceClosed;
     this.onceForceClosed = undefined;
-    goOn?.();
+    running.window.close();
+    onceForceClosed?.();
   }
 
   isShown(id?: number): boolean {

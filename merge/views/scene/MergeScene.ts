@@ -4,7 +4,6 @@ import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Level } from '../../../framework/levels/episodes/Level';
 import { GameSceneBase } from '../../../framework/levels/views/GameSceneBase';
 import { quarvel } from '../../../framework/quarvel';
-import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Buildable } from '../../model/components/Buildable';
@@ -194,10 +193,7 @@ export class MergeScene extends GameSceneBase {
   }
 
   override onChangeSize(): void {
-    if (quarvel.forces.isRunningForce()) {
-      FixedWidthScene.changedSize = true;
-      return;
-    }
+    quarvel.forces.interruptRunningForce();
     const { scene, scroll } = this;
     const { width, height } = getSceneSize();
     this.setContentSize(director.size.width, director.size.height);
