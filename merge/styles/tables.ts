@@ -57,10 +57,11 @@ export const tables: Record<string, object> = {
   DialoguePersonView: { mobileScale: 0.85 },
   DialoguePersonTitleView: { text: { padding: { x: 30, y: 1 }, offset: { y: -1 } } },
   MinimalDialogue: {
+    verticalHeight: 370,
     maxWidth: 1500,
     person: { offsetX: -80 },
     text: {
-      padding: { fromWallX: 100, verticalX: 0, x: 90, y: 80 },
+      padding: { fromWallX: 60, verticalX: 20, x: 90, y: 80 },
       bg: { offsetX: 5, offsetY: -8, padding: { x: 40, y: 28 } },
     },
   },

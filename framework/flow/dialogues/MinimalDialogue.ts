@@ -146,7 +146,8 @@ export class MinimalDialogue extends Node {
     const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
     const width = Math.min(rest.maxWidth, getSceneSize().width - rest.widthPadding) - (person ? 0 : box.width);
     const { width: personWidth, minimalJson } = (person || somebody).styles ?? somebody.styles;
-    const portraitX = personWidth / 2 + box.offsetX;
+    // On an upright screen the text needs the room beside the portrait.
+    const portraitX = isUpright ? box.width / 2 : personWidth / 2 + box.offsetX;
     const { fromWallX, verticalX, x, y } = style.padding;
     const left = (isUpright ? verticalX : x) + (person ? portraitX + box.width / 2 : 0);
     const right = width - fromWallX;
