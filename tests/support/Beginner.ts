@@ -1,22 +1,19 @@
 import type { Page } from 'playwright-core';
-import type { Cell } from '../../merge/model/Cell';
-import type { Move } from '../../merge/progression/hints/Move';
-import type { Map2dView } from '../../merge/views/map/Map2dView';
+import { expect } from 'vitest';
+import type { Merge } from '../../merge/model/Merge';
 import { openGame, waitFor } from '../openGame';
-import { Finger } from './Finger';
+import type { Place } from './Finger';
 import { Island } from './Island';
 
 /** The buttons that somebody presses who wants to go on. Other windows go on with a tap anywhere. */
 const GO_ON = ['messages:OrdersWindow.button.claim', 'messages:OK', 'messages:Claim'];
+/** Milliseconds between two looks at the screen; after each he touches it once, if there is something to do. */
+const PACE = 400;
 
-/** What is going on: the open window, or the words of the lesson. */
-const readMoment = () =>
-  quarvel.windows.currentWindow()?.name ?? Game.currentGame?.tutorial.step?.text?.split('Tutorial.')[1] ?? '';
-
-/** The move that the hand shows now. */
-const readAdvice = () => {
-  const { advice } = Game.currentGame ?? {};
-  return advice?.hintActive ? advice.findMove() : undefined;
+/** The move that the hand shows now, and whether a window lies over the island. */
+const readScreen = () => {
+  const { advice } = (Game.currentGame ?? {}) as Partial<Merge>;
+  return { move: advice?.hintActive ? advice.findMove() : undefined, isWindowOpen: quarvel.windows.isActive() };
 };
 
 /** Texts on the screen that nobody has translated. */
@@ -24,79 +21,64 @@ const listKeys = () => {
   const keys: string[] = [];
   quarvel.scenes.runningScene()?.runForAllChildren((node) => {
     const { text } = node as { text?: unknown };
-    if (typeof text === 'string' && text.includes('messages:')) keys.push(text);
+    if (typeof text === 'string' && /^\w+:[\w.]+$/.test(text)) keys.push(`untranslated: ${text}`);
   });
   return keys;
 };
 
-/** Somebody who plays for the first time and does what the hand shows, with a real finger. */
+/** Somebody who plays for the first time: with a real finger he does what the hand shows. */
 export class Beginner {
-  readonly errors: string[] = [];
-  private readonly finger: Finger;
+  /** What he should never see, and what only the console tells. */
+  readonly complaints = new Set<string>();
   private readonly island: Island;
 
-  static async open(size: { width: number; height: number }): Promise<Beginner> {
-    return new Beginner(await openGame(size));
+  static async open(width: number, height: number): Promise<Beginner> {
+    return new Beginner(await openGame({ width, height, hasTouch: true }));
   }
 
   constructor(readonly page: Page) {
-    this.finger = new Finger(page);
     this.island = new Island(page);
-    // A busy machine takes long to open the game.
-    page.setDefaultTimeout(90_000);
-    page.on('pageerror', ({ message }) => this.errors.push(message));
+    page.on('pageerror', ({ message }) => this.complaints.add(message));
+    page.on('console', (message) => message.type() === 'error' && this.complaints.add(message.text()));
   }
 
-  /** Plays until something holds in the page, and loads it anew once at each of the given moments. */
-  async playUntil(condition: () => unknown, reloadAt: readonly string[] = []): Promise<void> {
-    const left = new Set(reloadAt);
-    while (!(await this.page.evaluate(condition))) {
-      if (left.delete(await this.page.evaluate(readMoment))) await this.reload();
-      else await this.goOn();
-      this.errors.push(...(await this.page.evaluate(listKeys)));
-    }
-    this.errors.push(...[...left].map((moment) => `never came to ${moment}`));
+  /** Plays until something holds in the page. */
+  async playUntil<T>(aim: (arg: T) => unknown, arg?: T): Promise<void> {
+    const play = async () => {
+      // He looks first: what he touches then belongs to what was there before he came to his aim.
+      const way = await this.look();
+      const isThere = Boolean(await this.page.evaluate(aim as (arg: unknown) => unknown, arg));
+      if (!isThere) await this.touch(way);
+      for (const key of await this.page.evaluate(listKeys)) this.complaints.add(key);
+      return isThere;
+    };
+    await expect.poll(play, { message: `${aim} ${arg ?? ''}`, interval: PACE, timeout: 90_000 }).toBe(true);
   }
 
-  private async reload(): Promise<void> {
+  /** Leaves the game, and comes back at once. */
+  async reload(): Promise<void> {
     await this.page.reload();
     await waitFor(this.page, () => globalThis.quarvel?.allInitialized && quarvel.scenes.isSceneShown());
   }
 
-  private async goOn(): Promise<void> {
-    const move = await this.page.evaluate(readAdvice);
-    if (move) await this.follow(move);
-    else if (await this.page.evaluate(() => quarvel.windows.isActive())) await this.leaveWindow();
-    await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 500)));
+  private async touch([start, end]: Place[]): Promise<void> {
+    if (!start) return;
+    await this.island.finger.press(start);
+    if (end) await this.island.finger.slide(start, end);
+    await this.island.finger.lift();
   }
 
-  private async leaveWindow(): Promise<void> {
-    for (const name of GO_ON) {
-      const place = (await this.island.findButtons(name)).at(-1);
-      if (place) return this.finger.tap(place);
+  /** Where there is something to do: a button, a unit, or a unit and where to carry it. */
+  private async look(): Promise<Place[]> {
+    const { move, isWindowOpen } = await this.page.evaluate(readScreen);
+    const { cells = [], window, unitView = [], fogView = [] } = move ?? {};
+    const names = isWindowOpen ? [window, ...GO_ON] : [...unitView, ...fogView];
+    for (const name of names) {
+      const button = name && (await this.island.findButtons(name)).at(-1);
+      if (button) return [button];
     }
+    if (!isWindowOpen) return Promise.all(cells.map((cell) => this.island.locate(cell)));
     const { width, height } = this.page.viewportSize()!;
-    return this.finger.tap({ x: width / 2, y: height / 2 });
-  }
-
-  private async follow({ cells = [], window, unitView = [], fogView = [] }: Move): Promise<void> {
-    for (const name of [window, ...unitView, ...fogView]) {
-      const place = name && (await this.island.findButtons(name)).at(-1);
-      if (place) return this.finger.tap(place);
-    }
-    const [start, end] = await Promise.all(cells.map((cell) => this.locate(cell)));
-    if (!start) return undefined;
-    await this.finger.press(start);
-    if (end) await this.finger.slide(start, end);
-    return this.finger.lift();
-  }
-
-  private async locate(cell: Cell) {
-    return this.page.evaluate(({ x, y }) => {
-      const view = Game.currentGame?.map.getView() as Map2dView;
-      const world = view.animations.convertToWorldSpace(view.getUnitCenterPos(x, y));
-      const { width, height } = view.scene;
-      return { x: (world.x / width) * innerWidth, y: (1 - world.y / height) * innerHeight };
-    }, cell);
+    return [{ x: width / 2, y: height - 1 }];
   }
 }

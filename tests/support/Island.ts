@@ -134,7 +134,7 @@ export class Island {
   /** Where on the page the buttons with a caption or a hint's name are. */
   async findButtons(name: string): Promise<Place[]> {
     return this.page.evaluate((name) => {
-      const { scene } = Game.currentGame!.map.getView() as Map2dView;
+      const scene = quarvel.scenes.runningScene()!;
       const places: Place[] = [];
       scene.runForAllChildren((node) => {
         const { adviceTarget, settings } = node as { adviceTarget?: string; settings?: { text?: unknown } };
@@ -147,7 +147,7 @@ export class Island {
   }
 
   /** Where the middle of a unit on the cell is on the page. */
-  private async locate(cell: Cell): Promise<Place> {
+  async locate(cell: Cell): Promise<Place> {
     return this.page.evaluate(({ x, y }) => {
       const view = Game.currentGame?.map.getView() as Map2dView;
       const place = view.alignInIsometricGrid(x, y);
