@@ -17,6 +17,8 @@ const SCROLL_TO_DURATION = 1;
 
 /** How much of the screen may be filled by things that are shown together. */
 const FILLED = 0.8;
+/** So much less on the left, where the icons of the side bar stand. */
+const SIDE_BAR = 0.15;
 
 export interface ZoomOptions {
   zoom: number;
@@ -66,7 +68,8 @@ export class MapCamera {
     const middle = this.map.getCellByCoordinates({ x: (left + right) / 2, y: (bottom + top) / 2 });
     // So far may the middle lie beside that of the screen.
     const room = FILLED - (zoom * width) / scroll.width;
-    this.centerTo(middle.x, middle.y, { ...options, visibleBox: { ...options.visibleBox, left: room, right: room } });
+    const visibleBox = { ...options.visibleBox, left: Math.max(0, room - SIDE_BAR), right: room };
+    this.centerTo(middle.x, middle.y, { ...options, visibleBox });
   }
 
   /** Like `centerTo`, whatever is open. */
