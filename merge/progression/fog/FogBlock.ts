@@ -160,8 +160,8 @@ export class FogBlock {
       this.unlock();
       return;
     }
-    const { tutorial } = this.game;
-    if (tutorial.isActive() && tutorial.getCurrentStepType() === 'openfog') tutorial.finishAll();
+    // Who goes to war has no mind for a lesson, and it would hold the focus that the battle needs.
+    this.game.tutorial.finishAll();
     const wait = (next: () => void) => void setTimeout(next, 300);
     quarvel.metha.display({ focus: 'BattleScene', actions: [wait, (next) => this.startBattle(next)] });
   }

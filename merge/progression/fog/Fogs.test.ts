@@ -9,12 +9,12 @@ const ent = { code: 'woodsource', stage: 1 };
 const wheat = { code: 'wheat', stage: 0 };
 
 /** Open land on the left; to the right land under fog, with a row of ents across it. */
-function createWorld(level = 1) {
+function createWorld(level = 1, sprouts: string[] = []) {
   const rows = ['......E...', '......E...', '.....wE.w.', '......E...'];
   const island = islandLevel(rows, { E: ent, w: wheat });
   const cells = rows.flatMap((row, y) => [...row].map((_, x) => ({ x, y }))).filter(({ x }) => x > 3);
   const regions = { fog2: { positions: cells, head: { x: 5, y: 1 } }, meadow: { positions: [] } };
-  const units = { '0_0': { code: 'dwarf', stage: 1 } };
+  const units = { '0_0': { code: 'dwarf', stage: 1 }, ...Object.fromEntries(sprouts.map((cell) => [cell, wheat])) };
   return new TestWorld({ level: { ...island, regions }, player: { level }, units });
 }
 
@@ -44,6 +44,16 @@ test('land opens with a battle, which is paid only after the victory; what an en
   world.game.map.getUnit(6, 0)?.remove(true);
   world.game.fogs.updateBlockedGrounds();
   expect(wheats(world)).toEqual([5, 8]);
+});
+
+test('a lesson holds nobody back from a battle', () => {
+  const world = createWorld(1, ['0_2', '1_2', '3_3']);
+  world.start();
+  expect(world.game.tutorial.getCurrentStepType()).toBe('merge');
+  world.game.addWands(5);
+  world.game.fogs.findAvailableFogBlock()?.open();
+  world.wait(1000);
+  expect(Game.currentMiniGame).toEqual({ x: 5, y: 1 });
 });
 
 test('a touch tells what is missing: the level, or soldiers', () => {
