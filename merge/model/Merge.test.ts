@@ -78,12 +78,13 @@ test('on a full island nothing is lost: gifts wait until there is room', () => {
   const world = new TestWorld({ level: meadow(3), units: { ...fill(3, wheat), '0_0': hero } });
   const game = world.start();
   game.addUnits(game.createUnit({ code: 'worker', stage: 4 }));
+  game.spawn([game.createUnit({ code: 'treasure', stage: 2 })], undefined, { fromNode: true });
   expect(Object.keys(world.describe())).toHaveLength(9);
   world.restart();
   expect(Object.values(world.describe())).not.toContain('worker_4');
-  world.game.map.getUnit(2, 2)?.remove();
+  for (const x of [1, 2]) world.game.map.getUnit(x, 2)?.remove();
   world.restart();
-  expect(world.describe()).toMatchObject({ '2_2': 'worker_4' });
+  expect(Object.values(world.describe())).toEqual(expect.arrayContaining(['worker_4', 'treasure_2']));
   expect(world.game.workers.hasInstant()).toBe(true);
   expect(quarvel.unitSaver.loadKickOuts()).toEqual([]);
 });

@@ -26,6 +26,8 @@ export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, opti
     game.onUnitAvailable(one);
     placed.push(one);
   }
+  // A window can't keep what it gives, as a chest or a plant does.
+  if (options.fromNode) for (const unit of left) game.kickOut(unit, start);
   game.spawnAction(placed, left, source, options);
   return left;
 }
