@@ -257,7 +257,9 @@ export class Merge extends Board {
     fly(
       this.debts.add(() => {
         pay();
-        this.counter.setTimeout(() => this.gameEvent('harvest', { affected: unit }), 0);
+        this.gameEvent('harvest', { affected: unit });
+        // Wakes the idle stages.
+        this.counter.setTimeout(noop, 0);
       }),
     );
   }

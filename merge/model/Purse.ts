@@ -51,6 +51,11 @@ export abstract class Purse extends GameBase {
   /** Value that is still on its way. */
   readonly debts = new Debts();
 
+  /** For what counts: it happens after so many milliseconds, or at the latest when the game stops. */
+  owe(callback: () => void, milliseconds: number): void {
+    this.counter.setTimeout(this.debts.add(callback), milliseconds);
+  }
+
   // ——— Coins ———
 
   setCoins(amount: number): void {

@@ -51,12 +51,8 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
     }
     game.playMergeSound();
   }, APPEAR);
-  for (const one of created)
-    counter.setTimeout(
-      game.debts.add(() => one.didMerged()),
-      SETTLE,
-    );
-  counter.setTimeout(() => {
+  for (const one of created) game.owe(() => one.didMerged(), SETTLE);
+  game.owe(() => {
     for (const one of created) {
       game.onUnitAvailable(one);
       game.gameEvent('spawn', { unit: one, affected: consumed });

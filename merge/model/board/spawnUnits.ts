@@ -44,7 +44,7 @@ export function showSpawn(game: Board, placed: Unit[], left: Unit[], source: Spa
       unit.onSpawned(source, place, options);
     });
   }, APPEAR);
-  game.counter.setTimeout(() => {
+  game.owe(() => {
     const affected = options.fromNode ? undefined : (source as Unit | Cell);
     for (const unit of placed) game.gameEvent('spawn', { unit, affected });
   }, ANNOUNCE);

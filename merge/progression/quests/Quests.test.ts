@@ -57,6 +57,17 @@ test('only what a quest asks for counts', () => {
   expect(quests.quests.map(({ progress }) => progress)).toEqual([1, 1, 1]);
 });
 
+test('what the player did just before he left counts', () => {
+  const wheat = (stage: number) => ({ code: 'wheat', stage });
+  const world = new TestWorld({ units: { '1_1': wheat(2), '2_1': wheat(2), '4_4': wheat(2), '6_6': wheat(4) } });
+  world.start().quests.startQuests([{ id: 'wheat_4', goal: 2 }]);
+  world.drag(4, 4, 1, 1);
+  world.tap(6, 6);
+  world.stop();
+  const { quests } = world.load().quests;
+  expect(['wheat_3', 'wheat_4'].map((id) => quests.find((quest) => quest.id === id)?.progress)).toEqual([1, 1]);
+});
+
 test('repeated quests come from level 5 on, the same ones for the same seed', () => {
   const draw = (level: number, seed: number) => {
     const world = new TestWorld({ player: { level: level - 1 } });

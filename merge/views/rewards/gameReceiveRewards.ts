@@ -38,10 +38,10 @@ function receiveUnits(game: Merge, { icon, reward }: RewardEntry, start: number)
   icon.replaceParentSamePlace(runningContent()!, { keepScale: true });
   icon.zOrder = 1000;
   icon.runAction(sequence(delay(0.4), scaleTo(grow, LARGE), delay(0.2), removeSelf()));
-  const land = game.debts.add(() => {
+  const land = () => {
     const units = Array.from({ length: amount }, () => game.createUnit({ code, stage }));
     const startScale = icon.parent ? icon.adjustScaleTo(getMapView().animations) : LARGE;
     game.spawn(units, icon, { fromNode: true, startScale, startAnchors: { x: 0.5, y: 0.5 } });
-  });
-  game.counter.setTimeout(land, 400 + 1000 * grow);
+  };
+  game.owe(land, 400 + 1000 * grow);
 }
