@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Move } from '../merge/progression/hints/Move';
 import { Island } from './support/Island';
 
 const wheat = [33, 34, 35, 36, 37].map((x) => ({ code: 'wheat', stage: 0, x, y: 42 }));
@@ -19,7 +20,13 @@ test('the player chooses a quest from the list and is led to where it goes on', 
   await expect.poll(() => island.findButtons('messages:QuestsWindow.find')).toHaveLength(1);
   // The other quest can't go on: nothing is being built.
   await page.evaluate(() => Game.currentGame!.quests.quests.find(({ id }) => id === 'r_bonusmerge')!.onClick());
+  await page.evaluate(() => {
+    const hints: unknown[] = [];
+    Object.assign(globalThis, { hints });
+    Game.currentGame!.advice.on('showHint', ({ highlight }: Move) =>
+      hints.push({ inWindow: quarvel.windows.isActive(), units: highlight?.length }),
+    );
+  });
   await island.press('messages:QuestsWindow.find');
-  const readHint = () => [quarvel.windows.isActive(), Game.currentGame!.advice.findMove()?.highlight?.length];
-  await expect.poll(() => page.evaluate(readHint)).toEqual([false, 5]);
+  await expect.poll(() => page.evaluate('hints[0]')).toEqual({ inWindow: false, units: 5 });
 }, 90_000);

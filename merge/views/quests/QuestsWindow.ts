@@ -48,8 +48,9 @@ export class QuestsWindow extends Window {
       button_images: Button.Images.button_blue,
       text: 'messages:QuestsWindow.find',
       onClicked: () => {
-        quest.find();
         this.close();
+        // A hint that starts under a window points at its way out.
+        quarvel.windows.whenAllClosed(() => quest.find());
       },
     });
     button.setPositionRound(options.find!);
