@@ -8,8 +8,6 @@ import { FogsConfig } from './FogsConfig';
 
 /** The land that the player has yet to conquer. Each region of the level that the fog table knows starts closed. */
 export class Fogs {
-  static readonly ReadMapUnit = readMapUnit;
-
   /** The battlefield takes over; `done` when it is in sight. */
   onPlayBattle: (plan: BattlePlan, done: () => void) => void = (_plan, done) => done();
 

@@ -206,11 +206,6 @@ export class Workers {
     this.storeSave();
   }
 
-  removeSubscriptionWorker(): void {
-    this.removeRegularIfNeeded();
-    this.storeSave();
-  }
-
   // ——— Time for adverts ———
 
   /** Lets one builder offer to save time, at most every two hours. Looks again every minute. */
