@@ -32,6 +32,8 @@ interface Handle {
 
 const ATTEMPTS = 3;
 const NOT_FOUND = 404;
+/** The first scene is built before the sounds are asked for. */
+const SOUNDS_LATER = 100;
 const lastingBundles = ['main', 'transition', 'episodes_resources'];
 
 /** Loads bundles for whoever asks, and frees what nobody holds any more when there is time for it. */
@@ -95,7 +97,7 @@ export class BundleLoader {
       onDone: () => {
         if (this.isHeld(handle)) this.complete(handle);
         // Nobody waits for sounds, and at the start they would only hold up what is waited for.
-        whenAllInitialized(() => this.files.load(bundle.listSoundUrls(), {}));
+        whenAllInitialized(() => void setTimeout(() => this.files.load(bundle.listSoundUrls(), {}), SOUNDS_LATER));
       },
       onError: (error) => {
         console.log('load failed', error, JSON.stringify(bundle.listUrls()));

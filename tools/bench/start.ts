@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
+import { type Browser, chromium, type Page } from 'playwright-core';
 import { build, preview } from 'vite';
 import { chromiumArguments, findChromium } from '../chromium.mjs';
 
@@ -41,8 +41,7 @@ export async function run(): Promise<void> {
 async function openGame(browser: Browser, address: string): Promise<{ time: number; files: string[] }> {
   const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
   const page = await context.newPage();
-  await page.goto(address);
-  await page.waitForFunction(() => performance.getEntriesByName('scene built').length > 0);
+  await openUntil(page, address, 'scene built');
   const result = await page.evaluate(() => {
     const time = performance.getEntriesByName('scene built')[0]!.startTime;
     const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
@@ -57,11 +56,22 @@ async function openBarePage(browser: Browser, address: string, files: string[]):
   const context = await browser.newContext();
   const page = await context.newPage();
   await page.route('**/bare*', (route) => route.fulfill({ path: join(import.meta.dirname, 'pages/bare.html') }));
-  await page.goto(`${address}bare#${encodeURIComponent(JSON.stringify(files))}`);
-  await page.waitForFunction(() => performance.getEntriesByName('decoded').length > 0);
+  await openUntil(page, `${address}bare#${encodeURIComponent(JSON.stringify(files))}`, 'decoded');
   const time = await page.evaluate(() => performance.getEntriesByName('decoded')[0]!.startTime);
   await context.close();
   return time;
+}
+
+/** The page tells when it has come so far. Who asks it again and again takes its time, and passes for a player's touch. */
+async function openUntil(page: Page, address: string, mark: string): Promise<void> {
+  await page.addInitScript((name) => {
+    new PerformanceObserver((list) => {
+      if (list.getEntriesByName(name).length > 0) console.info(name);
+    }).observe({ entryTypes: ['mark'] });
+  }, mark);
+  const reached = page.waitForEvent('console', { predicate: (message) => message.text() === mark });
+  await page.goto(address);
+  await reached;
 }
 
 const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)]!;
