@@ -162,6 +162,7 @@ export class TestWorld {
     );
     const windows = {
       isActive: () => false,
+      isRegistered: () => true,
       currentWindow: noop,
       open: (name: string, ...args: unknown[]) => {
         this.openedWindows.push(name);

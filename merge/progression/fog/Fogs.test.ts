@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
 import { receiveMiniGame } from '../../model/receiveMiniGame';
 import { islandLevel } from '../../model/testing/islandLevel';
@@ -66,6 +67,10 @@ test('a touch tells what is missing: the level, or soldiers', () => {
   world.start();
   touch(world);
   expect(world.openedWindows).toEqual(['UnitsLibraryWindow']);
+  quarvel.windows.isRegistered = () => false;
+  world.wait(1000);
+  touch(world);
+  expect(world.hints.at(-1)).toBe('messages:Fog.clear.notEnoughWands');
 });
 
 test('land where the player already has something stays open', () => {

@@ -1,4 +1,5 @@
 import { throttle } from '../../../framework/core/throttle';
+import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
 import { displayWindow } from '../../model/displayWindow';
 import { Families } from '../../model/families/Families';
@@ -6,18 +7,21 @@ import { Highlight } from '../../model/Highlight';
 import type { Merge } from '../../model/Merge';
 
 const ZOOM = 1.3;
+const LIBRARY = 'UnitsLibraryWindow';
 
-/** Tells what the player lacks and shows the units that lead to it; where there are none, their page of the library. */
+/** Tells what the player lacks and shows the units that lead to it; where there are none, the library shows them. */
 export const explainWithUnits = throttle(
   500,
   (game: Merge, code: string, text: string, values: Record<string, unknown>): void => {
     const { map } = game;
     const units = map.listAvailableUnits({ code });
-    if (units.length === 0) {
+    if (units.length === 0 && quarvel.windows.isRegistered(LIBRARY)) {
       const last = { code, stage: Families[code].units.length - 1 };
-      displayWindow({ focus: 'FogLockLibrary', window: 'UnitsLibraryWindow', args: [last] });
+      displayWindow({ focus: 'FogLockLibrary', window: LIBRARY, args: [last] });
       return;
     }
+    game.onHintMessage(text, false, values);
+    if (units.length === 0) return;
     let largest: Cell[] = [];
     for (const unit of units) {
       unit.highlight({ duration: 2 * Highlight.ONE_PULSE });
@@ -28,6 +32,5 @@ export const explainWithUnits = throttle(
     const target = map.getUnit(x, y);
     map.onCenterTo(x, y, { callback: () => target && game.onDisplayInfo(target) });
     map.onZoomTo({ zoom: ZOOM, direction: 'in' });
-    game.onHintMessage(text, false, values);
   },
 );
