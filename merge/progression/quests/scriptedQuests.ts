@@ -1,4 +1,5 @@
 import { Messages } from '../../../framework/core/Messages';
+import { quarvel } from '../../../framework/quarvel';
 import { TABS } from '../../../framework/store/TABS';
 import { Game } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
@@ -14,9 +15,11 @@ const upgradeTitle = (stage: number): QuestDynamic => ({
   },
 });
 
+/** Nobody is sent to a stall that doesn't open. */
 const shopQuest = (code: string, tab: number): QuestRow => ({
   trigger: unit(code, 0),
   tutorial: `${code}_0`,
+  dynamic: { filter: () => quarvel.windows.isRegistered('UnitsShopWindow') },
   quest: { type: 'buyfreeunit', unit: unit(code, 0), tab },
 });
 
