@@ -2,7 +2,7 @@ import { ImageSource, Sprite as Picture, Rectangle, Texture } from 'pixi.js';
 import { Node } from '../nodes/Node';
 import { stage } from '../time/stage';
 import { drawText, marginOf } from './drawText';
-import { layoutText, type TextLayout } from './layoutText';
+import { layoutText, rightToLeft, type TextLayout } from './layoutText';
 import { forgetRepaint, repaintLater } from './repaint';
 import { plainText, type TextStyle } from './TextStyle';
 
@@ -47,6 +47,10 @@ export class Label extends Node {
   /** The text as it is broken into lines. */
   get lines(): readonly string[] {
     return this.layout.lines;
+  }
+
+  get isRightToLeft(): boolean {
+    return rightToLeft.test(this.content);
   }
 
   override onEnter(): void {

@@ -47,6 +47,7 @@ export const tables: Record<string, object> = {
   RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 }, button: { width: 300, height: 110 } },
 
   DialogueView: {
+    height: [350, 280, 280],
     widthPadding: 8,
     text: {
       padding: { fromWallX: 50, x: 50, y: 50 },

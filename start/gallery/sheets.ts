@@ -1,8 +1,19 @@
 import { buttons } from './buttons';
 import { effects } from './effects';
 import type { Sheet } from './Sheet';
+import { bubbles, story } from './speech';
 import { texts } from './texts';
 import { widgets } from './widgets';
 import { bareWindow, listWindow, smallWindow } from './windows';
 
-export const sheets: Record<string, Sheet> = { buttons, effects, texts, widgets, listWindow, smallWindow, bareWindow };
+export const sheets: Record<string, Sheet> = {
+  buttons,
+  effects,
+  texts,
+  widgets,
+  bubbles,
+  story,
+  listWindow,
+  smallWindow,
+  bareWindow,
+};

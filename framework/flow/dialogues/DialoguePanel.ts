@@ -1,4 +1,4 @@
-import { Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import { forMode, Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { Button } from '../../ui/buttons/Button';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
@@ -14,6 +14,9 @@ export interface DialogueButtonOptions {
   /** In place of "Next". */
   text?: string;
 }
+
+/** Below the text, for the mark that a tap goes on. */
+const GO_ON_ROOM = 64;
 
 type Side = 'left' | 'right';
 const sideOf = (position: Person['position']): Side => (position === 'right' ? 'right' : 'left');
@@ -37,7 +40,7 @@ export class DialoguePanel extends Node {
     width: number,
   ) {
     super();
-    this.setContentSize2(width, styles.height);
+    this.setContentSize2(width, forMode(styles.height));
     this.setAnchorPoint2();
     this.background = createScale9Sprite('@dialogues#frame#bg_png');
     this.background.setContentSize(this.width, this.height);
@@ -122,8 +125,7 @@ export class DialoguePanel extends Node {
     if (!arrow) return;
     const mark = new Sprite(arrow.img);
     mark.rotation = 180;
-    // Below the last line of a full panel.
-    mark.setPosition(this.width - 2 * padding.x, padding.y / 2);
+    mark.setPosition(this.width - 2 * padding.x, GO_ON_ROOM / 2 + 10);
     mark.runAction(repeatForever(sequence(scaleTo(0.4, 1.2), scaleTo(0.4, 1))));
     this.goOnMark = mark;
     this.addChild(mark, 1);
@@ -137,9 +139,9 @@ export class DialoguePanel extends Node {
     const label = generateOnlyText(text, this.styles.font ?? FONTS.FORCE_MESSAGE_TEXT!);
     const left = hasSpeaker ? padding.fromWallX : padding.x;
     const right = this.width - (hasSpeaker ? padding.x : padding.fromWallX);
-    const floor = (this.button ? this.button.y + this.button.height / 2 : 0) + padding.y;
+    const floor = this.button ? this.button.y + this.button.height / 2 + padding.y : GO_ON_ROOM;
     const ceiling = this.height - padding.y;
-    label.setHorizontalAlignment(alignment);
+    label.setHorizontalAlignment(alignment === 'left' && label.isRightToLeft ? 'right' : alignment);
     label.setDimensions(right - left);
     label.fitToHeight(ceiling - floor);
     // A short text stands in the middle, wherever the speaker is.

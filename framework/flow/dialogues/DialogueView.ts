@@ -1,4 +1,4 @@
-import { call, delay, moveTo, sequence, type Touch } from '../../../engine';
+import { call, delay, forMode, moveTo, sequence, type Touch } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { BaseWindow } from '../../ui/window/BaseWindow';
@@ -67,10 +67,10 @@ export class DialogueView extends BaseWindow {
   }
 
   private get restY(): number {
-    return this.styles.height / 2 + this.styles.offsetY;
+    return forMode(this.styles.height) / 2 + this.styles.offsetY;
   }
   private get hiddenY(): number {
-    return -this.styles.height / 2 - this.styles.showUp.y;
+    return -forMode(this.styles.height) / 2 - this.styles.showUp.y;
   }
 
   private showUp(): void {

@@ -1,4 +1,4 @@
-import type { Coordinate, Point } from '../../../engine';
+import type { ByMode, Coordinate, Point } from '../../../engine';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
 
@@ -26,7 +26,7 @@ export interface PersonStyle {
 }
 
 export interface DialogueViewStyle {
-  height: number;
+  height: ByMode<number>;
   widthPadding: number;
   /** Between the panel and the lower edge of the screen. */
   offsetY: number;
