@@ -23,8 +23,8 @@ export class QuestDetails extends Node {
     const { icon: iconPlace, title: titleStyle, prize: prizeStyle } = questDetailsStyle;
     const icon = new QuestIcon(quest, { round: true, clickable: false });
     icon.setScale(iconScale);
-    icon.setPositionRound({ ...iconPlace, y: { ...iconPlace.y, dyRaised: raised } });
-    const title = createTitle(quest);
+    icon.setPositionRound({ ...iconPlace, y: { ...iconPlace.y, dy: iconPlace.y.dy + raised } });
+    const title = createTitle(quest, options);
     const prize = createPrize(quest, options);
     for (const node of [icon, title, prize]) this.addChild(node);
     title.setPositionRound(size.width / 2 + textX, size.height / 2 + raised + titleStyle.dy);
@@ -32,10 +32,11 @@ export class QuestDetails extends Node {
   }
 }
 
-function createTitle(quest: Quest): Node {
-  const { width, height } = questDetailsStyle.title;
+/** The title is centred in the room beside the icon. */
+function createTitle(quest: Quest, { size, textX = 0 }: QuestDetailsOptions): Node {
+  const { width, height, margin } = questDetailsStyle.title;
   const title = generateOnlyText(quest.getTitle(), FONTS.WINDOW_TEXT!);
-  title.fitTo(width, height);
+  title.fitTo(Math.min(width, size.width - 2 * (textX + margin)), height);
   return title;
 }
 

@@ -1,4 +1,4 @@
-import { Sprite } from '../../../engine';
+import { forMode, Sprite } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
@@ -40,7 +40,7 @@ export class StartQuestWindow extends Window {
 
 function createPanel(quest: Quest): QuestDetails {
   const { details, badge: place } = startQuestWindowStyle;
-  const panel = new QuestDetails(quest, details);
+  const panel = new QuestDetails(quest, forMode(details));
   const badge = new Sprite('@startquest#frame#new_quest_badge');
   badge.setPositionRound(place);
   panel.addChild(badge);

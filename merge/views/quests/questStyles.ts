@@ -31,7 +31,7 @@ export const questIconStyle = styleTable('QuestIcon', {
 
 export const questDetailsStyle = styleTable('QuestDetails', {
   icon: { x: left(90), y: { ...center, dy: 20 } },
-  title: { width: 840, height: 110, dy: 90 },
+  title: { width: 840, height: 110, dy: 90, margin: 70 },
   prize: { dy: -80 },
 });
 
@@ -68,11 +68,19 @@ export const questsWindowStyle = styleTable('QuestsWindow', {
   },
 });
 
+const wideNews: QuestDetailsOptions = {
+  size: { width: 1400, height: 360 },
+  iconScale: 1,
+  rewardScale: 0.7,
+  textX: 80,
+};
+const uprightNews: QuestDetailsOptions = { ...wideNews, size: { width: 1080, height: 380 }, textX: 155 };
+
 export const startQuestWindowStyle = styleTable('StartQuestWindow', {
   margin: 36,
-  details: { size: { width: 1400, height: 360 }, iconScale: 1, rewardScale: 0.7 } as QuestDetailsOptions,
+  details: [uprightNews, wideNews, wideNews] as ByMode<QuestDetailsOptions>,
   badge: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 30 } },
-  button: { width: 280, height: 100 },
+  button: { width: 320, height: 115 },
 });
 
 export const finishQuestWindowStyle = styleTable('FinishQuestWindow', {
