@@ -4,7 +4,7 @@ import { startToolkit } from '../../ui/testing/startToolkit';
 import { MinimalDialogue } from './MinimalDialogue';
 
 const frames = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
+  for (let time = 0; time < seconds; time += 0.2) director.step(0.2);
 };
 beforeAll(() => director.pause());
 

@@ -27,7 +27,7 @@ beforeAll(async () => {
 });
 
 const pass = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
+  for (let time = 0; time < seconds; time += 0.2) director.step(0.2);
 };
 const tap = ({ x, y }: { x: number; y: number }) => {
   finger('down', x, y);

@@ -14,7 +14,7 @@ const open = (screen: keyof typeof screens) => {
   return startToolkit({ width, height, bundles: ['game'], dress: dressGame });
 };
 const pass = (seconds: number) => {
-  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
+  for (let time = 0; time < seconds; time += 0.2) director.step(0.2);
 };
 const tap = () => {
   finger('down', 100, 900);
