@@ -22,4 +22,9 @@ export function registerMergeWindows(windows: Windows): void {
   windows.register('RemoveUnitWindow', RemoveUnitWindow);
   windows.register('SpeedUpWindow', SpeedUpWindow);
   windows.register('StartQuestWindow', StartQuestWindow);
+
+  for (const name of ['CastleGuideWindow', 'SpecialOfferWindow', 'UnitsShopWindow']) {
+    windows.setNotice(name, 'messages:Unit.Developing');
+  }
+  windows.setNotice('SpecialEnergyOfferWindow', '');
 }

@@ -19,6 +19,7 @@ export class Windows {
   readonly onCloseListeners: Record<string, () => void> = {};
   private onAllClosed: (() => void)[] = [];
   private readonly classes: Record<string, WindowClass> = {};
+  private readonly notices: Record<string, string> = {};
 
   /** The running scene's shadow fills these in. */
   onShowShadow: (options?: ShadowOptions) => void = noop;
@@ -35,17 +36,23 @@ export class Windows {
   isRegistered(name: string): boolean {
     return name in this.classes;
   }
+  /** What the player reads where a window would open, as long as none is registered by that name. */
+  setNotice(name: string, message: string): void {
+    this.notices[name] = message;
+  }
 
   /**
-   * Opens a window, by its class or its name. With all bundles there, it shows before this returns. One that this game
-   * lacks is reported, and whoever waits for it to close goes on.
+   * Opens a window, by its class or its name. With all bundles there, it shows before this returns. For one that this
+   * game lacks there is a notice, or an error if nobody knows its name; whoever waits for it to close goes on.
    */
   open<Args extends unknown[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
   open(name: string, ...args: unknown[]): BaseWindow | undefined;
   open(window: string | WindowClass, ...args: unknown[]): BaseWindow | undefined {
     const Window = typeof window === 'string' ? this.classes[window] : window;
     if (!Window) {
-      throwAsync(`There is no window ${window}`);
+      const notice = this.notices[window as string];
+      if (notice === undefined) throwAsync(`There is no window ${window}`);
+      else quarvel.notification.create(notice);
       setTimeout(() => this.notifyMetha(), 0);
       return undefined;
     }

@@ -178,3 +178,17 @@ test.each([
   expect(high.x).toBeGreaterThanOrEqual(newWidth);
   expect(high.y).toBeGreaterThanOrEqual(newHeight);
 });
+
+test('where a window is still missing, a notice tells why and the flow goes on; once registered, it opens', async () => {
+  const notice = vi.spyOn(quarvel.notification, 'create').mockImplementation(() => {});
+  const goOn = vi.fn();
+  quarvel.windows.setNotice('Shop', 'Not enough coins');
+  quarvel.metha.onceNoWindowsListener = goOn;
+  expect(quarvel.windows.open('Shop')).toBeUndefined();
+  await nextTurn();
+  expect(notice.mock.calls).toEqual([['Not enough coins']]);
+  expect(goOn).toHaveBeenCalledOnce();
+  quarvel.windows.register('Shop', TestWindow);
+  expect(quarvel.windows.open('Shop', 'shop')).toBeInstanceOf(TestWindow);
+  expect(notice).toHaveBeenCalledOnce();
+});
