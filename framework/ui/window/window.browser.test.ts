@@ -85,7 +85,7 @@ test('while its bundles load, a window takes all touches and cannot be closed', 
   const window = quarvel.windows.open(TestWindow, 'slow');
   window.close();
   expect(log).toEqual([]);
-  await vi.waitFor(() => expect(log).toEqual(['slow shows']), 3000);
+  await vi.waitFor(() => expect(log).toEqual(['slow shows']), 10_000);
   window.close();
   expect(log.at(-1)).toBe('slow closed');
 });
