@@ -1,0 +1,154 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { type Browser, chromium } from 'playwright-core';
+import { build, preview } from 'vite';
+import { RandomGenerator } from '../framework/core/Random';
+import { Families } from '../merge/model/families/Families';
+import type { Merge } from '../merge/model/Merge';
+import type { Map2dView } from '../merge/views/map/Map2dView';
+import { Finger, type Place } from '../tests/support/Finger';
+import { chromiumArguments, findChromium } from './chromium.mjs';
+
+const [seed = Date.now() % 1000, touches = 500] = process.argv.slice(2).map(Number);
+/** Each player plays on each of them: lying, upright and wide. */
+const SCREENS = [
+  { width: 667, height: 375 },
+  { width: 375, height: 667 },
+  { width: 1000, height: 450 },
+];
+/** Milliseconds between two touches. */
+const PACE = 100;
+/** Milliseconds after which a focus without a window counts as forgotten. Lessons wait for the player as long as he likes. */
+const PATIENCE = 30_000;
+
+/** What the players' devices hold: nothing, and an island on which much has been done. */
+const players: Record<string, Record<string, object>> = {
+  newcomer: {},
+  expert: {
+    '': { id: '__tester', gold: 1000, level: 14, exp: 0, registered: Date.now() },
+    _lives: { amount: 200, max: 100 },
+    _level_0x0: {
+      fogs: ['fog0', 'fog1', 'fog2', 'fog3', 'fog4_1', 'fog5', 'fog6', 'fog7', 'fog8', 'fog9'],
+      unitsLibrary: {
+        opened: Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1])),
+      },
+      coins: 9000,
+      wands: 3000,
+      harvested: { wheat: 50 },
+    },
+  },
+};
+
+type Screen = (typeof SCREENS)[number];
+
+interface Thing extends Place {
+  /** Things of one kind merge. */
+  kind: string;
+}
+
+/** Which buttons and units are on the screen, what is wrong with the texts, and what is going on. */
+const look = () => {
+  const scene = quarvel.scenes.runningScene()!;
+  const things: Thing[] = [];
+  const complaints: string[] = [];
+  scene.runForAllChildren((node) => {
+    const { settings, text } = node as { settings?: { onClicked?: unknown }; text?: unknown };
+    if (typeof text === 'string' && /^\w+:[\w.]+$/.test(text)) complaints.push(`untranslated: ${text}`);
+    if (!settings?.onClicked || !node.isDisplayed()) return;
+    things.push({ kind: 'button', ...node.parent!.convertToWorldSpace(node.getCenterPos()) });
+  });
+  const { map } = (Game.currentGame ?? {}) as Partial<Merge>;
+  const view = map?.getView() as Map2dView | undefined;
+  if (view && !quarvel.windows.isActive())
+    for (const unit of map!.listAvailableUnits()) {
+      const place = view.getUnitCenterPos(unit.x, unit.y);
+      things.push({ kind: unit.getKey(), ...view.animations.convertToWorldSpace(place) });
+    }
+  return {
+    things: things
+      .map(({ kind, x, y }) => ({ kind, x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight }))
+      .filter(({ x, y }) => x > 0 && y > 0 && x < innerWidth && y < innerHeight),
+    complaints,
+    waitsFor: quarvel.windows.isActive() || quarvel.metha.focus === 'Education' ? '' : quarvel.metha.focus || '',
+    moment: [scene.sceneName, quarvel.metha.focus || 'free', quarvel.windows.currentWindow()?.name].join(' '),
+  };
+};
+
+/**
+ * People without any plan play in a real browser: they press, merge and tap whatever there is. The game may not report
+ * an error or a focus that nobody gives back, nor show a text that nobody has translated.
+ */
+async function run(): Promise<void> {
+  const outDir = mkdtempSync(join(tmpdir(), 'touches-'));
+  await build({ mode: 'test', logLevel: 'error', build: { outDir } });
+  const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });
+  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  try {
+    for (const name of Object.keys(players))
+      for (const screen of SCREENS) await play(browser, server.resolvedUrls!.local[0]!, name, screen);
+  } finally {
+    await browser.close();
+    await server.close();
+    rmSync(outDir, { recursive: true });
+  }
+}
+
+async function play(browser: Browser, address: string, name: string, screen: Screen): Promise<void> {
+  const page = await browser.newPage({ viewport: screen, hasTouch: true });
+  const finger = new Finger(page);
+  const chance = new RandomGenerator();
+  chance.seed(seed);
+  const latest: string[] = [];
+  const complaints = new Set<string>();
+  const complain = (text: string) => {
+    if (complaints.has(text)) return;
+    complaints.add(text);
+    process.exitCode = 1;
+    console.log([text, ...latest.slice(-8)].join('\n  '));
+  };
+  page.on('pageerror', ({ message, stack }) => complain(stack ?? message));
+  page.on('console', (message) => message.type() === 'error' && complain(message.text()));
+  await page.addInitScript((records) => {
+    if (localStorage.length > 0) return;
+    for (const [key, record] of Object.entries(records))
+      localStorage.setItem(`hollowmere_nosocial${key}`, JSON.stringify(record));
+  }, players[name]!);
+  await page.goto(address);
+  await page.waitForFunction(() => globalThis.quarvel?.allInitialized && quarvel.scenes.isSceneShown());
+
+  const moments = new Set<string>();
+  let held = { focus: '', since: 0 };
+  for (let touch = 1; touch <= touches; touch++) {
+    const seen = await page.evaluate(look);
+    moments.add(seen.moment);
+    seen.complaints.forEach(complain);
+    if (seen.waitsFor !== held.focus) held = { focus: seen.waitsFor, since: Date.now() };
+    if (held.focus && Date.now() - held.since > PATIENCE) complain(`nobody gives back the focus ${held.focus}`);
+    const [start, end] = choose(seen.things, chance, screen);
+    latest.push(`${touch} ${seen.moment}: ${describe(start)}${end ? ` to ${describe(end)}` : ''}`);
+    await finger.press(start);
+    if (end) await finger.slide(start, end);
+    await finger.lift();
+    await page.waitForTimeout(PACE);
+  }
+  const where = `${name}, ${screen.width}x${screen.height}, seed ${seed}`;
+  console.log(`${where}: ${touches} touches, ${moments.size} situations, ${complaints.size} complaints`);
+  await page.close();
+}
+
+/** A button, a unit, two of a kind, or any places. */
+function choose(things: readonly Thing[], chance: RandomGenerator, screen: Screen): [Thing, Thing?] {
+  const anywhere = () => ({ kind: '', x: chance.random(1, screen.width), y: chance.random(1, screen.height) });
+  const pick = (list: readonly Thing[]) => list[Math.floor(chance.nextDouble() * list.length)];
+  const luck = chance.nextDouble();
+  if (luck < 0.35) return [pick(things.filter(({ kind }) => kind === 'button')) ?? anywhere()];
+  const thing = pick(things);
+  if (luck > 0.9 || !thing) return [anywhere(), luck > 0.95 ? anywhere() : undefined];
+  const others = things.filter((other) => other !== thing && other.kind === thing.kind && thing.kind !== 'button');
+  return [thing, luck > 0.5 ? pick(others) : undefined];
+}
+
+const describe = ({ kind, x, y }: Thing): string => `${kind} ${Math.round(x)},${Math.round(y)}`;
+
+await run();

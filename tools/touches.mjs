@@ -1,0 +1,5 @@
+import { prepare, run } from './prepare.mjs';
+
+// `npm run touches [seed] [touches]`: people without a plan play the game; prints what goes wrong.
+prepare();
+run('npx', 'tsx', 'tools/randomTouches.ts', ...process.argv.slice(2));
