@@ -22,7 +22,8 @@ export class UpgradableView extends Node {
   private readonly level = new Sprite('@merge#frame#upgradable_level_png');
   private readonly levelText = generateImageText('0', FONTS.UPGRADABLE_LEVEL_TEXT!);
   private readonly guideButton?: Button;
-  private readonly clouds: Spine[] = [];
+  /** Those that are still seen. */
+  private readonly clouds = new Set<Spine>();
 
   constructor(
     private readonly upgradable: Upgradable,
@@ -117,7 +118,9 @@ export class UpgradableView extends Node {
   }
 
   private puff(): void {
-    this.clouds.push(playOnce(this, '@merge#json#change_stage_cloud_json', { zOrder: -1 }));
+    const onEnd = () => this.clouds.delete(cloud);
+    const cloud = playOnce(this, '@merge#json#change_stage_cloud_json', { zOrder: -1, onEnd });
+    this.clouds.add(cloud);
     quarvel.audio.playSound('@merge#url#upgradable_build_effect', { throttle: 2000 });
   }
 
@@ -131,6 +134,6 @@ export class UpgradableView extends Node {
 
   /** The next building takes the place; the clouds over it finish on their own. */
   private releaseClouds(): void {
-    for (const cloud of this.clouds) if (cloud.parent) cloud.replaceParentSamePlace(getMapView().animations);
+    for (const cloud of this.clouds) cloud.replaceParentSamePlace(getMapView().animations);
   }
 }
