@@ -14,4 +14,24 @@ export class MissionManager {
   dispatchEvent(_event: number, _data?: unknown): boolean {
     return false;
   }
+
+  /** Starts and ends missions whose time has come. */
+  run(): void {}
+
+  /** Puts away the finished ones that end without a word. */
+  removeSilents(): void {}
+
+  /** One that has ended and waits to be shown. */
+  anyCompleted(): Mission | undefined {
+    return undefined;
+  }
+
+  displayCompleted(_mission: Mission): void {}
+
+  /** One that has begun and waits to be introduced. */
+  pendingStartWindow(): Mission | undefined {
+    return undefined;
+  }
+
+  showStartWindow(): void {}
 }

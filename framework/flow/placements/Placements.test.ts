@@ -3,6 +3,7 @@ import { DataLoader } from '../../data/DataLoader';
 import { makeServices } from '../../data/testing/makeServices';
 import { quarvel } from '../../quarvel';
 import { Metha } from '../Metha';
+import { createCommonPlacements } from './commonPlacements';
 import { FREE_FOCUS, type Placement } from './Placement';
 import { Placements } from './Placements';
 
@@ -58,4 +59,28 @@ test('what was started waits for its time, also after a restart', () => {
   vi.advanceTimersByTime(11 * 60_000);
   placements.run('EMPTY_COUNTER');
   expect(ran).toHaveLength(2);
+});
+
+test('a finished mission is shown before others begin, and a silent one not at all', () => {
+  const finished = ['silent', 'loud'];
+  const waiting: string[] = [];
+  const show = (name: string) => quarvel.metha.display({ focus: name, action: () => void ran.push(name) });
+  const missionManager = {
+    removeSilents: () => void (finished[0] === 'silent' && finished.shift()),
+    anyCompleted: () => finished[0],
+    displayCompleted: (mission: string) => {
+      finished.shift();
+      show(`${mission} ends`);
+    },
+    run: () => void waiting.push('next'),
+    pendingStartWindow: () => waiting[0],
+    showStartWindow: () => show(`${waiting[0]} begins`),
+  };
+  Object.assign(quarvel, { missionManager });
+  new Placements(createCommonPlacements().filter(({ name }) => name.startsWith('mission')));
+  for (const focus of ['initialize', 'loud ends']) {
+    quarvel.metha.freeFocus(focus);
+    vi.advanceTimersByTime(1);
+  }
+  expect(ran).toEqual(['loud ends', 'next begins']);
 });

@@ -159,6 +159,32 @@ const showWhatHasChanged = (): Placement[] => [
     action: () => quarvel.sideBar.refreshAllIcons(),
   },
   {
+    name: 'missionFinished',
+    at: ['FREE_FOCUS_MAIN'],
+    priority: 5,
+    filter: () => {
+      quarvel.missionManager.removeSilents();
+      return Boolean(quarvel.missionManager.anyCompleted());
+    },
+    action: () => {
+      const mission = quarvel.missionManager.anyCompleted();
+      if (mission) quarvel.missionManager.displayCompleted(mission);
+    },
+  },
+  {
+    name: 'missionManagerProcess',
+    at: ['FREE_FOCUS_MAIN'],
+    priority: 5,
+    action: () => quarvel.missionManager.run(),
+  },
+  {
+    name: 'missionStarted',
+    at: ['FREE_FOCUS_MAIN'],
+    priority: 5,
+    filter: () => Boolean(quarvel.missionManager.pendingStartWindow()),
+    action: () => quarvel.missionManager.showStartWindow(),
+  },
+  {
     name: 'sceneChangeSize',
     at: FREE_FOCUS,
     filter: () => quarvel.scenes.hasPendingSize(),
