@@ -1,7 +1,12 @@
 import { accumulate } from '../core/accumulate';
 import { noop } from '../core/noop';
 import { throwAsync } from '../core/throwAsync';
+import type { Step } from '../flow/Metha';
+import { quarvel } from '../quarvel';
 import type { SideBarIcon } from './SideBarIcon';
+
+/** Milliseconds in which the icons slide into sight. */
+const SLIDING_TIME = 1100;
 
 /** The icons at the sides of the main scene. Features tell it when something about them has changed. */
 export class SideBar {
@@ -23,6 +28,8 @@ export class SideBar {
 
   /** Icons have come, gone or moved up. */
   onChangeIcons: () => void = noop;
+  /** Points at an icon; answers whether the player sees it. */
+  onForceIcon: (icon: SideBarIcon) => boolean = () => false;
   /** In the order of the slots. */
   icons: readonly SideBarIcon[] = [];
   private readonly changed = new Set<string>();
@@ -64,6 +71,23 @@ export class SideBar {
   resetByClassName(name: string): void {
     this.changed.add(name);
     this.resetChanged();
+  }
+
+  /** The first open icon that the player has yet to be shown. */
+  findIconWithForce(): SideBarIcon | undefined {
+    const { forces } = quarvel;
+    return this.icons.find(({ config: { force }, state }) => force && !state.locked && !forces.isShown(force.id));
+  }
+
+  showAnyForce(): void {
+    const icon = this.findIconWithForce();
+    if (!icon) return;
+    const wait: Step = (next) => void setTimeout(next, SLIDING_TIME);
+    const point: Step = (next) => {
+      if (this.onForceIcon(icon)) quarvel.forces.onceForceClosed = next;
+      else next();
+    };
+    quarvel.metha.display({ focus: 'sidebarIconForce', control: 'sidebar', actions: [wait, point] });
   }
 
   private readonly resetChanged = accumulate(0, () => {

@@ -1,6 +1,7 @@
 import type { Node } from '../../engine';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
+import type { ForceConfig } from '../flow/forces/ForceConfig';
 import { quarvel } from '../quarvel';
 
 /** What the player sees of an icon at the moment. */
@@ -31,6 +32,8 @@ export interface SideBarIconConfig {
   getTipData?: () => number;
   /** Things fly to the icon under this name. */
   target?: string;
+  /** Points at the icon once it is open. */
+  force?: ForceConfig;
   /** Icons of a higher one come first; 1 by default. */
   priority?: number;
 }

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Lives } from '../data/Lives';
 import { TempGoods } from '../data/TempGoods';
 import { makeServices } from '../data/testing/makeServices';
+import { Forces } from '../flow/forces/Forces';
 import { Metha } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import { LivesMenuBarItem } from './LivesMenuBarItem';
@@ -116,4 +117,32 @@ test('icons stand by priority, close gaps, and never outnumber their places', ()
   bar.addIcon(create('eleventh'));
   expect(() => vi.runOnlyPendingTimers()).toThrow('No vacant slot exists! icons - orders, pack, more');
   expect([bar.icons.length, bar.icons.at(-1)]).toEqual([10, mission]);
+});
+
+test('an icon is pointed at once it is open, and nobody waits for a pointer that cannot show', () => {
+  quarvel.forces = new Forces();
+  let locked = true;
+  const icon = new SideBarIcon({
+    name: 'Tasks',
+    window: 'Tasks',
+    focus: 'Tasks',
+    isAvailable: () => true,
+    getState: () => ({ locked }),
+    force: Forces.DAILY_TASKS_FORCE,
+  });
+  const bar = new SideBar([icon]);
+  const point = () => {
+    bar.refreshAllIcons();
+    bar.showAnyForce();
+    vi.advanceTimersByTime(1200);
+    return quarvel.metha.isFocused();
+  };
+  bar.onForceIcon = () => true;
+  expect(point()).toBe(false);
+  locked = false;
+  expect(point()).toBe(true);
+  quarvel.forces.onceForceClosed?.();
+  expect(quarvel.metha.isFocused()).toBe(false);
+  bar.onForceIcon = () => false;
+  expect(point()).toBe(false);
 });

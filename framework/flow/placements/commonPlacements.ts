@@ -191,6 +191,12 @@ const showWhatHasChanged = (): Placement[] => [
     action: () => quarvel.scenes.applyPendingSize(),
   },
   {
+    name: 'sideBarForce',
+    at: ['FREE_FOCUS_MAIN'],
+    filter: () => Boolean(quarvel.sideBar.findIconWithForce()),
+    action: () => quarvel.sideBar.showAnyForce(),
+  },
+  {
     name: 'displaySceneIntro',
     at: FREE_FOCUS,
     priority: -1000,

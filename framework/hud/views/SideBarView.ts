@@ -17,6 +17,7 @@ export class SideBarView extends Node {
     this.setContentSize2(getSceneSize());
     this.setAnchorPoint2();
     sideBar.onChangeIcons = this.createListener(() => this.arrange());
+    sideBar.onForceIcon = this.createListener((icon) => this.showForce(icon)) as typeof sideBar.onForceIcon;
     this.arrange();
     metha.registerControl(
       'sidebar',
@@ -31,6 +32,14 @@ export class SideBarView extends Node {
       const { row } = SideBar.SLOTS[slot]!;
       this.slide(this.views.get(icon)!, slot, { instant, wait: 0.3 + 0.1 * row });
     }
+  }
+
+  /** The icon may still be on its way. */
+  private showForce(icon: SideBarIcon): boolean {
+    const view = this.views.get(icon);
+    const { force } = icon.config;
+    this.toggle(true, true);
+    return Boolean(view && force && quarvel.forces.create(view, force));
   }
 
   /** Icons that have gone leave; the others stand where the model has them now. */

@@ -1,6 +1,7 @@
 import { humanReadableNumber } from '../../../framework/core/humanReadableNumber';
 import { Messages } from '../../../framework/core/Messages';
 import { Availables } from '../../../framework/data/Availables';
+import { Forces } from '../../../framework/flow/forces/Forces';
 import { SideBarIcon, type SideBarIconConfig } from '../../../framework/hud/SideBarIcon';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
@@ -74,6 +75,7 @@ const icons: SideBarIconConfig[] = [
     // One level before it opens, it tells of itself.
     isAvailable: () => quarvel.user.checkAvailable(Availables.DAILY_TASKS, { future: true }),
     getTipData: getDailyTasksLevel,
+    force: Forces.DAILY_TASKS_FORCE,
     getState: () => {
       const { dailyTasks, user } = quarvel;
       const picture = animation('dailytasks');
