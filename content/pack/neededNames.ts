@@ -169,6 +169,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
 
   game: {
+    pictures: ['line_png'],
     images: ['particle_texture'],
     skeletons: {
       ...each('coins_reward_json levelup_path_json hint_button_arrow_json rays_json', 'animation'),

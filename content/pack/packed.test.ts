@@ -54,9 +54,7 @@ describe('the packed bundles', () => {
       }),
     );
     expect(links.length).toBeGreaterThan(100);
-    // The hand draws no trail in this game.
-    const missing = links.filter(({ found, where }) => !found && !where.includes('line_png'));
-    expect(missing.map(({ where }) => where)).toEqual([]);
+    expect(links.filter(({ found }) => !found).map(({ where }) => where)).toEqual([]);
   });
 
   test('name only files that are there', () => {

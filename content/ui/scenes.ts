@@ -278,6 +278,8 @@ export const scenePictures: BundleSource[] = [
   { bundle: 'rotate_phone', images: [picture('rotate_png', 420, 400, phone)] },
   {
     bundle: 'game',
+    // A piece of a line with round ends; the game stretches and colours it.
+    pictures: [picture('line_png', 30, 18, () => rounded(box(30, 18), 9, '#ffffff'))],
     images: [
       picture(
         'particle_texture',
