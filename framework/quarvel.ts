@@ -37,6 +37,7 @@ import type { Placements } from './flow/placements/Placements';
 import type { Scenes } from './flow/scenes/Scenes';
 import type { MenuBar } from './hud/MenuBar';
 import type { SideBar } from './hud/SideBar';
+import type { Toolbar } from './hud/Toolbar';
 import type { DailyLevel } from './levels/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
 import type { UserResult } from './levels/UserResult';
@@ -48,12 +49,13 @@ import type { DailyTasks } from './missions/DailyTasks';
 import type { MissionManager } from './missions/MissionManager';
 import type { Audio } from './resources/Audio';
 import type { BundleLoader } from './resources/BundleLoader';
-import type { Chat } from './social/Chat';
+import type { Chat, ChatPresents } from './social/Chat';
 import type { FriendsCache } from './social/FriendsCache';
 import type { Social } from './social/Social';
 import type { Payments } from './store/Payments';
 import type { PaymentsHistory } from './store/PaymentsHistory';
 import type { Promotion } from './store/Promotion';
+import type { Subscription } from './store/Subscription';
 import type { KeyboardController } from './ui/KeyboardController';
 import type { Notification } from './ui/notification/Notification';
 import type { SkinManager } from './ui/skins/SkinManager';
@@ -162,7 +164,7 @@ export interface Quarvel {
   /** Fills with every win, opens for money. */
   piggyBank: PiggyBank;
   /** Missing where it isn't sold. */
-  subscription?: { isActive(): boolean };
+  subscription?: Subscription;
 
   // ——— Events, competitions, the island's cells ———
   /** Says which seasons and sales are on. */
@@ -181,7 +183,8 @@ export interface Quarvel {
   rewardedAdsManager: RewardedAdsManager;
 
   // ——— Around the scene ———
-  toolbar: object;
+  /** The buttons below the main scene. */
+  toolbar: Toolbar;
   /** The icons at the side. */
   sideBar: SideBar;
   /** The counters at the top. */
@@ -194,6 +197,8 @@ export interface Quarvel {
   tooltipManager: TooltipManager;
   /** The support chat. */
   chat: Chat;
+  /** What the player has accepted there and not yet seen. */
+  chatPresents?: ChatPresents;
   /** What the back key does. */
   keyboardController: KeyboardController;
   /** The shape of the screen: upright, square or lying. */

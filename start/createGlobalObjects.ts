@@ -35,6 +35,7 @@ import { Plot } from '../framework/flow/Plot';
 import { Scenes } from '../framework/flow/scenes/Scenes';
 import { MenuBar } from '../framework/hud/MenuBar';
 import { SideBar } from '../framework/hud/SideBar';
+import { Toolbar } from '../framework/hud/Toolbar';
 import { fillSceneHud } from '../framework/hud/views/fillSceneHud';
 import { DailyLevel } from '../framework/levels/DailyLevel';
 import { Exclamation } from '../framework/levels/Exclamation';
@@ -79,7 +80,6 @@ import { registerMergeWindows } from '../merge/views/registerMergeWindows';
 import { payInGame } from '../merge/views/rewards/payInGame';
 import { MergeScene } from '../merge/views/scene/MergeScene';
 import { getUnitImage } from '../merge/views/units/getUnitImage';
-import { standIns } from './standIns';
 
 /**
  * Makes every service once. The order matters: each may use those above it while it is made, and none below. Answers
@@ -167,7 +167,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.user.reports.calcIdfa();
   quarvel.rewardedAdsManager = new RewardedAdsManager();
 
-  quarvel.toolbar = standIns.toolbar;
+  quarvel.toolbar = new Toolbar();
   quarvel.sideBar = new SideBar(createSideBarIcons());
   quarvel.menuBar = new MenuBar(createMenuBarItems());
   fillSceneHud();

@@ -1,3 +1,4 @@
+import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
@@ -8,6 +9,10 @@ import { DataLoaderTypes } from './DataLoaderTypes';
  */
 export class Synchronizer {
   synced = false;
+  /** The server wants to know who plays before it takes his progress. */
+  wantsSocialConnectWindow = false;
+  /** Would bring the server's copy when it is further than ours. */
+  readonly incoming?: { needShowReloadWindow(): boolean; showReloadWindow(): void };
   private expired = false;
 
   addUpdateTask(name: string): void {
@@ -16,6 +21,25 @@ export class Synchronizer {
 
   syncWhenReady(): void {
     DataLoader.checkClientSession();
+  }
+
+  displaySocialConnectWindow(): void {
+    const { metha, social } = quarvel;
+    const ask: Step = (next) => {
+      const onSuccess = () => {
+        this.syncWhenReady();
+        next();
+      };
+      social.checkConnection(onSuccess, next, {
+        withWindow: true,
+        errorMessage: 'messages:FbConnectWindow.TryAgain',
+      });
+    };
+    const finish: Step = (next) => {
+      this.wantsSocialConnectWindow = false;
+      next();
+    };
+    metha.display({ focus: 'SynchronizerCheckConnection', actions: [ask, finish] });
   }
 
   reset(): void {

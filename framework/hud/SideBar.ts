@@ -73,6 +73,16 @@ export class SideBar {
     this.resetChanged();
   }
 
+  /** Those that have gained something since the player was last shown. */
+  getIconsWithProgress(): SideBarIcon[] {
+    return this.icons.filter(({ progress }) => progress > 0);
+  }
+
+  /** One at a time: the others keep theirs. */
+  showProgress(): void {
+    this.getIconsWithProgress()[0]?.showProgress();
+  }
+
   /** The first open icon that the player has yet to be shown. */
   findIconWithForce(): SideBarIcon | undefined {
     const { forces } = quarvel;

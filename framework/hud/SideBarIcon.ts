@@ -2,6 +2,7 @@ import type { Node } from '../../engine';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
 import type { ForceConfig } from '../flow/forces/ForceConfig';
+import type { Mission } from '../missions/Mission';
 import { quarvel } from '../quarvel';
 
 /** What the player sees of an icon at the moment. */
@@ -34,6 +35,10 @@ export interface SideBarIconConfig {
   target?: string;
   /** Points at the icon once it is open. */
   force?: ForceConfig;
+  /** What flies into the icon beside the number when something has been gained. */
+  progressAnimation?: string;
+  /** The mission that the icon stands for. */
+  mission?: Mission;
   /** Icons of a higher one come first; 1 by default. */
   priority?: number;
 }
@@ -46,6 +51,10 @@ export class SideBarIcon {
 
   /** The state is a new one. */
   onChangeState: (state: IconState) => void = noop;
+  /** Lets the player see how much he has gained. */
+  onShowProgress: (amount: number) => void = noop;
+  /** Gained since the player was last shown. */
+  progress = 0;
   state: IconState = {};
   available = false;
 
@@ -62,6 +71,15 @@ export class SideBarIcon {
     if (!this.available) return;
     this.state = getState();
     this.onChangeState(this.state);
+  }
+
+  addProgress(amount: number): void {
+    this.progress += amount;
+  }
+
+  showProgress(): void {
+    this.onShowProgress(this.progress);
+    this.progress = 0;
   }
 
   getLockedTip(): string {

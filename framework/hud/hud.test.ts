@@ -119,6 +119,21 @@ test('icons stand by priority, close gaps, and never outnumber their places', ()
   expect([bar.icons.length, bar.icons.at(-1)]).toEqual([10, mission]);
 });
 
+test('what icons have gained is shown one icon at a time, and once', () => {
+  const create = (name: string) =>
+    new SideBarIcon({ name, window: 'Some', focus: name, isAvailable: () => true, getState: () => ({}) });
+  const icons = ['none', 'first', 'second'].map(create);
+  const shown: string[] = [];
+  for (const icon of icons) icon.onShowProgress = (amount) => void shown.push(`${icon.config.name} +${amount}`);
+  const bar = new SideBar(icons);
+  bar.refreshAllIcons();
+  icons[2]!.addProgress(7);
+  icons[1]!.addProgress(2);
+  icons[1]!.addProgress(3);
+  for (let count = 0; count < 3; count++) bar.showProgress();
+  expect(shown).toEqual(['first +5', 'second +7']);
+});
+
 test('an icon is pointed at once it is open, and nobody waits for a pointer that cannot show', () => {
   quarvel.forces = new Forces();
   let locked = true;

@@ -72,6 +72,9 @@ export class Social {
   createBot?(): void;
   requestReview?(callback: (result: unknown) => void): void;
   canReview?(): boolean;
+  /** One of the platform's own campaigns runs between these days, for these games. */
+  isPromoAvailable?(from: string, to: string, projects: readonly string[]): boolean;
+  processPromo?(id: number): void;
   logEvent?(name: string, parameters: Record<string, unknown>): void;
 
   // ——— Start ———

@@ -4,6 +4,7 @@ import { FREE_FOCUS, type Placement } from '../../framework/flow/placements/Plac
 import { quarvel } from '../../framework/quarvel';
 import { Game } from '../model/Game';
 import { specialEnergyOffer } from '../model/specialEnergyOffer';
+import { showChatPresents } from './showChatPresents';
 
 /** What the island does by itself when the player isn't busy. */
 export const createMergePlacements = (): Placement[] => [
@@ -23,6 +24,16 @@ export const createMergePlacements = (): Placement[] => [
     interval: quarvel.config.debugMode ? '10 seconds' : '1 hour',
     filter: () => quarvel.environment.isGameScene() && Boolean(Game.currentGame?.quests.isRepeatedQuestsAvailable()),
     action: () => Game.currentGame?.quests.runRepeatedQuests(),
+  },
+  {
+    name: 'showChatPresents',
+    at: FREE_FOCUS,
+    priority: 1,
+    filter: () => {
+      const { chatPresents, environment } = quarvel;
+      return Boolean(chatPresents) && (environment.isMainScene() || environment.isGameScene());
+    },
+    action: showChatPresents,
   },
   {
     name: 'runSpecialEnergyOffer',

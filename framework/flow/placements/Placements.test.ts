@@ -1,7 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DataLoader } from '../../data/DataLoader';
 import { makeServices } from '../../data/testing/makeServices';
+import type { Mission } from '../../missions/Mission';
+import { missionTypes } from '../../missions/missionTypes';
 import { quarvel } from '../../quarvel';
+import { Payments } from '../../store/Payments';
 import { Metha } from '../Metha';
 import { createCommonPlacements } from './commonPlacements';
 import { FREE_FOCUS, type Placement } from './Placement';
@@ -83,4 +86,53 @@ test('a finished mission is shown before others begin, and a silent one not at a
     vi.advanceTimersByTime(1);
   }
   expect(ran).toEqual(['loud ends', 'next begins']);
+});
+
+test('the battle pass opens by itself after its stars have flown, and at its end as every mission does', () => {
+  let isRunning = true;
+  const mission = {
+    isRunning: () => isRunning,
+    logic: { needDisplayWindow: () => true },
+    view: 'BattlePassWindow',
+  } as unknown as Mission;
+  const log: string[] = [];
+  const missionManager = {
+    findByType: (type: number) => (type === missionTypes.TYPE_BATTLEPASS ? mission : undefined),
+    displayCompleted: () => void log.push('ends'),
+  };
+  const icon = { config: { mission }, showProgress: () => void log.push('stars') };
+  const sideBar = { getIconsWithProgress: () => [icon] };
+  const windows = { isActive: () => true, open: (...args: unknown[]) => void log.push(args[0] as string) };
+  Object.assign(quarvel, { missionManager, sideBar, windows });
+  const placements = new Placements(createCommonPlacements().filter(({ name }) => name === 'displayBattlePassWindow'));
+  quarvel.metha.focus = false;
+  placements.run('EMPTY_COUNTER');
+  vi.advanceTimersByTime(2900);
+  expect([log, quarvel.metha.controls]).toEqual([['stars'], ['sidebar']]);
+  vi.advanceTimersByTime(200);
+  expect([log.at(-1), quarvel.metha.controls]).toEqual(['BattlePassWindow', []]);
+  quarvel.metha.onceNoWindowsListener?.();
+  isRunning = false;
+  placements.run('EMPTY_COUNTER');
+  expect(log.at(-1)).toBe('ends');
+});
+
+test('what was paid for and never came is given once, and an unknown product harms nobody', () => {
+  const payments = new Payments();
+  quarvel.payments = payments;
+  const compensate = vi.fn((onTaken: () => void) => onTaken());
+  payments.findProduct = (code) => (code === 'rubies' ? { price: 5, compensate } : undefined);
+  const placements = new Placements(createCommonPlacements().filter(({ name }) => name === 'showCompensation'));
+  quarvel.metha.focus = false;
+  const offer = () => {
+    vi.advanceTimersByTime(2000);
+    placements.run('EMPTY_COUNTER');
+  };
+  payments.compensateProductCode = 'unknown';
+  offer();
+  payments.compensateProductCode = 'rubies';
+  offer();
+  offer();
+  expect(compensate).toHaveBeenCalledOnce();
+  expect(quarvel.eventLogger.logEvent).toHaveBeenCalledExactlyOnceWith('product_compensate', { amount: 5 });
 });

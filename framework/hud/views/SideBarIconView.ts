@@ -14,6 +14,7 @@ import { generateTTFText } from '../../ui/text/generateTTFText';
 import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import type { IconState, SideBarIcon } from '../SideBarIcon';
+import { showIconProgress } from './showIconProgress';
 import { sideBarIconStyle } from './sideBarStyles';
 
 /** Seconds from one movement of an icon to the next. */
@@ -40,6 +41,9 @@ export class SideBarIconView extends Node {
     const { target } = model.config;
     if (target) this.registerTarget(sideBarIconStyle, target);
     model.onChangeState = this.createListener((state) => this.showState(state));
+    model.onShowProgress = this.createListener((amount) =>
+      showIconProgress(this, amount, model.config.progressAnimation),
+    );
     this.showState(model.state);
     this.listen();
   }

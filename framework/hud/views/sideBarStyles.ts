@@ -1,8 +1,18 @@
+import { COLORS } from '../../core/styles/COLORS';
+import { DECORATORS } from '../../core/styles/DECORATORS';
 import { FONTS } from '../../core/styles/FONTS';
 import { overrideFonts } from '../../core/styles/overrideFonts';
 import { styleTable } from '../../core/styles/styles';
 
-overrideFonts(FONTS, { SIDEBAR_ICON_TEXT: { size: 40, name: 'default' } });
+overrideFonts(FONTS, {
+  SIDEBAR_ICON_TEXT: { size: 40, name: 'default' },
+  SIDEBAR_ICON_PROGRESS_TEXT: {
+    size: 65,
+    name: 'default',
+    color: COLORS.YELLOW_TEXT_COLOR,
+    stroke: DECORATORS.IMAGE_FONT_STROKE,
+  },
+});
 
 type ByShape = [upright: number, square: number, lying: number];
 
@@ -25,4 +35,6 @@ export const sideBarIconStyle = styleTable('SideBarIconView', {
   tip: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: -112 } },
   /** Its plate grows with the text, up to a limit. */
   caption: { y: 0, minWidth: 120, maxWidth: 200, height: 74, padding: 24 },
+  /** What has been gained comes up so far beside the icon. */
+  progress: { text: { offsetX: 250 }, figure: { offsetX: 150 } },
 });

@@ -1,0 +1,65 @@
+import { DataLoader } from '../../../data/DataLoader';
+import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
+import { quarvel } from '../../../quarvel';
+import { device } from '../../../ui/device';
+import { openUnderFocus } from '../openUnderFocus';
+import { FREE_FOCUS, type Placement } from '../Placement';
+
+const isMerge = () => quarvel.config.type === 'merge';
+const isApplePhone = () => quarvel.config.isNative && device.isIos;
+
+/** Logins, ratings and what the phone's own store has to say. */
+export const askForPlatform = (): Placement[] => [
+  {
+    name: 'nativeCheckConnection',
+    at: ['FREE_FOCUS_MAIN'],
+    interval: '7 days',
+    filter: () => {
+      const { config, social, user } = quarvel;
+      const rule = isMerge() ? { episode: 0, level: 5 } : { episode: 1, level: 2 };
+      return config.isNative && !social.isLoggedIn() && user.checkAvailable(rule);
+    },
+    action: () => {
+      const { metha, social } = quarvel;
+      metha.display({ focus: 'nativeCheckConnection', action: (next) => social.checkConnection(next, next) });
+    },
+  },
+  {
+    name: 'mergeRateWindow',
+    at: FREE_FOCUS,
+    filter: () => {
+      const { config, flags, user, windows } = quarvel;
+      const isRatedThere = config.isNative || config.source === 'yandex';
+      if (!isMerge() || !isRatedThere || flags.norest || !windows.isRegistered('RateWindow')) return false;
+      return user.checkAvailable({ episode: 0, level: 6 }) && canRate();
+    },
+    action: () => openUnderFocus('nativePlacementRate', 'RateWindow'),
+  },
+  {
+    name: 'loginPlacementCheckConnection',
+    at: FREE_FOCUS,
+    filter: () => quarvel.social.wantsLoginNow(),
+    action: () => quarvel.social.checkConnection(),
+  },
+  {
+    name: 'appleRestore',
+    at: ['FREE_FOCUS_MAIN'],
+    interval: '1 month',
+    filter: () => {
+      const { payments, subscription } = quarvel;
+      return Boolean(isApplePhone() && subscription && !subscription.isActive() && payments.restore);
+    },
+    action: () => quarvel.payments.restore?.(),
+  },
+  {
+    name: 'appleBuyStoreProduct',
+    at: FREE_FOCUS,
+    filter: () => isApplePhone() && Boolean(quarvel.payments.storeProductName),
+    action: () => quarvel.payments.buyStoreProduct?.(),
+  },
+];
+
+/** Nobody is asked twice. */
+function canRate(): boolean {
+  return !DataLoader.load(DataLoaderTypes.RATED) && (quarvel.social.canReview?.() ?? true);
+}

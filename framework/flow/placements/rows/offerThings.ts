@@ -1,0 +1,122 @@
+import { calcSource } from '../../../core/calcSource';
+import { Environment } from '../../../core/Environment';
+import { levels } from '../../../levelsNamespace';
+import { quarvel } from '../../../quarvel';
+import { openUnderFocus } from '../openUnderFocus';
+import { FREE_FOCUS, type Placement } from '../Placement';
+
+const LOW_BALANCE = 100;
+
+/** What is good for the player, and what he may want to buy. */
+export const offerThings = (): Placement[] => {
+  const isMerge = quarvel.config.type === 'merge';
+  const source = calcSource();
+  return [
+    {
+      name: 'xsollaLoginWindow',
+      at: ['FREE_FOCUS_MAIN'],
+      interval: '3 day',
+      filter: () => source === 'xsolla' && !quarvel.social.isLoggedIn() && quarvel.user.haveTmpId(),
+      action: () => openUnderFocus('xsollaLogin', 'FbConnectWindow'),
+    },
+    {
+      name: 'stuckwindow',
+      at: ['FREE_FOCUS_MAIN'],
+      interval: '3 day',
+      action: () => {
+        const friends = levels.progress.getStuckFriends();
+        if (friends.length > 0 && !quarvel.flags.noviral) openUnderFocus('StuckWindow', 'StuckWindow', friends);
+      },
+    },
+    {
+      name: 'communityManagerReward',
+      at: ['FREE_FOCUS_MAIN'],
+      priority: 9,
+      interval: '10 minutes',
+      filter: () => quarvel.communityManager.isRewardAvailable(),
+      action: () => quarvel.communityManager.receiveReward(),
+    },
+    {
+      name: 'packManagerLowBalance',
+      at: ['FREE_FOCUS_MAIN'],
+      priority: 3,
+      interval: isMerge ? '3 day' : '5 minute',
+      filter: () => quarvel.packManager.isAvailable() && quarvel.user.gold < LOW_BALANCE,
+      action: () => openUnderFocus('showPackWindow', 'PackWindow'),
+    },
+    {
+      name: 'packManager',
+      at: ['FREE_FOCUS_MAIN'],
+      priority: 3,
+      interval: '3 day',
+      filter: () => quarvel.packManager.isAvailable() && quarvel.user.gold >= LOW_BALANCE,
+      action: () => openUnderFocus('showPackWindow', 'PackWindow'),
+    },
+    {
+      name: 'interstitialMerge',
+      at: FREE_FOCUS,
+      interval: source === 'plinga' ? '5 minutes' : '30 minutes',
+      filter: () => isMerge,
+      action: () => quarvel.rewardedAdsManager.showInterstitial(),
+    },
+    {
+      name: 'showCompensation',
+      at: [...FREE_FOCUS, 'EMPTY_COUNTER'],
+      interval: '1 second',
+      filter: () => Boolean(quarvel.payments.compensateProductCode),
+      action: () => {
+        const { payments } = quarvel;
+        giveLateProduct(payments.compensateProductCode!, 'product_compensate', () => {
+          payments.compensateProductCode = undefined;
+        });
+      },
+    },
+    {
+      name: 'showClientCompensation',
+      at: [...FREE_FOCUS, 'EMPTY_COUNTER'],
+      interval: '1 second',
+      filter: () => Boolean(quarvel.payments.getClientCompensateProduct()),
+      action: () => {
+        const { payments } = quarvel;
+        const code = payments.getClientCompensateProduct()!;
+        giveLateProduct(code, 'product_compensate_client', () => payments.processClientCompensateProduct(code));
+      },
+    },
+    {
+      name: 'subscription',
+      at: ['FREE_FOCUS_MAIN'],
+      interval: '10 minute',
+      filter: () => Boolean(quarvel.subscription?.isRewardReady()),
+      action: () => openUnderFocus('SubscriptionWindow', 'SubscriptionWindow'),
+    },
+    {
+      name: 'subscriptionOffer',
+      at: ['FREE_FOCUS_MAIN'],
+      interval: ['mobile_ok', 'web_ok'].includes(source) ? '30 minutes' : '3 day',
+      filter: () => {
+        const { subscription } = quarvel;
+        return Boolean(subscription?.isAvailable() && !subscription.isActive() && subscription.canBuyTrial());
+      },
+      action: () => openUnderFocus('SubscriptionWindow', 'SubscriptionWindow'),
+    },
+    {
+      name: 'unlimitedLivesWindow',
+      at: FREE_FOCUS,
+      filter: () => {
+        const { environment, lives } = quarvel;
+        return Boolean(lives) && (environment.isMainScene() || environment.isScene(Environment.SCENE_DAILY_CUP));
+      },
+      action: () => quarvel.tempGoods.displayPromotionOnFinish(),
+    },
+  ];
+};
+
+/** Something went wrong after the player had paid: he gets it now. */
+function giveLateProduct(code: string, event: string, onTaken: () => void): void {
+  const { eventLogger, payments } = quarvel;
+  const product = payments.findProduct(code);
+  product?.compensate(() => {
+    eventLogger.logEvent(event, { amount: product.price });
+    onTaken();
+  });
+}

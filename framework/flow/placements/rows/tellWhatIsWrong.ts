@@ -1,0 +1,46 @@
+import { DataLoader } from '../../../data/DataLoader';
+import { quarvel } from '../../../quarvel';
+import { openUnderFocus } from '../openUnderFocus';
+import { FREE_FOCUS, type Placement } from '../Placement';
+
+/** What the player has to know before he plays on. */
+export const tellWhatIsWrong = (): Placement[] => [
+  {
+    name: 'syncReloadWindow',
+    at: FREE_FOCUS,
+    priority: 10_001,
+    filter: () => Boolean(quarvel.synchronizer.incoming?.needShowReloadWindow()),
+    action: () => quarvel.synchronizer.incoming?.showReloadWindow(),
+  },
+  {
+    name: 'syncClientSessionExpiredWindow',
+    at: FREE_FOCUS,
+    priority: 10_000,
+    filter: () => quarvel.synchronizer.needClientSessionExpiredWindow(),
+    action: () => quarvel.synchronizer.showClientSessionExpiredWindow(),
+  },
+  {
+    name: 'versionCheckAlert',
+    at: FREE_FOCUS,
+    priority: 10,
+    filter: () => quarvel.versionChecker.needUpdate(),
+    action: () => openUnderFocus('VersionChecker.Alert', 'NewVersionWindow'),
+  },
+  {
+    name: 'syncSocialConnectWindow',
+    at: FREE_FOCUS,
+    priority: 10,
+    filter: () => quarvel.synchronizer.wantsSocialConnectWindow,
+    action: () => quarvel.synchronizer.displaySocialConnectWindow(),
+  },
+  {
+    name: 'localstorageDisabled',
+    at: ['FREE_FOCUS_MAIN'],
+    priority: 6,
+    filter: () => !DataLoader.enabled && !DataLoader.alerted,
+    action: () => {
+      DataLoader.alerted = true;
+      openUnderFocus('LocalStorageDisabledWindow', 'LocalStorageDisabledWindow');
+    },
+  },
+];

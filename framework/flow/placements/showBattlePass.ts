@@ -1,0 +1,40 @@
+import type { Mission } from '../../missions/Mission';
+import type { missionTypes } from '../../missions/missionTypes';
+import { quarvel } from '../../quarvel';
+import type { Step } from '../Metha';
+
+/** Flows know the mission by its number only. */
+const BATTLE_PASS: typeof missionTypes.TYPE_BATTLEPASS = 15;
+/** Milliseconds in which the new stars reach the icon. */
+const PROGRESS_TIME = 3000;
+
+/** The battle pass, when something waits there that the player hasn't been shown. */
+export function findFreshBattlePass(): Mission | undefined {
+  const mission = quarvel.missionManager.findByType(BATTLE_PASS);
+  return mission?.logic?.needDisplayWindow?.() ? mission : undefined;
+}
+
+/** Opens the battle pass after its new stars have flown to the icon. */
+export function showBattlePass(mission: Mission): void {
+  const { metha, missionManager, sideBar, windows } = quarvel;
+  if (!mission.isRunning()) {
+    missionManager.displayCompleted(mission);
+    return;
+  }
+  const showStars: Step = (next) => {
+    const icon = sideBar.getIconsWithProgress().find(({ config }) => config.mission === mission);
+    if (!icon) {
+      next();
+      return;
+    }
+    metha.showControlsWhileFocused('sidebar');
+    icon.showProgress();
+    setTimeout(next, PROGRESS_TIME);
+  };
+  const open: Step = (next) => {
+    metha.hideControlsWhileFocused('sidebar');
+    windows.open(mission.view, mission);
+    metha.onceNoWindowsListener = next;
+  };
+  metha.display({ focus: 'BattlePassWindow', actions: [showStars, open] });
+}

@@ -1,0 +1,43 @@
+import { toArray } from '../../framework/core/toArray';
+import type { UnitReward } from '../../framework/data/rewards/Reward';
+import { quarvel } from '../../framework/quarvel';
+import { hasRoom } from '../model/components/hasRoom';
+import { Game } from '../model/Game';
+import type { Merge } from '../model/Merge';
+
+const COUNTERS = ['Gold', 'Lives', 'Coins', 'Wands', 'Workers', 'Exp'].map((name) => `MenuBar${name}Item`);
+
+/** Gives what the player has accepted in the support chat. What can't be taken now stays there for another time. */
+export function showChatPresents(): void {
+  const { metha, windows, chatPresents } = quarvel;
+  const game = Game.currentGame;
+  if (!chatPresents) return;
+  if (game && !canTake(game, toArray(chatPresents.reward.unit ?? []))) {
+    quarvel.chatPresents = undefined;
+    return;
+  }
+  metha.display({
+    focus: 'chatPresentsWindow',
+    control: COUNTERS,
+    action: (next) => {
+      windows.open('RewardWindow', chatPresents);
+      metha.onceNoWindowsListener = () => {
+        quarvel.chatPresents = undefined;
+        next();
+      };
+    },
+  });
+}
+
+function canTake(game: Merge, units: UnitReward[]): boolean {
+  if (
+    !hasRoom(
+      game,
+      units.reduce((sum, { amount = 1 }) => sum + amount, 0),
+    )
+  )
+    return false;
+  const isKnown = units.every((unit) => game.unitsLibrary.isOpened(unit));
+  if (!isKnown) game.onHintMessage('messages:RestartWindow.OnError');
+  return isKnown;
+}

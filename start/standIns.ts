@@ -1,4 +1,0 @@
-/** Hold the places of services that are still being built, so that the game starts without them. */
-export const standIns = {
-  toolbar: {},
-};
