@@ -1,8 +1,9 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium } from 'playwright-core';
+import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
+import { composeLevel } from '../content/island/composeLevel';
 import { RandomGenerator } from '../framework/core/Random';
 import { Families } from '../merge/model/families/Families';
 import type { Merge } from '../merge/model/Merge';
@@ -22,14 +23,19 @@ const PACE = 100;
 /** Milliseconds after which a focus without a window counts as forgotten. Lessons wait for the player as long as he likes. */
 const PATIENCE = 30_000;
 
-/** What the players' devices hold: nothing, and an island on which much has been done. */
+const { field, regions } = composeLevel();
+const openLand = ['fog0', 'fog1', 'fog2', 'fog3', 'fog4_1', 'fog5', 'fog6', 'fog7', 'fog8', 'fog9'];
+const openCells = new Set(openLand.flatMap((fog) => regions[fog]!.positions.map(({ x, y }) => `${x}_${y}`)));
+const units = field.filter(({ x, y, code }) => openCells.has(`${x}_${y}`) && code in Families);
+
+/** What the players' devices hold: nothing, and an island that has grown. */
 const players: Record<string, Record<string, object>> = {
   newcomer: {},
   expert: {
     '': { id: '__tester', gold: 1000, level: 14, exp: 0, registered: Date.now() },
     _lives: { amount: 200, max: 100 },
     _level_0x0: {
-      fogs: ['fog0', 'fog1', 'fog2', 'fog3', 'fog4_1', 'fog5', 'fog6', 'fog7', 'fog8', 'fog9'],
+      fogs: openLand,
       unitsLibrary: {
         opened: Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1])),
       },
@@ -37,6 +43,7 @@ const players: Record<string, Record<string, object>> = {
       wands: 3000,
       harvested: { wheat: 50 },
     },
+    ...Object.fromEntries(units.map(({ x, y, ...unit }) => [`_map${x}_${y}`, unit])),
   },
 };
 
@@ -83,19 +90,20 @@ async function run(): Promise<void> {
   const outDir = mkdtempSync(join(tmpdir(), 'touches-'));
   await build({ mode: 'test', logLevel: 'error', build: { outDir } });
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });
-  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  const address = server.resolvedUrls!.local[0]!;
   try {
-    for (const name of Object.keys(players))
-      for (const screen of SCREENS) await play(browser, server.resolvedUrls!.local[0]!, name, screen);
+    await Promise.all(Object.keys(players).flatMap((name) => SCREENS.map((screen) => play(address, name, screen))));
   } finally {
-    await browser.close();
     await server.close();
     rmSync(outDir, { recursive: true });
   }
 }
 
-async function play(browser: Browser, address: string, name: string, screen: Screen): Promise<void> {
-  const page = await browser.newPage({ viewport: screen, hasTouch: true });
+async function play(address: string, name: string, screen: Screen): Promise<void> {
+  const where = `${name}, ${screen.width}x${screen.height}, seed ${seed}`;
+  // Pages of one browser would wait for each other, and a blurred picture is drawn twice as fast.
+  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  const page = await browser.newPage({ viewport: screen, hasTouch: true, deviceScaleFactor: 0.5 });
   const finger = new Finger(page);
   const chance = new RandomGenerator();
   chance.seed(seed);
@@ -105,7 +113,7 @@ async function play(browser: Browser, address: string, name: string, screen: Scr
     if (complaints.has(text)) return;
     complaints.add(text);
     process.exitCode = 1;
-    console.log([text, ...latest.slice(-8)].join('\n  '));
+    console.log([`${where}: ${text}`, ...latest.slice(-8)].join('\n  '));
   };
   page.on('pageerror', ({ message, stack }) => complain(stack ?? message));
   page.on('console', (message) => message.type() === 'error' && complain(message.text()));
@@ -132,9 +140,8 @@ async function play(browser: Browser, address: string, name: string, screen: Scr
     await finger.lift();
     await page.waitForTimeout(PACE);
   }
-  const where = `${name}, ${screen.width}x${screen.height}, seed ${seed}`;
   console.log(`${where}: ${touches} touches, ${moments.size} situations, ${complaints.size} complaints`);
-  await page.close();
+  await browser.close();
 }
 
 /** A button, a unit, two of a kind, or any places. */
