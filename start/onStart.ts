@@ -1,4 +1,4 @@
-import { director, sounds } from '../engine';
+import { director } from '../engine';
 import { Messages } from '../framework/core/Messages';
 import { Resolution } from '../framework/core/Resolution';
 import { updateSizes } from '../framework/core/styles/updateSizes';
@@ -47,7 +47,6 @@ export async function onStart(resolutions: Record<string, ArtResolution>): Promi
   quarvel.info.reportMaxTextureSize(canvas);
   director.runScene(new LoaderScene(download));
   startScreen.remove();
-  sounds.open();
   signal();
 }
 

@@ -27,8 +27,12 @@ function silence(): string {
 test('an effect plays to its end or until it is stopped', async () => {
   const path = silence();
   await new Promise<void>((resolve) => resources.load([path], { onDone: resolve }));
-  const effect = sounds.playEffect(path, { loop: true });
-  await vi.waitFor(() => expect(effect.playing).toBe(true));
+  // The device's sound needs a moment to open; until then the page is silent.
+  const effect = await vi.waitFor(() => {
+    const begun = sounds.playEffect(path, { loop: true });
+    expect(begun.playing).toBe(true);
+    return begun;
+  });
   effect.stop();
   expect(effect.playing).toBe(false);
 });

@@ -26,11 +26,6 @@ class Sounds {
     globalThis.addEventListener?.('focus', () => this.wake());
   }
 
-  /** Opens the device's sound. That takes a moment, which is better spent while something else is waited for. */
-  open(): void {
-    Howler.volume(1);
-  }
-
   /** Plays a piece in place of the one before. */
   playMusic(path: string, { loop = true } = {}): void {
     this.stopMusic();
@@ -53,8 +48,9 @@ class Sounds {
   }
 
   playEffect(path: string, { loop = false, volume = 1 } = {}): PlayingSound {
+    // Nothing is asked for either: the first file opens the device's sound, which takes a moment.
+    if (Howler.usingWebAudio && Howler.ctx?.state !== 'running') return silence;
     const file = this.file(path).howl;
-    if (Howler.ctx && Howler.ctx.state !== 'running') return silence;
     const id = file.play();
     file.loop(loop, id);
     file.volume(volume, id);

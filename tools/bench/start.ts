@@ -65,6 +65,8 @@ async function openBarePage(browser: Browser, address: string, files: string[]):
 /** The page tells when it has come so far. Who asks it again and again takes its time, and passes for a player's touch. */
 async function openUntil(page: Page, address: string, mark: string): Promise<void> {
   await page.addInitScript((name) => {
+    // Under a test's eyes the first line that a page logs takes a tenth of a second.
+    console.log = () => {};
     new PerformanceObserver((list) => {
       if (list.getEntriesByName(name).length > 0) console.info(name);
     }).observe({ entryTypes: ['mark'] });
