@@ -18,7 +18,9 @@ import {
   spawn,
 } from '../../../engine';
 import { noop } from '../../core/noop';
+import type { Color } from '../../core/styles/Color';
 import { styleTable } from '../../core/styles/styles';
+import { Path } from '../../ui/widgets/Path';
 
 export const fingerStyle = styleTable('FingerView', {
   /** How far above its place the hand appears, and how far it sinks away. */
@@ -26,6 +28,12 @@ export const fingerStyle = styleTable('FingerView', {
   /** Units in a second. */
   moveSpeed: 500,
 });
+
+const TRAIL_WIDTH = 15;
+/** Milliseconds. */
+const TRAIL_FADE = 400;
+/** Seconds until the trail follows the hand again. */
+const TRAIL_STEP = 0.02;
 
 /** The tip of the pointing finger in its picture. */
 const ANCHOR_POINT = { x: 0.1, y: 0.9 };
@@ -57,11 +65,15 @@ export class FingerView extends Node {
   private steps: Action[] = [];
   /** Where the steps told so far leave the finger. */
   private place: Point = { x: 0, y: 0 };
+  private isPressed = false;
+  private readonly trail?: Path;
 
-  constructor(scale = 1) {
+  /** With a `pathColor` the finger draws a line while it is pressed. */
+  constructor(scale = 1, { pathColor }: { pathColor?: Color } = {}) {
     super();
     this.zOrder = 100;
     this.setScale(scale);
+    if (pathColor) this.trail = this.createTrail(pathColor);
     this.hand.setAnchorPoint(ANCHOR_POINT.x, ANCHOR_POINT.y);
     this.hand.opacity = 0;
     this.addChild(this.hand);
@@ -93,19 +105,29 @@ export class FingerView extends Node {
   moveTo(place: Point): this {
     const seconds = Math.hypot(place.x - this.place.x, place.y - this.place.y) / fingerStyle.moveSpeed;
     this.place = place;
-    return this.add(moveTo(seconds, place.x, place.y));
+    this.add(moveTo(seconds, place.x, place.y));
+    return this.isPressed ? this.add(instant(() => this.trail?.push(place))) : this;
   }
 
   press(): this {
     const { place } = this;
+    this.isPressed = true;
     return this.add(
+      instant(() => {
+        this.trail?.reset();
+        this.trail?.push(place);
+      }),
       spawn(rotateTo(0.2, PRESSED_ANGLE), scaleTo(0.2, 0.7)),
       instant(() => this.showCircle(place)),
     );
   }
 
   unPress(): this {
-    return this.add(spawn(rotateTo(0.2, UNPRESSED_ANGLE), scaleTo(0.2, 1)));
+    this.isPressed = false;
+    return this.add(
+      instant(() => this.trail?.animateFadeOut(TRAIL_FADE)),
+      spawn(rotateTo(0.2, UNPRESSED_ANGLE), scaleTo(0.2, 1)),
+    );
   }
 
   // ——— Running them ———
@@ -161,6 +183,14 @@ export class FingerView extends Node {
     if (FingerView.current !== this) FingerView.current?.removeFromParent();
     FingerView.current = this;
     this.hand.runAction(action);
+  }
+
+  private createTrail(color: Color): Path {
+    const trail = new Path(color, TRAIL_WIDTH);
+    const follow = call(() => trail.draw(this.hand.getPosition()));
+    trail.runAction(repeatForever(sequence(delay(TRAIL_STEP), follow)));
+    this.addChild(trail, -1);
+    return trail;
   }
 
   private showCircle({ x, y }: Point): void {

@@ -1,8 +1,6 @@
 import type { Point } from '../../../engine';
 
 const longestTrail = 5;
-/** A finger that took longer for its last moves was resting: it throws nothing. */
-const restingTime = 0.5;
 
 /** The last moves of a finger, which say how fast it was when it let go. */
 export class TouchTrail {
@@ -21,8 +19,8 @@ export class TouchTrail {
     this.lastTime = time;
   }
 
-  /** Units a second; zero after a rest. */
-  getVelocity(): Point {
+  /** Units a second. A finger that took longer for its last moves was resting: it throws nothing. */
+  getVelocity({ restingTime = 0.5 } = {}): Point {
     const seconds = this.moves.reduce((total, move) => total + move.seconds, 0);
     if (seconds <= 0 || seconds >= restingTime) return { x: 0, y: 0 };
     const total = (axis: 'x' | 'y') => this.moves.reduce((sum, { offset }) => sum + offset[axis], 0);

@@ -1,0 +1,100 @@
+import { type Point, quinticOut, type Rect } from '../../../engine';
+import { TouchTrail } from './TouchTrail';
+
+/** A view and the map under it. All sizes and places are the view's. */
+export interface MapView {
+  readonly width: number;
+  readonly height: number;
+  /** The map. */
+  readonly container: { getBoundingBox(): Rect };
+  getContainerPosition(): Point;
+  moveContainer(offset: Point): void;
+}
+
+interface AutoScroll {
+  start: Point;
+  offset: Point;
+  duration: number;
+  elapsed: number;
+}
+
+const NEAR = 0.0001;
+const isZero = ({ x, y }: Point): boolean => Math.abs(x) <= NEAR && Math.abs(y) <= NEAR;
+const sum = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
+
+/**
+ * Moves a map that always covers its view: neither a drag nor a throw gets past its edges. The view says what the finger
+ * does.
+ */
+export class MapScrollHandler {
+  private readonly trail = new TouchTrail();
+  private autoScroll?: AutoScroll;
+
+  constructor(private readonly target: MapView) {}
+
+  /** Times are those of the finger's events, in milliseconds. */
+  handlePress(time: number): void {
+    this.stopAutoScroll();
+    this.trail.start(time);
+  }
+
+  /** The finger has moved. */
+  gatherMoveData(offset: Point, time: number): void {
+    const allowed = this.limit(offset);
+    this.target.moveContainer(allowed);
+    this.trail.add(allowed, time);
+  }
+
+  /** The finger has let go: the map flies on. */
+  handleRelease(offset: Point, time: number): void {
+    this.trail.add(this.limit(offset), time);
+    const { x, y } = this.trail.getVelocity({ restingTime: Number.POSITIVE_INFINITY });
+    if (!isZero({ x, y })) this.startAutoScroll({ x: x * 0.7, y: y * 0.7 }, (Math.hypot(x, y) / 5) ** 0.25);
+  }
+
+  startAutoScroll(offset: Point, duration: number): void {
+    this.autoScroll = { start: this.target.getContainerPosition(), offset, duration, elapsed: 0 };
+  }
+
+  stopAutoScroll(): void {
+    this.autoScroll = undefined;
+  }
+
+  /** One frame of the scroll that runs. It ends at the map's edge. */
+  processAutoScroll(seconds: number): void {
+    const { autoScroll: scroll, target } = this;
+    if (!scroll) return;
+    scroll.elapsed += seconds;
+    const share = quinticOut(scroll.duration > 0 ? Math.min(1, scroll.elapsed / scroll.duration) : 1);
+    const now = target.getContainerPosition();
+    const move = {
+      x: scroll.start.x + scroll.offset.x * share - now.x,
+      y: scroll.start.y + scroll.offset.y * share - now.y,
+    };
+    const allowed = this.limit(move);
+    if (1 - share <= NEAR || allowed.x !== move.x || allowed.y !== move.y) this.stopAutoScroll();
+    target.moveContainer(allowed);
+  }
+
+  /** How far the map, moved by an offset, would have to come back to cover the view. */
+  getHowMuchOutOfBoundary(offset: Point = { x: 0, y: 0 }): Point {
+    const { container, width, height } = this.target;
+    const map = container.getBoundingBox();
+    const left = map.x + offset.x;
+    const bottom = map.y + offset.y;
+    const top = bottom + map.height;
+    // A map smaller than the view lies at its upper left corner.
+    return {
+      x: left > 0 ? -left : Math.max(0, Math.min(width - (left + map.width), -left)),
+      y: top < height ? height - top : Math.min(0, Math.max(-bottom, height - top)),
+    };
+  }
+
+  isOutOfBoundary(): boolean {
+    return !isZero(this.getHowMuchOutOfBoundary());
+  }
+
+  private limit(offset: Point): Point {
+    return sum(offset, this.getHowMuchOutOfBoundary(offset));
+  }
+}
