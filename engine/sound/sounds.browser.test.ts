@@ -26,13 +26,16 @@ function silence(): string {
 
 test('an effect plays to its end or until it is stopped', async () => {
   const path = silence();
-  await new Promise<void>((resolve) => resources.load([path], { onDone: resolve }));
-  // The device's sound needs a moment to open; until then the page is silent.
+  expect(sounds.playEffect(path).playing).toBe(false);
+  // The first file that is asked for opens the device's sound.
+  sounds.playMusic(path);
   const effect = await vi.waitFor(() => {
     const begun = sounds.playEffect(path, { loop: true });
     expect(begun.playing).toBe(true);
     return begun;
   });
+  sounds.stopMusic();
+  expect(effect.playing).toBe(true);
   effect.stop();
   expect(effect.playing).toBe(false);
 });
