@@ -28,6 +28,7 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'Rotate.device': 'Please turn your device',
 
   'RestartWindow.Title': 'Error',
+  'NoConnectionWindow.title': 'Connection lost',
   'RestartWindow.AnErrorOccured': 'Please check your internet connection',
   'RestartWindow.ButtonMessage': 'Reload',
   'RestartWindow.NewVersionTitle': 'Upgrade available!',

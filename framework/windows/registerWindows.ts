@@ -5,6 +5,7 @@ import { ErrorWindow } from './ErrorWindow';
 import { LanguagesWindow } from './LanguagesWindow';
 import { LocalStorageDisabledWindow } from './LocalStorageDisabledWindow';
 import { NewVersionWindow } from './NewVersionWindow';
+import { NoConnectionWindow } from './NoConnectionWindow';
 import { ReloadWindow } from './ReloadWindow';
 import { RestartWindow } from './RestartWindow';
 import { RewardWindow } from './reward/RewardWindow';
@@ -19,6 +20,7 @@ export function registerWindows(windows: Windows): void {
   windows.register('LanguagesWindow', LanguagesWindow);
   windows.register('LocalStorageDisabledWindow', LocalStorageDisabledWindow);
   windows.register('NewVersionWindow', NewVersionWindow);
+  windows.register('NoConnectionWindow', NoConnectionWindow);
   windows.register('ReloadWindow', ReloadWindow);
   windows.register('RestartWindow', RestartWindow);
   windows.register('RewardWindow', RewardWindow);

@@ -1,0 +1,47 @@
+import { Node } from '../../engine';
+import { FONTS } from '../core/styles/FONTS';
+import { styleTable } from '../core/styles/styles';
+import { quarvel } from '../quarvel';
+import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { Layout } from '../ui/layout/Layout';
+import { Spine } from '../ui/spine/Spine';
+import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { Window } from '../ui/window/Window';
+
+export const noConnectionWindowStyle = styleTable('NoConnectionWindow', {
+  textWidth: 480,
+  animation: { width: 400, height: 400 },
+  /** Between the text and the picture. */
+  margin: 30,
+  /** The button stands below. */
+  padding: { top: 30, bottom: 100 },
+});
+
+/** Tells the player that the game can't reach the network. */
+export class NoConnectionWindow extends Window {
+  protected override onWindowLoaded(): void {
+    const { textWidth, margin, padding } = noConnectionWindowStyle;
+    const text = generateOnlyText('messages:RestartWindow.AnErrorOccured', FONTS.WINDOW_SMALL_TEXT!);
+    text.setDimensions(textWidth);
+    text.setHorizontalAlignment('center');
+    super.onWindowLoaded({
+      name: 'noconnectionwindow',
+      title: 'messages:NoConnectionWindow.title',
+      content: new Layout([text, this.createPicture()], { direction: TOP_TO_BOTTOM, margin, padding }),
+      button: { width: 220, height: 90, text: 'messages:OK' },
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createPicture(): Node {
+    const { width, height } = noConnectionWindowStyle.animation;
+    const box = new Node();
+    box.setContentSize2(width, height);
+    box.setAnchorPoint2();
+    const animation = new Spine('@main#json#no_connection_json');
+    animation.setAnimation(0, 'animation', true);
+    animation.setPosition(width / 2, height / 2);
+    box.addChild(animation);
+    return box;
+  }
+}
