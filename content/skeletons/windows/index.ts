@@ -44,7 +44,7 @@ const noConnection = (): Figure => ({
   parts: [
     { name: 'cloud', at: [-95, -95], draw: () => emoji('cloud', { x: 0, y: 65, size: 130 }) },
     { name: 'antenna', at: [0, 150], draw: () => emoji('satellite-antenna', { x: 0, y: 0, size: 250 }) },
-    { name: 'cross', at: [95, 60], draw: () => emoji('cross-mark', { x: 0, y: 50, size: 100 }) },
+    { name: 'cross', at: [62, -60], draw: () => emoji('cross-mark', { x: 0, y: 50, size: 100 }) },
   ],
   movements: {
     animation: movement(3, {
