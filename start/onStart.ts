@@ -44,6 +44,8 @@ export async function onStart(resolutions: Record<string, ArtResolution>): Promi
   dressPage(canvas);
   Resolution.setupResolution(canvas);
   await director.start({ canvas, ...director.size, background: SEA });
+  // Files that have come meanwhile are taken in first: pictures are decoded while the loading scene is drawn.
+  await new Promise((resolve) => setTimeout(resolve, 0));
   quarvel.info.reportMaxTextureSize(canvas);
   director.runScene(new LoaderScene(download));
   startScreen.remove();
