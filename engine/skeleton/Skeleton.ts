@@ -2,6 +2,7 @@ import { Container } from 'pixi.js';
 import { engineHooks } from '../hooks';
 import { Node } from '../nodes/Node';
 import type { SpriteFrame } from '../pictures/SpriteFrame';
+import { beat } from '../time/beat';
 import { BoneLines } from './BoneLines';
 import { BoneMatrices } from './BoneMatrices';
 import { Pose } from './Pose';
@@ -25,6 +26,8 @@ export interface SkeletonOptions {
 export class Skeleton extends Node {
   /** Speed of its time: 2 plays twice as fast. */
   timeScale = 1;
+  /** Part of the scenery: it takes a new pose only on the beat. */
+  isScenery = false;
 
   private readonly model: SkeletonModel;
   private readonly tracks = new Tracks();
@@ -128,7 +131,7 @@ export class Skeleton extends Node {
       this.outdated = true;
     }
     if (this.tracks.advance(time)) this.outdated = true;
-    if (this.outdated && this.isDisplayed()) this.draw();
+    if (this.outdated && (beat.isNow || !this.isScenery) && this.isDisplayed()) this.draw();
   }
 
   private keepFormerPose(): void {

@@ -7,6 +7,7 @@ const matrix = new Matrix();
 export class SlotPicture {
   view: SpriteView | MeshView = new SpriteView({ anchor: 0.5, visible: false });
   private shown?: Attachment;
+  private isEmpty = true;
   private color = 0xffffff;
 
   constructor(
@@ -21,7 +22,8 @@ export class SlotPicture {
     if (attachment === this.shown) return false;
     this.shown = attachment;
     const texture = attachment && this.textureOf(attachment.picture);
-    this.view.visible = texture !== undefined;
+    this.isEmpty = texture === undefined;
+    this.view.visible = !this.isEmpty;
     if (!attachment || !texture) return false;
     const isMesh = attachment.kind === 'mesh';
     if (!isMesh && this.view instanceof SpriteView) {
@@ -37,10 +39,12 @@ export class SlotPicture {
   /** Follows the bones and the colour of the slot (four shares from `place` on). */
   follow(bones: Float32Array, bone: number, colors: Float32Array, place: number): void {
     const { shown, view } = this;
-    if (!shown || !view.visible) return;
+    if (!shown || this.isEmpty) return;
     const [red, green, blue, opacity] = shown.color;
     view.alpha = colors[place + 3]! * opacity;
-    if (view.alpha <= 0) return;
+    // The renderer would draw what nobody sees.
+    view.visible = view.alpha > 0;
+    if (!view.visible) return;
     const color =
       (Math.round(colors[place]! * red * 255) << 16) |
       (Math.round(colors[place + 1]! * green * 255) << 8) |

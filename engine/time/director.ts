@@ -6,6 +6,7 @@ import { overShadowNodes } from '../nodes/overShadowNodes';
 import type { Scene } from '../nodes/Scene';
 import { treeOrder } from '../nodes/treeOrder';
 import { repaintAll } from '../text/repaint';
+import { beat } from './beat';
 import { FrameList } from './FrameList';
 import { Screen, type ScreenOptions } from './Screen';
 import { scheduler } from './scheduler';
@@ -104,6 +105,7 @@ class Director {
   /** Lives and draws one frame of the given length. */
   step(seconds: number): void {
     this.totalFrames++;
+    beat.step(seconds);
     scheduler.step(seconds);
     NodeActions.step(seconds);
     updateNodes(seconds);

@@ -54,6 +54,8 @@ export class Spine extends Node {
   setAnimation(track: number, name: string, loop = false): void {
     if (!this.findAnimation(name)) throwAsync(`Not found animation ${name} in json ${this.jsonName} ..`);
     this.spine.setAnimation(track, name, loop);
+    // What goes round and round isn't looked at closely.
+    this.spine.isScenery = loop;
     if (this.visible) return;
     this.visible = true;
     this.startVisibleListener();
@@ -71,7 +73,10 @@ export class Spine extends Node {
   }
   /** Plays movements at random, one after the other, the more often the larger their weight is. */
   setIdleSet(weights: Record<string, number>): void {
-    const next = () => this.setAnimation(0, pickByWeight(weights), false);
+    const next = () => {
+      this.setAnimation(0, pickByWeight(weights), false);
+      this.spine.isScenery = true;
+    };
     this.setCompleteListener(next);
     next();
   }

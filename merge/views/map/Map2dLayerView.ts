@@ -18,6 +18,8 @@ export class Map2dLayerView extends Node {
     private visibleRect: IsoRect,
   ) {
     super();
+    // What stirs among the units doesn't make the renderer look at all the land again.
+    this.movesAsOne = true;
     const { map2d } = mapView;
     const nodes: Map2dCellView[] = [];
     for (const layer of layerIds) {

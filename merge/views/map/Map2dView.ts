@@ -39,7 +39,7 @@ export class Map2dView extends Node {
 
   constructor(readonly map2d: Map2d) {
     super();
-    this.movesAsOne = true;
+    this.animations.movesAsOne = true;
     map2d.onDiscoverView = () => this;
     this.origin = this.cutToVisibleBox();
     this.decorators = new Map2dDecorators(map2d);
