@@ -1,53 +1,202 @@
 import { Container, Matrix, Mesh, type MeshGeometry, Sprite, WebGLRenderer } from 'pixi.js';
 import { director } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
+import { Game } from '../../../merge/model/Game';
+import type { Unit } from '../../../merge/model/Unit';
 import { getMapView } from '../../../merge/views/map/getMapView';
-import { openIsland } from '../../../start/openIsland';
 
-const FRAMES = 300;
-const WARM_UP = 60;
 const FRAME = 1 / 60;
 const FARTHEST_ZOOM = 0.8;
+/** Units of the map in a frame: a hasty finger. */
+const PACE = 20;
 
-/** The island is there, and the way to it is over. */
-export const isShown = (): boolean => !!getMapView()?.running && quarvel.metha.focus !== 'afterAllLoadingFinish';
+export type Motion = 'rest' | 'scroll' | 'drag';
+export type Drawer = 'game' | 'bare';
 
-/** The whole island without fog, as far away as it gets. */
+/** The player has seen his island again, and has heard all that the game had to say. */
+export function isReady(): boolean {
+  for (const window of quarvel.windows?.list ?? []) window.close();
+  return !!Game.currentGame?.initStageRunned && !quarvel.metha.isFocused();
+}
+
+/** Shows as much of the island as fits on the screen. */
 export function showIsland(): string {
   director.pause();
-  openIsland();
-  const { scroll } = getMapView();
-  // The opening and all that comes to light have to settle first.
-  for (let i = 0; i < 600; i++) director.step(FRAME);
+  quarvel.metha.playersTurns.measuring = () => true;
   quarvel.metha.focus = 'measuring';
+  const { scroll } = getMapView();
   scroll.zoomHandler!.setZoom(FARTHEST_ZOOM);
   scroll.scrollTo(1);
+  for (let i = 0; i < 300; i++) director.step(FRAME);
+  const drawCalls = countDrawCalls(director.canvas!, () => move('scroll', 1));
+  return `${listPictures().length} pictures, ${drawCalls} draw calls`;
+}
+
+/** Draws so many frames, one after the other, as the page would. */
+export function live(drawer: Drawer, motion: Motion, frames: number): Promise<void> {
+  return new Promise((resolve) => {
+    let frame = 0;
+    const next = () => {
+      if (drawer === 'game') move(motion, frame);
+      else bare!.draw(frame);
+      if (++frame < frames) requestAnimationFrame(next);
+      else resolve();
+    };
+    requestAnimationFrame(next);
+  });
+}
+
+// ——— The game ———
+
+let direction = 1;
+let finger: { unit: Unit; x: number; y: number } | undefined;
+
+/** The island scrolls there and back again, and what is in the hand goes in circles. */
+function move(motion: Motion, frame: number): void {
+  const { scroll } = getMapView();
+  if (motion === 'scroll') {
+    const place = scroll.normalizePoint(scroll.getContainerPosition());
+    if (Math.abs(place.x) > 500) direction = -Math.sign(place.x);
+    scroll.scrollToPoint({ x: place.x + direction * PACE, y: place.y });
+  }
+  if (motion === 'drag' && finger) {
+    const angle = frame / 10;
+    point('pointermove', finger.x + 80 * Math.cos(angle), finger.y + 60 * Math.sin(angle));
+  }
   director.step(FRAME);
-  return `${listPictures().length} pictures in sight, ${countDrawCalls(director.canvas!, () => step(1))} draw calls`;
+}
+
+export function pickUp(): void {
+  const map = getMapView();
+  map.toggleControls(true);
+  const { canvas, size } = director;
+  const scale = canvas!.clientHeight / size.height;
+  const inMiddle = Game.currentGame!.map.listAvailableUnits().flatMap((unit) => {
+    const place = map.animations.convertToWorldSpace(map.alignInIsometricGrid(unit.x, unit.y));
+    const [x, y] = [place.x * scale, (size.height - place.y) * scale];
+    const distance = Math.hypot(x - canvas!.clientWidth / 2, y - canvas!.clientHeight / 2);
+    return unit.isMoveable() ? [{ unit, x, y, distance }] : [];
+  });
+  finger = inMiddle.sort((a, b) => a.distance - b.distance)[0]!;
+  point('pointerdown', finger.x, finger.y);
+  point('pointermove', finger.x + 50, finger.y);
+  if (Game.currentGame!.map.dragging !== finger.unit) throw new Error('The unit is not in the hand');
+}
+
+export function putDown(): void {
+  point('pointerup', finger!.x, finger!.y);
+  finger = undefined;
+}
+
+function point(type: string, clientX: number, clientY: number): void {
+  director.canvas!.dispatchEvent(new PointerEvent(type, { pointerId: 1, pointerType: 'touch', clientX, clientY }));
 }
 
 /** What the renderer is told in one frame. */
-function countDrawCalls(canvas: HTMLCanvasElement, frame: () => void): number {
+function countDrawCalls(canvas: HTMLCanvasElement, draw: () => void): number {
   const gl = canvas.getContext('webgl2')!;
-  let count = 0;
   const { drawElements } = gl;
+  let count = 0;
   gl.drawElements = (...args) => {
     count++;
     drawElements.apply(gl, args);
   };
-  frame();
+  draw();
   gl.drawElements = drawElements;
   return count;
 }
 
-function step(x: number): void {
-  const { scroll } = getMapView();
-  const place = scroll.getContainerPosition();
-  scroll.scrollToPoint({ x: place.x + x, y: place.y });
-  director.step(FRAME);
-}
+// ——— The renderer alone ———
 
 type Picture = Sprite | Mesh;
+
+let bare: BareIsland | undefined;
+
+interface Place {
+  matrix: Matrix;
+  /** 0 while the picture is hidden. */
+  alpha: number;
+}
+
+/**
+ * The same pictures in two flat lists, that of the map scrolled in one piece. They make the same moves; whatever
+ * decides about these costs nothing.
+ */
+class BareIsland {
+  private static renderer?: WebGLRenderer;
+  private readonly stage = new Container();
+  private readonly map = new Container({ isRenderGroup: true });
+  private readonly frames: { map: Matrix; moved: [copy: Picture, place: Place][] }[];
+
+  static async open(films: Film[]): Promise<BareIsland> {
+    if (!BareIsland.renderer) {
+      const { clientWidth: width, clientHeight: height } = director.canvas!;
+      BareIsland.renderer = new WebGLRenderer();
+      // Both canvases are on the page all the time, so that showing them costs both the same.
+      const canvas = document.body.appendChild(document.createElement('canvas'));
+      canvas.style.cssText = 'position: fixed; inset: 0; opacity: 0.5';
+      await BareIsland.renderer.init({ canvas, width, height, skipExtensionImports: true });
+    }
+    return new BareIsland(BareIsland.renderer, films);
+  }
+
+  private constructor(
+    private readonly renderer: WebGLRenderer,
+    films: Film[],
+  ) {
+    this.stage.addChild(this.map);
+    const copies = new Map<Picture, Picture>();
+    for (const { pictures } of films) {
+      for (const source of pictures.keys()) {
+        if (copies.has(source)) continue;
+        copies.set(source, copyOf(source));
+        (isOnMap(source) ? this.map : this.stage).addChild(copies.get(source)!);
+      }
+    }
+    const current = new Map<Picture, Place>();
+    this.frames = films.map(({ map, pictures }) => {
+      const moved: [Picture, Place][] = [];
+      for (const [source, copy] of copies) {
+        const former = current.get(source);
+        const place = pictures.get(source) ?? { matrix: former?.matrix ?? new Matrix(), alpha: 0 };
+        if (former?.alpha === place.alpha && former.matrix.equals(place.matrix)) continue;
+        current.set(source, place);
+        moved.push([copy, place]);
+      }
+      return { map, moved };
+    });
+    this.draw(0);
+  }
+
+  draw(frame: number): void {
+    const { map, moved } = this.frames[frame % this.frames.length]!;
+    this.map.setFromMatrix(map);
+    for (const [copy, { matrix, alpha }] of moved) {
+      copy.setFromMatrix(matrix);
+      copy.alpha = alpha;
+    }
+    this.renderer.render(this.stage);
+  }
+}
+
+/** What the game shows in one frame. */
+interface Film {
+  map: Matrix;
+  pictures: Map<Picture, Place>;
+}
+
+/** Lets the renderer alone learn what the game shows during so many frames. */
+export async function watch(motion: Motion, frames: number): Promise<void> {
+  const films: Film[] = [];
+  for (let frame = 0; frame < frames; frame++) {
+    move(motion, frame);
+    const pictures = listPictures().map(
+      (source) => [source, { matrix: placeOf(source), alpha: source.alpha }] as const,
+    );
+    films.push({ map: placeOf(getMapView().view), pictures: new Map(pictures) });
+  }
+  bare = await BareIsland.open(films);
+}
 
 function listPictures(view: Container = director.scene!.view): Picture[] {
   if (!view.visible || view.alpha <= 0) return [];
@@ -55,119 +204,29 @@ function listPictures(view: Container = director.scene!.view): Picture[] {
   return [...own, ...view.children.flatMap((child) => listPictures(child))];
 }
 
-/** The same pictures, drawn by the renderer alone from one flat list. */
-class BareIsland {
-  private static renderer?: WebGLRenderer;
-  private readonly stage = new Container();
-  private readonly world = new Container();
-  private readonly copies: { source: Picture; copy: Picture; place: Matrix; moves: boolean }[] = [];
-
-  constructor(private readonly renderer: WebGLRenderer) {
-    this.stage.addChild(this.world);
-    for (const source of listPictures()) {
-      const { texture } = source;
-      const copy =
-        source instanceof Sprite
-          ? new Sprite({ texture, anchor: source.anchor.x })
-          : new Mesh({ geometry: source.geometry as MeshGeometry, texture });
-      copy.tint = source.tint;
-      copy.blendMode = source.blendMode;
-      if (source instanceof Sprite) (copy as Sprite).anchor.copyFrom(source.anchor);
-      const place = placeOf(source);
-      copy.setFromMatrix(place);
-      this.world.addChild(copy);
-      this.copies.push({ source, copy, place, moves: false });
-    }
-  }
-
-  static async open(): Promise<BareIsland> {
-    if (!BareIsland.renderer) {
-      const { clientWidth: width, clientHeight: height } = director.canvas!;
-      BareIsland.renderer = new WebGLRenderer();
-      await BareIsland.renderer.init({
-        canvas: document.createElement('canvas'),
-        width,
-        height,
-        skipExtensionImports: true,
-      });
-    }
-    return new BareIsland(BareIsland.renderer);
-  }
-
-  /** Looks, outside the measured time, where living things are now. */
-  watch(): void {
-    for (const entry of this.copies) {
-      const place = placeOf(entry.source);
-      entry.moves = !place.equals(entry.place);
-      entry.place = place;
-    }
-  }
-
-  draw(): void {
-    for (const { copy, place, moves } of this.copies) if (moves) copy.setFromMatrix(place);
-    this.renderer.render(this.stage);
-  }
-
-  scroll(x: number): void {
-    this.world.x += x;
-  }
-
-  get drawCalls(): number {
-    return countDrawCalls(this.renderer.canvas as HTMLCanvasElement, () => {
-      this.scroll(1);
-      this.draw();
-    });
-  }
+function copyOf(source: Picture): Picture {
+  const { texture, tint, blendMode } = source;
+  const copy =
+    source instanceof Sprite
+      ? new Sprite({ texture, anchor: source.anchor })
+      : new Mesh({ geometry: source.geometry as MeshGeometry, texture });
+  copy.tint = tint;
+  copy.blendMode = blendMode;
+  return copy;
 }
 
-/** Where a picture stands in the canvas, whatever the engine's tree looks like; computed afresh. */
+function isOnMap(view: Container): boolean {
+  for (let node = view.parent; node; node = node.parent) if (node === getMapView().view) return true;
+  return false;
+}
+
+/** Where something stands in the canvas, or on the map if it belongs there. */
 function placeOf(view: Container): Matrix {
   const matrix = new Matrix();
-  for (let node: Container | null = view; node; node = node.parent) {
+  const map = getMapView().view;
+  for (let node: Container | null = view; node && (node !== map || node === view); node = node.parent) {
     node.updateLocalTransform();
     matrix.prepend(node.localTransform);
   }
   return matrix;
 }
-
-const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
-const middle = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)]!;
-
-/** The middle time of a frame in milliseconds. Both take turns, so that the machine's moods hit them alike. */
-async function compare(live: (frame: number) => void, bareLive: (bare: BareIsland, frame: number) => void) {
-  const bare = await BareIsland.open();
-  const times = { game: [] as number[], bare: [] as number[] };
-  for (let frame = 0; frame < FRAMES + WARM_UP; frame++) {
-    await nextFrame();
-    let start = performance.now();
-    live(frame);
-    const game = performance.now() - start;
-    bare.watch();
-    await nextFrame();
-    start = performance.now();
-    bareLive(bare, frame);
-    const time = performance.now() - start;
-    if (frame < WARM_UP) continue;
-    times.game.push(game);
-    times.bare.push(time);
-  }
-  return { game: middle(times.game), bare: middle(times.bare), drawCalls: bare.drawCalls };
-}
-
-/** There and back again, fast enough that cells come and go all the time. */
-const pace = (frame: number) => (Math.floor(frame / 30) % 2 ? -12 : 12);
-
-export const atRest = () =>
-  compare(
-    () => director.step(FRAME),
-    (bare) => bare.draw(),
-  );
-
-export const whileScrolling = () =>
-  compare(
-    (frame) => step(pace(frame)),
-    (bare, frame) => {
-      bare.scroll(-pace(frame));
-      bare.draw();
-    },
-  );
