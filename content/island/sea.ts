@@ -45,7 +45,8 @@ export const sea: Picture = {
       `<rect width="${width}" height="${height}" fill="${colors.open}"/>` +
       `<g fill="${colors.deep}" filter="${blur(7)}">${patches}</g>` +
       `<path d="${land}" fill="${colors.slope}" stroke="${colors.slope}" stroke-width="16" filter="${blur(7)}"/>` +
-      `<path d="${land}" fill="${colors.shallow}" stroke="${colors.shallow}" stroke-width="4" filter="${blur(2.5)}"/>`
+      `<path d="${land}" fill="${colors.shallow}" stroke="${colors.shallow}" stroke-width="4" filter="${blur(2.5)}"/>` +
+      `<rect width="${width}" height="${height}" fill="none" stroke="${colors.open}" stroke-width="8" filter="${blur(2)}"/>`
     );
   },
 };
