@@ -5,6 +5,7 @@ import { chromium } from 'playwright-core';
 import { build, preview } from 'vite';
 import { composeLevel } from '../content/island/composeLevel';
 import { RandomGenerator } from '../framework/core/Random';
+import type { PointerTarget } from '../framework/ui/pointer/PointerTarget';
 import { Families } from '../merge/model/families/Families';
 import type { Merge } from '../merge/model/Merge';
 import type { Map2dView } from '../merge/views/map/Map2dView';
@@ -60,9 +61,12 @@ const look = () => {
   const things: Thing[] = [];
   const complaints: string[] = [];
   scene.runForAllChildren((node) => {
-    const { settings, text } = node as { settings?: { onClicked?: unknown }; text?: unknown };
+    const { settings, hoverListener, text } = node as PointerTarget & {
+      settings?: { onClicked?: unknown };
+      text?: unknown;
+    };
     if (typeof text === 'string' && /^\w+:[\w.]+$/.test(text)) complaints.push(`untranslated: ${text}`);
-    if (!settings?.onClicked || !node.isDisplayed()) return;
+    if ((!settings?.onClicked && !hoverListener) || !node.isDisplayed()) return;
     things.push({ kind: 'button', ...node.parent!.convertToWorldSpace(node.getCenterPos()) });
   });
   const { map } = (Game.currentGame ?? {}) as Partial<Merge>;
@@ -108,6 +112,7 @@ async function play(address: string, name: string, screen: Screen): Promise<void
   const chance = new RandomGenerator();
   chance.seed(seed);
   const latest: string[] = [];
+  const pressed = new Map<string, number>();
   const complaints = new Set<string>();
   const complain = (text: string) => {
     if (complaints.has(text)) return;
@@ -133,7 +138,9 @@ async function play(address: string, name: string, screen: Screen): Promise<void
     seen.complaints.forEach(complain);
     if (seen.waitsFor !== held.focus) held = { focus: seen.waitsFor, since: Date.now() };
     if (held.focus && Date.now() - held.since > PATIENCE) complain(`nobody gives back the focus ${held.focus}`);
-    const [start, end] = choose(seen.things, chance, screen);
+    const countOf = (button: Thing) => pressed.get(`${seen.moment} ${describe(button)}`) ?? 0;
+    const [start, end] = choose(seen.things, chance, screen, countOf);
+    pressed.set(`${seen.moment} ${describe(start)}`, countOf(start) + 1);
     latest.push(`${touch} ${seen.moment}: ${describe(start)}${end ? ` to ${describe(end)}` : ''}`);
     await finger.press(start);
     if (end) await finger.slide(start, end);
@@ -144,12 +151,21 @@ async function play(address: string, name: string, screen: Screen): Promise<void
   await browser.close();
 }
 
-/** A button, a unit, two of a kind, or any places. */
-function choose(things: readonly Thing[], chance: RandomGenerator, screen: Screen): [Thing, Thing?] {
+/** The button that was pressed least, a unit, two of a kind, or any places. */
+function choose(
+  things: readonly Thing[],
+  chance: RandomGenerator,
+  screen: Screen,
+  countOf: (button: Thing) => number,
+): [Thing, Thing?] {
   const anywhere = () => ({ kind: '', x: chance.random(1, screen.width), y: chance.random(1, screen.height) });
   const pick = (list: readonly Thing[]) => list[Math.floor(chance.nextDouble() * list.length)];
   const luck = chance.nextDouble();
-  if (luck < 0.35) return [pick(things.filter(({ kind }) => kind === 'button')) ?? anywhere()];
+  if (luck < 0.35) {
+    const buttons = things.filter(({ kind }) => kind === 'button');
+    const least = Math.min(...buttons.map(countOf));
+    return [pick(buttons.filter((button) => countOf(button) === least)) ?? anywhere()];
+  }
   const thing = pick(things);
   if (luck > 0.9 || !thing) return [anywhere(), luck > 0.95 ? anywhere() : undefined];
   const others = things.filter((other) => other !== thing && other.kind === thing.kind && thing.kind !== 'button');

@@ -156,6 +156,8 @@ export class FogBlock {
 
   /** Starts the conquest. What is not free has to be won; the soldiers are paid when the land is taken. */
   open(): void {
+    // A second tap, when the island is already being left.
+    if (!Game.currentGame) return;
     if (this.isMoney() || this.isFree() || !this.head) {
       this.unlock();
       return;

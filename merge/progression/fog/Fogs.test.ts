@@ -28,8 +28,11 @@ test('land opens with a battle, which is paid only after the victory; what an en
   expect([stateOf(world), wheats(world)]).toEqual([FogBlock.CANTOPEN, []]);
   world.game.addWands(7);
   expect(stateOf(world)).toBe(FogBlock.CANOPEN);
-  world.game.fogs.findAvailableFogBlock()?.open();
+  const block = world.game.fogs.findAvailableFogBlock()!;
+  block.open();
   world.wait(2000);
+  // The finger was quicker than the change of scenes.
+  block.open();
   expect([Game.currentGame, Game.currentMiniGame]).toEqual([undefined, { x: 5, y: 1 }]);
 
   Game.currentMiniGame!.fog = true;
