@@ -22,6 +22,7 @@ export class WandProgress extends Node {
     const soldier = new Sprite('@menubar#frame#merge_wand_png');
     soldier.setScale(icon.scale);
     this.bar.setDimension(bar);
+    this.bar.setAnchorPoint(0.5, 0.5);
     for (const node of [background, this.bar]) node.setPosition(width / 2, height / 2);
     soldier.setPosition(icon.x, height / 2);
     for (const node of [background, this.bar, soldier]) this.addChild(node);

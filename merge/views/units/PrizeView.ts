@@ -1,6 +1,6 @@
 import { ease, easeInOut, moveBy, NineSlice, type Node, repeatForever, Sprite, sequence } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { fitDrawnPart } from '../../../framework/ui/layout/fitDrawnPart';
 import { onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { UnitKind } from '../../model/UnitRecord';
@@ -73,8 +73,9 @@ export class PrizeView extends NineSlice {
   private addContent({ prize, sprite, padding = prizeViewStyle.padding }: PrizeViewOptions): void {
     const content: Node | undefined = sprite ? new Sprite(sprite) : prize && getStillUnitImage(prize);
     if (!content) return;
-    fitToBox(content, { width: this.width - 2 * padding.x, height: this.height - 2 * padding.y });
-    content.setPosition(this.width / 2, this.height / 2);
+    const { width, height } = this;
+    const box = { width: width - 2 * padding.x, height: height - 2 * padding.y, maxScale: 1.5 };
+    fitDrawnPart(content, { ...box, x: width / 2, y: height / 2 });
     this.addChild(content);
   }
 

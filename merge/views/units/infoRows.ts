@@ -14,7 +14,7 @@ import { infoViewStyle } from './infoViewStyle';
 
 type Part<K extends keyof InfoRecord> = NonNullable<InfoRecord[K]>;
 
-/** The name of the unit, with its picture where that is asked for. Two words may take two lines. */
+/** The name of the unit, with its picture where that is asked for. A long one takes two lines. */
 export function createTitle(title: Part<'title'>): Node {
   const { width, icon } = infoViewStyle.title;
   const isText = typeof title === 'string';
@@ -23,11 +23,21 @@ export function createTitle(title: Part<'title'>): Node {
   picture?.setScale(icon.scale);
   const room = width - (picture ? picture.width * icon.scale : 0);
   let label = generateTTFText(name, FONTS.INFO_TEXT!);
-  if (label.width > room && name.split(' ').length === 2)
-    label = generateTTFText(name.replace(' ', '\n'), FONTS.INFO_TEXT!);
+  if (label.width > room) label = generateTTFText(breakInTwo(name), FONTS.INFO_TEXT!);
   if (label instanceof LabelTTF) label.setHorizontalAlignment('center');
   label.fitTo(room);
   return picture ? new Layout([picture, label], { margin: icon.margin }) : label;
+}
+
+/** The words stay in order, and the lines come out as even as they can. */
+function breakInTwo(name: string): string {
+  const words = name.split(' ');
+  const breaks = words.map((_, index) => [words.slice(0, index), words.slice(index)].map((line) => line.join(' ')));
+  const lengthOf = (lines: string[]) => Math.max(...lines.map(({ length }) => length));
+  return breaks
+    .reduce((best, lines) => (lengthOf(lines) < lengthOf(best) ? lines : best))
+    .join('\n')
+    .trim();
 }
 
 /** How much is left to do. */

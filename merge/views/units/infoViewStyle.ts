@@ -12,7 +12,7 @@ const light = {
 };
 
 overrideFonts(FONTS, {
-  INFO_TEXT: { size: 23, ...dark },
+  INFO_TEXT: { size: 29, ...dark },
   INFO_BUTTON_TEXT: { size: 40, ...light },
   INFO_BUILD_BUTTON_TEXT: { size: 28, ...light },
   INFO_TIMER_TEXT: { size: 30, name: 'nostroke', ...dark },
