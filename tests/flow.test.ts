@@ -64,7 +64,7 @@ test('turning the device while scenes change or a window is open leaves a game o
   expect((await readLayout(page)).ratio).toBeCloseTo(0.6, 2);
 
   await waitFor(page, () => quarvel.metha.isFocused());
-  await page.evaluate(() => quarvel.windows.open('ErrorWindow', 'Hello'));
+  await page.evaluate(() => void quarvel.windows.open('ErrorWindow', 'Hello'));
   await page.setViewportSize({ width: 1200, height: 700 });
   await waitFor(page, () => quarvel.scenes.runningScene()!.width > 2000);
   const box = await page.evaluate(() => quarvel.windows.currentWindow()!.getGlobalBoundingBox());
