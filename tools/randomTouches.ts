@@ -127,6 +127,8 @@ async function play(address: string, name: string, screen: Screen): Promise<void
     for (const [key, record] of Object.entries(records))
       localStorage.setItem(`hollowmere_nosocial${key}`, JSON.stringify(record));
   }, players[name]!);
+  // So many games start at once that a small machine is busy for a while.
+  page.setDefaultTimeout(180_000);
   await page.goto(address);
   await page.waitForFunction(() => globalThis.quarvel?.allInitialized && quarvel.scenes.isSceneShown());
 
