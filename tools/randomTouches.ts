@@ -21,7 +21,7 @@ const SCREENS = [
 ];
 /** Milliseconds between two touches. */
 const PACE = 100;
-/** Milliseconds after which a focus without a window counts as forgotten. Lessons wait for the player as long as he likes. */
+/** Milliseconds after which a focus counts as forgotten, unless it waits for the player. */
 const PATIENCE = 30_000;
 
 const { field, regions } = composeLevel();
@@ -76,12 +76,14 @@ const look = () => {
       const place = view.getUnitCenterPos(unit.x, unit.y);
       things.push({ kind: unit.getKey(), ...view.animations.convertToWorldSpace(place) });
     }
+  const isPlayersTurn =
+    quarvel.windows.isActive() || Object.values(quarvel.metha.playersTurns).some((isTurn) => isTurn());
   return {
     things: things
       .map(({ kind, x, y }) => ({ kind, x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight }))
       .filter(({ x, y }) => x > 0 && y > 0 && x < innerWidth && y < innerHeight),
     complaints,
-    waitsFor: quarvel.windows.isActive() || quarvel.metha.focus === 'Education' ? '' : quarvel.metha.focus || '',
+    waitsFor: isPlayersTurn ? '' : quarvel.metha.focus || '',
     moment: [scene.sceneName, quarvel.metha.focus || 'free', quarvel.windows.currentWindow()?.name].join(' '),
   };
 };
