@@ -1,5 +1,6 @@
 import { delay, fadeOut, removeSelf, scaleTo, sequence } from '../../../engine';
-import type { UnitReward } from '../../../framework/data/rewards/Reward';
+import type { Duration, UnitReward } from '../../../framework/data/rewards/Reward';
+import { receiveReward } from '../../../framework/data/rewards/receiveReward';
 import { runningContent } from '../../../framework/ui/scene/SceneContent';
 import type { RewardEntry } from '../../../framework/windows/RewardEntry';
 import type { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
@@ -23,6 +24,8 @@ export function gameReceiveRewards({ list }: RewardsListComponent, wait = 0): nu
     const start = wait + GAP * index;
     entry.runAction(sequence(delay(start / 1000), fadeOut(0.3)));
     if (entry.key.startsWith('unit_')) receiveUnits(game, entry, start);
+    // Energy without end has no counter of its own to fly to.
+    else if (entry.key === 'unlimitedLives') receiveReward({ unlimitedLives: entry.reward as Duration });
     else {
       const amount = entry.reward as number | WorkerReward;
       game.addReward(entry.key, amount, entry, { delay: start, beginScale: 1, withoutDelta: true });

@@ -17,8 +17,10 @@ const SCROLL_TO_DURATION = 1;
 
 /** How much of the screen may be filled by things that are shown together. */
 const FILLED = 0.8;
-/** How far up a panel may reach. On an upright screen the counters stand in two rows. */
-const BELOW_COUNTERS: [number, number, number] = [0.66, 0.78, 0.78];
+/** How far from the middle a panel may reach. */
+const PANEL_BOX = { left: 0.74, right: 0.74, top: 0.78, bottom: 0.94 };
+/** On an upright screen the side bar takes more of the width, and the counters stand in two rows. */
+const UPRIGHT_PANEL_BOX = { ...PANEL_BOX, left: 0.6, top: 0.66 };
 /** So much less on the left, where the icons of the side bar stand. */
 const SIDE_BAR = 0.15;
 
@@ -88,7 +90,7 @@ export class MapCamera {
 
   /** Scrolls no farther than it takes to see the whole of something between the controls at the edges. */
   makeNodeVisible(node: Node): void {
-    const visibleBox = { left: 0.74, right: 0.74, top: forMode(BELOW_COUNTERS), bottom: 0.94 };
+    const visibleBox = forMode([UPRIGHT_PANEL_BOX, PANEL_BOX, PANEL_BOX]);
     this.scroll.scrollToMakeNodeVisible(node, SCROLL_TO_DURATION, { visibleBox });
   }
 

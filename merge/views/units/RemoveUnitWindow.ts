@@ -39,7 +39,6 @@ export class RemoveUnitWindow extends Window {
         direction: TOP_TO_BOTTOM,
         margin,
       }),
-      adjustToContent: false,
     });
     quarvel.audio.playSound('@main#url#window_effect');
   }

@@ -1,5 +1,6 @@
 import { type Node, Sprite } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
+import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
@@ -23,21 +24,10 @@ export function createTitle(title: Part<'title'>): Node {
   picture?.setScale(icon.scale);
   const room = width - (picture ? picture.width * icon.scale : 0);
   let label = generateTTFText(name, FONTS.INFO_TEXT!);
-  if (label.width > room) label = generateTTFText(breakInTwo(name), FONTS.INFO_TEXT!);
+  if (label.width > room) label = generateTTFText(splitHalfByWord(name).join('\n'), FONTS.INFO_TEXT!);
   if (label instanceof LabelTTF) label.setHorizontalAlignment('center');
   label.fitTo(room);
   return picture ? new Layout([picture, label], { margin: icon.margin }) : label;
-}
-
-/** The words stay in order, and the lines come out as even as they can. */
-function breakInTwo(name: string): string {
-  const words = name.split(' ');
-  const breaks = words.map((_, index) => [words.slice(0, index), words.slice(index)].map((line) => line.join(' ')));
-  const lengthOf = (lines: string[]) => Math.max(...lines.map(({ length }) => length));
-  return breaks
-    .reduce((best, lines) => (lengthOf(lines) < lengthOf(best) ? lines : best))
-    .join('\n')
-    .trim();
 }
 
 /** How much is left to do. */
