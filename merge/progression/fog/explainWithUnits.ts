@@ -14,6 +14,7 @@ export const explainWithUnits = throttle(
   500,
   (game: Merge, code: string, text: string, values: Record<string, unknown>): void => {
     const { map } = game;
+    game.onCloseInfo();
     const units = map.listAvailableUnits({ code });
     if (units.length === 0 && quarvel.windows.isRegistered(LIBRARY)) {
       const last = { code, stage: Families[code].units.length - 1 };
