@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { quarvel } from '../../../framework/quarvel';
 import { bundles } from '../../../framework/resources/bundles';
 import { installDocument } from '../../../framework/resources/documents';
 import { TestWorld } from '../../model/testing/TestWorld';
@@ -69,8 +70,9 @@ test('what the player did just before he left counts', () => {
 });
 
 test('repeated quests come from level 5 on, the same ones for the same seed', () => {
-  const draw = (level: number, seed: number) => {
+  const draw = (level: number, seed: number, isMarketOpen = true) => {
     const world = new TestWorld({ player: { level: level - 1 } });
+    quarvel.windows.isRegistered = () => isMarketOpen;
     const { quests, unitsLibrary } = world.start();
     for (const code of ['wheat', 'candies']) unitsLibrary.openUnit({ code, stage: 0 });
     quests.quests = [];
@@ -91,6 +93,12 @@ test('repeated quests come from level 5 on, the same ones for the same seed', ()
     expect(goal).toBeGreaterThanOrEqual(6);
     expect(['wheat', 'candies']).toContain(unit?.code);
   }
+
+  const asksForBoughtChest = (isMarketOpen: boolean) =>
+    Array.from({ length: 20 }, (_, seed) => draw(5, seed, isMarketOpen).drawn)
+      .flat()
+      .some(({ id }) => id === 'r_open_freechest');
+  expect([asksForBoughtChest(true), asksForBoughtChest(false)]).toEqual([true, false]);
 });
 
 test('old and unknown records', () => {

@@ -3,6 +3,7 @@ import { Random } from '../../../framework/core/Random';
 import { listByCode } from '../../model/families/listByCode';
 import { Game } from '../../model/Game';
 import type { UnitFilter } from '../../model/unitFilters';
+import { isMarketOpen } from './isMarketOpen';
 import type { QuestDynamic, QuestRow } from './QuestRow';
 
 /** Chests that everybody finds sooner or later. */
@@ -44,7 +45,7 @@ const drawGenerator = () => {
   return generator && { code: generator.code };
 };
 
-const chestDynamic: QuestDynamic = { getTitle: familyTitle('r_open_chest'), getIcon: lastOf };
+const boughtChest: QuestDynamic = { filter: isMarketOpen, getTitle: familyTitle('r_open_chest'), getIcon: lastOf };
 
 /** Quests that come again and again once the player knows the island. */
 export const RepeatedQuests: Record<string, QuestRow> = {
@@ -63,8 +64,8 @@ export const RepeatedQuests: Record<string, QuestRow> = {
       getIcon: () => ({ bundle: 'repeated_quests', frame: 'bonus_merge' }),
     },
   },
-  r_open_freechest: { quest: { type: 'prizeharvested', unit: { code: 'freechest' } }, dynamic: chestDynamic },
-  r_open_herochest: { quest: { type: 'prizeharvested', unit: { code: 'herochest' } }, dynamic: chestDynamic },
+  r_open_freechest: { quest: { type: 'prizeharvested', unit: { code: 'freechest' } }, dynamic: boughtChest },
+  r_open_herochest: { quest: { type: 'prizeharvested', unit: { code: 'herochest' } }, dynamic: boughtChest },
   r_open_randomchest: {
     quest: { type: 'prizeharvested' },
     dynamic: { getUnit: drawChest, getTitle: familyTitle('r_open_randomchest'), getIcon: lastOf },

@@ -10,6 +10,7 @@ export function drawRepeatedQuests(seed: number, count: number, running: readonl
   for (const id of ids) {
     if (drawn.length === count) break;
     const { quest, dynamic } = RepeatedQuests[id];
+    if (dynamic?.filter?.() === false) continue;
     const goal = typeof quest.goal === 'object' ? Random.random(...quest.goal) : quest.goal;
     if (!dynamic?.getUnit) drawn.push({ id, goal });
     else {

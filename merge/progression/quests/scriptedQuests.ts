@@ -1,8 +1,8 @@
 import { Messages } from '../../../framework/core/Messages';
-import { quarvel } from '../../../framework/quarvel';
 import { TABS } from '../../../framework/store/TABS';
 import { Game } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
+import { isMarketOpen } from './isMarketOpen';
 import type { QuestDynamic, QuestRow } from './QuestRow';
 
 const unit = (code: string, stage: number): UnitKind => ({ code, stage });
@@ -15,11 +15,10 @@ const upgradeTitle = (stage: number): QuestDynamic => ({
   },
 });
 
-/** Nobody is sent to a stall that doesn't open. */
 const shopQuest = (code: string, tab: number): QuestRow => ({
   trigger: unit(code, 0),
   tutorial: `${code}_0`,
-  dynamic: { filter: () => quarvel.windows.isRegistered('UnitsShopWindow') },
+  dynamic: { filter: isMarketOpen },
   quest: { type: 'buyfreeunit', unit: unit(code, 0), tab },
 });
 
