@@ -29,11 +29,13 @@ test('the player turns the music off and chooses a language; the island is back 
   await island.press('messages:fr');
   await waitFor(page, () => quarvel.settings.language === 'fr' && !quarvel.windows.isActive());
   await island.rest();
-  const around = await page.evaluate(() => {
-    const scene = quarvel.scenes.runningScene()!;
-    const isSeen = (node: Node) => node.isDisplayed();
-    return { counters: scene.upMenuBar!.children.filter(isSeen).length, icons: quarvel.sideBar.icons.length };
-  });
-  expect(around).toEqual({ counters: 6, icons: 2 });
+  const lookAround = () =>
+    page.evaluate(() => {
+      const scene = quarvel.scenes.runningScene()!;
+      const isSeen = (node: Node) => node.isDisplayed();
+      return { counters: scene.upMenuBar!.children.filter(isSeen).length, icons: quarvel.sideBar.icons.length };
+    });
+  // The counters slide in once the player is free.
+  await expect.poll(lookAround, { timeout: 10_000 }).toEqual({ counters: 6, icons: 2 });
   await expect.poll(async () => (await readStored(page))._settings).toMatchObject({ music: false, language: 'fr' });
 }, 120_000);
