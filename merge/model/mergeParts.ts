@@ -1,11 +1,11 @@
 import { Fogs } from '../progression/fog/Fogs';
 import { MergeAdvice } from '../progression/hints/MergeAdvice';
+import { MergePushes } from '../progression/MergePushes';
 import { Quests } from '../progression/quests/Quests';
 import { MergeTutorial } from '../progression/tutorials/MergeTutorial';
 import { MergeTutorials } from '../progression/tutorials/MergeTutorials';
 import { QuietLottery } from './quiet/QuietLottery';
 import { QuietPart } from './quiet/QuietPart';
-import { QuietPushes } from './quiet/QuietPushes';
 import { QuietShop } from './quiet/QuietShop';
 
 /**
@@ -18,8 +18,7 @@ export type EnergyProducts = QuietPart;
 export type PixelsPlanner = QuietPart;
 export type BarrelPlanner = QuietPart;
 export type UnitsShop = QuietShop;
-export type MergePushes = QuietPushes;
-export type { Fogs, MergeAdvice, MergeTutorial, Quests };
+export type { Fogs, MergeAdvice, MergePushes, MergeTutorial, Quests };
 
 export const mergeParts = {
   EnergyLottery: QuietLottery,
@@ -30,7 +29,7 @@ export const mergeParts = {
   Fogs,
   MergeAdvice,
   MergeTutorial,
-  MergePushes: QuietPushes,
+  MergePushes,
   Quests,
   /** The tutorial that shows how the first hero is merged. */
   firstTutorial: MergeTutorials.dwarf,

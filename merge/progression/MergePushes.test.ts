@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { quarvel } from '../../framework/quarvel';
+import { handClock } from '../model/testing/handClock';
+import { TestWorld } from '../model/testing/TestWorld';
+
+const MINUTE = 60_000;
+
+test('the device is told of the next crop alone, after each that ripens of the one that follows', () => {
+  handClock.install();
+  const harvested = (minutesAgo: number) => ({
+    code: 'wheat',
+    stage: 3,
+    harvested: 1,
+    sinceLastHarvest: Date.now() - minutesAgo * MINUTE,
+  });
+  const world = new TestWorld({ units: { '2_2': harvested(30), '5_5': harvested(90) } });
+  const reminders = new Map<string, number>();
+  quarvel.localPushes = {
+    init: () => {},
+    onShow: () => {},
+    cancelPush: (type) => void reminders.delete(type),
+    sendPush: (type, delay) => void reminders.set(type, Math.round(delay / MINUTE)),
+  };
+  world.load();
+  expect([...reminders]).toEqual([['FRUIT_RIPE', 90]]);
+  world.wait(91 * MINUTE);
+  expect([...reminders]).toEqual([['FRUIT_RIPE', 60]]);
+  world.wait(60 * MINUTE);
+  expect([...reminders]).toEqual([]);
+});
