@@ -16,8 +16,6 @@ const regular: LevelStyling = {
 };
 
 export const gameSceneStyle = styleTable('GameScene', {
-  /** The scene comes nearer as it opens. */
-  startAnimation: { scale: 1.05 },
   /** Seconds until the music begins. */
   sound: { delay: 1 },
   STYLING: {
