@@ -3,12 +3,19 @@ import { expect } from 'vitest';
 import type { Merge } from '../../merge/model/Merge';
 import { openGame, waitFor } from '../openGame';
 import type { Place } from './Finger';
+import { hurryTime } from './hurryTime';
 import { Island } from './Island';
 
 /** The buttons that somebody presses who wants to go on. Other windows go on with a tap anywhere. */
 const GO_ON = ['messages:OrdersWindow.button.claim', 'messages:OK', 'messages:Claim'];
 /** Milliseconds between two looks at the screen; after each he touches it once, if there is something to do. */
-const PACE = 400;
+const PACE = 150;
+/** Waiting for things that grow, cook and fight takes a third of the time. */
+const SPEED = 3;
+/** A finger that is still on its way when he has come to his aim would close what he came to see. */
+const holdBack = `addEventListener('pointerdown', (event) => {
+  if (globalThis.isThere?.()) event.stopImmediatePropagation();
+}, true);`;
 
 /** The move that the hand shows now, and whether a window lies over the island. */
 const readScreen = () => {
@@ -33,7 +40,7 @@ export class Beginner {
   private readonly island: Island;
 
   static async open(width: number, height: number): Promise<Beginner> {
-    return new Beginner(await openGame({ width, height, hasTouch: true }));
+    return new Beginner(await openGame({ width, height, hasTouch: true, prepare: hurryTime(SPEED) + holdBack }));
   }
 
   constructor(readonly page: Page) {
@@ -44,13 +51,11 @@ export class Beginner {
 
   /** Plays until something holds in the page. */
   async playUntil<T>(aim: (arg: T) => unknown, arg?: T): Promise<void> {
+    await this.page.evaluate(`globalThis.isThere = () => Boolean((${aim})(${JSON.stringify(arg)}))`);
     const play = async () => {
-      // He looks first: what he touches then belongs to what was there before he came to his aim.
-      const way = await this.look();
-      const isThere = Boolean(await this.page.evaluate(aim as (arg: unknown) => unknown, arg));
-      if (!isThere) await this.touch(way);
+      await this.touch(await this.look());
       for (const key of await this.page.evaluate(listKeys)) this.complaints.add(key);
-      return isThere;
+      return this.page.evaluate('isThere()');
     };
     await expect.poll(play, { message: `${aim} ${arg ?? ''}`, interval: PACE, timeout: 90_000 }).toBe(true);
   }
