@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest';
+import { director, Node } from '../../../engine';
+import { add, startEngine } from '../../../engine/testing/startEngine';
+import { Buttons } from './Buttons';
+
+function createButton(): Node {
+  const button = Object.assign(new Node(), { onMouseOver: () => {} });
+  button.setContentSize(200, 100);
+  button.setAnchorPoint(0.5, 0.5);
+  return button;
+}
+
+test('buttons spread over their window; used ones shrink away, the rest moves to the middle, and the last one stays', async () => {
+  const scene = await startEngine(900, 300);
+  const frame = new Node();
+  frame.setContentSize(900, 300);
+  const buttons = [createButton(), createButton(), createButton()];
+  const row = new Buttons([buttons[0], undefined, new Node(), buttons[1], buttons[2]]);
+  add(frame, row, 450, 50);
+  scene.addChild(frame);
+  director.step(0);
+  const places = () => row.children.map((button) => Math.round(row.convertToWorldSpace(button.getCenterPos()).x));
+  expect(places()).toEqual([170, 450, 730]);
+  Buttons.remove(buttons[0]!);
+  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  expect(places()).toEqual([310, 590]);
+  Buttons.remove(buttons[2]!);
+  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  Buttons.remove(buttons[1]!);
+  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  expect(places()).toEqual([450]);
+});
