@@ -4,6 +4,7 @@ import type { FontStyle } from '../core/styles/FontStyle';
 import { styleTable } from '../core/styles/styles';
 import { toArray } from '../core/toArray';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
+import { rewardIcons } from '../data/rewards/getDisplayData';
 import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
@@ -36,6 +37,7 @@ export interface RewardsListOptions {
 
 /** The kinds in the order in which they are shown and paid, and their pictures. */
 const kinds = {
+  boosters: '',
   gold: 'reward_gold_png',
   exp: 'reward_exp_png',
   unlimitedLives: 'life_unlim',
@@ -57,7 +59,7 @@ export class RewardsListComponent extends Node {
 
   /** Every reward, also a second one of the same unit. */
   readonly list: readonly RewardEntry[];
-  /** The entries by kind; units are found as `unit_wheat_2`. */
+  /** The entries by kind; units are found as `unit_wheat_2`, boosters as `boosters_0`. */
   readonly targets: Readonly<Record<string, RewardEntry>>;
 
   constructor(
@@ -83,6 +85,12 @@ export class RewardsListComponent extends Node {
     const { reward } = this;
     if (reward[kind] === undefined || (kind === 'exp' && !quarvel.user.expAvailable())) return [];
     switch (kind) {
+      case 'boosters':
+        return Object.entries(reward.boosters!)
+          .filter(([, amount]) => amount !== 0)
+          .map(([id, amount]) =>
+            this.createEntry(`boosters_${id}`, amount, createBooster(id), this.writeAmount(amount)),
+          );
       case 'unit':
         return toArray(reward.unit!).map((unit) => {
           const image = RewardsListComponent.createUnitImage(unit);
@@ -136,4 +144,9 @@ export class RewardsListComponent extends Node {
       rows.push(new Layout(items.slice(start, start + amountInRow), { margin, align }));
     return new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rewardsListStyle.margin });
   }
+}
+
+function createBooster(id: string): Node {
+  const icon = rewardIcons[id];
+  return icon ? new Sprite(`@reward_icons#frame#${icon}`) : new Sprite();
 }

@@ -30,9 +30,11 @@ test('rewards stand in rows, in their own order; an amount of 0 counts, a unit g
     gold: 5,
     exp: 2,
     worker: '1 day',
+    boosters: { 98: 0, 99: 2 },
   };
   const list = new RewardsListComponent(reward);
   expect(list.list.map(({ key }) => key)).toEqual([
+    'boosters_99',
     'gold',
     'exp',
     'wands',
@@ -42,6 +44,6 @@ test('rewards stand in rows, in their own order; an amount of 0 counts, a unit g
     'lives',
   ]);
   expect(list.targets.unit_wheat_2?.reward).toEqual({ ...wheat, amount: 3 });
-  expect(countRows(reward)).toEqual([3, 3, 1]);
-  expect(countRows(reward, { amountInRow: 6, title: { text: 'Prize', direction: HORIZONTAL } })).toEqual([6, 2]);
+  expect(countRows(reward)).toEqual([3, 3, 2]);
+  expect(countRows(reward, { amountInRow: 6, title: { text: 'Prize', direction: HORIZONTAL } })).toEqual([6, 3]);
 });
