@@ -6,7 +6,7 @@ import type { Node, Point, Size } from '../../../engine';
  */
 export function fitDrawnPart(
   picture: Node,
-  { x, y, width, height, maxScale = 1 }: Point & Size & { maxScale?: number },
+  { x, y, width, height, maxScale }: Point & Size & { maxScale: number },
 ): void {
   // Measured downwards from the lower edge of the node.
   const drawn = picture.view.getLocalBounds();
