@@ -24,7 +24,8 @@ const countPossessions = () => {
 };
 
 test('a new player is led from three helmets to the first land that he conquers, also when he leaves on the way', async () => {
-  const player = await Beginner.open(667, 375);
+  // A narrow phone still shows all units of a lesson.
+  const player = await Beginner.open(360, 640);
   const count = () => player.page.evaluate(countPossessions);
   const start = { level: 1, experience: '0/20', energy: '75/75', rubies: 15, coins: 100, soldiers: 0 };
   expect(await count()).toEqual(start);
@@ -39,9 +40,11 @@ test('a new player is led from three helmets to the first land that he conquers,
   await player.reload();
   await player.playUntil(isThere, 'wheat_3');
 
-  // The quest pays, which is enough for the next level. Whoever doesn't wait for its window is shown it again.
+  // The quest pays, which is enough for the next level. Whoever doesn't take its prize is shown it again,
+  // also on a screen that he has turned.
   await player.playUntil(isWindowOpen, 'FinishQuestWindow');
   await player.playUntil(isWindowOpen, 'LevelUpWindow');
+  await player.page.setViewportSize({ width: 667, height: 375 });
   await player.reload();
   await player.playUntil(isWindowOpen, 'LevelUpWindow');
   await player.playUntil(isWindowOpen, 'StartQuestWindow');
@@ -60,10 +63,4 @@ test('a new player is led from three helmets to the first land that he conquers,
   await player.playUntil(isThere, 'woodsource_1');
   expect(await count()).toMatchObject({ soldiers: 0 });
   expect([...player.complaints]).toEqual([]);
-}, 240_000);
-
-test('on a narrow phone all units of a lesson can be seen', async () => {
-  const player = await Beginner.open(360, 640);
-  await player.playUntil(isThere, 'wheat_3');
-  expect([...player.complaints]).toEqual([]);
-}, 120_000);
+}, 360_000);
