@@ -92,9 +92,16 @@ export class Island {
   /** Taps a button by its caption, or by the name that hints have for it. */
   async press(name: string): Promise<void> {
     await expect.poll(() => this.findButtons(name), { timeout: 20_000 }).not.toEqual([]);
-    // It has to stop growing first.
-    await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 250)));
-    await this.finger.tap((await this.findButtons(name)).at(-1)!);
+    // It has to stop growing first, which takes a busy machine longer.
+    let place: Place | undefined;
+    let before: Place | undefined;
+    do {
+      before = place;
+      await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 250)));
+      await this.page.evaluate(() => new Promise((resolve) => requestAnimationFrame(resolve)));
+      place = (await this.findButtons(name)).at(-1);
+    } while (!place || place.x !== before?.x || place.y !== before.y);
+    await this.finger.tap(place);
   }
 
   // ——— What there is ———
