@@ -10,6 +10,7 @@ import { runningContent } from '../../ui/scene/SceneContent';
 import { Spine } from '../../ui/spine/Spine';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
+import { evenLines } from '../../ui/text/evenLines';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import type { LabelTTF } from '../../ui/text/LabelTTF';
 import { WideMode } from '../../ui/WideMode';
@@ -156,6 +157,7 @@ export class MinimalDialogue extends Node {
     text.setHorizontalAlignment(style.alignment);
     text.setDimensions(right - left);
     text.fitTo(0, (isUpright ? verticalHeight : height) - y);
+    evenLines(text, right - left);
     this.setContentSize2(width, Math.max(text.height, person ? box.height : 0) + y);
     this.setAnchorPoint2();
 

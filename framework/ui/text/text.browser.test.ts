@@ -3,6 +3,7 @@ import { director } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
+import { evenLines } from './evenLines';
 import { generateOnlyText } from './generateOnlyText';
 import { generateTTFText } from './generateTTFText';
 import { ImageFont } from './ImageFont';
@@ -37,6 +38,16 @@ describe('a text', () => {
     label.setDimensions(300);
     label.fitTo(300, 200);
     expect(label.lines).toEqual(['Two', 'Geschwindigkeiten']);
+  });
+
+  test.each([560, 700, 1000])('leaves no word alone on the last line of a box of %i', (width) => {
+    const label = generateOnlyText('Even the most evil ent is a great source of good wood, dear friend! Chop!', font);
+    label.setDimensions(width);
+    const { length } = label.lines;
+    evenLines(label, width);
+    const letters = label.lines.map((line) => line.length);
+    expect(letters).toHaveLength(length);
+    expect(Math.min(...letters)).toBeGreaterThan(Math.max(...letters) / 2);
   });
 
   test('ends at a readable size where there is no room at all', () => {
