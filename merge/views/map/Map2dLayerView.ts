@@ -19,7 +19,7 @@ export class Map2dLayerView extends Node {
   ) {
     super();
     // What stirs among the units doesn't make the renderer look at all the land again.
-    this.movesAsOne = true;
+    this.movesAsOne = layerIds.includes(LAYER_UNITS);
     const { map2d } = mapView;
     const nodes: Map2dCellView[] = [];
     for (const layer of layerIds) {

@@ -7,8 +7,10 @@ import { getMapView } from '../../../merge/views/map/getMapView';
 
 const FRAME = 1 / 60;
 const FARTHEST_ZOOM = 0.8;
-/** Units of the map in a frame: a hasty finger. */
-const PACE = 20;
+/** The moves begin anew after so many frames: the renderer alone can repeat them. */
+const ROUND = 60;
+/** Units of the map to each side of its middle, there and back in a second: a hasty finger. */
+const SWING = 500;
 
 export type Motion = 'rest' | 'scroll' | 'drag';
 export type Drawer = 'game' | 'bare';
@@ -29,7 +31,7 @@ export function showIsland(): string {
   scroll.scrollTo(1);
   for (let i = 0; i < 300; i++) director.step(FRAME);
   const drawCalls = countDrawCalls(director.canvas!, () => move('scroll', 1));
-  return `${listPictures().length} pictures, ${drawCalls} draw calls`;
+  return `${listPictures().filter(alphaOf).length} pictures, ${drawCalls} draw calls`;
 }
 
 /** Draws so many frames, one after the other, as the page would. */
@@ -48,19 +50,13 @@ export function live(drawer: Drawer, motion: Motion, frames: number): Promise<vo
 
 // ——— The game ———
 
-let direction = 1;
 let finger: { unit: Unit; x: number; y: number } | undefined;
 
 /** The island scrolls there and back again, and what is in the hand goes in circles. */
 function move(motion: Motion, frame: number): void {
-  const { scroll } = getMapView();
-  if (motion === 'scroll') {
-    const place = scroll.normalizePoint(scroll.getContainerPosition());
-    if (Math.abs(place.x) > 500) direction = -Math.sign(place.x);
-    scroll.scrollToPoint({ x: place.x + direction * PACE, y: place.y });
-  }
+  const angle = (2 * Math.PI * frame) / ROUND;
+  if (motion === 'scroll') getMapView().scroll.scrollToPoint({ x: SWING * Math.sin(angle), y: 0 });
   if (motion === 'drag' && finger) {
-    const angle = frame / 10;
     point('pointermove', finger.x + 80 * Math.cos(angle), finger.y + 60 * Math.sin(angle));
   }
   director.step(FRAME);
@@ -114,19 +110,19 @@ let bare: BareIsland | undefined;
 
 interface Place {
   matrix: Matrix;
-  /** 0 while the picture is hidden. */
+  /** 0 while the picture is switched off, as those of a figure are time and again. */
   alpha: number;
 }
 
 /**
- * The same pictures in two flat lists, that of the map scrolled in one piece. They make the same moves; whatever
- * decides about these costs nothing.
+ * The same pictures in two flat lists, that of the map scrolled in one piece. They make the same moves, and come and go
+ * with their cells; whatever decides about these costs nothing.
  */
 class BareIsland {
   private static renderer?: WebGLRenderer;
   private readonly stage = new Container();
   private readonly map = new Container({ isRenderGroup: true });
-  private readonly frames: { map: Matrix; moved: [copy: Picture, place: Place][] }[];
+  private readonly frames: { map: Matrix; moved: [copy: Picture, place?: Place][] }[];
 
   static async open(films: Film[]): Promise<BareIsland> {
     if (!BareIsland.renderer) {
@@ -147,36 +143,42 @@ class BareIsland {
     this.stage.addChild(this.map);
     const copies = new Map<Picture, Picture>();
     for (const { pictures } of films) {
-      for (const source of pictures.keys()) {
-        if (copies.has(source)) continue;
+      for (const [source, { alpha }] of pictures) {
+        if (copies.has(source) || alpha <= 0) continue;
         copies.set(source, copyOf(source));
         (isOnMap(source) ? this.map : this.stage).addChild(copies.get(source)!);
       }
     }
-    const current = new Map<Picture, Place>();
-    this.frames = films.map(({ map, pictures }) => {
-      const moved: [Picture, Place][] = [];
-      for (const [source, copy] of copies) {
-        const former = current.get(source);
-        const place = pictures.get(source) ?? { matrix: former?.matrix ?? new Matrix(), alpha: 0 };
-        if (former?.alpha === place.alpha && former.matrix.equals(place.matrix)) continue;
-        current.set(source, place);
-        moved.push([copy, place]);
-      }
+    this.frames = films.map(({ map, pictures }, frame) => {
+      const former = films.at(frame - 1)!.pictures;
+      const moved = [...copies].flatMap(([source, copy]): [Picture, Place?][] => {
+        const place = pictures.get(source);
+        return isSamePlace(place, former.get(source)) ? [] : [[copy, place]];
+      });
       return { map, moved };
     });
+    for (const [source, copy] of copies) put(copy, films.at(-1)!.pictures.get(source));
     this.draw(0);
   }
 
   draw(frame: number): void {
     const { map, moved } = this.frames[frame % this.frames.length]!;
     this.map.setFromMatrix(map);
-    for (const [copy, { matrix, alpha }] of moved) {
-      copy.setFromMatrix(matrix);
-      copy.alpha = alpha;
-    }
+    for (const [copy, place] of moved) put(copy, place);
     this.renderer.render(this.stage);
   }
+}
+
+function put(copy: Picture, place?: Place): void {
+  copy.visible = !!place;
+  if (!place) return;
+  copy.setFromMatrix(place.matrix);
+  copy.alpha = place.alpha;
+}
+
+/** Where a picture is that nobody sees doesn't matter. */
+function isSamePlace(a?: Place, b?: Place): boolean {
+  return a === b || (!!a && a.alpha === b?.alpha && (a.alpha === 0 || a.matrix.equals(b.matrix)));
 }
 
 /** What the game shows in one frame. */
@@ -191,18 +193,20 @@ export async function watch(motion: Motion, frames: number): Promise<void> {
   for (let frame = 0; frame < frames; frame++) {
     move(motion, frame);
     const pictures = listPictures().map(
-      (source) => [source, { matrix: placeOf(source), alpha: source.alpha }] as const,
+      (source) => [source, { matrix: placeOf(source), alpha: alphaOf(source) }] as const,
     );
     films.push({ map: placeOf(getMapView().view), pictures: new Map(pictures) });
   }
   bare = await BareIsland.open(films);
 }
 
+/** All pictures that stand in the scene, also those that are switched off by themselves. */
 function listPictures(view: Container = director.scene!.view): Picture[] {
-  if (!view.visible || view.alpha <= 0) return [];
-  const own = view instanceof Sprite || view instanceof Mesh ? [view] : [];
-  return [...own, ...view.children.flatMap((child) => listPictures(child))];
+  if (view instanceof Sprite || view instanceof Mesh) return [view];
+  return view.visible && view.alpha > 0 ? view.children.flatMap(listPictures) : [];
 }
+
+const alphaOf = ({ visible, alpha }: Picture): number => (visible ? alpha : 0);
 
 function copyOf(source: Picture): Picture {
   const { texture, tint, blendMode } = source;
