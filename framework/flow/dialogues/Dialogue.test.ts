@@ -89,6 +89,7 @@ test('goes on by itself some seconds after each text, waits while nobody looks, 
 test('begins when its view stands; somebody speaks whose name nobody knows', () => {
   loaded = false;
   const { dialogue } = start({ text: 'alone' });
+  dialogue.screenClicked();
   expect(log).toEqual([]);
   dialogue.onBundlesLoaded();
   dialogue.onBundlesLoaded();

@@ -21,12 +21,14 @@ export interface DialogueStage {
 export interface DialogueOptions {
   /** Closes by itself after the last stage. */
   autoClose?: boolean;
-  /** Seconds until a stage that has been read goes on by itself. */
+  /** Seconds until a stage whose text stands goes on by itself: 3 when not given, never when false. */
   autoScroll?: number | false;
   /** The panel slides in and out. */
   showUp?: boolean;
   bundles?: readonly string[];
 }
+
+const AUTO_SCROLL = 3;
 
 /** A person in one stage: does he speak or listen? */
 export type Speaker = Person & { active: boolean };
@@ -83,6 +85,8 @@ export class Dialogue extends EventEmitter {
 
   /** Writes the rest of the text at once, else goes to the next stage, else closes where it may. */
   next(seconds = 0): void {
+    // An impatient tap would begin without the view.
+    if (this.waitingForBundles) return;
     if (this.typing) {
       this.onceFinishTyping = noop;
       this.finishTyping();
@@ -132,7 +136,8 @@ export class Dialogue extends EventEmitter {
   private finishTyping(): void {
     this.typing = false;
     this.trigger('finishTyping');
-    if (this.options.autoScroll) this.next(this.options.autoScroll);
+    const { autoScroll = AUTO_SCROLL } = this.options;
+    if (autoScroll) this.next(autoScroll);
   }
 
   private incStage(seconds: number): void {

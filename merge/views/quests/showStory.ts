@@ -12,7 +12,7 @@ export function showStory(lines: readonly DialogueLine[], done: () => void): voi
     person: persons[person],
     person2: persons[person2],
   }));
-  const dialogue = new Dialogue(stages, { showUp: true });
+  const dialogue = new Dialogue(stages, { showUp: true, autoScroll: false });
   dialogue.on('screenClicked', () => {
     if (!dialogue.typing && dialogue.isLastStage) dialogue.close();
   });
