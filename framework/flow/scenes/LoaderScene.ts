@@ -29,6 +29,7 @@ export class LoaderScene extends Scene {
   private readonly bgContainer = new Node();
   private readonly bar: LoadingBar;
   private readonly message = generateOnlyText(getLoadingText(), FONTS.LOADING_TEXT!);
+  private readonly backdrop = choosePicture();
   private island?: Sprite;
 
   constructor(download: Download) {
@@ -59,6 +60,12 @@ export class LoaderScene extends Scene {
     this.place();
   }
 
+  /** Nobody sees the picture again, and it is among the largest. */
+  override onExit(): void {
+    super.onExit();
+    if (this.backdrop) resources.release(this.backdrop);
+  }
+
   /** The picture sinks back a little while the curtain closes over it. */
   beforeTransitionAnimations(): void {
     this.bgContainer.runAction(scaleTo(1, 1 / OVERHANG));
@@ -77,11 +84,11 @@ export class LoaderScene extends Scene {
   }
 
   private loadPicture(attempt = 1): void {
-    const path = choosePicture();
-    if (!path) return;
-    resources.load([path], {
+    const { backdrop } = this;
+    if (!backdrop) return;
+    resources.load([backdrop], {
       onDone: this.createListener(() => {
-        this.island = new Sprite(path);
+        this.island = new Sprite(backdrop);
         this.bgContainer.addChild(this.island, -1);
         this.island.opacity = 0;
         this.island.runAction(fadeIn(0.3));

@@ -1,4 +1,4 @@
-import { call, delay, type Node, removeSelf, scaleTo, sequence } from '../../../engine';
+import { type Action, call, delay, type Node, removeSelf, scaleTo, sequence } from '../../../engine';
 import { createSpinner } from '../../ui/window/createSpinner';
 
 const GROW = 0.3;
@@ -6,18 +6,23 @@ const GROW = 0.3;
 /** Appears on a closed curtain when the new scene takes its time, and stays long enough to be seen. */
 export class LoadingSign {
   private readonly spinner = createSpinner();
+  private readonly arrival: Action;
 
-  constructor(curtain: Node, { delay: wait, y }: { delay: number; y: number }) {
+  constructor(
+    private readonly curtain: Node,
+    { delay: wait, y }: { delay: number; y: number },
+  ) {
     this.spinner.setPosition(curtain.width / 2, curtain.height / 2 + y);
     this.spinner.setScale(0);
     const grow = call(() => {
       curtain.addChild(this.spinner);
       this.spinner.runAction(scaleTo(GROW, 1));
     });
-    curtain.runAction(sequence(delay(wait), grow));
+    this.arrival = curtain.runAction(sequence(delay(wait), grow));
   }
 
   hide(): void {
+    this.curtain.stopAction(this.arrival);
     if (!this.spinner.parent) return;
     const rest = GROW * (1 - this.spinner.scaleX);
     this.spinner.stopAllActions();

@@ -22,7 +22,7 @@ export class Scenes {
     const target = typeof next === 'function' ? new SceneProxy(next) : next;
     // Seen in the browser's tools, and by who measures the start.
     if (target instanceof SceneProxy) target.whenLoaded(() => performance.mark('scene built'));
-    if (!metha.isFocused()) metha.debugMessage('Trying to replace scene without user focus!');
+    if (!metha.isFocused()) metha.debugMessage(`Trying to replace scene without user focus! ${target.sceneName}`);
     const old = this.runningScene();
     if (old) {
       old.onReplace();

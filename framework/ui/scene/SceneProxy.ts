@@ -38,6 +38,11 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
     releaseRunningScene();
   }
 
+  /** Until the scene stands and has said its name, that of its class. */
+  get sceneName(): string {
+    return this.instance?.sceneName ?? this.Scene.name;
+  }
+
   /** Calls back with the scene: now or when it is built. */
   whenLoaded(callback: (scene: S) => void): void {
     if (this.instance) callback(this.instance);
