@@ -50,7 +50,7 @@ test('a free player is offered the most important thing, and the next one when h
   expect(ran.slice(2)).toEqual(['first', 'window']);
 });
 
-test('what was started waits for its time, also after a restart', () => {
+test('what was started waits for its time, also after a restart, but not for a clock that was set back', () => {
   const filter = vi.fn(() => true);
   const rows = [row('hourly', { at: ['EMPTY_COUNTER'], interval: '1 hour', filter })];
   new Placements(rows).run('EMPTY_COUNTER');
@@ -62,6 +62,10 @@ test('what was started waits for its time, also after a restart', () => {
   vi.advanceTimersByTime(11 * 60_000);
   placements.run('EMPTY_COUNTER');
   expect(ran).toHaveLength(2);
+  vi.setSystemTime(Date.now() - 24 * 3_600_000);
+  placements.run('EMPTY_COUNTER');
+  placements.run('EMPTY_COUNTER');
+  expect(ran).toHaveLength(3);
 });
 
 test('a finished mission is shown before others begin, and a silent one not at all', () => {

@@ -62,7 +62,10 @@ export class Placements {
   }
 
   private isDue({ name, interval }: Placement): boolean {
-    return !interval || (this.lastStarts[name] ?? 0) + parseInterval(interval) <= Date.now();
+    const now = Date.now();
+    const lastStart = this.lastStarts[name] ?? 0;
+    // A clock that was set back must not hold an offer back for long.
+    return !interval || lastStart > now || lastStart + parseInterval(interval) <= now;
   }
 
   private isResting({ priority }: Placement): boolean {
