@@ -32,10 +32,13 @@ export class CountDownView extends Node {
   static readonly BAR_ANIMATION_LIMIT = parseInterval('5 minutes');
 
   protected readonly countDown: ShownCountDown;
+  private readonly listener = this.createListener(() => this.refresh());
   private readonly bar?: ScaledProgressBar;
   private readonly fullValue: number;
   private readonly holder = new Node();
   private text?: ReturnType<typeof generateOnlyText> | ImageFont;
+  /** The room for the text, whichever kind it is. */
+  private room: [width?: number, height?: number] = [];
 
   constructor(
     countDown: ShownCountDown | number,
@@ -60,7 +63,7 @@ export class CountDownView extends Node {
       this.updatePosition();
     }
     this.setAnchorPoint2();
-    this.countDown.onSecond = this.createListener(() => this.refresh());
+    this.countDown.onSecond = this.listener;
   }
 
   override onCleanup(): void {
@@ -75,13 +78,15 @@ export class CountDownView extends Node {
   }
 
   fitTo(width?: number, height?: number): void {
+    this.room = [width, height];
     this.text?.fitTo(width, height);
   }
 
-  /** A countdown ends with its view, unless it is a permanent one. */
+  /** A countdown ends with its view, unless it is a permanent one. That may be shown by the next view already. */
   protected whatToDoOnStop(): void {
-    if (this.countDown.permanent) this.countDown.onSecond = noop;
-    else this.countDown.remove();
+    const { countDown, listener } = this;
+    if (!countDown.permanent) countDown.remove();
+    else if (countDown.onSecond === listener) countDown.onSecond = noop;
   }
 
   private setString(string: string): void {
@@ -97,6 +102,7 @@ export class CountDownView extends Node {
     this.text = ImageFont.IsApplicable(font, string)
       ? new ImageFont(string, font, { fixedNumberWidth: true })
       : generateOnlyText(string, font);
+    this.text.fitTo(...this.room);
     this.holder.addChild(this.text);
   }
 
