@@ -101,8 +101,10 @@ export abstract class BaseWindow extends Node {
 
   /** Shows the window if it is the top one; again and again, as windows above it close. */
   displaySelf(): void {
-    if (!this.isBundlesLoaded || quarvel.windows.currentWindow() !== this) return;
+    if (quarvel.windows.currentWindow() !== this) return;
+    // Also while it loads, nothing behind it may be touched.
     this.visible = true;
+    if (!this.isBundlesLoaded) return;
     const shadow = this.getShadow();
     if (shadow) quarvel.windows.onShowShadow(shadow);
     quarvel.environment?.onOpenWindow(this.name);
