@@ -52,7 +52,6 @@ class ListWindow extends Window {
     );
     const list = new ScrollView(rows);
     list.setContentSize(800, 700);
-    list.setAnchorPoint(0.5, 0.5);
     list.scrollToDefault();
     super.onWindowLoaded({ title: 'Quests', content: list, help: () => quarvel.windows.open(SmallWindow) });
   }

@@ -44,7 +44,8 @@ export class LinearVisibility implements ChildrenVisibility {
 
   update(content: Node): void {
     const { children } = content;
-    const { first, end } = this;
+    const { first } = this;
+    const end = Math.min(this.end, children.length);
     this.measure(content);
     for (let index = first; index < end; index++)
       if (index < this.first || index >= this.end) children[index]!.visible = false;

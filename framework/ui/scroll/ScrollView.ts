@@ -76,7 +76,7 @@ export class ScrollView extends Node {
       this.childrenVisibility = new LinearVisibility(this);
     if (childrenVisibility === ScrollView.CHILDREN_VISIBILITY_FULLCHECK)
       this.childrenVisibility = new FullCheckVisibility(this);
-    this.setAnchorPoint2();
+    this.setAnchorPoint(0.5, 0.5);
     this.frame = options.clipping === false ? new Node() : new Clip();
     this.frame.addChild(this.centerNode);
     this.addChild(this.frame);

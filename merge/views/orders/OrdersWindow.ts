@@ -106,7 +106,6 @@ export class OrdersWindow extends Window {
     }
     const strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
     strip.setContentSize(width, height);
-    strip.setAnchorPoint(0.5, 0.5);
     place(content, strip, y);
     strip.scrollToDefault();
     const icon = this.icons.find(({ maker }) => maker === chosen);
