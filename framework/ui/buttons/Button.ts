@@ -64,6 +64,7 @@ export class Button extends Node {
   disable(): void {
     if (this.disabled) return;
     this.disabled = true;
+    this.hideHint();
     this.parkHover();
     this.updateLook();
   }

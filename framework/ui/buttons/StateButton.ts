@@ -1,4 +1,4 @@
-import { type Node, Node as Plain, Sprite } from '../../../engine';
+import { Node, Sprite } from '../../../engine';
 import { noop } from '../../core/noop';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
@@ -24,7 +24,7 @@ export interface StateButtonOptions {
 const frames = () => bundles.switch_state_button?.frames ?? {};
 
 /** A switch with two positions, each with its caption. */
-export class StateButton extends Plain {
+export class StateButton extends Node {
   state: 0 | 1 = 0;
   private readonly states: [Node, Node];
   private readonly labels: ReturnType<typeof generateTTFText>[];
@@ -71,7 +71,7 @@ export class StateButton extends Plain {
   }
 
   private addCaption(text: string, side: 0 | 1): ReturnType<typeof generateTTFText> {
-    const holder = new Plain();
+    const holder = new Node();
     holder.setContentSize(this.width / 2, this.height);
     holder.setAnchorPoint(0.5, 0.5);
     holder.setPosition(this.width * (side === 0 ? 0.25 : 0.75), this.height / 2);

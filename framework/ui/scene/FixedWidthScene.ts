@@ -153,6 +153,8 @@ export class FixedWidthScene extends Scene {
     scene.resizeScale = Math.min(1, this.width / scene.width);
     scene.setScale(scene.resizeScale);
     scene.setPositionRound(this.width / 2, this.height / 2);
+    // Where the camera of a film effect comes back to.
+    scene.basePosition = scene.getPosition();
     this.background?.updateScale();
     const menuOffset = this.getMenuOffset();
     shiftEdgeView(this.upMenuBar, menuOffset);

@@ -1,4 +1,5 @@
 import { director, Node, Sprite, TiledSprite } from '../../../engine';
+import { quarvel } from '../../quarvel';
 import { Spine } from '../spine/Spine';
 import { getSceneOffsetY } from './getSceneOffsetY';
 import type { SceneContent } from './SceneContent';
@@ -25,6 +26,9 @@ export class SceneBackground {
     const cover = (Math.max(width / node.width, height / node.height) * margin) / content.scaleX;
     node.setScale(this.style.scale ?? cover);
     node.stopAllActions();
+    const excess = (node.height / margin) * node.scaleY - height;
+    // On this platform a picture that is too high shows more of its lower part.
+    if (quarvel.config.source === 'instant' && excess > 0) node.y = content.height / 2 + excess / 3;
   }
 
   private createPattern(pattern: string): Node {

@@ -90,10 +90,9 @@ export class Tabs extends Layout {
   /** Opens a tab, and passes a parameter on to its content. */
   activateTab(id: string | number, parameter?: unknown): void {
     const key = String(id);
-    if (key === this.selectedId) return;
-    for (const [other, entry] of this.buttons) if (other !== key) this.close(entry);
     const entry = this.buttons.get(key);
-    if (!entry) return;
+    if (!entry || key === this.selectedId) return;
+    for (const other of this.buttons.values()) if (other !== entry) this.close(other);
     this.selectedId = key;
     this.open(entry, parameter);
   }
