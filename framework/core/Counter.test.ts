@@ -36,6 +36,13 @@ test('a delayed trigger holds nothing up, and a stopped game does nothing more',
   expect([log, counter.value]).toEqual([[], 1]);
 });
 
+test('no stage runs after the one that stops the game', () => {
+  const { counter, log } = createCounter();
+  counter.registerStage(5, () => counter.turnOff());
+  counter.trigger();
+  expect(log).toEqual(['first']);
+});
+
 test('work that fails does not hold the game for ever', () => {
   const { counter, log } = createCounter();
   counter.setTimeout(() => {

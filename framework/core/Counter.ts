@@ -32,8 +32,9 @@ export class Counter {
   }
 
   runStages(): void {
-    if (this.value > 0 || this.off) return;
+    if (this.value > 0) return;
     for (const { handler } of this.stages) {
+      if (this.off) return;
       handler();
       if (this.value > 0) {
         this.onStageActivatedListener();
