@@ -1,6 +1,9 @@
 import type { Unit } from './Unit';
 import type { UnitKind } from './UnitRecord';
 
+/** The player's level from which he may remove what stands on the island. Until then the panel only speaks of it. */
+export const MINIMAL_REMOVE_LEVEL = 6;
+
 /** What the info panel tells about a unit. It shows each part that is present and not 0. */
 export interface InfoRecord {
   /** A unit is shown by its name, with its picture when `icon` is set; a text is a message key or a name. */

@@ -162,9 +162,7 @@ export class Unit extends PrizeHolder implements UnitKind {
       info = component.getInfo?.();
       if (info) break;
     }
-    // Without his first seeds a beginner would have nothing left to play with.
-    const isBeginner = this.game.gameLevel.getLevel() === 1;
-    if (!this.getData().removable || isBeginner || quarvel.metha.isFocused()) return info;
+    if (!this.getData().removable || quarvel.metha.isFocused()) return info;
     info ??= { title: this.game.unitsLibrary.getUnitName(this) };
     info.actions = { ...info.actions, remove: { unit: this } };
     return info;

@@ -5,6 +5,7 @@ import type { Quest } from '../../progression/quests/Quest';
 import type { Worker } from '../../progression/workers/Worker';
 import type { Chest } from '../components/Chest';
 import type { MakesOrder } from '../components/MakesOrder';
+import { MINIMAL_REMOVE_LEVEL } from '../InfoRecord';
 import { ISO_NEIGHBORS } from '../Iso';
 import type { Unit } from '../Unit';
 import { dropUnit } from './dropUnit';
@@ -78,10 +79,11 @@ export class RandomPlayer {
   }
 
   private remove(unit: Unit): void {
-    if (!unit.getInfo()?.actions?.remove) return;
+    const { gameLevel, fogs } = this.world.game;
+    if (!unit.getInfo()?.actions?.remove || gameLevel.getLevel() < MINIMAL_REMOVE_LEVEL) return;
     unit.onDestruction();
     unit.remove(true);
-    this.world.game.fogs.updateBlockedGrounds();
+    fogs.updateBlockedGrounds();
   }
 
   /** Takes the next piece of land, if there are enough soldiers. */

@@ -4,11 +4,11 @@ import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { onClick } from '../../../framework/ui/pointer';
 import { Game } from '../../model/Game';
-import type { InfoRecord } from '../../model/InfoRecord';
+import { type InfoRecord, MINIMAL_REMOVE_LEVEL } from '../../model/InfoRecord';
 import type { Unit } from '../../model/Unit';
 import { createGuideButton } from '../components/createGuideButton';
 import { getMapView } from '../map/getMapView';
-import { createActions, MINIMAL_REMOVE_LEVEL } from './infoButtons';
+import { createActions } from './infoButtons';
 import {
   createCountDown,
   createDuration,

@@ -10,13 +10,10 @@ import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { calcPrice } from '../../model/calcPrice';
 import { displayWindow } from '../../model/displayWindow';
 import { Game } from '../../model/Game';
-import type { InfoRecord } from '../../model/InfoRecord';
+import { type InfoRecord, MINIMAL_REMOVE_LEVEL } from '../../model/InfoRecord';
 import type { Unit } from '../../model/Unit';
 import { infoViewStyle } from './infoViewStyle';
 import { UseEnergyButton } from './UseEnergyButton';
-
-/** The player's level from which he may remove what stands on the island. */
-export const MINIMAL_REMOVE_LEVEL = 6;
 
 /** Closes the panel and then does what the button is there for. */
 export type CloseAndRun = (action: () => void) => void;
