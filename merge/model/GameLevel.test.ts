@@ -15,6 +15,16 @@ test('experience opens the next level, which pays and holds more energy', () => 
   expect(world.player).toMatchObject({ level: 3, exp: 105 });
 });
 
+test('beginners start each game with full energy and keep what they have won on top', () => {
+  const world = new TestWorld();
+  world.start().useEnergy(30);
+  world.restart();
+  expect(quarvel.lives.amount).toBe(75);
+  world.game.addEnergy(20);
+  world.restart();
+  expect(quarvel.lives.amount).toBe(95);
+});
+
 test.each([
   [0, 20],
   [7, 5000],

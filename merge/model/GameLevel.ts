@@ -85,11 +85,12 @@ export class GameLevel {
     quarvel.environment.levelNo = user.level;
   }
 
+  /** On the first level every game starts with full energy. What rewards have added on top stays. */
   calcMaxEnergy(): void {
     const { lives, user } = quarvel;
     const amount = 75 + 2 * user.level;
     lives.setMaxAmount(amount);
-    if (user.level === 0) lives.setAmount(amount);
+    if (user.level === 0 && lives.amount < amount) lives.setAmount(amount);
   }
 
   /** What leaving the current level pays. */
