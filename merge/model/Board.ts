@@ -82,8 +82,12 @@ export abstract class Board extends Purse {
   /** There is no room for the unit near the cell: it waits off the map and comes back with the next game. */
   kickOut(unit: Unit, { x, y }: Cell = unit): void {
     this.workers.findAssigned(unit)?.completeAssignment();
+    const master = unit.findComponent(InstantWorker);
+    if (master) this.workers.removeInstant(master);
     if (this.initialized && unit.isPersistent() && unit.code !== 'decorator') {
       const { unitSaver } = quarvel;
+      // Another cell would draw others.
+      unit.keepPrizes();
       unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), { x, y, data: unit.toRecord(), kickout: true }]);
     }
     unit.remove();
@@ -137,11 +141,6 @@ export abstract class Board extends Purse {
   /** Merges the units on the group's cells with the one in the player's hand. */
   merge(group: Cell[], unit: Unit, target: Unit, preview = false): void {
     mergeUnits(this, group, unit, target, preview && !!quarvel.config.wysiwygMode);
-  }
-
-  /** A preview build shows what a merge makes without the time to build it. */
-  skipsBuilding(): boolean {
-    return !!quarvel.config.wysiwygMode && !!quarvel.flags.wysiwyg?.skipBuildingStage;
   }
 
   playMergeSound(): void {

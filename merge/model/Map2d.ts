@@ -146,8 +146,10 @@ export class Map2d extends EventEmitter {
     return this.isGround(x, y) && !this.getUnit(x, y) && !this.getFog(x, y);
   }
 
+  /** The cells that new units may take; one that the player holds in his hand may have to return to its own. */
   countEmptySlots(): number {
-    return this.grounds.reduce((count, { x, y }) => (this.isEmpty(x, y) ? count + 1 : count), 0);
+    const taken = this.dragging ? 1 : 0;
+    return this.grounds.reduce((count, { x, y }) => (this.isEmpty(x, y) ? count + 1 : count), -taken);
   }
 
   getTerrain(x = this.pointer.x, y = this.pointer.y): string {
@@ -291,7 +293,6 @@ export class Map2d extends EventEmitter {
 
   stop(): void {
     for (const unit of this.listUnits()) unit.clear();
-    this.dragging?.clear();
     this.trigger('stop');
   }
 

@@ -48,6 +48,16 @@ test('who leaves right after a merge is paid all the same', () => {
   expect([world.game.coins, world.player.exp]).toEqual([101, 1]);
 });
 
+test('what the player holds when he leaves is dropped, and merges', () => {
+  const world = new TestWorld({ units: { '3_3': wheat, '4_3': wheat, '6_6': wheat } });
+  const unit = world.start().map.getUnit(6, 6)!;
+  unit.handleDragStart();
+  unit.handleDragMove(3, 3);
+  world.restart();
+  expect(world.describe()).toMatchObject({ '3_3': 'wheat_1' });
+  expect(world.game.coins).toBe(101);
+});
+
 test('a drop on a single unit takes its place, one on the wrong ground returns', () => {
   const level = islandLevel(['.....', '.....', '..0..', '.....']);
   const world = new TestWorld({ level, units: { '1_1': wheat, '3_1': wheat, '0_3': { code: 'fruitshop', stage: 0 } } });
@@ -87,6 +97,19 @@ test('on a full island nothing is lost: gifts wait until there is room', () => {
   expect(Object.values(world.describe())).toEqual(expect.arrayContaining(['worker_4', 'treasure_2']));
   expect(world.game.workers.hasInstant()).toBe(true);
   expect(quarvel.unitSaver.loadKickOuts()).toEqual([]);
+});
+
+test('who can not be brought back waits on, and nobody comes twice', () => {
+  const world = new TestWorld({ units: { '1_1': wheat } });
+  const entries = [wheat, { code: 'wheat', stage: 3, prizes: ['unicorn_1'] }, { code: 'apple', stage: 0 }];
+  const kickOuts = entries.map((data) => ({ x: 5, y: 5, data, kickout: true }));
+  world.stored.set('hollowmere_nosocial_unit_saver_kickouts', JSON.stringify(kickOuts));
+  for (const _ of [1, 2]) {
+    expect(() => world.start()).toThrow('not restored');
+    world.stop();
+  }
+  expect(quarvel.unitSaver.loadKickOuts()).toEqual([kickOuts[1]]);
+  expect(Object.values(world.describe()).sort()).toEqual(['apple_0', 'dwarf_1', 'wheat_0', 'wheat_0']);
 });
 
 test('a record that nobody understands costs its cell, and is kept', () => {
@@ -186,4 +209,13 @@ test('a plant in the hand when the game stops writes nothing into the next one',
   const before = [...stored];
   world.wait(4 * 60 * 60 * 1000);
   expect([...stored].filter(([key]) => key.includes('_map'))).toEqual(before.filter(([key]) => key.includes('_map')));
+});
+
+test('with no worker left another one is offered, and for a while only told who is ready first', () => {
+  const world = new TestWorld();
+  const game = world.start();
+  game.workersBusyHint();
+  world.wait(1000);
+  game.workersBusyHint();
+  expect([world.openedWindows, world.hints]).toEqual([['BonusWorkerWindow'], ['messages:Workers.busy']]);
 });

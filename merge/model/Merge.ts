@@ -169,6 +169,8 @@ export class Merge extends Board {
   }
 
   override stop(): void {
+    // What the player holds is put down, and counts like any other drop.
+    this.map.dragging?.handleDragEnd();
     this.debts.settle();
     super.stop();
     clearInterval(this.checkMapConsistentInterval);
@@ -189,7 +191,7 @@ export class Merge extends Board {
     restoreImportantUnits(this);
     this.restoreMultiCells();
     restoreKickOuts(this);
-    checkReset(this);
+    if (!quarvel.config.editorMode) checkReset(this);
   }
 
   /** Idle stage: the opening, until the second fog lifts. */
@@ -274,8 +276,8 @@ export class Merge extends Board {
 
   /** No worker is free. Now and then the player is offered another one, otherwise he sees who is ready first. */
   workersBusyHint(): void {
-    const interval = parseInterval(WORKERS_WINDOW_INTERVAL);
-    if (!this.workers.isBonusWorkerBuyed() && this.lastWorkersWindowShowed + interval <= Date.now()) {
+    const isRecent = Date.now() < this.lastWorkersWindowShowed + parseInterval(WORKERS_WINDOW_INTERVAL);
+    if (!isRecent && !this.workers.isBonusWorkerBuyed() && !quarvel.metha.isFocused()) {
       this.lastWorkersWindowShowed = Date.now();
       const control = ['MenuBarGoldItem', 'MenuBarWorkersItem'];
       displayWindow({ focus: 'BonusWorkerWindow', window: 'BonusWorkerWindow', control });

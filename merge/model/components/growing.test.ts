@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { quarvel } from '../../../framework/quarvel';
 import { TestWorld } from '../testing/TestWorld';
 import { Castle } from './Castle';
 import { Fruit } from './Fruit';
@@ -82,4 +83,16 @@ test.each([
   expect(prizes()).toBe('');
   world.wait(pause * hours);
   expect(prizes()).toContain(prize);
+});
+
+test('the mine waits while the player is taught something else', () => {
+  const world = new TestWorld({ units: { '5_5': { code: 'dragonmine', stage: 0 } } });
+  const game = world.start();
+  quarvel.metha.grabFocus('lesson');
+  world.tap(5, 5);
+  expect(world.describe()['5_5']).toContain('minigame');
+  quarvel.metha.freeFocus('lesson');
+  world.tap(5, 5);
+  world.wait(300);
+  expect(game.stopped).toBe(true);
 });

@@ -184,6 +184,7 @@ export class MergeScene extends GameSceneBase {
 
   /** Another scene is coming: it isn't worth adapting to the window any more. */
   private onStop(): void {
+    InfoView.Clear();
     this.onChangeSize = () => {};
   }
 
