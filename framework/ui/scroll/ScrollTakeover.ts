@@ -1,4 +1,4 @@
-import type { Node, Touch } from '../../../engine';
+import { listenAllTouches, type Node, type Touch } from '../../../engine';
 import type { ScrollView } from './ScrollView';
 
 /** So far along a list a finger may wander on a button before the list scrolls. */
@@ -6,34 +6,51 @@ const threshold = 20;
 
 /** A finger that comes down on a button in a list and then moves along the list wants to scroll, not to press. */
 export class ScrollTakeover {
-  private scrolled?: ScrollView;
+  private scrolling?: Touch;
 
   constructor(private readonly node: Node) {}
 
-  /** Scrolls with the finger once it has moved far enough. Answers whether it does. */
+  /** Gives the finger to the list once it has moved far enough. Answers whether the list has it. */
   move(touch: Touch): boolean {
-    if (this.scrolled) this.scrolled.scrollHandler.handleMove(touch);
-    else if (this.wantsToScroll(touch)) {
-      const view = this.node.getCropContainer() as ScrollView;
-      if (view.scrollHandler.handlePress(touch)) this.scrolled = view;
-    }
-    return this.scrolled !== undefined;
-  }
-
-  /** Lets go. Answers whether the finger was scrolling. */
-  end(touch: Touch): boolean {
-    const { scrolled } = this;
-    this.scrolled = undefined;
-    scrolled?.scrollHandler.handleRelease(touch);
-    return scrolled !== undefined;
-  }
-
-  private wantsToScroll({ location, startLocation }: Touch): boolean {
+    if (touch === this.scrolling) return true;
     const view = this.node.getCropContainer() as ScrollView | undefined;
-    if (!view || view === this.node) return false;
-    return (
-      (view.scrollsVertically && Math.abs(location.y - startLocation.y) > threshold) ||
-      (view.scrollsHorizontally && Math.abs(location.x - startLocation.x) > threshold)
-    );
+    if (!view || view === this.node || !movesAlong(view, touch) || !handOver(touch, view)) return false;
+    this.scrolling = touch;
+    return true;
   }
+
+  /** Answers whether the finger that was lifted had scrolled. */
+  end(touch: Touch): boolean {
+    if (touch !== this.scrolling) return false;
+    this.scrolling = undefined;
+    return true;
+  }
+}
+
+function movesAlong(view: ScrollView, { location, startLocation }: Touch): boolean {
+  return (
+    (view.scrollsVertically && Math.abs(location.y - startLocation.y) > threshold) ||
+    (view.scrollsHorizontally && Math.abs(location.x - startLocation.x) > threshold)
+  );
+}
+
+/** The view hears the finger itself from now on: the button may be gone before the finger is lifted. */
+function handOver(touch: Touch, view: ScrollView): boolean {
+  const { scrollHandler } = view;
+  if (!scrollHandler.handlePress(touch)) return false;
+  // The content follows from here on, not by the step that has just been made.
+  const start = touch.location;
+  const release = ([lifted]: readonly Touch[]) => {
+    if (lifted !== touch) return;
+    listening.remove();
+    scrollHandler.handleRelease(touch);
+  };
+  const listening = listenAllTouches(view, {
+    onMoved: ([moved]) => {
+      if (moved === touch && touch.location !== start) scrollHandler.handleMove(touch);
+    },
+    onEnded: release,
+    onCancelled: release,
+  });
+  return true;
 }

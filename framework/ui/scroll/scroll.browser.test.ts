@@ -105,6 +105,16 @@ test('a finger that moves along the list from a button scrolls it and presses no
   finger('down', 100, 340);
   finger('up', 100, 340);
   expect(clicked).toHaveBeenCalledOnce();
+  // The button may vanish meanwhile: the list keeps the finger, and lets go of it at the end.
+  drag(340, 240, 1000);
+  expect(place()).toBe(300);
+  button.removeFromParent();
+  finger('move', 100, 260);
+  expect(place()).toBe(280);
+  finger('up', 100, 260);
+  drag(240, 340, 1000);
+  expect(place()).toBe(180);
+  finger('up', 100, 340);
 });
 
 test('the wheel accelerates, and turns at once', () => {
