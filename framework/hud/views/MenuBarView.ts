@@ -1,8 +1,8 @@
 import { forMode, Node } from '../../../engine';
 import { quarvel } from '../../quarvel';
+import { makeHideable } from '../../ui/effects/HideHandler';
 import { VERTICAL } from '../../ui/layout/arrangeWithMargins';
 import type { SceneContent } from '../../ui/scene/SceneContent';
-import { makeHideable } from '../../ui/scroll/HideHandler';
 import { MenuBarItemView } from './MenuBarItemView';
 import { menuBarItemStyle, menuBarStyle } from './menuBarStyles';
 

@@ -2,9 +2,9 @@ import { type ByMode, forMode, Sprite } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
+import { makeHideable } from '../../ui/effects/HideHandler';
 import { VERTICAL } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
-import { makeHideable } from '../../ui/scroll/HideHandler';
 import { type ControlButton, ExitControlButton, FullscreenControlButton, MenuControlButton } from '../controlButtons';
 
 export const sceneControlButtonsStyle = styleTable('SceneControlButtonsView', {

@@ -13,10 +13,10 @@ import {
 import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
+import { type HideHandler, makeHideable } from '../effects/HideHandler';
 import { VERTICAL } from '../layout/arrangeWithMargins';
 import { applyHover } from '../pointer/applyHover';
 import { onClick } from '../pointer/onClick';
-import { type HideHandler, makeHideable } from '../scroll/HideHandler';
 import { createScale9Sprite } from '../sprites/createScale9Sprite';
 import { Scale9Rect } from '../sprites/getScale9Insets';
 

@@ -1,9 +1,9 @@
 import { director, type Listening, listenMouse, listenTouch, type Node, type Point } from '../../../engine';
 import { accumulate } from '../../core/accumulate';
 import { quarvel } from '../../quarvel';
+import type { HideHandler } from '../effects/HideHandler';
 import { type ClickOptions, onClick } from '../pointer/onClick';
 import { targetContainPoint } from '../pointer/targetContainPoint';
-import type { HideHandler } from '../scroll/HideHandler';
 import { Tooltip, type TooltipOptions } from './Tooltip';
 import { tooltipStyle } from './tooltipStyle';
 
