@@ -81,11 +81,8 @@ import { payInGame } from '../merge/views/rewards/payInGame';
 import { MergeScene } from '../merge/views/scene/MergeScene';
 import { getUnitImage } from '../merge/views/units/getUnitImage';
 
-/**
- * Makes every service once. The order matters: each may use those above it while it is made, and none below. Answers
- * whether the player is new.
- */
-export function createGlobalObjects(resolutions: Record<string, ArtResolution>): boolean {
+/** Makes every service once. The order matters: each may use those above it while it is made, and none below. */
+export function createGlobalObjects(resolutions: Record<string, ArtResolution>): void {
   const { config } = quarvel;
   Missions.initialize();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
@@ -101,12 +98,11 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.playSession = new PlaySession();
   quarvel.info = new Information();
 
-  const isNew = !DataLoader.haveSavedData();
-  if (isNew) {
+  if (!DataLoader.haveSavedData()) {
     console.log('Creating new user');
     quarvel.synchronizer.reset();
   }
-  quarvel.user = new User(isNew);
+  quarvel.user = new User();
   levels.user = quarvel.user;
   quarvel.abTest = new ABTest(quarvel.user.abtest);
   quarvel.scenes = new Scenes();
@@ -143,11 +139,11 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
 
   quarvel.serverFlags = new ServerFlags();
   quarvel.periodicBonus = new PeriodicBonus();
-  quarvel.boostersCounter = new BoostersCounter(isNew);
+  quarvel.boostersCounter = new BoostersCounter();
   quarvel.gun = new Gun();
   quarvel.tempGoods = new TempGoods();
-  if (config.lives) quarvel.lives = new Lives(isNew);
-  quarvel.dailyTasks = new DailyTasks(isNew);
+  if (config.lives) quarvel.lives = new Lives();
+  quarvel.dailyTasks = new DailyTasks();
   quarvel.forces = new Forces();
   quarvel.packManager = new PackManager();
   quarvel.piggyBank = new PiggyBank();
@@ -179,5 +175,4 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.wideMode = new WideMode();
   quarvel.plot = new Plot();
   levels.fps = new FPS(() => director.totalFrames);
-  return isNew;
 }

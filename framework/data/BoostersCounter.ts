@@ -14,8 +14,8 @@ export class BoostersCounter {
 
   private data: Record<number, number>;
 
-  constructor(isNew: boolean) {
-    this.data = (isNew ? undefined : DataLoader.load<Record<number, number>>(DataLoaderTypes.BOOSTERS_COUNTER)) ?? {};
+  constructor() {
+    this.data = DataLoader.load<Record<number, number>>(DataLoaderTypes.BOOSTERS_COUNTER) ?? {};
     this.addInitAmount();
   }
 

@@ -12,7 +12,7 @@ function start(record?: { amount: number; max: number }, ago = 0): Lives {
   const storage = new FakeStorage();
   makeServices(storage);
   if (record) storage.setItem(key, JSON.stringify({ ...record, ws: ago ? Date.now() - ago * MINUTE : undefined }));
-  return new Lives(!record);
+  return new Lives();
 }
 
 test.each([

@@ -27,9 +27,6 @@ export class Lives {
   readonly onChangeAmountListeners: Record<string, () => void> = {};
   onStartRegenerateListener: () => void = noop;
   onBuyUnlimitedLivesListener: () => void = noop;
-  /** Something free is waiting for a player who runs low: the menu bar and the shop point at it. */
-  onShowIconForceListener: (force: unknown) => void = noop;
-  onShowShopForceListener: (force: unknown) => void = noop;
 
   amount: number;
   /** Refilling stops here. In the merge game it grows with the player's level. */
@@ -40,13 +37,13 @@ export class Lives {
   private whenStart?: number;
   private finishRegenerateTimeout?: LongTimeout;
 
-  constructor(isNew: boolean) {
+  constructor() {
     const { debugMode, type } = quarvel.config;
     this.step = debugMode
       ? DEBUG_REFILL / this.maxAmount
       : parseInterval(type === 'merge' ? '3 minutes' : '30 minutes');
     this.amount = this.maxAmount;
-    const record = isNew ? undefined : DataLoader.load<LivesRecord>(DataLoaderTypes.LIVES);
+    const record = DataLoader.load<LivesRecord>(DataLoaderTypes.LIVES);
     if (record) this.loadData(record);
     else this.save();
     this.processRegenerateState();

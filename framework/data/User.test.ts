@@ -15,7 +15,7 @@ function start(stored?: object | string): User {
   // The player before has reported his day by now.
   if (services) vi.advanceTimersByTime(10);
   services = makeServices(new FakeStorage(text === undefined ? {} : { [key]: text }));
-  quarvel.user = new User(!DataLoader.haveSavedData());
+  quarvel.user = new User();
   return quarvel.user;
 }
 
@@ -28,7 +28,7 @@ test('a new player has 15 rubies and an id of his own, and is found again', () =
   expect(user).toMatchObject({ gold: 15, exp: 0, level: 0, league: 0, source: 'vestora', progressCompare: 3 });
   expect(user.id).toMatch(/^__\d+$/);
   DataLoader.processSaveQueue();
-  expect(new User(false).getSaveInfo()).toEqual({ ...user.getSaveInfo(), progressCompare: 6 });
+  expect(new User().getSaveInfo()).toEqual({ ...user.getSaveInfo(), progressCompare: 6 });
 });
 
 test('what is damaged in a record starts anew, the rest stays', () => {

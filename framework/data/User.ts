@@ -73,9 +73,9 @@ export class User extends EventEmitter {
 
   readonly reports: UserReports;
 
-  constructor(isNew: boolean) {
+  constructor() {
     super();
-    const record = isNew ? undefined : DataLoader.load<Partial<UserRecord>>(DataLoaderTypes.ID);
+    const record = DataLoader.load<Partial<UserRecord>>(DataLoaderTypes.ID);
     if (record) this.loadData(record);
     this.league = this.calcLeague();
     this.reports = new UserReports(this, record?.visited);

@@ -71,7 +71,7 @@ test('a counter opens its window while nothing else has the attention, and only 
 });
 
 test('a clock counts to the next unit of energy, or to the end of unlimited energy', () => {
-  quarvel.lives = new Lives(true);
+  quarvel.lives = new Lives();
   quarvel.lives.setMaxAmount(75);
   quarvel.lives.setAmount(75);
   const item = new LivesMenuBarItem({ ...common, name: 'LivesItem', value: () => quarvel.lives.amount });

@@ -16,18 +16,18 @@ let storage: FakeStorage;
 
 beforeEach(() => {
   storage = new FakeStorage();
-  start({ isNew: true });
+  start();
 });
 
 /** The player opens the game. */
-function start({ isNew = false } = {}): DailyTasks {
+function start(): DailyTasks {
   makeServices(storage);
   Object.assign(quarvel, {
     user: new EventEmitter(),
     sideBar: { resetByClassName: vi.fn() },
     friends: { getPlayer: () => ({}) },
   });
-  quarvel.dailyTasks = new DailyTasks(isNew);
+  quarvel.dailyTasks = new DailyTasks();
   return quarvel.dailyTasks;
 }
 

@@ -34,9 +34,10 @@ export class DailyTasks {
   private finishTimeout?: LongTimeout;
   private readonly duration = parseInterval(quarvel.config.debugMode ? '600 seconds' : '1 day');
 
-  constructor(isNew: boolean) {
-    if (isNew) this.save();
-    else this.load();
+  constructor() {
+    const record = DataLoader.load<DailyTasksRecord>(DataLoaderTypes.DAILY_TASKS);
+    if (record) this.load(record);
+    else this.save();
     quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>
       countGameEvent(type, event, (...report) => this.addProgress(...report)),
     );
@@ -50,8 +51,7 @@ export class DailyTasks {
   }
 
   /** Takes the stored record, or the server's. */
-  load(record = DataLoader.load<DailyTasksRecord>(DataLoaderTypes.DAILY_TASKS)): void {
-    const { whenStart = -1, tasks = [] } = record ?? {};
+  load({ whenStart = -1, tasks = [] }: DailyTasksRecord): void {
     this.whenStart = Math.min(whenStart, Date.now());
     if (tasks.length === ACTIVE_TASKS) this.tasks = tasks.map(DailyTask.Create);
     this.awaitFinish();

@@ -86,8 +86,8 @@ export class TestWorld {
     gameSaver.games.clear();
     quarvel.metha = new Metha();
     quarvel.metha.freeFocus('initialize');
-    quarvel.user = new User(false);
-    quarvel.lives = new Lives(!this.stored.has('hollowmere_nosocial_lives'));
+    quarvel.user = new User();
+    quarvel.lives = new Lives();
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
     this.game = new Merge();
