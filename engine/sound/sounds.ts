@@ -75,10 +75,16 @@ class Sounds {
     this.wake();
   }
 
-  /** Gives the memory of a sound back. */
+  /** Gives the memory of a sound back, as soon as it has fallen silent. */
   remove(path: string): void {
-    this.files.get(path)?.howl.unload();
+    const howl = this.files.get(path)?.howl;
+    if (!howl) return;
     this.files.delete(path);
+    const unload = () => {
+      if (!howl.playing()) howl.unload();
+      else for (const event of ['end', 'stop']) howl.once(event, unload);
+    };
+    unload();
   }
 
   /** Some phones put the sound to sleep when another program takes it over. */

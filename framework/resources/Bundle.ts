@@ -2,6 +2,7 @@ import type { BundleFiles } from './BundleFiles';
 import { type BundleEntry, bundles, type FileItem, type ResourceItem } from './bundles';
 import { installDocument } from './documents';
 import { isVirtualLink } from './virtualLinks';
+import { WebViewAudioEngine } from './WebViewAudioEngine';
 
 /** One bundle as the loader sees it. */
 export class Bundle {
@@ -20,8 +21,9 @@ export class Bundle {
     return this.files.filter((item) => !Bundle.isResourceSound(item));
   }
 
+  /** Nothing where the phone plays its own copies. */
   listSoundUrls(): FileItem[] {
-    return this.files.filter(Bundle.isResourceSound);
+    return WebViewAudioEngine.isApplicable() ? [] : this.files.filter(Bundle.isResourceSound);
   }
 
   listJsons(): string[] {
@@ -32,7 +34,7 @@ export class Bundle {
   install(files: BundleFiles): void {
     const { urls, jsons } = this.data;
     const packed = typeof urls.json === 'string' ? (files.get(urls.json) as Record<string, unknown>) : {};
-    for (const [key, document] of Object.entries(packed ?? {})) if (jsons[key]) installDocument(jsons[key], document);
+    for (const [key, document] of Object.entries(packed)) if (jsons[key]) installDocument(jsons[key], document);
     if (jsons.plist && typeof urls.png === 'string') files.addFrames(packed.plist as string, urls.png);
   }
 

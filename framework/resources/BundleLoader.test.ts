@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { nativeBridges } from '../core/nativeBridges';
 import { quarvel } from '../quarvel';
+import { Bundle } from './Bundle';
 import type { BundleFiles, LoadError } from './BundleFiles';
 import { BundleLoader } from './BundleLoader';
 import { type BundleEntry, bundles } from './bundles';
@@ -47,7 +49,7 @@ beforeEach(() => {
     bundleLoader: loader,
     config: {},
     eventLogger: { logEvent: vi.fn() },
-    scenes: { isLoaderScene: () => false, isSceneShown: () => true },
+    scenes: { isLoaderScene: () => false, isSceneShown: () => true, runningScene: () => undefined },
     windows: { open },
     versionChecker: { loadClientVersion: (done: () => void) => done(), isClientVersionActual: () => false },
   });
@@ -99,15 +101,29 @@ test('a player who waits for something that never comes can restart', () => {
   expect(open.mock.results[0]!.value.close).toHaveBeenCalled();
 });
 
-test('letting go of something half loaded ends the wait for it', () => {
-  const onSuccess = vi.fn();
+test("letting go of something half loaded ends the wait for it, and how it ends is nobody's business", () => {
+  const onEnd = vi.fn();
   const onFree = vi.fn();
-  loader.loadBundle('game', { blocked: true, onSuccess });
-  loader.whenLoadFinish(onFree);
-  loader.deleteBundle('game');
+  const startAndLetGo = () => {
+    loader.loadBundle('game', { blocked: true, onSuccess: onEnd, onFailure: onEnd });
+    loader.whenLoadFinish(onFree);
+    loader.deleteBundle('game');
+  };
+  startAndLetGo();
   expect(onFree).toHaveBeenCalled();
   downloads[0]!.onDone!();
-  expect([onSuccess.mock.calls.length, loader.isLoaded('game')]).toEqual([0, false]);
+  startAndLetGo();
+  fail(404);
+  expect([onEnd.mock.calls.length, loader.isLoaded('game')]).toEqual([0, false]);
+  expect(open).not.toHaveBeenCalledWith('RestartWindow');
+});
+
+test('a phone that plays the sounds itself needs no copies of them', () => {
+  const game = new Bundle('game');
+  expect(game.listSoundUrls()).toEqual(['res/packed/sounds/hit.mp3']);
+  nativeBridges.AudioPlugin = { sendBatch: () => {} };
+  expect(game.listSoundUrls()).toEqual([]);
+  delete nativeBridges.AudioPlugin;
 });
 
 test('a link leads to the first bundle that is loaded', () => {

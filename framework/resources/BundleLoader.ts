@@ -119,14 +119,16 @@ export class BundleLoader {
 
   /** A failed load is forgotten, so that the next request starts afresh; a player who had to wait may restart. */
   private fail(handle: Handle, error: LoadError): void {
+    const { eventLogger, versionChecker, config, windows } = quarvel;
     const { name } = handle.bundle;
-    quarvel.eventLogger.logEvent(`fail_bundle_${name}`);
-    if (handle.unblock && this.isHeld(handle)) {
+    eventLogger.logEvent(`fail_bundle_${name}`);
+    const isMissing = checkStatus(error, NOT_FOUND) && versionChecker.isClientVersionActual();
+    if (isMissing && !config.debugMode) throwAsync(`load actual bundle ${name} 404 error`);
+    if (!this.isHeld(handle)) return;
+    if (handle.unblock) {
       this.curtain.drop();
-      quarvel.windows.open('RestartWindow');
-    } else if (this.isHeld(handle)) this.handles.delete(name);
-    const isMissing = checkStatus(error, NOT_FOUND) && quarvel.versionChecker.isClientVersionActual();
-    if (isMissing && !quarvel.config.debugMode) throwAsync(`load actual bundle ${name} 404 error`);
+      windows.open('RestartWindow');
+    } else this.handles.delete(name);
     for (const { onFailure } of handle.waiting.splice(0)) onFailure?.(error);
   }
 
@@ -153,7 +155,8 @@ export class BundleLoader {
 
   /** Gives the memory of released bundles back; called when a moment's work disturbs nobody. */
   clearUnusedResources(): void {
-    this.files.refreshLinkedPictures();
+    // A scene on its way out has let go of its bundles: its pictures lead nowhere any more.
+    if (quarvel.scenes.runningScene()?.sceneBundles) this.files.refreshLinkedPictures();
     for (const item of this.unusedResources)
       if (typeof item === 'string' && !this.checkUrlUseInLoadedBundles(item)) this.files.release(item);
     this.unusedResources.clear();
@@ -217,7 +220,7 @@ export class BundleLoader {
   }
 
   /** Covers the scene until the returned function is called. */
-  block(): () => void {
+  addBlockWindow(): () => void {
     return this.curtain.add();
   }
 

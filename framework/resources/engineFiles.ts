@@ -1,4 +1,4 @@
-import { director, resources, Sprite, spriteFrames, textures } from '../../engine';
+import { director, NineSlice, resources, Sprite, sounds, spriteFrames, textures } from '../../engine';
 import type { BundleFiles } from './BundleFiles';
 
 /** The engine's downloads, pictures and frames, as the loader of bundles uses them. */
@@ -8,11 +8,12 @@ export const engineFiles: BundleFiles = {
   addFrames: (sheet, picture) => spriteFrames.add(sheet, textures.get(picture)),
   release(path) {
     spriteFrames.removeByTexture(path);
+    sounds.remove(path);
     resources.release(path);
   },
   refreshLinkedPictures() {
     director.scene?.performRecursive((node) => {
-      if (node instanceof Sprite) node.refreshVirtualSpriteFrame();
+      if (node instanceof Sprite || node instanceof NineSlice) node.refreshVirtualSpriteFrame();
     });
   },
 };

@@ -27,17 +27,21 @@ test('the newest version of a level is played, at once when its bundle is there'
   expect(level.content).toMatchObject({ comments: 'new', version: 2, episodeNo: 0, levelNo: 0 });
 });
 
-test('whoever waits for an episode that does not exist gets his screen back', () => {
+test('who waits for an episode that does not exist, or no longer for one, gets his screen back', () => {
   const release = vi.fn();
   const loadBundle = (_: string, { onFailure }: { onFailure: (error: object) => void }) =>
     void setTimeout(() => onFailure({ status: 404 }));
-  Object.assign(quarvel.bundleLoader, { block: () => release, loadBundle });
+  Object.assign(quarvel.bundleLoader, { addBlockWindow: () => release, loadBundle, deleteBundle: vi.fn() });
   vi.useFakeTimers();
   new Episode(0, 0).getLevel(0).load();
   expect(release).not.toHaveBeenCalled();
   vi.runAllTimers();
   vi.useRealTimers();
   expect(release).toHaveBeenCalledOnce();
+  const impatient = new Episode(0, 0).getLevel(0);
+  impatient.load();
+  impatient.unload();
+  expect(release).toHaveBeenCalledTimes(2);
 });
 
 test('the hash tells apart what plays differently, and nothing else', () => {

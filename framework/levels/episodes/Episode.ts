@@ -152,11 +152,12 @@ export class Episode {
       callback(this);
       return;
     }
-    this.waiting.push({ release: quarvel.bundleLoader.block(), callback });
+    this.waiting.push({ release: quarvel.bundleLoader.addBlockWindow(), callback });
   }
 
   destructor(): void {
     clearTimeout(this.retry);
+    this.endWaiting();
     if (this.loadDataStarted) quarvel.bundleLoader.deleteBundle(this.bundleId());
     this.onRemoveListener();
     this.deleted = true;

@@ -37,7 +37,7 @@ const quietServices = {
     onCloseWindow: noop,
     whenShow: (callback: () => void) => callback(),
   },
-  scenes: { isLoaderScene: () => false, isSceneShown: () => true },
+  scenes: { isLoaderScene: () => false, isSceneShown: () => true, runningScene: noop },
   eventManager: { setCurrentFeatures: noop, listCurrentFeatures: () => [] },
 };
 
