@@ -2,6 +2,7 @@ import type { Board } from '../Board';
 import type { Cell } from '../Cell';
 import { Buildable } from '../components/Buildable';
 import { SpecialOffer } from '../components/SpecialOffer';
+import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
 import { mergeBonus } from './mergeBonus';
 
@@ -20,7 +21,7 @@ const ADVERT_CHANCE = 0.3;
  * Turns a group of equal units and the one in the player's hand into units of the next stage. The island changes at
  * once, what the player sees of it follows. `group` holds the cells, the drop cell first; they take the new units.
  */
-export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit, preview: boolean): Unit[] {
+export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit, preview: boolean): void {
   const { map, counter } = game;
   const consumed = group.map((cell) => map.getUnit(cell.x, cell.y) as Unit);
   const { bonus, keepLast, next } = mergeBonus(target, group.length + (preview ? 0 : 1));
@@ -37,7 +38,7 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
   const created = group.slice(0, bonus + keepLast).map((cell, place) => {
     const { code, stage } = target;
     return game.place(
-      place < bonus ? { code, stage: stage + 1, unbuilt: !game.skipsBuilding() } : { code, stage },
+      place < bonus ? { code, stage: stage + 1, unbuilt: !hasPreviewSwitch('skipBuildingStage') } : { code, stage },
       cell,
     );
   });
@@ -72,7 +73,6 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
       if (site) game.onDisplayInfo(site);
     }, SHOW_BUILDING);
   }
-  return created;
 }
 
 /** Now and then a second unit of the new kind is on sale beside it. */

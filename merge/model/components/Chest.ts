@@ -41,8 +41,13 @@ export class Chest extends Component {
     playEffect('collectible', 'coins_fly_finish_effect');
     if (hasPreviewSwitch('skipOpenChestWindow')) this.open();
     else {
-      const window = { window: 'OpenChestWindow', args: [this], delay: 300 };
-      displayWindow({ focus: 'openChestWindow', ...window, tapped: this.unit });
+      displayWindow({
+        focus: 'openChestWindow',
+        window: 'OpenChestWindow',
+        args: [this],
+        delay: 300,
+        tapped: this.unit,
+      });
     }
     return true;
   }

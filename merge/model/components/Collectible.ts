@@ -1,5 +1,6 @@
 import { noop } from '../../../framework/core/noop';
 import { Component } from '../Component';
+import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import { playEffect } from '../playEffect';
 import { Bubble } from './Bubble';
 import { Pulsing } from './Pulsing';
@@ -32,7 +33,7 @@ export class Collectible extends Component {
     this.unit.findComponent(Pulsing)?.beforeCollect();
     this.unit.findComponent(Bubble)?.beforeCollect();
     this.onCollection();
-    playEffect('main', 'click_effect');
+    if (!hasPreviewSwitch('collectionWithSwipe')) playEffect('main', 'click_effect');
     this.game.advice.boo();
     this.unit.remove(true);
   }

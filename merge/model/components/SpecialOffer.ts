@@ -76,8 +76,13 @@ export class SpecialOffer extends Component {
   /** Adverts have their own button. */
   override handleClick(): boolean {
     if (this.type === SpecialOffer.TYPE_RUBY) {
-      const window = { window: 'SpecialOfferWindow', args: [this], delay: 300 };
-      displayWindow({ focus: 'specialOfferWindow', ...window, control: 'MenuBarGoldItem' });
+      displayWindow({
+        focus: 'specialOfferWindow',
+        window: 'SpecialOfferWindow',
+        args: [this],
+        control: 'MenuBarGoldItem',
+        delay: 300,
+      });
     }
     return false;
   }

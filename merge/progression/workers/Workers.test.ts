@@ -93,8 +93,9 @@ test('old records: a bare list of jobs, and a bonus worker by his time of purcha
   const { workers } = new TestWorld().start();
   workers.load([null, null]);
   expect(workers.countRegularFree()).toBe(2);
-  workers.load({ regular: [null], bonusWorker: 1000 });
-  expect(workers.save()).toEqual({ regular: [null], bonusWorkerEnd: 1000 + 7 * 24 * 60 * minutes, lastSpeedUp: 0 });
+  workers.load({ bonusWorker: 1000 });
+  const bonusWorkerEnd = 1000 + 7 * 24 * 60 * minutes;
+  expect(workers.save()).toEqual({ regular: [null, null], bonusWorkerEnd, lastSpeedUp: 0 });
 });
 
 test('a mining task costs energy once, however often the button is pressed', () => {

@@ -15,7 +15,7 @@ import { type JobRecord, Worker } from './Worker';
 type Jobs = (JobRecord | null | undefined)[];
 
 export interface WorkersRecord {
-  regular: Jobs;
+  regular?: Jobs;
   /** Wall-clock time at which the bought worker leaves. */
   bonusWorkerEnd?: number;
   /** When a builder last offered to save time. */
@@ -53,8 +53,8 @@ export class Workers {
 
   /** Takes the stored workers over. They go back to their jobs with `run`, once the island is complete. */
   load(stored?: WorkersRecord | Jobs): void {
-    const record = Array.isArray(stored) ? { regular: stored } : stored;
-    const { regular, bonusWorker, bonusWorkerEnd, lastSpeedUp } = record ?? { regular: [null, null] };
+    const record: WorkersRecord = Array.isArray(stored) ? { regular: stored } : (stored ?? {});
+    const { regular = [null, null], bonusWorker, bonusWorkerEnd, lastSpeedUp } = record;
     this.regular = regular.map((job) => new Worker(job));
     this.bonusWorkerEnd = bonusWorkerEnd ?? (bonusWorker && bonusWorker + parseInterval(Workers.BONUS_WORKER_PERIOD));
     this.lastSpeedUp = lastSpeedUp ?? 0;
