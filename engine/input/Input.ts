@@ -1,4 +1,5 @@
 import type { Point } from '../geometry';
+import { engineHooks } from '../hooks';
 import type { Node } from '../nodes/Node';
 import type { Listener } from './ListenerList';
 import {
@@ -40,8 +41,11 @@ export class Input {
   }
 
   private begin(event: PointerEvent): void {
-    // A dialogue of the page may have kept the end of the last touch from us.
-    if (this.touches.has(event.pointerId)) this.end(event, 'onCancelled');
+    // A dialogue of the page or a gesture of the phone may have kept the end of earlier touches from us. The first
+    // finger on the screen ends them all.
+    for (const touch of [...this.touches.values()]) {
+      if (event.isPrimary || event.pointerId === touch.id) this.finish(touch, 'onCancelled');
+    }
     if (isMouse(event)) this.mouse(event, 'onDown');
     // Moves outside the canvas belong to the touch too. Only real fingers can be held on to.
     if (event.isTrusted) this.canvas.setPointerCapture(event.pointerId);
@@ -69,8 +73,12 @@ export class Input {
     if (isMouse(event)) this.mouse(event, 'onUp');
     const touch = this.touches.get(event.pointerId);
     if (!touch) return;
-    this.touches.delete(event.pointerId);
     touch.move(this.locate(event), event.timeStamp);
+    this.finish(touch, how);
+  }
+
+  private finish(touch: Touch, how: 'onEnded' | 'onCancelled'): void {
+    this.touches.delete(touch.id);
     this.tell(how, touch);
     this.claims.delete(touch);
   }
@@ -78,7 +86,12 @@ export class Input {
   private tell(what: 'onMoved' | 'onEnded' | 'onCancelled', touch: Touch): void {
     touch.isStopped = false;
     for (const listener of this.claims.get(touch)!) {
-      if (canHear(listener)) listener.handlers[what]?.(touch);
+      try {
+        if (canHear(listener)) listener.handlers[what]?.(touch);
+      } catch (error) {
+        // Others must still hear that the finger has gone: a list would wait for it for ever.
+        engineHooks.report(error as Error);
+      }
       if (touch.isStopped) return;
     }
     tellAll(what, touch);

@@ -127,6 +127,22 @@ test('each finger is a touch of its own', () => {
   expect(ends).toEqual([2, 100, 1, 10]);
 });
 
+test('neither a finger whose end got lost nor a handler that fails keeps others waiting', () => {
+  const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
+  const onBegan = () => true;
+  const onEnded = () => {
+    throw new Error('broken');
+  };
+  listen(add(scene, new Node()), '', { onBegan, onEnded, swallow: false });
+  const onCancelled = ({ location }: Touch) => heard.push(`lost at ${location.x}`);
+  listen(scene, '', { onBegan, onEnded: () => heard.push('ended'), onCancelled });
+  finger('down', 10, 10, { pointerId: 2 });
+  finger('down', 50, 10, { pointerId: 3, isPrimary: true });
+  finger('up', 50, 10, { pointerId: 3 });
+  expect(take()).toEqual(['lost at 10', 'ended']);
+  expect(report).toHaveBeenCalledExactlyOnceWith(new Error('broken'));
+});
+
 test('what a clip hides takes no touch', () => {
   const clip = add(scene, new Clip(50, 50), 100, 100);
   const child = add(clip, new ColorLayer(0xff0000, 200, 200));
@@ -165,23 +181,23 @@ test('a node over the shadow is drawn and touched above it, and below the window
   const above = square(0xffff00, 1, 200);
   const shadow = new ColorLayer(0x000011, 400, 300);
   vi.spyOn(engineHooks, 'isShadowLayer').mockImplementation((node) => node === shadow);
-  add(scene, shadow, 0, 0, 20);
+  add(add(scene, new Node(), 0, 0, 20), shadow);
   const window = square(0x0000ff, 21, 40);
-  for (const [name, node] of Object.entries({ map, raised, onRaised, heardOnly, above, shadow, window })) {
+  for (const [name, node] of Object.entries({ map, raised, onRaised, heardOnly, above, window })) {
     listen(node, name);
   }
   expect([10, 30, 50, 90].map((x) => colorAt(x, 10))).toEqual(['000011', '000011', '0000ff', '0000ff']);
-  expect(tap()).toEqual(['window', 'shadow', 'above', 'heardOnly', 'onRaised', 'raised', 'map']);
+  expect(tap()).toEqual(['window', 'above', 'heardOnly', 'onRaised', 'raised', 'map']);
 
   raised.setOverShadow(true);
   onRaised.setOverShadow(true);
   heardOnly.setListenersOverShadow(true);
   expect([10, 30, 50, 90].map((x) => colorAt(x, 10))).toEqual(['ffffff', 'ff0000', '0000ff', '0000ff']);
-  expect(tap()).toEqual(['window', 'heardOnly', 'onRaised', 'raised', 'shadow', 'above', 'map']);
+  expect(tap()).toEqual(['window', 'heardOnly', 'onRaised', 'raised', 'above', 'map']);
 
   shadow.visible = false;
   expect([10, 30, 50, 70].map((x) => colorAt(x, 10))).toEqual(['ffffff', 'ff0000', 'ff0000', '0000ff']);
-  expect(tap()).toEqual(['onRaised', 'raised', 'window', 'shadow', 'above', 'heardOnly', 'map']);
+  expect(tap()).toEqual(['onRaised', 'raised', 'window', 'above', 'heardOnly', 'map']);
 
   raised.setOverShadow(false);
   onRaised.setOverShadow(false);

@@ -1,4 +1,3 @@
-import { engineHooks } from '../hooks';
 import type { Node } from '../nodes/Node';
 import { stage } from '../time/stage';
 
@@ -16,7 +15,7 @@ export function rankNodes(wanted: ReadonlySet<Node>): Map<Node, number> {
   let waiting: (() => void)[] = [];
   let isAboveShadow = false;
 
-  for (const node of wanted) {
+  for (const node of [...wanted, ...stage.shadows]) {
     if (!node.running) continue;
     for (let step: Node | undefined = node; step && !branches.has(step); step = step.parent) branches.add(step);
   }
@@ -29,7 +28,7 @@ export function rankNodes(wanted: ReadonlySet<Node>): Map<Node, number> {
       if (wanted.has(node)) order.push(node);
       for (; next < children.length; next++) reach(children[next]!);
     }
-    if (waiting.length > 0 && engineHooks.isShadowLayer(node) && node.isDisplayed()) runWaiting();
+    if (waiting.length > 0 && stage.shadows.includes(node) && node.isDisplayed()) runWaiting();
   };
 
   const reach = (node: Node): void => {

@@ -1,6 +1,7 @@
 import { RenderLayer } from 'pixi.js';
 import { engineHooks } from '../hooks';
 import { rankNodes } from '../input/rankNodes';
+import { stage } from '../time/stage';
 import type { Node } from './Node';
 import { treeOrder } from './treeOrder';
 
@@ -11,20 +12,19 @@ import { treeOrder } from './treeOrder';
 class OverShadowNodes {
   private readonly layer = new RenderLayer();
   private readonly nodes = new Set<Node>();
-  private readonly shadows: Node[] = [];
   private topShadow?: Node;
   /** Maps that can't move in one piece while something on them is drawn apart. */
   private opened = new Set<Node>();
   private version = -1;
 
   entered(node: Node): void {
-    if (engineHooks.isShadowLayer(node)) this.shadows.push(node);
+    if (engineHooks.isShadowLayer(node)) stage.shadows.push(node);
     if (node.overShadow) this.marked(node);
   }
 
   left(node: Node): void {
-    const place = this.shadows.indexOf(node);
-    if (place >= 0) this.shadows.splice(place, 1);
+    const place = stage.shadows.indexOf(node);
+    if (place >= 0) stage.shadows.splice(place, 1);
     if (node.overShadow) this.forget(node);
   }
 
@@ -36,7 +36,7 @@ class OverShadowNodes {
 
   /** Called before every drawing. */
   arrange(scene: Node): void {
-    const topShadow = this.shadows.findLast((shadow) => shadow.isDisplayed());
+    const topShadow = stage.shadows.findLast((shadow) => shadow.isDisplayed());
     if (topShadow !== this.topShadow) {
       this.topShadow = topShadow;
       treeOrder.version++;

@@ -4,6 +4,8 @@ import type { Node } from '../nodes/Node';
 export const stage = {
   /** The running scene. */
   scene: undefined as Node | undefined,
+  /** What dims the scene below the windows. */
+  shadows: [] as Node[],
   /** How many pixels of the screen one unit of the design takes. */
   pixelsPerUnit: 1,
   /** Without a graphics processor the page draws by itself, and knows no shader effects. */
