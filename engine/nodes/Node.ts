@@ -360,9 +360,9 @@ export class Node extends Appearance {
     return alignCoordinate(this, coordinate, axis, size);
   }
 
-  /** An anchor that falls on a whole unit of the node. */
+  /** An anchor that falls on a whole unit of the node, if it has a size yet. */
   setAnchorPoint2(x = 0.5, y = 0.5): void {
-    const snap = (anchor: number, size: number) => Math.round(size * anchor) / (size > 0 ? size : 1);
+    const snap = (anchor: number, size: number) => (size > 0 ? Math.round(size * anchor) / size : anchor);
     this.setAnchorPoint(snap(x, this.width), snap(y, this.height));
   }
   /** A size of even numbers, so that the middle falls on a whole unit. */

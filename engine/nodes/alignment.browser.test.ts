@@ -68,7 +68,7 @@ test('sizes are even, anchors fall on whole units', () => {
   expect([node.width, node.height]).toEqual([-2, 2]);
   node.setContentSize(3, 0);
   node.setAnchorPoint2();
-  expect(node.anchorX).toBe(2 / 3);
+  expect([node.anchorX, node.anchorY]).toEqual([2 / 3, 0.5]);
 });
 
 describe('boxes and places', () => {
