@@ -99,7 +99,7 @@ export class Environment {
   }
 
   /** A page on which we make or film levels, and nobody plays. */
-  hasPreview(): boolean {
+  isSceneWithPreview(): boolean {
     return scenesWithPreview.includes(this.scene ?? '');
   }
 

@@ -20,7 +20,7 @@ export const ExitControlButton: ControlButton = {
   isAvailableAtScene: () => {
     const { environment, user } = quarvel;
     if (environment.isMainScene() || isScene(SCENE_BATTLE, SCENE_CHAT)) return false;
-    return environment.hasPreview() || user.checkAvailable({ episode: 0, level: 1 });
+    return environment.isSceneWithPreview() || user.checkAvailable({ episode: 0, level: 1 });
   },
 };
 

@@ -25,7 +25,7 @@ export class RestartWindow extends Window {
   }
 
   override open(): void {
-    if (RestartWindow.showed || quarvel.environment.hasPreview() || !director.scene) return;
+    if (RestartWindow.showed || quarvel.environment.isSceneWithPreview() || !director.scene) return;
     RestartWindow.showed = true;
     super.open();
     this.zOrder = Z_ORDER;

@@ -64,7 +64,7 @@ export abstract class GameBase extends EventEmitter {
     levels.currentGame = this;
     quarvel.user.incProgressCompare();
     this.levelContent = level.content as LevelContent;
-    this.userStatus = new UserStatus(quarvel.environment.hasPreview());
+    this.userStatus = new UserStatus(quarvel.environment.isSceneWithPreview());
     const isNewRegular = level.isRegular() && level.isNew();
     const { missionManager, config } = quarvel;
     const canImprove = !!config.results && level.isRegular() && level.stars !== 3;

@@ -181,7 +181,7 @@ export class TestWorld {
       config: createConfig({ projectName: 'hollowmere', version: '1', source: 'vestora' }),
       flags: {},
       social: { getLocalStoragePreffix: () => '_nosocial' },
-      environment: { levelNo: 0, hasPreview: () => false, getScreen: () => 'island' },
+      environment: { levelNo: 0, isSceneWithPreview: () => false, getScreen: () => 'island' },
       eventLogger: { logEvent: (name: string) => void this.loggedEvents.push(name) },
       synchronizer: { addUpdateTask: noop },
       playSession: { inc: noop, endSession: noop },

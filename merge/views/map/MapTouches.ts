@@ -58,7 +58,7 @@ export class MapTouches {
       onEnded: drop,
       onCancelled: drop,
     });
-    if (quarvel.environment.hasPreview()) this.toggle(false);
+    if (quarvel.environment.isSceneWithPreview()) this.toggle(false);
     else
       quarvel.metha.registerControl(
         'map2d',
