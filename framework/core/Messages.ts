@@ -40,7 +40,8 @@ class MessagesService {
     const replacements = quarvel.skins?.getSlot<Record<string, string>>('localization');
     const text = this.dictionary[replacements?.[plainKey] ?? plainKey];
     if (text === undefined) {
-      console.log(`WARN: language_${quarvel.settings?.language}: no text with the key ${plainKey}`, new Error().stack);
+      const language = quarvel.settings?.language;
+      console.log(`WARN: language_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);
       return '' as T;
     }
     const fill = (variant: string) => this.replace(variant, parameters);

@@ -13,6 +13,8 @@ const VISIT_BREAK = parseInterval('1 hour');
 /** Who stays away longer is counted as a new player. */
 const LONG_ABSENCE = parseInterval('7 days');
 const MOST_COUNTED_FRIENDS = 5;
+/** Who has more must have cheated, and would spoil the average. */
+const MOST_COUNTED_GOLD = 1_000_000;
 
 /** Reports once a day that the player is here, and where he came from. */
 export class UserReports {
@@ -107,7 +109,7 @@ export class UserReports {
     playSession.endSession();
     eventLogger.logEvent('dau');
     eventLogger.logEvent(`dau_${quarvel.settings.language}`);
-    eventLogger.logEvent('user_gold_dau', { amount: this.user.gold });
+    if (this.user.gold <= MOST_COUNTED_GOLD) eventLogger.logEvent('user_gold_dau', { amount: this.user.gold });
     if (config.isNative && social.isLoggedIn()) eventLogger.logEvent(`${social.getCode()}_loggedin_dau`);
     if (abTest.group) eventLogger.logEvent(`abtest_${abTest.group}_dau`);
     if (day > 0 && retentionDays.includes(day)) eventLogger.logEvent(`retention_${day}`);
