@@ -37,7 +37,7 @@ export const tellWhatIsWrong = (): Placement[] => [
     name: 'localstorageDisabled',
     at: ['FREE_FOCUS_MAIN'],
     priority: 6,
-    filter: () => !DataLoader.enabled && !DataLoader.alerted,
+    filter: () => (!DataLoader.enabled || DataLoader.corrupted) && !DataLoader.alerted,
     action: () => {
       DataLoader.alerted = true;
       openUnderFocus('LocalStorageDisabledWindow', 'LocalStorageDisabledWindow');
