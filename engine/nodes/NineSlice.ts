@@ -1,5 +1,5 @@
 import { NineSliceSprite } from 'pixi.js';
-import { type FrameSource, findFrame, noFrame } from '../pictures/findFrame';
+import { type FrameSource, findFrame, lookUpFrame, noFrame } from '../pictures/findFrame';
 import type { SpriteFrame } from '../pictures/SpriteFrame';
 import { type Insets, stretchPicture } from '../pictures/stretchPicture';
 import { Node } from './Node';
@@ -36,9 +36,10 @@ export class NineSlice extends Node {
     return this.frame;
   }
 
-  /** Follows the link again: the bundles behind it may have changed. */
+  /** Follows the link again: the bundles behind it may have changed. One that leads nowhere now changes nothing. */
   refreshVirtualSpriteFrame(): void {
-    if (this.virtualFrameName) this.setSpriteFrame(this.virtualFrameName);
+    const frame = this.virtualFrameName && lookUpFrame(this.virtualFrameName);
+    if (frame) this.setSpriteFrame(frame);
   }
 
   override setContentSize(width: number, height: number): void {

@@ -17,7 +17,8 @@ export class ProgressBar extends Node {
 
   constructor({ background, fill, percentage = 0 }: ProgressBarOptions) {
     super();
-    const frame = findFrame(fill);
+    // What is cropped here mustn't follow a link by itself.
+    const frame = findFrame(fill).linked('');
     this.fill = new Sprite(frame);
     const { texture, crop } = croppedTexture(frame.texture);
     this.fill.picture.texture = texture;

@@ -1,5 +1,5 @@
 import { Sprite as Picture, type Texture } from 'pixi.js';
-import { type FrameSource, findFrame, noFrame } from '../pictures/findFrame';
+import { type FrameSource, findFrame, lookUpFrame, noFrame } from '../pictures/findFrame';
 import { mirrored } from '../pictures/mirrored';
 import type { SpriteFrame } from '../pictures/SpriteFrame';
 import { Node } from './Node';
@@ -37,9 +37,10 @@ export class Sprite extends Node {
     this.runAsync(() => this.setSpriteFrame(frame));
   }
 
-  /** Follows the link again: the bundles behind it may have changed. */
+  /** Follows the link again: the bundles behind it may have changed. One that leads nowhere now changes nothing. */
   refreshVirtualSpriteFrame(): void {
-    if (this.virtualFrameName) this.setSpriteFrame(this.virtualFrameName);
+    const frame = this.virtualFrameName && lookUpFrame(this.virtualFrameName);
+    if (frame) this.setSpriteFrame(frame);
   }
 
   /** Left and right are swapped in the picture; the children stay as they are. */

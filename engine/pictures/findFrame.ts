@@ -17,15 +17,24 @@ export function findFrame(source: FrameSource): SpriteFrame {
     engineHooks.report(new Error(`broken frame: ${source}`));
     return noFrame;
   }
-  const frame = spriteFrames.get(source);
+  const frame = lookUpFrame(source);
   if (frame) return frame;
-  // A link may lead to a whole image, too.
-  const image = textures.get((source.startsWith('@') && engineHooks.resolveFrame(source)) || source);
-  if (image) return new SpriteFrame(source, image);
   if (!reported.has(source)) {
     reported.add(source);
     engineHooks.report(new Error(`There is no picture ${source}`));
   }
   // The link stays, so that the picture can appear once its bundle is there.
-  return noFrame.linked(source.startsWith('@') ? source : '', '');
+  return noFrame.linked(linkIn(source), '');
 }
+
+/** What a name or a link leads to at this moment: a part of a sheet, or a whole image. */
+export function lookUpFrame(source: string): SpriteFrame | undefined {
+  const frame = spriteFrames.get(source);
+  if (frame) return frame;
+  const link = linkIn(source);
+  const path = link ? engineHooks.resolveFrame(link) : source;
+  const image = path && textures.get(path);
+  return image ? new SpriteFrame(path, image).linked(link) : undefined;
+}
+
+const linkIn = (source: string): string => (source.startsWith('@') ? source : '');

@@ -108,16 +108,18 @@ test('a sprite remembers its link and follows it again', () => {
   const panel = new NineSlice();
   panel.setSpriteFrame(sprite.getSpriteFrame());
   expect([panel.virtualFrameName, panel.spriteFrameName]).toEqual(['@unit#frame#banner', 'flag']);
-  target = 'tower';
-  for (const node of [sprite, panel]) {
-    node.refreshVirtualSpriteFrame();
-    node.refreshVirtualSpriteFrame();
-    expect([node.virtualFrameName, node.getSpriteFrame().width]).toEqual(['@unit#frame#banner', 10]);
+  // What the link leads to now is shown; when that has gone too, the picture stays.
+  for (target of ['tower', 'gone']) {
+    for (const node of [sprite, panel]) {
+      node.refreshVirtualSpriteFrame();
+      expect([node.virtualFrameName, node.getSpriteFrame().width]).toEqual(['@unit#frame#banner', 10]);
+    }
   }
   sprite.setSpriteFrame('flag');
   sprite.refreshVirtualSpriteFrame();
   expect([sprite.virtualFrameName, sprite.width]).toEqual(['', 60]);
-  expect(spriteFrames.get('@unit#frame#banner')?.virtualFrameName).toBe('@unit#frame#banner');
+  target = 'sheets/test.png';
+  expect(new Sprite('@unit#url#sheet').virtualFrameName).toBe('@unit#url#sheet');
 });
 
 test('a missing picture is reported once, and the game goes on', () => {
