@@ -148,8 +148,8 @@ export class Map2d extends EventEmitter {
 
   /** The cells that new units may take; one that the player holds in his hand may have to return to its own. */
   countEmptySlots(): number {
-    const taken = this.dragging ? 1 : 0;
-    return this.grounds.reduce((count, { x, y }) => (this.isEmpty(x, y) ? count + 1 : count), -taken);
+    const free = this.grounds.reduce((count, { x, y }) => (this.isEmpty(x, y) ? count + 1 : count), 0);
+    return this.dragging ? free - 1 : free;
   }
 
   getTerrain(x = this.pointer.x, y = this.pointer.y): string {
@@ -190,15 +190,7 @@ export class Map2d extends EventEmitter {
     this.trigger('setValue', layer, x, y);
   }
 
-  // ——— Size and screen ———
-
-  getWidth(): number {
-    return this.width;
-  }
-
-  getHeight(): number {
-    return this.height;
-  }
+  // ——— Middle and screen ———
 
   getMapCenterCell(): Cell {
     return { x: Math.round(this.width / 2), y: Math.round(this.height / 2) };

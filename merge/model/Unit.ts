@@ -42,6 +42,8 @@ export class Unit extends PrizeHolder implements UnitKind {
   clusters?: Cell[][];
 
   private drag?: UnitDrag;
+  /** Off the island for good: a job that ends later must not write over whoever stands at its cell by then. */
+  private isRemoved = false;
 
   constructor(record: UnitRecord) {
     super();
@@ -211,6 +213,7 @@ export class Unit extends PrizeHolder implements UnitKind {
     this.findComponent(MultiCell)?.remove();
     if (!silent) this.onRemove();
     this.clear();
+    this.isRemoved = true;
   }
 
   /** Empties the unit's cells on the map, its record stays: this is how it hangs in the player's hand. */
@@ -249,7 +252,7 @@ export class Unit extends PrizeHolder implements UnitKind {
   isNeedSave(): boolean {
     const { adminMode, editorMode, wysiwygMode } = quarvel.config;
     if (adminMode || editorMode || wysiwygMode || !Game.currentGame?.initialized) return false;
-    return this.isPersistent() && this.code !== 'decorator' && this.x !== undefined;
+    return this.isPersistent() && this.code !== 'decorator' && this.x !== undefined && !this.isRemoved;
   }
 
   isPersistent(): boolean {

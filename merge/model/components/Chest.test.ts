@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { quarvel } from '../../../framework/quarvel';
-import { islandLevel } from '../testing/islandLevel';
+import { meadow } from '../testing/islandLevel';
 import { TestWorld } from '../testing/TestWorld';
 import type { Unit } from '../Unit';
 import { Chest } from './Chest';
@@ -22,18 +22,27 @@ test('a chest gives exactly what it shows, today and after a restart', () => {
   expect(world.openedWindows).toContain('OpenChestWindow');
 });
 
-test('a chest stays shut until everything in it finds room; its own cell counts', () => {
-  const world = new TestWorld({
-    level: islandLevel(['000000', '011110', '000000'].map((row) => row)),
-    units: { '1_1': { code: 'treasure', stage: 0 } },
-  });
-  world.start();
+test('a chest stays shut until everything in it finds room; its own cell counts, that of a unit in the hand does not', () => {
+  const stone = { code: 'stone', stage: 3 };
+  const cells = Array.from({ length: 15 }, (_, place) => [`${place % 4}_${(place / 4) | 0}`, stone]);
+  const units = { ...Object.fromEntries(cells), '1_1': { code: 'treasure', stage: 0 } };
+  const world = new TestWorld({ level: meadow(4), units });
+  const { map } = world.start();
   const chest = chestAt(world, 1, 1);
-  const prizes = chest.listPrize().length;
-  chest.setExtraPrizes({ code: 'wands', stage: 0 });
-  expect(prizes).toBeGreaterThanOrEqual(3);
+  const free = (amount: number) => {
+    for (const unit of map.listAvailableUnits(stone).slice(0, amount)) unit.remove();
+  };
+  free(chest.listPrize().length - 2);
+  const [held] = map.listAvailableUnits(stone);
+  held.handleDragStart();
   chest.open();
-  expect([world.hints.at(-1), world.describe()['1_1']]).toEqual(['messages:Spawn.nospace', 'treasure_0']);
+  expect([world.hints, chestAt(world, 1, 1)]).toEqual([['messages:Spawn.nospace'], chest]);
+  held.handleDragEnd();
+
+  chest.setExtraPrizes({ code: 'wands', stage: 0 });
+  free(2);
+  chest.open();
+  expect([map.listAvailableUnits({ code: 'wands' }).length, map.countEmptySlots()]).toEqual([1, 0]);
 });
 
 test('daily chests always hold energy, others only while it is offered', () => {

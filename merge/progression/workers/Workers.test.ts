@@ -53,6 +53,23 @@ test('a building that finds no room any more sends its builder home and keeps wh
   expect(timeOf(world.restart().map.getUnit(1, 1))).toBe(6 * minutes);
 });
 
+test('a master builder for whom there is no room is not for hire', () => {
+  const game = new TestWorld({ units: { '1_1': { code: 'worker', stage: 4 } } }).start();
+  expect(game.workers.hasInstant()).toBe(true);
+  game.kickOut(game.map.getUnit(1, 1)!);
+  expect(game.workers.hasInstant()).toBe(false);
+});
+
+test('a job at something that has left the island writes nothing over its successor', () => {
+  const world = new TestWorld({ units: { '1_1': shortSite } });
+  const game = world.start();
+  build(game.map.getUnit(1, 1));
+  game.map.getUnit(1, 1)?.remove();
+  game.place({ code: 'wheat', stage: 0 }, { x: 1, y: 1 });
+  world.wait(2 * minutes);
+  expect(world.restart().map.getUnit(1, 1)?.getKey()).toBe('wheat_0');
+});
+
 test('an interrupted building keeps what was built, a sped-up one goes on with the rest', () => {
   const world = new TestWorld({ units: { '1_1': site } });
   const unit = world.start().map.getUnit(1, 1)!;
