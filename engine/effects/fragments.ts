@@ -1,7 +1,4 @@
-/**
- * What the effects do to each point of a picture. Colours arrive multiplied by their opacity.
- * `place` is the point as shares of the picture, from its upper left corner.
- */
+/** What the effects do to each point of a picture. Colours arrive multiplied by their opacity. */
 const head = `
 in vec2 vTextureCoord;
 out vec4 finalColor;
@@ -10,7 +7,7 @@ uniform highp vec4 uInputSize;
 uniform highp vec4 uOutputFrame;
 `;
 
-const gray = `${head}
+const grayscaleSprite = `${head}
 void main() {
   vec4 color = texture(uTexture, vTextureCoord);
   finalColor = vec4(vec3(0.25 * (color.r + color.g + color.b)), color.a);
@@ -24,7 +21,10 @@ void main() {
   finalColor = vec4(min(color.rgb + color.rgb * flickColor * sineTime, vec3(color.a)), color.a);
 }`;
 
-/** Softens the picture with up to three rings of samples, except where a condition on `v` leaves it sharp. */
+/**
+ * Softens the picture with up to three rings of samples, except where a condition leaves it sharp. It may ask for `v`,
+ * which goes from 0 at the picture's upper edge to 1 at its lower one.
+ */
 const blur = (sharp: string) => `${head}
 uniform float u_blurOffset;
 uniform float u_blurStrength;
@@ -54,15 +54,15 @@ void main() {
 
 export const fragments = {
   /** Without colour, and a quarter darker: what is locked or switched off. */
-  gray,
+  grayscaleSprite,
   /** Brighter by `flickColor` times `sineTime`. */
   flicker,
   /** Soft all over. */
-  blurFade: blur('false'),
+  blur_fade: blur('false'),
   /** Soft from the upper edge down to `u_extent`. */
-  blurCurtain: blur('v > u_extent'),
+  blur_curtain: blur('v > u_extent'),
   /** Soft from the lower edge up to `u_extent`. */
-  blurReverseCurtain: blur('v < 1.0 - u_extent'),
+  blur_curtain_reverse: blur('v < 1.0 - u_extent'),
 };
 
 export type EffectName = keyof typeof fragments;

@@ -35,8 +35,8 @@ export function toggleBlur(node: Node, options: BlurOptions = {}): void {
     former.finish();
   }
   const isIn = !former?.isIn;
-  const curtain = reverseCurtain ? 'blurReverseCurtain' : 'blurCurtain';
-  const name = type === 'fade' ? 'blurFade' : curtain;
+  const curtain = reverseCurtain ? 'blur_curtain_reverse' : 'blur_curtain';
+  const name = type === 'fade' ? 'blur_fade' : curtain;
   let isFinished = false;
   const finish = () => {
     if (isFinished) return;
