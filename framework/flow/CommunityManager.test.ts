@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest';
+import { makeServices } from '../data/testing/makeServices';
+import { quarvel } from '../quarvel';
+import { CommunityManager } from './CommunityManager';
+import { Metha } from './Metha';
+
+/** Starts the game from a link with the given promotion, as it stands in the address. */
+function openLink(promotion: string) {
+  const { restClient } = makeServices();
+  const open = vi.fn();
+  Object.assign(quarvel, { user: { id: 'me/1' }, windows: { open, isActive: () => true } });
+  quarvel.config.isNative = false;
+  quarvel.metha = new Metha();
+  quarvel.metha.focus = false;
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.stubGlobal('location', { search: `?promo=${promotion}` });
+  return { manager: new CommunityManager(), post: restClient.post, open };
+}
+
+test('a link from the community brings its present, once', () => {
+  const { manager, post, open } = openLink('Summer_24-b');
+  const [path, , onSuccess] = post.mock.lastCall!;
+  expect([path, manager.isRewardAvailable()]).toEqual(['/community/me%2F1/Summer_24-b', false]);
+  onSuccess({ gold: 5 });
+  expect(manager.isRewardAvailable()).toBe(true);
+  manager.receiveReward();
+  expect(open).toHaveBeenCalledExactlyOnceWith('RewardWindow', { reward: { gold: 5 } });
+  expect(manager.isRewardAvailable()).toBe(false);
+});
+
+test.each(['', '..%2F..%2Funits', 'summer%3Fid=2', 'summer%23', '%2e%2e'])(
+  'a link that somebody has made up sends our request nowhere else: "%s"',
+  (promotion) => expect(openLink(promotion).post).not.toHaveBeenCalled(),
+);
