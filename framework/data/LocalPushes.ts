@@ -19,6 +19,9 @@ export type PushType =
 export class LocalPushes {
   init(): void {}
 
+  /** Who reminds the player may depend on whether he has an id for good. */
+  initSender(): void {}
+
   /** The player is here: nothing has to remind him for now. */
   onShow(): void {}
 

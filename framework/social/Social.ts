@@ -64,6 +64,11 @@ export class Social {
   initialized = false;
   private onInitializedListeners = new Map<string, () => void>();
 
+  /** Whether this is the platform that the game runs on. */
+  static isAppropriate(): boolean {
+    return false;
+  }
+
   // What only some platforms can do: look whether it's there before you ask.
   sendActivity?(kind: number, activity: Activity): void;
   setStatus?(status: string): void;

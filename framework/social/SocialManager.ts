@@ -13,18 +13,20 @@ const silentSources = ['mobile_vk', 'web_vk', 'plinga'];
 /** Chooses the player's social platform, and does what follows when he logs in there. */
 export const SocialManager = {
   create(): Social {
-    if (quarvel.flags.nosocial) {
+    if (NoSocial.isAppropriate()) {
       console.log('Choosing without Social');
       return new NoSocial();
     }
-    // No platform with friends is connected yet: its players play without them, on the saves of that platform.
+    // No platform with friends is connected yet: its players play without them.
     return new Social();
   },
 
   /** The player is known by his platform: his progress moves to that id. */
   onLogin(): void {
     const { user, social, synchronizer, info, config } = quarvel;
-    const id = social.getUserID()!;
+    const id = social.getUserID();
+    // A platform that failed to say who is here must not cost him his saves.
+    if (!id) return;
     if (user.haveTmpId()) {
       const onAnswer = (answer: unknown) => {
         if (Object(answer).signUp) quarvel.eventLogger.logEvent('sign_up', { method: social.getCode() });
@@ -50,9 +52,10 @@ export const SocialManager = {
   },
 
   onLoginRefreshes(): void {
-    const { social, user, friends, invitalbleFriends } = quarvel;
+    const { social, user, localPushes, friends, invitalbleFriends } = quarvel;
     if (!silentSources.includes(social.getCode())) quarvel.notification.create('messages:SocialManager.Connected');
     social.aboutMe((record) => SocialManager.onLoadUserInfo(record));
+    localPushes.initSender();
     user.reports.calcIdfa();
     friends.reload();
     invitalbleFriends.reload();

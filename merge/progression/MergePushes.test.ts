@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { LocalPushes, type PushType } from '../../framework/data/LocalPushes';
 import { quarvel } from '../../framework/quarvel';
 import { handClock } from '../model/testing/handClock';
 import { TestWorld } from '../model/testing/TestWorld';
@@ -15,12 +16,10 @@ test('the device is told of the next crop alone, after each that ripens of the o
   });
   const world = new TestWorld({ units: { '2_2': harvested(30), '5_5': harvested(90) } });
   const reminders = new Map<string, number>();
-  quarvel.localPushes = {
-    init: () => {},
-    onShow: () => {},
-    cancelPush: (type) => void reminders.delete(type),
-    sendPush: (type, delay) => void reminders.set(type, Math.round(delay / MINUTE)),
-  };
+  quarvel.localPushes = Object.assign(new LocalPushes(), {
+    cancelPush: (type: PushType) => void reminders.delete(type),
+    sendPush: (type: PushType, delay: number) => void reminders.set(type, Math.round(delay / MINUTE)),
+  });
   world.load();
   expect([...reminders]).toEqual([['FRUIT_RIPE', 90]]);
   world.wait(91 * MINUTE);

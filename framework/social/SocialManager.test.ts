@@ -1,0 +1,62 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DataLoader } from '../data/DataLoader';
+import { FakeStorage } from '../data/testing/FakeStorage';
+import { makeServices } from '../data/testing/makeServices';
+import { User } from '../data/User';
+import { quarvel } from '../quarvel';
+import { NoSocial } from './NoSocial';
+import { SocialManager } from './SocialManager';
+
+const record = 'hollowmere_nosocial';
+const reload = vi.fn();
+let storage: FakeStorage;
+let services: ReturnType<typeof makeServices>;
+
+/** The player `stored` comes back and logs in as `id`. */
+function logIn(stored: string, id: string | undefined, { isNative = false } = {}): void {
+  storage = new FakeStorage({ [record]: JSON.stringify({ id: stored, gold: 70 }) });
+  services = makeServices(storage);
+  Object.assign(quarvel.config, { isNative });
+  Object.assign(quarvel.synchronizer, { reset: vi.fn(), syncWhenReady: vi.fn() });
+  Object.assign(quarvel.social, { getUserID: () => id, deleteAllRequests: vi.fn() });
+  Object.assign(quarvel, { info: { onChangeUserId: vi.fn() } });
+  quarvel.user = new User();
+  SocialManager.onLogin();
+}
+
+beforeEach(() => {
+  reload.mockClear();
+  vi.stubGlobal('location', { reload, href: '' });
+});
+
+test('a new player keeps what he has under the id of his platform, whatever the server says', () => {
+  logIn('__1', 'vk5');
+  expect(quarvel.user).toMatchObject({ id: 'vk5', gold: 70 });
+  expect(JSON.parse(storage.texts[record]!)).toMatchObject({ id: 'vk5', gold: 70 });
+  const [path, body, onAnswer] = services.restClient.post.mock.calls.find(([path]) => path.startsWith('/users/off/'))!;
+  expect([path, body]).toEqual(['/users/off/__1', { newId: 'vk5' }]);
+  onAnswer({ signUp: true });
+  expect(services.eventLogger.logEvent).toHaveBeenCalledWith('sign_up', { method: 'vestora' });
+  expect(quarvel.synchronizer.reset).toHaveBeenCalledOnce();
+});
+
+test('another player of the same device starts afresh on the web; a nameless one costs nobody his saves', () => {
+  logIn('vk5', 'vk6');
+  DataLoader.processSaveQueue();
+  expect([storage.texts[record], reload.mock.calls.length]).toEqual([undefined, 1]);
+  logIn('vk5', undefined);
+  logIn('vk5', 'vk5');
+  expect([quarvel.user.gold, reload.mock.calls.length]).toEqual([70, 1]);
+  logIn('vk5', 'vk6', { isNative: true });
+  expect([quarvel.user.id, reload.mock.calls.length]).toEqual(['vk6', 1]);
+});
+
+test('without a platform the saves have a name of their own', () => {
+  makeServices();
+  const social = SocialManager.create();
+  expect([social instanceof NoSocial, social.getLocalStoragePreffix(), social.getCode()]).toEqual([
+    true,
+    '_nosocial',
+    'vestora',
+  ]);
+});
