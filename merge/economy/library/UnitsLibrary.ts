@@ -58,11 +58,12 @@ export class UnitsLibrary extends EventEmitter {
     return !!this.fresh.get(code)?.has(stage);
   }
 
-  /** What the library doesn't show. */
+  /** What the library doesn't show. Only a damaged record names a stage that doesn't exist. */
   isHidden({ code, stage }: UnitKind): boolean {
-    const family = Families[code];
-    const data = family?.units[stage];
-    return !data || HIDDEN_CODES.includes(code) || !!data.temporary || HIDDEN_TYPES.includes(family.type ?? '');
+    const { type = '', units } = Families[code];
+    const data = units[stage];
+    if (!data) console.log('UNIT', code, stage);
+    return !data || !!data.temporary || HIDDEN_CODES.includes(code) || HIDDEN_TYPES.includes(type);
   }
 
   hasOpened(code: string): boolean {

@@ -109,11 +109,11 @@ export class Worker {
     this.workers.onChangeStatusListener();
   }
 
-  /** Ends the job, by time or before it: a building keeps what was built. `extra` is time saved. */
-  completeAssignment(extra = 0): void {
+  /** Ends the job, by time or before it: a building keeps what was built. */
+  completeAssignment(): void {
     const { unit } = this;
     if (!unit) return;
-    const spent = this.getTimeSpent() + extra;
+    const spent = this.getTimeSpent() + this.savedTime;
     this.clearAssignment();
     const mine = unit.findComponent(Mineable);
     if (mine) {
@@ -162,7 +162,7 @@ export class Worker {
     const finish = () => {
       this.speedupInProgress = false;
       if (this.unit !== unit) return;
-      this.completeAssignment(milliseconds);
+      this.completeAssignment();
       const building = unit.findComponent(Buildable);
       // Whose time was up has left with the end of the job.
       const isStillHere = this.workers.regular.includes(this);
@@ -171,11 +171,11 @@ export class Worker {
       this.game.pushes.updateChopped();
     };
     this.speedupInProgress = true;
+    this.savedTime = milliseconds;
     if (!animate) {
       finish();
       return;
     }
-    this.savedTime = milliseconds;
     this.game.storeSave();
     this.onShowSpeedUp(unit, Math.min(milliseconds, this.getTimeLeft()), finish);
   }
