@@ -60,7 +60,7 @@ export interface KeyRecord {
   time?: number;
   x?: number;
   y?: number;
-  /** Degrees of a rotation; `angle` in older files. */
+  /** What has but one number: a rotation (`angle` in older files), an opacity, a single axis. */
   value?: number;
   angle?: number;
   color?: string;

@@ -16,12 +16,32 @@ interface Context {
   flow: boolean;
 }
 
-/** The properties of a bone that move, with the first number of each in the pose and how a key tells them. */
-const BONE_PROPERTIES: Record<string, { first: number; values: (key: KeyRecord) => number[] }> = {
+/** A property that moves: its first number in the pose, and how a key tells its numbers. */
+interface Property {
+  first: number;
+  values: (key: KeyRecord) => number[];
+}
+const single = (first: number, usual = 0): Property => ({ first, values: ({ value = usual }) => [value] });
+
+const BONE_PROPERTIES: Record<string, Property> = {
   rotate: { first: BONE.rotation, values: ({ value, angle = 0 }) => [value ?? angle] },
   translate: { first: BONE.x, values: ({ x = 0, y = 0 }) => [x, y] },
   scale: { first: BONE.scaleX, values: ({ x = 1, y = 1 }) => [x, y] },
   shear: { first: BONE.shearX, values: ({ x = 0, y = 0 }) => [x, y] },
+  // Newer files may move each axis by itself.
+  translatex: single(BONE.x),
+  translatey: single(BONE.y),
+  scalex: single(BONE.scaleX, 1),
+  scaley: single(BONE.scaleY, 1),
+  shearx: single(BONE.shearX),
+  sheary: single(BONE.shearY),
+};
+
+const COLOR_PROPERTIES: Record<string, Property> = {
+  rgba: { first: 0, values: ({ color }) => readColor(color) },
+  color: { first: 0, values: ({ color }) => readColor(color) },
+  rgb: { first: 0, values: ({ color }) => readColor(color).slice(0, 3) },
+  alpha: single(3, 1),
 };
 
 export function readAnimation(name: string, record: AnimationRecord, context: Context): Animation {
@@ -58,18 +78,11 @@ function* slotTimelines({ slots = {} }: AnimationRecord, { names, ...curves }: C
     const place = placeOf(names.slots, slot, 'slot');
     for (const [property, keys] of Object.entries(properties)) {
       if (!keys.length) continue;
-      if (property === 'attachment') {
-        yield new AttachmentTimeline(
-          timesOf(keys),
-          keys.map(({ name }) => name ?? undefined),
-          place,
-        );
-      } else if (property === 'rgba' || property === 'color') {
-        yield new ColorTimeline(
-          readKeys(keys, ({ color }) => readColor(color), curves),
-          place,
-        );
-      }
+      const color = COLOR_PROPERTIES[property];
+      if (color) yield new ColorTimeline(readKeys(keys, color.values, curves), place * 4 + color.first);
+      if (property !== 'attachment') continue;
+      const shown = keys.map(({ name }) => name ?? undefined);
+      yield new AttachmentTimeline(timesOf(keys), shown, place);
     }
   }
 }

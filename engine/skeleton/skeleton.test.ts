@@ -39,6 +39,7 @@ describe('a pose', () => {
     expect(play({ bones: { body: { rotate: [{ value: -90 }] } } }, 0).hand).toEqual([20, 10]);
     expect(play({ bones: { body: { scale: [{ x: 2, y: 1 }], translate: [{ x: 5 }] } } }, 0).hand).toEqual([5, 50]);
     expect(play({ bones: { hand: { translate: [{ x: 1, y: 2 }] } } }, 0).hand).toEqual([-2, 31]);
+    expect(play({ bones: { body: { scalex: [{ value: 2 }], translatey: [{ value: 5 }] } } }, 0).hand).toEqual([0, 55]);
   });
 
   it.each([
@@ -72,13 +73,14 @@ describe('a pose', () => {
         slots: {
           eyes: { attachment: [{ name: null }, { time: 1, name: 'closed' }] },
           body: { rgba: [{ color: 'ffffffff' }, { time: 2, color: 'ff000000' }] },
+          hand: { rgb: [{ color: '00ff00' }], alpha: [{ value: 0 }, { time: 2 }] },
         },
         drawOrder: [{ time: 0.5, offsets: [{ slot: 'hand', offset: -2 }] }],
       },
       1,
     );
     expect(pose.attachments).toEqual(['body', 'closed', 'hand']);
-    expect([...pose.colors.subarray(0, 4)]).toEqual([1, 0.5, 0.5, 0.5]);
+    expect([...pose.colors]).toEqual([1, 0.5, 0.5, 0.5, 1, 1, 1, 1, 0, 1, 0, 0.5]);
     expect([...pose.order]).toEqual([2, 0, 1]);
   });
 

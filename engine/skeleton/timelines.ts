@@ -42,7 +42,8 @@ export class BoneTimeline implements Timeline {
 export class ColorTimeline implements Timeline {
   constructor(
     private readonly keys: Keys,
-    private readonly slot: number,
+    /** Where the first of the numbers stands in the pose. */
+    private readonly place: number,
   ) {}
 
   get still(): boolean {
@@ -54,7 +55,7 @@ export class ColorTimeline implements Timeline {
 
   apply({ colors }: Pose, time: number): void {
     this.keys.read(time, read);
-    for (let i = 0; i < 4; i++) colors[this.slot * 4 + i] = read[i]!;
+    for (let i = 0; i < this.keys.size; i++) colors[this.place + i] = read[i]!;
   }
 }
 
