@@ -52,8 +52,8 @@ export class Merge extends Board {
   /** So many units would merge. */
   onStartMergeHint: (count: number, unit: Unit) => void = noop;
   onFinishMergeHint: () => void = noop;
-  /** The scene of the mine takes over. */
-  onPlayMine: (cell: Cell, done: () => void) => void = (_cell, done) => done();
+  /** The scene of the mine takes over. As long as there is none, the dragon's den stays shut. */
+  onPlayMine?: (cell: Cell, done: () => void) => void;
 
   readonly map: Map2d;
   /** Only the island keeps its cells; other levels start as they were drawn. */
@@ -290,16 +290,20 @@ export class Merge extends Board {
     this.map.onAddTarget(unit.x, unit.y);
   }
 
-  /** Leaves the island for the dragon's mine. */
-  startMiniGame({ x, y }: Unit): void {
+  /** Leaves the island for the dragon's mine. False when the player has to stay, for a lesson for example. */
+  startMiniGame({ x, y }: Unit): boolean {
+    const { onPlayMine } = this;
+    if (!onPlayMine) this.onHintMessage('messages:Unit.Developing');
+    if (!onPlayMine || quarvel.metha.isFocused()) return false;
     const wait = (next: () => void) => void setTimeout(next, 300);
     const enter = (next: () => void) => {
       this.stop();
       Game.currentGame = undefined;
       Game.currentMiniGame = { x, y };
-      this.onPlayMine({ x, y }, next);
+      onPlayMine({ x, y }, next);
     };
     quarvel.metha.display({ focus: 'MinesweeperScene', actions: [wait, enter] });
+    return true;
   }
 
   // ——— Helpers ———

@@ -63,14 +63,11 @@ export abstract class PrizeHolder extends UnitSlots {
     const { prizes, game } = this;
     if (!prizes) return false;
     this.onSqueeze();
-    // Who holds the player's attention keeps him on the island: the mine waits.
-    if ('minigame' in prizes && quarvel.metha.isFocused()) return true;
     if (Array.isArray(prizes)) this.spawnPrizes(prizes);
-    else {
-      if ('resource' in prizes) game.addReward(prizes.type, prizes.amount, this, { flyAmount: prizes.flyAmount });
+    else if ('resource' in prizes) {
+      game.addReward(prizes.type, prizes.amount, this, { flyAmount: prizes.flyAmount });
       this.endHarvest();
-      if ('minigame' in prizes) game.startMiniGame(this);
-    }
+    } else if (game.startMiniGame(this)) this.endHarvest();
     return true;
   }
 

@@ -92,6 +92,7 @@ export class TestWorld {
     quarvel.unitSaver = new UnitSaver();
     this.game = new Merge();
     this.game.onHintMessage = (text) => void this.hints.push(text);
+    this.game.onPlayMine = (_cell, done) => done();
     this.game.gameLevel.onLevelUp = () => this.takeNextLevel();
     return this.game;
   }
