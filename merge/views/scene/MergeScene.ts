@@ -119,6 +119,7 @@ export class MergeScene extends GameSceneBase {
     merge.onAddItemsAnimation = this.createListener((...gain) => gains.fly(...gain));
     merge.onSubstractEnergy = this.createListener((amount, source) => gains.showEnergyUse(amount, source));
     merge.onDisplayInfo = this.createListener((unit) => InfoView.DisplayInfo(unit));
+    merge.onCloseInfo = this.createListener(() => InfoView.CloseInfo());
     merge.onShowUp = this.createListener((done) => this.showUp(done));
     merge.fogs.onPlayBattle = enterBattle;
     merge.quests.onShowDialogue = showStory;
