@@ -10,12 +10,12 @@ const square = { width: 20, height: 20 };
 const file: SkeletonFile = {
   bones: [{ name: 'root' }, { name: 'part', parent: 'root', y: 50 }],
   slots: [
-    { name: 'part', bone: 'part', attachment: 'part', color: 'ff0000ff' },
+    { name: 'part', bone: 'part', attachment: 'part' },
     { name: 'net', bone: 'root', attachment: 'net', color: '0000ffff' },
   ],
   skins: {
     default: {
-      part: { part: square },
+      part: { part: { ...square, color: 'ff0000ff' } },
       net: {
         net: {
           type: 'mesh',
@@ -27,7 +27,7 @@ const file: SkeletonFile = {
     },
     green: { part: { part: { ...square, color: '00ff00ff' } } },
   },
-  animations: { move: { bones: { part: { translate: [{}, { time: 1, x: 100 }] } } } },
+  animations: { stay: {}, move: { bones: { part: { translate: [{}, { time: 1, x: 100 }] } } } },
 };
 
 test('a skeleton draws its regions and meshes where the bones are', async () => {
@@ -44,6 +44,22 @@ test('a skeleton draws its regions and meshes where the bones are', async () => 
   expect(colorAt(100, 150)).toBe('000000');
   expect(colorAt(180, 110)).toBe('0000ff');
   expect(ended).toEqual(['move']);
+});
+
+test('a skeleton changes its skin, and softly goes over to the next movement in its own time', async () => {
+  const scene = await startEngine();
+  const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
+  skeleton.setAnimation(0, 'move', false);
+  skeleton.setSkin('green');
+  director.step(1.1);
+  expect(colorAt(200, 150)).toBe('00ff00');
+  skeleton.setMix(1);
+  skeleton.timeScale = 2;
+  skeleton.setAnimation(0, 'stay', true);
+  director.step(0.25);
+  expect([200, 150, 100].map((x) => colorAt(x, 150))).toEqual(['000000', '00ff00', '000000']);
+  director.step(0.5);
+  expect(colorAt(100, 150)).toBe('00ff00');
 });
 
 test('a broken file gives one report and the page goes on', async () => {
