@@ -62,6 +62,7 @@ import type { SkinManager } from './ui/skins/SkinManager';
 import type { TooltipManager } from './ui/tooltip/TooltipManager';
 import type { WideMode } from './ui/WideMode';
 import type { Windows } from './ui/window/Windows';
+import type { Table } from './windows/Table';
 
 /** The services of the running game, made once at start in this order. */
 export interface Quarvel {
@@ -173,6 +174,9 @@ export interface Quarvel {
   competitionStatistics: CompetitionStatistics;
   /** Presents among friends. */
   bountyManager: BountyManager;
+  /** Who was in which place when the leader board was last shown, and when that of the cup was. */
+  leadersWindowTable: Table;
+  dailyCupLeadersWindowTable: Table;
   dailyCup: DailyCup;
   /** The server's copy of the units. */
   unitSyncer: UnitSyncer;

@@ -72,6 +72,7 @@ import { Windows } from '../framework/ui/window/Windows';
 import { RewardsListComponent } from '../framework/windows/RewardsListComponent';
 import { registerWindows } from '../framework/windows/registerWindows';
 import { RewardWindow } from '../framework/windows/reward/RewardWindow';
+import { Table } from '../framework/windows/Table';
 import { UnitSyncer } from '../merge/economy/library/UnitSyncer';
 import { UnitSaver } from '../merge/model/UnitSaver';
 import { createMenuBarItems } from '../merge/views/hud/createMenuBarItems';
@@ -154,6 +155,8 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.competitionPlayers = new CompetitionPlayers();
   quarvel.competitionStatistics = new CompetitionStatistics();
   quarvel.bountyManager = new BountyManager();
+  quarvel.leadersWindowTable = new Table();
+  quarvel.dailyCupLeadersWindowTable = new Table();
   quarvel.dailyCup = new DailyCup(DailyCup.TYPE_DAILY);
   if (config.type === 'merge') {
     quarvel.unitSyncer = new UnitSyncer();

@@ -101,7 +101,7 @@ function afterResourceLoaded(): void {
   rewardedAdsManager.init();
   LocalizationManager.run();
   localPushes.init();
-  levels.progress.initialize();
+  levels.progress.init();
   eventLogger.logEvent('app_initialize');
   wideMode.refresh();
   flags.update();

@@ -8,7 +8,7 @@ export interface StuckFriend {
 
 /** Answers for a build without friends: nobody's progress is known but the player's. */
 export class Progress {
-  initialize(): void {}
+  init(): void {}
 
   /** Those who haven't got any further for days. */
   getStuckFriends(): readonly StuckFriend[] {

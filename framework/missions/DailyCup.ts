@@ -1,9 +1,9 @@
 /** Answers for a game without cups. */
 export class DailyCup {
-  static readonly TYPE_DAILY = 'daily';
-  static readonly TYPE_WEEKLY = 'weekly';
+  static readonly TYPE_DAILY = 0;
+  static readonly TYPE_WEEKLY = 1;
 
-  constructor(readonly type: string) {}
+  constructor(readonly type: number) {}
 
   isActive(): boolean {
     return false;

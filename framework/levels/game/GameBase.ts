@@ -110,7 +110,7 @@ export abstract class GameBase extends EventEmitter {
     this.counter.turnOff();
     this.userStatus.clear();
     quarvel.menuBar?.stopItems();
-    quarvel.exclamation?.stop();
+    quarvel.exclamation?.disable();
     this.stopped = true;
     this.trigger('stop');
   }

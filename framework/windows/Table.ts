@@ -1,0 +1,2 @@
+/** Answers for a game without leader boards: nobody's place is remembered. */
+export class Table {}
