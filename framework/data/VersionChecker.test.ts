@@ -1,0 +1,47 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { quarvel } from '../quarvel';
+import { makeServices } from './testing/makeServices';
+import { VersionChecker } from './VersionChecker';
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+});
+
+/** The page of a platform with a game server, and what lies beside it. */
+function openPage(versionFile: () => Promise<unknown>): VersionChecker {
+  makeServices();
+  Object.assign(quarvel.config, { source: 'facebook', isNative: false });
+  quarvel.flags.norest = false;
+  vi.stubGlobal('location', { hostname: 'games.example', pathname: '/merge/index.html' });
+  vi.stubGlobal('fetch', vi.fn(versionFile));
+  vi.spyOn(console, 'log').mockReturnValue();
+  return new VersionChecker();
+}
+
+test('who waits for the version beside the page gets an answer in any case', async () => {
+  const ask = (checker: VersionChecker) => new Promise<void>((resolve) => checker.loadClientVersion(resolve));
+  const newer = openPage(async () => ({ json: async () => ({ version: '2.0.0' }) }));
+  await ask(newer);
+  expect(fetch).toHaveBeenCalledWith('/merge/version.json', expect.anything());
+  expect([newer.isNewClientVersionAvailable(), newer.isClientVersionActual()]).toEqual([true, false]);
+
+  const unknown = openPage(() => Promise.reject(new Error('offline')));
+  await ask(unknown);
+  expect([unknown.isNewClientVersionAvailable(), unknown.isClientVersionActual()]).toEqual([false, false]);
+
+  const alone = openPage(() => new Promise(() => {}));
+  quarvel.flags.norest = true;
+  await ask(alone);
+  expect(alone.isClientVersionActual()).toBe(true);
+});
+
+test.each([
+  [undefined, false],
+  ['1.300.0', false],
+  ['2.0.0', true],
+])('with version %s on the server the player has to update: %s', (serverVersion, needed) => {
+  makeServices();
+  const checker = new VersionChecker();
+  checker.serverVersion = serverVersion;
+  expect(checker.needUpdate()).toBe(needed);
+});

@@ -1,0 +1,55 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { isReturnLeg } from './isReturnLeg';
+
+const OURS = 'https://games.example/';
+const PLATFORM = 'https://platform.example/';
+
+const post = vi.fn();
+const close = vi.fn();
+
+/** A window that holds a page; what another host has in it can't be seen. */
+function holding(address: string) {
+  const window = { postMessage: post, document: { getElementById: () => null } };
+  return Object.defineProperty(window, 'location', {
+    get() {
+      if (address !== OURS) throw new Error('Blocked');
+      return { host: new URL(address).host };
+    },
+  });
+}
+
+function openPage(query: string, { opener, parent = OURS }: { opener?: string; parent?: string } = {}): boolean {
+  const { href, search, host } = new URL(query, OURS);
+  const page = { opener: opener && holding(opener), parent: holding(parent), close };
+  vi.stubGlobal('location', { href, search, host });
+  vi.stubGlobal('document', { getElementById: () => null });
+  vi.stubGlobal('window', page);
+  vi.spyOn(console, 'log').mockReturnValue();
+  return isReturnLeg();
+}
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.clearAllMocks();
+});
+
+test.each([
+  { query: '?logged_user_id=7', returns: false },
+  { query: '?logged_user_id=7&mob=true', returns: true },
+  { query: '?logged_user_id=7&mob=true', parent: PLATFORM, returns: false },
+  { query: '?logged_user_id=7&mob=true', opener: PLATFORM, returns: false },
+  { query: '?logged_user_id=7&mob=true', opener: OURS, parent: PLATFORM, returns: true },
+])('a page with $query in $parent, opened by $opener, ends a login: $returns', ({ query, returns, ...windows }) => {
+  expect(openPage(query, windows)).toBe(returns);
+  expect(close.mock.calls).toHaveLength(returns && windows.opener ? 1 : 0);
+});
+
+test('a payment’s result goes to the game that asked for it', () => {
+  const query = '?logged_user_id=7&mob=true&custom_args=payment%3D12%3Dok';
+  expect(openPage(query, { opener: OURS })).toBe(true);
+  expect(post.mock.calls).toEqual([
+    ['["payment","12","ok"]', '*'],
+    ['["payment","12","ok"]', '*'],
+  ]);
+  expect(close).toHaveBeenCalledOnce();
+});
