@@ -118,6 +118,8 @@ export class MergeScene extends GameSceneBase {
     const gains = new Gains(this.map, scene, merge.fogs);
     merge.onAddItemsAnimation = this.createListener((...gain) => gains.fly(...gain));
     merge.onSubstractEnergy = this.createListener((amount, source) => gains.showEnergyUse(amount, source));
+    merge.onFindCell = (node) =>
+      this.map.getCellByCoordinates(this.map.animations.getRelativeCoordinates(node as Node));
     merge.onDisplayInfo = this.createListener((unit) => InfoView.DisplayInfo(unit));
     merge.onCloseInfo = this.createListener(() => InfoView.CloseInfo());
     merge.onShowUp = this.createListener((done) => this.showUp(done));
