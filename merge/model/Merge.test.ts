@@ -211,6 +211,17 @@ test('a plant in the hand when the game stops writes nothing into the next one',
   expect([...stored].filter(([key]) => key.includes('_map'))).toEqual(before.filter(([key]) => key.includes('_map')));
 });
 
+test('each reward goes to its counter, and who has too little of something is led to the shop', () => {
+  const world = new TestWorld();
+  const game = world.start();
+  for (const kind of ['coins', 'gold', 'rubies', 'lives', 'energy', 'wands', 'boosters']) game.addReward(kind, 10);
+  expect([game.coins, world.player.gold, quarvel.lives.amount, game.wands]).toEqual([110, 35, 95, 10]);
+  expect([game.takeCoins(111), game.useEnergy(96)]).toEqual([false, false]);
+  world.wait(1000);
+  expect([game.takeCoins(110), game.useEnergy(95)]).toEqual([true, true]);
+  expect([game.coins, quarvel.lives.amount, world.openedWindows]).toEqual([0, 0, ['SoftCurrencyShopWindow']]);
+});
+
 test('with no worker left another one is offered, and for a while only told who is ready first', () => {
   const world = new TestWorld();
   const game = world.start();
