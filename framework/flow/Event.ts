@@ -37,7 +37,8 @@ export class Event {
 
   /** A date is written in universal time and means the same clock reading wherever the player lives. */
   convertTimezone(text: string): number {
-    const date = new Date(text);
+    const hasNoZone = /T[\d:.]+$/.test(text);
+    const date = new Date(hasNoZone ? `${text}Z` : text);
     return date.getTime() + date.getTimezoneOffset() * 60_000;
   }
 
