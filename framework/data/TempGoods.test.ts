@@ -1,0 +1,30 @@
+import { expect, test, vi } from 'vitest';
+import { ONE_HOUR } from '../core/durations';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { TempGoods } from './TempGoods';
+import { makeServices } from './testing/makeServices';
+
+const { UNLIMITED_LIVES } = TempGoods;
+
+test('a good lasts longer when bought again, outlives a reload, and is offered once when it has run out', () => {
+  makeServices();
+  const display = vi.fn();
+  Object.assign(quarvel, { metha: { display }, windows: { open: vi.fn() } });
+  const goods = new TempGoods();
+  goods.buyGood(UNLIMITED_LIVES, ONE_HOUR);
+  vi.advanceTimersByTime(ONE_HOUR / 2);
+  goods.buyGood(UNLIMITED_LIVES, 3 * ONE_HOUR);
+  DataLoader.processSaveQueue();
+  const later = new TempGoods();
+  expect(later.goodLeftTime(UNLIMITED_LIVES)).toBe(3.5 * ONE_HOUR);
+  later.displayPromotionOnFinish();
+  expect(display).not.toHaveBeenCalled();
+
+  vi.advanceTimersByTime(4 * ONE_HOUR);
+  expect(later.checkGoodBuyed(UNLIMITED_LIVES)).toBe(false);
+  display.mockImplementation(({ action }) => action(() => {}));
+  later.displayPromotionOnFinish();
+  later.displayPromotionOnFinish();
+  expect(display).toHaveBeenCalledOnce();
+});
