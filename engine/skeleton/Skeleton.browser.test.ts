@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { director, engineHooks, Skeleton, type SkeletonFile, SpriteFrame } from '..';
 import { add, colorAt, startEngine } from '../testing/startEngine';
 
@@ -62,16 +62,16 @@ test('a skeleton changes its skin, and softly goes over to the next movement in 
   expect(colorAt(100, 150)).toBe('00ff00');
 });
 
-test('a broken file gives one report and the page goes on', async () => {
+test('a broken file and a missing picture give one report each, and the page goes on', async () => {
   const scene = await startEngine();
-  const reports: string[] = [];
-  const { report } = engineHooks;
-  engineHooks.report = (error) => reports.push(error.message);
+  const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   const broken = { bones: [{ name: 'arm', parent: 'body' }] };
-  for (let i = 0; i < 2; i++)
+  for (let i = 0; i < 2; i++) {
     add(scene, new Skeleton(broken, () => white, { name: 'arm.json' })).setAnimation(0, 'a', true);
+    add(scene, new Skeleton(file, (name) => (name === 'net' ? white : undefined))).setAnimation(0, 'move', true);
+  }
   director.step(0.1);
-  engineHooks.report = report;
-  expect(reports).toHaveLength(1);
-  expect(reports[0]).toContain('arm.json');
+  const messages = report.mock.calls.map(([error]) => error.message);
+  report.mockRestore();
+  expect(messages).toEqual([expect.stringContaining('arm.json'), 'There is no picture part']);
 });

@@ -1,6 +1,7 @@
 import { Container } from 'pixi.js';
 import { engineHooks } from '../hooks';
 import { Node } from '../nodes/Node';
+import { findFrame } from '../pictures/findFrame';
 import type { SpriteFrame } from '../pictures/SpriteFrame';
 import { beat } from '../time/beat';
 import { BoneLines } from './BoneLines';
@@ -48,7 +49,7 @@ export class Skeleton extends Node {
 
   /**
    * @param file the loaded animation file; one that makes no sense is reported and shows nothing
-   * @param frames finds the picture that an attachment names
+   * @param frames finds the picture that an attachment names; one that is missing is reported
    */
   constructor(
     file: SkeletonFile,
@@ -63,7 +64,8 @@ export class Skeleton extends Node {
     this.pose = new Pose(parents.length, slots.length);
     this.matrices = new BoneMatrices(parents, scale);
     this.drawnOrder = new Pose(0, slots.length).order;
-    this.slots = slots.map(({ glows }) => new SlotPicture((picture) => frames(picture)?.texture, glows));
+    const textureOf = (picture: string) => (frames(picture) ?? findFrame(picture)).texture;
+    this.slots = slots.map(({ glows }) => new SlotPicture(textureOf, glows));
     for (const { view } of this.slots) this.picture!.addChild(view);
     this.pose.copy(rest);
     this.tracks.onStart = (started, track) => {

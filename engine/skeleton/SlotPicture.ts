@@ -1,4 +1,4 @@
-import { Matrix, MeshGeometry, Mesh as MeshView, Sprite as SpriteView, type Texture } from 'pixi.js';
+import { Matrix, MeshGeometry, Mesh as MeshView, Sprite as SpriteView, Texture } from 'pixi.js';
 import type { Attachment, Mesh, Region } from './SkeletonModel';
 
 const matrix = new Matrix();
@@ -11,7 +11,7 @@ export class SlotPicture {
   private color = 0xffffff;
 
   constructor(
-    private readonly textureOf: (picture: string) => Texture | undefined,
+    private readonly textureOf: (picture: string) => Texture,
     private readonly glows: boolean,
   ) {
     this.prepare();
@@ -21,10 +21,10 @@ export class SlotPicture {
   show(attachment: Attachment | undefined): boolean {
     if (attachment === this.shown) return false;
     this.shown = attachment;
-    const texture = attachment && this.textureOf(attachment.picture);
-    this.isEmpty = texture === undefined;
+    const texture = attachment ? this.textureOf(attachment.picture) : Texture.EMPTY;
+    this.isEmpty = texture === Texture.EMPTY;
     this.view.visible = !this.isEmpty;
-    if (!attachment || !texture) return false;
+    if (!attachment || this.isEmpty) return false;
     const isMesh = attachment.kind === 'mesh';
     if (!isMesh && this.view instanceof SpriteView) {
       this.view.texture = texture;
