@@ -27,7 +27,7 @@ export class Generator extends Component {
     this.levels = unit.getData().generator!.levels;
     this.level = record.level ?? 0;
     this.changedLevels = record.changedLevels ?? 0;
-    if (this.levels && this.level >= this.levels) this.timeout = setTimeout(() => this.gotoNextStage(), 0);
+    if (this.isClimbing()) this.timeout = setTimeout(() => this.gotoNextStage(), 0);
   }
 
   override save(record: UnitRecord): void {
@@ -37,6 +37,11 @@ export class Generator extends Component {
 
   override clear(): void {
     cancelTimer(this.timeout);
+  }
+
+  /** All cycles of this stage are done: in a moment the next stage stands there, and work begun now would be lost. */
+  isClimbing(): boolean {
+    return !!this.levels && this.level >= this.levels;
   }
 
   /** The mine is worked out: the next cycle begins. */

@@ -36,6 +36,8 @@ test('a generator starts again with other prizes, and climbs a stage after three
     return prizes.join();
   });
   expect(new Set(cycles).size).toBe(3);
+  // Nobody pays for work at a stage that is about to go.
+  expect(world.game.map.getUnit(2, 2)?.getInfo()).toBeUndefined();
   world.wait(1000);
   const generator = world.game.map.getUnit(2, 2)?.findComponent(Generator);
   expect([world.describe()['2_2'], generator?.level, generator?.changedLevels]).toEqual(['woodgenerator_1', 0, 3]);

@@ -54,14 +54,15 @@ export class Mineable extends Component {
   }
 
   override getInfo(): InfoRecord | undefined {
-    if (this.state !== Mineable.STATES.WAIT || this.isCompleted()) return undefined;
+    const generator = this.unit.findComponent(Generator);
+    if (this.state !== Mineable.STATES.WAIT || this.isCompleted() || generator?.isClimbing()) return undefined;
     const { time, energy } = this.getTask();
     return {
       title: this.unit,
       progress: { value: this.mined, total: this.tasks.length },
       duration: parseInterval(time),
       actions: { energy: { action: () => this.startMine(), energy } },
-      generator: this.unit.findComponent(Generator)?.getGeneratorInfo(),
+      generator: generator?.getGeneratorInfo(),
     };
   }
 
