@@ -1,0 +1,25 @@
+import { expect, test, vi } from 'vitest';
+import { quarvel } from '../quarvel';
+import { appVisibility } from './appVisibility';
+import { Environment } from './Environment';
+import { whenShow } from './whenShow';
+
+test('what comes while the player is away waits until he is back for good', () => {
+  vi.useFakeTimers();
+  quarvel.user = { episode: 0, level: 3 } as typeof quarvel.user;
+  quarvel.environment = new Environment();
+  const seen: string[] = [];
+  const show = whenShow((name: string) => seen.push(name));
+  show('at once');
+  appVisibility.setHidden(true);
+  show('first');
+  show('second');
+  appVisibility.setHidden(false);
+  vi.advanceTimersByTime(200);
+  appVisibility.setHidden(true);
+  vi.advanceTimersByTime(1000);
+  expect(seen).toEqual(['at once']);
+  appVisibility.setHidden(false);
+  vi.advanceTimersByTime(300);
+  expect(seen).toEqual(['at once', 'first', 'second']);
+});

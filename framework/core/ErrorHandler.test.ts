@@ -1,0 +1,36 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { makeServices } from '../data/testing/makeServices';
+import { ErrorHandler } from './ErrorHandler';
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+});
+
+test('a broken game tells us of one error an hour, in one line', () => {
+  const { eventLogger } = makeServices();
+  const page = new EventTarget();
+  const post = vi.fn(async (_address: string, _request: { body: string }) => {});
+  vi.stubGlobal('window', page);
+  vi.stubGlobal('location', { hostname: 'games.example', href: '' });
+  vi.stubGlobal('navigator', { userAgent: 'a browser' });
+  vi.stubGlobal('fetch', post);
+  new ErrorHandler().install();
+  const fail = () => {
+    const error = new Error('broken');
+    page.dispatchEvent(Object.assign(new Event('error'), { message: 'broken', lineno: 3, colno: 4, error }));
+  };
+  fail();
+  vi.advanceTimersByTime(50 * 60_000);
+  fail();
+  expect(post).toHaveBeenCalledOnce();
+  const [address, { body }] = post.mock.calls[0]!;
+  expect(address).toBe('/log/');
+  expect(body).toMatch(
+    /Source: vestora - Name: hollowmere - .*a browser - Message: broken - Line: 3 - Column: 4 - Error/,
+  );
+  expect(body).not.toContain('\n');
+  expect(eventLogger.logEvent).toHaveBeenCalledExactlyOnceWith('error_amount');
+  vi.advanceTimersByTime(10 * 60_000);
+  fail();
+  expect(post).toHaveBeenCalledTimes(2);
+});
