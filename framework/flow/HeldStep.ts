@@ -11,7 +11,7 @@ export class HeldStep {
   /** `isPlayersTurn` tells whether the flow waits for the player, who may take his time. */
   constructor(private readonly isPlayersTurn: () => boolean) {}
 
-  begin(focus: string | false, index: number, length: number): void {
+  begin(focus: string, index: number, length: number): void {
     this.end();
     const check = () => {
       if (this.isPlayersTurn()) this.timeout = new LongTimeout(check, PATIENCE, { pauseOnGameHide: true });

@@ -79,6 +79,8 @@ test('an error says in which flow and step it happened, and the focus stays held
 test('a step that forgets to go on is reported by name, unless the player has to answer', () => {
   free();
   Object.assign(quarvel, { windows: { isActive: () => false } });
+  metha.compound(() => {}, [hold]);
+  vi.advanceTimersByTime(62_000);
   metha.display({ focus: 'forgetful', actions: [log('fine'), hold] });
   expect(() => vi.advanceTimersByTime(62_000)).toThrow(/"forgetful" is held .* step 2 of 2/);
 

@@ -102,7 +102,7 @@ export class Metha extends Controls {
       done();
       return;
     }
-    this.heldStep.begin(name, index, steps.length);
+    if (name) this.heldStep.begin(name, index, steps.length);
     try {
       step(() => this.runFrom(index + 1, chain));
     } catch (error) {
