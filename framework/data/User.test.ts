@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { ONE_DAY } from '../core/durations';
+import { nativeBridges } from '../core/nativeBridges';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import type { GoldReward } from './rewardsByWealth';
@@ -79,6 +80,21 @@ test('each day is reported once, by the last visit that was stored', () => {
   };
   expect(days(1000)).not.toContain('dau');
   expect(days(ONE_DAY)).toEqual(expect.arrayContaining(['dau', 'retention_3']));
+});
+
+test('an advert that brought the player hears of it', () => {
+  const user = start();
+  const { post, get } = services.restClient;
+  services.config.source = 'android';
+  services.config.sections = { android: { installPostback: 'https://adverts/install' } };
+  nativeBridges.AdverstingPlugin = { getIdfa: () => 'a phone' };
+  post.mockImplementation((_path, _body, onSuccess) => onSuccess({ campaign: 'summer' }));
+  user.reports.calcIdfa();
+  user.reports.calcIdfa();
+  expect(post).toHaveBeenCalledOnce();
+  expect([user.idfa, user.channel]).toEqual(['a phone', 'summer']);
+  expect(get).toHaveBeenCalledExactlyOnceWith('https://adverts/install?advertisingTrackingId=a%20phone');
+  delete nativeBridges.AdverstingPlugin;
 });
 
 test('who has much gold gets less of it, and something else', () => {

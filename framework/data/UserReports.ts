@@ -1,4 +1,5 @@
 import { appVisibility } from '../core/appVisibility';
+import { calcSource } from '../core/calcSource';
 import { getRequestParameters } from '../core/getRequestParameters';
 import { nativeBridges } from '../core/nativeBridges';
 import { noop } from '../core/noop';
@@ -77,7 +78,9 @@ export class UserReports {
       { idfa },
       (answer) => {
         const { campaign } = Object(answer);
-        if (campaign) user.setChannel(String(campaign));
+        if (!campaign) return;
+        user.setChannel(String(campaign));
+        this.reportInstall(idfa);
       },
       () => {
         console.log('Failed updating the advertising id');
@@ -85,6 +88,13 @@ export class UserReports {
         user.save(false);
       },
     );
+  }
+
+  /** The network whose advert brought the player wants to know that he plays. */
+  private reportInstall(idfa: string): void {
+    const { installPostback } = quarvel.config.sections?.android ?? {};
+    if (!installPostback || !['android', 'amazon'].includes(calcSource())) return;
+    quarvel.restClient.get(`${installPostback}?advertisingTrackingId=${encodeURIComponent(idfa)}`);
   }
 
   private noteChannel(lastVisit: number | undefined): void {

@@ -1,13 +1,19 @@
 import type { PageConfig } from './Config';
 import { generateNetworkLinks, listPlatforms, type PlatformName, type PlatformSection } from './platforms';
 
+interface PlatformBlock {
+  url?: string;
+  appId?: string;
+  appKey?: string;
+  privateKey?: string;
+  /** Where we tell of players whom an advert has brought. */
+  installPostback?: string;
+}
+
 /** What the parts of the game that speak with a platform want to know of it. */
 export interface PlatformBlocks {
   /** The platform's page of the game and our identifiers there. */
-  sections: Record<
-    string,
-    { url?: string; appId?: string; appKey?: string; privateKey?: string; unityGameId?: string }
-  >;
+  sections: Record<string, PlatformBlock>;
   instantAds?: { rewarded: string; interstitial: string };
   /** Pages by the player's source: where he rates us, finds help, or tells us what he misses. */
   rate: { urls: Record<string, string> };
@@ -31,8 +37,10 @@ const blockMakers: Partial<Record<PlatformName, BlockMaker>> = {
     blocks.instantAds = { rewarded: `${appId}_${rewarded}`, interstitial: `${appId}_${interstitial}` };
     blocks.helpURL.instant = `${hosts.facebook}/${groupId}`;
   },
-  android({ rate }, section) {
+  android({ rate, sections }, section, hosts) {
     rate.urls.android = `market://details?id=${section.package}`;
+    if (section.unityGameId)
+      sections.android!.installPostback = `${hosts.unityAds}/games/${section.unityGameId}/install`;
   },
   amazon({ rate, dontLikeGameUrl }, section) {
     rate.urls.amazon = `amzn://apps/android?p=${section.package}`;
@@ -75,13 +83,7 @@ export function createPlatformBlocks({ projectName, debugMode, hosts = {} }: Pag
     blocks.sections[source] = { url };
   for (const [platform, section] of listPlatforms(projectName)) {
     const { appId, appKey, privateKey } = debugMode && section.stand?.appId ? section.stand : section;
-    blocks.sections[platform] = {
-      ...blocks.sections[platform],
-      appId,
-      appKey,
-      privateKey,
-      unityGameId: section.unityGameId,
-    };
+    blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey };
     blockMakers[platform]?.(blocks, section, hosts);
   }
   return blocks;
