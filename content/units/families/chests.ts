@@ -115,8 +115,8 @@ export const chests: Family[] = [
   family({
     code: 'energyplantchest',
     names: ['Energy Plant Chest', 'Big Energy Plant Chest', 'Blooming Energy Chest'],
-    body: '#7fa6dc',
-    band: '#49b6ff',
+    body: '#5fc4b4',
+    band: '#1f9d93',
     grain: 'woven',
     signs: crest('high-voltage', 'seedling'),
   }),
@@ -139,8 +139,8 @@ export const chests: Family[] = [
   family({
     code: 'wagonchest',
     names: ['Coach Chest', 'Travel Chest', 'Grand Tour Chest'],
-    body: '#b5533c',
-    band: copper,
+    body: '#f0e2c2',
+    band: '#3f86d8',
     grain: 'leather',
     signs: crest('wheel'),
   }),

@@ -8,6 +8,8 @@ interface Crop {
   /** Names of the six stages. */
   names: [string, string, string, string, string, string];
   fruit: string;
+  /** Colour of the ground that only this crop grows in: it tells small plants apart. */
+  earth?: string;
   sprout: Thing[];
   /** The young plant, the bearing plant without its fruit, and where on it the fruit hang: x, height, size. */
   young: Thing[];
@@ -17,22 +19,19 @@ interface Crop {
   withered: Thing[];
 }
 
-const ground = at(soil(), 0, -4);
-
 /** Every crop has the same life: seed, sprout, young plant, harvest, the picked fruit, the spent plant. */
-function crop({ code, names, fruit, sprout, young, plant, hanging, look = {}, withered }: Crop): Family {
+function crop({ code, names, fruit, earth, sprout, young, plant, hanging, look = {}, withered }: Crop): Family {
   const picked = { stretch: undefined, ...look };
   return {
     code,
     stages: [
-      [names[0], [at(soil(80), 0, -4), on(fruit, 0, 12, 34, { rotate: 12, ...look })]],
-      [names[1], [at(soil(88), 0, -4), ...sprout]],
-
-      [names[2], [ground, ...young]],
+      [names[0], [at(soil(84, earth), 0, -4), on(fruit, 0, 10, 46, { rotate: 12, ...look })]],
+      [names[1], [at(soil(88, earth), 0, -4), ...sprout]],
+      [names[2], [at(soil(92, earth), 0, -4), ...young]],
       [
         names[3],
         [
-          at(soil(104), 0, -4),
+          at(soil(104, earth), 0, -4),
           ...plant,
           ...hanging.map(([x, lift, size]) => on(fruit, x, lift, size, { order: 2, ...look })),
         ],
@@ -83,6 +82,7 @@ export const fruits: Family[] = [
     code: 'candies',
     names: ['Candy Seed', 'Candy Sprout', 'Sugar Stalk', 'Candy Bush', 'Candy', 'Licked-Off Bush'],
     fruit: 'candy',
+    earth: '#e58fb8',
     sprout: [on('seedling', 0, 6, 66, { ...leaves, recolour: turnHue(235) })],
     young: [on(stem(56, { leaves: 4 }), 0, 6), on('lollipop', 2, 46, 48)],
     plant: [on(bush(112, '#ff9ccb'), 0, 10)],
@@ -100,6 +100,7 @@ export const fruits: Family[] = [
     code: 'apple',
     names: ['Apple Pip', 'Apple Sprout', 'Apple Sapling', 'Apple Tree', 'Apple', 'Bare Apple Tree'],
     fruit: 'red-apple',
+    earth: '#7c8a4a',
     sprout: [on(stem(40, { leaves: 2, color: '#8a5a3c' }), 0, 6), on('herb', 6, 26, 40)],
     young: [on(stem(60, { leaves: 4, color: '#5fae3f' }), 0, 6), on(bush(52, '#62bd4c'), 0, 54)],
     plant: [on('deciduous-tree', 0, 4, 132)],
@@ -122,6 +123,7 @@ export const fruits: Family[] = [
       'Picked-Clean Bush',
     ],
     fruit: 'strawberry',
+    earth: '#cf9f3e',
     sprout: [on('shamrock', -8, 6, 50), on('shamrock', 20, 4, 32, { flip: true })],
     young: [
       on('potted-plant', 0, 2, 74, { crop: { x: 0, y: 0, width: 1, height: 0.62 }, lift: -20 }),
@@ -144,6 +146,7 @@ export const fruits: Family[] = [
     code: 'mushrooms',
     names: ['Mushroom Spore', 'Mushroom Button', 'Young Mushroom', 'Mushroom Ring', 'Mushroom', 'Mouldy Log'],
     fruit: 'mushroom',
+    earth: '#5a4a5e',
     sprout: [on('brown-mushroom', -6, 6, 38), on('brown-mushroom', 20, 4, 24)],
     young: [on('mushroom', -12, 6, 56), on('mushroom', 22, 2, 34)],
     plant: [on('wood', 0, 4, 84, { rotate: 0, stretch: { x: 1.3 } })],
@@ -162,8 +165,9 @@ export const fruits: Family[] = [
     code: 'corn',
     names: ['Corn Kernel', 'Corn Sprout', 'Young Corn', 'Corn Plant', 'Corn', 'Corn Stubble'],
     fruit: 'ear-of-corn',
+    earth: '#b5573a',
     sprout: [on(stem(50, { leaves: 3, thick: 9 }), 0, 6)],
-    young: [on(stem(78, { leaves: 5, thick: 9 }), 0, 6)],
+    young: [on(stem(78, { leaves: 5, thick: 9 }), 0, 6), on('ear-of-corn', 16, 34, 44, { recolour: turnHue(34) })],
     plant: [
       on(stem(124, { leaves: 6, thick: 10 }), -30, 6),
       on(stem(132, { leaves: 6, thick: 10, bend: 6 }), 8, 6),

@@ -44,7 +44,7 @@ export const sources: Family[] = [
     glow: '#ffd23c',
     seeds: [
       [at(soil(64), 0, -4), on('herb', 0, 4, 56)],
-      [at(soil(76), 0, -4), on('herb', -14, 4, 60, { flip: true }), on('herb', 16, 6, 66, { recolour: turnHue(30) })],
+      [at(soil(76), 0, -4), on('herb', -14, 4, 60, { flip: true }), on('hyacinth', 12, 4, 74)],
       [
         at(soil(88), 0, -4),
         on('leafy-green', 0, 8, 80),
@@ -178,6 +178,7 @@ export const sources: Family[] = [
         at(soil(76), 0, -4),
         on(cane(40, { thick: 14 }), -14, 6, undefined, { rotate: -12 }),
         on(cane(34, { thick: 13 }), 16, 6, undefined, { rotate: 14 }),
+        on('fire', 0, 4, 42, { recolour: turnHue(260) }),
       ],
       [
         at(soil(88), 0, -4),
