@@ -22,6 +22,11 @@ describe('checkLevel', () => {
     ['two things on one cell', /stands on/, ({ field }) => void field.push({ ...field[0]!, code: 'coins' })],
     ['an unknown stage', /dwarf 7 at .* is no unit/, ({ field }) => void field.push({ ...at('dwarf'), stage: 7 })],
     ['a fog without a place', /fog7 has no middle/, ({ regions }) => void delete regions.fog7],
+    [
+      'land beyond the camera',
+      /Nobody can see the land at 0,0/,
+      ({ map }) => void map.splice(0, 1, '1'.padEnd(80, '0')),
+    ],
     ['a hero whom nobody can summon', /fog8 can't be reached: bear/, without('bear')],
     ['an opening without helmets', /fog0 needs 3 dwarf 0/, without('dwarf')],
   ])('reports %s', (_name, fault, spoil) => {

@@ -14,6 +14,7 @@ export function checkLevel(level: Level): string[] {
   return [
     ...checkUnits(level, map),
     ...checkRegions(level, map),
+    ...checkView(level),
     ...checkSlopes(map),
     ...checkOpening(level, map),
     ...checkConquest(level),
@@ -48,6 +49,18 @@ function checkRegions({ regions, field }: Level, map: Map2d): string[] {
     return inside ? [] : [`The middle of ${name} is no ground of its own`];
   });
   return [...unknown.map(([name]) => `No fog is called "${name}"`), ...faults];
+}
+
+/** The camera shows only the middle of the map. */
+function checkView({ map, visibleBox: { height, cutLeft, cutRight } }: Level): string[] {
+  const size = map.length;
+  return map.flatMap((row, y) =>
+    [...row].flatMap((mark, x) => {
+      const across = (x + y) / (2 * size);
+      const isSeen = across >= cutLeft && across <= 1 - cutRight && (Math.abs(x - y) + 1) / size <= height;
+      return mark === '0' || isSeen ? [] : [`Nobody can see the land at ${x},${y}`];
+    }),
+  );
 }
 
 /** A hill has no picture for a cliff that falls into the sea from its foot. */

@@ -8,8 +8,8 @@ import type { Place } from './places';
 /** What grows by itself: low things between the cells, high ones at the foot of hills, where nobody builds. */
 const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
   g: {
-    low: ['daisies', 'clover', 'tall_grass', 'tall_grass'],
-    high: ['bush', 'firs', 'berries', 'roses', 'steps', 'tulips', 'signpost', 'fence', 'haystack'],
+    low: ['daisies', 'tall_grass', 'clover', 'tulips', 'tall_grass'],
+    high: ['bush', 'firs', 'berries', 'roses', 'steps', 'signpost', 'fence', 'haystack'],
   },
   i: {
     low: ['snow_heap', 'ice_pool', 'snow_heap'],
@@ -36,6 +36,13 @@ const FREQUENCY = { low: 33, high: 85 };
 /** Flowers, trees and stones for all land of a level. The same level always gets the same. */
 export function decorate(level: Level): Decorator[] {
   const decorators: Decorator[] = [];
+  // Dealt in turn, every sort has its place and none stands beside itself.
+  const dealt = new Map<string[], number>();
+  const deal = (sorts: string[]) => {
+    const turn = dealt.get(sorts) ?? 0;
+    dealt.set(sorts, turn + 1);
+    return sorts[turn % sorts.length]!;
+  };
   const ground = new Map2d(level.map, level).layers[LAYER_GROUND];
   for (const [y, row] of level.terrains.entries()) {
     for (const [x, letter] of [...row].entries()) {
@@ -44,7 +51,7 @@ export function decorate(level: Level): Decorator[] {
       const slope = ground[y]![x] === TILE_GROW;
       if (cellDice({ x, y }, 1) * 100 >= (slope ? FREQUENCY.high : FREQUENCY.low)) continue;
       const place = slope ? { x: 0, y: -24 } : pick(corners, cellDice({ x, y }, 2));
-      decorators.push(ornament(pick(slope ? high : low, cellDice({ x, y }, 3)), { x, y }, place, slope ? 0.9 : 0.8));
+      decorators.push(ornament(deal(slope ? high : low), { x, y }, place, slope ? 0.9 : 0.8));
     }
   }
   return decorators;
