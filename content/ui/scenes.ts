@@ -275,7 +275,7 @@ export const scenePictures: BundleSource[] = [
     bundle: 'browser_resources',
     images: [backdrop('left_bg', 600, 1334, shoreless), backdrop('right_bg', 600, 1334, shoreless)],
   },
-  { bundle: 'rotate_phone', images: [picture('rotate_png', 420, 400, phone)] },
+  { bundle: 'rotate_phone', images: [{ ...picture('rotate_png', 420, 400, phone), quality: 100 }] },
   {
     bundle: 'game',
     // A piece of a line with round ends; the game stretches and colours it.
