@@ -1,4 +1,4 @@
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import sharp from 'sharp';
 import { arrange, LARGEST_SHEET } from './arrange';
 import { drawnFile } from './drawPictures';
@@ -45,7 +45,7 @@ export async function packSheet(
   const sorted = [...pictures].sort((a, b) => (a.frame < b.frame ? -1 : 1));
   const tag = hashOf(
     way,
-    ...sorted.flatMap((picture) => [picture.frame, drawnFile(picture), String(parts.has(picture.frame))]),
+    ...sorted.flatMap((picture) => [picture.frame, basename(drawnFile(picture)), String(parts.has(picture.frame))]),
   );
   const path = `${bundle}/high/${bundle}-${tag}`;
   const ready = ['png', 'plist', 'atlas'].map((type) => output.keep(`${path}.${type}`));

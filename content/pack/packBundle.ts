@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { basename, join } from 'node:path';
 import sharp from 'sharp';
 import { drawnFile } from './drawPictures';
 import { encodeSound } from './encodeSound';
@@ -64,7 +64,7 @@ const soundMakers = join(import.meta.dirname, '../sounds');
 async function packImage(bundle: string, key: string, image: JoinedPicture, output: Output): Promise<string> {
   const file = drawnFile(image);
   const { isOpaque } = await sharp(file).stats();
-  const path = `${bundle}/high/${key}-${hashOf(image.svg)}.${isOpaque ? 'jpg' : 'png'}`;
+  const path = `${bundle}/high/${key}-${hashOf(basename(file))}.${isOpaque ? 'jpg' : 'png'}`;
   if (!output.keep(path)) {
     output.write(
       path,

@@ -1,3 +1,4 @@
+import { languages } from '../pack/catalogue';
 import { questTexts } from '../quests';
 import type { BundleSource } from '../source';
 import { unitNames } from '../units';
@@ -29,17 +30,6 @@ function dictionaryOf(language: string, document: keyof typeof english): Texts {
   const own = translations[language] ?? {};
   return Object.fromEntries(Object.entries(english[document]).map(([key, text]) => [key, own[key] ?? text]));
 }
-
-/** How many texts of each language still speak English. */
-export function countMissing(): Record<string, number> {
-  const keys = Object.values(english).flatMap((texts) => Object.keys(texts));
-  const others = languages.filter((language) => language !== 'en');
-  return Object.fromEntries(
-    others.map((language) => [language, keys.filter((key) => !translations[language]?.[key]).length]),
-  );
-}
-
-export const languages = ['ar', 'de', 'en', 'es', 'fr', 'it', 'ja', 'ko', 'lv', 'nl', 'pl', 'pt', 'ru', 'tr', 'zh'];
 
 export const bundles: BundleSource[] = languages.map((language) => ({
   bundle: `language_${language}`,
