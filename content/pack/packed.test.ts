@@ -40,6 +40,21 @@ describe('the packed bundles', () => {
     expect(missing).toEqual([]);
   });
 
+  test('play every movement of every skeleton', () => {
+    const documents: Record<string, Record<string, { animations: object }>> = {};
+    const missing: string[] = [];
+    for (const [name, { skeletons = {} }] of Object.entries(neededNames)) {
+      for (const [key, movements] of Object.entries(skeletons)) {
+        for (const bundle of bundles[name]!.injectTo ?? [name]) {
+          documents[bundle] ??= JSON.parse(read(bundles[bundle]!.urls.json as string));
+          const { animations } = documents[bundle][key]!;
+          missing.push(...movements.filter((one) => !(one in animations)).map((one) => `${bundle}: ${key} ${one}`));
+        }
+      }
+    }
+    expect(missing).toEqual([]);
+  });
+
   test('resolve every link that stands in the code', () => {
     const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
     const files = ['framework', 'merge', 'start'].flatMap((folder) =>
