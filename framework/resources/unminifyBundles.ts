@@ -27,15 +27,20 @@ function unminify(name: string, packed: Record<string, unknown>): BundleEntry {
   const { frameIds, jsonIds, soundIds, unpackedIds, ...facts } = writeOut(name, packed) as Record<string, string[]>;
   const lists = { frameIds, jsonIds, soundIds, unpackedIds };
   const entry = { urls: {}, jsons: {}, frames: {}, ...facts } as BundleEntry;
-  for (const [key, document] of Object.entries<string | InlineDocument>(entry.jsons)) {
-    if (typeof document === 'string' || !document.inline) continue;
-    installDocument(document.url, JSON.parse(document.data));
-    entry.jsons[key] = document.url;
-  }
+  processInlineJSONs(entry);
   if (!entry.injectTo) return entry;
   for (const { list, section, kind } of lentIds)
     for (const id of lists[list] ?? []) entry[section][id] = `@${name}#${kind}#${id}`;
   return entry;
+}
+
+/** Some documents stand in the table itself, for those who read them before any bundle is loaded. */
+function processInlineJSONs({ jsons }: BundleEntry): void {
+  for (const [key, document] of Object.entries<string | InlineDocument>(jsons)) {
+    if (typeof document === 'string' || !document.inline) continue;
+    installDocument(document.url, JSON.parse(document.data));
+    jsons[key] = document.url;
+  }
 }
 
 function writeOut(name: string, value: unknown): unknown {

@@ -22,9 +22,12 @@ export function completeQuestsConfig(): void {
   if (isComplete || !data) return;
   isComplete = true;
   for (const [id, row] of Object.entries(QuestsConfig)) {
-    const { goal, prize, dialogue } = data.quests[id] ?? {};
+    const entry = data.quests[id];
+    const { goal, prize, dialogue } = entry ?? {};
     row.dialogue = dialogue;
     Object.assign(row.quest, { goal, prize });
-    if (!goal || !prize) console.error(`Quest '${id}' has no ${goal ? 'prize' : 'goal'}`);
+    if (!entry) console.error(`No data for quest '${id}'`);
+    else if (!goal) console.error(`No goal specified for quest '${id}'`);
+    else if (!prize) console.error(`No prize specified for quest '${id}'`);
   }
 }
