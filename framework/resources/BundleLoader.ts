@@ -155,6 +155,7 @@ export class BundleLoader {
 
   /** Gives the memory of released bundles back; called when a moment's work disturbs nobody. */
   clearUnusedResources(): void {
+    if (!this.unusedBundles.size) return;
     // A scene on its way out has let go of its bundles: its pictures lead nowhere any more.
     if (quarvel.scenes.runningScene()?.sceneBundles) this.files.refreshLinkedPictures();
     for (const item of this.unusedResources)
