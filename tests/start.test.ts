@@ -23,9 +23,13 @@ test('a new player starts with what belongs to him, and finds it again', async (
 test('whatever is damaged on the device, the player keeps the rest', async () => {
   nameStorageKeys('');
   const damaged = Object.fromEntries(Object.values(DataLoaderTypes).map((key) => [key, '{"id":']));
-  const page = await openGame({ stored: { ...damaged, _settings: '{"sound":false,"music":false,"language":"en"}' } });
-  const state = await page.evaluate(() => ({ sound: quarvel.settings.sound, gold: quarvel.user.gold }));
-  expect(state).toEqual({ sound: false, gold: 15 });
+  const whole = { _settings: '{"sound":false,"music":false,"language":"en"}', _boosters_counter: '{"5":7}' };
+  const page = await openGame({ stored: { ...damaged, ...whole } });
+  const state = await page.evaluate(() => {
+    const { settings, boostersCounter, user } = quarvel;
+    return { sound: settings.sound, boosters: boostersCounter.getAmount(5), gold: user.gold };
+  });
+  expect(state).toEqual({ sound: false, boosters: 7, gold: 15 });
 });
 
 const forbid = (name: 'setItem' | 'getItem') => {

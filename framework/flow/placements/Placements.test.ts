@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DataLoader } from '../../data/DataLoader';
+import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
 import type { Mission } from '../../missions/Mission';
 import { missionTypes } from '../../missions/missionTypes';
@@ -9,6 +10,7 @@ import { Metha } from '../Metha';
 import { createCommonPlacements } from './commonPlacements';
 import { FREE_FOCUS, type Placement } from './Placement';
 import { Placements } from './Placements';
+import { tellWhatIsWrong } from './rows/tellWhatIsWrong';
 
 let ran: string[];
 
@@ -66,6 +68,23 @@ test('what was started waits for its time, also after a restart, but not for a c
   placements.run('EMPTY_COUNTER');
   placements.run('EMPTY_COUNTER');
   expect(ran).toHaveLength(3);
+});
+
+test('a player hears once that his device has stopped storing his progress', () => {
+  const storage = new FakeStorage();
+  makeServices(storage);
+  const open = vi.fn();
+  Object.assign(quarvel.windows, { open });
+  quarvel.metha.freeFocus('initialize');
+  const { filter, action } = tellWhatIsWrong().find(({ name }) => name === 'localstorageDisabled')!;
+  expect(filter!()).toBe(false);
+  storage.isFull = true;
+  DataLoader.save('progress', 1);
+  DataLoader.processSaveQueue();
+  expect(filter!()).toBe(true);
+  action();
+  expect(open).toHaveBeenCalledExactlyOnceWith('LocalStorageDisabledWindow');
+  expect(filter!()).toBe(false);
 });
 
 test('a finished mission is shown before others begin, and a silent one not at all', () => {
