@@ -22,7 +22,7 @@ export const questStories: Record<string, readonly Line[]> = {
   wheat_3: [['dwarf', 'I slept a hundred years without breakfast. Pineapples first, heroics later!']],
   dishes_0: [['dwarf', 'A cold dessert wakes up any soldier. The tavern knows the recipe.']],
   woodsource_1_1: [
-    ['worker', 'Name is Ginger Beard. I build, I chop, I never comb.', 'dwarf_right'],
+    ['worker', 'The name is Ginger Beard. I build, I chop, I never comb.', 'dwarf_right'],
     ['dwarf_right', 'And I ride hogs. We lost the hogs, though.', 'worker'],
     ['worker', 'See those stumps with the grumpy faces? They were trees once. Then they got ideas.', 'dwarf_right'],
     ['worker', 'Two of them in my way, one saw in my hand. You do the counting.', 'dwarf_right'],
@@ -35,28 +35,28 @@ export const questStories: Record<string, readonly Line[]> = {
     ['king', 'I remember an island in the north. Warm, quiet, nobody ever came back from it.', 'worker_right'],
     ['worker_right', 'A holiday place, then.', 'king'],
     ['king', 'A dragon place. He buries his treasure and puts bombs beside it. Family tradition.', 'worker_right'],
-    ['worker_right', 'I will bring the shovel. You bring the courage.', 'king'],
+    ['worker_right', "I'll bring the shovel. You bring the courage.", 'king'],
   ],
   woodgenerator_1: [
     ['worker', 'Look at the size of that ent! It has birds nesting in its eyebrows.', 'dwarf_right'],
-    ['dwarf_right', 'It is waving at us.', 'worker'],
+    ['dwarf_right', "It's waving at us.", 'worker'],
     ['worker', 'With a branch as thick as my house. Friendly fellow.', 'dwarf_right'],
     ['worker', 'Cut it back and it grows again, bigger each time. The gift that keeps on swinging!', 'dwarf_right'],
   ],
   woodgenerator_2: [
     ['worker', 'The old ent has grown. I think it has been exercising.', 'dwarf_right'],
     ['dwarf_right', 'Did it just say my name?', 'worker'],
-    ['worker', 'Only the wind. The wind does not like you either.', 'dwarf_right'],
+    ['worker', "Only the wind. The wind doesn't like you either.", 'dwarf_right'],
     ['worker', 'A few more haircuts and we have wood for a whole town.', 'dwarf_right'],
   ],
   fruitshop_0: [
     ['dwarf', 'A market! With a roof, a counter and everything!', 'worker_right'],
     ['worker_right', 'The seller gives away samples. He calls it business.', 'dwarf'],
-    ['dwarf', 'I call it lunch. Let us take three before he thinks about it.', 'worker_right'],
+    ['dwarf', "I call it lunch. Let's take three before he thinks about it.", 'worker_right'],
   ],
   resourceshop_0: [
     ['worker', 'Boards, bricks and bolts in one shop. I may cry a little.', 'dwarf_right'],
-    ['dwarf_right', 'You are hugging a plank.', 'worker'],
+    ['dwarf_right', "You're hugging a plank.", 'worker'],
     ['worker', 'It hugged me first. Fetch three free ones, I need a moment.', 'dwarf_right'],
   ],
   discountshop_0: [
@@ -68,7 +68,7 @@ export const questStories: Record<string, readonly Line[]> = {
   wood_1: [
     ['worker', 'One log is firewood. Three logs are a plan.', 'dwarf_right'],
     ['dwarf_right', 'And four?', 'worker'],
-    ['worker', 'Three logs and a seat. Let us get going!', 'dwarf_right'],
+    ['worker', "Three logs and a seat. Let's get going!", 'dwarf_right'],
   ],
   wood_3: [
     ['worker', 'That hut leans a little. I call it character.', 'dwarf_right'],
@@ -76,26 +76,26 @@ export const questStories: Record<string, readonly Line[]> = {
   ],
   wood_4: [['worker', 'Time for walls that stand on their own. The old ones needed company.', 'dwarf_right']],
   wood_5: [
-    ['dwarf', 'My new neighbours want windows. Spoiled folk.', 'worker_right'],
+    ['dwarf', 'My new neighbors want windows. Spoiled folk.', 'worker_right'],
     ['worker_right', 'First the wall, then the hole in it. I tried it the other way round.', 'dwarf'],
   ],
   wood_6: [['worker', 'A house with two floors! You can now fall asleep and fall downstairs.', 'dwarf_right']],
   wood_7: [
-    ['worker', 'This will be the finest wooden house of the shore.', 'dwarf_right'],
-    ['dwarf_right', 'It is the only one.', 'worker'],
-    ['worker', 'Then nobody can say that I am lying.', 'dwarf_right'],
+    ['worker', 'This will be the finest wooden house on the shore.', 'dwarf_right'],
+    ['dwarf_right', "It's the only one.", 'worker'],
+    ['worker', "Then nobody can say that I'm lying.", 'dwarf_right'],
   ],
   wood_9: [
     ['worker', 'You know what five fine houses make? A castle!', 'dwarf_right'],
     ['dwarf_right', 'Who pays the rent?', 'worker'],
-    ['worker', 'The castle pays us. Every day. That is why I like castles.', 'dwarf_right'],
+    ['worker', "The castle pays us. Every day. That's why I like castles.", 'dwarf_right'],
   ],
 
   king_1: [
     ['dwarf', 'Something royal lies in the grass. It smells of soap.', 'worker_right'],
     ['worker_right', 'Put three of them together. Kings come in pieces these days.', 'dwarf'],
   ],
-  king_2: [['dwarf', 'It glitters! Either we are close to a king or I need new glasses.', 'worker_right']],
+  king_2: [['dwarf', "It glitters! Either we're close to a king or I need new glasses.", 'worker_right']],
   king_3: [
     ['dwarf', 'One more time and the throne has an owner again.', 'worker_right'],
     ['worker_right', 'Quick, comb your beard.', 'dwarf'],
@@ -104,11 +104,11 @@ export const questStories: Record<string, readonly Line[]> = {
 
   bear_1: [
     ['king', 'My old general was a bear. A real one. We never dared to mention it.', 'dwarf_right'],
-    ['dwarf_right', 'I found something furry. It growled.', 'king'],
+    ['dwarf_right', 'I found some paw prints. They growled.', 'king'],
   ],
   bear_2: [['king', 'He loved honey, brass music and charging at things. Mostly charging.', 'dwarf_right']],
   bear_3: [
-    ['dwarf', 'It snores at night, and it is only a third of a bear.', 'king_right'],
+    ['dwarf', "It snores at night, and it's only a third of a bear.", 'king_right'],
     ['king_right', 'Wait until you hear the whole one.', 'dwarf'],
   ],
   bear_4: [['king', 'I ordered a bigger breakfast table. And then a bigger breakfast.', 'worker_right']],
@@ -118,7 +118,7 @@ export const questStories: Record<string, readonly Line[]> = {
   ],
   bear_6: [
     ['king', 'The last piece! Stand back and look delicious to nobody.', 'dwarf_right'],
-    ['dwarf_right', 'I have been practising that all my life.', 'king'],
+    ['dwarf_right', "I've been practicing that all my life.", 'king'],
   ],
 
   stone_1: [
@@ -137,7 +137,7 @@ export const questStories: Record<string, readonly Line[]> = {
     ['worker_right', 'House.', 'bear'],
     ['bear', 'Square cave. I like it.', 'worker_right'],
   ],
-  stone_7: [['worker', 'The plans say "tower". The ground says "please don\'t". We shall see.', 'king_right']],
+  stone_7: [['worker', 'The plans say "tower". The ground says "please don\'t". We\'ll see.', 'king_right']],
   stone_8: [
     ['king', 'Could it have a balcony for speeches?', 'worker_right'],
     ['worker_right', 'With a trapdoor for long ones. As you wish.', 'king'],
@@ -162,7 +162,7 @@ export const questStories: Record<string, readonly Line[]> = {
     ['worker', 'It has springs now. You bounce before you arrive.', 'king_right'],
     ['king_right', 'My crown arrived earlier than I did.', 'worker'],
   ],
-  wagon_7: [['dwarf', 'A house on wheels! If the neighbours are loud, the neighbours stay.', 'bear_right']],
+  wagon_7: [['dwarf', 'A house on wheels! If the neighbors are loud, the neighbors stay.', 'bear_right']],
   wagon_8: [['worker', 'One more coach and the road will need a road of its own.', 'king_right']],
   wagon_10: [
     ['king', 'A station! Where do the coaches go?', 'worker_right'],
@@ -183,7 +183,7 @@ export const questStories: Record<string, readonly Line[]> = {
   elf_6: [
     ['dwarf', 'Do elves eat?', 'king_right'],
     ['king_right', 'Dew, berries and anybody who cuts down her trees.', 'dwarf'],
-    ['dwarf', 'I shall hide the worker.', 'king_right'],
+    ['dwarf', "I'd better hide the worker.", 'king_right'],
   ],
   elf_7: [['king', 'The last piece. Everybody look as if you had planted something.', 'bear_right']],
 
@@ -196,24 +196,24 @@ export const questStories: Record<string, readonly Line[]> = {
     ['dwarf', 'This one bubbles at me.', 'elf_right'],
     ['elf_right', 'Bubble back. It is only polite.', 'dwarf'],
   ],
-  warlock_4: [['bear', 'Drank it. Bear now smells colours.', 'elf_right']],
+  warlock_4: [['bear', 'Drank it. Bear now smells colors.', 'elf_right']],
   warlock_5: [['elf', 'Her cat left her for a quieter life with a thunderstorm.', 'king_right']],
   warlock_6: [
     ['king', 'Can she do something about my knee?', 'elf_right'],
     ['elf_right', 'She can give you a third one.', 'king'],
   ],
-  warlock_7: [['dwarf', 'The air crackles. Or I am sitting on the biscuits again.', 'elf_right']],
+  warlock_7: [['dwarf', "The air crackles. Or I'm sitting on the cookies again.", 'elf_right']],
   warlock_8: [
     ['elf', 'Ready? When the smoke clears, compliment the hat.', 'dwarf_right'],
-    ['dwarf_right', 'And if I do not like the hat?', 'elf'],
+    ['dwarf_right', "And if I don't like the hat?", 'elf'],
     ['elf', 'Then compliment it faster.', 'dwarf_right'],
   ],
 
   magicplant_1: [['elf', 'A seed that hums. Plant it where it can hear itself.', 'bear_right']],
   magicplant_2: [['elf', 'It likes moonlight, rain and being told that it is pretty.', 'dwarf_right']],
   magicplant_3: [
-    ['dwarf', 'I told it that it is pretty. It blushed.', 'elf_right'],
-    ['elf_right', 'That is the fertiliser. But go on.', 'dwarf'],
+    ['dwarf', "I told it that it's pretty. It blushed.", 'elf_right'],
+    ['elf_right', 'That is the fertilizer. But go on.', 'dwarf'],
   ],
   magicplant_4: [['bear', 'Flower looked at bear. Bear looked away first.', 'elf_right']],
   magicplant_5: [['elf', 'Now it glows. We save on candles.', 'king_right']],
@@ -224,7 +224,7 @@ export const questStories: Record<string, readonly Line[]> = {
   magicplant_7: [['elf', 'Roots as deep as a good story. Give it one more chapter.', 'dwarf_right']],
   magicplant_8: [
     ['elf', 'In full bloom it drips liquid rainbow into bottles.', 'worker_right'],
-    ['worker_right', 'My plants drip too. That is the roof, though.', 'elf'],
+    ['worker_right', "My plants drip too. That's the roof, though.", 'elf'],
   ],
 
   troll_1: [
@@ -247,7 +247,7 @@ export const questStories: Record<string, readonly Line[]> = {
   troll_8: [['elf', 'The birds have stopped singing. They are taking bets.', 'warlock_right']],
   troll_9: [
     ['warlock_right', 'Once more and he stands. Draw the curtains, somebody!', 'dwarf'],
-    ['dwarf', 'We are outdoors.', 'warlock_right'],
+    ['dwarf', "We're outdoors.", 'warlock_right'],
     ['warlock_right', 'Then draw a cloud.', 'dwarf'],
   ],
 
@@ -286,7 +286,7 @@ export const questStories: Record<string, readonly Line[]> = {
   ],
   sapphire_5: [['king', 'It is so bright that the moths wear sunglasses.', 'elf_right']],
   sapphire_6: [['troll_right', 'Troll keep one for mother. She like snacks.', 'king']],
-  sapphire_7: [['worker', 'A house of gems. You cannot hang pictures, but you are one.', 'king_right']],
+  sapphire_7: [['worker', "A house of gems. You can't hang pictures, but you are one.", 'king_right']],
   sapphire_8: [
     ['king', 'How do we clean it?', 'worker_right'],
     ['worker_right', 'With a very soft troll.', 'king'],

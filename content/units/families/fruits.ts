@@ -144,7 +144,7 @@ export const fruits: Family[] = [
   }),
   crop({
     code: 'mushrooms',
-    names: ['Mushroom Spore', 'Mushroom Button', 'Young Mushroom', 'Mushroom Ring', 'Mushroom', 'Mouldy Log'],
+    names: ['Mushroom Spore', 'Mushroom Button', 'Young Mushroom', 'Mushroom Ring', 'Mushroom', 'Moldy Log'],
     fruit: 'mushroom',
     earth: '#5a4a5e',
     sprout: [on('brown-mushroom', -6, 6, 38), on('brown-mushroom', 20, 4, 24)],

@@ -51,7 +51,7 @@ export const heroes: Family[] = [
     code: 'bear',
     stages: [
       [
-        'Tuft of Fur',
+        'Paw Prints',
         [
           at('paw-prints', -6, -4, 66, { recolour: dye('#7a4a33') }),
           at('bear', 20, 0, 46, { crop: { x: 0, y: 0, width: 0.5, height: 0.45 }, lift: -18, shadow: 0 }),

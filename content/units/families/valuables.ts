@@ -18,7 +18,7 @@ const RUBY = '#ee2f4f';
 export const valuables: Family[] = [
   {
     code: 'wands',
-    stages: [['Recruit'], ['Swordsman'], ['Guard'], ['Captain'], ['Champion'], ['Royal Army']],
+    stages: [['Recruit'], ['Spearman'], ['Archer'], ['Swordsman'], ['Captain'], ['Royal Champion']],
   },
   {
     code: 'coins',
