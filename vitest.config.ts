@@ -27,6 +27,9 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{engine,framework,merge,start}/**/*.browser.test.ts'],
+          // Whole games need the machine for themselves: without a graphics card it draws every pixel by hand.
+          sequence: { groupOrder: 1 },
+          testTimeout: 60_000,
           browser: {
             enabled: true,
             headless: true,

@@ -1,79 +1,96 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { spawn } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { type Browser, chromium, type Page } from 'playwright-core';
-import { build, preview } from 'vite';
+import { text } from 'node:stream/consumers';
+import { build, type InlineConfig, type Plugin, preview } from 'vite';
 import { chromiumArguments, findChromium } from '../chromium.mjs';
+import { openLine } from './openLine';
 
-const RUNS = 5;
+interface Visit {
+  game: number;
+  bare: number;
+}
+
+/** What a player's line brings in a second, in bits: none, for the work alone, and a phone's on a good day. */
+const LINES = { 'from this machine': Number.POSITIVE_INFINITY, 'over 20 Mbit/s': 20e6 };
 
 /**
  * How long it takes until the first scene stands, ready behind its curtain, beside what the same files take a page that
- * does nothing with them.
+ * does nothing with them. The browser runs on its own: under the eyes of a debugger the first request alone takes a
+ * tenth of a second.
  */
 export async function run(): Promise<void> {
-  const outDir = mkdtempSync(join(tmpdir(), 'start-'));
-  await build({ logLevel: 'error', build: { outDir } });
-  const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });
-  const address = server.resolvedUrls!.local[0]!;
-  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
-  try {
-    const game: number[] = [];
-    const bare: number[] = [];
-    for (let i = 0; i < RUNS; i++) {
-      const { time, files } = await openGame(browser, address);
-      game.push(time);
-      bare.push(await openBarePage(browser, address, files));
-    }
-    const ratio = median(game) / median(bare);
-    console.log(
-      `first scene after ${median(game).toFixed(0)} ms, bare page with the same files ${median(bare).toFixed(0)} ms` +
-        ` (× ${ratio.toFixed(2)})`,
-    );
-  } finally {
-    await browser.close();
-    await server.close();
-    rmSync(outDir, { recursive: true });
+  const folder = mkdtempSync(join(tmpdir(), 'start-'));
+  let report: (visits: Visit[]) => void;
+  const options: InlineConfig = {
+    logLevel: 'error',
+    build: { outDir: join(folder, 'game') },
+    plugins: [visitedPages((visits) => report(visits))],
+  };
+  await build(options);
+  const headers = { 'Cache-Control': 'no-store' };
+  const server = await preview({ ...options, preview: { port: 0, host: 'localhost', headers } });
+  const { port } = new URL(server.resolvedUrls!.local[0]!);
+
+  for (const [name, speed] of Object.entries(LINES)) {
+    const line = await openLine(Number(port), speed);
+    const reported = new Promise<Visit[]>((resolve) => {
+      report = resolve;
+    });
+    const closeBrowser = openBrowser(`http://localhost:${line.port}/visits`, join(folder, name));
+    print(name, await reported);
+    await closeBrowser();
+    line.close();
   }
+  await server.close();
+  rmSync(folder, { recursive: true });
 }
 
-/** Each visit is a player's first: nothing is in the browser's memory. */
-async function openGame(browser: Browser, address: string): Promise<{ time: number; files: string[] }> {
-  const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
-  const page = await context.newPage();
-  await openUntil(page, address, 'scene built');
-  const result = await page.evaluate(() => {
-    const time = performance.getEntriesByName('scene built')[0]!.startTime;
-    const loads = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    const files = loads.filter(({ name, responseEnd }) => name.startsWith('http') && responseEnd <= time);
-    return { time, files: files.map(({ name }) => name) };
-  });
-  await context.close();
-  return result;
+function openBrowser(address: string, profile: string): () => Promise<unknown> {
+  const browser = spawn(findChromium()!, [
+    ...chromiumArguments,
+    '--headless=new',
+    '--no-sandbox',
+    '--disable-popup-blocking',
+    `--user-data-dir=${profile}`,
+    address,
+  ]);
+  const closed = new Promise((resolve) => browser.on('close', resolve));
+  return () => {
+    browser.kill();
+    return closed;
+  };
 }
 
-async function openBarePage(browser: Browser, address: string, files: string[]): Promise<number> {
-  const context = await browser.newContext();
-  const page = await context.newPage();
-  await page.route('**/bare*', (route) => route.fulfill({ path: join(import.meta.dirname, 'pages/bare.html') }));
-  await openUntil(page, `${address}bare#${encodeURIComponent(JSON.stringify(files))}`, 'decoded');
-  const time = await page.evaluate(() => performance.getEntriesByName('decoded')[0]!.startTime);
-  await context.close();
-  return time;
+function print(line: string, visits: Visit[]): void {
+  const game = median(visits.map((visit) => visit.game));
+  const bare = median(visits.map((visit) => visit.bare));
+  console.log(
+    `${line}: first scene after ${game.toFixed(0)} ms, bare page with the same files ${bare.toFixed(0)} ms` +
+      ` (× ${(game / bare).toFixed(2)})`,
+  );
 }
 
-/** The page tells when it has come so far. Who asks it again and again takes its time, and passes for a player's touch. */
-async function openUntil(page: Page, address: string, mark: string): Promise<void> {
-  await page.addInitScript((name) => {
-    // Under a test's eyes the first line that a page logs takes a tenth of a second.
-    console.log = () => {};
-    new PerformanceObserver((list) => {
-      if (list.getEntriesByName(name).length > 0) console.info(name);
-    }).observe({ entryTypes: ['mark'] });
-  }, mark);
-  const reached = page.waitForEvent('console', { predicate: (message) => message.text() === mark });
-  await page.goto(address);
-  await reached;
+const readPage = (name: string) => readFileSync(join(import.meta.dirname, 'pages', name), 'utf8');
+
+/** The game's page with somebody who looks at the clock, and the pages beside it. */
+function visitedPages(report: (visits: Visit[]) => void): Plugin {
+  return {
+    name: 'visited-pages',
+    transformIndexHtml: () => [{ tag: 'script', children: readPage('tellStart.js'), injectTo: 'head-prepend' }],
+    configurePreviewServer({ middlewares }) {
+      for (const name of ['visits', 'bare']) {
+        middlewares.use(`/${name}`, (_request, response) => {
+          response.setHeader('Content-Type', 'text/html').end(readPage(`${name}.html`));
+        });
+      }
+      middlewares.use('/report', async (request, response) => {
+        response.end();
+        report(JSON.parse(await text(request)));
+      });
+    },
+  };
 }
 
 const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)]!;

@@ -1,0 +1,26 @@
+import { type AddressInfo, connect, createServer } from 'node:net';
+import { Transform } from 'node:stream';
+
+/** A way to a server on this machine that is no faster than a player's, whatever the number of connections. */
+export function openLine(port: number, bitsPerSecond: number): Promise<{ port: number; close(): void }> {
+  let freeAt = 0;
+  const slowDown = () =>
+    new Transform({
+      transform(chunk: Buffer, _encoding, done) {
+        const now = performance.now();
+        freeAt = Math.max(freeAt, now) + (chunk.length * 8000) / bitsPerSecond;
+        setTimeout(() => done(null, chunk), freeAt - now);
+      },
+    });
+  const line = createServer((player) => {
+    const server = connect(port, 'localhost');
+    for (const end of [player, server]) end.on('error', () => end.destroy());
+    player.pipe(server);
+    server.pipe(slowDown()).pipe(player);
+  });
+  return new Promise((resolve) => {
+    line.listen(0, 'localhost', () => {
+      resolve({ port: (line.address() as AddressInfo).port, close: () => line.close() });
+    });
+  });
+}
