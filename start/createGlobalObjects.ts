@@ -39,7 +39,7 @@ import { Toolbar } from '../framework/hud/Toolbar';
 import { fillSceneHud } from '../framework/hud/views/fillSceneHud';
 import { DailyLevel } from '../framework/levels/DailyLevel';
 import { Exclamation } from '../framework/levels/Exclamation';
-import { Episodes } from '../framework/levels/episodes/Episodes';
+import { FakeEpisodes } from '../framework/levels/episodes/FakeEpisodes';
 import { FriendRequests } from '../framework/levels/FriendRequests';
 import { FriendSorter } from '../framework/levels/FriendSorter';
 import { Progress } from '../framework/levels/Progress';
@@ -136,7 +136,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.paymentsHistory = new PaymentsHistory();
   quarvel.localPushes = new LocalPushes();
   levels.progress = new Progress();
-  levels.episodes = new Episodes();
+  levels.episodes = new FakeEpisodes();
 
   quarvel.serverFlags = new ServerFlags();
   quarvel.periodicBonus = new PeriodicBonus();
