@@ -50,7 +50,7 @@ export const gameTexts: Record<string, string | string[]> = {
   'moneyFog.buyNow': 'Buy Now',
   'moneyFog1.name': 'Magic Island',
   'moneyFog1.text':
-    'The grass is greener here because somebody enchanted it. %{tiles} new tiles and the odd talking flower wait for you.',
+    'The grass is purple here because somebody enchanted it. %{tiles} new tiles and the odd talking flower wait for you.',
   'moneyFog2.name': 'Mediterranean Cay',
   'moneyFog2.text':
     'Sun, olives and %{tiles} tiles of warm sand. The locals nap from noon to noon, so nobody will mind you.',

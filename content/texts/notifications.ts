@@ -3,7 +3,7 @@ const reminders: Record<string, string[]> = {
   Energy: ['Your energy is back. The island has noticed!', 'Full of energy and nobody to spend it? Come back!'],
   LetsPlay: [
     'The helmets are asking for you. Quietly, but they are.',
-    'A pineapple fell on the builder. He says it is your turn.',
+    "A pineapple fell on the builder. He says it's your turn.",
   ],
   MiniGame: ['A little game with a big prize is waiting.'],
   FreeChest: ['A free chest has washed ashore. Finders keepers!', 'The market has something for you, for nothing.'],
