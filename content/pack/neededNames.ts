@@ -67,15 +67,6 @@ const unitMovements: Record<string, string> = {
   ),
 };
 
-function unitsOf(family: string, { stages, animated = [] }: { stages: number; animated?: number[] }): NeededNames {
-  const names = Array.from({ length: stages }, (_, index) => `unit_${family}${index + 1}`);
-  const moving = animated.map((stage) => `unit_${family}${stage}`);
-  return {
-    pictures: names.filter((name) => !moving.includes(name)),
-    skeletons: Object.fromEntries(moving.map((name) => [name, words(unitMovements[name] ?? 'idle')])),
-  };
-}
-
 const terrain = words(`green_ground_1 green_ground_2 grounded_bg grow12_corner grow12_both grow12_left grow12_right
   level1_up_corner level1_up_both level2_up_corner level2_up_both level1_down_both level1_down_corner
   level1_down_left_only level1_down_right_only ${['left', 'right']
@@ -236,7 +227,13 @@ export const neededNames: Record<string, NeededNames> = {
   unit_icons: { pictures: words(`${suffixed(heroes, 'small_icon_')} fog_icon_png`) },
   particle: { jsons: words('particles_drag_json particles_spawn_json particles_collect_json') },
   ...Object.fromEntries(
-    Object.entries(unitStages).map(([family, record]) => [`unit_${family}`, unitsOf(family, record)]),
+    Object.entries(unitStages).map(([family, { still, living }]) => [
+      `unit_${family}`,
+      {
+        pictures: still,
+        skeletons: Object.fromEntries(living.map((name) => [name, words(unitMovements[name] ?? 'idle')])),
+      },
+    ]),
   ),
 
   tiles: { pictures: words('water fog2_png'), skeletons: { buy_fog_tile_json: ['animation'] } },

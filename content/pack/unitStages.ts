@@ -1,60 +1,25 @@
-/** How many stages each family of units has, and which of them are skeletal animations instead of still pictures. */
-export const unitStages: Record<string, { stages: number; animated?: number[] }> = {
-  apple: { stages: 6 },
-  bamboo: { stages: 11, animated: [10, 11] },
-  bamboochest: { stages: 3 },
-  bamboogenerator: { stages: 3, animated: [1, 2, 3] },
-  bamboosource: { stages: 6 },
-  bear: { stages: 7, animated: [7] },
-  candies: { stages: 6 },
-  coins: { stages: 8 },
-  coinsplant: { stages: 3 },
-  coinsplantchest: { stages: 3 },
-  corn: { stages: 6 },
-  crystal: { stages: 4 },
-  dailytaskchest: { stages: 3 },
-  decorator: { stages: 1 },
-  discountshop: { stages: 1 },
-  dishes: { stages: 20, animated: Array.from({ length: 20 }, (_, index) => index + 1) },
-  dragonmine: { stages: 1 },
-  dwarf: { stages: 2, animated: [2] },
-  elf: { stages: 8, animated: [8] },
-  energyplant: { stages: 3 },
-  energyplantchest: { stages: 3 },
-  freechest: { stages: 3 },
-  fruitshop: { stages: 1 },
-  herochest: { stages: 3 },
-  king: { stages: 4, animated: [4] },
-  knight: { stages: 11, animated: [11] },
-  magicplant: { stages: 9 },
-  mushrooms: { stages: 6 },
-  resourceshop: { stages: 1 },
-  rubies: { stages: 6 },
-  rubiesplant: { stages: 3 },
-  rubiesplantchest: { stages: 3 },
-  sacks: { stages: 3 },
-  sapphire: { stages: 12, animated: [11, 12] },
-  sapphirechest: { stages: 3 },
-  sapphiregenerator: { stages: 3, animated: [1, 2, 3] },
-  sapphiresource: { stages: 6 },
-  specialoffer: { stages: 1, animated: [1] },
-  stone: { stages: 11, animated: [10, 11] },
-  stonechest: { stages: 3 },
-  stonegenerator: { stages: 3, animated: [1, 2, 3] },
-  stonesource: { stages: 6 },
-  strawberry: { stages: 6 },
-  treasure: { stages: 3 },
-  troll: { stages: 10, animated: [10] },
-  wagon: { stages: 11, animated: [10, 11] },
-  wagonchest: { stages: 3 },
-  wagongenerator: { stages: 3, animated: [1, 2, 3] },
-  wagonsource: { stages: 6 },
-  wands: { stages: 6, animated: [1, 2, 3, 4, 5, 6] },
-  warlock: { stages: 9, animated: [9] },
-  wheat: { stages: 6 },
-  wood: { stages: 10, animated: [9, 10] },
-  woodchest: { stages: 3 },
-  woodgenerator: { stages: 3, animated: [1, 2, 3] },
-  woodsource: { stages: 6 },
-  worker: { stages: 5, animated: [5] },
+import { Families } from '../../merge/model/families/Families';
+
+/** So many of the last stages of a family are skeletal animations instead of still pictures, by its type or code. */
+const living: Record<string, number> = {
+  hero: 1,
+  worker: 1,
+  specialoffer: 1,
+  // The scaffold and the castle.
+  resource: 2,
+  generator: 3,
+  wands: 6,
+  dish: 20,
 };
+
+/** The names of all stages of a family's units, by the code of the family: still ones and living ones. */
+export const unitStages: Record<string, { still: string[]; living: string[] }> = Object.fromEntries(
+  Object.values(Families)
+    // The further cells of a large unit show nothing of their own.
+    .filter(({ code }) => code !== 'multiCellBody')
+    .map(({ code, type, units }) => {
+      const names = units.map((_, stage) => `unit_${code}${stage + 1}`);
+      const first = units.length - (living[code] ?? living[type ?? ''] ?? 0);
+      return [code, { still: names.slice(0, first), living: names.slice(first) }];
+    }),
+);
