@@ -10,6 +10,12 @@ import { neededNames } from './neededNames';
 const root = join(import.meta.dirname, '../..');
 const read = (path: string) => readFileSync(join(root, path.replace('%r', 'high')), 'utf8');
 
+const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
+  readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts') && !/test|virtualLinks/.test(file))
+    .map((file) => join(folder, file)),
+);
+
 /** What the game finds in the packed bundles, as it finds it: through the manifest. */
 describe('the packed bundles', () => {
   beforeAll(() => unminifyBundles(JSON.parse(read('res/packed/manifest.json')).bundles));
@@ -57,12 +63,7 @@ describe('the packed bundles', () => {
 
   test('resolve every link that stands in the code', () => {
     const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
-    const files = ['framework', 'merge', 'start'].flatMap((folder) =>
-      readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' })
-        .filter((file) => file.endsWith('.ts') && !/test|virtualLinks/.test(file))
-        .map((file) => join(folder, file)),
-    );
-    const links = files.flatMap((file) =>
+    const links = codeFiles.flatMap((file) =>
       [...read(file).matchAll(/['"`]@(\w+)#(frame|json|url)#(\w+)['"`]/g)].map(([link, bundle, kind, id]) => {
         const section = sections[kind as keyof typeof sections];
         return { found: Boolean(bundles[bundle!]?.[section][id!]), where: `${link} in ${file}` };
@@ -70,6 +71,15 @@ describe('the packed bundles', () => {
     );
     expect(links.length).toBeGreaterThan(100);
     expect(links.filter(({ found }) => !found).map(({ where }) => where)).toEqual([]);
+  });
+
+  test('have a text for every key that stands in the code', () => {
+    const texts = Object.assign({}, ...Object.values(JSON.parse(read(bundles.language_en!.urls.json as string))));
+    const keys = codeFiles.flatMap((file) =>
+      [...read(file).matchAll(/(?:['"`]messages:|Messages\.get\(\s*['"])([\w.]+)['"`]/g)].map(([, key]) => key!),
+    );
+    expect(keys.length).toBeGreaterThan(50);
+    expect(keys.filter((key) => texts[key] === undefined)).toEqual([]);
   });
 
   test('name only files that are there', () => {
