@@ -40,7 +40,11 @@ export function live(drawer: Drawer, motion: Motion, frames: number): Promise<vo
     let frame = 0;
     const next = () => {
       if (drawer === 'game') move(motion, frame);
-      else bare!.draw(frame);
+      else {
+        // A browser brings the finger's moves to every page.
+        if (motion === 'drag') turnFinger(frame, bare!.canvas);
+        bare!.draw(frame);
+      }
       if (++frame < frames) requestAnimationFrame(next);
       else resolve();
     };
@@ -54,12 +58,16 @@ let finger: { unit: Unit; x: number; y: number } | undefined;
 
 /** The island scrolls there and back again, and what is in the hand goes in circles. */
 function move(motion: Motion, frame: number): void {
-  const angle = (2 * Math.PI * frame) / ROUND;
-  if (motion === 'scroll') getMapView().scroll.scrollToPoint({ x: SWING * Math.sin(angle), y: 0 });
-  if (motion === 'drag' && finger) {
-    point('pointermove', finger.x + 80 * Math.cos(angle), finger.y + 60 * Math.sin(angle));
-  }
+  if (motion === 'scroll') getMapView().scroll.scrollToPoint({ x: SWING * Math.sin(angleOf(frame)), y: 0 });
+  if (motion === 'drag') turnFinger(frame);
   director.step(FRAME);
+}
+
+const angleOf = (frame: number) => (2 * Math.PI * frame) / ROUND;
+
+function turnFinger(frame: number, canvas?: HTMLCanvasElement): void {
+  const angle = angleOf(frame);
+  point('pointermove', finger!.x + 80 * Math.cos(angle), finger!.y + 60 * Math.sin(angle), canvas);
 }
 
 export function pickUp(): void {
@@ -84,8 +92,8 @@ export function putDown(): void {
   finger = undefined;
 }
 
-function point(type: string, clientX: number, clientY: number): void {
-  director.canvas!.dispatchEvent(new PointerEvent(type, { pointerId: 1, pointerType: 'touch', clientX, clientY }));
+function point(type: string, clientX: number, clientY: number, canvas = director.canvas!): void {
+  canvas.dispatchEvent(new PointerEvent(type, { pointerId: 1, pointerType: 'touch', clientX, clientY }));
 }
 
 /** What the renderer is told in one frame. */
@@ -115,13 +123,13 @@ interface Place {
 }
 
 /**
- * The same pictures in two flat lists, that of the map scrolled in one piece. They make the same moves, and come and go
- * with their cells; whatever decides about these costs nothing.
+ * The same pictures in two flat lists, one of them for the map. They make the same moves, and come and go with their
+ * cells; whatever decides about these costs nothing.
  */
 class BareIsland {
   private static renderer?: WebGLRenderer;
   private readonly stage = new Container();
-  private readonly map = new Container({ isRenderGroup: true });
+  private readonly map = new Container();
   private readonly frames: { map: Matrix; moved: [copy: Picture, place?: Place][] }[];
 
   static async open(films: Film[]): Promise<BareIsland> {
@@ -159,6 +167,10 @@ class BareIsland {
     });
     for (const [source, copy] of copies) put(copy, films.at(-1)!.pictures.get(source));
     this.draw(0);
+  }
+
+  get canvas(): HTMLCanvasElement {
+    return this.renderer.canvas;
   }
 
   draw(frame: number): void {
