@@ -1,9 +1,5 @@
-import { type CDPSession, chromium, type Page } from 'playwright-core';
-import { createServer } from 'vite';
-import { composeLevel } from '../../content/island/composeLevel';
-import { Families } from '../../merge/model/families/Families';
-import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
-import { chromiumArguments, findChromium } from '../chromium.mjs';
+import type { CDPSession, Page } from 'playwright-core';
+import { openFullIsland } from './openFullIsland';
 import type * as IslandPage from './pages/island';
 import type { Motion } from './pages/island';
 
@@ -12,25 +8,13 @@ declare const bench: typeof IslandPage;
 
 const ROUNDS = 3;
 const FRAMES = 60;
+const MINUTES = 10;
 
-/** What a frame of the full island costs at the farthest zoom, beside the bare renderer with the same pictures. */
+/** What the full island costs: a frame, beside the bare renderer with the same pictures, and memory while it is played. */
 export async function run(): Promise<void> {
-  const server = await createServer({ logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
-  await server.listen();
-  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  const { page, close } = await openFullIsland();
   try {
-    const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
-    page.on('pageerror', (error) => console.error(error.message));
-    await page.addInitScript((entries) => {
-      for (const [key, record] of entries) localStorage.setItem(`hollowmere_nosocial${key}`, JSON.stringify(record));
-    }, Object.entries(fullIsland()));
-    await page.goto(server.resolvedUrls!.local[0]!);
-    await page.evaluate(async () => {
-      const path = '/tools/bench/pages/island.ts';
-      Object.assign(window, { bench: await import(path) });
-    });
-    await page.waitForFunction(() => bench.isReady());
-    console.log(await page.evaluate(() => bench.showIsland()));
+    console.log(await page.evaluate(() => bench.describe()));
     const clock = await page.context().newCDPSession(page);
     await clock.send('Performance.enable', { timeDomain: 'threadTicks' });
     await compare(page, clock, 'rest');
@@ -38,21 +22,10 @@ export async function run(): Promise<void> {
     await page.evaluate(() => bench.pickUp());
     await compare(page, clock, 'drag');
     await page.evaluate(() => bench.putDown());
+    await play(page, clock);
   } finally {
-    await browser.close();
-    await server.close();
+    await close();
   }
-}
-
-/** What the device of a player holds who has conquered all land and used none of it. */
-function fullIsland(): Record<string, unknown> {
-  const units = composeLevel().field.filter(({ code }) => Families[code]);
-  const opened = Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1]));
-  return {
-    '': { id: '__tester', gold: 1000, level: 40, exp: 0, registered: Date.now() },
-    _level_0x0: { unitsLibrary: { opened }, fogs: Object.keys(FogsConfig), coins: 100, wands: 0, harvested: {} },
-    ...Object.fromEntries(units.map(({ x, y, ...record }) => [`_map${x}_${y}`, record])),
-  };
 }
 
 async function compare(page: Page, clock: CDPSession, motion: Motion): Promise<void> {
@@ -74,4 +47,17 @@ async function compare(page: Page, clock: CDPSession, motion: Motion): Promise<v
 async function readScriptTime(clock: CDPSession): Promise<number> {
   const { metrics } = await clock.send('Performance.getMetrics');
   return 1000 * metrics.find(({ name }) => name === 'ScriptDuration')!.value;
+}
+
+/** Minutes of the game's time, on a screen so small that drawing takes none. */
+async function play(page: Page, memory: CDPSession): Promise<void> {
+  await page.setViewportSize({ width: 334, height: 188 });
+  const sizes: string[] = [];
+  for (let minute = 0; minute < MINUTES; minute++) {
+    await page.evaluate(() => bench.playMinute());
+    await memory.send('HeapProfiler.collectGarbage');
+    const { usedSize } = await memory.send('Runtime.getHeapUsage');
+    sizes.push((usedSize / 1e6).toFixed(1));
+  }
+  console.log(`play: ${sizes[1]} MB in use after two minutes, ${sizes.at(-1)} MB after ${MINUTES}`);
 }

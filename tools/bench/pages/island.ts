@@ -1,5 +1,6 @@
 import { Container, Matrix, Mesh, type MeshGeometry, Sprite, WebGLRenderer } from 'pixi.js';
 import { director } from '../../../engine';
+import { RandomGenerator } from '../../../framework/core/Random';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../../merge/model/Game';
 import type { Unit } from '../../../merge/model/Unit';
@@ -21,8 +22,8 @@ export function isReady(): boolean {
   return !!Game.currentGame?.initStageRunned && !quarvel.metha.isFocused();
 }
 
-/** Shows as much of the island as fits on the screen. */
-export function showIsland(): string {
+/** Shows as much of the island as fits on the screen, and nothing else that could want the player. */
+export function showIsland(): void {
   director.pause();
   quarvel.metha.playersTurns.measuring = () => true;
   quarvel.metha.focus = 'measuring';
@@ -30,6 +31,9 @@ export function showIsland(): string {
   scroll.zoomHandler!.setZoom(FARTHEST_ZOOM);
   scroll.scrollTo(1);
   for (let i = 0; i < 300; i++) director.step(FRAME);
+}
+
+export function describe(): string {
   const drawCalls = countDrawCalls(director.canvas!, () => move('scroll', 1));
   return `${listPictures().filter(alphaOf).length} pictures, ${drawCalls} draw calls`;
 }
@@ -71,15 +75,12 @@ function turnFinger(frame: number, canvas?: HTMLCanvasElement): void {
 }
 
 export function pickUp(): void {
-  const map = getMapView();
-  map.toggleControls(true);
-  const { canvas, size } = director;
-  const scale = canvas!.clientHeight / size.height;
-  const inMiddle = Game.currentGame!.map.listAvailableUnits().flatMap((unit) => {
-    const place = map.animations.convertToWorldSpace(map.alignInIsometricGrid(unit.x, unit.y));
-    const [x, y] = [place.x * scale, (size.height - place.y) * scale];
-    const distance = Math.hypot(x - canvas!.clientWidth / 2, y - canvas!.clientHeight / 2);
-    return unit.isMoveable() ? [{ unit, x, y, distance }] : [];
+  getMapView().toggleControls(true);
+  const { clientWidth, clientHeight } = director.canvas!;
+  const units = Game.currentGame!.map.listAvailableUnits().filter((unit) => unit.isMoveable());
+  const inMiddle = units.map((unit) => {
+    const { x, y } = placeOnPage(unit);
+    return { unit, x, y, distance: Math.hypot(x - clientWidth / 2, y - clientHeight / 2) };
   });
   finger = inMiddle.sort((a, b) => a.distance - b.distance)[0]!;
   point('pointerdown', finger.x, finger.y);
@@ -87,9 +88,41 @@ export function pickUp(): void {
   if (Game.currentGame!.map.dragging !== finger.unit) throw new Error('The unit is not in the hand');
 }
 
+function placeOnPage({ x, y }: Unit): { x: number; y: number } {
+  const map = getMapView();
+  const { canvas, size } = director;
+  const scale = canvas!.clientHeight / size.height;
+  const place = map.animations.convertToWorldSpace(map.alignInIsometricGrid(x, y));
+  return { x: place.x * scale, y: (size.height - place.y) * scale };
+}
+
 export function putDown(): void {
   point('pointerup', finger!.x, finger!.y);
   finger = undefined;
+}
+
+const dice = new RandomGenerator();
+dice.seed('a player');
+
+/** The player carries a unit to another one every second, here and there on the island. */
+export async function playMinute(): Promise<void> {
+  const map = getMapView();
+  map.toggleControls(true);
+  for (let second = 0; second < 60; second++) {
+    map.scroll.scrollToPoint({ x: dice.random(-SWING, SWING), y: dice.random(-SWING, SWING) });
+    const units = Game.currentGame!.map.listAvailableUnits().filter((unit) => unit.isMoveable());
+    const from = placeOnPage(dice.choose(units)!);
+    const to = placeOnPage(dice.choose(units)!);
+    point('pointerdown', from.x, from.y);
+    point('pointermove', from.x + 10, from.y);
+    director.step(FRAME);
+    point('pointermove', to.x, to.y);
+    director.step(FRAME);
+    point('pointerup', to.x, to.y);
+    for (let frame = 0; frame < 58; frame++) director.step(FRAME);
+    // What the game has put off to later turns.
+    await new Promise((resolve) => setTimeout(resolve, 0));
+  }
 }
 
 function point(type: string, clientX: number, clientY: number, canvas = director.canvas!): void {
