@@ -7,7 +7,8 @@ export const stableKeys = new Set(
   `verticalAlignment texType opacity scale9 parent scale minScale maxScale rotation baseScale zoomScale zoom scaleX
   scaleY anchorX anchorY zIndex zOrder mobileScaleAdd coinScale SIDEBAR_WIDTH MOBILE_MENU_SCALE MIN_SIDEBAR_X duration
   delay idleDelay closeButtonDelay visiblePages type hideDirection widthMultiplier number zeroPercentage mobileScale
-  innerScale dialogueStages baseline skew anchor factorX factorY smallMargin`.split(/\s+/),
+  innerScale dialogueStages baseline skew anchor factorX factorY smallMargin
+  share textShare roundScale iconScale rewardScale farAway visibleBox seconds countTime`.split(/\s+/),
 );
 
 /** Is this value a length, or a record that may hold lengths? */

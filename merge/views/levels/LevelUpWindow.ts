@@ -28,7 +28,7 @@ export const levelUpWindowStyle = styleTable('LevelUpWindow', {
   // From the middle of the badge.
   title: { y: 240, width: 500 },
   level: { y: -5 },
-  prize: { amountInRow: 6, iconScale: 0.8, countTime: 0.9 },
+  prize: { amountInRow: 6, iconScale: 0.85, countTime: 0.9 },
   button: { width: 320, height: 115 },
 });
 

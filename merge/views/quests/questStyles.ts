@@ -37,15 +37,15 @@ export const questDetailsStyle = styleTable('QuestDetails', {
 
 const wide: QuestDetailsOptions = {
   size: { width: 1850, height: 460 },
-  iconScale: 1.2,
-  rewardScale: 0.6,
+  iconScale: 1,
+  rewardScale: 0.85,
   find: { x: { align: 'right', dx: -80 }, y: center },
 };
 /** On an upright screen the button stands below the rest. */
 const upright: QuestDetailsOptions = {
   size: { width: 1240, height: 620 },
-  iconScale: 1.2,
-  rewardScale: 0.7,
+  iconScale: 1,
+  rewardScale: 0.85,
   textX: 140,
   raised: 70,
   find: { x: center, y: { align: 'bottom', dy: 40 } },
@@ -70,8 +70,8 @@ export const questsWindowStyle = styleTable('QuestsWindow', {
 
 const wideNews: QuestDetailsOptions = {
   size: { width: 1400, height: 360 },
-  iconScale: 1,
-  rewardScale: 0.7,
+  iconScale: 0.85,
+  rewardScale: 0.85,
   textX: 80,
 };
 const uprightNews: QuestDetailsOptions = { ...wideNews, size: { width: 1080, height: 380 }, textX: 155 };
@@ -88,7 +88,7 @@ export const finishQuestWindowStyle = styleTable('FinishQuestWindow', {
   height: 740,
   icon: { scale: 0.95, x: center, y: { ...center, dy: 160 } },
   text: { width: 500, place: { x: center, y: { ...center, dy: -5 } } },
-  prize: { iconScale: 0.6, place: { x: center, y: { ...center, dy: -100 } } },
+  prize: { iconScale: 0.85, place: { x: center, y: { ...center, dy: -100 } } },
   button: { width: 320, height: 115, x: center, y: { align: 'bottom' as const, dy: 50 } },
   animation: { scale: 1.6 },
   person: { scale: 1.3, x: { ...center, dx: -850 }, y: { align: 'bottom' as const, dy: -20 } },
