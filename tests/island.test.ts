@@ -54,7 +54,7 @@ test('three equal units merge, wherever the finger went on its way; five make tw
   expect(units).toEqual(['wheat_1', 'wheat_1', 'wood_1']);
 });
 
-test('one panel at a time tells what a unit is; a second tap or a drag closes it', async () => {
+test('one panel at a time tells what a unit is; a second tap, a drag or a lesson closes it', async () => {
   const island = await Island.open(
     [
       { code: 'wood', stage: 0, x: 33, y: 43 },
@@ -73,6 +73,11 @@ test('one panel at a time tells what a unit is; a second tap or a drag closes it
   await island.tap({ x: 33, y: 43 });
   await expect.poll(listPanels).toHaveLength(1);
   await island.pickUp({ x: 36, y: 42 }, { x: 36, y: 41 });
+  await expect.poll(listPanels).toEqual([]);
+  await island.finger.lift();
+  await island.tap({ x: 33, y: 43 });
+  await expect.poll(listPanels).toHaveLength(1);
+  await island.page.evaluate(() => Game.currentGame!.tutorial.showTutorial({ steps: [] }, () => {}));
   await expect.poll(listPanels).toEqual([]);
 });
 
