@@ -1,3 +1,4 @@
+import { Howl } from 'howler';
 import { expect, test, vi } from 'vitest';
 import { engineHooks, resources, sounds } from '..';
 
@@ -38,6 +39,22 @@ test('an effect plays to its end or until it is stopped', async () => {
   expect(effect.playing).toBe(true);
   effect.stop();
   expect(effect.playing).toBe(false);
+});
+
+test('a sound that is given back is heard to its end before its memory goes', async () => {
+  const unload = vi.spyOn(Howl.prototype, 'unload');
+  const path = silence();
+  sounds.playMusic(path);
+  const effect = await vi.waitFor(() => {
+    const begun = sounds.playEffect(path, { loop: true });
+    expect(begun.playing).toBe(true);
+    return begun;
+  });
+  sounds.stopMusic();
+  sounds.remove(path);
+  expect([effect.playing, unload.mock.calls.length]).toEqual([true, 0]);
+  effect.stop();
+  await vi.waitFor(() => expect(unload).toHaveBeenCalledOnce());
 });
 
 test('a refused sound gives one report, and nobody waits for it', async () => {
