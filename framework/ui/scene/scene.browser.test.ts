@@ -55,14 +55,15 @@ test('windows follow a turned screen', () => {
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('the film effect goes near and comes back', () => {
+test('the film effect goes near and comes back to the middle, also of another screen', () => {
   const { scene } = old;
   const place = scene.getPosition();
   old.createFilmEffect({ silent: true, scale: 1.3, moveBy: { y: -10000 } });
   expect(scene.scaleX).toBe(1.3);
   expect(scene.y - place.y).toBeCloseTo(-336.5);
+  director.setDesignSize(1200, 1334);
   old.removeFilmEffect({ scaleTimeout: 0.1 });
   director.step(0.2);
-  expect(scene.getPosition()).toEqual(place);
+  expect(scene.getPosition()).toEqual({ x: 600, y: place.y });
   expect(scene.scaleX).toBe(1);
 });

@@ -132,15 +132,24 @@ test('a timer follows its countdown and ends it when it goes, unless it is perma
   view.removeFromParent();
   expect(countDown.remove).toHaveBeenCalledOnce();
   countDown.permanent = true;
-  show(new CountDownView(source, { font: FONTS.SMALL_WHITE_TEXT! })).removeFromParent();
+  const former = show(new CountDownView(source, { font: FONTS.SMALL_WHITE_TEXT! }));
+  const next = show(new CountDownView(source, { font: FONTS.SMALL_WHITE_TEXT! }));
+  next.fitTo(60);
+  former.removeFromParent();
   expect(countDown.remove).toHaveBeenCalledOnce();
+  countDown.left = 3000;
+  countDown.onSecond(0);
+  const text = next.children[0]!.children[0]!;
+  expect(text.children).toHaveLength('00:00:03'.length);
+  expect(text.width * text.scaleX).toBeLessThanOrEqual(60);
+  next.removeFromParent();
 });
 
 test('a tab makes its content once and hides it while another is open', () => {
   const generator = vi.fn(() => box());
   const tabs = new Tabs({ b: { text: 'B', generator }, a: { text: 'A' }, 2: { text: '2' } });
   expect(tabs.listIds()).toEqual(['2', 'b', 'a']);
-  for (const id of ['b', 'a', 'b', 'b']) tabs.activateTab(id);
+  for (const id of ['b', 'a', 'b', 'b', 'unknown']) tabs.activateTab(id);
   expect(generator).toHaveBeenCalledOnce();
   expect(generator.mock.results[0]!.value.visible).toBe(true);
   tabs.activateTab(2);

@@ -85,7 +85,9 @@ test('while its bundles load, a window takes all touches and cannot be closed', 
   const window = quarvel.windows.open(TestWindow, 'slow');
   window.close();
   expect(log).toEqual([]);
-  await vi.waitFor(() => expect(log).toEqual(['slow shows']), 10_000);
+  quarvel.windows.open(TestWindow, 'above').close();
+  expect(window.visible).toBe(true);
+  await vi.waitFor(() => expect(log).toEqual(['above shows', 'above closed', 'slow shows']), 10_000);
   window.close();
   expect(log.at(-1)).toBe('slow closed');
 });
