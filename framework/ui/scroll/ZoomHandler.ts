@@ -62,13 +62,13 @@ export class ZoomHandler {
   enablePinchZoom(): void {
     const release = (touch: Touch) => {
       this.touches.splice(this.touches.indexOf(touch), 1);
+      this.measure();
     };
     listenTouch(this.target, {
       swallow: false,
       onBegan: (touch) => {
-        const [first, second = touch] = this.touches;
-        if (first) this.reference = distance(first, second);
         this.touches.push(touch);
+        this.measure();
         return true;
       },
       onMoved: (touch) => {
@@ -78,6 +78,12 @@ export class ZoomHandler {
       onEnded: release,
       onCancelled: release,
     });
+  }
+
+  /** The first two fingers count. Whenever they are others than before, the zoom goes on from where they are. */
+  private measure(): void {
+    const [first, second] = this.touches;
+    if (first && second) this.reference = distance(first, second);
   }
 
   private pinch(touch: Touch, current: number): void {

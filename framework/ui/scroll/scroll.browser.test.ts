@@ -180,8 +180,15 @@ test('two fingers zoom and do not scroll; the wheel zooms by steps within the li
   expect(view.zoom).toBeGreaterThan(1.1);
   expect(view.centerNode.scaleX).toBe(view.zoom);
   expect(place()).toBe(before);
+  // Another finger takes the place of the first one.
+  const { zoom } = view;
+  finger('down', 250, 50, { pointerId: 3 });
   finger('up', 100, 100);
-  finger('up', 250, 300, { pointerId: 2 });
+  finger('move', 251, 300, { pointerId: 2 });
+  frames(0.02);
+  expect(view.zoom).toBe(zoom);
+  finger('up', 251, 300, { pointerId: 2 });
+  finger('up', 250, 50, { pointerId: 3 });
   for (let step = 0; step < 12; step++) {
     view.zoomHandler!.handleMouseScroll(100);
     view.zoomHandler!.handleMouseScroll(100);
