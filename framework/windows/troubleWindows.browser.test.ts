@@ -1,0 +1,52 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { director } from '../../engine';
+import { finger } from '../../engine/testing/startEngine';
+import { quarvel } from '../quarvel';
+import { startToolkit } from '../ui/testing/startToolkit';
+import { ErrorWindow } from './ErrorWindow';
+import { ReloadWindow } from './ReloadWindow';
+import { RestartWindow } from './RestartWindow';
+import { WaitWindow } from './WaitWindow';
+
+beforeAll(() => director.pause());
+beforeEach(async () => {
+  await startToolkit({ width: 1334, height: 750 });
+  Object.assign(quarvel.environment, { isSceneWithPreview: () => false });
+  Object.assign(quarvel, { versionChecker: { isNewClientVersionAvailable: () => true } });
+});
+
+const frames = (seconds: number) => {
+  for (let time = 0; time < seconds; time += 0.1) director.step(0.1);
+};
+
+test('the player is asked once to start anew, for the newer game if there is one, and can only do that', () => {
+  const [first] = [quarvel.windows.open(RestartWindow), quarvel.windows.open(RestartWindow)];
+  expect(quarvel.windows.list).toEqual([first]);
+  expect(first.title?.label.text).toBe('Upgrade available!');
+  frames(1);
+  finger('down', 10, 10);
+  finger('up', 10, 10);
+  expect([first.closed, first.closeButton, first.closeByBackButton]).toEqual([false, undefined, undefined]);
+});
+
+test('when the server has more of the player’s progress, whatever was open is over', () => {
+  const onAccepted = vi.fn();
+  quarvel.windows.open(ErrorWindow, 'Old');
+  const window = quarvel.windows.open(ReloadWindow, onAccepted);
+  expect(quarvel.windows.list).toEqual([window]);
+  window.close();
+  frames(1);
+  expect(onAccepted).toHaveBeenCalledOnce();
+  expect(quarvel.windows.isActive()).toBe(false);
+});
+
+test('a wait takes all touches but is no open window, and only a long one is seen', () => {
+  const window = quarvel.windows.open(WaitWindow);
+  const [spinner] = window.window!.children;
+  frames(0.1);
+  expect([quarvel.windows.isActive(), window.visible, spinner!.visible]).toEqual([false, true, false]);
+  frames(0.6);
+  expect([spinner!.visible, spinner!.opacity]).toEqual([true, 255]);
+  window.close();
+  expect(window.parent).toBeUndefined();
+});
