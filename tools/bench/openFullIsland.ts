@@ -1,35 +1,25 @@
-import { chromium, type Page } from 'playwright-core';
-import { createServer } from 'vite';
 import { composeLevel } from '../../content/island/composeLevel';
 import { Families } from '../../merge/model/families/Families';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
-import { chromiumArguments, findChromium } from '../chromium.mjs';
+import { type OpenPage, openPage } from './openPage';
 import type * as IslandPage from './pages/island';
 
 /** The page's module, inside the page. */
 declare const bench: typeof IslandPage;
 
 /** The game of a player who has conquered all land and used none of it, standing still at the farthest zoom. */
-export async function openFullIsland(): Promise<{ page: Page; close(): Promise<void> }> {
-  const server = await createServer({ logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
-  await server.listen();
-  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
-  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } });
-  page.on('pageerror', (error) => console.error(error.message));
+export async function openFullIsland(): Promise<OpenPage> {
+  const { page, address, close } = await openPage(1334, 750);
   await page.addInitScript((entries) => {
     for (const [key, record] of entries) localStorage.setItem(`hollowmere_nosocial${key}`, JSON.stringify(record));
   }, Object.entries(fullIsland()));
-  await page.goto(server.resolvedUrls!.local[0]!);
+  await page.goto(address);
   await page.evaluate(async () => {
     const path = '/tools/bench/pages/island.ts';
     Object.assign(window, { bench: await import(path) });
   });
   await page.waitForFunction(() => bench.isReady());
   await page.evaluate(() => bench.showIsland());
-  const close = async () => {
-    await browser.close();
-    await server.close();
-  };
   return { page, close };
 }
 

@@ -1,0 +1,22 @@
+import { chromium, type Page } from 'playwright-core';
+import { createServer } from 'vite';
+import { chromiumArguments, findChromium } from '../chromium.mjs';
+
+export interface OpenPage {
+  page: Page;
+  close(): Promise<void>;
+}
+
+/** A page of a browser, and a server that has every module of the repository for it. */
+export async function openPage(width: number, height: number): Promise<OpenPage & { address: string }> {
+  const server = await createServer({ logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
+  await server.listen();
+  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  const page = await browser.newPage({ viewport: { width, height } });
+  page.on('pageerror', (error) => console.error(error.message));
+  const close = async () => {
+    await browser.close();
+    await server.close();
+  };
+  return { page, address: server.resolvedUrls!.local[0]!, close };
+}
