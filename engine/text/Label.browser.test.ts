@@ -95,3 +95,12 @@ test('a text is seen on a screen of any resolution', async () => {
     }
   }
 });
+
+test('a text stays sharp when the screen changes', async () => {
+  director.setDesignSize(400, 300);
+  const label = add(scene, new Label('HH', { size: 15 }), 50, 50);
+  await drawn();
+  director.setDesignSize(400 / 1.5, 300 / 1.5);
+  await drawn();
+  expect(label.picture.texture.source.resolution).toBe(1.5);
+});

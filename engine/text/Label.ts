@@ -64,10 +64,16 @@ export class Label extends Node {
     this.show(Texture.EMPTY);
   }
 
+  /** After the screen has changed: a text is painted for its pixels. */
+  sharpen(): void {
+    const { texture } = this.picture;
+    if (texture !== Texture.EMPTY && texture.source.resolution !== getResolution()) repaintLater(this);
+  }
+
   repaint(): void {
     const { width, height } = this.layout;
     const margin = marginOf(this.style);
-    const resolution = Math.min(2, Math.max(1, stage.pixelsPerUnit));
+    const resolution = getResolution();
     const canvas = document.createElement('canvas');
     canvas.width = Math.ceil((width + 2 * margin) * resolution);
     canvas.height = Math.ceil((height + 2 * margin) * resolution);
@@ -90,3 +96,5 @@ export class Label extends Node {
     if (old !== Texture.EMPTY && old !== texture) old.destroy(true);
   }
 }
+
+const getResolution = (): number => Math.min(2, Math.max(1, stage.pixelsPerUnit));

@@ -5,6 +5,7 @@ import { updateNodes } from '../nodes/Node';
 import { overShadowNodes } from '../nodes/overShadowNodes';
 import type { Scene } from '../nodes/Scene';
 import { treeOrder } from '../nodes/treeOrder';
+import { Label } from '../text/Label';
 import { repaintAll } from '../text/repaint';
 import { beat } from './beat';
 import { FrameList } from './FrameList';
@@ -67,12 +68,14 @@ class Director {
     this.size.width = width;
     this.size.height = height;
     this.screen?.setDesignSize(this.size);
+    this.sharpenTexts();
     this.currentScene?.onChangeSize();
   }
 
   /** The room of the canvas on the page, in CSS pixels. */
   setCanvasSize(width: number, height: number): void {
     this.screen?.setCanvasSize(width, height);
+    this.sharpenTexts();
   }
 
   pause(): void {
@@ -130,6 +133,12 @@ class Director {
     this.lastFrame = now;
     this.step(seconds);
   };
+
+  private sharpenTexts(): void {
+    this.currentScene?.performRecursive((node) => {
+      if (node instanceof Label) node.sharpen();
+    });
+  }
 
   private draw(): void {
     if (!this.screen || !this.currentScene) return;
