@@ -2,19 +2,23 @@ import type { Node } from '../nodes/Node';
 import { Action } from './Action';
 import type { Easing } from './easings';
 
-/** Called with the share of the way, at the end with exactly 1; an easing may run over both ends. */
-export type TimedStep = (share: number, node: Node) => void;
+/**
+ * Called with the share of the way, at the end with exactly 1; an easing may run over both ends. `from` is what the
+ * action has noted at its start.
+ */
+export type TimedStep<From = void> = (share: number, node: Node, from: From) => void;
 
 /** Changes a node step by step, from the state in which it finds it at the start. */
-export class TimedAction extends Action {
+export class TimedAction<From = void> extends Action {
   easing?: Easing;
   private actor?: Node;
+  private from?: From;
   private elapsed = 0;
 
   constructor(
     readonly duration: number,
-    private readonly update: TimedStep,
-    private readonly begin?: (node: Node) => void,
+    private readonly update: TimedStep<From>,
+    private readonly noteStart?: (node: Node) => From,
   ) {
     super();
   }
@@ -22,7 +26,7 @@ export class TimedAction extends Action {
   start(node: Node): void {
     this.actor = node;
     this.elapsed = 0;
-    this.begin?.(node);
+    this.from = this.noteStart?.(node);
   }
 
   step(seconds: number): number {
@@ -30,7 +34,7 @@ export class TimedAction extends Action {
     const isOver = this.elapsed >= this.duration;
     const share = isOver ? 1 : this.elapsed / this.duration;
     // Easings end at 1 too, but for rounding.
-    this.update(this.easing && !isOver ? this.easing(share) : share, this.actor!);
+    this.update(this.easing && !isOver ? this.easing(share) : share, this.actor!, this.from!);
     return isOver ? this.elapsed - this.duration : -1;
   }
 }

@@ -15,7 +15,7 @@ export interface Bezier {
 
 /** Flies along a curve that two points pull to their side. */
 export const bezierTo = (seconds: number, { control1, control2, end }: Bezier): Action =>
-  travel(seconds, (from, share, node) => {
+  travel(seconds, (share, node, from) => {
     const x = cubic(from.x, control1.x, control2.x, end.x, share);
     node.setPosition(x, cubic(from.y, control1.y, control2.y, end.y, share));
   });

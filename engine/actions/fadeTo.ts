@@ -2,18 +2,14 @@ import type { Action } from './Action';
 import { between, TimedAction } from './TimedAction';
 
 /** Fades to an opacity from 0 to 255. */
-export function fadeTo(seconds: number, opacity: number): Action {
-  let from = 0;
-  return new TimedAction(
+export const fadeTo = (seconds: number, opacity: number): Action =>
+  new TimedAction<number>(
     seconds,
-    (share, node) => {
+    (share, node, from) => {
       node.opacity = between(from, opacity, share);
     },
-    (node) => {
-      from = node.opacity;
-    },
+    (node) => node.opacity,
   );
-}
 
 export const fadeIn = (seconds: number): Action => fadeTo(seconds, 255);
 export const fadeOut = (seconds: number): Action => fadeTo(seconds, 0);

@@ -5,6 +5,6 @@ import { travel } from './travel';
 
 /** Jumps to a place in the parent's space. */
 export const jumpTo = (seconds: number, jump: Jump): Action =>
-  travel(seconds, (from, share, node) => {
+  travel(seconds, (share, node, from) => {
     node.setPosition(between(from.x, jump.x, share), between(from.y, jump.y, share) + heightAt(share, jump));
   });

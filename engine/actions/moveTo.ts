@@ -4,4 +4,4 @@ import { travel } from './travel';
 
 /** Moves in a straight line to a place in the parent's space. */
 export const moveTo = (seconds: number, x: number, y: number): Action =>
-  travel(seconds, (from, share, node) => node.setPosition(between(from.x, x, share), between(from.y, y, share)));
+  travel(seconds, (share, node, from) => node.setPosition(between(from.x, x, share), between(from.y, y, share)));

@@ -9,6 +9,6 @@ const quadratic = (a: number, b: number, c: number, t: number) => {
 
 /** Flies along a curve that one point pulls to its side. */
 export const quadraticTo = (seconds: number, { control, end }: { control: Point; end: Point }): Action =>
-  travel(seconds, (from, share, node) => {
+  travel(seconds, (share, node, from) => {
     node.setPosition(quadratic(from.x, control.x, end.x, share), quadratic(from.y, control.y, end.y, share));
   });

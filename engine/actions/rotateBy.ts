@@ -2,15 +2,11 @@ import type { Action } from './Action';
 import { TimedAction } from './TimedAction';
 
 /** Turns by an angle (degrees, clockwise), also more than once round. */
-export function rotateBy(seconds: number, degrees: number): Action {
-  let from = 0;
-  return new TimedAction(
+export const rotateBy = (seconds: number, degrees: number): Action =>
+  new TimedAction<number>(
     seconds,
-    (share, node) => {
+    (share, node, from) => {
       node.rotation = from + degrees * share;
     },
-    (node) => {
-      from = node.rotation;
-    },
+    (node) => node.rotation,
   );
-}

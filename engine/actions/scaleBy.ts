@@ -1,16 +1,11 @@
+import type { Point } from '../geometry';
 import type { Action } from './Action';
 import { between, TimedAction } from './TimedAction';
 
 /** Grows or shrinks by a factor. */
-export function scaleBy(seconds: number, factorX: number, factorY = factorX): Action {
-  let fromX = 1;
-  let fromY = 1;
-  return new TimedAction(
+export const scaleBy = (seconds: number, factorX: number, factorY = factorX): Action =>
+  new TimedAction<Point>(
     seconds,
-    (share, node) => node.setScale(fromX * between(1, factorX, share), fromY * between(1, factorY, share)),
-    (node) => {
-      fromX = node.scaleX;
-      fromY = node.scaleY;
-    },
+    (share, node, from) => node.setScale(from.x * between(1, factorX, share), from.y * between(1, factorY, share)),
+    (node) => ({ x: node.scaleX, y: node.scaleY }),
   );
-}

@@ -1,19 +1,14 @@
+import type { Point } from '../geometry';
 import type { Action } from './Action';
 import { between, TimedAction } from './TimedAction';
 
 /** Leans over to the given angles (degrees). */
-export function skewTo(seconds: number, skewX: number, skewY: number): Action {
-  let fromX = 0;
-  let fromY = 0;
-  return new TimedAction(
+export const skewTo = (seconds: number, skewX: number, skewY: number): Action =>
+  new TimedAction<Point>(
     seconds,
-    (share, node) => {
-      node.skewX = between(fromX, skewX, share);
-      node.skewY = between(fromY, skewY, share);
+    (share, node, from) => {
+      node.skewX = between(from.x, skewX, share);
+      node.skewY = between(from.y, skewY, share);
     },
-    (node) => {
-      fromX = node.skewX;
-      fromY = node.skewY;
-    },
+    (node) => ({ x: node.skewX, y: node.skewY }),
   );
-}

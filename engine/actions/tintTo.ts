@@ -3,18 +3,15 @@ import { between, TimedAction } from './TimedAction';
 
 /** Changes the colour with which the node's picture is multiplied. */
 export function tintTo(seconds: number, color: number): Action {
-  let from = 0;
-  const channel = (shift: number, share: number) => {
+  const channel = (from: number, shift: number, share: number) => {
     const value = Math.round(between((from >> shift) & 255, (color >> shift) & 255, share));
     return Math.min(255, Math.max(0, value)) << shift;
   };
-  return new TimedAction(
+  return new TimedAction<number>(
     seconds,
-    (share, node) => {
-      node.color = channel(16, share) | channel(8, share) | channel(0, share);
+    (share, node, from) => {
+      node.color = channel(from, 16, share) | channel(from, 8, share) | channel(from, 0, share);
     },
-    (node) => {
-      from = node.color;
-    },
+    (node) => node.color,
   );
 }

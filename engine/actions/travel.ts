@@ -1,16 +1,7 @@
 import type { Point } from '../geometry';
-import type { Node } from '../nodes/Node';
 import type { Action } from './Action';
-import { TimedAction } from './TimedAction';
+import { TimedAction, type TimedStep } from './TimedAction';
 
 /** Moves a node from where it stands at the start. */
-export function travel(seconds: number, move: (from: Point, share: number, node: Node) => void): Action {
-  let from: Point = { x: 0, y: 0 };
-  return new TimedAction(
-    seconds,
-    (share, node) => move(from, share, node),
-    (node) => {
-      from = node.getPosition();
-    },
-  );
-}
+export const travel = (seconds: number, move: TimedStep<Point>): Action =>
+  new TimedAction(seconds, move, (node) => node.getPosition());
