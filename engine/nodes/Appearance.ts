@@ -3,6 +3,8 @@ import type { Point } from '../geometry';
 
 const degree = Math.PI / 180;
 const white = 0xffffff;
+/** The renderer's own word for it. */
+const ALL_SHOWN = 0b111;
 
 /** Where a node stands and how it looks: y upwards and angles in degrees, while the renderer's own y points down. */
 export abstract class Appearance {
@@ -118,6 +120,11 @@ export abstract class Appearance {
   set visible(visible: boolean) {
     this._visible = visible;
     this.view.visible = visible;
+  }
+
+  /** Was nothing hidden from here to the root when the renderer last looked? Costs nothing, as it keeps that in mind. */
+  protected get wasDisplayed(): boolean {
+    return this.view.globalDisplayStatus === ALL_SHOWN;
   }
 
   /** From 0, unseen, to 255. */

@@ -133,7 +133,7 @@ export class Skeleton extends Node {
       this.outdated = true;
     }
     if (this.tracks.advance(time)) this.outdated = true;
-    if (this.outdated && (beat.isNow || !this.isScenery) && this.isDisplayed()) this.draw();
+    if (this.outdated && (beat.isNow || !this.isScenery) && this.wasDisplayed) this.draw();
   }
 
   private keepFormerPose(): void {

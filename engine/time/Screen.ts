@@ -16,6 +16,8 @@ export class Screen {
   readonly root = new Container({ isRenderGroup: true });
   onLostContext?: () => void;
   private isLost = false;
+  /** Where the canvas lies on the page. To ask the browser at every move would cost as much as moving the picture. */
+  private place?: DOMRect;
   private design: Size = { width: 1, height: 1 };
 
   static async open({ canvas, background = 0, resolution }: ScreenOptions): Promise<Screen> {
@@ -55,6 +57,12 @@ export class Screen {
       this.isLost = false;
       stage.isStale = true;
     });
+    // Whatever moves the canvas, it rests while a finger moves over it.
+    for (const arrival of ['pointerenter', 'pointerdown']) {
+      canvas.addEventListener(arrival, () => {
+        this.place = undefined;
+      });
+    }
   }
 
   /** Sets how many units the canvas shows. */
@@ -77,7 +85,8 @@ export class Screen {
 
   /** Where on the design something happened on the page. */
   locate({ clientX, clientY }: MouseEvent): Point {
-    const { left, bottom, width, height } = this.canvas.getBoundingClientRect();
+    this.place ??= this.canvas.getBoundingClientRect();
+    const { left, bottom, width, height } = this.place;
     return {
       x: ((clientX - left) * this.design.width) / width,
       y: ((bottom - clientY) * this.design.height) / height,
@@ -85,6 +94,7 @@ export class Screen {
   }
 
   private fit(): void {
+    this.place = undefined;
     const { width, height } = this.renderer.screen;
     this.root.scale.set(width / this.design.width, height / this.design.height);
     this.root.y = height;
