@@ -1,7 +1,5 @@
-import { Matrix, MeshGeometry, Mesh as MeshView, Sprite as SpriteView, Texture } from 'pixi.js';
+import { MeshGeometry, Mesh as MeshView, Sprite as SpriteView, Texture } from 'pixi.js';
 import type { Attachment, Mesh, Region } from './SkeletonModel';
-
-const matrix = new Matrix();
 
 /** Draws what one slot shows. A slot keeps its picture object while only the texture changes. */
 export class SlotPicture {
@@ -72,15 +70,14 @@ function placeRegion(view: SpriteView, region: Region, bones: Float32Array, at: 
   const b = bones[at + 1]!;
   const c = bones[at + 2]!;
   const d = bones[at + 3]!;
-  matrix.set(
-    (a * region.a + b * region.c) * scaleX,
-    -(c * region.a + d * region.c) * scaleX,
-    -(a * region.b + b * region.d) * scaleY,
-    (c * region.b + d * region.d) * scaleY,
-    a * region.tx + b * region.ty + bones[at + 4]!,
-    -(c * region.tx + d * region.ty + bones[at + 5]!),
-  );
-  view.setFromMatrix(matrix);
+  const xx = (a * region.a + b * region.c) * scaleX;
+  const xy = -(c * region.a + d * region.c) * scaleX;
+  const yx = -(a * region.b + b * region.d) * scaleY;
+  const yy = (c * region.b + d * region.d) * scaleY;
+  // Every way of turning, stretching and mirroring can be told by the lean of the two axes.
+  view.skew.set(Math.atan2(yx, yy), Math.atan2(xy, xx));
+  view.scale.set(Math.sqrt(xx * xx + xy * xy), Math.sqrt(yx * yx + yy * yy));
+  view.position.set(a * region.tx + b * region.ty + bones[at + 4]!, -(c * region.tx + d * region.ty + bones[at + 5]!));
 }
 
 function meshView({ uvs, triangles }: Mesh, texture: Texture): MeshView {

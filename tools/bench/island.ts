@@ -1,4 +1,5 @@
 import type { CDPSession, Page } from 'playwright-core';
+import { median } from './median';
 import { openFullIsland } from './openFullIsland';
 import type * as IslandPage from './pages/island';
 import type { Motion } from './pages/island';
@@ -6,8 +7,8 @@ import type { Motion } from './pages/island';
 /** The page's module, inside the page. */
 declare const bench: typeof IslandPage;
 
-const ROUNDS = 3;
-const FRAMES = 60;
+const ROUNDS = 5;
+const FRAMES = 240;
 const MINUTES = 10;
 
 /** What the full island costs: a frame, beside the bare renderer with the same pictures, and memory while it is played. */
@@ -29,16 +30,16 @@ export async function run(): Promise<void> {
 }
 
 async function compare(page: Page, clock: CDPSession, motion: Motion): Promise<void> {
-  await page.evaluate(([motion, frames]) => bench.watch(motion, frames), [motion, FRAMES] as const);
-  const times = { game: 0, bare: 0 };
+  await page.evaluate((motion) => bench.watch(motion), motion);
+  const times = { game: [] as number[], bare: [] as number[] };
   for (let round = 0; round < ROUNDS; round++) {
     for (const drawer of ['game', 'bare'] as const) {
       const start = await readScriptTime(clock);
       await page.evaluate((live) => bench.live(...live), [drawer, motion, FRAMES] as const);
-      times[drawer] += ((await readScriptTime(clock)) - start) / ROUNDS / FRAMES;
+      times[drawer].push(((await readScriptTime(clock)) - start) / FRAMES);
     }
   }
-  const { game, bare } = times;
+  const [game, bare] = [median(times.game), median(times.bare)];
   const ratio = (game / bare).toFixed(2);
   console.log(`${motion}: ${game.toFixed(3)} ms a frame, bare renderer ${bare.toFixed(3)} ms (× ${ratio})`);
 }
@@ -49,9 +50,8 @@ async function readScriptTime(clock: CDPSession): Promise<number> {
   return 1000 * metrics.find(({ name }) => name === 'ScriptDuration')!.value;
 }
 
-/** Minutes of the game's time, on a screen so small that drawing takes none. */
+/** Minutes of the game's time. */
 async function play(page: Page, memory: CDPSession): Promise<void> {
-  await page.setViewportSize({ width: 334, height: 188 });
   const sizes: string[] = [];
   for (let minute = 0; minute < MINUTES; minute++) {
     await page.evaluate(() => bench.playMinute());

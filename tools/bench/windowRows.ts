@@ -1,3 +1,4 @@
+import { median } from './median';
 import { openBlankPage } from './openBlankPage';
 import type * as RowsPage from './pages/windowRows';
 
@@ -6,7 +7,6 @@ declare const rows: typeof RowsPage;
 
 const ROUNDS = 15;
 const total = (times: number[]) => times.reduce((sum, time) => sum + time, 0);
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
 /** How long a window with 50 rows of pictures and texts keeps the page busy while it opens. */
 export async function run(): Promise<void> {

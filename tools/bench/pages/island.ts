@@ -10,6 +10,8 @@ const FRAME = 1 / 60;
 const FARTHEST_ZOOM = 0.8;
 /** The moves begin anew after so many frames: the renderer alone can repeat them. */
 const ROUND = 60;
+/** The browser runs code faster that it has met so many times, and the game has much more of it than the renderer. */
+const WARM_UP = 1000;
 /** Units of the map to each side of its middle, there and back in a second: a hasty finger. */
 const SWING = 500;
 
@@ -172,7 +174,13 @@ class BareIsland {
       // Both canvases are on the page all the time, so that showing them costs both the same.
       const canvas = document.body.appendChild(document.createElement('canvas'));
       canvas.style.cssText = 'position: fixed; inset: 0; opacity: 0.5';
-      await BareIsland.renderer.init({ canvas, width, height, skipExtensionImports: true });
+      await BareIsland.renderer.init({
+        canvas,
+        width,
+        height,
+        resolution: devicePixelRatio,
+        skipExtensionImports: true,
+      });
     }
     return new BareIsland(BareIsland.renderer, films);
   }
@@ -232,10 +240,10 @@ interface Film {
   pictures: Map<Picture, Place>;
 }
 
-/** Lets the renderer alone learn what the game shows during so many frames. */
-export async function watch(motion: Motion, frames: number): Promise<void> {
+/** Lets the renderer alone learn what the game shows during one round of moves. */
+export async function watch(motion: Motion): Promise<void> {
   const films: Film[] = [];
-  for (let frame = 0; frame < frames; frame++) {
+  for (let frame = 0; frame < ROUND; frame++) {
     move(motion, frame);
     const pictures = listPictures().map(
       (source) => [source, { matrix: placeOf(source), alpha: alphaOf(source) }] as const,
@@ -243,6 +251,10 @@ export async function watch(motion: Motion, frames: number): Promise<void> {
     films.push({ map: placeOf(getMapView().view), pictures: new Map(pictures) });
   }
   bare = await BareIsland.open(films);
+  for (let frame = 0; frame < WARM_UP; frame++) {
+    move(motion, frame);
+    bare.draw(frame);
+  }
 }
 
 /** All pictures that stand in the scene, also those that are switched off by themselves. */
