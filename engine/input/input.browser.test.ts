@@ -43,6 +43,18 @@ function tap(x = 10, y = 10): string[] {
   return take();
 }
 
+test('a touch is found where it is, also after the page has moved the canvas', () => {
+  const places: Touch['location'][] = [];
+  fixed.push(listenTouch(scene, { onBegan: ({ location }) => places.push(location) > 0 }));
+  tap(10, 20);
+  director.canvas!.style.transform = 'translate(30px, 15px)';
+  tap(10, 20);
+  director.canvas!.style.transform = '';
+  const [before, after] = places;
+  expect(after!.x).toBeCloseTo(before!.x);
+  expect(after!.y).toBeCloseTo(before!.y);
+});
+
 test('the front-most hears first, between the fixed priorities', () => {
   const back = add(scene, new Node());
   const front = add(scene, new Node());

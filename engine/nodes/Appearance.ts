@@ -122,7 +122,10 @@ export abstract class Appearance {
     this.view.visible = visible;
   }
 
-  /** Was nothing hidden from here to the root when the renderer last looked? Costs nothing, as it keeps that in mind. */
+  /**
+   * Was this shown, with all above it, when the renderer last drew? It keeps that in mind, so asking costs nothing; it doesn't
+   * look beyond a map that moves as one.
+   */
   protected get wasDisplayed(): boolean {
     return this.view.globalDisplayStatus === ALL_SHOWN;
   }

@@ -3,6 +3,7 @@ import type { LevelContent } from '../../framework/levels/episodes/LevelContent'
 import { handClock } from '../../merge/model/testing/handClock';
 import { TestWorld } from '../../merge/model/testing/TestWorld';
 import type { UnitRecord } from '../../merge/model/UnitRecord';
+import { median } from './median';
 
 const ROUNDS = 2000;
 const LOADS = 10;
@@ -40,7 +41,7 @@ function measureLoading(world: TestWorld): number {
     world.load();
     return performance.now() - start;
   });
-  return times.sort((a, b) => a - b)[LOADS / 2];
+  return median(times);
 }
 
 /** Merges three of a kind over and over on the same spot, with all that follows from it. */

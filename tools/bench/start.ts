@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { build, type InlineConfig, type Plugin, preview } from 'vite';
 import { chromiumArguments, findChromium } from '../chromium.mjs';
+import { median } from './median';
 import { openLine } from './openLine';
 
 interface Visit {
@@ -92,5 +93,3 @@ function visitedPages(report: (visits: Visit[]) => void): Plugin {
     },
   };
 }
-
-const median = (numbers: number[]) => [...numbers].sort((a, b) => a - b)[Math.floor(numbers.length / 2)]!;

@@ -15,6 +15,7 @@ import {
   SpriteFrame,
   sequence,
 } from '../../../engine';
+import { median } from '../median';
 
 const FRAMES = 300;
 const WARM_UP = 60;
@@ -126,9 +127,7 @@ async function compare(frames: Record<string, Frame>): Promise<Record<string, nu
       if (i >= WARM_UP) times[name].push(time);
     }
   }
-  return Object.fromEntries(
-    Object.entries(times).map(([name, list]) => [name, list.sort((a, b) => a - b)[FRAMES / 2]!]),
-  );
+  return Object.fromEntries(Object.entries(times).map(([name, list]) => [name, median(list)]));
 }
 
 export const compareMoving = (count: number) => compare(moving(count));
