@@ -97,8 +97,7 @@ export class Island {
     let before: Place | undefined;
     do {
       before = place;
-      await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 250)));
-      await this.page.evaluate(() => new Promise((resolve) => requestAnimationFrame(resolve)));
+      await this.wait(250);
       place = (await this.findButtons(name)).at(-1);
     } while (!place || place.x !== before?.x || place.y !== before.y);
     await this.finger.tap(place);
@@ -130,7 +129,13 @@ export class Island {
       const isFree = !quarvel.metha.isFocused() && quarvel.metha.isControlEnabled('map2d');
       return isFree && !isScrollProcessing() && map.listAvailableUnits().every(isInPlace);
     });
-    await this.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 150)));
+    await this.wait(150);
+  }
+
+  /** Waits for some milliseconds and the next frame, which a busy machine may draw much later. */
+  private async wait(time: number): Promise<void> {
+    await this.page.evaluate((time) => new Promise((resolve) => setTimeout(resolve, time)), time);
+    await this.page.evaluate(() => new Promise(requestAnimationFrame));
   }
 
   async reload(): Promise<void> {
