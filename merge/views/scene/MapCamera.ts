@@ -4,7 +4,7 @@ import { device } from '../../../framework/ui/device';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';
 import type { CenterOptions } from '../../model/Map2d';
-import { LAYER_UNITS } from '../../model/mapLayers';
+import { LAYER_UNITS, LAYER_WATER } from '../../model/mapLayers';
 import type { Map2dView } from '../map/Map2dView';
 import { mapStyle } from '../map/mapStyle';
 
@@ -78,7 +78,8 @@ export class MapCamera {
 
   /** Like `centerTo`, whatever is open. */
   scrollTo(x: number, y: number, { silent, duration, layer, visibleBox, callback }: CenterOptions): void {
-    const cell = this.map.getCell(layer ?? LAYER_UNITS, x, y);
+    // Nothing ever stands on the sea, but the player may have left with it in the middle of his screen.
+    const cell = this.map.getCell(layer ?? LAYER_UNITS, x, y) ?? this.map.getCell(LAYER_WATER, x, y);
     if (!cell) {
       callback?.();
       return;
