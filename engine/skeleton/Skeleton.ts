@@ -46,6 +46,8 @@ export class Skeleton extends Node {
   private mixed = Number.POSITIVE_INFINITY;
   private drawn = false;
   private outdated = true;
+  /** Seconds that have passed since the last beat. */
+  private waiting = 0;
 
   /**
    * @param file the loaded animation file; one that makes no sense is reported and shows nothing
@@ -127,13 +129,16 @@ export class Skeleton extends Node {
   }
 
   override update(seconds: number): void {
-    const time = seconds * this.timeScale;
+    this.waiting += seconds * this.timeScale;
+    if (this.isScenery && !beat.isNow) return;
+    const time = this.waiting;
+    this.waiting = 0;
     if (this.mixed < this.mix) {
       this.mixed += time;
       this.outdated = true;
     }
     if (this.tracks.advance(time)) this.outdated = true;
-    if (this.outdated && (beat.isNow || !this.isScenery) && this.wasDisplayed) this.draw();
+    if (this.outdated && this.wasDisplayed) this.draw();
   }
 
   private keepFormerPose(): void {

@@ -1,4 +1,4 @@
-import { MeshGeometry, Mesh as MeshView, Sprite as SpriteView, Texture } from 'pixi.js';
+import { Matrix, MeshGeometry, Mesh as MeshView, Sprite as SpriteView, Texture } from 'pixi.js';
 import type { Attachment, Mesh, Region } from './SkeletonModel';
 
 /** Draws what one slot shows. A slot keeps its picture object while only the texture changes. */
@@ -7,6 +7,7 @@ export class SlotPicture {
   private shown?: Attachment;
   private isEmpty = true;
   private color = 0xffffff;
+  private readonly place = new Matrix();
 
   constructor(
     private readonly textureOf: (picture: string) => Texture,
@@ -52,32 +53,40 @@ export class SlotPicture {
       view.tint = color;
     }
     if (shown.kind === 'mesh') bendMesh(view as MeshView, shown, bones);
-    else placeRegion(view as SpriteView, shown, bones, bone * 6);
+    else this.placeRegion(shown, bones, bone * 6);
+  }
+
+  /** The renderer's y grows downwards: every second row and column changes its sign. */
+  private placeRegion(region: Region, bones: Float32Array, at: number): void {
+    const { view, place } = this;
+    const { width, height } = view.texture.orig;
+    const scaleX = region.width / width;
+    const scaleY = region.height / height;
+    const a = bones[at]!;
+    const b = bones[at + 1]!;
+    const c = bones[at + 2]!;
+    const d = bones[at + 3]!;
+    const xx = (a * region.a + b * region.c) * scaleX;
+    const xy = -(c * region.a + d * region.c) * scaleX;
+    const yx = -(a * region.b + b * region.d) * scaleY;
+    const yy = (c * region.b + d * region.d) * scaleY;
+    const x = a * region.tx + b * region.ty + bones[at + 4]!;
+    const y = -(c * region.tx + d * region.ty + bones[at + 5]!);
+    // Most bones of a living unit rest.
+    if (xx === place.a && xy === place.b && yx === place.c && yy === place.d && x === place.tx && y === place.ty)
+      return;
+    place.set(xx, xy, yx, yy, x, y);
+    // Every way of turning, stretching and mirroring can be told by the lean of the two axes.
+    view.skew.set(Math.atan2(yx, yy), Math.atan2(xy, xx));
+    view.scale.set(Math.sqrt(xx * xx + xy * xy), Math.sqrt(yx * yx + yy * yy));
+    view.position.set(x, y);
   }
 
   private prepare(): void {
+    this.place.identity();
     if (this.glows) this.view.blendMode = 'add';
     this.color = 0xffffff;
   }
-}
-
-/** The renderer's y grows downwards: every second row and column changes its sign. */
-function placeRegion(view: SpriteView, region: Region, bones: Float32Array, at: number): void {
-  const { width, height } = view.texture.orig;
-  const scaleX = region.width / width;
-  const scaleY = region.height / height;
-  const a = bones[at]!;
-  const b = bones[at + 1]!;
-  const c = bones[at + 2]!;
-  const d = bones[at + 3]!;
-  const xx = (a * region.a + b * region.c) * scaleX;
-  const xy = -(c * region.a + d * region.c) * scaleX;
-  const yx = -(a * region.b + b * region.d) * scaleY;
-  const yy = (c * region.b + d * region.d) * scaleY;
-  // Every way of turning, stretching and mirroring can be told by the lean of the two axes.
-  view.skew.set(Math.atan2(yx, yy), Math.atan2(xy, xx));
-  view.scale.set(Math.sqrt(xx * xx + xy * xy), Math.sqrt(yx * yx + yy * yy));
-  view.position.set(a * region.tx + b * region.ty + bones[at + 4]!, -(c * region.tx + d * region.ty + bones[at + 5]!));
 }
 
 function meshView({ uvs, triangles }: Mesh, texture: Texture): MeshView {

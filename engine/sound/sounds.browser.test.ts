@@ -1,6 +1,6 @@
 import { Howl } from 'howler';
 import { expect, test, vi } from 'vitest';
-import { engineHooks, resources, sounds } from '..';
+import { engineHooks, type PlayingSound, resources, sounds } from '..';
 
 /** A tenth of a second of silence. */
 function silence(): string {
@@ -25,16 +25,22 @@ function silence(): string {
   return `${URL.createObjectURL(new Blob([data], { type: 'audio/wav' }))}#.wav`;
 }
 
+/** Plays as soon as the sound is there; what was asked for earlier is taken back. */
+function playEndlessly(path: string): Promise<PlayingSound> {
+  return vi.waitFor(() => {
+    const effect = sounds.playEffect(path, { loop: true });
+    if (!effect.playing) effect.stop();
+    expect(effect.playing).toBe(true);
+    return effect;
+  });
+}
+
 test('an effect plays to its end or until it is stopped', async () => {
   const path = silence();
   expect(sounds.playEffect(path).playing).toBe(false);
   // The first file that is asked for opens the device's sound.
   sounds.playMusic(path);
-  const effect = await vi.waitFor(() => {
-    const begun = sounds.playEffect(path, { loop: true });
-    expect(begun.playing).toBe(true);
-    return begun;
-  });
+  const effect = await playEndlessly(path);
   sounds.stopMusic();
   expect(effect.playing).toBe(true);
   effect.stop();
@@ -45,11 +51,7 @@ test('a sound that is given back is heard to its end before its memory goes', as
   const unload = vi.spyOn(Howl.prototype, 'unload');
   const path = silence();
   sounds.playMusic(path);
-  const effect = await vi.waitFor(() => {
-    const begun = sounds.playEffect(path, { loop: true });
-    expect(begun.playing).toBe(true);
-    return begun;
-  });
+  const effect = await playEndlessly(path);
   sounds.stopMusic();
   sounds.remove(path);
   expect([effect.playing, unload.mock.calls.length]).toEqual([true, 0]);

@@ -1,6 +1,7 @@
-import { Container, type Renderer, type RenderGroup, WebGLRenderer } from 'pixi.js';
+import { Container, type Renderer, type RenderGroup, Ticker, WebGLRenderer } from 'pixi.js';
 import type { Point, Size } from '../geometry';
 import { engineHooks } from '../hooks';
+import { scheduler } from './scheduler';
 import { stage } from './stage';
 
 export interface ScreenOptions {
@@ -21,6 +22,7 @@ export class Screen {
   private design: Size = { width: 1, height: 1 };
 
   static async open({ canvas, background = 0, resolution }: ScreenOptions): Promise<Screen> {
+    tidyUpSeldom();
     const options = {
       canvas,
       width: canvas.clientWidth || canvas.width,
@@ -103,6 +105,13 @@ export class Screen {
   }
 }
 
+/** The renderer looks for pictures that nobody has used for minutes: by itself it would ask for every frame to do so. */
+function tidyUpSeldom(): void {
+  if (!Ticker.system.autoStart) return;
+  Ticker.system.autoStart = false;
+  scheduler.schedule(() => Ticker.system.update(), { interval: 1 });
+}
+
 /** The renderer notes every change of a place, a picture or the tree until it has drawn it. */
 function hasChanged({
   structureDidChange,
@@ -110,7 +119,7 @@ function hasChanged({
   childrenToUpdate,
   renderGroupChildren,
 }: RenderGroup) {
-  if (structureDidChange || childrenRenderablesToUpdate.index > 0) return true;
+  if (structureDidChange || childrenRenderablesToUpdate.index > 0 || renderGroupChildren.some(hasChanged)) return true;
   for (const depth in childrenToUpdate) if (childrenToUpdate[depth]!.index > 0) return true;
-  return renderGroupChildren.some(hasChanged);
+  return false;
 }

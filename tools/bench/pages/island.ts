@@ -1,4 +1,4 @@
-import { Container, Matrix, Mesh, type MeshGeometry, Sprite, WebGLRenderer } from 'pixi.js';
+import { Container, Matrix, Mesh, type MeshGeometry, Sprite, Ticker, WebGLRenderer } from 'pixi.js';
 import { director } from '../../../engine';
 import { RandomGenerator } from '../../../framework/core/Random';
 import { quarvel } from '../../../framework/quarvel';
@@ -42,6 +42,9 @@ export function describe(): string {
 
 /** Draws so many frames, one after the other, as the page would. */
 export function live(drawer: Drawer, motion: Motion, frames: number): Promise<void> {
+  // By itself, the renderer asks for every frame to tidy up.
+  if (drawer === 'bare') Ticker.system.start();
+  else Ticker.system.stop();
   return new Promise((resolve) => {
     let frame = 0;
     const next = () => {
