@@ -1,10 +1,12 @@
-import { Container, Graphics, ViewContainer } from 'pixi.js';
+import { Bounds, Container, Graphics, ViewContainer } from 'pixi.js';
 import type { Point } from '../geometry';
+import { stage } from '../time/stage';
 
 const degree = Math.PI / 180;
 const white = 0xffffff;
 /** The renderer's own word for it. */
 const ALL_SHOWN = 0b111;
+const drawnBounds = new Bounds();
 
 /** Where a node stands and how it looks: y upwards and angles in degrees, while the renderer's own y points down. */
 export abstract class Appearance {
@@ -128,6 +130,14 @@ export abstract class Appearance {
    */
   protected get wasDisplayed(): boolean {
     return this.view.globalDisplayStatus === ALL_SHOWN;
+  }
+  /** Did this stand or reach into the canvas when the renderer last drew? What has no picture yet may do so. */
+  protected get wasInSight(): boolean {
+    const { width, height } = stage.canvas;
+    const { tx, ty } = this.view.worldTransform;
+    if (tx > 0 && tx < width && ty > 0 && ty < height) return true;
+    const { minX, minY, maxX, maxY } = this.view.getFastGlobalBounds(false, drawnBounds);
+    return minX === maxX || (maxX > 0 && minX < width && maxY > 0 && minY < height);
   }
 
   /** From 0, unseen, to 255. */

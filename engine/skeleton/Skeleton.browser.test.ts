@@ -62,6 +62,27 @@ test('a skeleton changes its skin, and softly goes over to the next movement in 
   expect(colorAt(100, 150)).toBe('00ff00');
 });
 
+test('scenery outside the canvas saves its strength, and still comes in by itself', async () => {
+  const scene = await startEngine();
+  const skeleton = add(scene, new Skeleton(file, () => white), -60, 100);
+  skeleton.isScenery = true;
+  skeleton.setSkin('green');
+  skeleton.setAnimation(0, 'move', false);
+  const part = skeleton.picture!.children[0]!;
+  const poses = new Set<number>();
+  const live = (frames: number) => {
+    for (let frame = 0; frame < frames; frame++) {
+      director.step(1 / 30);
+      poses.add(part.x);
+    }
+  };
+  live(12);
+  expect(poses.size).toBeLessThan(4);
+  live(20);
+  expect(colorAt(40, 150)).toBe('00ff00');
+  expect(poses.size).toBeGreaterThan(10);
+});
+
 test('a broken file and a missing picture give one report each, and the page goes on', async () => {
   const scene = await startEngine();
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});

@@ -138,7 +138,7 @@ export class Skeleton extends Node {
       this.outdated = true;
     }
     if (this.tracks.advance(time)) this.outdated = true;
-    if (this.outdated && this.wasDisplayed) this.draw();
+    if (this.outdated && this.wasDisplayed && (!this.isScenery || beat.isStrong || this.wasInSight)) this.draw();
   }
 
   private keepFormerPose(): void {

@@ -100,6 +100,7 @@ export class Screen {
     const { width, height } = this.renderer.screen;
     this.root.scale.set(width / this.design.width, height / this.design.height);
     this.root.y = height;
+    stage.canvas = { width, height };
     stage.pixelsPerUnit = (height / this.design.height) * this.renderer.resolution;
     stage.isStale = true;
   }
@@ -119,7 +120,9 @@ function hasChanged({
   childrenToUpdate,
   renderGroupChildren,
 }: RenderGroup) {
-  if (structureDidChange || childrenRenderablesToUpdate.index > 0 || renderGroupChildren.some(hasChanged)) return true;
+  if (structureDidChange || childrenRenderablesToUpdate.index > 0) return true;
+  // What lies on top moves most.
+  if (renderGroupChildren.findLast(hasChanged)) return true;
   for (const depth in childrenToUpdate) if (childrenToUpdate[depth]!.index > 0) return true;
   return false;
 }

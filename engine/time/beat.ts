@@ -1,5 +1,7 @@
 /** A little less than a thirtieth of a second, so that screens of 60 frames a second keep step. */
 const LENGTH = 0.0325;
+/** So many beats are a quarter of a second. */
+const STRONG = 8;
 
 /**
  * Scenery moves thirty times a second, all of it in the same frame. So the frames between cost next to nothing while
@@ -8,11 +10,17 @@ const LENGTH = 0.0325;
 export const beat = {
   /** Whether this frame is one in which scenery moves. */
   isNow: true,
+  /** Whether scenery moves that lies outside the canvas: it may come in by itself. */
+  isStrong: true,
+  count: 0,
   time: 0,
 
   step(seconds: number): void {
     beat.time += seconds;
     beat.isNow = beat.time >= LENGTH;
-    if (beat.isNow) beat.time = 0;
+    if (!beat.isNow) return;
+    beat.time = 0;
+    beat.count++;
+    beat.isStrong = beat.count % STRONG === 0;
   },
 };

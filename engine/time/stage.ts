@@ -1,3 +1,4 @@
+import type { Size } from '../geometry';
 import type { Node } from '../nodes/Node';
 
 /** What the director shows, for those who can't know the director. */
@@ -6,6 +7,8 @@ export const stage = {
   scene: undefined as Node | undefined,
   /** What dims the scene below the windows. */
   shadows: [] as Node[],
+  /** The room of the canvas on the page, in CSS pixels. */
+  canvas: { width: 0, height: 0 } as Size,
   /** How many pixels of the screen one unit of the design takes. */
   pixelsPerUnit: 1,
   /** Without a graphics processor the page draws by itself, and knows no shader effects. */

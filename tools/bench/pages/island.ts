@@ -11,7 +11,7 @@ const FARTHEST_ZOOM = 0.8;
 /** The moves begin anew after so many frames: the renderer alone can repeat them. */
 const ROUND = 60;
 /** The browser runs code faster that it has met so many times, and the game has much more of it than the renderer. */
-const WARM_UP = 1000;
+const WARM_UP = 3000;
 /** Units of the map to each side of its middle, there and back in a second: a hasty finger. */
 const SWING = 500;
 
