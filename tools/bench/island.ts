@@ -29,25 +29,34 @@ export async function run(): Promise<void> {
   }
 }
 
+/** What the page's main thread works in all, and the part of it that is the page's own code. */
+const CLOCKS = { 'main thread': 'TaskDuration', 'scripts alone': 'ScriptDuration' };
+
 async function compare(page: Page, clock: CDPSession, motion: Motion): Promise<void> {
   await page.evaluate((motion) => bench.watch(motion), motion);
-  const times = { game: [] as number[], bare: [] as number[] };
+  const times = { game: [] as Times[], bare: [] as Times[] };
   for (let round = 0; round < ROUNDS; round++) {
     for (const drawer of ['game', 'bare'] as const) {
-      const start = await readScriptTime(clock);
+      const start = await readClocks(clock);
       await page.evaluate((live) => bench.live(...live), [drawer, motion, FRAMES] as const);
-      times[drawer].push(((await readScriptTime(clock)) - start) / FRAMES);
+      const end = await readClocks(clock);
+      times[drawer].push(end.map((time, i) => (time - start[i]!) / FRAMES));
     }
   }
-  const [game, bare] = [median(times.game), median(times.bare)];
-  const ratio = (game / bare).toFixed(2);
-  console.log(`${motion}: ${game.toFixed(3)} ms a frame, bare renderer ${bare.toFixed(3)} ms (× ${ratio})`);
+  const lines = Object.keys(CLOCKS).map((name, i) => {
+    const [game, bare] = [times.game, times.bare].map((rounds) => median(rounds.map((round) => round[i]!)));
+    return `${name} ${game!.toFixed(3)} ms a frame, bare renderer ${bare!.toFixed(3)} ms (× ${(game! / bare!).toFixed(2)})`;
+  });
+  console.log(`${motion}: ${lines.join('; ')}`);
 }
 
-/** Milliseconds that the page's scripts have really worked, whatever else the machine was doing. */
-async function readScriptTime(clock: CDPSession): Promise<number> {
+/** In the order of the clocks. */
+type Times = number[];
+
+/** Milliseconds that were really worked, whatever else the machine was doing. */
+async function readClocks(clock: CDPSession): Promise<Times> {
   const { metrics } = await clock.send('Performance.getMetrics');
-  return 1000 * metrics.find(({ name }) => name === 'ScriptDuration')!.value;
+  return Object.values(CLOCKS).map((clock) => 1000 * metrics.find(({ name }) => name === clock)!.value);
 }
 
 /** Minutes of the game's time. */
