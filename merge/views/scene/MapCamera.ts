@@ -4,7 +4,7 @@ import { device } from '../../../framework/ui/device';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';
 import type { CenterOptions } from '../../model/Map2d';
-import { LAYER_UNITS, LAYER_WATER } from '../../model/mapLayers';
+import { LAYER_UNITS } from '../../model/mapLayers';
 import type { Map2dView } from '../map/Map2dView';
 import { mapStyle } from '../map/mapStyle';
 
@@ -78,13 +78,13 @@ export class MapCamera {
 
   /** Like `centerTo`, whatever is open. */
   scrollTo(x: number, y: number, { silent, duration, layer, visibleBox, callback }: CenterOptions): void {
-    // Nothing ever stands on the sea, but the player may have left with it in the middle of his screen.
-    const cell = this.map.getCell(layer ?? LAYER_UNITS, x, y) ?? this.map.getCell(LAYER_WATER, x, y);
+    const seconds = silent ? 0 : (duration ?? SCROLL_TO_DURATION);
+    const cell = this.map.getCell(layer ?? LAYER_UNITS, x, y);
     if (!cell) {
-      callback?.();
+      // Nothing ever stands on the sea, but the player may have left with it in the middle of his screen.
+      this.scroll.scrollTo(this.map.alignInIsometricGrid(x, y), seconds, { callback });
       return;
     }
-    const seconds = silent ? 0 : (duration ?? SCROLL_TO_DURATION);
     const box = { left: 0.1, right: 0.1, top: 0.1, bottom: 0.1, ...visibleBox };
     this.scroll.scrollToMakeNodeVisible(cell, seconds, { visibleBox: box, callback });
   }
