@@ -125,17 +125,15 @@ export abstract class Appearance {
   }
 
   /**
-   * Was this shown, with all above it, when the renderer last drew? It keeps that in mind, so asking costs nothing; it doesn't
-   * look beyond a map that moves as one.
+   * Was this shown, with all above it, when the renderer last drew? It keeps that in mind, so asking costs nothing; it
+   * doesn't look beyond a map that moves as one.
    */
   protected get wasDisplayed(): boolean {
     return this.view.globalDisplayStatus === ALL_SHOWN;
   }
-  /** Did this stand or reach into the canvas when the renderer last drew? What has no picture yet may do so. */
+  /** Was any of this inside the canvas when the renderer last drew? What has no picture yet may be there. */
   protected get wasInSight(): boolean {
     const { width, height } = stage.canvas;
-    const { tx, ty } = this.view.worldTransform;
-    if (tx > 0 && tx < width && ty > 0 && ty < height) return true;
     const { minX, minY, maxX, maxY } = this.view.getFastGlobalBounds(false, drawnBounds);
     return minX === maxX || (maxX > 0 && minX < width && maxY > 0 && minY < height);
   }

@@ -121,8 +121,6 @@ function hasChanged({
   renderGroupChildren,
 }: RenderGroup) {
   if (structureDidChange || childrenRenderablesToUpdate.index > 0) return true;
-  // What lies on top moves most.
-  if (renderGroupChildren.findLast(hasChanged)) return true;
   for (const depth in childrenToUpdate) if (childrenToUpdate[depth]!.index > 0) return true;
-  return false;
+  return renderGroupChildren.some(hasChanged);
 }

@@ -10,10 +10,13 @@ const STRONG = 8;
 export const beat = {
   /** Whether this frame is one in which scenery moves. */
   isNow: true,
-  /** Whether scenery moves that lies outside the canvas: it may come in by itself. */
-  isStrong: true,
   count: 0,
   time: 0,
+
+  /** Whether scenery outside the canvas moves with this beat too: it may come in by itself. */
+  get isStrong(): boolean {
+    return beat.count % STRONG === 0;
+  },
 
   step(seconds: number): void {
     beat.time += seconds;
@@ -21,6 +24,5 @@ export const beat = {
     if (!beat.isNow) return;
     beat.time = 0;
     beat.count++;
-    beat.isStrong = beat.count % STRONG === 0;
   },
 };

@@ -132,12 +132,6 @@ export class Island {
     await this.wait(150);
   }
 
-  /** Waits for some milliseconds and the next frame, which a busy machine may draw much later. */
-  private async wait(time: number): Promise<void> {
-    await this.page.evaluate((time) => new Promise((resolve) => setTimeout(resolve, time)), time);
-    await this.page.evaluate(() => new Promise(requestAnimationFrame));
-  }
-
   async reload(): Promise<void> {
     await this.page.reload();
     await waitFor(this.page, () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned);
@@ -167,5 +161,11 @@ export class Island {
       const { width, height } = view.scene;
       return { x: (world.x / width) * innerWidth, y: (1 - world.y / height) * innerHeight };
     }, cell);
+  }
+
+  /** Waits for some milliseconds and the next frame, which a busy machine may draw much later. */
+  private async wait(time: number): Promise<void> {
+    await this.page.evaluate((time) => new Promise((resolve) => setTimeout(resolve, time)), time);
+    await this.page.evaluate(() => new Promise(requestAnimationFrame));
   }
 }

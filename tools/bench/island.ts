@@ -10,6 +10,8 @@ declare const bench: typeof IslandPage;
 const ROUNDS = 5;
 const FRAMES = 240;
 const MINUTES = 10;
+/** What the page's main thread works in all, and the part of it that is the page's own code. */
+const CLOCKS = { 'main thread': 'TaskDuration', 'scripts alone': 'ScriptDuration' };
 
 /** What the full island costs: a frame, beside the bare renderer with the same pictures, and memory while it is played. */
 export async function run(): Promise<void> {
@@ -29,12 +31,9 @@ export async function run(): Promise<void> {
   }
 }
 
-/** What the page's main thread works in all, and the part of it that is the page's own code. */
-const CLOCKS = { 'main thread': 'TaskDuration', 'scripts alone': 'ScriptDuration' };
-
 async function compare(page: Page, clock: CDPSession, motion: Motion): Promise<void> {
   await page.evaluate((motion) => bench.watch(motion), motion);
-  const times = { game: [] as Times[], bare: [] as Times[] };
+  const times = { game: [] as number[][], bare: [] as number[][] };
   for (let round = 0; round < ROUNDS; round++) {
     for (const drawer of ['game', 'bare'] as const) {
       const start = await readClocks(clock);
@@ -50,12 +49,9 @@ async function compare(page: Page, clock: CDPSession, motion: Motion): Promise<v
   console.log(`${motion}: ${lines.join('; ')}`);
 }
 
-/** In the order of the clocks. */
-type Times = number[];
-
-/** Milliseconds that were really worked, whatever else the machine was doing. */
-async function readClocks(clock: CDPSession): Promise<Times> {
-  const { metrics } = await clock.send('Performance.getMetrics');
+/** Milliseconds by each of the clocks that were really worked, whatever else the machine was doing. */
+async function readClocks(session: CDPSession): Promise<number[]> {
+  const { metrics } = await session.send('Performance.getMetrics');
   return Object.values(CLOCKS).map((clock) => 1000 * metrics.find(({ name }) => name === clock)!.value);
 }
 

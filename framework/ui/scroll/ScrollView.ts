@@ -216,16 +216,17 @@ export class ScrollView extends Node {
 
   /** Moves on by a step while something is dragged near the view's edge. */
   borderTouchScrollIteration(touch: Touch, step: number, percent: number): void {
-    const offset = this.centerNode.convertToNodeSpace(touch.location);
-    const threshold = percent / 100 / 2 / this.zoom;
-    const edge = { x: this.width * threshold, y: this.height * threshold };
-    if (Math.abs(offset.x) <= edge.x && Math.abs(offset.y) <= edge.y) return;
+    const { x, y } = this.centerNode.convertToNodeSpace(touch.location);
     const place = this.getContainerPosition();
     const moved = { ...place };
+    const threshold = percent / 100 / 2 / this.zoom;
     const way = step / this.zoom;
-    for (const axis of ['x', 'y'] as const) {
-      if (offset[axis] < -edge[axis]) moved[axis] = Math.min(place[axis], Math.max(this.min[axis], place[axis] - way));
-      if (offset[axis] > edge[axis]) moved[axis] = Math.max(place[axis], Math.min(this.max[axis], place[axis] + way));
+    for (const [axis, offset, edge] of [
+      ['x', x, this.width * threshold],
+      ['y', y, this.height * threshold],
+    ] as const) {
+      if (offset < -edge) moved[axis] = Math.min(place[axis], Math.max(this.min[axis], place[axis] - way));
+      else if (offset > edge) moved[axis] = Math.max(place[axis], Math.min(this.max[axis], place[axis] + way));
     }
     if (moved.x !== place.x || moved.y !== place.y) this.scrollToPoint(moved);
   }
