@@ -1,7 +1,7 @@
 import { execFileSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
-import { join, resolve } from 'node:path';
+import { join, relative, resolve } from 'node:path';
 
 // Plain JavaScript on purpose: it runs on a fresh machine, before anything is installed.
 
@@ -26,13 +26,14 @@ export function runWhenChanged(name, inputs, result, step) {
   writeFileSync(stamp, state);
 }
 
+/** Paths count from the repository on, so that a copied or moved checkout is still up to date. */
 function hashOf(inputs) {
   const hash = createHash('sha1');
   const add = (path) => {
     if (!existsSync(path)) return;
     if (statSync(path).isDirectory()) {
       for (const entry of readdirSync(path).sort()) add(join(path, entry));
-    } else hash.update(path).update(readFileSync(path));
+    } else hash.update(relative(root, path)).update(readFileSync(path));
   };
   for (const input of inputs) add(join(root, input));
   return hash.digest('hex');
