@@ -45,6 +45,11 @@ export abstract class BaseWindow extends Node {
 
   private loading?: Node;
 
+  /** Whoever opens a window by its name may tell it more than it asks for: that is no picture for the node. */
+  constructor() {
+    super(undefined);
+  }
+
   // What a concrete window says
 
   /** The bundles that it needs besides "windows". */

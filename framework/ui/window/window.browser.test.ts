@@ -66,6 +66,18 @@ test('only the top window shows; closing it brings back the one below, and the f
   expect(log.join()).toBe('first shows,first hides,second shows,first shows,second closed,first closed');
 });
 
+test('a window that asks for nothing may be told something all the same', () => {
+  class PlainWindow extends Window {
+    protected override onWindowLoaded(): void {
+      super.onWindowLoaded({ name: 'plain', content: new Node() });
+    }
+  }
+  quarvel.windows.register('PlainWindow', PlainWindow);
+  const window = quarvel.windows.open('PlainWindow', { width: 7 })!;
+  frames(0.1);
+  expect([window.picture, window.visible]).toEqual([undefined, true]);
+});
+
 test('a window opened by a closing one is waited for too', async () => {
   const goOn = vi.fn();
   let next: Window | undefined;
