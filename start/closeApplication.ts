@@ -4,12 +4,7 @@ import { ConfirmExitWindow } from '../framework/windows/ConfirmExitWindow';
 
 /** The way out of the app on a phone. The page offers it to scenes only there: a browser's page can't close itself. */
 export function closeApplication(): void {
-  const { metha, windows } = quarvel;
-  metha.display({
-    focus: 'ConfirmExitWindow',
-    action: (next) => {
-      metha.onceNoWindowsListener = next;
-      windows.open(ConfirmExitWindow, { onAction: () => nativeBridges.AppActivityPlugin?.closeApplication?.() });
-    },
-  });
+  const { metha } = quarvel;
+  const onAction = () => nativeBridges.AppActivityPlugin?.closeApplication?.();
+  metha.display({ focus: 'ConfirmExitWindow', action: metha.showWindow(ConfirmExitWindow, { onAction }) });
 }

@@ -9,13 +9,7 @@ test('the player chooses a quest from the list and is led to where it goes on', 
   const { page } = island;
   await island.rest();
   await page.evaluate(() => {
-    quarvel.metha.display({
-      focus: 'quests',
-      action: (next) => {
-        quarvel.metha.onceNoWindowsListener = next;
-        quarvel.windows.open('QuestsWindow');
-      },
-    });
+    quarvel.metha.display({ focus: 'quests', action: quarvel.metha.showWindow('QuestsWindow') });
   });
   await expect.poll(() => island.findButtons('messages:QuestsWindow.find')).toHaveLength(1);
   // The other quest can't go on: nothing is being built.

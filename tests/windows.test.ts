@@ -57,10 +57,7 @@ test('a prize from a table pays the same each time, by the button and by a tap b
       openReward: () =>
         quarvel.metha.display({
           focus: 'reward',
-          action: (next) => {
-            quarvel.metha.onceNoWindowsListener = next;
-            quarvel.windows.open('RewardWindow', { reward });
-          },
+          action: quarvel.metha.showWindow('RewardWindow', { reward }),
         }),
     });
   });

@@ -10,7 +10,7 @@ const { UNLIMITED_LIVES } = TempGoods;
 test('a good lasts longer when bought again, outlives a reload, and is offered once when it has run out', () => {
   makeServices();
   const display = vi.fn();
-  Object.assign(quarvel, { metha: { display }, windows: { open: vi.fn() } });
+  Object.assign(quarvel, { metha: { display, showWindow: () => vi.fn() } });
   const goods = new TempGoods();
   goods.buyGood(UNLIMITED_LIVES, ONE_HOUR);
   vi.advanceTimersByTime(ONE_HOUR / 2);

@@ -55,14 +55,13 @@ export class TempGoods {
   }
 
   showPromotion(type: number): void {
-    const { metha, windows } = quarvel;
+    const { metha } = quarvel;
     metha.display({
       focus: 'TempGoodFinishWindow',
       action: (next) => {
         this.currentGooods[type]!.fpShowed = 1;
         this.save();
-        windows.open('TempGoodFinishWindow', type);
-        metha.onceNoWindowsListener = next;
+        metha.showWindow('TempGoodFinishWindow', type)(next);
       },
     });
   }

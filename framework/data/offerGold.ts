@@ -7,10 +7,7 @@ export function offerGold(): void {
     notification.create('messages:NotEnoughCoins');
     return;
   }
-  const open = (next?: () => void) => {
-    if (next) metha.onceNoWindowsListener = next;
-    windows.open('HardCurrencyShopWindow');
-  };
-  if (metha.isFocused()) open();
-  else metha.display({ focus: 'ShopWindow', control: 'MenuBarGoldItem', action: open });
+  const shop = 'HardCurrencyShopWindow';
+  if (metha.isFocused()) windows.open(shop);
+  else metha.display({ focus: 'ShopWindow', control: 'MenuBarGoldItem', action: metha.showWindow(shop) });
 }

@@ -29,13 +29,12 @@ export class CommunityManager {
   }
 
   receiveReward(): void {
-    const { metha, windows } = quarvel;
+    const { metha } = quarvel;
     metha.display({
       focus: 'RewardedCommunityManagerReward',
       action: (next) => {
-        windows.open('RewardWindow', { reward: this.reward });
+        metha.showWindow('RewardWindow', { reward: this.reward })(next);
         this.reward = undefined;
-        metha.onceNoWindowsListener = next;
       },
     });
   }

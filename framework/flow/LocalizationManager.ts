@@ -22,13 +22,12 @@ export const LocalizationManager = {
   },
 
   displayLanguageWindow(): void {
-    const { metha, windows } = quarvel;
+    const { metha } = quarvel;
     metha.displayWhenFreeFocus({
       focus: 'displayInconsistentLanguage',
       action: (next) => {
         DataLoader.save(DataLoaderTypes.LOCALIZATION_MANAGER, 1);
-        windows.open('LanguagesWindow');
-        metha.onceNoWindowsListener = next;
+        metha.showWindow('LanguagesWindow')(next);
       },
     });
   },

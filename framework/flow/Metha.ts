@@ -1,6 +1,8 @@
 import { noop } from '../core/noop';
 import { quarvel } from '../quarvel';
 import type { SceneClass } from '../ui/scene/SceneProxy';
+import type { BaseWindow } from '../ui/window/BaseWindow';
+import type { WindowClass } from '../ui/window/Windows';
 import { Controls } from './Controls';
 import { FocusError } from './FocusError';
 import { HeldStep } from './HeldStep';
@@ -36,7 +38,7 @@ export class Metha extends Controls {
 
   /** The name of the flow that holds the focus. The start holds it until there is something to see. */
   focus: string | false = 'initialize';
-  /** Called once, when the last window has closed. */
+  /** Called once, when the last window has closed; `showWindow` sets it. */
   onceNoWindowsListener?: () => void;
   /** The focus is free and nobody waited for it: time to offer something. */
   onFocusLostListenerPlacements: () => void = noop;
@@ -91,6 +93,20 @@ export class Metha extends Controls {
   /** Runs steps within the flow that holds the focus now; they end with it. */
   compound(done: () => void, steps: readonly Step[]): void {
     this.runFrom(0, { done, steps, name: this.focus });
+  }
+
+  /**
+   * The step that opens a window, by its name or its class, and waits until the player has closed it and all others:
+   *
+   *     metha.display({ focus: 'showPack', action: metha.showWindow('PackWindow') });
+   */
+  showWindow<Args extends unknown[]>(Window: new (...args: Args) => BaseWindow, ...args: Args): Step;
+  showWindow(name: string, ...args: unknown[]): Step;
+  showWindow(window: string | WindowClass, ...args: unknown[]): Step {
+    return (next) => {
+      this.onceNoWindowsListener = next;
+      quarvel.windows.open(window as string, ...args);
+    };
   }
 
   private runFrom(index: number, chain: { done: () => void; steps: readonly Step[]; name: string | false }): void {
@@ -185,7 +201,6 @@ export class Metha extends Controls {
       callback();
       return;
     }
-    quarvel.windows.open('LivesShopWindow');
-    this.onceNoWindowsListener = callback;
+    this.showWindow('LivesShopWindow')(callback);
   }
 }

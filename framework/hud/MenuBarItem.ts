@@ -88,14 +88,11 @@ export class MenuBarItem {
 
   action(): void {
     const { onClickWindow, keepOpenWithWindow } = this.config;
-    const { metha, windows } = quarvel;
+    const { metha } = quarvel;
     metha.display({
       focus: 'MenuBarItemWindow',
       control: keepOpenWithWindow ? [this.getControlName(), keepOpenWithWindow] : this.getControlName(),
-      action: (next) => {
-        windows.open(onClickWindow!);
-        metha.onceNoWindowsListener = next;
-      },
+      action: metha.showWindow(onClickWindow!),
     });
   }
 

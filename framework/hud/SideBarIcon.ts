@@ -88,14 +88,7 @@ export class SideBarIcon {
 
   onPressed(): void {
     const { window, focus, control } = this.config;
-    const { metha, windows } = quarvel;
-    metha.display({
-      focus,
-      control,
-      action: (next) => {
-        windows.open(window);
-        metha.onceNoWindowsListener = next;
-      },
-    });
+    const { metha } = quarvel;
+    metha.display({ focus, control, action: metha.showWindow(window) });
   }
 }

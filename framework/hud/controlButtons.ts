@@ -1,6 +1,5 @@
 import { Environment } from '../core/Environment';
 import { noop } from '../core/noop';
-import { openUnderFocus } from '../flow/placements/openUnderFocus';
 import { quarvel } from '../quarvel';
 import { device } from '../ui/device';
 import { WideMode } from '../ui/WideMode';
@@ -26,7 +25,8 @@ export const ExitControlButton: ControlButton = {
 
 /** The settings. */
 export const MenuControlButton: ControlButton = {
-  onClicked: () => openUnderFocus('SettingsWindowFromMenu', 'SettingsWindow'),
+  onClicked: () =>
+    quarvel.metha.display({ focus: 'SettingsWindowFromMenu', action: quarvel.metha.showWindow('SettingsWindow') }),
   isAvailableAtScene: () => !isScene(SCENE_EDITOR, SCENE_CHAT, SCENE_BATTLE) && !quarvel.environment.isMiniGameScene(),
 };
 

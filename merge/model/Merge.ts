@@ -17,7 +17,6 @@ import { Board } from './Board';
 import type { Cell } from './Cell';
 import { calcPrice } from './calcPrice';
 import { MultiCell } from './components/MultiCell';
-import { displayWindow } from './displayWindow';
 import { Game } from './Game';
 import { GameLevel } from './GameLevel';
 import { Harvested } from './Harvested';
@@ -270,17 +269,19 @@ export class Merge extends Board {
 
   /** A tap on a unit with a busy worker: rubies make him finish. */
   offerSpeedUp(worker: Worker): void {
+    const { metha } = quarvel;
     if (calcPrice(worker.getTimeLeft()) > 0 && !worker.speedupInProgress)
-      displayWindow({ focus: 'SpeedUp', window: 'SpeedUpWindow', args: [worker] });
+      metha.display({ focus: 'SpeedUp', action: metha.showWindow('SpeedUpWindow', worker) });
   }
 
   /** No worker is free. Now and then the player is offered another one, otherwise he sees who is ready first. */
   workersBusyHint(): void {
+    const { metha } = quarvel;
     const isRecent = Date.now() < this.lastWorkersWindowShowed + parseInterval(WORKERS_WINDOW_INTERVAL);
-    if (!isRecent && !this.workers.isBonusWorkerBuyed() && !quarvel.metha.isFocused()) {
+    if (!isRecent && !this.workers.isBonusWorkerBuyed() && !metha.isFocused()) {
       this.lastWorkersWindowShowed = Date.now();
       const control = ['MenuBarGoldItem', 'MenuBarWorkersItem'];
-      displayWindow({ focus: 'BonusWorkerWindow', window: 'BonusWorkerWindow', control });
+      metha.display({ focus: 'BonusWorkerWindow', control, action: metha.showWindow('BonusWorkerWindow') });
       return;
     }
     this.onHintMessage('messages:Workers.busy');

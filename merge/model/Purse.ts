@@ -4,7 +4,6 @@ import { dailyTaskTypes } from '../../framework/missions/dailyTaskTypes';
 import { missionTypes } from '../../framework/missions/missionTypes';
 import { quarvel } from '../../framework/quarvel';
 import { Debts } from './Debts';
-import { displayWindow } from './displayWindow';
 import { playEffect } from './playEffect';
 import type { SpawnSource } from './spawnOptions';
 
@@ -116,10 +115,10 @@ export abstract class Purse extends GameBase {
 
   /** Pays with energy. False, and the energy shop opens, when there is too little. */
   useEnergy(amount: number, source?: SpawnSource): boolean {
-    const { lives, eventLogger } = quarvel;
+    const { lives, eventLogger, metha } = quarvel;
     if (lives.amount < amount) {
       const control = ['MenuBarGoldItem', 'MenuBarGameLevelItem', 'MenuBarLivesItem', 'MenuBarCoinsItem'];
-      displayWindow({ focus: 'buy_energy', window: 'LivesShopWindow', control });
+      metha.display({ focus: 'buy_energy', control, action: metha.showWindow('LivesShopWindow') });
       return false;
     }
     eventLogger.logEvent('use_energy', { amount });
@@ -173,9 +172,10 @@ export abstract class Purse extends GameBase {
   private offerCoins(): void {
     const control = ['MenuBarGoldItem', 'MenuBarCoinsItem'];
     const { metha, windows } = quarvel;
+    const shop = 'SoftCurrencyShopWindow';
     if (metha.isFocused()) {
       metha.showControlsWhileFocused(control);
-      windows.open('SoftCurrencyShopWindow');
-    } else displayWindow({ focus: 'ShopWindow', window: 'SoftCurrencyShopWindow', control });
+      windows.open(shop);
+    } else metha.display({ focus: 'ShopWindow', control, action: metha.showWindow(shop) });
   }
 }

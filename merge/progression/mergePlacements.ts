@@ -1,5 +1,4 @@
 import { noop } from '../../framework/core/noop';
-import { openUnderFocus } from '../../framework/flow/placements/openUnderFocus';
 import { FREE_FOCUS, type Placement } from '../../framework/flow/placements/Placement';
 import { quarvel } from '../../framework/quarvel';
 import { Game } from '../model/Game';
@@ -41,7 +40,10 @@ export const createMergePlacements = (): Placement[] => [
     filter: () => specialEnergyOffer.wantsToShow,
     action: () => {
       specialEnergyOffer.wantsToShow = false;
-      openUnderFocus('SpecialEnergyOfferWindow', 'SpecialEnergyOfferWindow');
+      quarvel.metha.display({
+        focus: 'SpecialEnergyOfferWindow',
+        action: quarvel.metha.showWindow('SpecialEnergyOfferWindow'),
+      });
     },
   },
 ];

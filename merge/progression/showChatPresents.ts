@@ -9,7 +9,7 @@ const COUNTERS = ['Gold', 'Lives', 'Coins', 'Wands', 'Workers', 'Exp'].map((name
 
 /** Gives what the player has accepted in the support chat. What can't be taken now stays there for another time. */
 export function showChatPresents(): void {
-  const { metha, windows, chatPresents } = quarvel;
+  const { metha, chatPresents } = quarvel;
   const game = Game.currentGame;
   if (!chatPresents) return;
   if (game && !canTake(game, toArray(chatPresents.reward.unit ?? []))) {
@@ -20,11 +20,13 @@ export function showChatPresents(): void {
     focus: 'chatPresentsWindow',
     control: COUNTERS,
     action: (next) => {
-      windows.open('RewardWindow', chatPresents);
-      metha.onceNoWindowsListener = () => {
+      metha.showWindow(
+        'RewardWindow',
+        chatPresents,
+      )(() => {
         quarvel.chatPresents = undefined;
         next();
-      };
+      });
     },
   });
 }

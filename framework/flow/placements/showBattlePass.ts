@@ -16,7 +16,7 @@ export function findFreshBattlePass(): Mission | undefined {
 
 /** Opens the battle pass after its new stars have flown to the icon. */
 export function showBattlePass(mission: Mission): void {
-  const { metha, missionManager, sideBar, windows } = quarvel;
+  const { metha, missionManager, sideBar } = quarvel;
   if (!mission.isRunning()) {
     missionManager.displayCompleted(mission);
     return;
@@ -33,8 +33,7 @@ export function showBattlePass(mission: Mission): void {
   };
   const open: Step = (next) => {
     metha.hideControlsWhileFocused('sidebar');
-    windows.open(mission.view, mission);
-    metha.onceNoWindowsListener = next;
+    metha.showWindow(mission.view, mission)(next);
   };
   metha.display({ focus: 'BattlePassWindow', actions: [showStars, open] });
 }

@@ -127,17 +127,13 @@ export class Level {
 
   /** A tap on the level: without energy the shop opens, otherwise the game. */
   onPressed(): void {
-    const { metha, lives, windows } = quarvel;
+    const { metha, lives } = quarvel;
     if (!lives?.isEmpty()) {
       metha.display({ focus: 'LevelPressedPlay', action: (next) => this.play(next) });
       return;
     }
-    const openShop = (next: () => void) => {
-      metha.onceNoWindowsListener = next;
-      windows.open('LivesShopWindow');
-    };
     const control = ['MenuBarGoldItem', 'MenuBarLivesItem'];
-    metha.display({ focus: 'LevelPressedNoLives', control, action: openShop });
+    metha.display({ focus: 'LevelPressedNoLives', control, action: metha.showWindow('LivesShopWindow') });
   }
 
   /** Goes to the scene of the level, which makes its own game; for who holds the focus. */

@@ -2,7 +2,7 @@ import { noop } from '../../../framework/core/noop';
 import { missionTypes } from '../../../framework/missions/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
-import { displayWindow } from '../displayWindow';
+import { displayOnTap, waitForSqueeze } from '../displayOnTap';
 import { Game } from '../Game';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import { Map2d } from '../Map2d';
@@ -41,12 +41,9 @@ export class Chest extends Component {
     playEffect('collectible', 'coins_fly_finish_effect');
     if (hasPreviewSwitch('skipOpenChestWindow')) this.open();
     else {
-      displayWindow({
+      displayOnTap(this.unit, {
         focus: 'openChestWindow',
-        window: 'OpenChestWindow',
-        args: [this],
-        delay: 300,
-        tapped: this.unit,
+        actions: [waitForSqueeze, quarvel.metha.showWindow('OpenChestWindow', this)],
       });
     }
     return true;

@@ -4,7 +4,7 @@ import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
-import { displayWindow } from '../displayWindow';
+import { displayOnTap } from '../displayOnTap';
 import { type Recipe, Recipes } from '../families/Recipes';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
@@ -52,7 +52,8 @@ export class MakesOrder extends Component {
   /** While there is nothing to take yet, a tap leads to the orders. */
   override handleClick(): boolean {
     if (this.state !== MakesOrder.STATE_RECIPE && !this.isCooking()) return false;
-    displayWindow({ focus: 'openOrdersWindow', window: 'OrdersWindow', args: [this], tapped: this.unit });
+    const actions = [quarvel.metha.showWindow('OrdersWindow', this)];
+    displayOnTap(this.unit, { focus: 'openOrdersWindow', actions });
     return true;
   }
 

@@ -7,7 +7,7 @@ import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../Cell';
 import { Component } from '../Component';
-import { displayWindow } from '../displayWindow';
+import { displayOnTap, waitForSqueeze } from '../displayOnTap';
 import { Game } from '../Game';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
@@ -76,12 +76,10 @@ export class SpecialOffer extends Component {
   /** Adverts have their own button. */
   override handleClick(): boolean {
     if (this.type === SpecialOffer.TYPE_RUBY) {
-      displayWindow({
+      displayOnTap(this.unit, {
         focus: 'specialOfferWindow',
-        window: 'SpecialOfferWindow',
-        args: [this],
         control: 'MenuBarGoldItem',
-        delay: 300,
+        actions: [waitForSqueeze, quarvel.metha.showWindow('SpecialOfferWindow', this)],
       });
     }
     return false;

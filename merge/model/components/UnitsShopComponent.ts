@@ -1,5 +1,6 @@
+import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
-import { displayWindow } from '../displayWindow';
+import { displayOnTap } from '../displayOnTap';
 
 /** A market stall on the island: a tap opens its tab of the units shop. */
 export class UnitsShopComponent extends Component {
@@ -7,12 +8,10 @@ export class UnitsShopComponent extends Component {
 
   override handleClick(): boolean {
     this.unit.onSqueeze();
-    displayWindow({
+    displayOnTap(this.unit, {
       focus: 'displayUnitsShop',
-      window: 'UnitsShopWindow',
-      args: [this.tab],
       control: ['MenuBarGoldItem', 'MenuBarCoinsItem'],
-      tapped: this.unit,
+      actions: [quarvel.metha.showWindow('UnitsShopWindow', this.tab)],
     });
     return true;
   }

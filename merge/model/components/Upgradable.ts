@@ -1,7 +1,6 @@
 import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
-import { displayWindow } from '../displayWindow';
 import type { UpgradeRule } from '../families/Family';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
@@ -56,9 +55,10 @@ export class Upgradable extends Component {
   /** On the scaffold, a tap explains the castle that it will be. */
   override handleClick(): boolean {
     const { code, stage } = this.unit;
+    const { metha } = quarvel;
     const last = this.unit.getFamily().units.length - 1;
-    if (stage !== last - 1 || quarvel.metha.isFocused()) return false;
-    displayWindow({ focus: 'CastleWindow', window: 'CastleGuideWindow', args: [{ code, stage: last }] });
+    if (stage !== last - 1 || metha.isFocused()) return false;
+    metha.display({ focus: 'CastleWindow', action: metha.showWindow('CastleGuideWindow', { code, stage: last }) });
     return true;
   }
 

@@ -1,6 +1,5 @@
 import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
-import { displayWindow } from '../../model/displayWindow';
 import { Game } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import { explainWithUnits } from './explainWithUnits';
@@ -198,7 +197,12 @@ export class FogBlock {
 
   showBuyWindow(): void {
     if (!this.isMoney()) return;
-    displayWindow({ focus: 'BuyFogWindow', window: 'BuyFogWindow', args: [this], control: 'MenuBarGoldItem' });
+    const { metha } = quarvel;
+    metha.display({
+      focus: 'BuyFogWindow',
+      control: 'MenuBarGoldItem',
+      action: metha.showWindow('BuyFogWindow', this),
+    });
   }
 
   protected get game(): Merge {

@@ -1,7 +1,6 @@
 import { throttle } from '../../../framework/core/throttle';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
-import { displayWindow } from '../../model/displayWindow';
 import { Families } from '../../model/families/Families';
 import { Highlight } from '../../model/Highlight';
 import type { Merge } from '../../model/Merge';
@@ -14,11 +13,12 @@ export const explainWithUnits = throttle(
   500,
   (game: Merge, code: string, text: string, values: Record<string, unknown>): void => {
     const { map } = game;
+    const { metha, windows } = quarvel;
     game.onCloseInfo();
     const units = map.listAvailableUnits({ code });
-    if (units.length === 0 && quarvel.windows.isRegistered(LIBRARY)) {
+    if (units.length === 0 && windows.isRegistered(LIBRARY)) {
       const last = { code, stage: Families[code].units.length - 1 };
-      displayWindow({ focus: 'FogLockLibrary', window: LIBRARY, args: [last] });
+      metha.display({ focus: 'FogLockLibrary', action: metha.showWindow(LIBRARY, last) });
       return;
     }
     game.onHintMessage(text, false, values);

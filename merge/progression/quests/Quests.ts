@@ -185,7 +185,7 @@ export class Quests extends EventEmitter {
     quarvel.metha.display({
       focus: 'FinishQuest',
       control: ['MenuBarGoldItem', 'MenuBarGameLevelItem', 'MenuBarLivesItem', 'MenuBarCoinsItem'],
-      actions: [this.admire, this.openWindow('FinishQuestWindow', quest, claim), this.pause],
+      actions: [this.admire, quarvel.metha.showWindow('FinishQuestWindow', quest, claim), this.pause],
     });
   }
 
@@ -203,7 +203,7 @@ export class Quests extends EventEmitter {
       this.refreshIcon();
       this.game.storeSave();
       if (leader.config.silent) next();
-      else this.openWindow('StartQuestWindow', batch)(next);
+      else quarvel.metha.showWindow('StartQuestWindow', batch)(next);
     };
     quarvel.metha.display({
       focus: 'StartQuest',
@@ -234,13 +234,6 @@ export class Quests extends EventEmitter {
   private readonly pause: Step = (next) => void this.game.counter.setTimeout(next, PAUSE);
   /** The player sees what he has made before a window covers it. */
   private readonly admire: Step = (next) => void this.game.counter.setTimeout(next, ADMIRE);
-
-  private openWindow(name: string, ...args: unknown[]): Step {
-    return (next) => {
-      quarvel.metha.onceNoWindowsListener = next;
-      quarvel.windows.open(name, ...args);
-    };
-  }
 
   private refreshIcon(): void {
     quarvel.sideBar.resetByClassName('QuestsSideBarIcon');

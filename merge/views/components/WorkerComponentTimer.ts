@@ -7,7 +7,6 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { calcPrice } from '../../model/calcPrice';
-import { displayWindow } from '../../model/displayWindow';
 import type { Worker } from '../../progression/workers/Worker';
 import { ComponentTimer } from './ComponentTimer';
 import { workerTimerStyle } from './componentStyles';
@@ -93,9 +92,10 @@ export class WorkerComponentTimer extends ComponentTimer<Worker> {
 
   private speedUp(state: State): void {
     const { worker } = this;
+    const { metha } = quarvel;
     if (state === WorkerComponentTimer.STATE_FREE) worker.speedUp();
     else if (state === WorkerComponentTimer.STATE_BONUS_WATCH_AD) worker.speedUpForVideo();
-    else displayWindow({ focus: 'FromTimerSpeedUp', window: 'SpeedUpWindow', args: [worker] });
+    else metha.display({ focus: 'FromTimerSpeedUp', action: metha.showWindow('SpeedUpWindow', worker) });
   }
 }
 

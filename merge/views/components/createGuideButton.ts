@@ -1,6 +1,5 @@
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
-import { displayWindow } from '../../model/displayWindow';
 import type { UnitKind } from '../../model/UnitRecord';
 
 interface Guide {
@@ -19,7 +18,8 @@ export function createGuideButton({ window, unit, focus, onClicked }: Guide): Bu
     button_png: '@merge#frame#guide_button_png',
     button_on_png: '@merge#frame#guide_button_on_png',
     onClicked: () => {
-      displayWindow({ focus, window, args: [unit] });
+      const { metha } = quarvel;
+      metha.display({ focus, action: metha.showWindow(window, unit) });
       onClicked?.();
     },
   });

@@ -7,7 +7,6 @@ import { quarvel } from '../../../framework/quarvel';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Buildable } from '../../model/components/Buildable';
-import { displayWindow } from '../../model/displayWindow';
 import { Game } from '../../model/Game';
 import { Merge } from '../../model/Merge';
 import { playEffect } from '../../model/playEffect';
@@ -182,7 +181,8 @@ export class MergeScene extends GameSceneBase {
 
   private onLevelUp(): void {
     const control = ['MenuBarGoldItem', 'MenuBarGameLevelItem', 'MenuBarLivesItem', 'MenuBarCoinsItem'];
-    displayWindow({ focus: 'onLevelUp', window: 'LevelUpWindow', control });
+    const { metha } = quarvel;
+    metha.display({ focus: 'onLevelUp', control, action: metha.showWindow('LevelUpWindow') });
   }
 
   /** Another scene is coming: it isn't worth adapting to the window any more. */

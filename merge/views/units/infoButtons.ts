@@ -1,5 +1,6 @@
 import { type Node, Sprite } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button, type ButtonSettings } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
@@ -8,7 +9,6 @@ import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { calcPrice } from '../../model/calcPrice';
-import { displayWindow } from '../../model/displayWindow';
 import { Game } from '../../model/Game';
 import { type InfoRecord, MINIMAL_REMOVE_LEVEL } from '../../model/InfoRecord';
 import type { Unit } from '../../model/Unit';
@@ -89,6 +89,8 @@ export function createSpeedUpButton(
 
 /** Offers to remove the unit for good, after a question. */
 export function createRemoveButton(unit: Unit, run: CloseAndRun): Node {
+  const { metha } = quarvel;
+  const ask = () => metha.display({ focus: 'ShovelWindow', action: metha.showWindow('RemoveUnitWindow', unit) });
   const disabled = Game.currentGame!.gameLevel.getLevel() < MINIMAL_REMOVE_LEVEL;
   return new Button({
     ...infoViewStyle.button,
@@ -98,7 +100,7 @@ export function createRemoveButton(unit: Unit, run: CloseAndRun): Node {
       ? getLocalizedText('messages:InfoView.button.level', { level: MINIMAL_REMOVE_LEVEL })
       : 'messages:InfoView.button.remove',
     disabled,
-    onClicked: () => run(() => displayWindow({ focus: 'ShovelWindow', window: 'RemoveUnitWindow', args: [unit] })),
+    onClicked: () => run(ask),
   });
 }
 

@@ -2,7 +2,6 @@ import { DataLoader } from '../../../data/DataLoader';
 import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
 import { quarvel } from '../../../quarvel';
 import { device } from '../../../ui/device';
-import { openUnderFocus } from '../openUnderFocus';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
 const isMerge = () => quarvel.config.type === 'merge';
@@ -33,7 +32,8 @@ export const askForPlatform = (): Placement[] => [
       if (!isMerge() || !isRatedThere || flags.norest || !windows.isRegistered('RateWindow')) return false;
       return user.checkAvailable({ episode: 0, level: 6 }) && canRate();
     },
-    action: () => openUnderFocus('nativePlacementRate', 'RateWindow'),
+    action: () =>
+      quarvel.metha.display({ focus: 'nativePlacementRate', action: quarvel.metha.showWindow('RateWindow') }),
   },
   {
     name: 'loginPlacementCheckConnection',

@@ -2,7 +2,6 @@ import { calcSource } from '../../../core/calcSource';
 import { Environment } from '../../../core/Environment';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
-import { openUnderFocus } from '../openUnderFocus';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
 const LOW_BALANCE = 100;
@@ -17,7 +16,8 @@ export const offerThings = (): Placement[] => {
       at: ['FREE_FOCUS_MAIN'],
       interval: '3 day',
       filter: () => source === 'xsolla' && !quarvel.social.isLoggedIn() && quarvel.user.haveTmpId(),
-      action: () => openUnderFocus('xsollaLogin', 'FbConnectWindow'),
+      action: () =>
+        quarvel.metha.display({ focus: 'xsollaLogin', action: quarvel.metha.showWindow('FbConnectWindow') }),
     },
     {
       name: 'stuckwindow',
@@ -25,7 +25,8 @@ export const offerThings = (): Placement[] => {
       interval: '3 day',
       action: () => {
         const friends = levels.progress.getStuckFriends();
-        if (friends.length > 0 && !quarvel.flags.noviral) openUnderFocus('StuckWindow', 'StuckWindow', friends);
+        if (friends.length > 0 && !quarvel.flags.noviral)
+          quarvel.metha.display({ focus: 'StuckWindow', action: quarvel.metha.showWindow('StuckWindow', friends) });
       },
     },
     {
@@ -42,7 +43,7 @@ export const offerThings = (): Placement[] => {
       priority: 3,
       interval: isMerge ? '3 day' : '5 minute',
       filter: () => quarvel.packManager.isAvailable() && quarvel.user.gold < LOW_BALANCE,
-      action: () => openUnderFocus('showPackWindow', 'PackWindow'),
+      action: () => quarvel.metha.display({ focus: 'showPackWindow', action: quarvel.metha.showWindow('PackWindow') }),
     },
     {
       name: 'packManager',
@@ -50,7 +51,7 @@ export const offerThings = (): Placement[] => {
       priority: 3,
       interval: '3 day',
       filter: () => quarvel.packManager.isAvailable() && quarvel.user.gold >= LOW_BALANCE,
-      action: () => openUnderFocus('showPackWindow', 'PackWindow'),
+      action: () => quarvel.metha.display({ focus: 'showPackWindow', action: quarvel.metha.showWindow('PackWindow') }),
     },
     {
       name: 'interstitialMerge',
@@ -87,7 +88,8 @@ export const offerThings = (): Placement[] => {
       at: ['FREE_FOCUS_MAIN'],
       interval: '10 minute',
       filter: () => Boolean(quarvel.subscription?.isRewardReady()),
-      action: () => openUnderFocus('SubscriptionWindow', 'SubscriptionWindow'),
+      action: () =>
+        quarvel.metha.display({ focus: 'SubscriptionWindow', action: quarvel.metha.showWindow('SubscriptionWindow') }),
     },
     {
       name: 'subscriptionOffer',
@@ -97,7 +99,8 @@ export const offerThings = (): Placement[] => {
         const { subscription } = quarvel;
         return Boolean(subscription?.isAvailable() && !subscription.isActive() && subscription.canBuyTrial());
       },
-      action: () => openUnderFocus('SubscriptionWindow', 'SubscriptionWindow'),
+      action: () =>
+        quarvel.metha.display({ focus: 'SubscriptionWindow', action: quarvel.metha.showWindow('SubscriptionWindow') }),
     },
     {
       name: 'unlimitedLivesWindow',

@@ -1,6 +1,5 @@
 import { DataLoader } from '../../../data/DataLoader';
 import { quarvel } from '../../../quarvel';
-import { openUnderFocus } from '../openUnderFocus';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
 /** What the player has to know before he plays on. */
@@ -24,7 +23,8 @@ export const tellWhatIsWrong = (): Placement[] => [
     at: FREE_FOCUS,
     priority: 10,
     filter: () => quarvel.versionChecker.needUpdate(),
-    action: () => openUnderFocus('VersionChecker.Alert', 'NewVersionWindow'),
+    action: () =>
+      quarvel.metha.display({ focus: 'VersionChecker.Alert', action: quarvel.metha.showWindow('NewVersionWindow') }),
   },
   {
     name: 'syncSocialConnectWindow',
@@ -40,7 +40,10 @@ export const tellWhatIsWrong = (): Placement[] => [
     filter: () => (!DataLoader.enabled || DataLoader.corrupted) && !DataLoader.alerted,
     action: () => {
       DataLoader.alerted = true;
-      openUnderFocus('LocalStorageDisabledWindow', 'LocalStorageDisabledWindow');
+      quarvel.metha.display({
+        focus: 'LocalStorageDisabledWindow',
+        action: quarvel.metha.showWindow('LocalStorageDisabledWindow'),
+      });
     },
   },
 ];
