@@ -50,6 +50,27 @@ test('land opens with a battle, which is paid only after the victory; what an en
   expect(wheats(world)).toEqual([5, 8]);
 });
 
+test('land stays open when an ent between it and other land comes to light, and gives its things once', () => {
+  const region = (...columns: number[]) => ({
+    positions: columns.map((x) => ({ x, y: 0 })),
+    head: { x: columns[0]!, y: 0 },
+  });
+  const island = islandLevel(['..Ew.'], { E: ent, w: wheat });
+  const regions = { fog2: region(0, 1), fog3: region(4, 3), fog4_0: region(2) };
+  const world = new TestWorld({ level: { ...island, regions }, units: { '0_0': { code: 'dwarf', stage: 1 } } });
+  world.start();
+  world.game.fogs.getBlockById('fog3')?.unlock();
+  world.drag(3, 0, 4, 0);
+  world.game.fogs.getBlockById('fog4_0')?.unlock();
+  const look = () => [world.game.map.getUnit(2, 0)?.isGrounded(), !!world.game.map.getFog(4, 0), wheats(world)];
+  expect(look()).toEqual([true, false, [4]]);
+  world.restart();
+  expect(look()).toEqual([true, false, [4]]);
+  world.game.map.getUnit(2, 0)?.remove(true);
+  world.game.fogs.updateBlockedGrounds();
+  expect(wheats(world)).toEqual([4]);
+});
+
 test('a lesson holds nobody back from a battle', () => {
   const world = createWorld(1, ['0_2', '1_2', '3_3']);
   world.start();

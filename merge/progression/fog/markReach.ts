@@ -8,7 +8,8 @@ export const REACHABLE = 2;
 
 /**
  * Walks over the open land from its centres and marks every cell that can be reached. Behind an obstacle the walk
- * goes on, but what is found only there counts as cut off. The marks lie row by row.
+ * goes on, but what is found only there counts as cut off. A centre never does: the player was there before the way
+ * from other land came to light. The marks lie row by row.
  */
 export function markReach(
   map: Map2d,
@@ -17,7 +18,7 @@ export function markReach(
 ): Uint8Array {
   const marks = new Uint8Array(map.width * map.height);
   for (const center of centers) {
-    if (marks[center.x + center.y * map.width]) continue;
+    if (marks[center.x + center.y * map.width] === REACHABLE) continue;
     const queue = [{ x: center.x, y: center.y, mark: REACHABLE }];
     for (const { x, y, mark } of queue) {
       const place = x + y * map.width;
