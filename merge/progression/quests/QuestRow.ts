@@ -27,6 +27,8 @@ export type QuestIcon = UnitKind | { bundle: string; frame: string };
 export interface QuestDynamic {
   /** Whether the quest may start, or go on after loading. */
   filter?(): boolean;
+  /** Whether those get the quest too who made its discovery while it had to wait for a part of the game. */
+  comesLate?(): boolean;
   /** Draws the unit of a repeated quest; nothing when the player has none that fits. */
   getUnit?(): UnitFilter | undefined;
   getTitle?(unit?: UnitFilter): string;

@@ -101,6 +101,21 @@ test('repeated quests come from level 5 on, the same ones for the same seed', ()
   expect([asksForBoughtChest(true), asksForBoughtChest(false)]).toEqual([true, false]);
 });
 
+test('nobody is sent to the dragon before his mine opens, and then those too who have long had the king', () => {
+  const world = new TestWorld();
+  const isWaiting = () => idsOf(world).includes('dragonisland_1');
+  quarvel.windows.isRegistered = () => false;
+  world.start().unitsLibrary.openUnit({ code: 'king', stage: 3 });
+  world.restart();
+  expect(isWaiting()).toBe(false);
+  quarvel.windows.isRegistered = () => true;
+  world.restart();
+  expect(isWaiting()).toBe(true);
+  world.game.unitsLibrary.openUnit({ code: 'dragonmine', stage: 0 });
+  world.restart();
+  expect(isWaiting()).toBe(false);
+});
+
 test('old and unknown records', () => {
   const { quests } = new TestWorld().start();
   const record = { goal: 2, progress: 1 };

@@ -10,7 +10,7 @@ import type { UnitKind } from '../../model/UnitRecord';
 import { equals } from '../../model/unitFilters';
 import { drawRepeatedQuests } from './drawRepeatedQuests';
 import { Quest, type QuestRecord } from './Quest';
-import type { DialogueLine } from './QuestRow';
+import type { DialogueLine, QuestRow } from './QuestRow';
 import { completeQuestsConfig, QuestsConfig } from './QuestsConfig';
 import { RepeatedQuests } from './RepeatedQuests';
 
@@ -54,6 +54,7 @@ export class Quests extends EventEmitter {
     completeQuestsConfig();
     this.game.unitsLibrary.on('unitAvailable', (unit: UnitKind) => this.unitAvailable(unit));
     if (record) this.load(record);
+    this.createLate();
     this.eventHandler = quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>
       this.onGameEvent(type, event),
     );
@@ -125,10 +126,19 @@ export class Quests extends EventEmitter {
 
   /** Starts what the discovery of a unit starts. */
   create({ unit }: { unit: UnitKind }): void {
+    this.createWhere(({ trigger }) => equals(trigger, unit));
+  }
+
+  /** Starts what had to wait for a part of the game that has come since. */
+  private createLate(): void {
+    const { unitsLibrary } = this.game;
+    this.createWhere(({ trigger, dynamic }) => !!trigger && unitsLibrary.isOpened(trigger) && !!dynamic?.comesLate?.());
+  }
+
+  private createWhere(isTriggered: (row: QuestRow) => boolean): void {
     if (this.isSwitchedOff()) return;
     const rows = Object.entries(QuestsConfig).filter(
-      ([id, { trigger, dynamic }]) =>
-        equals(trigger, unit) && !this.isRunning(id) && (!dynamic?.filter || dynamic.filter()),
+      ([id, row]) => isTriggered(row) && !this.isRunning(id) && (!row.dynamic?.filter || row.dynamic.filter()),
     );
     this.startQuests(rows.map(([id, { quest }]) => ({ id, goal: quest.goal as number })));
   }
