@@ -13,7 +13,6 @@ import { Manifest } from './Manifest';
 import { Output } from './Output';
 import { packBundle } from './packBundle';
 import { placeholders } from './placeholders';
-import { reportLanguages } from './reportLanguages';
 import { reportWeights } from './reportWeights';
 import { unitAnchors } from './unitAnchors';
 
@@ -42,7 +41,6 @@ async function pack({ draft }: { draft: boolean }): Promise<void> {
   output.write('packed.js', script);
   output.removeOthers(draft ? 30 : 0);
 
-  reportLanguages(joined);
   reportWeights(output, JSON.parse(json).bundles);
   if (faults.length)
     console.log(`A draft: ${faults.length} faults are left. Without --draft they are told one by one.`);

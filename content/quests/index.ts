@@ -2,10 +2,14 @@ import type { BundleSource } from '../source';
 import { questGoals } from './goals';
 import { questStories } from './stories';
 
-/** The dictionary of the quests: one text for each line of a story. */
-export const questTexts: Record<string, string> = Object.fromEntries(
-  Object.entries(questStories).flatMap(([id, lines]) => lines.map(([, text], i) => [textKey(id, i), text])),
-);
+export { questStories };
+
+/** Gives the lines of the stories the keys under which dialogues ask for them. */
+export function storyTexts(stories: Record<string, readonly string[]>): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(stories).flatMap(([id, lines]) => lines.map((text, i) => [textKey(id, i), text])),
+  );
+}
 
 function textKey(quest: string, line: number): string {
   return `Quest.${quest}.step${line + 1}`;

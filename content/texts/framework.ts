@@ -69,21 +69,6 @@ export const frameworkTexts: Record<string, string | string[]> = {
 
   'SettingsWindow.title': 'Settings',
   Language: 'Language',
-  ar: 'العربية',
-  de: 'Deutsch',
-  en: 'English',
-  es: 'Español',
-  fr: 'Français',
-  it: 'Italiano',
-  ja: '日本語',
-  ko: '한국어',
-  lv: 'Latviešu',
-  nl: 'Nederlands',
-  pl: 'Polski',
-  pt: 'Português',
-  ru: 'Русский',
-  tr: 'Türkçe',
-  zh: '中文',
 
   'ConfirmExitWindow.title': 'Exit game?',
   'IconLocked.TextDefault': 'Level %{levelNo}',
@@ -92,13 +77,6 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'RewardsListComponent.rewardTitle': 'Prize:',
   'Forces.DailyTasks': 'Earn prizes by achieving daily goals!',
   'BuyEnergy.IconForce': 'Need a pick-me-up? This beats a nap: get energy here!',
-
-  facebook: 'Facebook',
-  ok: 'Odnoklassniki',
-  vk: 'Vkontakte',
-  mbga: 'Yahoo Mobage',
-  nk: 'Nasza Klasa',
-  xsolla: 'Xsolla',
 
   ...unlimitedLives(),
 };

@@ -1,7 +1,5 @@
 /** English texts of the merge game: what the island and its people say. */
 export const gameTexts: Record<string, string | string[]> = {
-  /** The game's own name: the page's title, and `gameTitle` in other texts. */
-  Hollowmere: 'Hollowmere',
   'Dialogue.person.worker': 'Ginger Beard',
   'Dialogue.person.dwarf': 'Hog Rider',
   'Dialogue.person.king': 'King McArthur',
@@ -147,13 +145,7 @@ export const gameTexts: Record<string, string | string[]> = {
     "What a peculiar spot. I've heard that you can find many useful things here. Let's find out!",
 
   // Shops
-  'ShopWindow.title': '',
-  'LivesShopWindow.products.buyEnergy': '%{restoreAmount}',
   'LivesShopWindow.products.energyLottery': 'Up to %{restoreAmount} energy',
-  'LivesShopWindow.products.softCurrencyVerySmall': '%{amount}',
-  'LivesShopWindow.products.softCurrencySmall': '%{amount}',
-  'LivesShopWindow.products.softCurrencyMedium': '%{amount}',
-  'LivesShopWindow.products.softCurrencyLarge': '%{amount}',
   'Badge.discount': 'FREE',
   'BuyEnergyProduct.description': 'Get extra energy!',
   'BuyEnergyProduct.waiting': 'Available in',

@@ -18,8 +18,5 @@ const reminders: Record<string, string[]> = {
 };
 
 export const notificationTexts: Record<string, string[]> = Object.fromEntries(
-  Object.entries(reminders).flatMap(([name, texts]) => [
-    [`LocalPushes.${name}`, texts],
-    [`LocalPushes.${name}.Title`, ['%{gameTitle}']],
-  ]),
+  Object.entries(reminders).map(([name, texts]) => [`LocalPushes.${name}`, texts]),
 );

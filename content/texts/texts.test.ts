@@ -1,0 +1,25 @@
+import { expect, test } from 'vitest';
+import { everywhere } from './everywhere';
+import { dictionaryOf, textsOf } from './index';
+import { translations } from './translations';
+
+const placeholdersOf = (text: string | string[] = '') =>
+  [
+    ...new Set(
+      [text]
+        .flat()
+        .join()
+        .match(/%\{\w+\}/g),
+    ),
+  ]
+    .sort()
+    .join();
+
+test.each(Object.keys(translations))('%s says all that English says, with the same placeholders', (language) => {
+  const own = textsOf(translations[language]!);
+  const english = Object.assign({}, ...Object.values(dictionaryOf('en')));
+  const wanted = Object.keys(english).filter((key) => !(key in everywhere));
+  expect(wanted.filter((key) => !own[key]?.length)).toEqual([]);
+  expect(Object.keys(own).filter((key) => !wanted.includes(key))).toEqual([]);
+  expect(wanted.filter((key) => placeholdersOf(own[key]) !== placeholdersOf(english[key]))).toEqual([]);
+});
