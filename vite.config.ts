@@ -1,11 +1,11 @@
 import { cpSync, existsSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
-import { version } from './package.json' with { type: 'json' };
+import game from './package.json' with { type: 'json' };
 
 /** The page fetches its resources below `res/` and the newest version from `version.json`, both beside it. */
 function filesBesideThePage(): Plugin {
-  const versionFile = JSON.stringify({ version });
+  const versionFile = JSON.stringify({ version: game.version });
   return {
     name: 'files-beside-the-page',
     configureServer(server) {
@@ -26,7 +26,6 @@ export default defineConfig({
   publicDir: false,
   plugins: [filesBesideThePage()],
   server: {
-    host: true,
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },
   build: { target: 'es2022', chunkSizeWarningLimit: 2000, reportCompressedSize: false },

@@ -16,14 +16,19 @@ export function run(command, ...args) {
   }
 }
 
-/** Runs a step only when one of the files or folders that it reads has changed since it last ended well. */
-export function runWhenChanged(name, inputs, result, step) {
+/**
+ * Runs a step only when one of the files or folders that it reads has changed since it last ended well.
+ * A draft is content with what another draft has made; the real step isn't.
+ */
+export function runWhenChanged(name, inputs, result, step, { draft = false } = {}) {
   const stamp = join(root, '.cache', 'steps', name);
-  const state = hashOf(inputs);
-  if (existsSync(join(root, result)) && existsSync(stamp) && readFileSync(stamp, 'utf8') === state) return;
+  const whole = hashOf(inputs);
+  const drafted = `draft of ${whole}`;
+  const made = existsSync(join(root, result)) && existsSync(stamp) ? readFileSync(stamp, 'utf8') : '';
+  if (made === whole || (draft && made === drafted)) return;
   step();
   mkdirSync(join(root, '.cache', 'steps'), { recursive: true });
-  writeFileSync(stamp, state);
+  writeFileSync(stamp, draft ? drafted : whole);
 }
 
 /** Paths count from the repository on, so that a copied or moved checkout is still up to date. */
@@ -48,7 +53,6 @@ export function prepare({ draft = false } = {}) {
     run('npm', 'ci', '--no-audit', '--no-fund'),
   );
   const inputs = ['content', 'merge', 'package-lock.json'];
-  runWhenChanged(draft ? 'draft' : 'bundles', inputs, 'res/packed', () =>
-    run('npx', 'tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : [])),
-  );
+  const pack = () => run('npx', 'tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : []));
+  runWhenChanged('bundles', inputs, 'res/packed', pack, { draft });
 }
