@@ -8,6 +8,7 @@ import { replaceHeroItems } from './board/replaceHeroItems';
 import { showSpawn, spawnUnits } from './board/spawnUnits';
 import type { Cell } from './Cell';
 import type { Component, ComponentType } from './Component';
+import { atOnce } from './Curtain';
 import { Buildable } from './components/Buildable';
 import { InstantWorker } from './components/InstantWorker';
 import { Pulsing } from './components/Pulsing';
@@ -124,12 +125,15 @@ export abstract class Board extends Purse {
     this.putOnMap(unit, cell);
     this.map.showUnit(unit);
     this.onUnitAvailable(unit);
-    this.counter.setTimeout(() => this.gameEvent('spawn', { unit }), 0);
+    this.gameEvent('spawn', { unit }, (show) => void this.counter.setTimeout(show, 0));
   }
 
-  /** Tells quests, daily tasks and tutorials what has happened. */
-  gameEvent<T extends GameEventType>(type: T, data?: GameEvents[T]): void {
-    quarvel.eventBus.trigger('gameEvent', type, data);
+  /**
+   * Tells quests, daily tasks and tutorials what has happened, in the same turn: what they count is stored with the move.
+   * What they show of it waits for `whenSeen`.
+   */
+  gameEvent<T extends GameEventType>(type: T, data?: GameEvents[T], whenSeen = atOnce): void {
+    quarvel.eventBus.trigger('gameEvent', type, data, whenSeen);
   }
 
   // ——— Moves ———
@@ -181,18 +185,18 @@ export abstract class Board extends Purse {
   }
 
   /** What else happens when a unit has come onto the island, or its building is finished. */
-  onUnitAvailable(unit: Unit): void {
+  onUnitAvailable(unit: Unit, whenSeen = atOnce): void {
     const { code } = unit;
     if (unit.getType() === 'resource' && unit.isUpgradable())
       for (const item of this.map.listAvailableUnits({ code })) item.findComponent(Pulsing)?.init();
     if (!Buildable.IsBuilt(unit)) {
-      this.tutorial.triggerBuildTutorial({ unit });
+      whenSeen(() => this.tutorial.triggerBuildTutorial({ unit }));
       return;
     }
     this.discover(unit);
     if (unit.getType() === 'hero' && this.unitsLibrary.isHeroAvailable(code)) {
       this.fogs.calcFogStates();
-      this.replaceHeroFamilyWithCoins(code);
+      whenSeen(() => this.replaceHeroFamilyWithCoins(code));
       this.quests.deleteHeroItemsQuests(code);
     }
     const worker = unit.findComponent(InstantWorker);

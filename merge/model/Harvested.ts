@@ -1,4 +1,5 @@
 import { noop } from '../../framework/core/noop';
+import { atOnce, type WhenSeen } from './Curtain';
 import { Game } from './Game';
 import type { Merge } from './Merge';
 
@@ -19,13 +20,13 @@ export class Harvested {
     return this.items[code] ?? 0;
   }
 
-  add(code: string, amount: number): void {
-    this.addList({ [code]: amount });
+  add(code: string, amount: number, whenSeen?: WhenSeen): void {
+    this.addList({ [code]: amount }, whenSeen);
   }
 
-  addList(list: Ingredients): void {
+  addList(list: Ingredients, whenSeen?: WhenSeen): void {
     for (const [code, amount] of Object.entries(list)) this.items[code] = this.get(code) + amount;
-    this.changed();
+    this.changed(whenSeen);
   }
 
   /** What was never there can't be taken, not even none of it. */
@@ -68,8 +69,8 @@ export class Harvested {
     return Game.currentGame as Merge;
   }
 
-  private changed(): void {
+  private changed(whenSeen = atOnce): void {
     this.game.storeSave();
-    this.onChangeItems();
+    whenSeen(() => this.onChangeItems());
   }
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DataLoader } from '../../framework/data/DataLoader';
 import { quarvel } from '../../framework/quarvel';
 import { islandLevel, meadow } from './testing/islandLevel';
 import { TestWorld } from './testing/TestWorld';
@@ -17,9 +18,11 @@ test('three merge into one of the next stage, which is paid for and still there 
   const game = world.start();
   world.drag(6, 6, 3, 3);
   expect(world.describe()).toMatchObject({ '3_3': 'wheat_1' });
-  expect([game.map.getUnit(4, 3), game.map.getUnit(6, 6), game.coins]).toEqual([undefined, undefined, 100]);
-  world.wait(2000);
+  expect([game.map.getUnit(4, 3), game.map.getUnit(6, 6)]).toEqual([undefined, undefined]);
   expect([game.coins, world.player.exp]).toEqual([101, 1]);
+  expect(game.flights.leaveOut('coins', game.coins)).toBe(100);
+  world.wait(2000);
+  expect(game.flights.leaveOut('coins', game.coins)).toBe(101);
   expect(world.events.map(({ type }) => type)).toEqual(['spawn', 'merge']);
   const before = world.describe();
   world.restart();
@@ -40,12 +43,15 @@ test('what is merged on before it has appeared is never seen', () => {
   expect(seen.filter((one) => one instanceof Unit).map((unit) => unit.getKey())).toEqual(['wheat_2']);
 });
 
-test('who leaves right after a merge is paid all the same', () => {
-  const world = new TestWorld({ units: { '3_3': wheat, '4_3': wheat, '6_6': wheat } });
-  world.start();
+test('what a merge brings is in the same save: the quest for a hero can not miss him', () => {
+  const king = { code: 'king', stage: 2 };
+  const world = new TestWorld({ units: { '3_3': king, '4_3': king, '6_6': king } });
+  world.start().quests.startQuests([{ id: 'king_3' }]);
   world.drag(6, 6, 3, 3);
-  world.restart();
-  expect([world.game.coins, world.player.exp]).toEqual([101, 1]);
+  DataLoader.processSaveQueue();
+  const { quests, unitsLibrary } = world.crash();
+  expect(quests.quests.find(({ id }) => id === 'king_3')?.isFinished()).toBe(true);
+  expect(unitsLibrary.isOpened({ code: 'king', stage: 3 })).toBe(true);
 });
 
 test('what the player holds when he leaves is dropped, and merges', () => {

@@ -15,6 +15,7 @@ import type { Worker } from '../progression/workers/Worker';
 import { Workers } from '../progression/workers/Workers';
 import { Board } from './Board';
 import type { Cell } from './Cell';
+import { atOnce, Curtain, type WhenSeen } from './Curtain';
 import { calcPrice } from './calcPrice';
 import { MultiCell } from './components/MultiCell';
 import { Game } from './Game';
@@ -170,7 +171,6 @@ export class Merge extends Board {
   override stop(): void {
     // What the player holds is put down, and counts like any other drop.
     this.map.dragging?.handleDragEnd();
-    this.debts.settle();
     super.stop();
     clearInterval(this.checkMapConsistentInterval);
     this.hideSubscription?.clear();
@@ -245,24 +245,20 @@ export class Merge extends Board {
     this.addItemsAnimation('worker', 1, source, options, () => this.workers.onChangeTotalAmount());
   }
 
-  /**
-   * Pays what a collected unit is worth as soon as it has flown to its counter, or at the latest when the game stops.
-   */
-  harvest(unit: Unit, fly: (landed: () => void) => void = (landed) => landed()): void {
-    const pay = () => {
-      const { value = 0 } = unit.getData();
-      if (unit.getType() === 'resource') return;
-      if (unit.code === 'rubies' || unit.code === 'coins' || unit.code === 'wands') this.addReward(unit.code, value);
-      else this.harvested.add(unit.code, value);
-    };
-    fly(
-      this.debts.add(() => {
-        pay();
-        this.gameEvent('harvest', { affected: unit });
-        // Wakes the idle stages.
-        this.counter.setTimeout(noop, 0);
-      }),
-    );
+  /** Pays what a collected unit is worth. The player sees it counted when `fly` says that it has landed. */
+  harvest(unit: Unit, fly: WhenSeen = atOnce): void {
+    const { code } = unit;
+    const { value = 0 } = unit.getData();
+    const curtain = new Curtain();
+    if (code === 'rubies' || code === 'coins' || code === 'wands')
+      this.addReward(code, value, undefined, { fly: curtain.whenSeen });
+    else if (unit.getType() !== 'resource') this.harvested.add(code, value, curtain.whenSeen);
+    this.gameEvent('harvest', { affected: unit }, curtain.whenSeen);
+    fly(() => {
+      curtain.lift();
+      // Wakes the idle stages.
+      this.counter.setTimeout(noop, 0);
+    });
   }
 
   // ——— Offers and windows ———
@@ -325,7 +321,6 @@ export class Merge extends Board {
     counter.registerStage(40, () => quests.processFresh());
     counter.registerStage(50, () => this.runEmptyCounter());
     this.hideSubscription = appVisibility.on('hide', () => {
-      this.debts.settle();
       // The page may never come back: the player finds the island as he looked at it last.
       this.storeSave();
       DataLoader.processSaveQueue();

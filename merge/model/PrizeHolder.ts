@@ -78,17 +78,17 @@ export abstract class PrizeHolder extends UnitSlots {
     this.save();
   }
 
-  /** Pays for the unit standing there finished. */
-  onCreatePrize(this: Unit): void {
+  /** Pays for the unit standing there finished; what is paid flies after the delay. */
+  onCreatePrize(this: Unit, delay = 0): void {
     const { coins, exp } = this.getData().createPrize ?? {};
-    if (coins) this.game.addCoins(coins, this, { delay: 0, jumpSide: 'left' });
-    if (exp) this.game.gameLevel.addExp(exp, this, { delay: coins ? 1000 : 0, jumpSide: 'right' });
+    if (coins) this.game.addCoins(coins, this, { delay, jumpSide: 'left' });
+    if (exp) this.game.gameLevel.addExp(exp, this, { delay: delay + (coins ? 1000 : 0), jumpSide: 'right' });
   }
 
-  /** A unit that came out of a merge has settled. */
-  didMerged(this: Unit): void {
-    if (Buildable.IsBuilt(this)) this.onCreatePrize();
-    this.onDidMerged();
+  /** The unit has come out of a merge, and settles in so many milliseconds. */
+  didMerged(this: Unit, delay: number): void {
+    if (Buildable.IsBuilt(this)) this.onCreatePrize(delay);
+    this.game.counter.setTimeout(() => this.onDidMerged(), delay);
   }
 
   // ——— Battle-pass stars ———

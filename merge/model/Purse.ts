@@ -3,7 +3,8 @@ import { GameBase } from '../../framework/levels/game/GameBase';
 import { dailyTaskTypes } from '../../framework/missions/dailyTaskTypes';
 import { missionTypes } from '../../framework/missions/missionTypes';
 import { quarvel } from '../../framework/quarvel';
-import { Debts } from './Debts';
+import type { WhenSeen } from './Curtain';
+import { Flights } from './Flights';
 import { playEffect } from './playEffect';
 import type { SpawnSource } from './spawnOptions';
 
@@ -20,6 +21,8 @@ export interface FlightOptions {
   beginScale?: number;
   /** The amount isn't written over the source. */
   withoutDelta?: boolean;
+  /** What was gained has a flight of its own, and calls back when it has landed. */
+  fly?: WhenSeen;
 }
 
 /** A builder for hire, for some time or with the subscription. */
@@ -29,8 +32,10 @@ export interface WorkerReward {
 }
 
 /**
- * What the player owns beside the island. Every gain counts and is stored at once; the counters on the screen hear
- * of it when the pictures have landed.
+ * What the player owns beside the island. Deed and pay are one: whoever collects, merges, buys or wins calls `addCoins`,
+ * `addReward` and their kin in the same turn in which something else changes for it, and one save has both. The pictures
+ * take their time by themselves, as `options` say, and the counters on the screen follow when they have landed. So never
+ * pay from a timer, at the end of a flight or when a window has closed.
  */
 export abstract class Purse extends GameBase {
   onChangeCoinsListener: (coins: number) => void = noop;
@@ -47,13 +52,8 @@ export abstract class Purse extends GameBase {
 
   coins = 0;
   wands = 0;
-  /** Value that is still on its way. */
-  readonly debts = new Debts();
-
-  /** For what counts: it happens after so many milliseconds, or at the latest when the game stops. */
-  owe(callback: () => void, milliseconds: number): void {
-    this.counter.setTimeout(this.debts.add(callback), milliseconds);
-  }
+  /** What the counters leave out for now. */
+  readonly flights = new Flights();
 
   // ——— Coins ———
 
@@ -152,18 +152,29 @@ export abstract class Purse extends GameBase {
     if (kind === 'wands') this.addWands(amount, source, options);
   }
 
-  /** Shows a gain. Without a source there is nothing to see, and `done` runs at once. */
+  /**
+   * Shows a gain that counts already; `done` tells the counter. Without a source there is nothing to see, and it hears
+   * of it at once.
+   */
   addItemsAnimation(
     kind: FlightKind,
     amount: number | WorkerReward,
     source: SpawnSource,
-    { delay, ...options }: FlightOptions = {},
+    { delay, fly, ...options }: FlightOptions = {},
     done: () => void,
   ): void {
-    if (delay) {
-      this.counter.setTimeoutUnblocked(() => this.addItemsAnimation(kind, amount, source, options, done), delay);
-    } else if (source) this.onAddItemsAnimation(kind, amount, source, options, done);
-    else done();
+    const land = this.flights.start(kind, typeof amount === 'number' ? amount : 0);
+    const landed = () => {
+      land();
+      done();
+    };
+    const start = () => {
+      if (fly) fly(landed);
+      else if (source) this.onAddItemsAnimation(kind, amount, source, options, landed);
+      else landed();
+    };
+    if (delay) this.counter.setTimeoutUnblocked(start, delay);
+    else start();
   }
 
   /** Tells the fog and the counter how many soldiers there are. */

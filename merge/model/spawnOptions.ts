@@ -13,6 +13,8 @@ export interface SpawnOptions {
   skipCheckScreen?: boolean;
   /** The source is a node on the screen, not a place on the island. */
   fromNode?: boolean;
+  /** Milliseconds until the player sees the units come. */
+  delay?: number;
   /** The sound of a successful spawn. */
   sound?: string;
   parentWorldPosition?: { x: number; y: number };

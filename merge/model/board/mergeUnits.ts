@@ -1,12 +1,13 @@
 import type { Board } from '../Board';
 import type { Cell } from '../Cell';
+import { Curtain } from '../Curtain';
 import { Buildable } from '../components/Buildable';
 import { SpecialOffer } from '../components/SpecialOffer';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
 import { mergeBonus } from './mergeBonus';
 
-/** When the player sees and gets what, in milliseconds from the drop. */
+/** When the player sees what, in milliseconds from the drop. */
 const APPEAR = 200;
 const SETTLE = 300;
 const ANNOUNCE = 400;
@@ -18,7 +19,7 @@ const SHOW_BUILDING = 1100;
 const ADVERT_CHANCE = 0.3;
 
 /**
- * Turns a group of equal units and the one in the player's hand into units of the next stage. The island changes at
+ * Turns a group of equal units and the one in the player's hand into units of the next stage. All of it counts at
  * once, what the player sees of it follows. `group` holds the cells, the drop cell first; they take the new units.
  */
 export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit, preview: boolean): void {
@@ -52,14 +53,14 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
     }
     game.playMergeSound();
   }, APPEAR);
-  for (const one of created) game.owe(() => one.didMerged(), SETTLE);
-  game.owe(() => {
-    for (const one of created) {
-      game.onUnitAvailable(one);
-      game.gameEvent('spawn', { unit: one, affected: consumed });
-    }
-    game.gameEvent('merge', { affected: consumed });
-  }, ANNOUNCE);
+  for (const one of created) one.didMerged(SETTLE);
+  const curtain = new Curtain();
+  for (const one of created) {
+    game.onUnitAvailable(one, curtain.whenSeen);
+    game.gameEvent('spawn', { unit: one, affected: consumed }, curtain.whenSeen);
+  }
+  game.gameEvent('merge', { affected: consumed }, curtain.whenSeen);
+  counter.setTimeout(() => curtain.lift(), ANNOUNCE);
   if (next > 5 && next === 2 * group.length + 1) counter.setTimeout(() => map.showMergeBonus(created), PRAISE);
   if (offer) {
     counter.setTimeout(() => {

@@ -1,5 +1,6 @@
 import type { Board } from '../Board';
 import type { Cell } from '../Cell';
+import { Curtain } from '../Curtain';
 import { playEffect } from '../playEffect';
 import type { SpawnOptions, SpawnSource } from '../spawnOptions';
 import type { Unit } from '../Unit';
@@ -32,20 +33,26 @@ export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, opti
   return left;
 }
 
-/** What the player hears, reads and sees of a spawn. */
+/** What the player hears, reads and sees of a spawn. The units count from now on, quests and daily tasks with them. */
 export function showSpawn(game: Board, placed: Unit[], left: Unit[], source: SpawnSource, options: SpawnOptions): void {
-  if (left.length > 0) {
-    playEffect('merge', 'spawn_fail_effect');
-    game.onHintMessage('messages:Spawn.nospace', false, { left: left.length });
-  } else playEffect('merge', options.sound ?? 'spawn_start_effect');
-  game.counter.setTimeout(() => {
+  const { counter, map } = game;
+  const { delay = 0 } = options;
+  const start = () => {
+    if (left.length > 0) {
+      playEffect('merge', 'spawn_fail_effect');
+      game.onHintMessage('messages:Spawn.nospace', false, { left: left.length });
+    } else playEffect('merge', options.sound ?? 'spawn_start_effect');
+  };
+  if (delay) counter.setTimeout(start, delay);
+  else start();
+  counter.setTimeout(() => {
     placed.forEach((unit, place) => {
-      game.map.showUnit(unit);
+      map.showUnit(unit);
       unit.onSpawned(source, place, options);
     });
-  }, APPEAR);
-  game.owe(() => {
-    const affected = options.fromNode ? undefined : (source as Unit | Cell);
-    for (const unit of placed) game.gameEvent('spawn', { unit, affected });
-  }, ANNOUNCE);
+  }, delay + APPEAR);
+  const curtain = new Curtain();
+  const affected = options.fromNode ? undefined : (source as Unit | Cell);
+  for (const unit of placed) game.gameEvent('spawn', { unit, affected }, curtain.whenSeen);
+  counter.setTimeout(() => curtain.lift(), delay + ANNOUNCE);
 }

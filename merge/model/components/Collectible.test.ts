@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
+import { DataLoader } from '../../../framework/data/DataLoader';
 import { TestWorld } from '../testing/TestWorld';
 
-test('coins, rubies, soldiers and fruit count, even when the player leaves while they fly', () => {
+test('coins, rubies, soldiers and fruit count, even when the game is killed while they fly', () => {
   const world = new TestWorld({
     units: {
       '1_1': { code: 'coins', stage: 3 },
@@ -13,7 +14,8 @@ test('coins, rubies, soldiers and fruit count, even when the player leaves while
   });
   world.start();
   for (const x of [1, 3, 5, 7, 9]) world.tap(x, 1);
-  const { coins, wands, harvested } = world.restart();
+  DataLoader.processSaveQueue();
+  const { coins, wands, harvested } = world.crash();
   expect([coins, world.player.gold, wands, harvested.get('wheat')]).toEqual([110, 21, 15, 1]);
   // A worthless coin can only be merged.
   expect(world.describe()['9_1']).toBe('coins_0');

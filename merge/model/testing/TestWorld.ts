@@ -108,6 +108,12 @@ export class TestWorld {
     return this.start();
   }
 
+  /** The page is killed, and whatever isn't on the device is lost. */
+  crash(): Merge {
+    this.game.stop();
+    return this.start();
+  }
+
   /** Back on the island after a battle or a round in the mine, which always end well here. */
   returnToIsland(): Merge {
     if (Game.currentMiniGame) Game.currentMiniGame.fog = true;

@@ -2,6 +2,7 @@ import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { Messages } from '../../../framework/core/Messages';
 import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
+import { atOnce } from '../../model/Curtain';
 import { Families } from '../../model/families/Families';
 import { Game } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
@@ -73,13 +74,15 @@ export class Quest extends EventEmitter {
     return { id, goal, progress, ...(fresh && { fresh: 1 }), ...(isDrawn && { unit }) };
   }
 
-  addProgress(amount = 1): void {
+  addProgress(amount = 1, whenSeen = atOnce): void {
     this.progress = Math.min(this.goal, this.progress + amount);
-    // Wakes the idle stages, which show what is finished.
-    if (this.isFinished()) this.game.counter.setTimeout(noop, 0);
-    this.trigger('updateProgress', this);
     this.game.storeSave();
-    quarvel.sideBar.resetByClassName('QuestsSideBarIcon');
+    whenSeen(() => {
+      // Wakes the idle stages, which show what is finished.
+      if (this.isFinished()) this.game.counter.setTimeout(noop, 0);
+      this.trigger('updateProgress', this);
+      quarvel.sideBar.resetByClassName('QuestsSideBarIcon');
+    });
   }
 
   isFinished(): boolean {

@@ -1,6 +1,7 @@
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
+import type { WhenSeen } from '../../model/Curtain';
 import { Families } from '../../model/families/Families';
 import { Game } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
@@ -55,8 +56,10 @@ export class Quests extends EventEmitter {
     this.game.unitsLibrary.on('unitAvailable', (unit: UnitKind) => this.unitAvailable(unit));
     if (record) this.load(record);
     this.createLate();
-    this.eventHandler = quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>
-      this.onGameEvent(type, event),
+    this.eventHandler = quarvel.eventBus.on(
+      'gameEvent',
+      (type: GameEventType, event: GameEvents[GameEventType], whenSeen?: WhenSeen) =>
+        this.onGameEvent(type, event, whenSeen),
     );
   }
 
@@ -178,9 +181,9 @@ export class Quests extends EventEmitter {
 
   // ——— Progress ———
 
-  onGameEvent<T extends GameEventType>(type: T, event?: GameEvents[T]): void {
+  onGameEvent<T extends GameEventType>(type: T, event?: GameEvents[T], whenSeen?: WhenSeen): void {
     const { amount } = (event ?? {}) as { amount?: number };
-    for (const quest of this.quests) if (quest.isApplicable(type, event)) quest.addProgress(amount);
+    for (const quest of this.quests) if (quest.isApplicable(type, event)) quest.addProgress(amount, whenSeen);
   }
 
   /** Idle stage: shows a finished quest, whose window pays. The next one has its turn afterwards. */

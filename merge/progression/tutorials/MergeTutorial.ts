@@ -5,6 +5,7 @@ import { once } from '../../../framework/core/once';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { toArray } from '../../../framework/core/toArray';
 import { quarvel } from '../../../framework/quarvel';
+import { atOnce } from '../../model/Curtain';
 import { Game } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
 import type { Merge } from '../../model/Merge';
@@ -71,8 +72,9 @@ export class MergeTutorial extends EventEmitter {
     super();
     quarvel.metha.playersTurns.tutorial = () => !!this.step;
     this.game.advice.on('showHint', (move: Move) => this.onShowHint(move));
-    this.eventBusHandler = quarvel.eventBus.on('gameEvent', (type: GameEventType, event?: object) =>
-      this.onGameEvent(type, event),
+    // A lesson goes on once the player has seen what he did.
+    this.eventBusHandler = quarvel.eventBus.on('gameEvent', (type: GameEventType, event?: object, whenSeen = atOnce) =>
+      whenSeen(() => this.onGameEvent(type, event)),
     );
   }
 

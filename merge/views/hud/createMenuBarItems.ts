@@ -3,11 +3,14 @@ import { MenuBarItem } from '../../../framework/hud/MenuBarItem';
 import { MenuBarWithTimeoutView } from '../../../framework/hud/views/MenuBarWithTimeoutView';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
+import type { FlightKind } from '../../model/Purse';
 import { GameLevelMenuBarItem } from './GameLevelMenuBarItem';
 import { MenuBarGameLevelView } from './MenuBarGameLevelView';
 import { WorkersMenuBarItem } from './WorkersMenuBarItem';
 
 const icon = (name: string) => `@menubar#frame#${name}`;
+/** What the player has, less what he has yet to see arrive. */
+const seen = (kind: FlightKind, amount: number) => Game.currentGame?.flights.leaveOut(kind, amount) ?? amount;
 const island = ['game'];
 
 /** The counters of the merge game, from left to right. */
@@ -17,14 +20,14 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     icon: icon('exp_png'),
     viewClass: MenuBarGameLevelView,
     availableOnScenes: island,
-    value: () => quarvel.user.exp,
+    value: () => seen('exp', quarvel.user.exp),
     deltaSound: '@collectible#url#exp_fly_finish_effect',
   }),
   new MenuBarItem({
     name: 'GoldItem',
     icon: icon('coin_png'),
     availableOnScenes: ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine', 'game'],
-    value: () => quarvel.user.gold,
+    value: () => seen('rubies', quarvel.user.gold),
     updater: (onChange) => {
       quarvel.user.onChangeGold = onChange;
     },
@@ -38,7 +41,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
       icon: icon('life_png'),
       viewClass: MenuBarWithTimeoutView,
       availableOnScenes: ['main', 'metha', 'bonusworld', 'game'],
-      value: () => quarvel.lives.amount,
+      value: () => seen('energy', quarvel.lives.amount),
       onClickWindow: 'LivesShopWindow',
       keepOpenWithWindow: 'MenuBarCoinsItem',
     },
@@ -48,7 +51,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     name: 'CoinsItem',
     icon: icon('merge_coin_png'),
     availableOnScenes: island,
-    value: () => Game.currentGame!.coins,
+    value: () => seen('coins', Game.currentGame!.coins),
     updater: (onChange) => {
       Game.currentGame!.onChangeCoinsListener = onChange;
     },
@@ -60,7 +63,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     name: 'WandsItem',
     icon: icon('merge_wand_png'),
     availableOnScenes: island,
-    value: () => Game.currentGame!.wands,
+    value: () => seen('wands', Game.currentGame!.wands),
     updater: (onChange) => {
       Game.currentGame!.onChangeWandsListener = onChange;
     },

@@ -21,7 +21,6 @@ test('all that a list shows is paid: a unit that is there twice, and energy with
     addReward,
     spawn,
     createUnit: (kind: UnitKind) => kind,
-    owe: (pay: () => void) => pay(),
     map: { getView: () => ({ animations: scene.scene }) },
   } as unknown as Merge;
   quarvel.user = { expAvailable: () => true } as User;

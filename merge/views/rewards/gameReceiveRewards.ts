@@ -34,17 +34,15 @@ export function gameReceiveRewards({ list }: RewardsListComponent, wait = 0): nu
   return wait + GAP * list.length;
 }
 
-/** The picture of a unit grows before it jumps onto the island. */
+/** The picture of a unit grows before it jumps onto the island, where the unit stands already. */
 function receiveUnits(game: Merge, { icon, reward }: RewardEntry, start: number): void {
   const { code, stage, amount = 1 } = reward as UnitReward;
   const grow = (start + 200) / 1000;
   icon.replaceParentSamePlace(runningContent()!, { keepScale: true });
   icon.zOrder = 1000;
+  const startScale = (LARGE / icon.scaleX) * icon.adjustScaleTo(getMapView().animations);
   icon.runAction(sequence(delay(0.4), scaleTo(grow, LARGE), delay(0.2), removeSelf()));
-  const land = () => {
-    const units = Array.from({ length: amount }, () => game.createUnit({ code, stage }));
-    const startScale = icon.parent ? icon.adjustScaleTo(getMapView().animations) : LARGE;
-    game.spawn(units, icon, { fromNode: true, startScale, startAnchors: { x: 0.5, y: 0.5 } });
-  };
-  game.owe(land, 400 + 1000 * grow);
+  const units = Array.from({ length: amount }, () => game.createUnit({ code, stage }));
+  const flight = { startScale, startAnchors: { x: 0.5, y: 0.5 }, delay: 400 + 1000 * grow };
+  game.spawn(units, icon, { fromNode: true, ...flight });
 }

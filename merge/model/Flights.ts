@@ -1,0 +1,28 @@
+import type { FlightKind } from './Purse';
+
+/**
+ * What has been gained and is still on its way to its counter. It counts and is stored already: only the counter leaves
+ * it out until it lands, so that the player sees each gain arrive.
+ */
+export class Flights {
+  private readonly amounts = new Map<FlightKind, number>();
+
+  /** So much sets out. Gives what to call when it has landed. */
+  start(kind: FlightKind, amount: number): () => void {
+    this.add(kind, amount);
+    let isOpen = true;
+    return () => {
+      if (isOpen) this.add(kind, -amount);
+      isOpen = false;
+    };
+  }
+
+  /** What a counter shows of what the player has. */
+  leaveOut(kind: FlightKind, amount: number): number {
+    return Math.max(0, amount - (this.amounts.get(kind) ?? 0));
+  }
+
+  private add(kind: FlightKind, amount: number): void {
+    this.amounts.set(kind, (this.amounts.get(kind) ?? 0) + amount);
+  }
+}
