@@ -30,6 +30,7 @@ import { restoreKickOuts } from './island/restoreKickOuts';
 import { Map2d } from './Map2d';
 import { getInitialRecord, type MergeRecord, readMergeRecord } from './MergeRecord';
 import * as parts from './mergeParts';
+import { miniGameVisit } from './miniGameVisit';
 import type { FlightOptions, WorkerReward } from './Purse';
 import type { SpawnSource } from './spawnOptions';
 import type { Unit } from './Unit';
@@ -124,6 +125,7 @@ export class Merge extends Board {
     this.tutorial = new mergeParts.MergeTutorial();
     this.pushes = new mergeParts.MergePushes();
     this.quests = new mergeParts.Quests(record.quests);
+    if (this.isRegularGame) miniGameVisit.restore();
     const { adminMode, wysiwygMode } = quarvel.config;
     if (!adminMode && !wysiwygMode) this.start();
   }
@@ -292,6 +294,8 @@ export class Merge extends Board {
     const { onPlayMine } = this;
     if (!onPlayMine) this.onHintMessage('messages:Unit.Developing');
     if (!onPlayMine || quarvel.metha.isFocused()) return false;
+    // Who never gets there finds the den ready again.
+    miniGameVisit.store({ x, y, reward: { canceled: true } });
     const wait = (next: () => void) => void setTimeout(next, 300);
     const enter = (next: () => void) => {
       this.stop();

@@ -1,15 +1,14 @@
 import { MiniGame } from './components/MiniGame';
-import { Game } from './Game';
 import type { Merge } from './Merge';
+import { miniGameVisit } from './miniGameVisit';
 
 /**
  * Back from a mini-game: the finds are paid where it was entered, and land that was won opens. Gives the milliseconds
  * that the player needs to see it.
  */
 export function receiveMiniGame(game: Merge): number {
-  const visit = Game.currentMiniGame;
+  const visit = miniGameVisit.take();
   if (!visit) return 0;
-  Game.currentMiniGame = undefined;
   const { x, y, reward, fog } = visit;
   const unit = game.map.getUnit(x, y);
   const silently = { withoutDelta: true };

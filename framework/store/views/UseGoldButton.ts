@@ -20,7 +20,10 @@ export interface UseGoldOptions {
   canCoins?: boolean;
   /** Asked before anything is taken. */
   filter?: () => boolean;
-  /** Runs once the price is paid. */
+  /**
+   * Gives what was bought, in the same turn in which the price was taken: one save has both. Only pictures may come
+   * later.
+   */
   onClicked?: () => void;
   /** Names under which a paid click is counted. */
   eventName?: string | string[];

@@ -47,7 +47,7 @@ export interface RewardWindowOptions extends FrameOptions {
 
 /** Shows the player what he gets, and pays it when he closes the window. */
 export class RewardWindow extends Window {
-  /** A running game pays the reward itself, before the player's eyes. It takes the reward off the window and goes on. */
+  /** A running game pays the reward itself, before the player's eyes: it takes it off the window and goes on. */
   static payInGame: (window: RewardWindow, next: () => void) => void = (_window, next) => next();
 
   /** What is still to be paid. */
@@ -70,7 +70,7 @@ export class RewardWindow extends Window {
   protected getButtons(): Node[] {
     return [];
   }
-  /** Just before the reward is paid. */
+  /** The reward is being paid: what it is for is marked as taken here, so that both are in one save. */
   protected onReceiveReward(): void {}
 
   protected override listBundles(): string[] {
@@ -126,13 +126,18 @@ export class RewardWindow extends Window {
     RewardWindow.payInGame(this, next);
   }
 
+  /** Hands the reward over, once, to who pays it in the same turn. */
+  takeReward(): Reward | undefined {
+    const { reward } = this;
+    this.reward = undefined;
+    if (reward) this.onReceiveReward();
+    return reward;
+  }
+
   /** Pays what no game has paid. */
   protected receiveReward(): void {
-    const { reward } = this;
-    if (!reward) return;
-    this.reward = undefined;
-    this.onReceiveReward();
-    receiveReward(reward);
+    const reward = this.takeReward();
+    if (reward) receiveReward(reward);
   }
 
   private addAnimation(): void {

@@ -14,6 +14,7 @@ import { UnitSyncer } from '../../economy/library/UnitSyncer';
 import { Game } from '../Game';
 import type { GameEvents } from '../gameEvents';
 import { Merge } from '../Merge';
+import { miniGameVisit } from '../miniGameVisit';
 import { receiveMiniGame } from '../receiveMiniGame';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
@@ -67,6 +68,7 @@ export class TestWorld {
   /** Opens the game and waits until the island is complete. */
   start(): Merge {
     this.load();
+    this.wait(receiveMiniGame(this.game));
     this.game.counter.trigger();
     this.wait(2000);
     return this.game;
@@ -116,10 +118,8 @@ export class TestWorld {
 
   /** Back on the island after a battle or a round in the mine, which always end well here. */
   returnToIsland(): Merge {
-    if (Game.currentMiniGame) Game.currentMiniGame.fog = true;
-    this.start();
-    this.wait(receiveMiniGame(this.game));
-    return this.game;
+    miniGameVisit.end({ fog: true });
+    return this.start();
   }
 
   get player(): User {

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { DataLoader } from '../../../framework/data/DataLoader';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
+import { miniGameVisit } from '../../model/miniGameVisit';
 import { receiveMiniGame } from '../../model/receiveMiniGame';
 import { islandLevel } from '../../model/testing/islandLevel';
 import { TestWorld } from '../../model/testing/TestWorld';
@@ -35,8 +37,11 @@ test('land opens with a battle, which is paid only after the victory; what an en
   block.open();
   expect([Game.currentGame, Game.currentMiniGame]).toEqual([undefined, { x: 5, y: 1 }]);
 
-  Game.currentMiniGame!.fog = true;
-  world.start();
+  miniGameVisit.end({ fog: true });
+  DataLoader.processSaveQueue();
+  // The page is killed before the island is there again.
+  Game.currentMiniGame = undefined;
+  world.load();
   expect([world.game.wands, stateOf(world)]).toEqual([7, FogBlock.CANOPEN]);
   expect(receiveMiniGame(world.game)).toBe(2000);
   expect([world.game.wands, world.player.exp, wheats(world)]).toEqual([2, 10, [5]]);

@@ -4,6 +4,7 @@ import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
+import { atOnce, type WhenSeen } from '../../model/Curtain';
 import { Buildable } from '../../model/components/Buildable';
 import { Mineable } from '../../model/components/Mineable';
 import { Game } from '../../model/Game';
@@ -149,35 +150,19 @@ export class Worker {
     this.onClear();
   }
 
-  speedUp(): void {
+  /** Ends the job. The saved time counts at once, the player sees its end when `whenSeen` says so. */
+  speedUp(whenSeen = atOnce): void {
     if (!this.unit) return;
-    this.game.gameEvent('speedup', { affected: this.unit });
-    this.speedUpPartially(this.getTimeLeft());
+    this.game.gameEvent('speedup', { affected: this.unit }, whenSeen);
+    this.saveTime(this.getTimeLeft(), whenSeen);
   }
 
   /** Saves so much time. He goes on with the rest of a building; a mining task is done in any case. */
   speedUpPartially(milliseconds: number, animate = false): void {
     const { unit } = this;
     if (!unit) return;
-    const finish = () => {
-      this.speedupInProgress = false;
-      if (this.unit !== unit) return;
-      this.completeAssignment();
-      const building = unit.findComponent(Buildable);
-      // Whose time was up has left with the end of the job.
-      const isStillHere = this.workers.regular.includes(this);
-      if (isStillHere && building && !building.isCompleted()) this.assign(unit, building.time);
-      this.game.pushes.updateBuilt();
-      this.game.pushes.updateChopped();
-    };
-    this.speedupInProgress = true;
-    this.savedTime = milliseconds;
-    if (!animate) {
-      finish();
-      return;
-    }
-    this.game.storeSave();
-    this.onShowSpeedUp(unit, Math.min(milliseconds, this.getTimeLeft()), finish);
+    const shown = Math.min(milliseconds, this.getTimeLeft());
+    this.saveTime(milliseconds, animate ? (finish) => this.onShowSpeedUp(unit, shown, finish) : atOnce);
   }
 
   speedUpForVideo(): void {
@@ -205,6 +190,25 @@ export class Worker {
   removeSpeedUpBonus(): void {
     cancelTimer(this.bonus?.timeout);
     this.bonus = undefined;
+  }
+
+  /** What was saved is stored with what was paid for it. If the game ends before the player sees it, it counts in the next. */
+  private saveTime(milliseconds: number, whenSeen: WhenSeen): void {
+    const { unit } = this;
+    this.speedupInProgress = true;
+    this.savedTime = milliseconds;
+    this.game.storeSave();
+    whenSeen(() => {
+      this.speedupInProgress = false;
+      if (!unit || this.unit !== unit) return;
+      this.completeAssignment();
+      const building = unit.findComponent(Buildable);
+      // Whose time was up has left with the end of the job.
+      const isStillHere = this.workers.regular.includes(this);
+      if (isStillHere && building && !building.isCompleted()) this.assign(unit, building.time);
+      this.game.pushes.updateBuilt();
+      this.game.pushes.updateChopped();
+    });
   }
 
   private get game(): Merge {

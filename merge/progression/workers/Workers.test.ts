@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DataLoader } from '../../../framework/data/DataLoader';
 import { quarvel } from '../../../framework/quarvel';
 import { Buildable } from '../../model/components/Buildable';
 import { TestWorld } from '../../model/testing/TestWorld';
@@ -89,6 +90,16 @@ test('an interrupted building keeps what was built, a sped-up one goes on with t
   expect(worker.save()?.start).toBe(Date.now() - 5 * minutes);
   land();
   expect([worker.isBusy(), worker.getTimeLeft(), worker.getFullJobTime()]).toEqual([true, minutes, 5 * minutes]);
+});
+
+test('who has paid for speed has it, also when the game is killed before he sees it', () => {
+  const world = new TestWorld({ units: { '1_1': site } });
+  build(world.start().map.getUnit(1, 1));
+  world.game.workers.regular[0].speedUp(() => {});
+  DataLoader.processSaveQueue();
+  const unit = world.crash().map.getUnit(1, 1)!;
+  world.wait(3000);
+  expect(Buildable.IsBuilt(unit)).toBe(true);
 });
 
 test('bought workers come at once, stay longer when paid again, and leave when they are free', () => {

@@ -7,7 +7,7 @@ import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sc
 import type { Spine } from '../../../framework/ui/spine/Spine';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Battle } from '../../minigames/battle/Battle';
-import { Game } from '../../model/Game';
+import { miniGameVisit } from '../../model/miniGameVisit';
 import { playEffect } from '../../model/playEffect';
 import type { BattlePlan } from '../../progression/fog/FogBlock';
 import { playOnce } from '../units/playOnce';
@@ -124,7 +124,7 @@ export class BattleScene extends FixedWidthScene {
     quarvel.metha.displayWhenFreeFocus({
       focus: 'VictoryBattle',
       action: (next) => {
-        if (Game.currentMiniGame) Game.currentMiniGame.fog = true;
+        miniGameVisit.end({ fog: true });
         this.celebrate(() => quarvel.metha.gotoMainScene(next));
       },
     });

@@ -9,13 +9,13 @@ const LANDING = 1200;
 
 /** While the island is open, the rewards of a window fly to their counters, and units onto the land, before it closes. */
 export function payInGame(window: RewardWindow, next: () => void): void {
-  const { reward, rewardsList } = window;
+  const { rewardsList } = window;
   const game = Game.currentGame;
-  if (!game || !reward) {
+  const reward = game && window.takeReward();
+  if (!reward) {
     next();
     return;
   }
-  window.reward = undefined;
   const { counter } = game;
   const fly: Step = (goOn) => void counter.setTimeout(goOn, gameReceiveRewards(rewardsList, 300));
   const land: Step = (goOn) => {

@@ -1,4 +1,5 @@
 import { type Node, Sprite } from '../../../engine';
+import { noop } from '../../../framework/core/noop';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
@@ -81,7 +82,10 @@ export function createSpeedUpButton(
       coinImage: '@infoview#frame#button_coin_png',
       font: FONTS.INFO_BUTTON_TEXT!,
       eventName: ['speedup_refresh_unit_ruby', `speedup_${kind}_ruby`],
-      onClicked: () => run(action),
+      onClicked: () => {
+        action();
+        run(noop);
+      },
     },
     infoViewStyle.button,
   );

@@ -15,6 +15,7 @@ import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
 import { calcPrice } from '../../model/calcPrice';
 import { Buildable } from '../../model/components/Buildable';
+import { Game } from '../../model/Game';
 import type { Worker } from '../../progression/workers/Worker';
 import { WindowPerson } from '../WindowPerson';
 
@@ -30,6 +31,9 @@ export const speedUpWindowStyle = styleTable('SpeedUpWindow', {
   timer: { width: 620, height: 100, bar: { width: 500, height: 60 }, stop: { width: 100, height: 100 } },
   person: { scale: 1.3, x: { align: 'center' as const, dx: -920 }, y: { align: 'bottom' as const, dy: -20 } },
 });
+
+/** Milliseconds until the window has gone. */
+const CLOSING = 300;
 
 /** Offers to finish a job at once: for rubies, in their season for coins, and now and then a part of it for an advert. */
 export class SpeedUpWindow extends Window {
@@ -95,24 +99,20 @@ export class SpeedUpWindow extends Window {
       image: '@reward_icons#frame#gold_small_png',
       coinImage: '@main#frame#coin_icon',
       eventName: ['speedup_worker_ruby', ...(unit ? [`speedup_${unit.getKey()}_ruby`] : [])],
+      filter: () => worker.isBusy(),
       onClicked: () => this.speedUp(),
     };
     return new UseGoldButton(sale, speedUpWindowStyle.button);
   }
 
-  /** The job is done in a flow of its own, so that the player sees it after the window has gone. */
+  /** The time is saved with the payment; the player sees it after the window has gone, before anything else comes up. */
   private speedUp(): void {
     this.close();
+    this.worker.speedUp((show) => void Game.currentGame!.counter.setTimeout(show, CLOSING));
     quarvel.metha.distract({
       focus: 'dospeedup',
       control: this.control,
-      actions: [
-        (next) => void setTimeout(next, 300),
-        (next) => {
-          this.worker.speedUp();
-          next();
-        },
-      ],
+      action: (next) => void setTimeout(next, CLOSING),
     });
   }
 
