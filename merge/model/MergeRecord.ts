@@ -1,5 +1,6 @@
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
 import type { LibraryRecord } from '../economy/library/UnitsLibrary';
+import type { UnitsShopRecord } from '../economy/market/UnitsShop';
 import type { QuestsRecord } from '../progression/quests/Quests';
 import type { WorkersRecord } from '../progression/workers/Workers';
 import type { Cell } from './Cell';
@@ -19,7 +20,7 @@ export interface MergeRecord extends GameRecord {
   energyProducts?: unknown;
   /** The cell in the middle of the screen. */
   scrollCell?: Cell;
-  unitsShop?: Record<number, unknown>;
+  unitsShop?: Record<number, UnitsShopRecord | undefined>;
   coins: number;
   wands: number;
   /** The player's level, as old games stored it; it has moved to the player record. */

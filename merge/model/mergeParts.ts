@@ -1,3 +1,4 @@
+import { UnitsShop } from '../economy/market/UnitsShop';
 import { Fogs } from '../progression/fog/Fogs';
 import { MergeAdvice } from '../progression/hints/MergeAdvice';
 import { MergePushes } from '../progression/MergePushes';
@@ -6,7 +7,6 @@ import { MergeTutorial } from '../progression/tutorials/MergeTutorial';
 import { MergeTutorials } from '../progression/tutorials/MergeTutorials';
 import { QuietLottery } from './quiet/QuietLottery';
 import { QuietPart } from './quiet/QuietPart';
-import { QuietShop } from './quiet/QuietShop';
 
 /**
  * The models that the game makes beside its own, in the order in which it makes them. A class that takes the place of
@@ -17,15 +17,14 @@ export type EnergyLottery = QuietLottery;
 export type EnergyProducts = QuietPart;
 export type PixelsPlanner = QuietPart;
 export type BarrelPlanner = QuietPart;
-export type UnitsShop = QuietShop;
-export type { Fogs, MergeAdvice, MergePushes, MergeTutorial, Quests };
+export type { Fogs, MergeAdvice, MergePushes, MergeTutorial, Quests, UnitsShop };
 
 export const mergeParts = {
   EnergyLottery: QuietLottery,
   EnergyProducts: QuietPart,
   PixelsPlanner: QuietPart,
   BarrelPlanner: QuietPart,
-  UnitsShop: QuietShop,
+  UnitsShop,
   Fogs,
   MergeAdvice,
   MergeTutorial,

@@ -1,6 +1,6 @@
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
-import { findBattlePass } from '../battlePass';
+import { findBattlePass, takesPoints } from '../battlePass';
 import { Component } from '../Component';
 import type { InfoRecord } from '../InfoRecord';
 import type { Unit } from '../Unit';
@@ -95,8 +95,7 @@ export class Buildable extends Component {
   }
 
   private giveStars(): void {
-    const mission = findBattlePass();
-    if (!mission?.isRunning() || mission.battlePass?.isAllTasksCompleted() || this.unit.stage < 2) return;
+    if (!takesPoints(findBattlePass()) || this.unit.stage < 2) return;
     this.unit.setPoints(POINTS[this.unit.stage] ?? POINTS.at(-1)!);
   }
 }

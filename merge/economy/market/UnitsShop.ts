@@ -1,0 +1,171 @@
+import type { Node } from '../../../engine';
+import { cancelTimer } from '../../../framework/core/cancelTimer';
+import { LongTimeout } from '../../../framework/core/LongTimeout';
+import { noop } from '../../../framework/core/noop';
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { quarvel } from '../../../framework/quarvel';
+import { findPurchasePass, takesPoints } from '../../model/battlePass';
+import { Game } from '../../model/Game';
+import type { Merge } from '../../model/Merge';
+import type { Unit } from '../../model/Unit';
+import { equals } from '../../model/unitFilters';
+import { generateProducts, type Purchase, type UnitsShopProduct } from './generateProducts';
+import { DELIVERIES } from './shelves';
+
+/** A stall as it is stored. */
+export interface UnitsShopRecord {
+  refreshTime?: number;
+  buyed?: Purchase[];
+}
+
+/**
+ * A stall of the market: what lies on its shelf, what the player has taken, and when it is filled again. Nobody counts
+ * the hours of a stall that the player hasn't found.
+ */
+export class UnitsShop {
+  /** There are other products, or the free one has been taken. */
+  onSateChanged: () => void = noop;
+
+  /** When the shelf was last filled. */
+  private refreshTime = 0;
+  private buyed: Purchase[] = [];
+  private inited = false;
+  private refreshTimeout?: LongTimeout;
+  /** Bought units stand on the island at once; these are out of sight until the cart has brought them. */
+  private cartUnits: Unit[] = [];
+  private readonly stored?: UnitsShopRecord;
+
+  constructor(
+    readonly tab: number,
+    records?: Record<number, UnitsShopRecord | undefined>,
+  ) {
+    this.stored = records?.[tab];
+  }
+
+  /** Opens the stall, once in a game. */
+  init(): void {
+    if (this.inited) return;
+    this.inited = true;
+    const { refreshTime, buyed } = this.stored ?? {};
+    // A clock that ran ahead is no reason to wait longer than ever.
+    this.refreshTime = Math.min(Number(refreshTime) || 0, Date.now());
+    this.buyed = Array.isArray(buyed) ? buyed.filter(Boolean) : [];
+    this.runRefreshTimeout();
+  }
+
+  clear(): void {
+    cancelTimer(this.refreshTimeout);
+  }
+
+  save(): UnitsShopRecord | undefined {
+    if (!this.inited) return this.stored;
+    const { refreshTime, buyed } = this;
+    return { refreshTime, ...(buyed.length > 0 && { buyed: [...buyed] }) };
+  }
+
+  /** Whether the player has ever been here. */
+  isKnown(): boolean {
+    return this.inited || !!this.stored;
+  }
+
+  // ——— The shelf ———
+
+  generateProducts(): UnitsShopProduct[] {
+    return generateProducts(this.tab, this.buyed);
+  }
+
+  /** What the stall still gives away. */
+  getFreeProduct(): UnitsShopProduct | undefined {
+    this.init();
+    return this.generateProducts().find(
+      ({ unit, price }) => price === undefined && !this.buyed.some((purchase) => equals(purchase, unit)),
+    );
+  }
+
+  buyedSomething(): boolean {
+    return this.buyed.length > 0;
+  }
+
+  // ——— Purchases ———
+
+  /** The player has paid: the units are his and stand on the island, though he doesn't see them yet. */
+  buy(product: UnitsShopProduct): void {
+    const { unit, amount, price, tab } = product;
+    this.buyed.push({ ...unit, amount });
+    for (let place = 0; place < amount; place++) this.deliver(product);
+    this.game.storeSave();
+    if (price !== undefined) return;
+    this.game.gameEvent('buyfreeunit', { tab });
+    quarvel.localPushes.sendPush('FREE_CHEST', this.getLeftTime());
+    this.onSateChanged();
+  }
+
+  getCartAmount(): number {
+    return this.cartUnits.length;
+  }
+
+  /** The cart has reached the island: the units fly out of it to their cells. */
+  processCartUnits(cart: Node): void {
+    const units = this.cartUnits;
+    if (units.length === 0) return;
+    this.cartUnits = [];
+    const startScale = 1 / (this.game.getScrollZoom() ?? 1);
+    this.game.spawnAction(units, [], cart, { fromNode: true, startScale });
+  }
+
+  // ——— Deliveries ———
+
+  /** Milliseconds until the shelf is filled again; never more than the full time, whatever happened to the clock. */
+  getLeftTime(): number {
+    const period = parseInterval(DELIVERIES[this.tab].timeout);
+    return Math.min(period, this.refreshTime + period - Date.now());
+  }
+
+  getRefreshPrice(): number {
+    return DELIVERIES[this.tab].refreshPrice;
+  }
+
+  /** Has the shelf filled at once, for rubies. */
+  buyRefresh(): boolean {
+    const amount = this.getRefreshPrice();
+    if (!this.buyedSomething() || !quarvel.user.takeGold(amount)) return false;
+    quarvel.eventLogger.logEvent('refresh_unit_shop_ruby', { amount });
+    this.refreshProducts();
+    return true;
+  }
+
+  refreshProducts(): void {
+    this.refreshTime = Date.now();
+    this.buyed = [];
+    this.runRefreshTimeout();
+    this.game.storeSave();
+    quarvel.localPushes.cancelPush('FREE_CHEST');
+    this.onSateChanged();
+  }
+
+  private runRefreshTimeout(): void {
+    cancelTimer(this.refreshTimeout);
+    const left = this.getLeftTime();
+    if (left > 0) this.refreshTimeout = new LongTimeout(() => this.refreshProducts(), left);
+    else this.refreshProducts();
+  }
+
+  private deliver({ unit: kind, amount, battlePassPoints }: UnitsShopProduct): void {
+    const { game } = this;
+    const unit = game.createUnit(kind);
+    if (battlePassPoints && takesPoints(findPurchasePass())) unit.setPoints(Math.ceil(battlePassPoints / amount));
+    const center = game.map.getScreenCenterCell() ?? game.map.getMapCenterCell();
+    const slot = game.map.findEmptySlot(center.x, center.y, unit);
+    if (!slot) {
+      game.kickOut(unit, center);
+      return;
+    }
+    game.putOnMap(unit, slot);
+    game.onUnitAvailable(unit);
+    this.cartUnits.push(unit);
+  }
+
+  private get game(): Merge {
+    return Game.currentGame as Merge;
+  }
+}

@@ -1,0 +1,70 @@
+import { noop } from '../../../framework/core/noop';
+import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
+import { quarvel } from '../../../framework/quarvel';
+import { TileModel } from '../../../framework/store/tiles/TileModel';
+import type { TileViewName } from '../../../framework/store/tiles/TileViewName';
+import { hasRoom } from '../../model/components/hasRoom';
+import { Families } from '../../model/families/Families';
+import { Game } from '../../model/Game';
+import type { UnitsShopProduct } from './generateProducts';
+import { COIN_PRICE, RUBY_PRICE } from './shelves';
+
+/** Sells units from the shelf of a stall. */
+export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
+  /** The units are on their way into the cart. */
+  onBuy: () => void = noop;
+
+  override getViewClassName(): TileViewName {
+    return 'UnitsShopTile';
+  }
+
+  override getCurrentPrice(): string | number {
+    return this.product.price ?? 'messages:FREE';
+  }
+
+  override getPriceIcon(): string | undefined {
+    const { priceType } = this.product;
+    if (priceType === undefined) return undefined;
+    return `@reward_icons#frame#${priceType === COIN_PRICE ? 'shop_coin_png' : 'gold_small_png'}`;
+  }
+
+  isFree(): boolean {
+    return this.product.price === undefined;
+  }
+
+  isChest(): boolean {
+    return Families[this.product.unit.code].type === 'chest';
+  }
+
+  /** There is something to be had for nothing. */
+  override isAppropriate(): boolean {
+    return this.isFree() && this.product.left > 0;
+  }
+
+  /** Takes the price and puts the units onto the island in the same moment. The shop stays open. */
+  override buy(): boolean {
+    const { product } = this;
+    const game = Game.currentGame!;
+    if (product.left === 0 || !hasRoom(game, product.amount, true) || !this.pay()) return false;
+    this.report();
+    game.unitsShop[product.tab].buy(product);
+    product.left -= 1;
+    this.onBuy();
+    if (!this.isFree()) quarvel.dailyTasks.addProgress(dailyTaskTypes.BUY_UNITS_SHOP_ITEMS);
+    return true;
+  }
+
+  private pay(): boolean {
+    const { price, priceType } = this.product;
+    if (price === undefined) return true;
+    return priceType === RUBY_PRICE ? quarvel.user.takeGold(price) : Game.currentGame!.takeCoins(price);
+  }
+
+  private report(): void {
+    const { unit, amount, price, priceType } = this.product;
+    const { eventLogger } = quarvel;
+    if (price !== undefined)
+      eventLogger.logEvent(priceType === RUBY_PRICE ? 'units_shop_ruby' : 'units_shop_coins', { amount: price });
+    eventLogger.logEvent(`units_shop_item_${unit.code}_${unit.stage}_${amount}`);
+  }
+}

@@ -1,0 +1,73 @@
+import { TABS } from '../../../framework/store/TABS';
+import type { UnitKind } from '../../model/UnitRecord';
+
+/** What the player pays with; who pays nothing needs neither. */
+export const COIN_PRICE = 0;
+export const RUBY_PRICE = 1;
+
+export interface ShelfRow {
+  unit: UnitKind;
+  /** Absent for a gift. */
+  price?: number;
+  priceType?: typeof COIN_PRICE | typeof RUBY_PRICE;
+  tab: number;
+  /** Units for the price. */
+  amount: number;
+  /** How often it can be bought until the next delivery. */
+  left: number;
+}
+
+/** Rows whose family depends on how far the player has come. */
+type ShelfTemplate = Omit<ShelfRow, 'unit'> & { stage: number };
+
+const { UNITS_FRUIT, UNITS_RESOURCE, UNITS_DISCOUNT } = TABS;
+const coins = (price: number) => ({ price, priceType: COIN_PRICE }) as const;
+const rubies = (price: number) => ({ price, priceType: RUBY_PRICE }) as const;
+const unit = (code: string, stage: number) => ({ code, stage });
+
+export const DEFAULT_PRODUCTS: readonly ShelfRow[] = [
+  { unit: unit('herochest', 0), ...coins(55), tab: UNITS_DISCOUNT, amount: 1, left: 2 },
+  { unit: unit('herochest', 1), ...rubies(35), tab: UNITS_DISCOUNT, amount: 1, left: 2 },
+  { unit: unit('herochest', 2), ...rubies(95), tab: UNITS_DISCOUNT, amount: 1, left: 2 },
+  { unit: unit('crystal', 0), ...coins(75), tab: UNITS_DISCOUNT, amount: 1, left: 1 },
+  { unit: unit('crystal', 3), ...rubies(195), tab: UNITS_DISCOUNT, amount: 1, left: 1 },
+  { unit: unit('freechest', 0), tab: UNITS_DISCOUNT, amount: 1, left: 1 },
+  { unit: unit('worker', 4), ...rubies(150), tab: UNITS_DISCOUNT, amount: 2, left: 2 },
+  { unit: unit('sacks', 0), tab: UNITS_FRUIT, amount: 1, left: 1 },
+  { unit: unit('sacks', 2), ...coins(150), tab: UNITS_FRUIT, amount: 1, left: 3 },
+];
+
+/** For every fruit that the player knows. */
+export const FRUIT_TEMPLATE: readonly ShelfTemplate[] = [
+  { stage: 4, ...coins(75), tab: UNITS_FRUIT, amount: 5, left: 3 },
+  { stage: 4, ...rubies(25), tab: UNITS_FRUIT, amount: 10, left: 3 },
+];
+
+/** Chests of what the player builds with now. */
+export const RESOURCE_CHESTS_TEMPLATE: readonly ShelfTemplate[] = [
+  { stage: 0, tab: UNITS_RESOURCE, amount: 1, left: 1 },
+  { stage: 1, ...coins(135), tab: UNITS_RESOURCE, amount: 1, left: 2 },
+  { stage: 2, ...rubies(75), tab: UNITS_RESOURCE, amount: 1, left: 2 },
+];
+
+/** Pieces of it. Each stage costs three times the one before. */
+export const RESOURCE_TEMPLATE = { priceType: COIN_PRICE, tab: UNITS_RESOURCE, amount: 1, left: 5 } as const;
+export const RESOURCE_DATA: Readonly<Record<string, { basicPrice: number; stages: number }>> = {
+  wood: { basicPrice: 25, stages: 4 },
+  stone: { basicPrice: 30, stages: 5 },
+  wagon: { basicPrice: 35, stages: 5 },
+  default: { basicPrice: 50, stages: 6 },
+};
+
+/** Things of the hero who comes next, the first ones last: each goes to the front of the shelf. */
+export const HERO_ITEMS_TEMPLATE: readonly ShelfTemplate[] = [
+  { stage: 1, ...rubies(25), tab: UNITS_DISCOUNT, amount: 1, left: 3 },
+  { stage: 0, ...coins(35), tab: UNITS_DISCOUNT, amount: 1, left: 3 },
+];
+
+/** How often each stall is restocked, and what it costs in rubies to have it done at once. */
+export const DELIVERIES: Readonly<Record<number, { timeout: string; refreshPrice: number }>> = {
+  [UNITS_FRUIT]: { timeout: '270 minutes', refreshPrice: 29 },
+  [UNITS_RESOURCE]: { timeout: '5 hours', refreshPrice: 49 },
+  [UNITS_DISCOUNT]: { timeout: '6 hours', refreshPrice: 99 },
+};
