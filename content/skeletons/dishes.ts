@@ -167,28 +167,35 @@ function dish(foods: Food[], index: number): Figure {
   };
 }
 
-/** A parcel from the sky that waits for somebody to open it. */
-const offer = (): Figure => ({
-  width: 130,
-  height: 150,
-  origin: [0.5, 0.15],
-  parts: [
-    { name: 'shadow', at: [0, 0], detail: 0.5, draw: () => contactShadow(0, 0, 130) },
-    { name: 'parcel', at: [0, 6], draw: () => emoji('wrapped-gift', { x: 0, y: 0, size: 112 }) },
-    ...twinkles('-44,-30 40,-62 0,-96 46,-14', 2.4, ['ffe27a', 'ffffff']).parts,
-  ],
-  movements: {
-    idle: movement(2.4, {
-      parcel: {
-        size: '0:1,1 0.9:1,1 1.05:1.09,0.88 1.25:0.94,1.1 1.5:1.08,0.91 1.7:0.99,1.02 1.9:1,1 2.4:1,1',
-        move: '0:0,0 1.05:0,0 1.27:0,24 1.5:0,0 2.4:0,0',
-        turn: '0:0 1.15:0 1.25:-6 1.38:6 1.5:0 2.4:0',
-      },
-      shadow: { size: '0:1 1.05:1 1.27:0.8 1.5:1 2.4:1' },
-      ...twinkles('-44,-30 40,-62 0,-96 46,-14', 2.4, ['ffe27a', 'ffffff']).moves,
-    }),
-  },
-});
+/** A glass bell with a bow, through which the player sees what he is offered. */
+const offer = (): Figure => {
+  const glints = twinkles('-50,-30 44,-92 -30,-112 52,-24', 2.4, ['ffe27a', 'ffffff']);
+  const bell = () =>
+    `<path d="M-62 0V-62A62 62 0 0 1 62 -62V0A62 17 0 0 1 -62 0Z" fill="${vertical({ color: '#fff', opacity: 0.42 }, { at: 0.5, color: '#d6f4ff', opacity: 0.14 }, { color: '#9fdcff', opacity: 0.34 })}" stroke="#fff" stroke-width="4" stroke-opacity=".85"/>` +
+    '<path d="M-48 -22V-62A48 48 0 0 1 -26 -102" fill="none" stroke="#fff" stroke-width="8" stroke-linecap="round" opacity=".8"/>';
+  const ribbon = () =>
+    `<path d="M-62 -8A62 17 0 0 0 62 -8V6A62 17 0 0 1 -62 6Z" fill="${vertical('#ff7a8c', '#d2324c')}"/>` +
+    '<path d="M-62 -6A62 17 0 0 0 62 -6" fill="none" stroke="#ffb3bf" stroke-width="3" opacity=".8"/>';
+  return {
+    width: 130,
+    height: 160,
+    origin: [0.5, 0.15],
+    parts: [
+      { name: 'shadow', at: [0, 0], detail: 0.5, draw: () => contactShadow(0, 0, 130) },
+      { name: 'bell', at: [0, 6], draw: bell },
+      { name: 'ribbon', on: 'bell', at: [0, 6], draw: ribbon },
+      { name: 'bow', on: 'bell', at: [0, -120], draw: () => emoji('ribbon', { x: 0, y: 26, size: 62 }) },
+      ...glints.parts,
+    ],
+    movements: {
+      idle: movement(2.4, {
+        bell: { size: '0:1,1 0.9:1,1 1.05:1.05,0.95 1.25:0.98,1.03 1.5:1,1 2.4:1,1' },
+        bow: { turn: '0:0 1.05:0 1.2:-9 1.35:8 1.5:-4 1.65:0 2.4:0' },
+        ...glints.moves,
+      }),
+    },
+  };
+};
 
 export const treats: BundleSource[] = [
   {

@@ -34,7 +34,8 @@ export const gameTexts: Record<string, string | string[]> = {
   ChestContainSameItems: '* may contain several items of the same type',
   'SpecialOfferView.buy': 'Take a look',
   'SpecialOfferWindow.title': 'Fallen from the sky!',
-  'SpecialOfferWindow.text': 'A crate full of useful things, and nobody has asked for it yet. Yours for a few rubies!',
+  'SpecialOfferWindow.text':
+    'Look what I found: another one, exactly like yours! Finished, polished, and only a few rubies.',
   'SpecialOfferWindow.timer': 'Time left:',
   'SpecialOfferWindow.timeIsOver': 'Too late',
   'SpecialOfferWindow.pass': 'No, thanks',

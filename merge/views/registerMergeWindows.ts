@@ -2,6 +2,7 @@ import type { Windows } from '../../framework/ui/window/Windows';
 import { OpenChestWindow } from './components/OpenChestWindow';
 import { BuyFogWindow } from './fog/BuyFogWindow';
 import { LevelUpWindow } from './levels/LevelUpWindow';
+import { SpecialOfferWindow } from './offers/SpecialOfferWindow';
 import { OrdersWindow } from './orders/OrdersWindow';
 import { FinishQuestWindow } from './quests/FinishQuestWindow';
 import { QuestsWindow } from './quests/QuestsWindow';
@@ -20,10 +21,11 @@ export function registerMergeWindows(windows: Windows): void {
   windows.register('OrdersWindow', OrdersWindow);
   windows.register('QuestsWindow', QuestsWindow);
   windows.register('RemoveUnitWindow', RemoveUnitWindow);
+  windows.register('SpecialOfferWindow', SpecialOfferWindow);
   windows.register('SpeedUpWindow', SpeedUpWindow);
   windows.register('StartQuestWindow', StartQuestWindow);
 
-  for (const name of ['CastleGuideWindow', 'SpecialOfferWindow', 'UnitsShopWindow']) {
+  for (const name of ['CastleGuideWindow', 'UnitsShopWindow']) {
     windows.setNotice(name, 'messages:Unit.Developing');
   }
   windows.setNotice('SpecialEnergyOfferWindow', '');

@@ -20,7 +20,6 @@ export function helicopter(): Figure {
       at: [0, 40] as const,
       draw: () => '<path d="M0 0V34" stroke="#7a4a2b" stroke-width="4"/>',
     },
-    { name: 'gift', on: 'rope', at: [0, 70] as const, draw: () => emoji('wrapped-gift', { x: 0, y: 58, size: 66 }) },
   ];
   const whirl = (seconds: number) => () =>
     Array.from({ length: Math.round(seconds * 16) + 1 }, (_, step) => ({
@@ -34,7 +33,7 @@ export function helicopter(): Figure {
     movements: {
       appearance: movement(4, {
         machine: { move: '0:-260,200 0.5:8,-8 0.7:0,0 4:0,0', turn: '0:-14 0.45:9 0.8:0 4:0' },
-        rope: { turn: '0:40 0.5:-24 0.9:14 1.4:-8 2:4 2.8:0 4:0' },
+        rope: { turn: '0:40 0.4:-16 0.57:0 4:0' },
         rotor: { size: whirl(4) },
       }),
       disappearance: movement(0.9, {

@@ -22,6 +22,8 @@ test('the same precious unit once more, for rubies, once a day', () => {
   expect(offer.buy()).toBe(true);
   const bought = world.game.map.getUnit(offer.unit.x, offer.unit.y);
   expect([bought, world.player.gold]).toEqual([offer.prize, 0]);
+  world.player.setGold(500);
+  expect([offer.buy(), offer.getTimeLeft()], 'sold once').toEqual([false, 0]);
   world.restart();
   expect(world.game.map.listAvailableUnits({ code: 'stone', stage: 7 })).toHaveLength(2);
   expect(SpecialOffer.IsAvailable(offer.prize)).toBe(false);

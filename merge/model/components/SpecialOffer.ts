@@ -57,6 +57,8 @@ export class SpecialOffer extends Component {
   readonly type: 0 | 1;
   readonly timeStart = Date.now();
   private readonly timeout: LongTimeout;
+  /** Bought or gone. */
+  private isOver = false;
 
   constructor(unit: Unit, record: UnitRecord) {
     super(unit);
@@ -75,7 +77,7 @@ export class SpecialOffer extends Component {
 
   /** Adverts have their own button. */
   override handleClick(): boolean {
-    if (this.type === SpecialOffer.TYPE_RUBY) {
+    if (this.type === SpecialOffer.TYPE_RUBY && !this.isOver) {
       displayOnTap(this.unit, {
         focus: 'specialOfferWindow',
         control: 'MenuBarGoldItem',
@@ -86,6 +88,7 @@ export class SpecialOffer extends Component {
   }
 
   getTimeLeft(): number {
+    if (this.isOver) return 0;
     return Math.max(0, this.timeStart + this.duration - Date.now());
   }
 
@@ -112,6 +115,7 @@ export class SpecialOffer extends Component {
 
   /** The offer becomes the unit that it promised. */
   accept(): void {
+    this.isOver = true;
     const place = this.findPlace();
     if (this.game.map.getUnit(this.unit.x, this.unit.y) === this.unit) this.unit.remove(true);
     else this.clear();
@@ -123,6 +127,8 @@ export class SpecialOffer extends Component {
 
   /** Time is up, or the player isn't interested. */
   reject(): void {
+    if (this.isOver) return;
+    this.isOver = true;
     this.onDestruction();
     this.unit.onDestruction();
     this.unit.remove(true);

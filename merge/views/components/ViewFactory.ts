@@ -18,10 +18,12 @@ import { MultiCell } from '../../model/components/MultiCell';
 import { Pulsing } from '../../model/components/Pulsing';
 import { ResourceCollectible } from '../../model/components/ResourceCollectible';
 import { Shine } from '../../model/components/Shine';
+import { SpecialOffer } from '../../model/components/SpecialOffer';
 import { UnitsShopComponent } from '../../model/components/UnitsShopComponent';
 import { Upgradable } from '../../model/components/Upgradable';
 import { LAYER_GROUND } from '../../model/mapLayers';
 import { getMapView } from '../map/getMapView';
+import { SpecialOfferView } from '../offers/SpecialOfferView';
 import type { UnitView } from '../units/UnitView';
 import { BubbleView } from './BubbleView';
 import { BuildableView } from './BuildableView';
@@ -76,6 +78,7 @@ const views = [
   }),
   entry(MakesOrder, (maker, view) => addToMiddle(view, new MakesOrderView(maker, view))),
   entry(MultiCell, MultiCellView),
+  entry(SpecialOffer, (offer, view) => addToMiddle(view, new SpecialOfferView(offer, view))),
   entry(MagicPlant, (plant, view) => addToMiddle(view, new MagicPlantView(plant))),
   entry(UnitsShopComponent, (shop, view) =>
     addToMiddle(view, new UnitsShopComponentView(shop, view), unitsShopStyle.animation),

@@ -1,0 +1,72 @@
+import { Node, Sprite } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { SpecialOffer } from '../../model/components/SpecialOffer';
+
+export const offerPlateStyle = styleTable('OfferPlate', {
+  clock: { width: 135, height: 36, textX: 12, icon: 4 },
+  /** From the clock's lower edge to the button's. */
+  button: { width: 150, height: 50, y: -56, padding: { left: 12, right: 12, top: 5, bottom: 5 } },
+  advert: { scale: 0.55, margin: 10, y: 4 },
+});
+
+/** Says under an offer how long it stays, with the button that leads to it. */
+export class OfferPlate extends Node {
+  constructor(private readonly offer: SpecialOffer) {
+    super();
+    const { clock, button: style } = offerPlateStyle;
+    this.setContentSize(clock.width, clock.height);
+    this.setAnchorPoint(0.5, 0.5);
+    const button = this.createButton();
+    button.setPosition(clock.width / 2, style.y + style.height / 2);
+    this.addChild(button);
+    this.addChild(this.createClock());
+  }
+
+  private createClock(): Node {
+    const { width, height, textX, icon } = offerPlateStyle.clock;
+    const plate = createScale9Sprite('@mergeui#frame#timer_substrate');
+    plate.setContentSize(width, height);
+    const clock = new CountDownView(new CountDown(this.offer.getTimeLeft()), {
+      font: FONTS.COMPONENT_TIMER_TEXT!,
+      showHours: false,
+      background_content: plate,
+      timerPosition: { x: textX, y: 0 },
+    });
+    const picture = new Sprite('@mergeui#frame#timer_icon_png');
+    picture.setPosition(icon, height / 2);
+    clock.addChild(picture);
+    clock.setPosition(width / 2, height / 2);
+    return clock;
+  }
+
+  private createButton(): Node {
+    const { offer } = this;
+    const { width, height, padding } = offerPlateStyle.button;
+    const isForAdvert = offer.type === SpecialOffer.TYPE_ADS;
+    return new Button({
+      width,
+      height,
+      padding,
+      button_images: Button.Images.small_button_blue,
+      content: isForAdvert
+        ? createWatchCaption()
+        : generateTTFText('messages:SpecialOfferView.buy', FONTS.BUTTON_SMALL_TEXT!),
+      onClicked: () => (isForAdvert ? offer.watch() : offer.handleClick()),
+    });
+  }
+}
+
+function createWatchCaption(): Node {
+  const { scale, margin, y } = offerPlateStyle.advert;
+  const icon = new Sprite('@shared#frame#adicon_png');
+  icon.setScale(scale);
+  icon.setPosition(0, y);
+  return new Layout([icon, generateTTFText('messages:Watch', FONTS.BUTTON_SMALL_TEXT!)], { margin });
+}

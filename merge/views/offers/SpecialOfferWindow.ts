@@ -1,0 +1,154 @@
+import { forMode, Node, Sprite } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { Window } from '../../../framework/ui/window/Window';
+import type { SpecialOffer } from '../../model/components/SpecialOffer';
+import { UnitOnCell } from '../units/UnitOnCell';
+
+overrideFonts(FONTS, {
+  SPECIAL_OFFER_WINDOW_TIMER_TEXT: { size: 38, color: COLORS.WHITE },
+  SPECIAL_OFFER_WINDOW_TEXT: { size: 40, color: COLORS.DARK_TEXT_COLOR },
+});
+
+export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {
+  /** The seller stands beside his offer, on an upright screen above it. */
+  directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
+  margin: 36,
+  seller: {
+    width: 480,
+    heights: [660, 600, 600] as [number, number, number],
+    scales: [1.3, 1.5, 1.5] as [number, number, number],
+  },
+  info: { width: 880, height: 340, margin: 80 },
+  icon: { scale: 1.65 },
+  timer: { width: 300, height: 56, margin: 20, icon: 4, textX: 16 },
+  text: { width: 860, height: 120 },
+  buttons: { width: 360, height: 110, margin: 52, iconMargin: 12 },
+});
+
+/** Sells a second one of what the player has just merged, as long as the clock runs. */
+export class SpecialOfferWindow extends Window {
+  private readonly offerButtons: [buy: Button, pass: Button];
+
+  constructor(private readonly specialOffer: SpecialOffer) {
+    super();
+    this.offerButtons = [this.createBuyButton(), this.createPassButton()];
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'SpecialOfferWindow',
+      title: 'messages:SpecialOfferWindow.title',
+      content: this.createContent(),
+      closeButtonDelay: 1,
+    });
+    quarvel.audio.playSound('@merge#url#specialoffer_window_effect');
+  }
+
+  private createContent(): Node {
+    const { directions, margin, buttons } = specialOfferWindowStyle;
+    const row = new Layout(this.offerButtons, { margin: buttons.margin });
+    const column = new Layout([this.createInfo(), createText(), row], { direction: TOP_TO_BOTTOM, margin });
+    return new Layout([this.createSeller(), column], { direction: forMode(directions), margin });
+  }
+
+  private createSeller(): Node {
+    const { width, heights, scales } = specialOfferWindowStyle.seller;
+    const box = new Node();
+    box.setContentSize(width, forMode(heights));
+    box.setAnchorPoint(0.5, 0.5);
+    const seller = new Spine('@dialogues#json#seller_json');
+    seller.setScale(forMode(scales));
+    seller.setAnchorPoint(0.5, 0);
+    seller.setPosition(width / 2, 0);
+    seller.setIdle(this.specialOffer.prize.getData().buildable ? 'special_offer_building' : 'special_offer');
+    box.addChild(seller);
+    return box;
+  }
+
+  /** What is on offer, and for how long. */
+  private createInfo(): Node {
+    const { info, icon } = specialOfferWindowStyle;
+    const plate = createScale9Sprite('@bonusworkerwindow#frame#info_background');
+    plate.setContentSize(info.width, info.height);
+    const picture = new UnitOnCell(this.specialOffer.prize, { scale: icon.scale, shining: true });
+    const row = new Layout([this.createTimer(), picture], { margin: info.margin });
+    row.setPositionRound(info.width / 2, info.height / 2);
+    plate.addChild(row);
+    return plate;
+  }
+
+  private createTimer(): Node {
+    const { width, height, margin, icon, textX } = specialOfferWindowStyle.timer;
+    const plate = createScale9Sprite('@merge#frame#bar_bg_png');
+    plate.setContentSize(width, height);
+    const countDown = new CountDown(this.specialOffer.getTimeLeft(), { onFinish: () => this.timeIsOver() });
+    const clock = new CountDownView(countDown, {
+      font: FONTS.SPECIAL_OFFER_WINDOW_TIMER_TEXT!,
+      showHours: false,
+      background_content: plate,
+      timerPosition: { x: textX, y: 0 },
+    });
+    const picture = new Sprite('@mergeui#frame#timer_icon_large');
+    picture.setPosition(icon, height / 2);
+    clock.addChild(picture);
+    const caption = generateOnlyText('messages:SpecialOfferWindow.timer', FONTS.DARK_TEXT!);
+    caption.fitTo(width);
+    return new Layout([caption, clock], { direction: TOP_TO_BOTTOM, margin });
+  }
+
+  private createBuyButton(): Button {
+    const { width, height, iconMargin } = specialOfferWindowStyle.buttons;
+    const ruby = new Sprite('@reward_icons#frame#shop_gold_png');
+    const price = generateTTFText(this.specialOffer.getRubyPrice(), FONTS.BIG_BUTTON_TEXT!);
+    return new Button({
+      width,
+      height,
+      button_images: Button.Images.button_blue,
+      content: new Layout([ruby, price], { margin: iconMargin }),
+      contentOff: generateTTFText('messages:SpecialOfferWindow.timeIsOver', FONTS.BUTTON_TEXT!),
+      onClicked: () => {
+        if (this.specialOffer.buy()) this.close();
+      },
+    });
+  }
+
+  private createPassButton(): Button {
+    const { width, height } = specialOfferWindowStyle.buttons;
+    return new Button({
+      width,
+      height,
+      button_images: Button.Images.button_red,
+      text: 'messages:SpecialOfferWindow.pass',
+      onClicked: () => {
+        this.close();
+        this.specialOffer.reject();
+      },
+    });
+  }
+
+  private timeIsOver(): void {
+    for (const button of this.offerButtons) button.disable();
+  }
+}
+
+function createText(): Node {
+  const { width, height } = specialOfferWindowStyle.text;
+  const text = generateOnlyText('messages:SpecialOfferWindow.text', FONTS.SPECIAL_OFFER_WINDOW_TEXT!);
+  text.setDimensions(width);
+  text.setHorizontalAlignment('center');
+  text.fitTo(width, height);
+  return text;
+}
