@@ -5,7 +5,7 @@ import type { Workers } from '../progression/workers/Workers';
 import { type MergeBonus, mergeBonus } from './board/mergeBonus';
 import { mergeUnits } from './board/mergeUnits';
 import { replaceHeroItems } from './board/replaceHeroItems';
-import { showSpawn, spawnUnits } from './board/spawnUnits';
+import { type Spawned, showSpawn, spawnUnits } from './board/spawnUnits';
 import type { Cell } from './Cell';
 import type { Component, ComponentType } from './Component';
 import { atOnce } from './Curtain';
@@ -158,8 +158,9 @@ export abstract class Board extends Purse {
     return spawnUnits(this, units, source, options);
   }
 
-  spawnAction(placed: Unit[], left: Unit[], source: SpawnSource, options: SpawnOptions = {}): void {
-    showSpawn(this, placed, left, source, options);
+  /** Shows units that stand on the island already: they fly to their cells from where they come from. */
+  spawnAction(spawned: Spawned, source: SpawnSource, options: SpawnOptions = {}): void {
+    showSpawn(this, spawned, source, options);
   }
 
   getHeroItemReplacer({ stage }: UnitKind): Unit {

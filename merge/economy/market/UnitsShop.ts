@@ -5,6 +5,7 @@ import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 import { findPurchasePass, takesPoints } from '../../model/battlePass';
+import { Curtain } from '../../model/Curtain';
 import { Game } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
@@ -32,7 +33,7 @@ export class UnitsShop {
   private inited = false;
   private refreshTimeout?: LongTimeout;
   /** Bought units stand on the island at once; these are out of sight until the cart has brought them. */
-  private cartUnits: Unit[] = [];
+  private cart: { placed: Unit[]; curtain: Curtain } = { placed: [], curtain: new Curtain() };
   private readonly stored?: UnitsShopRecord;
 
   constructor(
@@ -88,29 +89,28 @@ export class UnitsShop {
 
   // ——— Purchases ———
 
-  /** The player has paid: the units are his and stand on the island, though he doesn't see them yet. */
+  /** The player has paid: the units are his, stand on the island and count, though he doesn't see them yet. */
   buy(product: UnitsShopProduct): void {
     const { unit, amount, price, tab } = product;
     this.buyed.push({ ...unit, amount });
     for (let place = 0; place < amount; place++) this.deliver(product);
     this.game.storeSave();
     if (price !== undefined) return;
-    this.game.gameEvent('buyfreeunit', { tab });
+    this.game.gameEvent('buyfreeunit', { tab }, this.cart.curtain.whenSeen);
     quarvel.localPushes.sendPush('FREE_CHEST', this.getLeftTime());
     this.onSateChanged();
   }
 
   getCartAmount(): number {
-    return this.cartUnits.length;
+    return this.cart.placed.length;
   }
 
   /** The cart has reached the island: the units fly out of it to their cells. */
-  processCartUnits(cart: Node): void {
-    const units = this.cartUnits;
-    if (units.length === 0) return;
-    this.cartUnits = [];
-    const startScale = 1 / (this.game.getScrollZoom() ?? 1);
-    this.game.spawnAction(units, [], cart, { fromNode: true, startScale });
+  processCartUnits(fromNode: Node): void {
+    const { cart, game } = this;
+    if (cart.placed.length === 0) return;
+    this.cart = { placed: [], curtain: new Curtain() };
+    game.spawnAction(cart, fromNode, { fromNode: true, startScale: 1 / (game.getScrollZoom() ?? 1) });
   }
 
   // ——— Deliveries ———
@@ -161,8 +161,10 @@ export class UnitsShop {
       return;
     }
     game.putOnMap(unit, slot);
-    game.onUnitAvailable(unit);
-    this.cartUnits.push(unit);
+    const { whenSeen } = this.cart.curtain;
+    game.onUnitAvailable(unit, whenSeen);
+    game.gameEvent('spawn', { unit }, whenSeen);
+    this.cart.placed.push(unit);
   }
 
   private get game(): Merge {

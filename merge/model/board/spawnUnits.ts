@@ -29,12 +29,29 @@ export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, opti
   }
   // A window can't keep what it gives, as a chest or a plant does.
   if (options.fromNode) for (const unit of left) game.kickOut(unit, start);
-  game.spawnAction(placed, left, source, options);
+  const affected = options.fromNode ? undefined : (source as Unit | Cell);
+  const curtain = new Curtain();
+  for (const unit of placed) game.gameEvent('spawn', { unit, affected }, curtain.whenSeen);
+  game.spawnAction({ placed, left, curtain }, source, options);
   return left;
 }
 
-/** What the player hears, reads and sees of a spawn. The units count from now on, quests and daily tasks with them. */
-export function showSpawn(game: Board, placed: Unit[], left: Unit[], source: SpawnSource, options: SpawnOptions): void {
+/** Units that have come onto the island out of the player's sight. */
+export interface Spawned {
+  placed: readonly Unit[];
+  /** For these there was no room. */
+  left?: readonly Unit[];
+  /** What tells of them waits behind it. */
+  curtain: Curtain;
+}
+
+/** What the player hears, reads and sees of a spawn. */
+export function showSpawn(
+  game: Board,
+  { placed, left = [], curtain }: Spawned,
+  source: SpawnSource,
+  options: SpawnOptions,
+): void {
   const { counter, map } = game;
   const { delay = 0 } = options;
   const start = () => {
@@ -51,8 +68,5 @@ export function showSpawn(game: Board, placed: Unit[], left: Unit[], source: Spa
       unit.onSpawned(source, place, options);
     });
   }, delay + APPEAR);
-  const curtain = new Curtain();
-  const affected = options.fromNode ? undefined : (source as Unit | Cell);
-  for (const unit of placed) game.gameEvent('spawn', { unit, affected }, curtain.whenSeen);
   counter.setTimeout(() => curtain.lift(), delay + ANNOUNCE);
 }
