@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { languages } from '../pack/catalogue';
 import { everywhere } from './everywhere';
 import { dictionaryOf, textsOf } from './index';
 import { translations } from './translations';
@@ -15,11 +16,14 @@ const placeholdersOf = (text: string | string[] = '') =>
     .sort()
     .join();
 
-test.each(Object.keys(translations))('%s says all that English says, with the same placeholders', (language) => {
-  const own = textsOf(translations[language]!);
-  const english = Object.assign({}, ...Object.values(dictionaryOf('en')));
-  const wanted = Object.keys(english).filter((key) => !(key in everywhere));
-  expect(wanted.filter((key) => !own[key]?.length)).toEqual([]);
-  expect(Object.keys(own).filter((key) => !wanted.includes(key))).toEqual([]);
-  expect(wanted.filter((key) => placeholdersOf(own[key]) !== placeholdersOf(english[key]))).toEqual([]);
-});
+test.each(languages.filter((language) => language !== 'en'))(
+  '%s says all that English says, with the same placeholders',
+  (language) => {
+    const own = textsOf(translations[language]!);
+    const english = Object.assign({}, ...Object.values(dictionaryOf('en')));
+    const wanted = Object.keys(english).filter((key) => !(key in everywhere));
+    expect(wanted.filter((key) => !own[key]?.length)).toEqual([]);
+    expect(Object.keys(own).filter((key) => !wanted.includes(key))).toEqual([]);
+    expect(wanted.filter((key) => placeholdersOf(own[key]) !== placeholdersOf(english[key]))).toEqual([]);
+  },
+);

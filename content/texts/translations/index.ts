@@ -1,5 +1,18 @@
 import type { Translation } from '../Texts';
+import { ar } from './ar';
 import { de } from './de';
+import { es } from './es';
+import { fr } from './fr';
+import { it } from './it';
+import { ja } from './ja';
+import { ko } from './ko';
+import { lv } from './lv';
+import { nl } from './nl';
+import { pl } from './pl';
+import { pt } from './pt';
+import { ru } from './ru';
+import { tr } from './tr';
+import { zh } from './zh';
 
 /** What the game says in other languages than English, by language code. */
-export const translations: Record<string, Translation> = { de };
+export const translations: Record<string, Translation> = { ar, de, es, fr, it, ja, ko, lv, nl, pl, pt, ru, tr, zh };
