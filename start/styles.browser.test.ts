@@ -1,11 +1,30 @@
 import { expect, test, vi } from 'vitest';
+import { FONTS } from '../framework/core/styles/FONTS';
 import { updateSizes } from '../framework/core/styles/updateSizes';
 import { quarvel } from '../framework/quarvel';
+import { dressGame } from '../merge/styles/dressGame';
 import './onStart';
+
+// Some windows come late; their styles are tried with all others.
+import.meta.glob('../{framework,merge}/**/*Window.ts', { eager: true });
+const sources = import.meta.glob<string>(['../{framework,merge}/**/*.ts', '!**/*.test.ts'], {
+  eager: true,
+  query: '?raw',
+  import: 'default',
+});
 
 test('no style of the game loses a fraction that it needs', () => {
   const warnings = vi.spyOn(console, 'warn').mockReturnValue();
   quarvel.config = { ...quarvel.config, debugMode: true };
   updateSizes(1);
   expect(warnings.mock.calls.flat()).toEqual([]);
+});
+
+test('every font that a view names is there', () => {
+  dressGame();
+  const names = Object.values(sources).flatMap((source) =>
+    [...source.matchAll(/\bFONTS\.(\w+)/g)].map(([, name]) => name!),
+  );
+  expect(names.length).toBeGreaterThan(50);
+  expect(names.filter((name) => !FONTS[name])).toEqual([]);
 });

@@ -78,3 +78,12 @@ test('a player who waits for something that never comes is offered a new start',
   await page.evaluate(() => quarvel.bundleLoader.loadBundle('battle', { blocked: true }));
   await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'RestartWindow');
 });
+
+test('the languages, whose window comes late, lie over the settings', async () => {
+  const page = await openGame();
+  await freePlayer(page);
+  await page.evaluate(() => void quarvel.windows.open('SettingsWindow'));
+  await page.evaluate(() => void quarvel.windows.open('LanguagesWindow'));
+  await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'languageswindow');
+  expect(await page.evaluate(() => quarvel.windows.list.map(({ visible }) => visible))).toEqual([false, true]);
+});

@@ -41,7 +41,7 @@ class MessagesService {
     const text = this.dictionary[replacements?.[plainKey] ?? plainKey];
     if (text === undefined) {
       const language = quarvel.settings?.language;
-      console.log(`WARN: language_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);
+      console.error(`WARN: language_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);
       return '' as T;
     }
     const fill = (variant: string) => this.replace(variant, parameters);

@@ -1,4 +1,6 @@
 import { noop } from '../core/noop';
+import { addFonts } from '../core/styles/addFonts';
+import { COLORS } from '../core/styles/COLORS';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import type { Reward } from '../data/rewards/Reward';
@@ -9,6 +11,8 @@ import { Layout } from '../ui/layout/Layout';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { Window } from '../ui/window/Window';
 import { RewardsListComponent } from './RewardsListComponent';
+
+addFonts({ CONFIRM_AND_EXIT_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
 
 export const confirmExitWindowStyle = styleTable('ConfirmExitWindow', {
   text: { width: 700 },
@@ -38,7 +42,7 @@ export class ConfirmExitWindow extends Window {
   protected override onWindowLoaded(): void {
     const { text = 'messages:AreYouSure', reward, onClose = noop } = this.options;
     const { text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
-    const font = FONTS.CONFIRM_AND_EXIT_TEXT ?? FONTS.WINDOW_TEXT!;
+    const font = FONTS.CONFIRM_AND_EXIT_TEXT!;
     const message = generateOnlyText(text, font);
     message.setDimensions(textStyle.width);
     message.setHorizontalAlignment('center');

@@ -1,8 +1,8 @@
 import { type ByMode, forMode, Sprite } from '../../engine';
 import { Messages } from '../core/Messages';
+import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
 import { FONTS } from '../core/styles/FONTS';
-import { overrideFonts } from '../core/styles/overrideFonts';
 import { styleTable } from '../core/styles/styles';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
@@ -10,7 +10,7 @@ import { Button } from '../ui/buttons/Button';
 import { GridLayout } from '../ui/layout/GridLayout';
 import { Window } from '../ui/window/Window';
 
-overrideFonts(FONTS, {
+addFonts({
   LANGUAGE_TEXT: { size: 42, color: COLORS.DARK_TEXT_COLOR },
   LANGUAGE_SELECTED_TEXT: { size: 42, color: COLORS.WHITE },
 });

@@ -1,4 +1,6 @@
 import { Node, Sprite } from '../../engine';
+import { addFonts } from '../core/styles/addFonts';
+import { COLORS } from '../core/styles/COLORS';
 import { FONTS } from '../core/styles/FONTS';
 import type { FontStyle } from '../core/styles/FontStyle';
 import { styleTable } from '../core/styles/styles';
@@ -12,6 +14,8 @@ import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
 import { generateTTFText } from '../ui/text/generateTTFText';
 import { RewardEntry, type RewardEntryStyle } from './RewardEntry';
+
+addFonts({ REWARDS_LIST_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
 
 export const rewardsListStyle = styleTable('RewardsListComponent', {
   /** Between the rows, and between the rewards of a row. */
@@ -77,7 +81,7 @@ export class RewardsListComponent extends Node {
   }
 
   private get font(): FontStyle {
-    return this.options.font ?? FONTS.REWARDS_LIST_TEXT ?? FONTS.WINDOW_TEXT!;
+    return this.options.font ?? FONTS.REWARDS_LIST_TEXT!;
   }
 
   /** An amount of 0 is shown too: it says what there could have been. */

@@ -2,7 +2,6 @@ import { Force } from '../flow/forces/Force';
 import type { Windows } from '../ui/window/Windows';
 import { ConfirmExitWindow } from './ConfirmExitWindow';
 import { ErrorWindow } from './ErrorWindow';
-import { LanguagesWindow } from './LanguagesWindow';
 import { LocalStorageDisabledWindow } from './LocalStorageDisabledWindow';
 import { NewVersionWindow } from './NewVersionWindow';
 import { NoConnectionWindow } from './NoConnectionWindow';
@@ -17,7 +16,7 @@ export function registerWindows(windows: Windows): void {
   windows.register('ConfirmExitWindow', ConfirmExitWindow);
   windows.register('ErrorWindow', ErrorWindow);
   windows.register('Force', Force);
-  windows.register('LanguagesWindow', LanguagesWindow);
+  windows.registerLate('LanguagesWindow', () => import('./LanguagesWindow'));
   windows.register('LocalStorageDisabledWindow', LocalStorageDisabledWindow);
   windows.register('NewVersionWindow', NewVersionWindow);
   windows.register('NoConnectionWindow', NoConnectionWindow);

@@ -16,7 +16,7 @@ function look(common: Look, sizes: Record<string, number>): Record<string, FontS
   return Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, { size, ...common }]));
 }
 
-/** The fonts of all texts. A component adds its own beside its style table with `overrideFonts`. */
+/** The fonts of all texts. A component adds its own with `addFonts`. */
 export const FONTS: Record<string, FontStyle> = overrideFonts(styleTable('FONTS', {}), {
   ...look(white(DECORATORS.IMAGE_FONT_STROKE), {
     FBLOGINORINVITE_TEXT: 28,

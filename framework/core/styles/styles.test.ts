@@ -1,11 +1,14 @@
 import { beforeEach, expect, test } from 'vitest';
+import { addFonts } from './addFonts';
 import { Color } from './Color';
 import { clone } from './clone';
 import { extendStyles } from './extendStyles';
+import { FONTS } from './FONTS';
 import type { FontStyle } from './FontStyle';
 import { overrideColors } from './overrideColors';
 import { overrideFonts } from './overrideFonts';
 import { overrideStyles } from './overrideStyles';
+import { finishTables, styleTable } from './styles';
 import { increaseStylesByKoef } from './updateSizes';
 
 const brown = new Color(60, 45, 25);
@@ -33,6 +36,16 @@ test('styles merge record by record; lists, colours and fonts are replaced whole
   expect(base.place.y).toBe(2);
   expect(clone(base, true).font).toBe(fonts.TEXT);
   expect(clone(base, true).color).not.toBe(brown);
+});
+
+test('a component whose code comes late looks as the game wants it too', () => {
+  finishTables((name, table) => {
+    if (name === 'Late') overrideStyles(table, { place: { x: 5 } });
+  });
+  expect(styleTable('Late', { place: { x: 1, y: 2 } })).toEqual({ place: { x: 5, y: 2 } });
+  overrideFonts(FONTS, { LATE_TITLE: { size: 50 } });
+  addFonts({ LATE_TITLE: { size: 40 }, LATE_TEXT: { size: 30 } });
+  expect([FONTS.LATE_TITLE!.size, FONTS.LATE_TEXT!.size]).toEqual([50, 30]);
 });
 
 test('a patch is completed once', () => {

@@ -1,6 +1,6 @@
 import { quarvel } from '../../quarvel';
 import { Color } from './Color';
-import { isRecord, type StyleRecord, styles } from './styles';
+import { finishTables, isRecord, type StyleRecord } from './styles';
 
 /** What stands under these keys is no length: it is neither scaled nor rounded, with all below it. */
 export const stableKeys = new Set(
@@ -18,7 +18,7 @@ export const needUpdateSizes = (key: string, value: unknown): boolean =>
 let isUpdated = false;
 
 /**
- * Fits all style tables to the resolution of the pictures, once, before anything is drawn. Lengths become whole
+ * Fits all style tables to the resolution of the pictures, before anything is drawn from them. Lengths become whole
  * numbers, at scale 1 too: a style value that needs its fraction stands under one of the stable keys.
  */
 export function updateSizes(scale: number, imageFonts: { size: number; originalSize?: string }[] = []): void {
@@ -26,7 +26,8 @@ export function updateSizes(scale: number, imageFonts: { size: number; originalS
   isUpdated = true;
   for (const font of imageFonts) font.originalSize = String(font.size);
   const visited = new Set<object>();
-  for (const table of [...Object.values(styles), imageFonts]) increaseStylesByKoef(table, scale, visited);
+  increaseStylesByKoef(imageFonts, scale, visited);
+  finishTables((_name, table) => increaseStylesByKoef(table, scale, visited));
 }
 
 /** Scales the lengths of one table in place. Records in `visited` are passed over, new ones are added to it. */

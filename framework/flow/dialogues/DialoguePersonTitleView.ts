@@ -1,8 +1,13 @@
 import { type Coordinate, delay, fadeIn, fadeOut, Node, removeSelf, sequence } from '../../../engine';
+import { addFonts } from '../../core/styles/addFonts';
+import { COLORS } from '../../core/styles/COLORS';
+import { DECORATORS } from '../../core/styles/DECORATORS';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
+
+addFonts({ DIALOGUE_PERSON_TITLE_TEXT: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
 
 export const dialoguePersonTitleViewStyle = styleTable('DialoguePersonTitleView', {
   image: '@dialogues#frame#dialogue_name',

@@ -1,8 +1,8 @@
 import { director, fadeIn, Node, resources, Scene, Sprite, scaleTo } from '../../../engine';
+import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { DECORATORS } from '../../core/styles/DECORATORS';
 import { FONTS } from '../../core/styles/FONTS';
-import { overrideFonts } from '../../core/styles/overrideFonts';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
@@ -12,7 +12,7 @@ import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { getLoadingText } from './getLoadingText';
 import { LoadingBar } from './LoadingBar';
 
-overrideFonts(FONTS, { LOADING_TEXT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
+addFonts({ LOADING_TEXT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
 
 export const loaderSceneStyle = styleTable('LoadingScene', {
   bar: { y: 120, width: 400, height: 19, padding: 100 },

@@ -1,8 +1,7 @@
-import { FONTS } from '../../core/styles/FONTS';
-import { overrideFonts } from '../../core/styles/overrideFonts';
+import { addFonts } from '../../core/styles/addFonts';
 import { styleTable } from '../../core/styles/styles';
 
-overrideFonts(FONTS, {
+addFonts({
   MENUBAR_TEXT: { size: 40, name: 'default' },
   MENUBAR_TIMER_TEXT: { size: 32, name: 'default' },
   MENUBAR_LEVEL_TEXT: { size: 48, name: 'default' },

@@ -1,10 +1,9 @@
+import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { DECORATORS } from '../../core/styles/DECORATORS';
-import { FONTS } from '../../core/styles/FONTS';
-import { overrideFonts } from '../../core/styles/overrideFonts';
 import { styleTable } from '../../core/styles/styles';
 
-overrideFonts(FONTS, {
+addFonts({
   SIDEBAR_ICON_TEXT: { size: 40, name: 'default' },
   SIDEBAR_ICON_PROGRESS_TEXT: {
     size: 65,

@@ -10,12 +10,17 @@ import {
   sequence,
 } from '../../../engine';
 import type { MessageParameters } from '../../core/Messages';
+import { addFonts } from '../../core/styles/addFonts';
+import { COLORS } from '../../core/styles/COLORS';
+import { DECORATORS } from '../../core/styles/DECORATORS';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { getSceneOffsetY } from '../scene/getSceneOffsetY';
 import { generateTTFText } from '../text/generateTTFText';
 import { LabelTTF } from '../text/LabelTTF';
+
+addFonts({ NOTIFICATION_TEXT: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
 
 export const notificationStyle = styleTable('Notification', {
   zOrder: 22,
@@ -48,7 +53,7 @@ export class NotificationView extends NineSlice {
   setMessage(message: string, { toReplace, image }: NotificationOptions = {}): void {
     const style = notificationStyle;
     for (const part of this.parts) part.removeFromParent();
-    const text = generateTTFText(message, FONTS.NOTIFICATION_TEXT ?? FONTS.TEXT!, toReplace);
+    const text = generateTTFText(message, FONTS.NOTIFICATION_TEXT!, toReplace);
     const imageWidth = image ? image.width * image.scaleX : 0;
     const imageHeight = image ? image.height * image.scaleY : 0;
     const imageRoom = image ? imageWidth + style.image.margin : 0;

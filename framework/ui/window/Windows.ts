@@ -19,6 +19,9 @@ export class Windows {
   readonly onCloseListeners: Record<string, () => void> = {};
   private onAllClosed: (() => void)[] = [];
   private readonly classes: Record<string, WindowClass> = {};
+  /** How to get the code of windows that few players open, and which of them are on their way. */
+  private readonly late: Record<string, () => Promise<WindowClass>> = {};
+  private coming = new Set<object>();
   private readonly notices: Record<string, string> = {};
 
   /** The running scene's shadow fills these in. */
@@ -33,8 +36,17 @@ export class Windows {
   register(name: string, Window: WindowClass): void {
     this.classes[name] = Window;
   }
+  /**
+   * The same for a window that the first page does without. Its code, exported under the same name, comes when the
+   * window is first opened:
+   *
+   *     windows.registerLate('LanguagesWindow', () => import('./LanguagesWindow'));
+   */
+  registerLate<Name extends string>(name: Name, load: () => Promise<Record<Name, WindowClass>>): void {
+    this.late[name] = async () => (await load())[name];
+  }
   isRegistered(name: string): boolean {
-    return name in this.classes;
+    return name in this.classes || name in this.late;
   }
   /** What the player reads where a window would open, as long as none is registered by that name. */
   setNotice(name: string, message: string): void {
@@ -42,13 +54,17 @@ export class Windows {
   }
 
   /**
-   * Opens a window, by its class or its name. With all bundles there, it shows before this returns. For one that this
-   * game lacks there is a notice, or an error if nobody knows its name; whoever waits for it to close goes on.
+   * Opens a window, by its class or its name. With its code and all bundles there, it shows before this returns. For one
+   * that this game lacks there is a notice, or an error if nobody knows its name; whoever waits for it to close goes on.
    */
   open<Args extends unknown[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
   open(name: string, ...args: unknown[]): BaseWindow | undefined;
   open(window: string | WindowClass, ...args: unknown[]): BaseWindow | undefined {
     const Window = typeof window === 'string' ? this.classes[window] : window;
+    if (!Window && this.late[window as string]) {
+      void this.openLate(window as string, args);
+      return undefined;
+    }
     if (!Window) {
       const notice = this.notices[window as string];
       if (notice === undefined) throwAsync(`There is no window ${window}`);
@@ -65,7 +81,7 @@ export class Windows {
     return this.list.at(-1);
   }
   isActive(): boolean {
-    return this.list.length > 0;
+    return this.list.length > 0 || this.coming.size > 0;
   }
   whenAllClosed(callback: () => void): void {
     if (this.isActive()) this.onAllClosed.push(callback);
@@ -80,6 +96,7 @@ export class Windows {
   /** The scene is gone and its windows with it. */
   reset(): void {
     this.list = [];
+    this.coming.clear();
     this.onAllClosed = [];
     this.onHideShadow();
   }
@@ -112,7 +129,7 @@ export class Windows {
     const wasCurrent = window === this.currentWindow();
     this.list = this.list.filter((other) => other !== window);
     if (!wasCurrent) return;
-    if (this.isActive()) {
+    if (this.list.length > 0) {
       if (window.windowForce) this.onMoveShadowDown();
       else this.showWindow();
       return;
@@ -122,6 +139,23 @@ export class Windows {
     setTimeout(() => {
       if (!this.isActive()) callAll(this.onCloseListeners);
     }, window.closeDuration());
+  }
+
+  /** The player waits for the window's code. Where it doesn't come, he can only start anew. */
+  private async openLate(name: string, args: unknown[]): Promise<void> {
+    const request = {};
+    this.coming.add(request);
+    const endWait = quarvel.bundleLoader.addBlockWindow();
+    const Window = await this.late[name]!().catch((error) => void console.log(`${name} doesn't come`, error));
+    if (Window) this.register(name, Window);
+    const isWanted = this.coming.delete(request);
+    try {
+      // Before the wait ends: nobody may take the moment between for the end of all windows.
+      if (isWanted && Window) this.open(name, ...args);
+      else if (isWanted) this.open('RestartWindow');
+    } finally {
+      endWait();
+    }
   }
 
   private closeCallback(window: BaseWindow): void {

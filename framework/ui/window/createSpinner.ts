@@ -1,14 +1,14 @@
 import { Node } from '../../../engine';
 import { Messages } from '../../core/Messages';
+import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { DECORATORS } from '../../core/styles/DECORATORS';
 import { FONTS } from '../../core/styles/FONTS';
-import { overrideFonts } from '../../core/styles/overrideFonts';
 import { styleTable } from '../../core/styles/styles';
 import { Spine } from '../spine/Spine';
 import { generateOnlyText } from '../text/generateOnlyText';
 
-overrideFonts(FONTS, { WAIT_WINDOW_TEXT: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
+addFonts({ WAIT_WINDOW_TEXT: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
 
 export const waitWindowStyle = styleTable('WaitWindow', { delay: 0.2, text: { x: 0, y: 0 } });
 

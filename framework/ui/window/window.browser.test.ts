@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../quarvel';
+import { WaitWindow } from '../../windows/WaitWindow';
 import { KeyboardController } from '../KeyboardController';
 import { startToolkit } from '../testing/startToolkit';
 import { ShadowLayer } from './ShadowView';
@@ -43,9 +44,20 @@ const tap = (x: number, y: number, endX = x) => {
 };
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
 
+/** Answers what lets its code arrive. */
+function registerLate(name: string): () => void {
+  let arrive = () => {};
+  const code = new Promise<Record<string, typeof TestWindow>>((resolve) => {
+    arrive = () => resolve({ [name]: TestWindow });
+  });
+  quarvel.windows.registerLate(name, () => code);
+  return arrive;
+}
+
 beforeAll(() => director.pause());
 beforeEach(async () => {
   await startToolkit({ width, height });
+  quarvel.windows.register('WaitWindow', WaitWindow);
   log = [];
 });
 
@@ -191,6 +203,39 @@ test.each([
   expect(Math.max(low.x, low.y)).toBeLessThanOrEqual(0);
   expect(high.x).toBeGreaterThanOrEqual(newWidth);
   expect(high.y).toBeGreaterThanOrEqual(newHeight);
+});
+
+test('the player waits for a window whose code comes late, and the flow that opens it goes on after it', async () => {
+  const goOn = vi.fn();
+  const arrive = registerLate('LateWindow');
+  expect(quarvel.windows.isRegistered('LateWindow')).toBe(true);
+  const first = quarvel.windows.open(TestWindow, 'first');
+  quarvel.metha.onceNoWindowsListener = goOn;
+  expect(quarvel.windows.open('LateWindow', 'late')).toBeUndefined();
+  first.close();
+  await nextTurn();
+  expect(goOn).not.toHaveBeenCalled();
+  arrive();
+  await nextTurn();
+  expect(log).toEqual(['first shows', 'first closed', 'late shows']);
+  quarvel.windows.currentWindow()!.close();
+  await nextTurn();
+  expect(goOn).toHaveBeenCalledOnce();
+  expect(quarvel.windows.open('LateWindow', 'again')).toBeInstanceOf(TestWindow);
+});
+
+test('a late window belongs to the scene that asked for it, and one that never comes lets the player restart', async () => {
+  const arrive = registerLate('UnwantedWindow');
+  quarvel.windows.registerLate('LostWindow', () => Promise.reject(new Error('offline')));
+  quarvel.windows.register('RestartWindow', TestWindow);
+  quarvel.windows.open('UnwantedWindow', 'late');
+  quarvel.windows.reset();
+  arrive();
+  await nextTurn();
+  expect([quarvel.windows.isActive(), log]).toEqual([false, []]);
+  quarvel.windows.open('LostWindow');
+  await nextTurn();
+  expect(quarvel.windows.list).toHaveLength(1);
 });
 
 test('where a window is still missing, a notice tells why and the flow goes on; once registered, it opens', async () => {

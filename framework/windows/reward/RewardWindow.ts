@@ -151,7 +151,7 @@ export class RewardWindow extends Window {
   }
 
   private createText(text: string): Node {
-    const label = generateOnlyText(text, FONTS.REWARD_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!);
+    const label = generateOnlyText(text, FONTS.WINDOW_TEXT!);
     if (this.options.textWidth) label.setDimensions(this.options.textWidth);
     label.setHorizontalAlignment('center');
     return label;

@@ -1,12 +1,11 @@
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 
 const { LIGHT_TEXT_STROKE: stroke, LIGHT_TEXT_SHADOW: shadow } = DECORATORS;
 
-overrideFonts(FONTS, {
+addFonts({
   BATTLE_HP_TEXT: { size: 26, color: COLORS.WHITE, name: 'default', stroke, shadow },
   BATTLE_DAMAGE_TEXT: { size: 58, color: COLORS.COLOR_RED, name: 'default', stroke, shadow },
   BATTLE_MISS_TEXT: { size: 44, color: COLORS.WHITE, stroke, shadow },

@@ -1,7 +1,7 @@
 import { Node, Sprite } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -16,7 +16,7 @@ import { Game } from '../../model/Game';
 import { getStillUnitImage } from '../units/getUnitImage';
 import { UnitOnCell } from '../units/UnitOnCell';
 
-overrideFonts(FONTS, {
+addFonts({
   OPENCHESTWINDOW_TITLE_TEXT: { size: 55, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR },
 });
 

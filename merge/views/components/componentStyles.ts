@@ -1,13 +1,12 @@
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 
 const center = { align: 'center' as const };
 const white = { color: COLORS.WHITE, stroke: DECORATORS.LIGHT_TEXT_STROKE, shadow: DECORATORS.LIGHT_TEXT_SHADOW };
 
-overrideFonts(FONTS, {
+addFonts({
   COMPONENT_TIMER_TEXT: { size: 24, ...white },
   UPGRADABLE_PROGRESS_TEXT: { size: 30, name: 'default', ...white },
   UPGRADABLE_LEVEL_TEXT: { size: 40, name: 'default', ...white },

@@ -1,6 +1,6 @@
 import { type Node, Sprite } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -15,7 +15,7 @@ import type { FogBlock } from '../../progression/fog/FogBlock';
 import { fonts } from '../../styles/fonts';
 import { WindowPerson } from '../WindowPerson';
 
-overrideFonts(FONTS, {
+addFonts({
   BUY_FOG_WINDOW_BUY_NOW_TEXT: { ...fonts.DARK_TEXT, size: 55 },
   BUY_FOG_WINDOW_BUTTON_TEXT: { ...fonts.BUTTON_TEXT, size: 70, name: 'default' },
 });

@@ -1,10 +1,9 @@
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fonts } from '../../styles/fonts';
 
-overrideFonts(FONTS, {
+addFonts({
   FOG_BLOCKER_TEXT: { size: 44, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR },
   WAND_PROGRESS_TEXT: { ...fonts.LIGHT_BUTTON_IMAGE_TEXT, size: 30 },
 });

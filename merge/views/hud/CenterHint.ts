@@ -12,8 +12,8 @@ import {
   sequence,
 } from '../../../engine';
 import type { MessageParameters } from '../../../framework/core/Messages';
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
@@ -29,7 +29,7 @@ import { equals } from '../../model/unitFilters';
 import { fonts } from '../../styles/fonts';
 import { getStillUnitImage } from '../units/getUnitImage';
 
-overrideFonts(FONTS, { CENTER_HINT_TEXT: fonts.LIGHT_TEXT! });
+addFonts({ CENTER_HINT_TEXT: fonts.LIGHT_TEXT! });
 
 export const centerHintStyle = styleTable('CenterHint', {
   margin: 10,

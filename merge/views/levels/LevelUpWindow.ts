@@ -1,6 +1,6 @@
 import { cubicOut, delay, ease, type Node, scaleTo, sequence, timed } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -17,7 +17,7 @@ import { Game } from '../../model/Game';
 import { fonts } from '../../styles/fonts';
 import { gameReceiveRewards } from '../rewards/gameReceiveRewards';
 
-overrideFonts(FONTS, {
+addFonts({
   LEVELUP_NUMBER: { ...fonts.LIGHT_TEXT, size: 190 },
   LEVELUP_TITLE: { ...fonts.WINDOW_TITLE_TEXT, size: 72 },
   LEVELUP_PRIZE: { ...fonts.LIGHT_TEXT, size: 60 },

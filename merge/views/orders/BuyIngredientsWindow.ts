@@ -1,8 +1,8 @@
 import type { Node } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
@@ -18,7 +18,7 @@ import type { Ingredients } from '../../model/Harvested';
 import { getStillUnitImage } from '../units/getUnitImage';
 import { FRUIT_STAGE } from './IngredientOrderIcon';
 
-overrideFonts(FONTS, {
+addFonts({
   BUYINGREDIENTSWINDOW_AMOUNT: {
     size: 60,
     color: COLORS.LIGHT_TEXT_COLOR,

@@ -1,10 +1,9 @@
 import type { ByMode, Placement, Size } from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fonts } from '../../styles/fonts';
 
-overrideFonts(FONTS, { QUEST_PROGRESS_TEXT: { ...fonts.DARK_TEXT, size: 60 } });
+addFonts({ QUEST_PROGRESS_TEXT: { ...fonts.DARK_TEXT, size: 60 } });
 
 const center = { align: 'center' as const };
 const left = (dx: number) => ({ align: 'left' as const, dx });

@@ -1,7 +1,6 @@
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 
 const dark = { color: COLORS.DARK_TEXT_COLOR };
@@ -11,7 +10,7 @@ const light = {
   shadow: DECORATORS.LIGHT_TEXT_SHADOW,
 };
 
-overrideFonts(FONTS, {
+addFonts({
   INFO_TEXT: { size: 29, ...dark },
   INFO_BUTTON_TEXT: { size: 40, ...light },
   INFO_BUILD_BUTTON_TEXT: { size: 28, ...light },

@@ -1,8 +1,8 @@
 import { forMode, Node, Sprite } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -17,7 +17,7 @@ import { Window } from '../../../framework/ui/window/Window';
 import { Game } from '../../model/Game';
 import { Workers } from '../../progression/workers/Workers';
 
-overrideFonts(FONTS, { BONUSWORKERWINDOW_TITLE: { size: 64, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
+addFonts({ BONUSWORKERWINDOW_TITLE: { size: 64, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
 
 export const bonusWorkerWindowStyle = styleTable('BonusWorkerWindow', {
   /** The worker stands beside his offer, on an upright screen above it. */
