@@ -1,4 +1,9 @@
-import type { Product } from './Product';
+/** Something that was paid for. */
+export interface PaidProduct {
+  readonly price: number;
+  /** Gives the player what he has paid for. */
+  compensate(onTaken: () => void): void;
+}
 
 /** Answers for a build without a shop: nothing can be paid for, and nothing that was paid for is missing. */
 export class Payments {
@@ -33,7 +38,7 @@ export class Payments {
   /** The player has it now. */
   processClientCompensateProduct(_code: string): void {}
 
-  findProduct(_code: string): Product | undefined {
+  findProduct(_code: string): PaidProduct | undefined {
     return undefined;
   }
 }

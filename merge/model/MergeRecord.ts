@@ -1,6 +1,7 @@
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
 import type { LibraryRecord } from '../economy/library/UnitsLibrary';
 import type { UnitsShopRecord } from '../economy/market/UnitsShop';
+import type { EnergyProductsRecord } from '../economy/shop/EnergyProducts';
 import type { QuestsRecord } from '../progression/quests/Quests';
 import type { WorkersRecord } from '../progression/workers/Workers';
 import type { Cell } from './Cell';
@@ -17,7 +18,7 @@ export interface MergeRecord extends GameRecord {
   barrel?: unknown;
   quests?: QuestsRecord;
   energyLottery?: unknown;
-  energyProducts?: unknown;
+  energyProducts?: EnergyProductsRecord;
   /** The cell in the middle of the screen. */
   scrollCell?: Cell;
   unitsShop?: Record<number, UnitsShopRecord | undefined>;

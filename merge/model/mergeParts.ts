@@ -1,4 +1,5 @@
 import { UnitsShop } from '../economy/market/UnitsShop';
+import { EnergyProducts } from '../economy/shop/EnergyProducts';
 import { Fogs } from '../progression/fog/Fogs';
 import { MergeAdvice } from '../progression/hints/MergeAdvice';
 import { MergePushes } from '../progression/MergePushes';
@@ -14,14 +15,13 @@ import { QuietPart } from './quiet/QuietPart';
  * `Merge`, which it reaches as `Game.currentGame`.
  */
 export type EnergyLottery = QuietLottery;
-export type EnergyProducts = QuietPart;
 export type PixelsPlanner = QuietPart;
 export type BarrelPlanner = QuietPart;
-export type { Fogs, MergeAdvice, MergePushes, MergeTutorial, Quests, UnitsShop };
+export type { EnergyProducts, Fogs, MergeAdvice, MergePushes, MergeTutorial, Quests, UnitsShop };
 
 export const mergeParts = {
   EnergyLottery: QuietLottery,
-  EnergyProducts: QuietPart,
+  EnergyProducts,
   PixelsPlanner: QuietPart,
   BarrelPlanner: QuietPart,
   UnitsShop,

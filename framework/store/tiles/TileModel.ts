@@ -1,43 +1,26 @@
-import type { Reward } from '../../data/rewards/Reward';
+import { noop } from '../../core/noop';
+import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import type { ProductRow } from '../ProductRow';
 import type { TileViewName } from './TileViewName';
-
-/** What a shop sells, as far as a tile shows it. */
-export interface Goods {
-  /** The product's key in its table. */
-  itemId?: string;
-  title?: string;
-  /** A frame of the shop's own bundle. */
-  icon?: string;
-  price?: number;
-  /** Frames of the reward icons, with the price and with what is sold. */
-  priceIcon?: string;
-  rewardsIcon?: string;
-  reward?: Reward | number;
-  /** What is saved, as the badge says it: "66%". */
-  discount?: string;
-  /** How the tile behaves; a plain one without. */
-  TileModelClass?: TileModelClass;
-  ViewClassName?: TileViewName;
-}
 
 export type TileModelClass = new (product: never) => TileModel;
 
-/** A line under the picture, and the moment it counts down to. */
+/** A line on the tile, and the moment that it counts down to. */
 export interface TileDescription {
   title: string;
   countdown?: number;
 }
 
 /** Stands between a product and its tile in a shop: what the tile says, whether it is there, and how it sells. */
-export class TileModel<Sold extends Goods = Goods> {
+export class TileModel<Sold extends ProductRow = ProductRow> {
   /** Marks what others buy most, or what saves most. */
   badge?: 'bestSeller' | 'save';
   /** The tile draws its texts and its button anew. */
-  onChangeDescription?: () => void;
+  onChangeDescription: () => void = noop;
 
   constructor(readonly product: Sold) {}
 
-  static Create(product: Goods): TileModel {
+  static Create(product: ProductRow): TileModel {
     const { TileModelClass = TileModel } = product;
     return new TileModelClass(product as never);
   }
@@ -45,7 +28,7 @@ export class TileModel<Sold extends Goods = Goods> {
   // ——— What the tile shows ———
 
   getTitle(): string {
-    return this.product.title ?? '';
+    return getLocalizedText(this.product.title);
   }
 
   getProductDescription(): TileDescription | undefined {
@@ -57,18 +40,19 @@ export class TileModel<Sold extends Goods = Goods> {
     return this.product.price ?? '';
   }
 
-  /** On the button while nothing can be bought; without it the price stays. */
+  /** On the button while nothing can be bought. Where there is none, the price stays. */
   getDisabledPrice(): string | undefined {
     return 'messages:Claimed';
   }
 
-  /** A picture for the button. */
+  /** The picture beside the price. */
   getPriceIcon(): string | undefined {
-    return frameOfRewards(this.product.priceIcon);
+    return rewardIcon(this.product.priceIcon);
   }
 
+  /** The picture beside the title. */
   getRewardsIcon(): string | undefined {
-    return frameOfRewards(this.product.rewardsIcon);
+    return rewardIcon(this.product.rewardsIcon);
   }
 
   getDiscount(): string | undefined {
@@ -86,12 +70,12 @@ export class TileModel<Sold extends Goods = Goods> {
     return true;
   }
 
-  /** The button can be pressed now. */
+  /** Its button can be pressed now. */
   isAvailable(): boolean {
     return true;
   }
 
-  /** A mark asks for a look. */
+  /** A mark asks the player to look. */
   isAttention(): boolean {
     return false;
   }
@@ -101,10 +85,10 @@ export class TileModel<Sold extends Goods = Goods> {
     return !!this.badge;
   }
 
-  /** Sells the product: true when it is paid. `onSuccess` closes the shop. */
+  /** True when it is sold: price and goods have changed hands in the same turn. `onSuccess` closes the shop. */
   buy(_onSuccess: () => void): boolean {
     return false;
   }
 }
 
-const frameOfRewards = (frame?: string) => frame && `@reward_icons#frame#${frame}`;
+const rewardIcon = (frame?: string) => frame && `@reward_icons#frame#${frame}`;

@@ -1,0 +1,29 @@
+import type { Reward } from '../data/rewards/Reward';
+import type { TileModelClass } from './tiles/TileModel';
+import type { TileViewName } from './tiles/TileViewName';
+
+/** Something for sale, as its table tells it. */
+export interface ProductRow {
+  title?: string;
+  /** A frame of the shop's own bundle. */
+  icon?: string;
+  price?: number;
+  /** Frames of the reward icons: with the price, and with what is sold. */
+  priceIcon?: string;
+  rewardsIcon?: string;
+  /** What the price buys; energy, lives or coins by their number. */
+  reward?: Reward | number;
+  /** What is saved, as the badge says it: "66%". */
+  discount?: string;
+  /** Milliseconds after a purchase until the next one. */
+  timeout?: number;
+  /** Not on offer while one of these can be bought. */
+  disableProductIds?: readonly string[];
+  /** What is sold in its place where everything costs money. */
+  realProductId?: string;
+  /** Can be earned by adverts, whose arrival changes the tile. */
+  waitRewardedAds?: boolean;
+  /** How the tile behaves and looks; a plain one without. */
+  TileModelClass?: TileModelClass;
+  ViewClassName?: TileViewName;
+}

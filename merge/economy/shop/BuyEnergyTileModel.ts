@@ -1,0 +1,52 @@
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { quarvel } from '../../../framework/quarvel';
+import { Product } from '../../../framework/store/Product';
+import { type TileDescription, TileModel } from '../../../framework/store/tiles/TileModel';
+import { Game } from '../../model/Game';
+import { EnergyTileModel } from './EnergyTileModel';
+
+/**
+ * Sells energy for coins. The first helping of a day is cheap, the next one dearer: a tile is listed when no cheaper
+ * one can be had, or while it counts down to its next time.
+ */
+export class BuyEnergyTileModel extends EnergyTileModel {
+  override isEnabled(): boolean {
+    return !this.isAvailable() || !this.hasCheaperOffer();
+  }
+
+  override isAvailable(): boolean {
+    return this.product.price === 0 || this.hasWaited();
+  }
+
+  override getProductDescription(): TileDescription {
+    return this.isAvailable()
+      ? { title: 'messages:BuyEnergyProduct.description' }
+      : { title: 'messages:BuyEnergyProduct.waiting', countdown: this.getNextBuyTime() };
+  }
+
+  override buy(onSuccess: () => void): boolean {
+    const { price = 0, reward, key } = this.product;
+    const game = Game.currentGame!;
+    if (!this.isAvailable() || !game.takeCoins(price)) return false;
+    if (price > 0) {
+      game.energyProducts.buyProduct(key);
+      quarvel.eventLogger.logEvent('lives_bought');
+    }
+    quarvel.lives.give(reward);
+    onSuccess();
+    return true;
+  }
+
+  protected override getTimeout(): number {
+    const { timeout = 0 } = this.product;
+    return timeout && quarvel.config.debugMode ? parseInterval('5 minutes') : timeout;
+  }
+
+  private hasCheaperOffer(): boolean {
+    const { disableProductIds = [] } = this.product;
+    return disableProductIds.some((key) => {
+      const other = TileModel.Create(Product.Create(key));
+      return other.isEnabled() && other.isAvailable();
+    });
+  }
+}

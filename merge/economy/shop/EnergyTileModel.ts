@@ -1,0 +1,22 @@
+import type { Product } from '../../../framework/store/Product';
+import { TileModel } from '../../../framework/store/tiles/TileModel';
+import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
+import { Game } from '../../model/Game';
+
+/** Gives energy, and then not again for a while. */
+export abstract class EnergyTileModel extends TileModel<Product & { reward: number }> {
+  /** Milliseconds between two purchases. */
+  protected abstract getTimeout(): number;
+
+  override getTitle(): string {
+    return getLocalizedText(this.product.title, { restoreAmount: this.product.reward });
+  }
+
+  protected getNextBuyTime(): number {
+    return Game.currentGame!.energyProducts.getBuyTime(this.product.key) + this.getTimeout();
+  }
+
+  protected hasWaited(): boolean {
+    return Date.now() >= this.getNextBuyTime();
+  }
+}

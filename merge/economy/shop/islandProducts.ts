@@ -1,0 +1,41 @@
+import { ONE_DAY } from '../../../framework/core/durations';
+import type { ProductRow } from '../../../framework/store/ProductRow';
+import { BuyEnergyTileModel } from './BuyEnergyTileModel';
+import { SoftCurrencyTileModel } from './SoftCurrencyTileModel';
+
+const energy = (price: number, more: ProductRow = {}): ProductRow => ({
+  icon: 'energy_for_coins_png',
+  title: 'messages:LivesShopWindow.products.buyEnergy',
+  price,
+  priceIcon: 'shop_coin_png',
+  rewardsIcon: 'shop_energy_png',
+  reward: 90,
+  TileModelClass: BuyEnergyTileModel,
+  ViewClassName: 'LivesProductTile',
+  ...more,
+});
+
+const coins = (size: string, price: number, reward: number, more: ProductRow = {}): ProductRow => ({
+  icon: `soft_currency_${size}_png`,
+  title: 'messages:LivesShopWindow.products.softCurrencyLarge',
+  price,
+  priceIcon: 'gold_small_png',
+  rewardsIcon: 'shop_coin_png',
+  reward,
+  realProductId: `coins${reward}`,
+  TileModelClass: SoftCurrencyTileModel,
+  ViewClassName: 'LivesProductTile',
+  ...more,
+});
+
+/** Energy for coins, and coins for rubies. */
+export const islandProducts: Record<string, ProductRow> = {
+  buyEnergy350: energy(350, { discount: '66%', timeout: ONE_DAY }),
+  buyEnergy700: energy(700, { discount: '33%', timeout: ONE_DAY, disableProductIds: ['buyEnergy350'] }),
+  buyEnergy: energy(1050, { disableProductIds: ['buyEnergy350', 'buyEnergy700'] }),
+
+  softCurrencyVerySmall: coins('very_small', 30, 100),
+  softCurrencySmall: coins('small', 80, 300),
+  softCurrencyMedium: coins('medium', 250, 1000),
+  softCurrencyLarge: coins('large', 600, 3000, { discount: '50%' }),
+};
