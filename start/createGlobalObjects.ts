@@ -51,7 +51,6 @@ import { CompetitionStatistics } from '../framework/missions/CompetitionStatisti
 import { DailyCup } from '../framework/missions/DailyCup';
 import { DailyTasks } from '../framework/missions/DailyTasks';
 import { MissionManager } from '../framework/missions/MissionManager';
-import { Missions } from '../framework/missions/Missions';
 import { quarvel } from '../framework/quarvel';
 import { Audio } from '../framework/resources/Audio';
 import { BundleLoader } from '../framework/resources/BundleLoader';
@@ -85,7 +84,6 @@ import { getUnitImage } from '../merge/views/units/getUnitImage';
 /** Makes every service once. The order matters: each may use those above it while it is made, and none below. */
 export function createGlobalObjects(resolutions: Record<string, ArtResolution>): void {
   const { config } = quarvel;
-  Missions.initialize();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
   quarvel.flags = new Flags();
   quarvel.social = SocialManager.create();

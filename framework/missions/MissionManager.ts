@@ -1,4 +1,5 @@
 import type { Mission } from './Mission';
+import type { MissionEventData } from './MissionLogic';
 
 /** Answers for a game without missions: none runs, and nobody listens to what happens. */
 export class MissionManager {
@@ -11,7 +12,7 @@ export class MissionManager {
   }
 
   /** True when a mission took it. */
-  dispatchEvent(_event: number, _data?: unknown): boolean {
+  dispatchEvent(_event: number, _data?: MissionEventData): boolean {
     return false;
   }
 

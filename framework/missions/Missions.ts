@@ -1,4 +1,22 @@
-/** The kinds of missions that can run. No mission is part of the game yet. */
+import { missionSemaphores } from '../data/missionSemaphores';
+import type { MissionEntry } from './MissionEntry';
+
+const common = {
+  available: { episode: 1, level: 11, social: true },
+  duration: '1 day',
+  cooldown: '1 minute',
+  semaphore: missionSemaphores.SEMAPHORE_SECOND,
+  view: 'MissionWindow',
+  startWindow: 'MissionRulesWindow',
+} satisfies Partial<MissionEntry>;
+
+/** The kinds of missions that this game has, by `missionTypes`. A game adds its own before any service is made. */
 export const Missions = {
-  initialize(): void {},
+  /** In the order in which they are offered. */
+  entries: new Map<number, MissionEntry>(),
+
+  /** What the entry leaves out is as for most missions; a field given as undefined is none. */
+  add(type: number, entry: Partial<MissionEntry> & { name: string }): void {
+    this.entries.set(type, { ...common, ...entry });
+  },
 };

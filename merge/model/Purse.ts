@@ -1,7 +1,7 @@
 import { noop } from '../../framework/core/noop';
+import { missionTypes } from '../../framework/data/missionTypes';
 import { GameBase } from '../../framework/levels/game/GameBase';
 import { dailyTaskTypes } from '../../framework/missions/dailyTaskTypes';
-import { missionTypes } from '../../framework/missions/missionTypes';
 import { quarvel } from '../../framework/quarvel';
 import type { WhenSeen } from './Curtain';
 import { Flights } from './Flights';

@@ -1,5 +1,5 @@
-import { missionEvents } from '../../framework/missions/missionEvents';
-import { missionTypes } from '../../framework/missions/missionTypes';
+import { missionEvents } from '../../framework/data/missionEvents';
+import { missionTypes } from '../../framework/data/missionTypes';
 import { quarvel } from '../../framework/quarvel';
 
 /** The battle pass of the season, running or over. */
@@ -10,7 +10,7 @@ export const findPurchasePass = () => quarvel.missionManager.findByType(missionT
 
 /** Whether a pass takes points: it runs, and some of its tasks are still open. */
 export const takesPoints = (pass: ReturnType<typeof findBattlePass>): boolean =>
-  !!pass?.isRunning() && !pass.battlePass?.isAllTasksCompleted();
+  !!pass?.isRunning() && pass.logic?.takesStars?.() !== false;
 
 /** Hands stars to the battle pass. False when nobody takes them. */
 export const collectStars = (amount: number): boolean =>

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { DataLoader } from '../../data/DataLoader';
+import { missionTypes } from '../../data/missionTypes';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
 import type { Mission } from '../../missions/Mission';
-import { missionTypes } from '../../missions/missionTypes';
 import { quarvel } from '../../quarvel';
 import { Payments } from '../../store/Payments';
 import { Metha } from '../Metha';

@@ -1,16 +1,14 @@
+import { missionTypes } from '../../data/missionTypes';
 import type { Mission } from '../../missions/Mission';
-import type { missionTypes } from '../../missions/missionTypes';
 import { quarvel } from '../../quarvel';
 import type { Step } from '../Metha';
 
-/** Flows know the mission by its number only. */
-const BATTLE_PASS: typeof missionTypes.TYPE_BATTLEPASS = 15;
 /** Milliseconds in which the new stars reach the icon. */
 const PROGRESS_TIME = 3000;
 
 /** The battle pass, when something waits there that the player hasn't been shown. */
 export function findFreshBattlePass(): Mission | undefined {
-  const mission = quarvel.missionManager.findByType(BATTLE_PASS);
+  const mission = quarvel.missionManager.findByType(missionTypes.TYPE_BATTLEPASS);
   return mission?.logic?.needDisplayWindow?.() ? mission : undefined;
 }
 

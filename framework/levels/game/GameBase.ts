@@ -2,8 +2,10 @@ import { Counter } from '../../core/Counter';
 import { EventEmitter } from '../../core/EventEmitter';
 import { noop } from '../../core/noop';
 import { Random } from '../../core/Random';
+import { missionEvents } from '../../data/missionEvents';
+import { missionSemaphores } from '../../data/missionSemaphores';
 import { levels } from '../../levelsNamespace';
-import { missionSemaphores } from '../../missions/missionSemaphores';
+import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
@@ -11,14 +13,7 @@ import type { LevelContent } from '../episodes/LevelContent';
 import { type GameRecord, gameSaver } from './GameSaver';
 import { GameTimer } from './GameTimer';
 import { getStoreKey } from './getStoreKey';
-import {
-  calcBasicGoldReward,
-  calcLevelRewards,
-  type LevelMission,
-  type LevelRewards,
-  payMission,
-  type RewardKind,
-} from './levelRewards';
+import { calcBasicGoldReward, calcLevelRewards, type LevelRewards, payMission, type RewardKind } from './levelRewards';
 import { UserStatus } from './UserStatus';
 
 /** How a game ended; nothing while it runs. */
@@ -44,9 +39,9 @@ export abstract class GameBase extends EventEmitter {
   readonly counter = new Counter();
   readonly userStatus: UserStatus;
   /** The mission whose currency is found inside the level. */
-  readonly gameMission?: LevelMission;
+  readonly gameMission?: Mission;
   /** The mission that every new level advances. */
-  readonly backgroundMission?: LevelMission;
+  readonly backgroundMission?: Mission;
   readonly rewards: LevelRewards;
   readonly basicGoldReward?: number;
   readonly onChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
@@ -75,8 +70,7 @@ export abstract class GameBase extends EventEmitter {
     this.basicGoldReward = calcBasicGoldReward(level);
     if (this.levelWithTutorial?.()) Random.seed(level.getHumanReadableNumber() - 1);
     else Random.randomSeed();
-    const lantern = missionManager.getRunningMission(missionSemaphores.SEMAPHORE_CUSTOM_LANTERN)?.lantern;
-    if (lantern?.isActive(level)) lantern.onStart();
+    missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_START, { level });
     options.boostersBefore?.onStart();
     quarvel.competitionStatistics?.onGameStarted(this);
   }

@@ -1,5 +1,4 @@
-import { missionEvents } from '../../missions/missionEvents';
-import { missionTypes } from '../../missions/missionTypes';
+import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 
@@ -7,32 +6,13 @@ import type { Level } from '../episodes/Level';
 export type RewardKind = 'clover' | 'background_clover' | 'piggyBank' | 'exp' | 'gold' | 'booster';
 export type LevelRewards = Partial<Record<RewardKind, number>>;
 
-/** What a level needs to know of a mission. */
-export interface LevelMission {
-  /** The levels of a battle pass. */
-  battlePass?: { isAllTasksCompleted(): boolean };
-  readonly type: number;
-  isRunning(): boolean;
-  update(amount: number): void;
-  updateCurrency(amount: number): void;
-  /** For a normal, a hard and a tricky level. */
-  getLevelReward(): readonly number[];
-  /** Shines while the player wins level after level. */
-  lantern?: { isActive(level: Level): boolean; onStart(): void };
-  slotMachine?: { earnTickets(amount: number): void };
-}
-
 const EXP_PRIZE = 1;
 const HARD_LEVEL_EXP_PRIZE = 3;
 
 /** Word, card and picture games pay gold for a level. */
 const isGoldGame = () => ['board', 'solitaire', 'differences'].includes(quarvel.config.type);
 
-export function calcLevelRewards(
-  level: Level,
-  gameMission?: LevelMission,
-  backgroundMission?: LevelMission,
-): LevelRewards {
+export function calcLevelRewards(level: Level, gameMission?: Mission, backgroundMission?: Mission): LevelRewards {
   const rewards: LevelRewards = {};
   if (gameMission) rewards.clover = 0;
   if (backgroundMission) rewards.background_clover = pickByDifficulty(level, backgroundMission.getLevelReward());
@@ -61,9 +41,7 @@ function pickByDifficulty(level: Level, [normal, hard, tricky]: readonly number[
 }
 
 /** A level's share goes into whatever the mission counts in. */
-export function payMission(mission: LevelMission, amount: number): void {
-  if (mission.type === missionTypes.TYPE_SLOT_MACHINE) mission.slotMachine?.earnTickets(amount);
-  else if (mission.type === missionTypes.TYPE_BATTLEPASS)
-    quarvel.missionManager.dispatchEvent(missionEvents.EVENT_COLLECT_BATTLE_PASS_STARS, { amount });
+export function payMission(mission: Mission, amount: number): void {
+  if (mission.logic?.takeLevelReward) mission.logic.takeLevelReward(amount);
   else mission.updateCurrency(amount);
 }

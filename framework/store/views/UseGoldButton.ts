@@ -4,8 +4,8 @@ import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
 import { toArray } from '../../core/toArray';
+import { missionTypes } from '../../data/missionTypes';
 import { levels } from '../../levelsNamespace';
-import type { missionTypes } from '../../missions/missionTypes';
 import { quarvel } from '../../quarvel';
 import { Button, type ButtonSettings } from '../../ui/buttons/Button';
 import { Layout } from '../../ui/layout/Layout';
@@ -73,9 +73,7 @@ interface Sale extends UseGoldOptions {
   useCoins: boolean;
 }
 
-/** The shop knows the mission by its number only. */
-const COINS_TIME: typeof missionTypes.TYPE_COINS_TIME = 23;
-const isCoinsTime = () => !!quarvel.missionManager.findByType(COINS_TIME)?.isRunning();
+const isCoinsTime = () => !!quarvel.missionManager.findByType(missionTypes.TYPE_COINS_TIME)?.isRunning();
 
 function createPrice(sale: Sale, { margin, iconScale }: typeof useGoldButtonStyle): Layout {
   const { image = '@reward_icons#frame#reward_gold_png', coinImage = '@reward_icons#frame#reward_coin_png' } = sale;

@@ -1,5 +1,5 @@
 import { noop } from '../../../framework/core/noop';
-import { missionTypes } from '../../../framework/missions/missionTypes';
+import { missionTypes } from '../../../framework/data/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import { displayOnTap, waitForSqueeze } from '../displayOnTap';

@@ -1,7 +1,7 @@
 import { type Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { missionTypes } from '../../../framework/missions/missionTypes';
+import { missionTypes } from '../../../framework/data/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';

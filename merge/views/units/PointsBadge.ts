@@ -1,6 +1,6 @@
 import { moveBy, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { missionTypes } from '../../../framework/missions/missionTypes';
+import { missionTypes } from '../../../framework/data/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';

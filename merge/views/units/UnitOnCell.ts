@@ -1,6 +1,6 @@
 import { Node, Sprite } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { missionTypes } from '../../../framework/missions/missionTypes';
+import { missionTypes } from '../../../framework/data/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { wrap } from '../../../framework/ui/layout/wrap';
 import { onClick } from '../../../framework/ui/pointer';

@@ -5,4 +5,7 @@ export const missionSemaphores = {
   /** Its currency is found inside the levels. */
   SEMAPHORE_SECOND: 2,
   SEMAPHORE_CUSTOM_LANTERN: 4,
+  SEMAPHORE_CUSTOM_WARDROBE: 8,
+  SEMAPHORE_CUSTOM_SALE: 16,
+  SEMAPHORE_CUSTOM_BONUS_WORLD: 32,
 } as const;
