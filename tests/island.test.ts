@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { UnitView } from '../merge/views/units/UnitView';
 import { Island } from './support/Island';
 
 /** What the player owns, apart from the island. */
@@ -33,6 +34,37 @@ test('one finger scrolls the island, two zoom it, and a new visit begins with th
   const found = await look();
   expect(found.zoom).toBe(zoomed.zoom);
   expect(Math.hypot(found.cell.x - zoomed.cell.x, found.cell.y - zoomed.cell.y)).toBeLessThan(1.5);
+});
+
+test('what floats over units is still there when the player comes back from the other end of the island', async () => {
+  const island = await Island.open([
+    { code: 'wood', stage: 4, unbuilt: true, x: 33, y: 42 },
+    { code: 'woodsource', stage: 1, x: 35, y: 43 },
+  ]);
+  await island.tap({ x: 33, y: 42 });
+  await island.press('build');
+  await island.page.evaluate(() => {
+    const stump = Game.currentGame!.map.getUnit(35, 43)!;
+    stump.setPrizes([stump.create({ code: 'wood', stage: 0 })]);
+  });
+  const listCompany = () =>
+    island.page.evaluate(() => {
+      const list = [
+        [35, 43, 'prize'],
+        [33, 42, 'timer'],
+      ] as const;
+      return list.filter(([x, y, kind]) => {
+        const view = Game.currentGame!.map.getUnit(x, y)!.onGetView() as UnitView;
+        return view.getAdditionalView(kind)?.isDisplayed();
+      });
+    });
+  const goTo = (x: number, y: number) =>
+    island.page.evaluate(([x, y]) => Game.currentGame!.map.onCenterTo(x!, y!, { silent: true }), [x, y]);
+  await expect.poll(listCompany, { timeout: 10_000 }).toHaveLength(2);
+  await goTo(62, 44);
+  await expect.poll(listCompany).toEqual([]);
+  await goTo(34, 43);
+  await expect.poll(listCompany).toHaveLength(2);
 });
 
 test('three equal units merge, wherever the finger went on its way; five make two', async () => {

@@ -61,8 +61,7 @@ export class UnitAdditionalView extends Node {
       this.content.setPosition(0, 0);
       this.content.runAnimation?.();
     };
-    // A unit off the screen has its company with it.
-    if (!this.unitView.isDisplayed()) {
+    if (!this.unitView.isInSight()) {
       this.visible = false;
       callback();
     } else if (isInstant) {

@@ -115,6 +115,11 @@ export class UnitView extends Node {
     return getMapView().getCell(LAYER_UNITS, this.unit.x, this.unit.y);
   }
 
+  /** Its cell is on the screen, or it is above them all in the player's hand. */
+  isInSight(): boolean {
+    return !!this.parent?.visible;
+  }
+
   /** Calls back after some time, whatever the view does meanwhile. */
   runLater(seconds: number, callback: () => void): void {
     this.sprite.runAction(sequence(delay(seconds), call(callback)));
@@ -264,7 +269,11 @@ export class UnitView extends Node {
   /** Slides to its cell, and what floats above it comes along. */
   private move(): void {
     const cell = this.getCell();
-    if (cell && cell !== this.parent) this.replaceParentSamePlace(cell);
+    if (cell && cell !== this.parent) {
+      const wasInSight = this.isInSight();
+      this.replaceParentSamePlace(cell);
+      if (!wasInSight) this.onCellSetVisible(cell.visible);
+    }
     this.settle();
     const { x, y } = this.getRestingPlace();
     const company = timed(0.1, () => {
