@@ -29,11 +29,14 @@ test('one finger scrolls the island, two zoom it, and a new visit begins with th
   await island.rest();
   const zoomed = await look();
   expect(zoomed.zoom).toBeGreaterThan(first.zoom + 0.3);
-  await island.reload();
-  await island.rest();
-  const found = await look();
-  expect(found.zoom).toBe(zoomed.zoom);
-  expect(Math.hypot(found.cell.x - zoomed.cell.x, found.cell.y - zoomed.cell.y)).toBeLessThan(1.5);
+  for (let visit = 0; visit < 2; visit++) {
+    await island.reload();
+    await island.rest();
+    expect(await look()).toEqual(zoomed);
+  }
+  // What is saved while the camera moves is where it will stand.
+  await island.page.evaluate(() => Game.currentGame!.map.onZoomTo({ zoom: 0.8, duration: 60 }));
+  expect(await look()).toMatchObject({ zoom: 0.8 });
 });
 
 test('what floats over units is still there when the player comes back from the other end of the island', async () => {

@@ -95,6 +95,7 @@ export class Map2d extends EventEmitter {
   readonly pointer: Cell = { x: 0, y: 0 };
   /** The cells on the screen, once there is one. */
   screenRect?: IsoRect;
+  private screenCenter?: Cell;
   dragging?: Unit;
 
   private readonly units = new UnitIndex();
@@ -197,15 +198,17 @@ export class Map2d extends EventEmitter {
   }
 
   getScreenCenterCell(): Cell | undefined {
-    return this.screenRect && isoRectGetCenter(this.screenRect);
+    return this.screenCenter;
   }
 
   isScreenCell(x: number, y: number): boolean {
     return !!this.screenRect && isoRectContainsPoint(this.screenRect, x, y);
   }
 
-  setScreenRect(rect: IsoRect): void {
+  /** The middle may lie a cell beside that of the rectangle, which counts whole cells only. */
+  setScreenRect(rect: IsoRect, center = isoRectGetCenter(rect)): void {
     this.screenRect = rect;
+    this.screenCenter = center;
   }
 
   getView(): unknown {

@@ -25,6 +25,11 @@ export class ZoomHandler {
     return Math.max(MIN_ZOOM, Math.min(zoom, MAX_ZOOM));
   }
 
+  /** The zoom within its limits; while it changes, the one that it will have. */
+  getFinalZoom(): number {
+    return this.running?.target ?? this.normalizeZoom(this.target.zoom);
+  }
+
   /** Zooms at once. `raw` allows what lies outside the limits. */
   setZoom(zoom: number, { raw = false } = {}): void {
     const { target } = this;

@@ -98,10 +98,14 @@ export class Map2dView extends Node {
 
   /** Told by the scroll view after each of its moves. */
   setVisibleRect(rect: Rect): void {
+    const { map2d } = this;
     const isoRect = this.screenRectToIso(rect);
-    if (isSame(isoRect, this.map2d.screenRect)) return;
-    this.map2d.setScreenRect(isoRect);
-    this.layersViews.setVisibleIsoRect(isoRect);
+    const hasMoved = !isSame(isoRect, map2d.screenRect);
+    map2d.setScreenRect(
+      isoRect,
+      this.getCellByCoordinates({ x: rect.x + rect.width / 2, y: rect.y + rect.height / 2 }),
+    );
+    if (hasMoved) this.layersViews.setVisibleIsoRect(isoRect);
   }
 
   // Touches

@@ -47,9 +47,14 @@ export class MapCamera {
     );
   }
 
-  /** What the player has chosen, without the excess of an animation. */
+  /** What the player has chosen; while the camera comes nearer or goes, where it will end. */
   getZoom(): number {
-    return this.scroll.zoomHandler!.normalizeZoom(this.scroll.zoom);
+    return this.scroll.zoomHandler!.getFinalZoom();
+  }
+
+  /** Puts a cell right into the middle of the screen, at once. */
+  lookAt({ x, y }: Cell): void {
+    this.scroll.scrollTo(this.map.alignInIsometricGrid(x, y));
   }
 
   /** Brings a cell near the middle of the screen, as soon as no window hides the island. */
@@ -81,7 +86,7 @@ export class MapCamera {
     const seconds = silent ? 0 : (duration ?? SCROLL_TO_DURATION);
     const cell = this.map.getCell(layer ?? LAYER_UNITS, x, y);
     if (!cell) {
-      // Nothing ever stands on the sea, but the player may have left with it in the middle of his screen.
+      // Nothing ever stands on the sea, but it may lie in the middle of what is to be seen.
       this.scroll.scrollTo(this.map.alignInIsometricGrid(x, y), seconds, { callback });
       return;
     }

@@ -4,6 +4,7 @@ import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Level } from '../../../framework/levels/episodes/Level';
 import { GameSceneBase } from '../../../framework/levels/views/GameSceneBase';
 import { quarvel } from '../../../framework/quarvel';
+import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Buildable } from '../../model/components/Buildable';
@@ -90,19 +91,19 @@ export class MergeScene extends GameSceneBase {
   }
 
   private fitScroll(scroll: ScrollView): void {
-    const { width, height } = this.scene;
-    scroll.setContentSize(this.width, this.height);
+    const { scene } = this;
+    scroll.setContentSize(this.width / scene.scaleX, this.height / scene.scaleY);
     scroll.setAnchorPoint(0.5, 0.5);
-    scroll.setPosition(width / 2, height / 2);
+    scroll.setPosition(scene.width / 2, scene.height / 2);
   }
 
   /** Where a mini-game was entered, else where the player was last, else at the first fog. */
   private showFirstPlace(): void {
     const { merge, camera } = this;
     const cell = Game.currentMiniGame ?? merge.scrollCell;
-    const { fog0 } = merge.fogs.blocks;
-    const first = cell ?? fog0?.head;
-    if (first) camera.scrollTo(first.x, first.y, { silent: true });
+    const head = merge.fogs.blocks.fog0?.head;
+    if (cell) camera.lookAt(cell);
+    else if (head) camera.scrollTo(head.x, head.y, { silent: true });
   }
 
   private fillSlots(): void {
@@ -197,10 +198,17 @@ export class MergeScene extends GameSceneBase {
   }
 
   override onChangeSize(): void {
-    quarvel.forces.interruptRunningForce();
     const { scene, scroll } = this;
+    // Somebody is pointed at a control: everything shrinks into the new window as it is, and is made anew when he is free.
+    if (quarvel.forces.isRunningForce()) {
+      FixedWidthScene.changedSize = true;
+      super.onChangeSize();
+      this.fitScroll(scroll);
+      return;
+    }
     const { width, height } = getSceneSize();
     this.setContentSize(director.size.width, director.size.height);
+    scene.setScale(1);
     scene.setContentSize2(width, height);
     scene.setAnchorPoint2();
     scene.setPositionRound(this.width / 2, this.height / 2);
