@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Node } from '../engine';
+import { Forces } from '../framework/flow/forces/Forces';
 import type { Button } from '../framework/ui/buttons/Button';
 import { readStored, waitFor } from './openGame';
 import { Island } from './support/Island';
@@ -38,4 +39,35 @@ test('the player turns the music off and chooses a language; the island is back 
   // The counters slide in once the player is free.
   await expect.poll(lookAround, { timeout: 10_000 }).toEqual({ counters: 6, icons: 2 });
   await expect.poll(async () => (await readStored(page))._settings).toMatchObject({ music: false, language: 'fr' });
+}, 120_000);
+
+test('who is pointed at a counter and turns his phone is pointed at it still; afterwards everything fits', async () => {
+  const island = await Island.open([]);
+  const { page } = island;
+  await island.rest();
+  await page.evaluate((config) => {
+    const counter = quarvel.scenes.runningScene()!.upMenuBar!.children[2]!;
+    const action = (next: () => void) => {
+      quarvel.forces.create(counter, config);
+      quarvel.forces.onceForceClosed = next;
+    };
+    quarvel.metha.display({ focus: 'lesson', control: 'MenuBarLivesItem', action });
+  }, Forces.BUY_ENERGY_ICON);
+  await waitFor(page, () => quarvel.windows.currentWindow()?.isBundlesLoaded);
+  await page.setViewportSize({ width: 375, height: 667 });
+  await waitFor(page, () => quarvel.scenes.hasPendingSize());
+  const look = () =>
+    page.evaluate(() => {
+      const { scene, width, upMenuBar } = quarvel.scenes.runningScene()!;
+      const isInside = upMenuBar!.children.every((counter) => {
+        const { x } = counter.convertToWorldSpace({ x: counter.width, y: 0 });
+        return x > 0 && x <= width;
+      });
+      return { isPointedAt: quarvel.forces.isRunningForce(), isInside, scale: scene.scaleX };
+    });
+  const turned = await look();
+  expect(turned).toMatchObject({ isPointedAt: true, isInside: true });
+  expect(turned.scale).toBeLessThan(0.5);
+  await page.evaluate(() => quarvel.forces.closeRunningForce());
+  await expect.poll(look).toEqual({ isPointedAt: false, isInside: true, scale: 1 });
 }, 120_000);

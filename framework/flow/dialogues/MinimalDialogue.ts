@@ -192,8 +192,10 @@ export class MinimalDialogue extends Node {
   private findPlace(scene: Node): Point {
     const { forcePosition, rects, text } = this.options;
     const { positions, targetOffset } = minimalDialogueStyle;
+    const scale = this.adjustScaleTo(scene);
+    const bubble = { width: this.width * scale, height: this.height * scale };
     const x = scene.width / 2;
-    const half = this.height / 2;
+    const half = bubble.height / 2;
     if (forcePosition === 'center') return { x, y: scene.height / 2 };
     if (forcePosition === 'top' || forcePosition === 'topLower')
       return { x, y: scene.height - positions[forcePosition].y - half };
@@ -204,7 +206,7 @@ export class MinimalDialogue extends Node {
       width: rect.width + 2 * targetOffset,
       height: rect.height + 2 * targetOffset,
     }));
-    const place = findFreePlace(grown, { bubble: this, scene, offsetY: getSceneOffsetY() });
+    const place = findFreePlace(grown, { bubble, scene, offsetY: getSceneOffsetY() });
     if (!place.free)
       quarvel.errorHandler.logError(
         `Could not position minimal dialog with text: ${text}, screen size: ${innerWidth} by ${innerHeight}`,

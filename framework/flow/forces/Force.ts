@@ -1,4 +1,4 @@
-import { Node, type Rect } from '../../../engine';
+import { Node, type Point } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { BaseWindow } from '../../ui/window/BaseWindow';
@@ -15,8 +15,10 @@ const Z_ORDER = 31;
 export class Force extends BaseWindow {
   override readonly isForce = true;
   override readonly windowForce: boolean;
-  private home?: Node;
-  private finger?: FingerView;
+  /** Where the control belongs. */
+  private home?: { parent?: Node; place: Point };
+  /** The hand and what is said. */
+  private signs: Node[] = [];
   private watch?: ReturnType<typeof setInterval>;
 
   constructor(
@@ -36,10 +38,8 @@ export class Force extends BaseWindow {
     const { element, config } = this;
     this.initializedSuccess = true;
     this.zOrder = Z_ORDER;
-    const place = element.getGlobalBoundingBox();
-    this.lift();
-    this.showFinger();
-    this.explain(place);
+    this.point();
+    quarvel.eventBus.on('changeSceneSize', () => this.pointAgain(), this);
     if (config.event) quarvel.eventLogger.logEvent(config.event);
     this.watch = setInterval(() => {
       if (!element.parent || !element.visible) quarvel.forces.closeRunningForce();
@@ -48,8 +48,7 @@ export class Force extends BaseWindow {
 
   override onClose = () => {
     clearInterval(this.watch);
-    this.finger?.removeFromParent();
-    if (this.home && this.element.parent) this.element.replaceParentSamePlace(this.home);
+    this.letGo();
   };
 
   /** The control goes on hearing touches. */
@@ -60,17 +59,41 @@ export class Force extends BaseWindow {
     clearInterval(this.watch);
   }
 
+  private point(): void {
+    const { element, config } = this;
+    const rects = [element.getGlobalBoundingBox()];
+    this.lift();
+    this.signs = [this.createFinger()];
+    const { text, person, position: forcePosition } = config;
+    if (text) this.signs.push(new MinimalDialogue({ text, person, forcePosition, rects }));
+    for (const sign of this.signs) this.addChild(sign);
+  }
+
+  /** The screen has another shape, and what is around the control has moved. */
+  private pointAgain(): void {
+    this.letGo();
+    this.point();
+  }
+
+  private letGo(): void {
+    const { element, home } = this;
+    for (const sign of this.signs.splice(0)) sign.removeFromParent();
+    if (!home?.parent || !element.parent) return;
+    element.replaceParent(home.parent);
+    element.setPosition(home.place.x, home.place.y);
+  }
+
   /** Neither its place nor its size on the screen changes. */
   private lift(): void {
     const { element } = this;
     const holder = new Node();
     holder.setScale(element.adjustScaleTo(this) / element.scaleX);
     this.addChild(holder);
-    this.home = element.parent;
+    this.home = { parent: element.parent, place: element.getPosition() };
     element.replaceParentSamePlace(holder);
   }
 
-  private showFinger(): void {
+  private createFinger(): FingerView {
     const { startY, useForceTarget } = this.config.finger ?? {};
     const target = (useForceTarget && findForceTarget(this.element)) || this.element;
     const finger = new FingerView();
@@ -79,18 +102,12 @@ export class Force extends BaseWindow {
       finger.setPosition(x, y);
     };
     follow();
-    this.addChild(finger);
     finger.delay(1).standardLoop({
       loops: 1,
       fadeInStartPosition: startY === undefined ? undefined : { x: 0, y: startY },
       onIterationFinish: follow,
     });
-    this.finger = finger;
-  }
-
-  private explain(place: Rect): void {
-    const { text, person, position: forcePosition } = this.config;
-    if (text) this.addChild(new MinimalDialogue({ text, person, forcePosition, rects: [place] }));
+    return finger;
   }
 
   // The window itself

@@ -47,7 +47,4 @@ test('the flow that waits for the overlay goes on once, when the control is free
   forces.closeRunningForce();
   expect(goOn).toHaveBeenCalledOnce();
   expect(forces.isRunningForce()).toBe(false);
-  forces.create(element, Forces.BUY_ENERGY_ICON);
-  forces.interruptRunningForce();
-  expect([forces.isRunningForce(), forces.isAvailable(element, Forces.BUY_ENERGY_ICON)]).toEqual([false, true]);
 });

@@ -55,14 +55,9 @@ export class Forces {
 
   /** The player has seen it. */
   closeRunningForce(): void {
-    if (this.isRunningForce()) this.saveForce(this.running!.config.id);
-    this.interruptRunningForce();
-  }
-
-  /** Everything around the control changes: the overlay will come again. */
-  interruptRunningForce(): void {
     const { running, onceForceClosed } = this;
     if (!running?.window.isBundlesLoaded) return;
+    this.saveForce(running.config.id);
     this.running = undefined;
     this.onceForceClosed = undefined;
     running.window.close();
