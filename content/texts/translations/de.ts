@@ -176,7 +176,7 @@ export const de: Translation = {
     'SpecialOfferView.buy': 'Ansehen',
     'SpecialOfferWindow.title': 'Vom Himmel gefallen!',
     'SpecialOfferWindow.text':
-      'Eine Kiste voll nützlicher Dinge, und noch niemand hat nach ihr gefragt. Für ein paar Rubine gehört sie dir!',
+      'Schau, was ich gefunden habe: noch so eins, genau wie deins! Fertig, poliert und nur ein paar Rubine.',
     'SpecialOfferWindow.timer': 'Noch:',
     'SpecialOfferWindow.timeIsOver': 'Zu spät',
     'SpecialOfferWindow.pass': 'Nein, danke',

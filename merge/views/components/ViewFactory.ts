@@ -10,6 +10,7 @@ import { DivideCollectible } from '../../model/components/DivideCollectible';
 import { Fruit } from '../../model/components/Fruit';
 import { Generator } from '../../model/components/Generator';
 import { Grounded } from '../../model/components/Grounded';
+import { InstantWorker } from '../../model/components/InstantWorker';
 import { MagicPlant } from '../../model/components/MagicPlant';
 import { MakesOrder } from '../../model/components/MakesOrder';
 import { Mineable } from '../../model/components/Mineable';
@@ -36,6 +37,7 @@ import { DivideCollectibleView } from './DivideCollectibleView';
 import { FruitView } from './FruitView';
 import { GeneratorView } from './GeneratorView';
 import { GroundedView } from './GroundedView';
+import { InstantWorkerView } from './InstantWorkerView';
 import { MagicPlantView } from './MagicPlantView';
 import { MakesOrderView } from './MakesOrderView';
 import { MineableView } from './MineableView';
@@ -78,6 +80,7 @@ const views = [
   }),
   entry(MakesOrder, (maker, view) => addToMiddle(view, new MakesOrderView(maker, view))),
   entry(MultiCell, MultiCellView),
+  entry(InstantWorker, (worker, view) => addToMiddle(view, new InstantWorkerView(worker, view))),
   entry(SpecialOffer, (offer, view) => addToMiddle(view, new SpecialOfferView(offer, view))),
   entry(MagicPlant, (plant, view) => addToMiddle(view, new MagicPlantView(plant))),
   entry(UnitsShopComponent, (shop, view) =>

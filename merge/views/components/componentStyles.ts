@@ -56,6 +56,9 @@ export const workerTimerStyle = styleTable('WorkerComponentTimer', {
   adIcon: { scale: 0.6, offsetY: 5, margin: 10 },
 });
 
+/** What is left of the master builder's hour, over his head. */
+export const instantWorkerStyle = styleTable('InstantWorkerView', { progress: { x: 5, y: 47, width: 80, height: 13 } });
+
 export const miniGameStyle = styleTable('MiniGameView', { animation: { dy: -20 } });
 
 export const unitsShopStyle = styleTable('UnitsShopComponentView', { animation: { dy: -25 } });
