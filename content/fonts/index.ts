@@ -1,11 +1,12 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { BundleSource } from '../source';
+import { languageLetters } from './languageLetters';
 
 const find = createRequire(import.meta.url).resolve;
 const ranges: Record<string, string> = JSON.parse(readFileSync(find('@fontsource/rubik/unicode.json'), 'utf8'));
 
-/** The scripts of our languages that the face covers; Chinese, Japanese and Korean come from the player's device. */
+/** The scripts of our languages that the face covers. */
 const scripts = ['latin', 'latin-ext', 'cyrillic', 'arabic'];
 
 export const bundles: BundleSource[] = [
@@ -21,4 +22,5 @@ export const bundles: BundleSource[] = [
       },
     },
   },
+  ...languageLetters,
 ];

@@ -1,0 +1,49 @@
+import { createRequire } from 'node:module';
+import type { BundleSource } from '../source';
+import { dictionaryOf } from '../texts';
+import { everywhere } from '../texts/everywhere';
+import { subset } from './subset';
+
+const find = createRequire(import.meta.url).resolve;
+
+/** Faces for the scripts that the game's own one lacks: as round and as bold as it is. */
+const faces = {
+  ja: find('@expo-google-fonts/m-plus-rounded-1c/800ExtraBold/MPLUSRounded1c_800ExtraBold.ttf'),
+  ko: find('@expo-google-fonts/jua/400Regular/Jua_400Regular.ttf'),
+  zh: find('@expo-google-fonts/zcool-kuaile/400Regular/ZCOOLKuaiLe_400Regular.ttf'),
+};
+type Language = keyof typeof faces;
+const languages = Object.keys(faces) as Language[];
+
+/** Kana, hangul, ideographs, and the punctuation that goes with them. */
+const eastern = /[\u3000-\u30ff\u3400-\u9fff\uac00-\ud7af\uff00-\uffef]/g;
+const lettersOf = (texts: unknown) => JSON.stringify(texts).match(eastern) ?? [];
+
+/**
+ * The letters that a language needs beside the game's own face: they join its family, so that every text finds them.
+ * They come with the language, and those of the three names in the list of languages with that list.
+ */
+export const languageLetters: BundleSource[] = [
+  ...(await Promise.all(
+    languages.map(async (language) => ({
+      bundle: `language_${language}`,
+      fonts: {
+        letters_ttf: {
+          name: 'Rubik',
+          files: [await subset(language, faces[language], lettersOf(dictionaryOf(language)))],
+        },
+      },
+    })),
+  )),
+  {
+    bundle: 'languageswindow',
+    fonts: {
+      letters_ttf: {
+        name: 'Rubik',
+        files: await Promise.all(
+          languages.map((language) => subset(language, faces[language], lettersOf(everywhere[language]))),
+        ),
+      },
+    },
+  },
+];
