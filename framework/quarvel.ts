@@ -178,7 +178,7 @@ export interface Quarvel {
   leadersWindowTable: Table;
   dailyCupLeadersWindowTable: Table;
   dailyCup: DailyCup;
-  /** The server's copy of the units. */
+  /** The server's copy of the island's units; like the next one, only the merge game makes it. */
   unitSyncer: UnitSyncer;
   /** Keeps every unit of the island, cell by cell. */
   unitSaver: UnitSaver;

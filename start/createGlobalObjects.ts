@@ -30,6 +30,7 @@ import { VersionChecker } from '../framework/data/VersionChecker';
 import { CommunityManager } from '../framework/flow/CommunityManager';
 import { EventManager } from '../framework/flow/EventManager';
 import { Forces } from '../framework/flow/forces/Forces';
+import type { GameModule } from '../framework/flow/GameModule';
 import { Metha } from '../framework/flow/Metha';
 import { Plot } from '../framework/flow/Plot';
 import { Scenes } from '../framework/flow/scenes/Scenes';
@@ -68,22 +69,13 @@ import { SkinManager } from '../framework/ui/skins/SkinManager';
 import { TooltipManager } from '../framework/ui/tooltip/TooltipManager';
 import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
-import { RewardsListComponent } from '../framework/windows/RewardsListComponent';
 import { registerWindows } from '../framework/windows/registerWindows';
-import { RewardWindow } from '../framework/windows/reward/RewardWindow';
 import { Table } from '../framework/windows/Table';
-import { UnitSyncer } from '../merge/economy/library/UnitSyncer';
-import { UnitSaver } from '../merge/model/UnitSaver';
-import { createMenuBarItems } from '../merge/views/hud/createMenuBarItems';
-import { createSideBarIcons } from '../merge/views/hud/createSideBarIcons';
-import { registerMergeWindows } from '../merge/views/registerMergeWindows';
-import { payInGame } from '../merge/views/rewards/payInGame';
-import { MergeScene } from '../merge/views/scene/MergeScene';
-import { getUnitImage } from '../merge/views/units/getUnitImage';
 
 /** Makes every service once. The order matters: each may use those above it while it is made, and none below. */
-export function createGlobalObjects(resolutions: Record<string, ArtResolution>): void {
+export function createGlobalObjects(game: GameModule, resolutions: Record<string, ArtResolution>): void {
   const { config } = quarvel;
+  game.addMissions?.();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
   quarvel.flags = new Flags();
   quarvel.social = SocialManager.create();
@@ -93,7 +85,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.eventLogger = new EventsLogger();
   quarvel.consoleStream = new ConsoleStream();
   quarvel.metha = new Metha();
-  quarvel.metha.mainScene = MergeScene;
+  quarvel.metha.mainScene = game.mainScene;
   quarvel.playSession = new PlaySession();
   quarvel.info = new Information();
 
@@ -110,9 +102,7 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.skins = new SkinManager();
   quarvel.windows = new Windows();
   registerWindows(quarvel.windows);
-  registerMergeWindows(quarvel.windows);
-  RewardsListComponent.createUnitImage = getUnitImage;
-  RewardWindow.payInGame = payInGame;
+  game.registerWindows?.(quarvel.windows);
   quarvel.notification = new Notification();
   quarvel.settings = new Settings(resolutions);
   quarvel.audio = new Audio(WebViewAudioEngine.isApplicable() ? new WebViewAudioEngine() : sounds);
@@ -156,17 +146,14 @@ export function createGlobalObjects(resolutions: Record<string, ArtResolution>):
   quarvel.leadersWindowTable = new Table();
   quarvel.dailyCupLeadersWindowTable = new Table();
   quarvel.dailyCup = new DailyCup(DailyCup.TYPE_DAILY);
-  if (config.type === 'merge') {
-    quarvel.unitSyncer = new UnitSyncer();
-    quarvel.unitSaver = new UnitSaver();
-  }
+  game.createServices?.();
   quarvel.dailyLevel = new DailyLevel();
   quarvel.user.reports.calcIdfa();
   quarvel.rewardedAdsManager = new RewardedAdsManager();
 
   quarvel.toolbar = new Toolbar();
-  quarvel.sideBar = new SideBar(createSideBarIcons());
-  quarvel.menuBar = new MenuBar(createMenuBarItems());
+  quarvel.sideBar = new SideBar(game.createSideBarIcons?.() ?? []);
+  quarvel.menuBar = new MenuBar(game.createMenuBarItems?.() ?? []);
   fillSceneHud();
   quarvel.missionManager = new MissionManager();
   quarvel.exclamation = new Exclamation();

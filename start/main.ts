@@ -1,39 +1,8 @@
-import { createConfig } from '../framework/core/config/createConfig';
-import { ErrorHandler } from '../framework/core/ErrorHandler';
-import { isInsideApp } from '../framework/core/nativeBridges';
-import { RestClient } from '../framework/data/RestClient';
-import type { ArtResolution } from '../framework/data/Settings';
-import { quarvel } from '../framework/quarvel';
-import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
-import { type PackedBundles, unminifyBundles } from '../framework/resources/unminifyBundles';
-import { closeApplication } from './closeApplication';
-import { isReturnLeg } from './isReturnLeg';
+import { mergeGame } from '../merge/views/mergeGame';
 import { offerGlobals } from './offerGlobals';
-import { onStart } from './onStart';
 import { pageConfig } from './pageConfig';
+import { startGame } from './startGame';
 
-interface Manifest {
-  bundles: PackedBundles;
-  buildConfig: { resolutions: Record<string, ArtResolution> };
-}
-
-/** The table of all resources travels with the game's own code. */
-const manifests = import.meta.glob<Manifest>('/res/packed/manifest.json', { eager: true, import: 'default' });
-
-/** The page's entry: starts the game. */
-function main(): void {
-  if (isReturnLeg()) return;
-  quarvel.config = createConfig(pageConfig);
-  quarvel.errorHandler = new ErrorHandler();
-  quarvel.errorHandler.install();
-  quarvel.restClient = new RestClient();
-  quarvel.allInitialized = false;
-  const { bundles, buildConfig } = Object.values(manifests)[0]!;
-  unminifyBundles(bundles);
-  ResourceProcessor.addStaticUrl();
-  if (import.meta.env.MODE !== 'production') offerGlobals();
-  if (isInsideApp()) Object.assign(window, { closeApplication });
-  onStart(buildConfig.resolutions);
-}
-
-main();
+// The page of the merge game. Another type of game has a page and an entry of its own.
+if (import.meta.env.MODE !== 'production') offerGlobals();
+startGame(mergeGame, pageConfig);

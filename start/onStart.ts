@@ -5,6 +5,7 @@ import { updateSizes } from '../framework/core/styles/updateSizes';
 import { wait } from '../framework/core/wait';
 import { afterAllLoadingFinish } from '../framework/core/whenAllInitialized';
 import type { ArtResolution } from '../framework/data/Settings';
+import type { GameModule } from '../framework/flow/GameModule';
 import { LocalizationManager } from '../framework/flow/LocalizationManager';
 import { createCommonPlacements } from '../framework/flow/placements/commonPlacements';
 import { Placements } from '../framework/flow/placements/Placements';
@@ -18,8 +19,6 @@ import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { SocialManager } from '../framework/social/SocialManager';
 import { connectToolkit } from '../framework/ui/connectToolkit';
 import { Spine } from '../framework/ui/spine/Spine';
-import { createMergePlacements } from '../merge/progression/mergePlacements';
-import { dressGame } from '../merge/styles/dressGame';
 import { createGlobalObjects } from './createGlobalObjects';
 import { dressPage } from './dressPage';
 import { followVisibility } from './followVisibility';
@@ -28,15 +27,15 @@ import { startScreen } from './startScreen';
 const SEA = 0x2fa5d8;
 
 /** Turns the loaded page into the running game. */
-export async function onStart(resolutions: Record<string, ArtResolution>): Promise<void> {
+export async function onStart(game: GameModule, resolutions: Record<string, ArtResolution>): Promise<void> {
   document.title = quarvel.config.title ?? '';
   connectToolkit();
-  dressGame();
-  createGlobalObjects(resolutions);
+  game.dress();
+  createGlobalObjects(game, resolutions);
   followVisibility();
   chooseResolution(resolutions);
   // The platform has to answer, the first scene's resources have to come, and the screen has to be ready for them.
-  const signal = wait(3, afterResourceLoaded);
+  const signal = wait(3, () => afterResourceLoaded(game));
   LoaderScene.preload();
   const download = loadStartBundles(signal);
   startSocial(signal);
@@ -95,7 +94,7 @@ function wantsSilentLogin(): boolean {
 }
 
 /** Hands the player's attention over to the first scene. */
-function afterResourceLoaded(): void {
+function afterResourceLoaded({ createPlacements }: GameModule): void {
   const { config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, wideMode } = quarvel;
   document.title = Messages.get(config.title ?? '');
   rewardedAdsManager.init();
@@ -105,7 +104,7 @@ function afterResourceLoaded(): void {
   eventLogger.logEvent('app_initialize');
   wideMode.refresh();
   flags.update();
-  quarvel.placements = new Placements([...createCommonPlacements(), ...createMergePlacements()]);
+  quarvel.placements = new Placements([...createCommonPlacements(), ...(createPlacements?.() ?? [])]);
   const loader = director.scene;
   if (loader instanceof LoaderScene) loader.beforeTransitionAnimations();
   metha.distract({

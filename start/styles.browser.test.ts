@@ -3,6 +3,7 @@ import { FONTS } from '../framework/core/styles/FONTS';
 import { updateSizes } from '../framework/core/styles/updateSizes';
 import { quarvel } from '../framework/quarvel';
 import { dressGame } from '../merge/styles/dressGame';
+import '../merge/views/mergeGame';
 import './onStart';
 
 // Some windows come late; their styles are tried with all others.

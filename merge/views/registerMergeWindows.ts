@@ -1,4 +1,6 @@
 import type { Windows } from '../../framework/ui/window/Windows';
+import { RewardsListComponent } from '../../framework/windows/RewardsListComponent';
+import { RewardWindow } from '../../framework/windows/reward/RewardWindow';
 import { OpenChestWindow } from './components/OpenChestWindow';
 import { BuyFogWindow } from './fog/BuyFogWindow';
 import { LevelUpWindow } from './levels/LevelUpWindow';
@@ -7,6 +9,8 @@ import { OrdersWindow } from './orders/OrdersWindow';
 import { FinishQuestWindow } from './quests/FinishQuestWindow';
 import { QuestsWindow } from './quests/QuestsWindow';
 import { StartQuestWindow } from './quests/StartQuestWindow';
+import { payInGame } from './rewards/payInGame';
+import { getUnitImage } from './units/getUnitImage';
 import { RemoveUnitWindow } from './units/RemoveUnitWindow';
 import { BonusWorkerWindow } from './workers/BonusWorkerWindow';
 import { SpeedUpWindow } from './workers/SpeedUpWindow';
@@ -29,4 +33,8 @@ export function registerMergeWindows(windows: Windows): void {
     windows.setNotice(name, 'messages:Unit.Developing');
   }
   windows.setNotice('SpecialEnergyOfferWindow', '');
+
+  // Rewards show units, and are paid on the island.
+  RewardsListComponent.createUnitImage = getUnitImage;
+  RewardWindow.payInGame = payInGame;
 }

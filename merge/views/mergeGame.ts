@@ -1,0 +1,24 @@
+import type { GameModule } from '../../framework/flow/GameModule';
+import { quarvel } from '../../framework/quarvel';
+import { UnitSyncer } from '../economy/library/UnitSyncer';
+import { UnitSaver } from '../model/UnitSaver';
+import { createMergePlacements } from '../progression/mergePlacements';
+import { dressGame } from '../styles/dressGame';
+import { createMenuBarItems } from './hud/createMenuBarItems';
+import { createSideBarIcons } from './hud/createSideBarIcons';
+import { registerMergeWindows } from './registerMergeWindows';
+import { MergeScene } from './scene/MergeScene';
+
+/** The merge game, as the start takes it. */
+export const mergeGame: GameModule = {
+  mainScene: MergeScene,
+  dress: dressGame,
+  registerWindows: registerMergeWindows,
+  createServices() {
+    quarvel.unitSyncer = new UnitSyncer();
+    quarvel.unitSaver = new UnitSaver();
+  },
+  createSideBarIcons,
+  createMenuBarItems,
+  createPlacements: createMergePlacements,
+};

@@ -1,0 +1,36 @@
+import type { PageConfig } from '../framework/core/config/Config';
+import { createConfig } from '../framework/core/config/createConfig';
+import { ErrorHandler } from '../framework/core/ErrorHandler';
+import { isInsideApp } from '../framework/core/nativeBridges';
+import { RestClient } from '../framework/data/RestClient';
+import type { ArtResolution } from '../framework/data/Settings';
+import type { GameModule } from '../framework/flow/GameModule';
+import { quarvel } from '../framework/quarvel';
+import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
+import { type PackedBundles, unminifyBundles } from '../framework/resources/unminifyBundles';
+import { closeApplication } from './closeApplication';
+import { isReturnLeg } from './isReturnLeg';
+import { onStart } from './onStart';
+
+interface Manifest {
+  bundles: PackedBundles;
+  buildConfig: { resolutions: Record<string, ArtResolution> };
+}
+
+/** The table of all resources travels with the game's own code. */
+const manifests = import.meta.glob<Manifest>('/res/packed/manifest.json', { eager: true, import: 'default' });
+
+/** Makes the page that has just been loaded the game that it is for. */
+export function startGame(game: GameModule, page: PageConfig): void {
+  if (isReturnLeg()) return;
+  quarvel.config = createConfig(page);
+  quarvel.errorHandler = new ErrorHandler();
+  quarvel.errorHandler.install();
+  quarvel.restClient = new RestClient();
+  quarvel.allInitialized = false;
+  const { bundles, buildConfig } = Object.values(manifests)[0]!;
+  unminifyBundles(bundles);
+  ResourceProcessor.addStaticUrl();
+  if (isInsideApp()) Object.assign(window, { closeApplication });
+  onStart(game, buildConfig.resolutions);
+}
