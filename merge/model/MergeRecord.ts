@@ -1,5 +1,6 @@
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
 import type { LibraryRecord } from '../economy/library/UnitsLibrary';
+import type { EnergyLotteryRecord } from '../economy/lottery/EnergyLottery';
 import type { UnitsShopRecord } from '../economy/market/UnitsShop';
 import type { EnergyProductsRecord } from '../economy/shop/EnergyProducts';
 import type { QuestsRecord } from '../progression/quests/Quests';
@@ -17,7 +18,7 @@ export interface MergeRecord extends GameRecord {
   pixels?: unknown;
   barrel?: unknown;
   quests?: QuestsRecord;
-  energyLottery?: unknown;
+  energyLottery?: EnergyLotteryRecord;
   energyProducts?: EnergyProductsRecord;
   /** The cell in the middle of the screen. */
   scrollCell?: Cell;

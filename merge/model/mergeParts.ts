@@ -1,3 +1,4 @@
+import { EnergyLottery } from '../economy/lottery/EnergyLottery';
 import { UnitsShop } from '../economy/market/UnitsShop';
 import { EnergyProducts } from '../economy/shop/EnergyProducts';
 import { Fogs } from '../progression/fog/Fogs';
@@ -6,7 +7,6 @@ import { MergePushes } from '../progression/MergePushes';
 import { Quests } from '../progression/quests/Quests';
 import { MergeTutorial } from '../progression/tutorials/MergeTutorial';
 import { MergeTutorials } from '../progression/tutorials/MergeTutorials';
-import { QuietLottery } from './quiet/QuietLottery';
 import { QuietPart } from './quiet/QuietPart';
 
 /**
@@ -14,13 +14,12 @@ import { QuietPart } from './quiet/QuietPart';
  * a quiet one is imported here and named in the type and in the table. It may import anything of `merge/model` but
  * `Merge`, which it reaches as `Game.currentGame`.
  */
-export type EnergyLottery = QuietLottery;
 export type PixelsPlanner = QuietPart;
 export type BarrelPlanner = QuietPart;
-export type { EnergyProducts, Fogs, MergeAdvice, MergePushes, MergeTutorial, Quests, UnitsShop };
+export type { EnergyLottery, EnergyProducts, Fogs, MergeAdvice, MergePushes, MergeTutorial, Quests, UnitsShop };
 
 export const mergeParts = {
-  EnergyLottery: QuietLottery,
+  EnergyLottery,
   EnergyProducts,
   PixelsPlanner: QuietPart,
   BarrelPlanner: QuietPart,

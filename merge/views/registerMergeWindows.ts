@@ -4,7 +4,6 @@ import { RewardWindow } from '../../framework/windows/reward/RewardWindow';
 import { OpenChestWindow } from './components/OpenChestWindow';
 import { BuyFogWindow } from './fog/BuyFogWindow';
 import { LevelUpWindow } from './levels/LevelUpWindow';
-import { SpecialOfferWindow } from './offers/SpecialOfferWindow';
 import { OrdersWindow } from './orders/OrdersWindow';
 import { FinishQuestWindow } from './quests/FinishQuestWindow';
 import { QuestsWindow } from './quests/QuestsWindow';
@@ -25,9 +24,10 @@ export function registerMergeWindows(windows: Windows): void {
   windows.register('OrdersWindow', OrdersWindow);
   windows.register('QuestsWindow', QuestsWindow);
   windows.register('RemoveUnitWindow', RemoveUnitWindow);
-  windows.register('SpecialOfferWindow', SpecialOfferWindow);
   windows.register('SpeedUpWindow', SpeedUpWindow);
   windows.register('StartQuestWindow', StartQuestWindow);
+
+  windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));
 
   for (const name of ['CastleGuideWindow', 'UnitsShopWindow']) {
     windows.setNotice(name, 'messages:Unit.Developing');

@@ -160,7 +160,7 @@ export const ar: Translation = {
     ChestContainSameItems: '* قد تتكرر بعض الأغراض',
     'SpecialOfferView.buy': 'ألقِ نظرة',
     'SpecialOfferWindow.title': 'هبط من السماء!',
-    'SpecialOfferWindow.text': 'صندوق مليء بأشياء مفيدة ولم يسأل عنه أحد بعد. هو لك مقابل قليل من الياقوت!',
+    'SpecialOfferWindow.text': 'انظر ماذا وجدت: واحد آخر مثل الذي لديك تمامًا! جاهز ولامع، ومقابل قليل من الياقوت فقط.',
     'SpecialOfferWindow.timer': 'الوقت المتبقي:',
     'SpecialOfferWindow.timeIsOver': 'فات الأوان',
     'SpecialOfferWindow.pass': 'لا، شكرًا',

@@ -173,7 +173,7 @@ export const es: Translation = {
     'SpecialOfferView.buy': 'Echar un vistazo',
     'SpecialOfferWindow.title': '¡Caído del cielo!',
     'SpecialOfferWindow.text':
-      'Una caja llena de cosas útiles que nadie ha reclamado todavía. ¡Tuya por unos pocos rubíes!',
+      '¡Mira lo que he encontrado: otro exactamente igual al tuyo! Acabado, pulido y por solo unos rubíes.',
     'SpecialOfferWindow.timer': 'Tiempo restante:',
     'SpecialOfferWindow.timeIsOver': 'Demasiado tarde',
     'SpecialOfferWindow.pass': 'No, gracias',

@@ -173,7 +173,7 @@ export const fr: Translation = {
     'SpecialOfferView.buy': 'Voir',
     'SpecialOfferWindow.title': 'Tombé du ciel !',
     'SpecialOfferWindow.text':
-      "Une caisse pleine de choses utiles, et personne ne l'a encore réclamée. À toi pour quelques rubis !",
+      "Regarde ce que j'ai trouvé : encore un, exactement comme le tien ! Fini, poli, et pour quelques rubis seulement.",
     'SpecialOfferWindow.timer': 'Temps restant :',
     'SpecialOfferWindow.timeIsOver': 'Trop tard',
     'SpecialOfferWindow.pass': 'Non, merci',

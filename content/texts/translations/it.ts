@@ -170,7 +170,7 @@ export const it: Translation = {
     'SpecialOfferView.buy': "Dai un'occhiata",
     'SpecialOfferWindow.title': 'Caduto dal cielo!',
     'SpecialOfferWindow.text':
-      "Una cassa piena di cose utili, e nessuno l'ha ancora reclamata. È tua per pochi rubini!",
+      'Guarda cosa ho trovato: un altro, identico al tuo! Finito, lucidato e solo per pochi rubini.',
     'SpecialOfferWindow.timer': 'Tempo rimasto:',
     'SpecialOfferWindow.timeIsOver': 'Troppo tardi',
     'SpecialOfferWindow.pass': 'No, grazie',

@@ -169,7 +169,7 @@ export const ja: Translation = {
     ChestContainSameItems: '* 同じものが入ることもあります',
     'SpecialOfferView.buy': '見てみる',
     'SpecialOfferWindow.title': '空からの落とし物！',
-    'SpecialOfferWindow.text': '役に立つものがぎっしりの箱。まだ持ち主はいません。ルビー少々であなたのもの！',
+    'SpecialOfferWindow.text': 'ほら、見つけたよ。きみのとそっくり同じもの！完成済みで、ルビーをほんの少し。',
     'SpecialOfferWindow.timer': '残り：',
     'SpecialOfferWindow.timeIsOver': '時間切れ',
     'SpecialOfferWindow.pass': 'やめておく',

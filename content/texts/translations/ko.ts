@@ -163,7 +163,7 @@ export const ko: Translation = {
     ChestContainSameItems: '* 같은 아이템이 여러 개 나올 수 있어요',
     'SpecialOfferView.buy': '구경하기',
     'SpecialOfferWindow.title': '하늘에서 뚝!',
-    'SpecialOfferWindow.text': '쓸모 있는 물건이 가득한 상자인데 아직 찾는 사람이 없어요. 루비 몇 개면 당신 것!',
+    'SpecialOfferWindow.text': '이것 봐요, 당신 것과 똑같은 게 하나 더 있어요! 완성품인데 루비 몇 개면 돼요.',
     'SpecialOfferWindow.timer': '남은 시간:',
     'SpecialOfferWindow.timeIsOver': '늦었어요',
     'SpecialOfferWindow.pass': '괜찮아요',

@@ -166,7 +166,7 @@ export const lv: Translation = {
     'SpecialOfferView.buy': 'Apskatīt',
     'SpecialOfferWindow.title': 'Nokritis no debesīm!',
     'SpecialOfferWindow.text':
-      'Kaste ar noderīgām lietām, un neviens vēl nav pēc tās prasījis. Tā ir tava par dažiem rubīniem!',
+      'Skat, ko es atradu: vēl vienu, tieši tādu pašu kā tev! Gatavs, nopulēts un tikai par dažiem rubīniem.',
     'SpecialOfferWindow.timer': 'Atlicis:',
     'SpecialOfferWindow.timeIsOver': 'Par vēlu',
     'SpecialOfferWindow.pass': 'Nē, paldies',

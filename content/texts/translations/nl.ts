@@ -172,7 +172,7 @@ export const nl: Translation = {
     'SpecialOfferView.buy': 'Bekijken',
     'SpecialOfferWindow.title': 'Uit de lucht gevallen!',
     'SpecialOfferWindow.text':
-      'Een krat vol nuttige spullen, en niemand heeft er nog om gevraagd. Voor een paar robijnen is hij van jou!',
+      'Kijk wat ik gevonden heb: nog zo een, precies als de jouwe! Helemaal af, en maar een paar robijnen.',
     'SpecialOfferWindow.timer': 'Nog:',
     'SpecialOfferWindow.timeIsOver': 'Te laat',
     'SpecialOfferWindow.pass': 'Nee, bedankt',

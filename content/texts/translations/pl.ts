@@ -166,7 +166,7 @@ export const pl: Translation = {
     'SpecialOfferView.buy': 'Zobacz',
     'SpecialOfferWindow.title': 'Spadło z nieba!',
     'SpecialOfferWindow.text':
-      'Skrzynia pełna przydatnych rzeczy, o którą nikt jeszcze nie pytał. Twoja za garść rubinów!',
+      'Zobacz, co znalazłem: jeszcze jeden, dokładnie taki jak twój! Gotowy, wypolerowany i tylko za garść rubinów.',
     'SpecialOfferWindow.timer': 'Zostało:',
     'SpecialOfferWindow.timeIsOver': 'Za późno',
     'SpecialOfferWindow.pass': 'Nie, dzięki',

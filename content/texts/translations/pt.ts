@@ -168,7 +168,8 @@ export const pt: Translation = {
     ChestContainSameItems: '* pode haver itens repetidos',
     'SpecialOfferView.buy': 'Dar uma olhada',
     'SpecialOfferWindow.title': 'Caiu do céu!',
-    'SpecialOfferWindow.text': 'Uma caixa cheia de coisas úteis que ninguém pediu ainda. É sua por alguns rubis!',
+    'SpecialOfferWindow.text':
+      'Olha o que encontrei: mais um, igualzinho ao seu! Pronto, polido e por apenas alguns rubis.',
     'SpecialOfferWindow.timer': 'Tempo restante:',
     'SpecialOfferWindow.timeIsOver': 'Tarde demais',
     'SpecialOfferWindow.pass': 'Não, obrigado',

@@ -165,7 +165,8 @@ export const ru: Translation = {
     ChestContainSameItems: '* предметы могут повторяться',
     'SpecialOfferView.buy': 'Взглянуть',
     'SpecialOfferWindow.title': 'Прямо с неба!',
-    'SpecialOfferWindow.text': 'Ящик, полный полезных вещей, и никто о нём ещё не спросил. Отдаём за горстку рубинов!',
+    'SpecialOfferWindow.text':
+      'Смотри, что я нашёл: ещё один, точно как твой! Готовый, блестящий и всего за горстку рубинов.',
     'SpecialOfferWindow.timer': 'Осталось:',
     'SpecialOfferWindow.timeIsOver': 'Поздно',
     'SpecialOfferWindow.pass': 'Нет, спасибо',

@@ -165,7 +165,7 @@ export const tr: Translation = {
     ChestContainSameItems: '* aynı eşyadan birden fazla olabilir',
     'SpecialOfferView.buy': 'Göz at',
     'SpecialOfferWindow.title': 'Gökten düştü!',
-    'SpecialOfferWindow.text': 'İşe yarar şeylerle dolu bir kutu, üstelik daha kimse sormadı. Birkaç yakuta senin!',
+    'SpecialOfferWindow.text': 'Bak ne buldum: seninkinin tıpatıp aynısı! Bitmiş, parlatılmış ve sadece birkaç yakut.',
     'SpecialOfferWindow.timer': 'Kalan süre:',
     'SpecialOfferWindow.timeIsOver': 'Geç kaldın',
     'SpecialOfferWindow.pass': 'Hayır, sağ ol',

@@ -155,7 +155,7 @@ export const zh: Translation = {
     ChestContainSameItems: '* 可能有重复的物品',
     'SpecialOfferView.buy': '看一看',
     'SpecialOfferWindow.title': '天上掉下来的！',
-    'SpecialOfferWindow.text': '满满一箱有用的东西，还没人认领。几颗红宝石就归你！',
+    'SpecialOfferWindow.text': '看我找到了什么：和你的一模一样！已经完工，只要几颗红宝石。',
     'SpecialOfferWindow.timer': '剩余时间：',
     'SpecialOfferWindow.timeIsOver': '来晚了',
     'SpecialOfferWindow.pass': '不用了',

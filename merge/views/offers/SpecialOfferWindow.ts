@@ -1,8 +1,8 @@
 import { forMode, Node, Sprite } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
+import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { overrideFonts } from '../../../framework/core/styles/overrideFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -17,7 +17,7 @@ import { Window } from '../../../framework/ui/window/Window';
 import type { SpecialOffer } from '../../model/components/SpecialOffer';
 import { UnitOnCell } from '../units/UnitOnCell';
 
-overrideFonts(FONTS, {
+addFonts({
   SPECIAL_OFFER_WINDOW_TIMER_TEXT: { size: 38, color: COLORS.WHITE },
   SPECIAL_OFFER_WINDOW_TEXT: { size: 40, color: COLORS.DARK_TEXT_COLOR },
 });

@@ -1,0 +1,174 @@
+import { cancelTimer } from '../../../framework/core/cancelTimer';
+import { LongTimeout } from '../../../framework/core/LongTimeout';
+import { noop } from '../../../framework/core/noop';
+import { parseInterval } from '../../../framework/core/parseInterval';
+import { RandomGenerator } from '../../../framework/core/Random';
+import { read } from '../../../framework/core/read';
+import { checkAvailable } from '../../../framework/data/checkAvailable';
+import { quarvel } from '../../../framework/quarvel';
+import { Game } from '../../model/Game';
+
+const readRecord = read.record({
+  refreshTime: read.time,
+  roundTime: read.time,
+  seed: read.whole(0),
+  used: read.whole(0),
+  swaps: read.text,
+  /** Only in old records. */
+  lastRefreshTime: read.time,
+});
+
+export interface EnergyLotteryRecord {
+  /** When the board was dealt, and when the last crate was opened. */
+  refreshTime: number;
+  roundTime: number;
+  /** Which board it is. */
+  seed: number;
+  /** One bit for each open crate. */
+  used: number;
+  /** Pairs of crates that have changed places since, one digit for each. */
+  swaps?: string;
+}
+
+/**
+ * Nine closed crates hold energy, and now and then the player may open one. Each day has its own board; what lies in
+ * which crate follows from the board's number, so that nobody gets another look by coming back.
+ */
+export class EnergyLottery {
+  static readonly LOTS: readonly number[] = [30, 35, 40, 45, 50, 55, 60, 65, 100];
+  static readonly MAX_VALUE = Math.max(...EnergyLottery.LOTS);
+  /** All crates are open. */
+  static readonly USED_ALL = (1 << EnergyLottery.LOTS.length) - 1;
+  /** Counted from 0. */
+  static readonly AVAILABLE = { level: 4 };
+
+  /** The energy counter shows whether a crate may be opened. */
+  onLotteryStatusChanged: () => void = noop;
+
+  private refreshTime: number;
+  private roundTime: number;
+  private seed: number;
+  private used: number;
+  private swaps: number[];
+  /** What lies in the crates; made when somebody wants to see them. */
+  private lots?: number[];
+  private ready = false;
+  private timeout?: LongTimeout;
+
+  constructor(record?: unknown) {
+    const stored = readRecord(record) ?? {};
+    const { refreshTime = 0, roundTime = 0, seed = 0, used = 0, swaps = '', lastRefreshTime } = stored;
+    // A clock that ran ahead is no reason to wait longer than ever.
+    this.refreshTime = Math.min(refreshTime, Date.now());
+    // Who played by the old rules has had his first crate.
+    this.roundTime = lastRefreshTime !== undefined && roundTime === 0 ? 1 : Math.min(roundTime, Date.now());
+    this.seed = seed;
+    this.used = used & EnergyLottery.USED_ALL;
+    this.swaps = [...swaps].map(Number).filter((place) => place < EnergyLottery.LOTS.length);
+    this.update();
+  }
+
+  save(): EnergyLotteryRecord {
+    const { refreshTime, roundTime, seed, used, swaps } = this;
+    return { refreshTime, roundTime, seed, used, ...(swaps.length > 0 && { swaps: swaps.join('') }) };
+  }
+
+  clear(): void {
+    cancelTimer(this.timeout);
+  }
+
+  onChangeGameLevel(): void {
+    this.update();
+  }
+
+  // ——— When a crate may be opened ———
+
+  isAvailable(): boolean {
+    return checkAvailable(EnergyLottery.AVAILABLE);
+  }
+
+  isReady(): boolean {
+    return this.ready && this.isAvailable();
+  }
+
+  /** Milliseconds until the next crate may be opened. Who has opened all waits for the next board as well. */
+  getTimeLeft(): number {
+    const round = this.roundTime + parseInterval(quarvel.config.debugMode ? '30 seconds' : '3 hours');
+    const end = this.used === EnergyLottery.USED_ALL ? Math.max(round, this.getNextRefreshTime()) : round;
+    return Math.max(0, end - Date.now());
+  }
+
+  private getNextRefreshTime(): number {
+    return this.refreshTime + parseInterval(quarvel.config.debugMode ? '5 minutes' : '24 hours');
+  }
+
+  private update(): void {
+    this.clear();
+    const left = this.getTimeLeft();
+    const ready = left === 0 && this.isAvailable();
+    if (ready !== this.ready) {
+      this.ready = ready;
+      this.onLotteryStatusChanged();
+    }
+    if (left > 0) this.timeout = new LongTimeout(() => this.update(), left);
+  }
+
+  // ——— The board ———
+
+  /** Somebody wants to see the crates. Yesterday's board makes room for a new one. */
+  initializeLots(): void {
+    if (Date.now() >= this.getNextRefreshTime()) this.refresh();
+  }
+
+  getLot(place: number): number {
+    return this.board[place]!;
+  }
+
+  isUsed(place: number): boolean {
+    return (this.used & (1 << place)) !== 0;
+  }
+
+  /**
+   * Opens a crate and returns what is in it, for the caller to pay; nothing when it may not be opened. The first one
+   * that a player ever opens holds the most.
+   */
+  useLot(place: number): number | undefined {
+    if (this.isUsed(place) || !this.isReady()) return undefined;
+    const best = this.board.indexOf(EnergyLottery.MAX_VALUE);
+    if (this.roundTime === 0 && best !== place) {
+      this.swaps = [place, best];
+      this.lots = undefined;
+    }
+    this.used |= 1 << place;
+    this.roundTime = Date.now();
+    Game.currentGame!.storeSave();
+    this.update();
+    return this.getLot(place);
+  }
+
+  private get board(): readonly number[] {
+    this.lots ??= this.deal();
+    return this.lots;
+  }
+
+  private refresh(): void {
+    this.refreshTime = Date.now();
+    this.used = 0;
+    this.seed += 1;
+    this.swaps = [];
+    this.lots = undefined;
+    Game.currentGame!.storeSave();
+  }
+
+  private deal(): number[] {
+    const dice = new RandomGenerator();
+    dice.seed(this.seed);
+    const lots = dice.shuffle(EnergyLottery.LOTS);
+    const { swaps } = this;
+    for (let pair = 0; pair + 1 < swaps.length; pair += 2) {
+      const [one, other] = [swaps[pair]!, swaps[pair + 1]!];
+      [lots[one], lots[other]] = [lots[other]!, lots[one]!];
+    }
+    return lots;
+  }
+}
