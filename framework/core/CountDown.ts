@@ -84,10 +84,18 @@ export class CountDown {
 
   /** Starts anew, whether it still runs or not; it finishes with a tick, never at once. */
   resetTimeLeft(duration: number): void {
+    countDownManager.followClock();
     this.resume();
     this.timeStart = Date.now();
     this.timeFinish = this.timeStart + duration;
     this.listener ??= countDownManager.addListener(this, CountDown.INTERVAL);
+  }
+
+  /** The clock was set by so much. */
+  shift(milliseconds: number): void {
+    this.timeStart! += milliseconds;
+    this.timeFinish! += milliseconds;
+    if (this.timePause !== undefined) this.timePause += milliseconds;
   }
 
   nextSecond(now: number): void {

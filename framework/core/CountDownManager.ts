@@ -8,10 +8,13 @@ class CountDownManager {
   private readonly pausedListeners = new Map<number, CountDown>();
   private uid = 0;
   private interval?: ReturnType<typeof setInterval>;
+  /** What the clock said last. */
+  private latest = Number.NEGATIVE_INFINITY;
   isPaused = false;
 
   addListener(countDown: CountDown, period: number): number {
     this.start(period);
+    this.followClock();
     this.listeners.set(this.uid, countDown);
     return this.uid++;
   }
@@ -31,7 +34,7 @@ class CountDownManager {
 
   /** One that fails is reported and doesn't hold up the others. */
   onTick(): void {
-    const now = Date.now();
+    const now = this.followClock();
     for (const [id, countDown] of this.inOrder(this.listeners)) {
       if (!this.listeners.has(id)) continue;
       try {
@@ -40,6 +43,16 @@ class CountDownManager {
         throwAsync('Countdown failed', error as Error);
       }
     }
+  }
+
+  /** A clock that is set back takes all countdowns with it: they go on as they were. */
+  followClock(): number {
+    const now = Date.now();
+    if (now < this.latest)
+      for (const countDown of [...this.listeners.values(), ...this.pausedListeners.values()])
+        countDown.shift(now - this.latest);
+    this.latest = now;
+    return now;
   }
 
   private start(period: number): void {

@@ -3,6 +3,7 @@ import { LongTimeout } from '../core/LongTimeout';
 import { noop } from '../core/noop';
 import { parseInterval } from '../core/parseInterval';
 import { timeredThrottle } from '../core/timeredThrottle';
+import { calcTimeLeft, readStart } from '../core/waits';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
@@ -112,8 +113,7 @@ export class Lives {
 
   /** Milliseconds until the next unit; never more than one step, whatever happened to the clock. */
   calcTimeLeft(): number {
-    const now = Date.now();
-    return Math.min(this.step, Math.max(0, (this.whenStart ?? now) + this.step - now));
+    return calcTimeLeft(this.whenStart ?? Date.now(), this.step);
   }
 
   /** Credits the units that have grown meanwhile and waits for the next one. */
@@ -121,6 +121,7 @@ export class Lives {
     this.stopRegenerateTimeout();
     const before = { amount: this.amount, whenStart: this.whenStart };
     if (this.whenStart !== undefined) {
+      this.whenStart = readStart(this.whenStart);
       const grown = Math.floor((Date.now() - this.whenStart) / this.step);
       const gained = Math.max(0, Math.min(grown, this.maxAmount - this.amount));
       this.amount += gained;
@@ -136,8 +137,14 @@ export class Lives {
   }
 
   private startRegenerateTimeout(quiet: boolean): void {
-    this.finishRegenerateTimeout = new LongTimeout(() => this.processRegenerateState(), this.calcTimeLeft());
+    this.finishRegenerateTimeout = new LongTimeout(() => this.growUnit(), this.calcTimeLeft());
     if (!quiet) this.onStartRegenerateListener();
+  }
+
+  /** The unit has had its time, even if the clock was set back meanwhile. */
+  private growUnit(): void {
+    this.whenStart = Math.min(this.whenStart!, Date.now() - this.step);
+    this.processRegenerateState();
   }
 
   private stopRegenerateTimeout(): void {

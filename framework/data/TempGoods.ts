@@ -1,3 +1,4 @@
+import { calcTimeLeft, readStart } from '../core/waits';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
@@ -17,6 +18,7 @@ export class TempGoods {
 
   constructor() {
     this.currentGooods = DataLoader.load<Record<number, TempGood>>(DataLoaderTypes.TEMP_GOODS) ?? {};
+    this.correctTimes();
   }
 
   /** Buying it again while it lasts makes it last longer. */
@@ -29,7 +31,7 @@ export class TempGoods {
 
   goodLeftTime(type: number): number {
     const good = this.currentGooods[type];
-    return good ? Math.max(0, good.buyTime + good.actionTime - Date.now()) : 0;
+    return good ? calcTimeLeft(good.buyTime, good.actionTime) : 0;
   }
 
   checkGoodBuyed(type: number): boolean {
@@ -73,6 +75,14 @@ export class TempGoods {
   updateInfo(goods: Record<number, TempGood>, fromServer = false): void {
     this.currentGooods = goods;
     this.save(fromServer);
+    this.correctTimes();
+  }
+
+  /** What was bought by a clock that ran ahead lasts from now on. */
+  private correctTimes(): void {
+    const ahead = Object.values(this.currentGooods).filter(({ buyTime }) => buyTime > Date.now());
+    for (const good of ahead) good.buyTime = readStart(good.buyTime);
+    if (ahead.length > 0) this.save(true);
   }
 
   save(fromServer = false): void {

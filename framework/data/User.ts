@@ -3,6 +3,7 @@ import { ONE_DAY } from '../core/durations';
 import { EventEmitter } from '../core/EventEmitter';
 import { LEVELS_PER_EPISODE } from '../core/humanReadableNumber';
 import { noop } from '../core/noop';
+import { readStart } from '../core/waits';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { type AvailabilityOptions, type AvailabilityRule, checkAvailable } from './checkAvailable';
@@ -89,7 +90,7 @@ export class User extends EventEmitter {
     const number = (value: unknown, otherwise: number) => (Number.isFinite(value) ? (value as number) : otherwise);
     this.id = record.id ? String(record.id) : this.id;
     this.gold = number(record.gold, this.gold);
-    this.registered = number(record.registered, this.registered);
+    this.registered = readStart(number(record.registered, this.registered));
     this.source = record.source ?? this.source;
     this.channel = record.channel ?? '';
     this.idfa = record.idfa1;

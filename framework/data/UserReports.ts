@@ -5,6 +5,7 @@ import { nativeBridges } from '../core/nativeBridges';
 import { noop } from '../core/noop';
 import { once } from '../core/once';
 import { parseInterval } from '../core/parseInterval';
+import { hasPaused } from '../core/waits';
 import { quarvel } from '../quarvel';
 import { calcChannel } from './calcChannel';
 import { retentionDays } from './PlaySession';
@@ -133,7 +134,7 @@ export class UserReports {
 
   private onReturn(): void {
     this.calcIdfa();
-    if (Date.now() - this.user.visited <= VISIT_BREAK) return;
+    if (!hasPaused(this.user.visited, VISIT_BREAK)) return;
     this.user.updateVisited();
     this.reportDAU({ withFriends: true });
   }

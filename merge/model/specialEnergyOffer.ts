@@ -1,4 +1,5 @@
 import { parseInterval } from '../../framework/core/parseInterval';
+import { hasPaused } from '../../framework/core/waits';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../framework/quarvel';
@@ -10,8 +11,7 @@ export const specialEnergyOffer = {
 
   /** Asks for the offer, unless it was shown within the last day. */
   checkWantsToShow(): void {
-    const shown: number | undefined = DataLoader.load(DataLoaderTypes.SPECIAL_ENERGY_OFFER_LAST_TIME);
     const pause = parseInterval(quarvel.config.debugMode ? '1 minute' : '24 hours');
-    if (!shown || shown + pause <= Date.now()) this.wantsToShow = true;
+    if (hasPaused(DataLoader.load(DataLoaderTypes.SPECIAL_ENERGY_OFFER_LAST_TIME), pause)) this.wantsToShow = true;
   },
 };

@@ -1,6 +1,7 @@
 import { appVisibility } from '../../core/appVisibility';
 import { parseInterval } from '../../core/parseInterval';
 import { throttle } from '../../core/throttle';
+import { hasPaused } from '../../core/waits';
 import { whenAllInitialized } from '../../core/whenAllInitialized';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
@@ -62,10 +63,7 @@ export class Placements {
   }
 
   private isDue({ name, interval }: Placement): boolean {
-    const now = Date.now();
-    const lastStart = this.lastStarts[name] ?? 0;
-    // A clock that was set back must not hold an offer back for long.
-    return !interval || lastStart > now || lastStart + parseInterval(interval) <= now;
+    return !interval || hasPaused(this.lastStarts[name], parseInterval(interval));
   }
 
   private isResting({ priority }: Placement): boolean {

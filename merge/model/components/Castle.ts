@@ -24,7 +24,7 @@ export class Castle extends Component {
   /** How often the presents were taken. */
   harvested: number;
   builded: boolean;
-  private readonly clock = new HarvestClock(parseInterval(HARVEST_DURATION), () => this.makeReady());
+  private readonly clock = new HarvestClock(this.unit, parseInterval(HARVEST_DURATION), () => this.makeReady());
 
   constructor(unit: Unit, record: UnitRecord) {
     super(unit);

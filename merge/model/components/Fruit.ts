@@ -28,7 +28,7 @@ export class Fruit extends Component {
   constructor(unit: Unit, record: UnitRecord) {
     super(unit);
     this.harvested = record.harvested ?? 0;
-    this.clock = new HarvestClock(parseInterval(`${hours[unit.code]} hours`), () => this.makeReady());
+    this.clock = new HarvestClock(unit, parseInterval(`${hours[unit.code]} hours`), () => this.makeReady());
     unit.onPrizeHarvested = () => this.restartGrowth();
     if (!this.clock.resume(record.sinceLastHarvest)) unit.setPrizes(this.listPrize(), HARVESTED_EXP);
   }

@@ -1,5 +1,7 @@
 import { cancelTimer } from '../../../framework/core/cancelTimer';
 import { LongTimeout } from '../../../framework/core/LongTimeout';
+import { calcTimeLeft, readStart } from '../../../framework/core/waits';
+import type { Unit } from '../Unit';
 
 /** The wait for a unit's next prize. It follows the wall clock, so the time the game was closed counts too. */
 export class HarvestClock {
@@ -8,13 +10,16 @@ export class HarvestClock {
   private timeout?: LongTimeout;
 
   constructor(
+    private readonly unit: Unit,
     private readonly duration: number,
     private readonly onReady: () => void,
   ) {}
 
   /** Goes on with a stored wait. False: there is none, or it ended while the game was closed. */
   resume(since?: number): boolean {
-    this.since = since;
+    this.since = since && readStart(since);
+    // A game that is still being loaded stores nothing.
+    if (this.since !== since) setTimeout(() => this.unit.save());
     if (this.isRunning()) this.wait();
     else this.since = undefined;
     return this.since !== undefined;
@@ -32,7 +37,7 @@ export class HarvestClock {
   }
 
   getTimeLeft(): number | undefined {
-    return this.since === undefined ? undefined : Math.max(0, this.since + this.duration - Date.now());
+    return this.since === undefined ? undefined : calcTimeLeft(this.since, this.duration);
   }
 
   isRunning(): boolean {

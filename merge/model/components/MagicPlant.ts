@@ -21,7 +21,7 @@ export class MagicPlant extends Component {
     super(unit);
     const { listPrize, timeout } = unit.getData().magicplant!;
     this.prizes = listPrize;
-    this.clock = new HarvestClock(parseInterval(timeout), () => this.makeReady());
+    this.clock = new HarvestClock(unit, parseInterval(timeout), () => this.makeReady());
     unit.onPrizeHarvested = () => this.restartGrowth();
     if (!this.clock.resume(record.lastHarvested)) unit.setPrizes(this.createPrizes(), HARVESTED_EXP);
   }

@@ -2,6 +2,7 @@ import { cancelTimer } from '../../../framework/core/cancelTimer';
 import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
+import { calcTimeLeft } from '../../../framework/core/waits';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import { displayOnTap } from '../displayOnTap';
@@ -61,8 +62,12 @@ export class MakesOrder extends Component {
     const recipe = code ? this.restoreRecipe(code) : undefined;
     if (!recipe || !state) this.setState(MakesOrder.STATE_EMPTY);
     else if (state === MakesOrder.STATE_RECIPE) this.setState(state, recipe);
-    else if (state === MakesOrder.STATE_COOKING) this.setState(state, recipe, timeToReady - Date.now());
-    else {
+    else if (state === MakesOrder.STATE_COOKING) {
+      const time = parseInterval(recipe.time);
+      this.setState(state, recipe, calcTimeLeft(timeToReady - time, time));
+      // A game that is still being loaded stores nothing.
+      if (this.timeToReady! < timeToReady) setTimeout(() => this.unit.save());
+    } else {
       this.setState(MakesOrder.STATE_READY, recipe);
       this.unit.setPrizes(this.createPrizeUnits());
     }
@@ -127,7 +132,10 @@ export class MakesOrder extends Component {
   }
 
   getTimeLeft(): number {
-    return Math.max(0, (this.timeToReady ?? 0) - Date.now());
+    const { recipe, timeToReady } = this;
+    if (!recipe || timeToReady === undefined) return 0;
+    const time = parseInterval(recipe.time);
+    return calcTimeLeft(timeToReady - time, time);
   }
 
   createPrizeUnits(): Unit[] {

@@ -14,7 +14,7 @@ export class MiniGame extends Component {
   onCompleteWait: () => void = noop;
   onStartWait: () => void = noop;
 
-  private readonly clock = new HarvestClock(parseInterval(HARVEST_INTERVAL), () => this.makeReady());
+  private readonly clock = new HarvestClock(this.unit, parseInterval(HARVEST_INTERVAL), () => this.makeReady());
 
   constructor(unit: Unit, record: UnitRecord) {
     super(unit);

@@ -2,6 +2,7 @@ import { cancelTimer } from '../../../framework/core/cancelTimer';
 import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
+import { calcTimeLeft, hasPaused } from '../../../framework/core/waits';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../../framework/quarvel';
@@ -35,7 +36,7 @@ export class SpecialOffer extends Component {
   /** Rubies are asked for the two best stages that can still be merged. */
   static IsAvailable(unit: Unit): boolean {
     if (hasPreviewSwitch('skipSpecialOffer') || unit.stage < rubyStage) return false;
-    if (!hasPaused(SpecialOffer.TYPE_RUBY)) return false;
+    if (!mayCome(SpecialOffer.TYPE_RUBY)) return false;
     const topStages = unmergeableTop[unit.getType() ?? ''];
     if (!topStages) return false;
     const end = unit.getFamily().units.length - topStages;
@@ -44,7 +45,7 @@ export class SpecialOffer extends Component {
 
   static IsAvailableForAds(unit: Unit): boolean {
     if (hasPreviewSwitch('skipSpecialOffer') || !quarvel.rewardedAdsManager.isAvailable('rewarded')) return false;
-    if (Game.currentGame!.gameLevel.getLevel() < adsLevel || !hasPaused(SpecialOffer.TYPE_ADS)) return false;
+    if (Game.currentGame!.gameLevel.getLevel() < adsLevel || !mayCome(SpecialOffer.TYPE_ADS)) return false;
     if (unit.getType() === 'resource') return unit.stage >= 2 && unit.stage <= 4;
     return unit.getType() === 'hero' && unit.stage >= 1 && unit.stage <= 3 && !unit.isLast();
   }
@@ -88,8 +89,7 @@ export class SpecialOffer extends Component {
   }
 
   getTimeLeft(): number {
-    if (this.isOver) return 0;
-    return Math.max(0, this.timeStart + this.duration - Date.now());
+    return this.isOver ? 0 : calcTimeLeft(this.timeStart, this.duration);
   }
 
   getRubyPrice(): number {
@@ -164,8 +164,7 @@ function kindOf(type: 0 | 1): OfferKind {
       };
 }
 
-function hasPaused(type: 0 | 1): boolean {
+function mayCome(type: 0 | 1): boolean {
   const { key, pause } = kindOf(type);
-  const last: number | undefined = DataLoader.load(key);
-  return !last || last + parseInterval(pause) <= Date.now();
+  return hasPaused(DataLoader.load(key), parseInterval(pause));
 }

@@ -16,6 +16,8 @@ interface Entry {
  */
 class HandClock {
   now = Date.UTC(2024, 4, 1, 12);
+  /** By how many milliseconds the clock of the device is wrong. */
+  error = 0;
   private entries: Entry[] = [];
   private lastId = 0;
   /** The real functions of time, while they are replaced. */
@@ -36,7 +38,7 @@ class HandClock {
       clearTimeout: stop,
       clearInterval: stop,
     });
-    Date.now = () => this.now;
+    Date.now = () => this.now + this.error;
     return this;
   }
 

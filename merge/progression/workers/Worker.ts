@@ -2,6 +2,7 @@ import { cancelTimer } from '../../../framework/core/cancelTimer';
 import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
+import { calcTimeLeft, readStart } from '../../../framework/core/waits';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
 import { atOnce, type WhenSeen } from '../../model/Curtain';
@@ -83,9 +84,9 @@ export class Worker {
 
     this.unit = unit;
     this.duration = duration;
-    this.start = start || Date.now();
+    this.start = readStart(start || Date.now());
     const wait = this.getTimeLeft() || Worker.MINING_ANIMATION_TIME;
-    this.timeout = new LongTimeout(() => this.completeAssignment(), wait);
+    this.timeout = new LongTimeout(() => this.finish(), wait);
     this.game.storeSave();
     this.workers.onChangeStatusListener();
     this.workers.assignSpeedUpBonus(this);
@@ -129,11 +130,11 @@ export class Worker {
   }
 
   getTimeSpent(): number {
-    return Date.now() - (this.start ?? 0);
+    return Math.max(0, Date.now() - (this.start ?? 0));
   }
 
   getTimeLeft(): number {
-    return this.duration === undefined ? 0 : Math.max(0, this.duration - this.getTimeSpent());
+    return this.unit ? calcTimeLeft(this.start!, this.duration!) : 0;
   }
 
   /** How long this kind of job takes from the first stroke to the last, however often it was interrupted. */
@@ -209,6 +210,12 @@ export class Worker {
       this.game.pushes.updateBuilt();
       this.game.pushes.updateChopped();
     });
+  }
+
+  /** The time is over. He has worked all of it, even if the clock was set back meanwhile. */
+  private finish(): void {
+    this.savedTime = this.duration!;
+    this.completeAssignment();
   }
 
   private get game(): Merge {

@@ -3,6 +3,7 @@ import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { Random } from '../../../framework/core/Random';
+import { hasPaused } from '../../../framework/core/waits';
 import { quarvel } from '../../../framework/quarvel';
 import type { Component, ComponentType } from '../../model/Component';
 import type { Buildable } from '../../model/components/Buildable';
@@ -16,7 +17,7 @@ type Jobs = (JobRecord | null | undefined)[];
 
 export interface WorkersRecord {
   regular?: Jobs;
-  /** Wall-clock time at which the bought worker leaves. */
+  /** Wall-clock time at which the bought worker leaves, or has left. */
   bonusWorkerEnd?: number;
   /** When a builder last offered to save time. */
   lastSpeedUp?: number;
@@ -110,9 +111,7 @@ export class Workers {
 
   /** Lets go whom the player no longer pays; who is busy may finish. True when somebody went and all heard of it. */
   removeRegularIfNeeded(silent = false): boolean {
-    const bonusWorker = this.isBonusWorkerBuyed() ? 1 : 0;
-    const subscriptionWorker = quarvel.subscription?.isActive() ? 1 : 0;
-    const surplus = this.regular.length - Workers.USUAL_NUMBER - bonusWorker - subscriptionWorker;
+    const surplus = this.regular.length - this.countPaid();
     const leaving = this.regular.filter((worker) => worker.isFree()).slice(0, Math.max(0, surplus));
     for (const worker of leaving) {
       worker.onRemove();
@@ -152,11 +151,13 @@ export class Workers {
   runSpecialWorkers(): void {
     this.runBonusWorkerTimeout();
     this.addSubscriptionWorker(true);
+    // A clock that ran ahead for a day has sent him away too early.
+    if (this.isBonusWorkerBuyed() && this.regular.length < this.countPaid()) this.addRegular(true);
     if (this.removeRegularIfNeeded()) this.storeSave();
   }
 
   bonusWorkerLeftTime(): number {
-    return this.bonusWorkerEnd ? this.bonusWorkerEnd - Date.now() : 0;
+    return Math.max(0, (this.bonusWorkerEnd ?? 0) - Date.now());
   }
 
   isBonusWorkerBuyed(): boolean {
@@ -191,8 +192,8 @@ export class Workers {
     else this.removeBonusWorker();
   }
 
+  /** His time is over. It stays on record, since the clock may be wrong. */
   removeBonusWorker(): void {
-    this.bonusWorkerEnd = undefined;
     cancelTimer(this.bonusWorkerTimeout);
     this.removeRegularIfNeeded();
     this.storeSave();
@@ -212,7 +213,7 @@ export class Workers {
   assignSpeedUpBonus(candidate?: Worker): void {
     cancelTimer(this.speedUpTimeout);
     this.speedUpTimeout = new LongTimeout(() => this.assignSpeedUpBonus(), speedUpBonus.CHECK_INTERVAL);
-    if (Date.now() < this.lastSpeedUp + speedUpBonus.TIMEOUT) return;
+    if (!hasPaused(this.lastSpeedUp, speedUpBonus.TIMEOUT)) return;
     const candidates = (candidate ? [candidate] : this.regular).filter(
       (worker) => worker.isSpeedUpBonusAvailable() && !worker.isSpeedUpBonusActive(),
     );
@@ -221,6 +222,13 @@ export class Workers {
     worker.setSpeedUpBonus();
     this.lastSpeedUp = Date.now();
     this.storeSave();
+  }
+
+  /** The usual ones, and those that the player pays for. */
+  private countPaid(): number {
+    const bonusWorker = this.isBonusWorkerBuyed() ? 1 : 0;
+    const subscriptionWorker = quarvel.subscription?.isActive() ? 1 : 0;
+    return Workers.USUAL_NUMBER + bonusWorker + subscriptionWorker;
   }
 
   private storeSave(): void {
