@@ -5,6 +5,7 @@ import type { Episodes } from './levels/episodes/Episodes';
 import type { FriendRequests } from './levels/FriendRequests';
 import type { FriendSorter } from './levels/FriendSorter';
 import type { GameBase } from './levels/game/GameBase';
+import type { GameSyncer } from './levels/game/GameSyncer';
 import type { Progress } from './levels/Progress';
 
 /** What belongs to the played levels, of whatever game. */
@@ -13,6 +14,8 @@ export interface Levels {
   user: User;
   /** The game that is being played. */
   currentGame?: GameBase;
+  /** The record of that game, as the server keeps it. */
+  gameSyncer: typeof GameSyncer;
   /** The small game within it: where it was entered, and what it brought. */
   currentMiniGame?: MiniGameVisit;
   /** How far friends have come. */

@@ -43,6 +43,7 @@ import { Exclamation } from '../framework/levels/Exclamation';
 import { FakeEpisodes } from '../framework/levels/episodes/FakeEpisodes';
 import { FriendRequests } from '../framework/levels/FriendRequests';
 import { FriendSorter } from '../framework/levels/FriendSorter';
+import { GameSyncer } from '../framework/levels/game/GameSyncer';
 import { Progress } from '../framework/levels/Progress';
 import { UserResult } from '../framework/levels/UserResult';
 import { levels } from '../framework/levelsNamespace';
@@ -125,6 +126,7 @@ export function createGlobalObjects(game: GameModule, resolutions: Record<string
   quarvel.localPushes = new LocalPushes();
   levels.progress = new Progress();
   levels.episodes = new FakeEpisodes();
+  levels.gameSyncer = GameSyncer;
 
   quarvel.serverFlags = new ServerFlags();
   quarvel.periodicBonus = new PeriodicBonus();

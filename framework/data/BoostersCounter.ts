@@ -16,7 +16,7 @@ export class BoostersCounter {
 
   constructor() {
     this.data = DataLoader.load<Record<number, number>>(DataLoaderTypes.BOOSTERS_COUNTER) ?? {};
-    this.addInitAmount();
+    if (this.addInitAmount()) this.save();
   }
 
   getAmount(id: number): number {
@@ -48,10 +48,20 @@ export class BoostersCounter {
     quarvel.eventBus.trigger('boosterUsed', id);
   }
 
-  private addInitAmount(): void {
+  getInfo(): Record<number, number> {
+    return this.data;
+  }
+
+  updateInfo(amounts: Record<number, number>, fromServer = false): void {
+    this.data = { ...amounts };
+    this.addInitAmount();
+    this.save(fromServer);
+  }
+
+  private addInitAmount(): boolean {
     const missing = (boostersByType[quarvel.config.type] ?? []).filter((id) => !(id in this.data));
     for (const id of missing) this.data[id] = INIT_AMOUNT;
-    if (missing.length) this.save();
+    return missing.length > 0;
   }
 
   private runChangeListeners(id: number): void {
@@ -59,8 +69,8 @@ export class BoostersCounter {
     for (const listener of Object.values(this.onChangeListeners)) listener();
   }
 
-  private save(): void {
+  private save(fromServer = false): void {
     DataLoader.save(DataLoaderTypes.BOOSTERS_COUNTER, this.data);
-    quarvel.synchronizer.addUpdateTask('boosters');
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('boosters');
   }
 }

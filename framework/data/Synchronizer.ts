@@ -2,6 +2,7 @@ import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
+import type { SyncTask } from './syncTasks';
 
 /**
  * Stands where the game server's copy of the player's progress will be kept up to date. Without a server there is
@@ -15,8 +16,9 @@ export class Synchronizer {
   readonly incoming?: { needShowReloadWindow(): boolean; showReloadWindow(): void };
   private expired = false;
 
-  addUpdateTask(name: string): void {
-    if (!quarvel.flags.norest && name !== 'users') quarvel.user.incProgressCompare();
+  /** A model has changed, and what the server has of it is old. */
+  addUpdateTask(task: SyncTask): void {
+    if (!quarvel.flags.norest && task !== 'users') quarvel.user.incProgressCompare();
   }
 
   syncWhenReady(): void {

@@ -110,6 +110,19 @@ export class User extends EventEmitter {
     return { ...account, episode, level, uniqueStartEvent, progress };
   }
 
+  /** What the server keeps. The rest concerns this device alone. */
+  getInfo(): Partial<UserRecord> {
+    const { idfa1: _idfa, uniqueStartEvent: _start, ...info } = this.getSaveInfo();
+    return info;
+  }
+
+  updateInfo(info: Partial<UserRecord>, fromServer = false): void {
+    this.loadData({ ...this.getSaveInfo(), ...info });
+    this.save(!fromServer);
+    quarvel.abTest.setGroup(this.abtest);
+    levels.episodes.reset();
+  }
+
   /** Stores the record. `save(false)` doesn't tell the server, since the values are its own or none of its business. */
   save(announce = true): void {
     if (announce) this.progressCompare += SAVE_STEP;

@@ -50,6 +50,11 @@ export class DailyTasks {
     return { whenStart: this.whenStart, tasks: this.tasks.map((task) => task.getSaveInfo()) };
   }
 
+  updateInfo(record: DailyTasksRecord, fromServer = false): void {
+    this.load(record);
+    this.save(fromServer);
+  }
+
   /** Takes the stored record, or the server's. */
   load({ whenStart = -1, tasks = [] }: DailyTasksRecord): void {
     this.whenStart = Math.min(whenStart, Date.now());

@@ -3,6 +3,12 @@ import type { MissionEventData } from './MissionLogic';
 
 /** Answers for a game without missions: none runs, and nobody listens to what happens. */
 export class MissionManager {
+  getInfo(): unknown[] {
+    return [];
+  }
+
+  updateInfo(_records: unknown[], _fromServer: boolean): void {}
+
   findByType(_type: number): Mission | undefined {
     return undefined;
   }

@@ -12,7 +12,7 @@ export type FamilyUnits = Record<string, FamilyUnit>;
 /** The units of one family as the game server knows them. Each family is sent on its own, when it changed. */
 export class FamilySyncer {
   /** Name of the family's part in what is sent. */
-  readonly syncerCode: string;
+  readonly syncerCode: `units_${string}`;
   data: FamilyUnits = {};
 
   constructor(readonly code: string) {

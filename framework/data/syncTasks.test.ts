@@ -1,0 +1,53 @@
+import { expect, test } from 'vitest';
+import { Forces } from '../flow/forces/Forces';
+import { FakeEpisodes } from '../levels/episodes/FakeEpisodes';
+import { levels } from '../levelsNamespace';
+import { DailyTasks } from '../missions/DailyTasks';
+import { quarvel } from '../quarvel';
+import { ABTest } from './ABTest';
+import { BoostersCounter } from './BoostersCounter';
+import { Lives } from './Lives';
+import { ServerFlags } from './ServerFlags';
+import { findSynced, type SyncTask } from './syncTasks';
+import { TempGoods } from './TempGoods';
+import { makeServices } from './testing/makeServices';
+import { User } from './User';
+
+function openDevice() {
+  const { synchronizer } = makeServices();
+  levels.episodes = new FakeEpisodes();
+  quarvel.user = new User();
+  quarvel.abTest = new ABTest(undefined);
+  quarvel.serverFlags = new ServerFlags();
+  quarvel.boostersCounter = new BoostersCounter();
+  quarvel.tempGoods = new TempGoods();
+  quarvel.lives = new Lives();
+  quarvel.dailyTasks = new DailyTasks();
+  quarvel.forces = new Forces();
+  synchronizer.addUpdateTask.mockClear();
+  return synchronizer;
+}
+
+test('what one device has sent is the same on another one, which doesn’t send it back', () => {
+  const changes = {
+    users: () => quarvel.user.setGold(77),
+    serverflags: () => quarvel.serverFlags.setFlag(ServerFlags.PAYER),
+    boosters: () => quarvel.boostersCounter.add(3, 4),
+    tempgoods: () => quarvel.tempGoods.buyGood(TempGoods.UNLIMITED_LIVES, 1000),
+    lives: () => quarvel.lives.setAmount(2),
+    dailytasks: () => quarvel.dailyTasks.startNew(),
+    forces: () => quarvel.forces.saveForce(36),
+  } satisfies Partial<Record<SyncTask, () => void>>;
+  const names = Object.keys(changes);
+  const { addUpdateTask } = openDevice();
+  for (const [name, change] of Object.entries(changes)) {
+    change();
+    expect(addUpdateTask).toHaveBeenCalledWith(name);
+  }
+  const sent = structuredClone(names.map((name) => findSynced(name)!.getInfo()));
+  const other = openDevice();
+  for (const [index, name] of names.entries()) findSynced(name)!.updateInfo(sent[index], true);
+  expect(names.map((name) => findSynced(name)!.getInfo())).toEqual(sent);
+  expect(other.addUpdateTask).not.toHaveBeenCalled();
+  expect(findSynced('constructor')).toBeUndefined();
+});
