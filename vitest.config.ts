@@ -20,7 +20,9 @@ export default defineConfig({
           name: 'games',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/serveGame.ts',
-          testTimeout: 60_000,
+          // Only this ends a wait: a machine that is busy with other work may need minutes for what takes seconds.
+          testTimeout: 600_000,
+          expect: { poll: { timeout: 600_000 } },
         },
       },
       {

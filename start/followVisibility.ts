@@ -2,6 +2,7 @@ import { director, sounds } from '../engine';
 import { appVisibility } from '../framework/core/appVisibility';
 import { isInsideApp } from '../framework/core/nativeBridges';
 import { DataLoader } from '../framework/data/DataLoader';
+import { DataLoaderTypes } from '../framework/data/DataLoaderTypes';
 import { quarvel } from '../framework/quarvel';
 
 /** While nobody looks, nothing moves and nothing sounds; what isn't stored yet is stored at once. */
@@ -27,4 +28,8 @@ export function followVisibility(): void {
     DataLoader.processSaveQueue();
   });
   window.addEventListener('pageshow', () => appVisibility.setHidden(document.hidden));
+  // Somebody else has wiped the storage, or opened the game in another tab.
+  window.addEventListener('storage', ({ key }) => {
+    if (key === null || key === DataLoaderTypes.CLIENT_SESSION) DataLoader.processSaveQueue();
+  });
 }

@@ -18,9 +18,11 @@ function holding(address: string) {
   });
 }
 
-function openPage(query: string, { opener, parent = OURS }: { opener?: string; parent?: string } = {}): boolean {
+/** Without a frame of another page around it, a page is its own parent. */
+function openPage(query: string, { opener, parent }: { opener?: string; parent?: string } = {}): boolean {
   const { href, search, host } = new URL(query, OURS);
-  const page = { opener: opener && holding(opener), parent: holding(parent), close };
+  const page = Object.assign(holding(OURS), { opener: opener && holding(opener), close });
+  Object.assign(page, { parent: parent ? holding(parent) : page });
   vi.stubGlobal('location', { href, search, host });
   vi.stubGlobal('document', { getElementById: () => null });
   vi.stubGlobal('window', page);
@@ -35,7 +37,9 @@ afterEach(() => {
 
 test.each([
   { query: '?logged_user_id=7', returns: false },
-  { query: '?logged_user_id=7&mob=true', returns: true },
+  { query: '?logged_user_id=7&mob=true', returns: false },
+  { query: '?logged_user_id=7&mob=true&custom_args=payment%3D12%3Dok', returns: false },
+  { query: '?logged_user_id=7&mob=true', parent: OURS, returns: true },
   { query: '?logged_user_id=7&mob=true', parent: PLATFORM, returns: false },
   { query: '?logged_user_id=7&mob=true', opener: PLATFORM, returns: false },
   { query: '?logged_user_id=7&mob=true', opener: OURS, parent: PLATFORM, returns: true },

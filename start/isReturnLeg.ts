@@ -6,6 +6,8 @@ import { getRequestParameters } from '../framework/core/getRequestParameters';
  */
 export function isReturnLeg(): boolean {
   if (!location.href.includes('logged_user_id') || !location.href.includes('mob=true')) return false;
+  // A page that nobody waits for is where the player is: he plays on here.
+  if (!window.opener && window.parent === window) return false;
   const { custom_args: customArgs = '' } = getRequestParameters();
   if (customArgs.startsWith('payment')) {
     const result = JSON.stringify(customArgs.split('='));

@@ -4,12 +4,14 @@ import { Resolution } from '../framework/core/Resolution';
 import { updateSizes } from '../framework/core/styles/updateSizes';
 import { wait } from '../framework/core/wait';
 import { afterAllLoadingFinish } from '../framework/core/whenAllInitialized';
+import { DataLoader } from '../framework/data/DataLoader';
 import type { ArtResolution } from '../framework/data/Settings';
 import type { GameModule } from '../framework/flow/GameModule';
 import { LocalizationManager } from '../framework/flow/LocalizationManager';
 import { createCommonPlacements } from '../framework/flow/placements/commonPlacements';
 import { Placements } from '../framework/flow/placements/Placements';
 import { LoaderScene } from '../framework/flow/scenes/LoaderScene';
+import { tellOfRefusal } from '../framework/flow/tellOfRefusal';
 import { levels } from '../framework/levelsNamespace';
 import { quarvel } from '../framework/quarvel';
 import { Bundle } from '../framework/resources/Bundle';
@@ -105,6 +107,7 @@ function afterResourceLoaded({ createPlacements }: GameModule): void {
   wideMode.refresh();
   flags.update();
   quarvel.placements = new Placements([...createCommonPlacements(), ...(createPlacements?.() ?? [])]);
+  DataLoader.onRefused = tellOfRefusal;
   const loader = director.scene;
   if (loader instanceof LoaderScene) loader.beforeTransitionAnimations();
   metha.distract({

@@ -63,4 +63,4 @@ test('a new player is led from three helmets to the first land that he conquers,
   await player.playUntil(isThere, 'woodsource_1');
   expect(await count()).toMatchObject({ soldiers: 0 });
   expect([...player.complaints]).toEqual([]);
-}, 360_000);
+});

@@ -37,9 +37,9 @@ test('the player turns the music off and chooses a language; the island is back 
       return { counters: scene.upMenuBar!.children.filter(isSeen).length, icons: quarvel.sideBar.icons.length };
     });
   // The counters slide in once the player is free.
-  await expect.poll(lookAround, { timeout: 10_000 }).toEqual({ counters: 6, icons: 2 });
+  await expect.poll(lookAround).toEqual({ counters: 6, icons: 2 });
   await expect.poll(async () => (await readStored(page))._settings).toMatchObject({ music: false, language: 'fr' });
-}, 120_000);
+});
 
 test('who is pointed at a counter and turns his phone is pointed at it still; afterwards everything fits', async () => {
   const island = await Island.open([]);
@@ -70,4 +70,4 @@ test('who is pointed at a counter and turns his phone is pointed at it still; af
   expect(turned.scale).toBeLessThan(0.5);
   await page.evaluate(() => quarvel.forces.closeRunningForce());
   await expect.poll(look).toEqual({ isPointedAt: false, isInside: true, scale: 1 });
-}, 120_000);
+});

@@ -131,9 +131,7 @@ test('a worker builds what was laid out, is hurried, and fells a tree', async ()
   await island.tap({ x: 35, y: 43 });
   await island.press('energy');
   await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ energy: 72 });
-  await expect
-    .poll(() => island.page.evaluate(() => !!Game.currentGame!.map.getUnit(35, 43)!.prizes), { timeout: 10_000 })
-    .toBe(true);
+  await expect.poll(() => island.page.evaluate(() => !!Game.currentGame!.map.getUnit(35, 43)!.prizes)).toBe(true);
   await island.tap({ x: 35, y: 43 });
   await expect.poll(async () => Object.keys(await island.listUnits()).length).toBeGreaterThan(2);
 });

@@ -45,6 +45,7 @@ export async function openPage({
   browser ??= chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
   const context = options.context ?? (await (await browser).newContext({ viewport: { width, height }, hasTouch }));
   contexts.add(context);
+  context.setDefaultTimeout(0);
   const page = await context.newPage();
   const texts = Object.entries(stored).map(([key, text]) => [PREFIX + key, text] as const);
   await page.addInitScript((entries) => {

@@ -23,4 +23,4 @@ test('the player chooses a quest from the list and is led to where it goes on', 
   });
   await island.press('messages:QuestsWindow.find');
   await expect.poll(() => page.evaluate('hints[0]')).toEqual({ inWindow: false, units: 5 });
-}, 90_000);
+});

@@ -29,13 +29,11 @@ test('a hero takes fruit, recruits a soldier and hands him over', async () => {
   await island.press('buy');
   await island.press('messages:OrdersWindow.button.claim');
   const findSoldier = async () => Object.entries(await island.listUnits()).find(([, key]) => key === 'wands_0')?.[0];
-  await expect.poll(findSoldier, { timeout: 10_000 }).toBeDefined();
+  await expect.poll(findSoldier).toBeDefined();
   const [x, y] = (await findSoldier())!.split(',').map(Number);
   await island.tap({ x: x!, y: y! });
-  await expect
-    .poll(() => island.page.evaluate(readPurse), { timeout: 10_000 })
-    .toMatchObject({ wands: 5, rubies: 997 });
-}, 90_000);
+  await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ wands: 5, rubies: 997 });
+});
 
 test('a new level comes with its window and pays once, however often the player taps', async () => {
   const island = await Island.open([], { level: 1 });

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
+import { breakSaves } from './testing/breakSaves';
 import { FakeStorage } from './testing/FakeStorage';
 import { makeServices } from './testing/makeServices';
 
@@ -24,7 +25,7 @@ test('the changes of a second go to the device together, and are known at once',
   expect(DataLoader.load(`${key}_raw`, { raw: true })).toBe('7');
   expect([storage.writes - before, written.mock.calls.length]).toEqual([0, 0]);
   vi.advanceTimersByTime(1000);
-  expect([storage.writes - before, written.mock.calls.length]).toEqual([2, 1]);
+  expect([storage.writes - before, written.mock.calls.length]).toEqual([3, 1]);
   expect(storage.texts).toMatchObject({ [key]: '{"a":2}', [`${key}_raw`]: '7' });
 
   DataLoader.save(key, 1);
@@ -64,7 +65,7 @@ test('a damaged record counts as absent and costs nothing else', () => {
 
 test('without a storage that can be written the game plays on in memory', () => {
   const full = new FakeStorage({ [key]: '"kept"' });
-  full.isFull = true;
+  full.takes = () => false;
   for (const broken of [full, undefined]) {
     DataLoader.init(broken, 'hollowmere_nosocial');
     expect([DataLoader.enabled, DataLoader.load(key)]).toEqual([false, broken && 'kept']);
@@ -75,22 +76,49 @@ test('without a storage that can be written the game plays on in memory', () => 
   expect(full.texts[key]).toBe('"kept"');
 });
 
-test('when the storage fails during the run, nothing on it is spoilt', () => {
-  DataLoader.save(key, 'old');
-  DataLoader.processSaveQueue();
-  storage.isFull = true;
-  DataLoader.save(key, 'new');
-  DataLoader.processSaveQueue();
-  expect([DataLoader.corrupted, DataLoader.load(key), storage.texts[key]]).toEqual([true, 'new', '"old"']);
-  expect([DataLoader.load(key, { forceLoad: true }), DataLoader.load(key)]).toEqual(['new', 'new']);
+test('a save reaches the device as a whole or not at all, whatever is broken off or refused', () => {
+  const { contents, refusals, faults } = breakSaves(1, 300);
+  expect(faults).toEqual([]);
+  expect([contents > 1000, refusals > 50]).toEqual([true, true]);
+});
 
-  const wiped = new FakeStorage();
-  makeServices(wiped);
-  wiped.clear();
-  vi.spyOn(console, 'log').mockReturnValueOnce();
-  DataLoader.save(key, 'after a wipe');
+test('a full device keeps the last whole state, says so at once, and gets the newest as soon as there is room', () => {
+  const { SESSION_SAVE_KEY } = DataLoaderTypes;
+  DataLoader.save(key, 'old');
+  DataLoader.save(SESSION_SAVE_KEY, 'session', { raw: true });
   DataLoader.processSaveQueue();
-  expect([DataLoader.corrupted, wiped.texts]).toEqual([true, {}]);
+  DataLoader.onRefused = vi.fn();
+  storage.takes = () => false;
+  DataLoader.save(key, 'new');
+  DataLoader.remove(`${key}2`);
+  vi.advanceTimersByTime(1000);
+  expect(DataLoader.onRefused).toHaveBeenCalledOnce();
+  expect([DataLoader.corrupted, DataLoader.load(key, { forceLoad: true }), storage.texts[key]]).toEqual([
+    true,
+    'new',
+    '"old"',
+  ]);
+  // The server must not go on with a session that misses something.
+  expect(storage.texts).not.toHaveProperty(SESSION_SAVE_KEY);
+
+  storage.takes = () => true;
+  vi.advanceTimersByTime(10_000);
+  expect([DataLoader.corrupted, storage.texts[key], storage.texts[SESSION_SAVE_KEY]]).toEqual([
+    false,
+    '"new"',
+    'session',
+  ]);
+});
+
+test('what is wiped under the running game is written anew from memory', () => {
+  vi.spyOn(console, 'log').mockReturnValueOnce();
+  for (const name of ['a', 'b']) DataLoader.save(`${key}_${name}`, name);
+  DataLoader.processSaveQueue();
+  const before = Object.keys(storage.texts);
+  storage.clear();
+  DataLoader.processSaveQueue();
+  expect(Object.keys(storage.texts)).toEqual(expect.arrayContaining(before));
+  expect([DataLoader.corrupted, DataLoader.checkClientSession()]).toEqual([false, true]);
 });
 
 test('the tab that was opened last owns the storage', () => {

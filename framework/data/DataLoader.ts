@@ -1,3 +1,4 @@
+import { noop } from '../core/noop';
 import { ReportStream } from '../core/ReportStream';
 import { DataLoaderTypes, nameStorageKeys } from './DataLoaderTypes';
 import type { KeyValueStorage } from './KeyValueStorage';
@@ -22,17 +23,21 @@ export interface LoadOptions {
 type Change = { value: unknown; options: SaveOptions } | { removedFrom?: string; removed: true };
 
 const SAVE_DELAY = 1000;
+/** How long a device that refused to save is left alone, unless there is something new. */
+const RETRY_DELAY = 10_000;
 const FIFO_LIMIT = 10;
 
 /**
  * What the game remembers between two runs. Every model loads its record when it is made and saves it at each change;
- * the changes of a second go to the device together.
+ * the changes of a second go to the device together: all of them, or none when it is broken off or refuses.
  */
 class DataLoaderService {
+  /** The device has refused to save, and tries again later. */
+  onRefused: () => void = noop;
   /** The player was told that nothing can be stored. */
   alerted = false;
 
-  private texts = new StoredTexts(undefined);
+  private texts = new StoredTexts(undefined, '');
   private queue = new Map<string, Change>();
   private saveTimeout?: ReturnType<typeof setTimeout>;
   private savedCallbacks: (() => void)[] = [];
@@ -41,20 +46,20 @@ class DataLoaderService {
   /** Opens the storage. The prefix keeps the saves of games and networks on one device apart. */
   init(storage: KeyValueStorage | undefined, prefix: string): void {
     clearTimeout(this.saveTimeout);
-    this.saveTimeout = undefined;
     this.queue.clear();
-    this.texts = new StoredTexts(storage);
     nameStorageKeys(prefix);
+    this.texts = new StoredTexts(storage, prefix);
     this.texts.resetClientSession();
-    this.texts.readAll(prefix);
+    this.texts.readAll();
   }
 
   get enabled(): boolean {
     return this.texts.enabled;
   }
 
+  /** The device misses what the game knows. */
   get corrupted(): boolean {
-    return this.texts.corrupted;
+    return this.texts.refused || this.texts.closed;
   }
 
   save(key: string, value: unknown, options: SaveOptions = {}): void {
@@ -87,7 +92,7 @@ class DataLoaderService {
 
   /** Calls back once everything saved so far is on the device. */
   onSaved(callback: () => void): void {
-    if (this.saveTimeout === undefined) callback();
+    if (this.queue.size === 0) callback();
     else this.savedCallbacks.push(callback);
   }
 
@@ -96,10 +101,14 @@ class DataLoaderService {
     clearTimeout(this.saveTimeout);
     const queue = this.queue;
     this.queue = new Map();
-    this.saveTimeout = undefined;
     for (const [key, change] of queue) {
       if ('removed' in change) this.erase(key, change.removedFrom);
       else this.write(key, change.value, change.options);
+    }
+    this.texts.store();
+    if (this.texts.refused) {
+      this.saveIn(RETRY_DELAY);
+      this.onRefused();
     }
     const callbacks = this.savedCallbacks;
     this.savedCallbacks = [];
@@ -123,8 +132,13 @@ class DataLoaderService {
   }
 
   private enqueue(key: string, change: Change): void {
+    if (this.queue.size === 0) this.saveIn(SAVE_DELAY);
     this.queue.set(key, change);
-    this.saveTimeout ??= setTimeout(() => this.processSaveQueue(), SAVE_DELAY);
+  }
+
+  private saveIn(delay: number): void {
+    clearTimeout(this.saveTimeout);
+    this.saveTimeout = setTimeout(() => this.processSaveQueue(), delay);
   }
 
   private write(key: string, value: unknown, options: SaveOptions = {}): void {
@@ -133,7 +147,7 @@ class DataLoaderService {
   }
 
   private erase(key: string, fifoKey?: string): void {
-    this.texts.erase(key);
+    this.texts.write(key, null);
     if (!fifoKey) return;
     const list = this.readList(fifoKey);
     if (list.includes(key))
@@ -145,7 +159,7 @@ class DataLoaderService {
 
   private appendToList(fifoKey: string, key: string, limit = FIFO_LIMIT): void {
     const list = this.readList(fifoKey);
-    while (list.length >= (limit || FIFO_LIMIT)) this.texts.erase(list.shift()!);
+    while (list.length >= (limit || FIFO_LIMIT)) this.texts.write(list.shift()!, null);
     this.write(fifoKey, [...list, key]);
   }
 

@@ -2,44 +2,52 @@ import { accumulate } from '../core/accumulate';
 import { ReportStream } from '../core/ReportStream';
 import { quarvel } from '../quarvel';
 import { DataLoaderTypes } from './DataLoaderTypes';
+import { Journal, type TextChanges } from './Journal';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 /** A longer text is written all the same, but we want to hear of it. */
 const VALUE_LENGTH_LIMIT = 10_000_000;
 
 /**
- * The texts on the player's device, kept in memory too. Storage can fail in many ways: it may be forbidden, full,
- * wiped under the running game or taken over by the game in another tab. From then on the texts live in memory only,
- * so that the game goes on and nothing on the device is spoilt.
+ * The texts on the player's device, kept in memory too. Storage can fail in many ways: it may be forbidden, full, wiped
+ * under the running game or taken over by the game in another tab. The game then goes on with the texts in memory, the
+ * device keeps the last state that it took as a whole, and gets the newest one as soon as it takes it.
  */
 export class StoredTexts {
-  /** False when the storage could not be written at start. */
+  /** False as long as the storage couldn't be claimed for this tab. */
   enabled = true;
-  /** True once the storage stopped being trustworthy during the run. */
-  corrupted = false;
-  /** Names this tab; nothing where no other tab can reach the storage. */
+  /** The device has refused the last changes. */
+  refused = false;
+  /** Another tab plays on with the storage, or it was wiped for a new start: this run writes nothing any more. */
+  closed = false;
+  /** Names the tab that has the storage; nothing where no other tab can reach it. */
   CLIENT_SESSION?: string;
 
   /** What we know of the storage; null marks a key that it doesn't have. */
-  private texts: Record<string, string | null> = {};
+  private texts: TextChanges = {};
+  /** What the device has yet to get. */
+  private unsaved: TextChanges = {};
+  private readonly journal?: Journal;
 
-  constructor(private readonly storage: KeyValueStorage | undefined) {}
-
-  get isWritable(): boolean {
-    return this.enabled && !this.corrupted;
+  constructor(
+    private readonly storage: KeyValueStorage | undefined,
+    private readonly prefix: string,
+  ) {
+    if (storage) this.journal = new Journal(storage, this.journalKey);
   }
 
   /** Reads everything that belongs to this game in one go. */
-  readAll(prefix: string): void {
-    const all = this.storage?.getData?.();
-    if (all) {
-      this.texts = { ...all };
-      return;
-    }
+  readAll(): void {
     try {
       if (!this.storage) throw new Error('no window.localStorage');
-      for (const key of Object.keys(this.storage))
-        if (key.startsWith(prefix)) this.texts[key] = this.storage.getItem(key) ?? null;
+      const all = this.storage.getData?.();
+      if (all) this.texts = { ...all };
+      else
+        for (const key of Object.keys(this.storage))
+          if (key.startsWith(this.prefix)) this.texts[key] = this.storage.getItem(key) ?? null;
+      Object.assign(this.texts, this.journal!.restore());
+      // They belong to this run, not to the game.
+      for (const key of [DataLoaderTypes.CLIENT_SESSION, this.journalKey]) delete this.texts[key];
     } catch (error) {
       const message = error instanceof Error ? error.message : '';
       this.reportUnreadable(`exception read all data, readed keys - ${this.keys.length}, e.message - ${message}`);
@@ -49,38 +57,32 @@ export class StoredTexts {
   /** @param force asks the storage again, unless only the memory has what came last. */
   read(key: string, { force = false } = {}): string | null {
     const known = this.texts[key];
-    if (known !== undefined && !(force && this.isWritable)) return known;
-    if (!this.enabled) return null;
-    const text = this.storage?.getItem(key) ?? null;
-    this.texts[key] = text;
+    const isNewest = this.closed || key in this.unsaved;
+    if (known !== undefined && (isNewest || !force)) return known;
+    const text = (this.enabled ? this.journal?.read(key) : null) ?? null;
+    // What the device has lost isn't lost to the game.
+    if (known === undefined) this.texts[key] = text;
     return text;
   }
 
-  write(key: string, text: string): void {
+  /** The text counts at once; the device has it after `store`. Null removes it. */
+  write(key: string, text: string | null): void {
+    if (text && text.length > VALUE_LENGTH_LIMIT)
+      quarvel.errorHandler?.logError(`Attempt to save huge value (${text.length}) to localstorage key - ${key}`);
     this.texts[key] = text;
-    if (!this.isWritable) return;
-    const isClaim = key === DataLoaderTypes.CLIENT_SESSION;
-    if (!isClaim && !this.checkClientSession()) return;
-    try {
-      if (!isClaim) this.checkNotCleared();
-      if (text.length > VALUE_LENGTH_LIMIT)
-        quarvel.errorHandler?.logError(`Attempt to save huge value (${text.length}) to localstorage key - ${key}`);
-      this.storage!.setItem(key, text);
-      if (this.storage!.getItem(key) !== text) {
-        if (!isClaim) quarvel.eventLogger?.logEvent('localstorage_error_set_item');
-        throw new Error('The storage gives back another text');
-      }
-    } catch {
-      this.giveUp();
-    }
+    this.unsaved[key] = text;
   }
 
-  erase(key: string): void {
-    this.texts[key] = null;
-    if (!this.isWritable) return;
-    if (!this.checkClientSession()) return;
+  /** Brings all changes to the device, or none of them when it refuses: then they wait for the next time. */
+  store(): void {
+    if (!this.storage || this.closed || !this.checkClientSession()) return;
+    if (!this.enabled) this.claim();
+    if (!this.enabled) return;
     try {
-      this.storage!.removeItem(key);
+      if (this.CLIENT_SESSION && !this.readOwner()) this.saveAnew();
+      this.journal!.write(this.unsaved);
+      this.unsaved = {};
+      this.refused = false;
     } catch {
       this.giveUp();
     }
@@ -88,22 +90,17 @@ export class StoredTexts {
 
   /** Claims the storage for this tab; the game in any other tab stops writing then. */
   resetClientSession(): void {
-    this.CLIENT_SESSION = undefined;
-    this.enabled = true;
-    this.corrupted = false;
-    const session = String(1 + Math.floor(Math.random() * 1_000_000_000));
-    this.write(DataLoaderTypes.CLIENT_SESSION, session);
-    this.enabled = !this.corrupted;
-    this.corrupted = false;
-    if (this.enabled && !this.storage?.getData) this.CLIENT_SESSION = session;
+    this.closed = false;
+    this.refused = false;
+    this.CLIENT_SESSION = this.readOwner() ?? undefined;
+    this.claim();
   }
 
   /** False when another tab has taken the storage over. */
   checkClientSession(): boolean {
-    if (!this.CLIENT_SESSION) return true;
-    const owner = this.readOwner();
+    const owner = this.storage?.getData ? undefined : this.readOwner();
     if (!owner || owner === this.CLIENT_SESSION) return true;
-    this.corrupted = true;
+    this.closed = true;
     quarvel.eventLogger?.logEvent('localstorage_session_expired');
     quarvel.synchronizer?.clientSessionExpired();
     return false;
@@ -128,12 +125,16 @@ export class StoredTexts {
   /** Removes all texts of this game, of every social network, and lets nobody write any more. */
   cleanAll(gamePrefix: string): void {
     this.texts = {};
-    this.corrupted = true;
+    this.closed = true;
     if (!this.storage) return;
     for (const key of Object.keys(this.storage.getData?.() ?? this.storage)) {
       const isOurs = key.startsWith(gamePrefix) && !key.includes('_editor_episode_') && !key.includes('_constant');
       if (isOurs) this.storage.removeItem(key);
     }
+  }
+
+  private get journalKey(): string {
+    return `${this.prefix}_journal`;
   }
 
   private get keys(): string[] {
@@ -148,18 +149,32 @@ export class StoredTexts {
     }
   }
 
-  private checkNotCleared(): void {
-    if (!this.CLIENT_SESSION || this.readOwner()) return;
+  private claim(): void {
+    const session = String(1 + Math.floor(Math.random() * 1_000_000_000));
+    try {
+      this.storage!.setItem(DataLoaderTypes.CLIENT_SESSION, session);
+      this.enabled = this.storage!.getItem(DataLoaderTypes.CLIENT_SESSION) === session;
+    } catch {
+      this.enabled = false;
+    }
+    if (this.enabled) this.CLIENT_SESSION = this.storage!.getData ? undefined : session;
+  }
+
+  /** The storage was wiped under the running game, which still knows everything. */
+  private saveAnew(): void {
     quarvel.eventLogger?.logEvent('localstorage_cleared');
     this.reportCleared();
-    throw new Error('The storage was wiped');
+    this.claim();
+    for (const key of this.keys) this.unsaved[key] = this.texts[key]!;
   }
 
   /** The next start shall not continue a session with the server that misses what we could not store. */
   private giveUp(): void {
-    this.corrupted = true;
+    this.refused = true;
+    const session = DataLoaderTypes.SESSION_SAVE_KEY;
+    if (this.texts[session]) this.unsaved[session] = this.texts[session];
     try {
-      this.storage?.removeItem(DataLoaderTypes.SESSION_SAVE_KEY);
+      this.storage?.removeItem(session);
     } catch {
       // Whatever is wrong with the storage is known by now.
     }

@@ -3,6 +3,7 @@ import { ONE_DAY } from '../core/durations';
 import { EventEmitter } from '../core/EventEmitter';
 import { LEVELS_PER_EPISODE } from '../core/humanReadableNumber';
 import { noop } from '../core/noop';
+import { read } from '../core/read';
 import { readStart } from '../core/waits';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
@@ -11,6 +12,7 @@ import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 import { offerGold } from './offerGold';
 import { type GoldReward, prepareRewardByRich, prepareSmallGoldReward } from './rewardsByWealth';
+import { secondCopy } from './secondCopy';
 import { UserReports } from './UserReports';
 
 /** By how much the server's comparison moves, so that the copy with the newer changes wins. */
@@ -34,6 +36,23 @@ export interface UserRecord {
   uniqueStartEvent?: string;
   progress: number;
 }
+
+const readRecord = read.record({
+  id: read.text,
+  gold: read.amount,
+  registered: read.time,
+  visited: read.time,
+  source: read.text,
+  channel: read.text,
+  exp: read.amount,
+  idfa1: read.text,
+  abtest: read.text,
+  progressCompare: read.amount,
+  episode: read.amount,
+  level: read.amount,
+  uniqueStartEvent: read.text,
+  progress: read.amount,
+});
 
 interface LevelPlace {
   levelNo: number;
@@ -76,31 +95,30 @@ export class User extends EventEmitter {
 
   constructor() {
     super();
-    const record = DataLoader.load<Partial<UserRecord>>(DataLoaderTypes.ID);
-    if (record) this.loadData(record);
+    const record = { ...readRecord(secondCopy.load('user')), ...readRecord(DataLoader.load(DataLoaderTypes.ID)) };
+    this.loadData(record);
     this.league = this.calcLeague();
-    this.reports = new UserReports(this, record?.visited);
+    this.reports = new UserReports(this, record.visited);
     this.save();
   }
 
   // ——— The record ———
 
-  /** What a damaged record lacks stays as a new player has it. */
+  /** What the record lacks stays as a new player has it. */
   loadData(record: Partial<UserRecord>): void {
-    const number = (value: unknown, otherwise: number) => (Number.isFinite(value) ? (value as number) : otherwise);
-    this.id = record.id ? String(record.id) : this.id;
-    this.gold = number(record.gold, this.gold);
-    this.registered = readStart(number(record.registered, this.registered));
+    this.id = record.id || this.id;
+    this.gold = record.gold ?? this.gold;
+    this.registered = readStart(record.registered ?? this.registered);
     this.source = record.source ?? this.source;
     this.channel = record.channel ?? '';
     this.idfa = record.idfa1;
     this.abtest = record.abtest;
-    this.progressCompare = number(record.progressCompare, 0);
-    this.episode = number(record.episode, 0);
-    this.level = number(record.level, 0);
-    this.progress = number(record.progress, 0);
+    this.progressCompare = record.progressCompare ?? 0;
+    this.episode = record.episode ?? 0;
+    this.level = record.level ?? 0;
+    this.progress = record.progress ?? 0;
     this.uniqueStartEvent = record.uniqueStartEvent;
-    this.exp = number(record.exp, this.getProgress());
+    this.exp = record.exp ?? this.getProgress();
   }
 
   getSaveInfo(): UserRecord {
@@ -128,6 +146,8 @@ export class User extends EventEmitter {
     if (announce) this.progressCompare += SAVE_STEP;
     else this.league = this.calcLeague();
     DataLoader.save(DataLoaderTypes.ID, this.getSaveInfo());
+    const { id, gold, registered, exp, episode, level, progress } = this;
+    secondCopy.save('user', { id, gold, registered, exp, episode, level, progress });
     if (announce) quarvel.synchronizer.addUpdateTask('users');
   }
 

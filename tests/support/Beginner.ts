@@ -57,7 +57,7 @@ export class Beginner {
       for (const key of await this.page.evaluate(listKeys)) this.complaints.add(key);
       return this.page.evaluate('isThere()');
     };
-    await expect.poll(play, { message: `${aim} ${arg ?? ''}`, interval: PACE, timeout: 90_000 }).toBe(true);
+    await expect.poll(play, { message: `${aim} ${arg ?? ''}`, interval: PACE }).toBe(true);
   }
 
   /** Leaves the game, and comes back at once. */

@@ -91,7 +91,7 @@ export class Island {
 
   /** Taps a button by its caption, or by the name that hints have for it. */
   async press(name: string): Promise<void> {
-    await expect.poll(() => this.findButtons(name), { timeout: 20_000 }).not.toEqual([]);
+    await expect.poll(() => this.findButtons(name)).not.toEqual([]);
     // It has to stop growing first, which takes a busy machine longer.
     let place: Place | undefined;
     let before: Place | undefined;
@@ -115,7 +115,7 @@ export class Island {
 
   /** Waits until these units stand there, and no others. */
   async expectUnits(units: Record<string, string>): Promise<void> {
-    await expect.poll(() => this.listUnits(), { timeout: 10_000 }).toEqual(units);
+    await expect.poll(() => this.listUnits()).toEqual(units);
   }
 
   /** Waits until nobody claims the player's attention, nothing flies, and the map stands still and takes touches. */

@@ -2,13 +2,15 @@ import type { KeyValueStorage } from '../KeyValueStorage';
 
 /** A browser's storage with the faults that players' browsers have. */
 export class FakeStorage implements KeyValueStorage {
-  /** Refuses every write, as when it is full or forbidden. */
-  isFull = false;
+  /** Whether there is room for this text. */
+  takes: (key: string, text: string) => boolean = () => true;
+  /** Hears of every single change. */
+  onChange: () => void = () => {};
   writes = 0;
 
   /** The texts are fields of the storage, as in a browser: those that `Object.keys` lists. */
   constructor(texts: Record<string, string> = {}) {
-    for (const name of ['isFull', 'writes']) Object.defineProperty(this, name, { enumerable: false });
+    for (const name of ['takes', 'onChange', 'writes']) Object.defineProperty(this, name, { enumerable: false });
     Object.assign(this, texts);
   }
 
@@ -21,13 +23,15 @@ export class FakeStorage implements KeyValueStorage {
   }
 
   setItem(key: string, text: string): void {
-    if (this.isFull) throw new Error('QuotaExceededError');
+    if (!this.takes(key, text)) throw new Error('QuotaExceededError');
     this.writes++;
     Object.assign(this, { [key]: text });
+    this.onChange();
   }
 
   removeItem(key: string): void {
     delete (this as unknown as Record<string, string>)[key];
+    this.onChange();
   }
 
   clear(): void {

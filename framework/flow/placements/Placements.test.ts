@@ -75,10 +75,11 @@ test('a player hears once that his device has stopped storing his progress', () 
   makeServices(storage);
   const open = vi.fn();
   Object.assign(quarvel.windows, { open });
+  Object.assign(quarvel, { scenes: { runningScene: () => ({}) } });
   quarvel.metha.freeFocus('initialize');
   const { filter, action } = tellWhatIsWrong().find(({ name }) => name === 'localstorageDisabled')!;
   expect(filter!()).toBe(false);
-  storage.isFull = true;
+  storage.takes = () => false;
   DataLoader.save('progress', 1);
   DataLoader.processSaveQueue();
   expect(filter!()).toBe(true);

@@ -1,5 +1,6 @@
 import { DataLoader } from '../../../data/DataLoader';
 import { quarvel } from '../../../quarvel';
+import { tellOfRefusal } from '../../tellOfRefusal';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
 /** What the player has to know before he plays on. */
@@ -38,12 +39,6 @@ export const tellWhatIsWrong = (): Placement[] => [
     at: ['FREE_FOCUS_MAIN'],
     priority: 6,
     filter: () => (!DataLoader.enabled || DataLoader.corrupted) && !DataLoader.alerted,
-    action: () => {
-      DataLoader.alerted = true;
-      quarvel.metha.display({
-        focus: 'LocalStorageDisabledWindow',
-        action: quarvel.metha.showWindow('LocalStorageDisabledWindow'),
-      });
-    },
+    action: tellOfRefusal,
   },
 ];

@@ -1,0 +1,81 @@
+import { type Reader, read } from '../core/read';
+import type { KeyValueStorage } from './KeyValueStorage';
+
+/** New texts by their keys; null stands for one that goes. */
+export type TextChanges = Record<string, string | null>;
+
+const readChanges: Reader<TextChanges> = read.table((text) => (text === null ? text : read.text(text)));
+
+/**
+ * Brings many texts to the device all together or not at all, though it takes only one at a time: first they go into
+ * one record of their own, then each to its place. When that is broken off, the record holds what is missing.
+ */
+export class Journal {
+  /** The record stands on the device: it counts before the texts in their places. */
+  private isOpen = false;
+  /** What can be read there alone. */
+  private rest: TextChanges = {};
+
+  constructor(
+    private readonly storage: KeyValueStorage,
+    private readonly key: string,
+  ) {}
+
+  /** What was broken off in the last run. */
+  restore(): TextChanges {
+    const text = this.storage.getItem(this.key);
+    if (!text) return {};
+    this.isOpen = true;
+    try {
+      this.rest = readChanges(JSON.parse(text)) ?? {};
+    } catch {
+      console.log('The journal is damaged', text.slice(0, 100));
+    }
+    return this.rest;
+  }
+
+  read(key: string): string | null | undefined {
+    return key in this.rest ? this.rest[key] : this.storage.getItem(key);
+  }
+
+  /** Throws when the device refuses; it then holds what it has held before. */
+  write(changes: TextChanges): void {
+    const all = { ...this.rest, ...changes };
+    const [first, ...others] = Object.entries(all);
+    if (!this.isOpen && others.length === 0) {
+      if (first) this.put(...first);
+      return;
+    }
+    this.put(this.key, JSON.stringify(all));
+    this.isOpen = true;
+    this.rest = all;
+    this.carryOver();
+  }
+
+  /** What finds no room in its place stays in the record. */
+  private carryOver(): void {
+    const isLonger = ([, text]: [string, string | null]) => Number(text !== null);
+    const waiting = Object.entries(this.rest).sort((a, b) => isLonger(a) - isLonger(b));
+    this.rest = Object.fromEntries(waiting.filter(([key, text]) => !this.tryPut(key, text)));
+    const isDone = Object.keys(this.rest).length === 0;
+    if (this.tryPut(this.key, isDone ? null : JSON.stringify(this.rest)) && isDone) this.isOpen = false;
+  }
+
+  private tryPut(key: string, text: string | null): boolean {
+    try {
+      this.put(key, text);
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  private put(key: string, text: string | null): void {
+    if (text === null) {
+      this.storage.removeItem(key);
+      return;
+    }
+    this.storage.setItem(key, text);
+    if (this.storage.getItem(key) !== text) throw new Error(`The storage gives back another text for ${key}`);
+  }
+}

@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { readStored, waitFor } from './openGame';
+import { Island } from './support/Island';
+
+/** Fills the storage of the page to the last letter. */
+const fillStorage = () => {
+  let text = 'x'.repeat(1 << 23);
+  for (let filling = ''; text; ) {
+    try {
+      localStorage.setItem('of another game', filling + text);
+      filling += text;
+    } catch {
+      text = text.slice(text.length / 2 + 0.5);
+    }
+  }
+};
+
+test('on a full device nothing is spoilt: the player hears of it at once, and is saved when there is room again', async () => {
+  const island = await Island.open([
+    { code: 'wood', stage: 0, x: 33, y: 42 },
+    { code: 'wheat', stage: 0, x: 34, y: 44 },
+  ]);
+  await island.rest();
+  await island.page.evaluate(fillStorage);
+  const before = await readStored(island.page);
+  await island.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
+  await waitFor(island.page, () => quarvel.windows.currentWindow()?.name === 'localstoragedisabledwindow');
+  expect(await readStored(island.page)).toEqual(before);
+
+  await island.page.evaluate(() => localStorage.removeItem('of another game'));
+  await waitFor(island.page, () => localStorage.hollowmere_nosocial_map35_42);
+  await island.reload();
+  expect(await island.listUnits()).toEqual({ '34,44': 'wheat_0', '35,42': 'wood_0' });
+});
+
+test('when the storage is wiped under the running game, the game is written anew', async () => {
+  const island = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }]);
+  await island.rest();
+  await island.page.evaluate(() => localStorage.clear());
+  await island.reload();
+  expect(await island.listUnits()).toEqual({ '33,42': 'wood_0' });
+  expect(await island.page.evaluate(() => quarvel.user.gold)).toBe(1000);
+});
