@@ -21,10 +21,13 @@ test('on a full device nothing is spoilt: the player hears of it at once, and is
     { code: 'wheat', stage: 0, x: 34, y: 44 },
   ]);
   await island.rest();
-  await island.page.evaluate(fillStorage);
   const before = await readStored(island.page);
-  await island.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
+  await island.page.evaluate(fillStorage);
+  await island.page.evaluate(() => Game.currentGame!.addReward('coins', 5));
   await waitFor(island.page, () => quarvel.windows.currentWindow()?.name === 'localstoragedisabledwindow');
+  await island.press('messages:OK');
+  await island.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
+  await island.page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
   expect(await readStored(island.page)).toEqual(before);
 
   await island.page.evaluate(() => localStorage.removeItem('of another game'));
