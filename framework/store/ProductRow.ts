@@ -4,6 +4,8 @@ import type { TileViewName } from './tiles/TileViewName';
 
 /** Something for sale, as its table tells it. */
 export interface ProductRow {
+  /** The row's place in its table; a product made from it knows it. */
+  key?: string;
   title?: string;
   /** A frame of the shop's own bundle. */
   icon?: string;

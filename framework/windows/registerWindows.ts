@@ -27,8 +27,6 @@ export function registerWindows(windows: Windows): void {
   windows.register('WaitWindow', WaitWindow);
 
   windows.setNotice('HardCurrencyShopWindow', 'messages:NotEnoughCoins');
-  windows.setNotice('SoftCurrencyShopWindow', 'messages:NotEnoughSoftCurrency');
-  windows.setNotice('LivesShopWindow', 'messages:NotEnoughEnergy');
   // Offers that come by themselves are not missed.
   windows.setNotice('PackWindow', '');
 }

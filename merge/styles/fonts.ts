@@ -60,7 +60,10 @@ export const fonts: Record<string, FontStyle> = {
   SHOP_LARGE_TILE_BUTTON_TEXT: onButton(48),
   SHOP_SMALL_TILE_BUTTON_TEXT: onButton(32),
   SHOP_LIVES_PRODUCT_TILE_TITLE: light(60),
-  SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT: light(26),
+  SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT: dark(38),
+  SHOP_LIVES_PRODUCT_TILE_TIMER_TEXT: light(46, { name: 'default' }),
+  TILE_SHOP_BADGE_TEXT: dark(34),
+  TILE_SHOP_BADGE_AMOUNT_TEXT: dark(50),
   SHOP_USER_GOLD_TEXT: dark(45),
 
   DAILY_TASK_REWARD_FONT: light(37, { name: 'nostroke' }),

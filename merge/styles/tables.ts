@@ -83,6 +83,17 @@ export const tables: Record<string, object> = {
   SmallTileRewardsBlock: { gold: { image: '@tile_shop#frame#shop_gold_png', scale: 0.6 } },
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
+  LivesProductTile: {
+    isSmall: false,
+    width: 460,
+    height: 747,
+    icon: { y: 560 },
+    title: { image: 'tile_best_stripe_png', y: 385, width: 480, height: 110, iconScale: 0.9 },
+    description: { y: 255, width: 390, height: 130 },
+    button: { y: 110, width: 320, height: 105 },
+    attention: { x: 170, y: 165 },
+    badge: { x: { align: 'left', dx: -39 }, y: { align: 'top', dy: 39 } },
+  },
   Row: { width: 760, height: 82 },
   PackWindow: { width: 440, height: 900 },
 };

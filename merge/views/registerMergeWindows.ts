@@ -27,6 +27,8 @@ export function registerMergeWindows(windows: Windows): void {
   windows.register('SpeedUpWindow', SpeedUpWindow);
   windows.register('StartQuestWindow', StartQuestWindow);
 
+  windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
+  windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));
   windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));
 
   for (const name of ['CastleGuideWindow', 'UnitsShopWindow']) {

@@ -31,6 +31,11 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
     return getLocalizedText(this.product.title);
   }
 
+  /** The picture of what is sold, by its name in the shop's bundle. */
+  getIcon(): string {
+    return this.product.icon ?? '';
+  }
+
   getProductDescription(): TileDescription | undefined {
     return undefined;
   }
@@ -57,6 +62,11 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
 
   getDiscount(): string | undefined {
     return this.product.discount;
+  }
+
+  /** The key of the product. */
+  getItemId(): string | undefined {
+    return this.product.key;
   }
 
   getViewClassName(): TileViewName {

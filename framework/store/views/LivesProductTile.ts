@@ -1,0 +1,138 @@
+import { type NineSlice, Node, Sprite } from '../../../engine';
+import { CountDown } from '../../core/CountDown';
+import { addFonts } from '../../core/styles/addFonts';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../ui/layout/fitToBox';
+import { Layout } from '../../ui/layout/Layout';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+import { CountDownView } from '../../ui/widgets/CountDownView';
+import type { TileDescription, TileModel } from '../tiles/TileModel';
+import { AttentionMark } from './AttentionMark';
+import { shopFrame, showAvailable } from './showAvailable';
+import type { Tile, TileOptions } from './Tile';
+import { TileBadge } from './TileBadge';
+import { TileButton } from './TileButton';
+
+addFonts({
+  SHOP_LIVES_PRODUCT_TILE_TITLE: { size: 40 },
+  SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT: { size: 26 },
+  SHOP_LIVES_PRODUCT_TILE_TIMER_TEXT: { size: 30 },
+});
+
+/** Places are measured from the tile's lower edge, and from its middle, to the middle of each part. */
+export const livesProductTileStyle = styleTable('LivesProductTile', {
+  isSmall: true,
+  width: 340,
+  height: 400,
+  icon: { y: 290 },
+  title: { image: 'red_stripe_png', y: 190, width: 340, height: 60, paddingX: 40, margin: 10, iconScale: 1 },
+  description: { y: 125, width: 300, height: 70, margin: 4, timerMargin: 6 },
+  button: { image: 'small_shop_button', y: 50, width: 225, height: 75 },
+  attention: { x: 115, y: 95 },
+  badge: { x: { align: 'right' as const, dx: 20 }, y: { align: 'top' as const, dy: 20 } },
+});
+
+/** A tile for energy, lives or coins. It follows its model: a countdown that ends, or a purchase, redraws it. */
+export class LivesProductTile extends Node implements Tile {
+  readonly tileBadge?: TileBadge;
+  private readonly icon: Sprite;
+  private readonly stripe: NineSlice;
+  /** Redrawn with every change. */
+  private readonly details = new Node();
+
+  constructor(
+    readonly tileModel: TileModel,
+    private readonly options: TileOptions,
+  ) {
+    super();
+    const { width, height, icon, title, badge } = livesProductTileStyle;
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    const background = createScale9Sprite(shopFrame('shop_tile_bg_png'));
+    background.setContentSize(width, height);
+    this.put(background, height / 2);
+    this.icon = new Sprite(shopFrame(tileModel.getIcon()));
+    this.put(this.icon, icon.y);
+    this.stripe = createScale9Sprite(shopFrame(title.image));
+    this.stripe.setContentSize(title.width, title.height);
+    this.put(this.stripe, title.y);
+    this.put(this.createTitle(), title.y);
+    this.addChild(this.details);
+    const discount = tileModel.getDiscount();
+    if (discount) {
+      this.tileBadge = new TileBadge({
+        image: 'shop_discount_png',
+        amount: discount,
+        text: 'messages:Badge.discount',
+        place: badge,
+      });
+      this.addChild(this.tileBadge, 2);
+    }
+    tileModel.onChangeDescription = this.createListener(() => this.updateTileState());
+    this.updateTileState();
+  }
+
+  isSmall(): boolean {
+    return livesProductTileStyle.isSmall;
+  }
+
+  updateTileState(): void {
+    const { tileModel, options, details } = this;
+    const { title, description, button, attention } = livesProductTileStyle;
+    const isAvailable = tileModel.isAvailable();
+    details.removeAllChildren();
+    const text = tileModel.getProductDescription();
+    if (text) this.put(this.createDescription(text), description.y, details);
+    this.put(new TileButton(tileModel, { ...options, ...button }), button.y, details);
+    showAvailable(this.icon, tileModel.getIcon(), isAvailable);
+    showAvailable(this.stripe, title.image, isAvailable);
+    this.tileBadge?.setEnabled(isAvailable);
+    if (!isAvailable || !tileModel.isAttention()) return;
+    const mark = new AttentionMark();
+    mark.setPosition(this.width / 2 + attention.x, attention.y);
+    details.addChild(mark);
+  }
+
+  private put(node: Node, y: number, parent: Node = this): void {
+    node.setAnchorPoint2();
+    node.setPosition(this.width / 2, y);
+    parent.addChild(node);
+  }
+
+  private createTitle(): Node {
+    const { width, height, paddingX, margin, iconScale } = livesProductTileStyle.title;
+    const image = this.tileModel.getRewardsIcon();
+    const icon = image ? new Sprite(image) : undefined;
+    icon?.setScale(iconScale);
+    const text = generateTTFText(this.tileModel.getTitle(), FONTS.SHOP_LIVES_PRODUCT_TILE_TITLE!);
+    const row = new Layout([icon, text], { margin });
+    fitToBox(row, { width: width - 2 * paddingX, height });
+    return row;
+  }
+
+  /** A line, and below it how long the player has to wait. */
+  private createDescription({ title, countdown = 0 }: TileDescription): Node {
+    const { width, height, margin, timerMargin } = livesProductTileStyle.description;
+    const font = FONTS.SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT!;
+    const text = generateOnlyText(title, font);
+    text.setDimensions(width);
+    text.setHorizontalAlignment('center');
+    const left = countdown - Date.now();
+    const clock = left > 0 && this.createClock(left, timerMargin);
+    const content = new Layout([text, clock], { direction: TOP_TO_BOTTOM, margin });
+    fitToBox(content, { width, height });
+    return content;
+  }
+
+  private createClock(left: number, margin: number): Node {
+    const countDown = new CountDown(left, { onFinish: () => this.tileModel.onChangeDescription() });
+    const font = FONTS.SHOP_LIVES_PRODUCT_TILE_TIMER_TEXT!;
+    return new Layout([new Sprite(shopFrame('shop_timer_icon_png')), new CountDownView(countDown, { font })], {
+      margin,
+    });
+  }
+}

@@ -1,0 +1,34 @@
+import { Node, type Size, Sprite } from '../../../engine';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { styleTable } from '../../core/styles/styles';
+import { fitToBox } from '../../ui/layout/fitToBox';
+import { Layout } from '../../ui/layout/Layout';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+
+export const productPriceViewStyle = styleTable('ProductPriceView', { margin: 14, iconScale: 0.8 });
+
+interface PriceOptions {
+  font: FontStyle;
+  /** A picture of what is paid with. */
+  icon?: string;
+  iconScale?: number;
+  fitTo: Size;
+}
+
+/** What something costs: a picture of the currency and the amount, or a word. */
+export class ProductPriceView extends Node {
+  constructor(price: string | number, { font, icon, fitTo, iconScale }: PriceOptions) {
+    super();
+    const style = productPriceViewStyle;
+    const text = generateTTFText(price, font);
+    const picture = icon ? new Sprite(icon) : undefined;
+    picture?.setScale(iconScale ?? style.iconScale);
+    text.fitTo(fitTo.width);
+    const row = new Layout([picture, text], { margin: style.margin });
+    fitToBox(row, fitTo);
+    this.setContentSize2(row.width * row.scaleX, row.height * row.scaleY);
+    this.setAnchorPoint2();
+    row.setPosition(this.width / 2, this.height / 2);
+    this.addChild(row);
+  }
+}

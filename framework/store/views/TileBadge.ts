@@ -1,0 +1,50 @@
+import { type Placement, Sprite } from '../../../engine';
+import { addFonts } from '../../core/styles/addFonts';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../ui/layout/fitToBox';
+import { Layout } from '../../ui/layout/Layout';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+import { shopFrame, showAvailable } from './showAvailable';
+
+addFonts({
+  TILE_SHOP_BADGE_TEXT: { size: 30 },
+  TILE_SHOP_BADGE_AMOUNT_TEXT: { size: 44 },
+});
+
+export const tileBadgeStyle = styleTable('TileBadge', {
+  /** How much of the picture a text may fill. */
+  share: 0.66,
+  margin: -4,
+});
+
+interface BadgeOptions {
+  image: string;
+  text: string;
+  /** Stands above the text, larger. */
+  amount?: string;
+  place: Placement;
+}
+
+/** A seal at the corner of a tile. */
+export class TileBadge extends Sprite {
+  constructor(private readonly options: BadgeOptions) {
+    super(shopFrame(options.image));
+    const { text, amount, place } = options;
+    const { share, margin } = tileBadgeStyle;
+    const lines = [
+      amount === undefined ? undefined : generateTTFText(amount, FONTS.TILE_SHOP_BADGE_AMOUNT_TEXT!),
+      generateTTFText(text, FONTS.TILE_SHOP_BADGE_TEXT!),
+    ];
+    const content = new Layout(lines, { direction: TOP_TO_BOTTOM, margin });
+    fitToBox(content, { width: this.width * share, height: this.height * share });
+    content.setPositionRound(this.width / 2, this.height / 2);
+    this.addChild(content);
+    this.setPositionRound(place);
+  }
+
+  setEnabled(isEnabled: boolean): void {
+    showAvailable(this, this.options.image, isEnabled);
+  }
+}

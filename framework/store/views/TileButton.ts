@@ -1,0 +1,60 @@
+import { addFonts } from '../../core/styles/addFonts';
+import { FONTS } from '../../core/styles/FONTS';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { styleTable } from '../../core/styles/styles';
+import { Button, type ButtonSettings } from '../../ui/buttons/Button';
+import type { ButtonImages } from '../../ui/buttons/ButtonLook';
+import type { TileModel } from '../tiles/TileModel';
+import { ProductPriceView } from './ProductPriceView';
+import { shopFrame } from './showAvailable';
+
+const picturesOf = (name: string): Required<ButtonImages> => ({
+  button_png: shopFrame(name),
+  button_on_png: shopFrame(`${name}_on`),
+  button_off_png: shopFrame(`${name}_off`),
+});
+
+addFonts({ SHOP_LARGE_TILE_BUTTON_TEXT: { size: 50 }, SHOP_SMALL_TILE_BUTTON_TEXT: { size: 36 } });
+
+/** Room beside the price, on both sides together. */
+const common = { sideRoom: 25 };
+export const largeTileButtonStyle = styleTable('LargeTileButton', { ...common, width: 320, height: 110 });
+export const smallTileButtonStyle = styleTable('SmallTileButton', { ...common, width: 205, height: 70 });
+
+interface TileButtonOptions extends Pick<ButtonSettings, 'width' | 'height' | 'button_images'> {
+  onClicked: (tileModel: TileModel) => void;
+  small?: boolean;
+  /** The name of its pictures in the shop's bundle. */
+  image?: string;
+  font?: FontStyle;
+  iconScale?: number;
+}
+
+/** Sells what the tile shows. It reads the price, or why nothing is sold now. */
+export class TileButton extends Button {
+  /** Lessons that point at a tile press this. */
+  readonly forceTarget = true;
+
+  constructor(tileModel: TileModel, { onClicked, small = false, image, iconScale, ...options }: TileButtonOptions) {
+    const { sideRoom, ...size } = small ? smallTileButtonStyle : largeTileButtonStyle;
+    const { width = size.width, height = size.height } = options;
+    const font = options.font ?? FONTS[small ? 'SHOP_SMALL_TILE_BUTTON_TEXT' : 'SHOP_LARGE_TILE_BUTTON_TEXT']!;
+    const createPrice = (price: string | number, icon?: string) =>
+      new ProductPriceView(price, { font, icon, iconScale, fitTo: { width: width - sideRoom, height } });
+    const createCurrentPrice = () => {
+      const price = tileModel.getCurrentPrice();
+      return price === 0 ? createPrice('messages:FREE') : createPrice(price, tileModel.getPriceIcon());
+    };
+    const disabledPrice = tileModel.getDisabledPrice();
+    super({
+      button_images: picturesOf(image ?? (small ? 'small_shop_button' : 'feature_button')),
+      ...options,
+      width,
+      height,
+      content: createCurrentPrice(),
+      contentOff: disabledPrice ? createPrice(disabledPrice) : createCurrentPrice(),
+      disabled: !tileModel.isAvailable(),
+      onClicked: () => onClicked(tileModel),
+    });
+  }
+}

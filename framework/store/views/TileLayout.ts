@@ -1,0 +1,70 @@
+import { backIn, backOut, call, delay, ease, type Node, scaleTo, sequence } from '../../../engine';
+import { noop } from '../../core/noop';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import type { ChosenTiles } from './chooseTiles';
+import type { Tile } from './Tile';
+
+export const tileLayoutStyle = styleTable('TileLayout', { margin: 30, padding: { y: 50 } });
+
+/** The badges come so many seconds after the last tile. */
+const BADGE_DELAY = 0.5;
+/** The first tile comes alone, the others in pairs, so many seconds apart. */
+const startOf = (place: number) => 0.075 * Math.ceil(place / 2);
+
+/** The tiles of a shop at their places. They grow one after the other when it opens, and shrink when it closes. */
+export class TileLayout extends Layout {
+  private readonly tiles: readonly Tile[];
+
+  constructor({ plan, large, small }: ChosenTiles<Tile>) {
+    const { margin, padding } = tileLayoutStyle;
+    const height = plan.rightColumnHeight;
+    const columns = height && Math.min(plan.rightColumns, Math.ceil(small.length / height));
+    const right = Array.from({ length: columns }, (_, column) => {
+      const tiles = small.slice(0, columns * height).filter((_, place) => place % columns === column);
+      return new Layout(tiles, { direction: TOP_TO_BOTTOM, margin });
+    });
+    const [first = [], ...others] = inRows<Node>(large, plan.largeInRow);
+    const rows = [[...first, ...right], ...others, ...inRows(small.slice(columns * height), plan.smallInBottomRow)];
+    super(
+      rows.filter(({ length }) => length > 0).map((row) => new Layout(row, { margin })),
+      { direction: TOP_TO_BOTTOM, margin, padding },
+    );
+    this.tiles = [...large, ...small];
+  }
+
+  onShow(): void {
+    const playSound = () => quarvel.audio.playSound('@main#url#badge_appear_effect');
+    const last = startOf(this.tiles.length - 1);
+    this.tiles.forEach((tile, place) => {
+      grow(tile, startOf(place));
+      if (tile.tileBadge) grow(tile.tileBadge, last + BADGE_DELAY, playSound);
+    });
+  }
+
+  /** Calls back when the last tile has gone. */
+  onClose(done: () => void): void {
+    const last = this.tiles.at(-1);
+    this.tiles.forEach((tile, place) => {
+      const shrink = ease(scaleTo(0.3, 0), backIn);
+      tile.stopAllActions();
+      tile.runAction(sequence(delay(startOf(place)), shrink, call(tile === last ? done : noop)));
+    });
+    if (!last) done();
+  }
+}
+
+/** Lets a part of the shop grow to its size at rest, after some seconds. */
+function grow(node: Node, wait: number, onStart = noop): void {
+  node.baseScale ??= node.scaleX;
+  node.stopAllActions();
+  node.setScale(0);
+  node.runAction(sequence(delay(wait), call(onStart), ease(scaleTo(0.4, node.baseScale), backOut)));
+}
+
+function inRows<T>(tiles: readonly T[], length: number): T[][] {
+  const rows = length && Math.ceil(tiles.length / length);
+  return Array.from({ length: rows }, (_, row) => tiles.slice(row * length, (row + 1) * length));
+}

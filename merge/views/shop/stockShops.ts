@@ -1,0 +1,19 @@
+import { shopItems } from '../../../framework/store/shopItems';
+import { TABS } from '../../../framework/store/TABS';
+import { VirtualProducts } from '../../../framework/store/VirtualProducts';
+import { inOneRow, inPairs, tilePlans } from '../../../framework/store/views/TilePlan';
+import { islandProducts } from '../../economy/shop/islandProducts';
+
+const upTo = <T>(count: number, make: (count: number) => T): T[] =>
+  Array.from({ length: count }, (_, index) => make(index + 1));
+
+// The first shop that the player opens fills them all. Everything on the island's shelves is large.
+Object.assign(VirtualProducts, islandProducts);
+Object.assign(shopItems, {
+  [TABS.LIVES]: ['buyEnergy350', 'buyEnergy700', 'buyEnergy'],
+  [TABS.SOFT_CURRENCY]: ['softCurrencyVerySmall', 'softCurrencySmall', 'softCurrencyMedium', 'softCurrencyLarge'],
+});
+Object.assign(tilePlans, {
+  lying: { compact: upTo(7, inOneRow), expanded: upTo(20, inOneRow) },
+  upright: { compact: upTo(7, inPairs), expanded: upTo(20, inOneRow) },
+});
