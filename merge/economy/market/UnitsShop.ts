@@ -3,15 +3,23 @@ import { cancelTimer } from '../../../framework/core/cancelTimer';
 import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
+import { read } from '../../../framework/core/read';
 import { quarvel } from '../../../framework/quarvel';
 import { findPurchasePass, takesPoints } from '../../model/battlePass';
 import { Curtain } from '../../model/Curtain';
+import { Families } from '../../model/families/Families';
 import { Game } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
 import { equals } from '../../model/unitFilters';
 import { generateProducts, type Purchase, type UnitsShopProduct } from './generateProducts';
 import { DELIVERIES } from './shelves';
+
+const readPurchase = read.record(
+  { code: read.keyOf(Families), stage: read.amount, amount: read.amount },
+  ...(['code', 'stage', 'amount'] as const),
+);
+const readRecord = read.record({ refreshTime: read.time, buyed: read.list(readPurchase) });
 
 /** A stall as it is stored. */
 export interface UnitsShopRecord {
@@ -38,19 +46,19 @@ export class UnitsShop {
 
   constructor(
     readonly tab: number,
-    records?: Record<number, UnitsShopRecord | undefined>,
+    records?: Record<number, unknown>,
   ) {
-    this.stored = records?.[tab];
+    this.stored = readRecord(records?.[tab]);
   }
 
   /** Opens the stall, once in a game. */
   init(): void {
     if (this.inited) return;
     this.inited = true;
-    const { refreshTime, buyed } = this.stored ?? {};
+    const { refreshTime = 0, buyed = [] } = this.stored ?? {};
     // A clock that ran ahead is no reason to wait longer than ever.
-    this.refreshTime = Math.min(Number(refreshTime) || 0, Date.now());
-    this.buyed = Array.isArray(buyed) ? buyed.filter(Boolean) : [];
+    this.refreshTime = Math.min(refreshTime, Date.now());
+    this.buyed = [...buyed];
     this.runRefreshTimeout();
   }
 

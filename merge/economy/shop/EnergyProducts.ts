@@ -1,4 +1,7 @@
+import { read } from '../../../framework/core/read';
 import { Game } from '../../model/Game';
+
+const readRecord = read.table(read.time);
 
 /** When each kind of energy was last bought, by the product's key. */
 export type EnergyProductsRecord = Record<string, number>;
@@ -7,8 +10,8 @@ export type EnergyProductsRecord = Record<string, number>;
 export class EnergyProducts {
   private readonly data: EnergyProductsRecord;
 
-  constructor(record?: EnergyProductsRecord) {
-    this.data = { ...record };
+  constructor(record?: unknown) {
+    this.data = readRecord(record) ?? {};
   }
 
   save(): EnergyProductsRecord {
@@ -17,7 +20,7 @@ export class EnergyProducts {
 
   /** Epoch milliseconds; 0 for what was never bought. A clock that ran ahead then counts as now. */
   getBuyTime(key: string): number {
-    return Math.min(Number(this.data[key]) || 0, Date.now());
+    return Math.min(this.data[key] ?? 0, Date.now());
   }
 
   buyProduct(key: string): void {

@@ -1,6 +1,7 @@
 import { ONE_DAY } from '../../../framework/core/durations';
 import type { ProductRow } from '../../../framework/store/ProductRow';
 import { BuyEnergyTileModel } from './BuyEnergyTileModel';
+import { EnergyLotteryTileModel } from './EnergyLotteryTileModel';
 import { SoftCurrencyTileModel } from './SoftCurrencyTileModel';
 
 const energy = (price: number, more: ProductRow = {}): ProductRow => ({
@@ -28,8 +29,14 @@ const coins = (size: string, price: number, reward: number, more: ProductRow = {
   ...more,
 });
 
-/** Energy for coins, and coins for rubies. */
+/** Energy for luck or coins, and coins for rubies. */
 export const islandProducts: Record<string, ProductRow> = {
+  energyLottery: {
+    icon: 'energy_lottery_png',
+    title: 'messages:LivesShopWindow.products.energyLottery',
+    TileModelClass: EnergyLotteryTileModel,
+    ViewClassName: 'LivesProductTile',
+  },
   buyEnergy350: energy(350, { discount: '66%', timeout: ONE_DAY }),
   buyEnergy700: energy(700, { discount: '33%', timeout: ONE_DAY, disableProductIds: ['buyEnergy350'] }),
   buyEnergy: energy(1050, { disableProductIds: ['buyEnergy350', 'buyEnergy700'] }),

@@ -1,0 +1,49 @@
+import { humanReadableNumber } from '../../../framework/core/humanReadableNumber';
+import { quarvel } from '../../../framework/quarvel';
+import { type TileDescription, TileModel } from '../../../framework/store/tiles/TileModel';
+import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
+import { Game } from '../../model/Game';
+import { EnergyLottery } from '../lottery/EnergyLottery';
+
+/** The way to the crates with energy. The shop stays open below them. */
+export class EnergyLotteryTileModel extends TileModel {
+  override getTitle(): string {
+    return getLocalizedText(this.product.title, { restoreAmount: EnergyLottery.MAX_VALUE });
+  }
+
+  override getProductDescription(): TileDescription {
+    const { lottery } = this;
+    return lottery.isAvailable() && !lottery.isReady()
+      ? { title: 'messages:EnergyLotteryProduct.waiting', countdown: Date.now() + lottery.getTimeLeft() }
+      : { title: 'messages:EnergyLotteryProduct.description' };
+  }
+
+  override getCurrentPrice(): string {
+    return 'messages:Claim';
+  }
+
+  /** Who is new reads when his time will come. */
+  override getDisabledPrice(): string {
+    if (this.lottery.isAvailable()) return 'messages:Claimed';
+    const level = humanReadableNumber(0, EnergyLottery.AVAILABLE.level);
+    return getLocalizedText('messages:EnergyLotteryProduct.level', { level });
+  }
+
+  override isAvailable(): boolean {
+    return this.lottery.isReady();
+  }
+
+  override isAttention(): boolean {
+    return this.isAvailable();
+  }
+
+  override buy(): boolean {
+    if (!this.isAvailable()) return false;
+    quarvel.windows.open('EnergyLotteryWindow', () => this.onChangeDescription());
+    return true;
+  }
+
+  private get lottery(): EnergyLottery {
+    return Game.currentGame!.energyLottery;
+  }
+}
