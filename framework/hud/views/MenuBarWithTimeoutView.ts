@@ -1,5 +1,6 @@
-import { fadeIn, fadeOut, type Node, removeSelf, Sprite, sequence } from '../../../engine';
+import { delay, fadeIn, fadeOut, type Node, removeSelf, Sprite, sequence } from '../../../engine';
 import { COLORS } from '../../core/styles/COLORS';
+import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
@@ -39,7 +40,7 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     const { item } = this;
     const total = item.getTotal();
     return [
-      { text: String(value), color: value < LOW * total ? COLORS.COLOR_RED : undefined },
+      { text: String(value), color: chooseColor(value, total) },
       { text: `/${total}`, color: item.highlightTotal?.() ? COLORS.YELLOW_TEXT_COLOR : undefined },
     ];
   }
@@ -48,9 +49,11 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     return this.item.isUnlimited?.() ? new Sprite('@menubar#frame#unlim_png') : super.createText(value);
   }
 
-  /** The clock hangs where the change would rise. */
+  /** It rises where the clock hangs, which makes room meanwhile. */
   protected override writeChange(delta: number): void {
-    if (!this.clock) super.writeChange(delta);
+    super.writeChange(delta);
+    this.clock?.stopAllActions();
+    this.clock?.runAction(sequence(fadeOut(0.1), delay(1.6), fadeIn(0.3)));
   }
 
   private updateClock({ instant = false } = {}): void {
@@ -85,4 +88,9 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     clock.runAction(fadeIn(0.3));
     return clock;
   }
+}
+
+function chooseColor(value: number, total: number): Color | undefined {
+  if (value >= total) return COLORS.LIFE_GREEN;
+  return value < LOW * total ? COLORS.COLOR_RED : undefined;
 }

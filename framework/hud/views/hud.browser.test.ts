@@ -1,12 +1,16 @@
 import { beforeAll, expect, test } from 'vitest';
 import { director, type Node, type Rect } from '../../../engine';
 import { dressGame } from '../../../merge/styles/dressGame';
+import { CountDown } from '../../core/CountDown';
 import { noop } from '../../core/noop';
+import { COLORS } from '../../core/styles/COLORS';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
+import { ImageFont } from '../../ui/text/ImageFont';
 import { MenuBar } from '../MenuBar';
 import { MenuBarItem } from '../MenuBarItem';
 import { fillSceneHud } from './fillSceneHud';
+import { MenuBarWithTimeoutView } from './MenuBarWithTimeoutView';
 
 const icon = '@menubar#frame#coin_png';
 
@@ -53,4 +57,30 @@ test.each([
     // In the player's pixels.
     expect((box.height * width) / size.width).toBeGreaterThan(20);
   }
+});
+
+test('a counter writes what has come and gone also while its clock runs, and tells by its colour what is full', async () => {
+  let energy = 0;
+  const total = 80;
+  const config = { name: 'Energy', icon, availableOnScenes: ['main'], value: () => energy };
+  const item = Object.assign(new MenuBarItem(config), { getTotal: () => total });
+  item.timer = new CountDown(60_000, { permanent: true });
+  const { scene } = await startToolkit({ width: 1334, height: 750 });
+  const view = new MenuBarWithTimeoutView(item);
+  scene.addChild(view);
+  const change = (value: number) => {
+    const delta = value - energy;
+    energy = value;
+    item.onChangeText(delta);
+    for (let time = 0; time < 0.6; time += 0.1) director.step(0.1);
+    const texts: Record<string, number> = {};
+    view.runForAllChildren((node) => {
+      if (node instanceof ImageFont) texts[node.getString()] = node.color;
+    });
+    return texts;
+  };
+  expect(change(5)).toMatchObject({ '+5': expect.anything(), 5: COLORS.COLOR_RED.hex });
+  expect(change(40)).toMatchObject({ '+35': expect.anything(), 40: COLORS.WHITE.hex });
+  expect(change(80)).toMatchObject({ '+40': expect.anything(), 80: COLORS.LIFE_GREEN.hex });
+  item.timer.remove();
 });

@@ -36,7 +36,6 @@ export class ComponentTimer<W extends TimedWorker = TimedWorker> extends Node {
     node.setAnchorPoint(0.5, 0.5);
     const view = new CountDownView(countDown, {
       font: FONTS.COMPONENT_TIMER_TEXT!,
-      showHours: false,
       timerPosition: text,
       bar: {
         width: timer.width,

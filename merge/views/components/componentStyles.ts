@@ -7,7 +7,7 @@ const center = { align: 'center' as const };
 const white = { color: COLORS.WHITE, stroke: DECORATORS.LIGHT_TEXT_STROKE, shadow: DECORATORS.LIGHT_TEXT_SHADOW };
 
 addFonts({
-  COMPONENT_TIMER_TEXT: { size: 24, ...white },
+  COMPONENT_TIMER_TEXT: { size: 20, ...white },
   UPGRADABLE_PROGRESS_TEXT: { size: 30, name: 'default', ...white },
   UPGRADABLE_LEVEL_TEXT: { size: 40, name: 'default', ...white },
 });
@@ -46,7 +46,7 @@ export const componentTimerStyle = styleTable('ComponentTimer', {
   timer: { width: 132, height: 26, barMinWidth: 4 },
   icon: { left: -24 },
   /** The clock covers the left end of the bar. */
-  text: { x: 10, y: 0 },
+  text: { x: 13, y: 0 },
   animation: { y: 60 },
 });
 

@@ -57,7 +57,7 @@ export const createRemainsBar = ({ value, total }: Part<'remains'>): Node =>
   createBar('progress_bar_red', infoViewStyle.remains, value / total);
 
 function createTimer(countDown: CountDown | number): Node {
-  const time = new CountDownView(countDown, { font: FONTS.INFO_TIMER_TEXT!, showHours: false });
+  const time = new CountDownView(countDown, { font: FONTS.INFO_TIMER_TEXT! });
   return new Layout([new Sprite('@infoview#frame#timer'), time], { margin: infoViewStyle.timer.margin });
 }
 
