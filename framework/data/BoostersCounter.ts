@@ -1,4 +1,5 @@
 import { noop } from '../core/noop';
+import { read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
@@ -6,6 +7,7 @@ import { DataLoaderTypes } from './DataLoaderTypes';
 /** What each type of game gives a new player two of. */
 const boostersByType: Partial<Record<string, number[]>> = { match3: [5, 6, 7], solitaire: [10, 11, 12] };
 const INIT_AMOUNT = 2;
+const readAmounts = read.table(read.amount);
 
 /** How many of each booster the player owns, by the booster's id. */
 export class BoostersCounter {
@@ -15,7 +17,7 @@ export class BoostersCounter {
   private data: Record<number, number>;
 
   constructor() {
-    this.data = DataLoader.load<Record<number, number>>(DataLoaderTypes.BOOSTERS_COUNTER) ?? {};
+    this.data = readAmounts(DataLoader.load(DataLoaderTypes.BOOSTERS_COUNTER)) ?? {};
     if (this.addInitAmount()) this.save();
   }
 

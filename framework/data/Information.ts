@@ -2,12 +2,15 @@ import { accumulate } from '../core/accumulate';
 import { calcSource } from '../core/calcSource';
 import { getSystemLanguage } from '../core/getSystemLanguage';
 import { nativeBridges } from '../core/nativeBridges';
+import { type Reader, read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 import { readUserAgent } from './readUserAgent';
 
 type Facts = Record<string, unknown>;
+
+const readFacts: Reader<Facts> = read.table((fact) => fact ?? undefined);
 
 const SEND_DELAY = 5000;
 const phones = [
@@ -21,7 +24,7 @@ export class Information {
   private diff: Facts = {};
 
   constructor() {
-    this.data = { ...DataLoader.load<Facts>(DataLoaderTypes.INFORMATION) };
+    this.data = readFacts(DataLoader.load(DataLoaderTypes.INFORMATION)) ?? {};
   }
 
   setKeyValue(name: string, value: unknown): void {

@@ -2,6 +2,7 @@ import { cancelTimer } from '../core/cancelTimer';
 import { LongTimeout } from '../core/LongTimeout';
 import { noop } from '../core/noop';
 import { parseInterval } from '../core/parseInterval';
+import { read } from '../core/read';
 import { timeredThrottle } from '../core/timeredThrottle';
 import { calcTimeLeft, readStart } from '../core/waits';
 import { quarvel } from '../quarvel';
@@ -17,6 +18,8 @@ interface LivesRecord {
   max?: number;
 }
 
+const readRecord = read.record({ amount: read.amount, ws: read.time, whenStart: read.time, max: read.whole(1) });
+
 /** In debug mode an empty counter is full again after this time. */
 const DEBUG_REFILL = 60_000;
 
@@ -29,12 +32,14 @@ export class Lives {
   onStartRegenerateListener: () => void = noop;
   onBuyUnlimitedLivesListener: () => void = noop;
 
-  amount: number;
+  amount = 0;
   /** Refilling stops here. In the merge game it grows with the player's level. */
   maxAmount = quarvel.config.name === 'laurelrun' ? 3 : 5;
   /** Milliseconds until the next unit. */
   readonly step: number;
 
+  /** Nobody has said yet how much there may be: it will be full then. */
+  private isNew = false;
   private whenStart?: number;
   private finishRegenerateTimeout?: LongTimeout;
 
@@ -43,10 +48,8 @@ export class Lives {
     this.step = debugMode
       ? DEBUG_REFILL / this.maxAmount
       : parseInterval(type === 'merge' ? '3 minutes' : '30 minutes');
-    this.amount = this.maxAmount;
-    const record = DataLoader.load<LivesRecord>(DataLoaderTypes.LIVES);
-    if (record) this.loadData(record);
-    else this.save();
+    this.loadData(DataLoader.load(DataLoaderTypes.LIVES));
+    if (this.isNew) this.save();
     this.processRegenerateState();
   }
 
@@ -89,6 +92,8 @@ export class Lives {
 
   setMaxAmount(amount: number): void {
     this.maxAmount = amount;
+    if (this.isNew) this.amount = amount;
+    this.isNew = false;
     this.save();
     this.runListeners();
     this.processRegenerateState();
@@ -183,9 +188,11 @@ export class Lives {
     if (!fromServer) quarvel.synchronizer.addUpdateTask('lives');
   }
 
-  private loadData({ amount, ws, whenStart, max }: LivesRecord): void {
-    if (max) this.maxAmount = max;
-    this.amount = Number.isFinite(amount) ? Math.max(0, amount) : this.maxAmount;
+  private loadData(record: unknown): void {
+    const { amount, ws, whenStart, max } = readRecord(record) ?? {};
+    this.isNew = amount === undefined;
+    this.maxAmount = max ?? this.maxAmount;
+    this.amount = amount ?? this.maxAmount;
     this.whenStart = ws ?? whenStart;
   }
 }

@@ -1,4 +1,5 @@
 import { parseInterval } from '../core/parseInterval';
+import { read } from '../core/read';
 import { throttle } from '../core/throttle';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
@@ -10,13 +11,15 @@ export type DayReporter = (counters: Readonly<Record<string, number | boolean>>)
 /** The days after the first one on which we look whether players have come back. */
 export const retentionDays = [0, 1, 2, 3, 7, 14, 30];
 
+const readCounters = read.table((counter) => read.amount(counter) ?? read.flag(counter));
+
 /** What the player did today, in counters. On the next day they are reported and start anew. */
 export class PlaySession {
   readonly onEndSessionListeners: DayReporter[] = [];
   data: Record<string, number | boolean>;
 
   constructor() {
-    this.data = DataLoader.load<PlaySession['data']>(DataLoaderTypes.PLAY_SESSION) ?? {};
+    this.data = readCounters(DataLoader.load(DataLoaderTypes.PLAY_SESSION)) ?? {};
   }
 
   inc(name: string, amount = 1): void {

@@ -1,6 +1,9 @@
+import { read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
+
+const readFlags = read.list(read.whole(0));
 
 /** A few things that happened once and count for ever, on all of the player's devices. */
 export class ServerFlags {
@@ -10,8 +13,7 @@ export class ServerFlags {
   private flags: number[];
 
   constructor() {
-    const stored = DataLoader.load(DataLoaderTypes.SERVER_FLAGS);
-    this.flags = Array.isArray(stored) ? stored : [];
+    this.flags = readFlags(DataLoader.load(DataLoaderTypes.SERVER_FLAGS)) ?? [];
   }
 
   hasFlag(flag: number): boolean {

@@ -1,5 +1,6 @@
 import { getSystemLanguage } from '../core/getSystemLanguage';
 import { noop } from '../core/noop';
+import { read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
@@ -23,6 +24,16 @@ interface SettingsRecord {
   height?: number;
   manualResolution?: string;
 }
+
+const readRecord = read.record({
+  sound: read.flag,
+  music: read.flag,
+  vibro: read.flag,
+  language: read.text,
+  fpsMode: read.oneOf(-1, 0, 1),
+  height: read.amount,
+  manualResolution: read.text,
+});
 
 const SCENE_HEIGHT = 1334;
 /** Pictures that are too small look bad; too large ones only cost time. */
@@ -49,7 +60,7 @@ export class Settings {
   private resolution?: string;
 
   constructor(private readonly resolutions: Record<string, ArtResolution>) {
-    const record = DataLoader.load<SettingsRecord>(DataLoaderTypes.SETTINGS);
+    const record = readRecord(DataLoader.load(DataLoaderTypes.SETTINGS));
     this.language = this.getDefaultLanguage();
     if (record) this.loadData(record);
     else this.save();
@@ -105,7 +116,7 @@ export class Settings {
   /** The pictures for this screen, chosen once a run. */
   calcResolution(): string {
     this.resolution ??= this.manualResolution;
-    if (this.resolution && this.resolution in this.resolutions) return this.resolution;
+    if (this.resolution) return this.resolution;
     const { isNative } = quarvel.config;
     const needed = this.calcHeight() * (isNative ? 1 : Math.min(2, window.devicePixelRatio || 1));
     const cost = ({ scale }: ArtResolution) => {
@@ -125,13 +136,13 @@ export class Settings {
     location.reload();
   }
 
-  private loadData(record: SettingsRecord): void {
+  private loadData(record: Partial<SettingsRecord>): void {
     this.sound = record.sound ?? true;
     this.music = record.music ?? true;
     this.vibro = record.vibro ?? true;
     this.fpsMode = record.fpsMode ?? Settings.FPS_MODE_AUTO;
     this.height = record.height;
-    this.manualResolution = record.manualResolution;
+    this.manualResolution = read.keyOf(this.resolutions)(record.manualResolution);
     if (record.language && this.getAvailableLanguages().includes(record.language)) this.language = record.language;
   }
 

@@ -1,3 +1,4 @@
+import { read } from '../core/read';
 import { calcTimeLeft, readStart } from '../core/waits';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
@@ -10,6 +11,16 @@ interface TempGood {
   fpShowed: 0 | 1;
 }
 
+const readGood = read.record(
+  { buyTime: read.time, actionTime: read.time, fpShowed: read.oneOf(0, 1) },
+  'buyTime',
+  'actionTime',
+);
+const readGoods = read.table<TempGood>((good) => {
+  const record = readGood(good);
+  return record && { fpShowed: 0, ...record };
+});
+
 /** Goods that the player owns for a while, by their type. */
 export class TempGoods {
   static readonly UNLIMITED_LIVES = 1;
@@ -17,7 +28,7 @@ export class TempGoods {
   private currentGooods: Record<number, TempGood>;
 
   constructor() {
-    this.currentGooods = DataLoader.load<Record<number, TempGood>>(DataLoaderTypes.TEMP_GOODS) ?? {};
+    this.currentGooods = readGoods(DataLoader.load(DataLoaderTypes.TEMP_GOODS)) ?? {};
     this.correctTimes();
   }
 

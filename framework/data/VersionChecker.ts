@@ -32,6 +32,12 @@ export class VersionChecker {
     return Number.parseInt(quarvel.config.version, 10) < Number.parseInt(this.serverVersion, 10);
   }
 
+  /** Where the player gets the new game; not every platform has a shop. */
+  findShop(): string | undefined {
+    const { config, user } = quarvel;
+    return (config.sections?.[user.source] ?? config.sections?.facebook)?.url;
+  }
+
   /** Finds out which game lies beside the page, and calls back in any case: somebody waits to tell of an error. */
   loadClientVersion(callback: () => void = noop): void {
     const { config, flags } = quarvel;

@@ -1,4 +1,5 @@
 import { noop } from '../core/noop';
+import { type Reader, read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { dailyTaskTypes } from './dailyTaskTypes';
 
@@ -22,6 +23,18 @@ export interface TaskRecord {
   goal: number;
   data?: TaskData;
 }
+
+export const readTask: Reader<TaskRecord> = read.record(
+  {
+    type: read.whole(0),
+    progress: read.amount,
+    collected: read.flag,
+    goal: read.amount,
+    data: read.table(read.amount),
+  },
+  'type',
+  'goal',
+);
 
 /** One small goal of the day and how far the player has come. */
 export class DailyTask {

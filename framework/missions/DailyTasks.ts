@@ -3,11 +3,12 @@ import { cancelTimer } from '../core/cancelTimer';
 import { LongTimeout } from '../core/LongTimeout';
 import { noop } from '../core/noop';
 import { parseInterval } from '../core/parseInterval';
+import { type Reader, read } from '../core/read';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 import { countGameEvent } from './countGameEvent';
-import { DailyTask, type TaskDetail, type TaskRecord } from './DailyTask';
+import { DailyTask, readTask, type TaskDetail, type TaskRecord } from './DailyTask';
 import { ACTIVE_TASKS } from './DailyTasksConfig';
 import { dailyTaskTypes } from './dailyTaskTypes';
 import { drawDailyTasks } from './drawDailyTasks';
@@ -17,6 +18,11 @@ interface DailyTasksRecord {
   whenStart?: number;
   tasks?: TaskRecord[];
 }
+
+const readRecord: Reader<DailyTasksRecord> = read.record({
+  whenStart: read.number(-1),
+  tasks: read.list(readTask),
+});
 
 /** What platforms that tell friends of the player call it. */
 const TASK_ACTIVITY = 1;
@@ -35,7 +41,7 @@ export class DailyTasks {
   private readonly duration = parseInterval(quarvel.config.debugMode ? '600 seconds' : '1 day');
 
   constructor() {
-    const record = DataLoader.load<DailyTasksRecord>(DataLoaderTypes.DAILY_TASKS);
+    const record = readRecord(DataLoader.load(DataLoaderTypes.DAILY_TASKS));
     if (record) this.load(record);
     else this.save();
     quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>

@@ -1,5 +1,6 @@
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
+import { type Reader, read } from '../core/read';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
@@ -23,6 +24,13 @@ interface FriendsRecord {
   when?: number;
 }
 
+const person = { id: read.text, name: read.text, avatar: read.text };
+const readRecord: Reader<FriendsRecord> = read.record({
+  data: read.table(read.record(person, 'id')),
+  player: read.record({ ...person, self: read.oneOf(true) }, 'id', 'self'),
+  when: read.time,
+});
+
 /** Names and pictures of the player's friends and his own, so that screens needn't ask the platform. */
 export class FriendsCache {
   onUserUpdatedListener: () => void = noop;
@@ -38,7 +46,7 @@ export class FriendsCache {
   /** Friends who play, or those who can be invited. */
   constructor(private readonly isInvitable = false) {
     this.key = isInvitable ? DataLoaderTypes.INVITABLE_FRIENDS : DataLoaderTypes.FRIENDS;
-    const { data = {}, player, when = 0 } = DataLoader.load<FriendsRecord>(this.key) ?? {};
+    const { data = {}, player, when = 0 } = readRecord(DataLoader.load(this.key)) ?? {};
     this.data = data;
     this.player = player;
     this.lastUpdateTime = when;

@@ -12,9 +12,8 @@ export const newVersionWindowStyle = styleTable('NewVersionWindow', {
 /** The game server no longer understands this game: the player has to fetch the new one. */
 export class NewVersionWindow extends Window {
   protected override onWindowLoaded(): void {
-    const { versionChecker, config, user } = quarvel;
+    const { versionChecker, config } = quarvel;
     const { text, button } = newVersionWindowStyle;
-    const { url } = config.sections?.[user.source] ?? config.sections?.facebook ?? {};
     const parameters = { version: versionChecker.serverVersion, title: `messages:${config.title}` };
     super.onWindowLoaded({
       name: 'newversionwindow',
@@ -23,7 +22,7 @@ export class NewVersionWindow extends Window {
         font: FONTS.NEW_VERSION_WINDOW_TEXT ?? FONTS.WINDOW_TEXT,
         parameters,
       }),
-      button: { ...button, text: 'messages:OK', onPressed: () => window.open(url) },
+      button: { ...button, text: 'messages:OK', onPressed: () => window.open(versionChecker.findShop()) },
       closeButton: false,
       notCloseByTouchInShadow: true,
     });

@@ -1,4 +1,5 @@
 import type { Node } from '../../../engine';
+import { read } from '../../core/read';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
@@ -7,6 +8,7 @@ import type { ForceConfig } from './ForceConfig';
 
 /** The server's copy holds one bit for each id. */
 const SYNCED_FORCES = 52;
+const readIds = read.list(read.whole(0));
 
 /**
  * Shows the player a control once: everything else darkens, a hand presses it, and a bubble says what it is for. It
@@ -33,8 +35,7 @@ export class Forces {
   private running?: { window: BaseWindow; config: ForceConfig };
 
   constructor() {
-    const stored = DataLoader.load(DataLoaderTypes.FORCES);
-    this.shownForces = Array.isArray(stored) ? stored : [];
+    this.shownForces = readIds(DataLoader.load(DataLoaderTypes.FORCES)) ?? [];
   }
 
   /** Points at a node, for who holds the focus. Nothing happens, and nothing is returned, when it isn't available. */

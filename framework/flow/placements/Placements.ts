@@ -1,5 +1,6 @@
 import { appVisibility } from '../../core/appVisibility';
 import { parseInterval } from '../../core/parseInterval';
+import { read } from '../../core/read';
 import { throttle } from '../../core/throttle';
 import { hasPaused } from '../../core/waits';
 import { whenAllInitialized } from '../../core/whenAllInitialized';
@@ -14,6 +15,8 @@ const REST_PRIORITY = -1;
 const SHOW_THROTTLE = 1000;
 const SHOW_DELAY = 300;
 
+const readRecord = read.record({ lastStarts: read.table(read.time) });
+
 /**
  * Offers things to the player at set moments, the most important first. As soon as one of them has his attention the
  * others wait until he is free again.
@@ -25,8 +28,7 @@ export class Placements {
 
   constructor(rows: readonly Placement[]) {
     this.rows = [...rows].sort((a, b) => (b.priority ?? 0) - (a.priority ?? 0));
-    const stored = DataLoader.load<{ lastStarts?: Record<string, number> }>(DataLoaderTypes.PLACEMENTS);
-    this.lastStarts = stored?.lastStarts ?? {};
+    this.lastStarts = readRecord(DataLoader.load(DataLoaderTypes.PLACEMENTS))?.lastStarts ?? {};
     whenAllInitialized(() => this.run('STARTUP'));
     quarvel.metha.onFocusLostListenerPlacements = () => this.runFreeFocus();
     const onShow = throttle(SHOW_THROTTLE, () => {

@@ -23,7 +23,8 @@ export const tellWhatIsWrong = (): Placement[] => [
     name: 'versionCheckAlert',
     at: FREE_FOCUS,
     priority: 10,
-    filter: () => quarvel.versionChecker.needUpdate(),
+    // The window stays until the player leaves for the shop.
+    filter: () => quarvel.versionChecker.needUpdate() && !!quarvel.versionChecker.findShop(),
     action: () =>
       quarvel.metha.display({ focus: 'VersionChecker.Alert', action: quarvel.metha.showWindow('NewVersionWindow') }),
   },
