@@ -27,6 +27,7 @@ export function registerMergeWindows(windows: Windows): void {
   windows.register('SpeedUpWindow', SpeedUpWindow);
   windows.register('StartQuestWindow', StartQuestWindow);
 
+  windows.registerLate('EnergyLotteryWindow', () => import('./offers/EnergyLotteryWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));
   windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));

@@ -1,0 +1,156 @@
+import { call, delay, forMode, moveTo, Node, type Point, sequence, spawn, type Touch } from '../../../engine';
+import { noop } from '../../../framework/core/noop';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { GridLayout } from '../../../framework/ui/layout/GridLayout';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Window } from '../../../framework/ui/window/Window';
+import { EnergyLottery } from '../../economy/lottery/EnergyLottery';
+import { Game } from '../../model/Game';
+import { playEffect } from '../../model/playEffect';
+import { LotteryCrate } from './LotteryCrate';
+
+export const energyLotteryWindowStyle = styleTable('EnergyLotteryWindow', {
+  board: { width: 960, height: 830 },
+  crates: { columns: 3, margin: { x: 50, y: 36 }, y: -45 },
+  description: { width: 700, height: 60, y: 285 },
+  /** He stands beside the board, on an upright screen below it. */
+  sellers: [
+    { x: 480, y: -560, scale: 1.2 },
+    { x: -190, y: -60, scale: 1.5 },
+    { x: -190, y: -60, scale: 1.5 },
+  ] as [Seller, Seller, Seller],
+  /** The axe is drawn up and to the left of its place, as far as `hit` says: here it waits beside the board. */
+  axes: [
+    { x: 1450, y: -760 },
+    { x: 1690, y: -270 },
+    { x: 1690, y: -270 },
+  ] as [Point, Point, Point],
+  /** Where the axe stands to hit, from the crate. */
+  hit: { x: 709, y: -465 },
+});
+
+interface Seller {
+  x: number;
+  y: number;
+  scale: number;
+}
+
+/** Seconds in which the axe is raised, and in which it comes down on the crate. */
+const AIM = 0.5;
+const STRIKE = 0.5667;
+
+/** Nine crates, of which the player may choose one. The axe opens it, and its energy is his. */
+export class EnergyLotteryWindow extends Window {
+  private axe!: Spine;
+  private crates: LotteryCrate[] = [];
+  /** The player has got his energy: any touch closes the window. */
+  private isOver = false;
+
+  /** @param onClosed whoever opened the window looks again at how long the next crate takes */
+  constructor(private readonly onClosed = noop) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['energylotterywindow', 'dialogues'];
+  }
+
+  protected override onWindowLoaded(): void {
+    this.lottery.initializeLots();
+    super.onWindowLoaded({
+      name: 'EnergyLotteryWindow',
+      title: 'messages:EnergyLotteryWindow.title',
+      content: this.createContent(),
+      noBackground: true,
+      adjustToContent: true,
+      regularCloseButton: true,
+      onClose: this.onClosed,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  protected override onTouchEnd(touch: Touch): void {
+    if (!this.isOver) super.onTouchEnd(touch);
+    else if (!this.closed) this.close();
+  }
+
+  private get lottery(): EnergyLottery {
+    return Game.currentGame!.energyLottery;
+  }
+
+  private createContent(): Node {
+    const { board, description, crates, sellers, axes } = energyLotteryWindowStyle;
+    const content = new Node();
+    content.setContentSize(board.width, board.height);
+    const middle = { x: board.width / 2, y: board.height / 2 };
+    const text = generateOnlyText('messages:EnergyLotteryWindow.description', FONTS.LIGHT_TEXT!);
+    text.fitTo(description.width, description.height);
+    this.crates = EnergyLottery.LOTS.map((_lot, place) => this.createCrate(place));
+    const seller = createFigure('@dialogues#json#seller_json', 'lottery');
+    const { x, y, scale } = forMode(sellers);
+    const axePlace = forMode(axes);
+    seller.setScale(scale);
+    seller.setAnchorPoint(0.5, 0);
+    this.axe = new Spine('@energylotterywindow#json#energy_lottery_axe_json');
+    const parts: [Node, number, number][] = [
+      [createFigure('@energylotterywindow#json#energy_lottery_json', 'animation'), middle.x, middle.y],
+      [text, middle.x, middle.y + description.y],
+      [new GridLayout(this.crates, crates), middle.x, middle.y + crates.y],
+      [seller, x, y],
+      [this.axe, axePlace.x, axePlace.y],
+    ];
+    for (const [node, x, y] of parts) {
+      if (node instanceof GridLayout) node.setAnchorPoint(0.5, 0.5);
+      node.setPosition(x, y);
+      content.addChild(node);
+    }
+    const emerge = call(() => this.axe.setAnimationAndIdleAfter('axe_emergence', 'axe_idle'));
+    this.axe.runAction(sequence(delay(0.3), emerge));
+    return content;
+  }
+
+  private createCrate(place: number): LotteryCrate {
+    const { lottery } = this;
+    const crate = new LotteryCrate(lottery.isUsed(place) ? lottery.getLot(place) : undefined);
+    if (!lottery.isUsed(place)) crate.whenChosen(() => this.choose(place));
+    return crate;
+  }
+
+  /** The energy is the player's at once; the axe only shows him how much it was. */
+  private choose(place: number): void {
+    const amount = this.lottery.useLot(place);
+    if (amount === undefined) return;
+    const crate = this.crates[place]!;
+    const flight = { beginScale: 0.8, withoutDelta: true, delay: 1000 * (AIM + STRIKE) };
+    Game.currentGame!.addReward('energy', amount, crate, flight);
+    this.crates.forEach((other, otherPlace) => {
+      other.stopListening();
+      if (!this.lottery.isUsed(otherPlace)) other.lock();
+    });
+    playEffect('energylotterywindow', 'open_lot_effect');
+    this.strike(crate, () => {
+      crate.break(amount);
+      this.isOver = true;
+    });
+  }
+
+  private strike(crate: LotteryCrate, onHit: () => void): void {
+    const { axe } = this;
+    const { hit } = energyLotteryWindowStyle;
+    const place = axe.parent!.convertToNodeSpace(crate.parent!.convertToWorldSpace(crate.getPosition()));
+    const comeDown = call(() => axe.setAnimation(0, 'axe_crash2', false));
+    axe.stopAllActions();
+    axe.setAnimation(0, 'axe_crash1', false);
+    const fall = moveTo(STRIKE, place.x + hit.x, place.y + hit.y);
+    axe.runAction(sequence(delay(AIM), spawn(comeDown, fall), call(onHit)));
+  }
+}
+
+function createFigure(json: string, animation: string): Spine {
+  const figure = new Spine(json);
+  figure.setIdle(animation);
+  return figure;
+}
