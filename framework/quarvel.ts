@@ -85,7 +85,7 @@ export interface Quarvel {
   bundleLoader: BundleLoader;
   /** What this platform does without: server, shop, friends. */
   flags: Flags;
-  /** The platform that hosts the game, its logins and friends. */
+  /** The platform that hosts the game, its logins and friends; made by one of `platforms/`. */
   social: Social;
   /** Tells everybody of "gamePause", "gameResume", "gameEvent" and other things that concern the whole game. */
   eventBus: EventEmitter;

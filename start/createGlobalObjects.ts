@@ -53,6 +53,7 @@ import { CompetitionStatistics } from '../framework/missions/CompetitionStatisti
 import { DailyCup } from '../framework/missions/DailyCup';
 import { DailyTasks } from '../framework/missions/DailyTasks';
 import { MissionManager } from '../framework/missions/MissionManager';
+import type { Platform } from '../framework/platforms/Platform';
 import { quarvel } from '../framework/quarvel';
 import { Audio } from '../framework/resources/Audio';
 import { BundleLoader } from '../framework/resources/BundleLoader';
@@ -73,13 +74,20 @@ import { Windows } from '../framework/ui/window/Windows';
 import { registerWindows } from '../framework/windows/registerWindows';
 import { Table } from '../framework/windows/Table';
 
+export interface StartOptions {
+  game: GameModule;
+  /** Missing where the game is on its own. */
+  platform?: Platform;
+  resolutions: Record<string, ArtResolution>;
+}
+
 /** Makes every service once. The order matters: each may use those above it while it is made, and none below. */
-export function createGlobalObjects(game: GameModule, resolutions: Record<string, ArtResolution>): void {
+export function createGlobalObjects({ game, platform, resolutions }: StartOptions): void {
   const { config } = quarvel;
   game.addMissions?.();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
   quarvel.flags = new Flags();
-  quarvel.social = SocialManager.create();
+  quarvel.social = SocialManager.create(platform);
   quarvel.eventBus = new EventEmitter();
   DataLoader.init(openStorage(), config.prefix + quarvel.social.getLocalStoragePreffix());
   quarvel.synchronizer = new Synchronizer();
@@ -121,7 +129,7 @@ export function createGlobalObjects(game: GameModule, resolutions: Record<string
   quarvel.facebookEventsLogger = new FacebookEventsLogger();
   quarvel.friends = new FriendsCache();
   quarvel.invitalbleFriends = new FriendsCache(true);
-  quarvel.payments = new Payments();
+  quarvel.payments = platform?.createPayments?.() ?? new Payments();
   quarvel.paymentsHistory = new PaymentsHistory();
   quarvel.localPushes = new LocalPushes();
   levels.progress = new Progress();

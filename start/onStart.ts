@@ -21,7 +21,7 @@ import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { SocialManager } from '../framework/social/SocialManager';
 import { connectToolkit } from '../framework/ui/connectToolkit';
 import { Spine } from '../framework/ui/spine/Spine';
-import { createGlobalObjects } from './createGlobalObjects';
+import { createGlobalObjects, type StartOptions } from './createGlobalObjects';
 import { dressPage } from './dressPage';
 import { followVisibility } from './followVisibility';
 import { startScreen } from './startScreen';
@@ -29,11 +29,11 @@ import { startScreen } from './startScreen';
 const SEA = 0x2fa5d8;
 
 /** Turns the loaded page into the running game. */
-export async function onStart(game: GameModule, resolutions: Record<string, ArtResolution>): Promise<void> {
+export async function onStart({ game, platform, resolutions }: StartOptions): Promise<void> {
   document.title = quarvel.config.title ?? '';
   connectToolkit();
   game.dress();
-  createGlobalObjects(game, resolutions);
+  createGlobalObjects({ game, platform, resolutions });
   followVisibility();
   chooseResolution(resolutions);
   // The platform has to answer, the first scene's resources have to come, and the screen has to be ready for them.

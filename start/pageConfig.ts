@@ -4,7 +4,7 @@ import { version } from '../package.json';
 
 /**
  * What this page is: the merge game, made for one platform. A build for others changes it here; identifiers, addresses
- * and keys come with the build, in `settings` and `hosts`.
+ * and keys come with the build, in `settings`, `platforms` and `hosts`.
  */
 export const pageConfig: PageConfig = {
   version,
@@ -15,5 +15,6 @@ export const pageConfig: PageConfig = {
   debugMode: import.meta.env.DEV && 'debug' in getRequestParameters(),
   staticUrl: '',
   settings: {},
+  platforms: {},
   hosts: {},
 };

@@ -5,12 +5,14 @@ import { isInsideApp } from '../framework/core/nativeBridges';
 import { RestClient } from '../framework/data/RestClient';
 import type { ArtResolution } from '../framework/data/Settings';
 import type { GameModule } from '../framework/flow/GameModule';
+import { loadPlatform } from '../framework/platforms/loadPlatform';
 import { quarvel } from '../framework/quarvel';
 import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { type PackedBundles, unminifyBundles } from '../framework/resources/unminifyBundles';
 import { closeApplication } from './closeApplication';
 import { isReturnLeg } from './isReturnLeg';
 import { onStart } from './onStart';
+import { startScreen } from './startScreen';
 
 interface Manifest {
   bundles: PackedBundles;
@@ -32,5 +34,9 @@ export function startGame(game: GameModule, page: PageConfig): void {
   unminifyBundles(bundles);
   ResourceProcessor.addStaticUrl();
   if (isInsideApp()) Object.assign(window, { closeApplication });
-  onStart(game, buildConfig.resolutions);
+  // Without his platform the player's saves can't even be found.
+  loadPlatform().then(
+    (platform) => onStart({ game, platform, resolutions: buildConfig.resolutions }),
+    () => startScreen.offerRestart(),
+  );
 }

@@ -8,7 +8,7 @@ import { dirname, join, relative, resolve } from 'node:path';
 const layers = [
   'engine',
   ...['core', 'data', 'resources', 'ui', 'flow', 'windows', 'hud', 'store'].map((name) => `framework/${name}`),
-  ...['missions', 'minigames', 'social', 'ads', 'levels'].map((name) => `framework/${name}`),
+  ...['missions', 'minigames', 'social', 'ads', 'levels', 'platforms'].map((name) => `framework/${name}`),
   'merge',
   'content',
   'start',
@@ -20,6 +20,7 @@ const freeForAll = ['framework/quarvel.ts', 'framework/levelsNamespace.ts', 'too
 const picturesFolder = /(^|\/)(views|windows)\//;
 
 const root = resolve(import.meta.dirname, '..');
+const lateImport = /\bimport\(['"](\.[^'"]+)['"]\)/g;
 const runningImport = /^\s*(?:import|export)\s+(?!type\b)(?:[\w*{}\s,$]+?\s+from\s+)?['"](\.[^'"]+)['"]/gm;
 
 function sourcesBelow(folder: string): string[] {
@@ -78,11 +79,12 @@ const graph = new Map<string, string[]>();
 for (const folder of ['engine', 'framework', 'merge', 'content', 'start', 'tests', 'tools']) {
   for (const path of sourcesBelow(join(root, folder))) {
     const from = relative(root, path);
-    const targets = [...readFileSync(path, 'utf8').matchAll(runningImport)].map(([, target]) =>
-      relative(root, resolveImport(path, target!)),
-    );
+    const source = readFileSync(path, 'utf8');
+    const listTargets = (pattern: RegExp) =>
+      [...source.matchAll(pattern)].map(([, target]) => relative(root, resolveImport(path, target!)));
+    const targets = listTargets(runningImport);
     graph.set(from, targets);
-    for (const to of targets) {
+    for (const to of [...targets, ...listTargets(lateImport)]) {
       const fault = faultOf(from, to);
       if (fault) faults.push(`${from} imports ${to}, which ${fault}`);
     }

@@ -1,6 +1,7 @@
 import { Messages } from '../core/Messages';
 import { whenAllInitialized } from '../core/whenAllInitialized';
 import { DataLoader } from '../data/DataLoader';
+import type { Platform } from '../platforms/Platform';
 import { quarvel } from '../quarvel';
 import { NoSocial } from './NoSocial';
 import { Social, type SocialUser } from './Social';
@@ -10,15 +11,14 @@ const WELCOME_DELAY = 1000;
 /** There the platform greets the player itself. */
 const silentSources = ['mobile_vk', 'web_vk', 'plinga'];
 
-/** Chooses the player's social platform, and does what follows when he logs in there. */
+/** Makes the player's social platform, and does what follows when he logs in there. */
 export const SocialManager = {
-  create(): Social {
+  create(platform?: Platform): Social {
     if (NoSocial.isAppropriate()) {
       console.log('Choosing without Social');
       return new NoSocial();
     }
-    // No platform with friends is connected yet: its players play without them.
-    return new Social();
+    return platform?.createSocial() ?? new Social();
   },
 
   /** The player is known by his platform: his progress moves to that id. */

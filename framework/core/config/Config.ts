@@ -65,6 +65,8 @@ export interface PageConfig {
   useStandFbAppId?: boolean;
   /** Identifiers, addresses and keys, which come with a build and never with the code. */
   settings?: Partial<BasicSettings>;
+  /** What each platform knows the game by. */
+  platforms?: Project['platforms'];
   /** Where each platform's pages are. */
   hosts?: Record<string, string>;
 }

@@ -9,6 +9,7 @@ export function createConfig(page: PageConfig): Config {
   const { projectName } = page;
   const project = projects[projectName];
   if (!project) throw new Error(`There is no project "${projectName}"`);
+  if (page.platforms) project.platforms = page.platforms;
   const basic = { ...project.basic, ...page.settings };
   const hidesDebugMode = 'dropDebugMode' in getRequestParameters(globalThis.location?.hash ?? '');
   return {

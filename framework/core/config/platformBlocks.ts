@@ -6,6 +6,8 @@ interface PlatformBlock {
   appId?: string;
   appKey?: string;
   privateKey?: string;
+  /** The address of its kit. */
+  sdk?: string;
   /** Where we tell of players whom an advert has brought. */
   installPostback?: string;
 }
@@ -83,7 +85,7 @@ export function createPlatformBlocks({ projectName, debugMode, hosts = {} }: Pag
     blocks.sections[source] = { url };
   for (const [platform, section] of listPlatforms(projectName)) {
     const { appId, appKey, privateKey } = debugMode && section.stand?.appId ? section.stand : section;
-    blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey };
+    blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey, sdk: section.sdk };
     blockMakers[platform]?.(blocks, section, hosts);
   }
   return blocks;

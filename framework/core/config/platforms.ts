@@ -31,6 +31,8 @@ export interface PlatformSection {
   rewarded?: string;
   interstitial?: string;
   unityGameId?: string;
+  /** The address of its kit, a script for our page. */
+  sdk?: string;
   /** The game's twin for tests. */
   stand?: { appId?: string; appKey?: string; privateKey?: string };
 }

@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { director } from '../../../engine';
+import { appVisibility } from '../../core/appVisibility';
+import { createConfig } from '../../core/config/createConfig';
+import { quarvel } from '../../quarvel';
+import { loadPlatform } from '../loadPlatform';
+import { Plinga } from './Plinga';
+
+const logEvent = vi.fn();
+/** The kit is a script at an address; this one tells the game what it has to tell. */
+const kit = (...events: string[]) =>
+  `data:text/javascript,${events.map((name) => `GD_OPTIONS.onEvent({ name: '${name}' });`).join('')}`;
+
+function open(sdk: string): Plinga {
+  const platforms = { plinga: { appId: '0123', sdk } };
+  const page = { projectName: 'hollowmere', version: '1', source: 'plinga', platforms };
+  Object.assign(quarvel, { config: createConfig(page), eventLogger: { logEvent } });
+  return new Plinga();
+}
+const start = (portal: Plinga) => new Promise<void>((resolve) => portal.initialize(resolve));
+
+beforeEach(() => {
+  logEvent.mockClear();
+  vi.spyOn(console, 'log').mockReturnValue();
+  director.resume();
+});
+
+test('the game stops while an advert lies over it, also for who leaves the page meanwhile', async () => {
+  const portal = open(kit('STARTED', 'SDK_GAME_PAUSE'));
+  portal.eventListener = vi.fn();
+  appVisibility.on('show', () => director.resume());
+  await start(portal);
+  expect([director.paused, portal.isInitialized(), portal.isLoggedIn()]).toEqual([true, true, false]);
+  expect(portal.eventListener).toHaveBeenCalledWith({ name: 'STARTED' });
+  const { gameId, onEvent } = (globalThis as unknown as { GD_OPTIONS: { gameId: string; onEvent(e: object): void } })
+    .GD_OPTIONS;
+  expect(gameId).toBe('0123');
+  appVisibility.setHidden(true);
+  appVisibility.setHidden(false);
+  expect(director.paused).toBe(true);
+  onEvent({ name: 'SDK_GAME_START' });
+  expect(director.paused).toBe(false);
+});
+
+test('without the portal’s kit the game runs all the same', async () => {
+  await start(open('http://localhost:1/kit.js'));
+  expect(logEvent.mock.calls).toEqual([['plinga_init_error']]);
+});
+
+test('a player of the portal gets its code, and saves of his own; the kit stays away from a developer’s machine', async () => {
+  open('http://localhost:1/kit.js');
+  const portal = (await loadPlatform())!.createSocial();
+  await start(portal as Plinga);
+  expect([portal.getLocalStoragePreffix(), logEvent.mock.calls.length]).toEqual(['_plinga', 0]);
+  quarvel.config.source = 'vestora';
+  expect(await loadPlatform()).toBeUndefined();
+});
