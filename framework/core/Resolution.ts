@@ -58,6 +58,12 @@ class ResolutionService {
     this.onResolutionChanged();
   }
 
+  /** Asks to turn the phone, for a scene that needs its shape from the first sight on. */
+  insistOnOrientation(): void {
+    if (canBlockOrientation() && !isRightOrientation(window.innerWidth, window.innerHeight))
+      this.onWrongOrientation(true);
+  }
+
   /** Called after every change. */
   afterResolutionChanged(callback: () => void): void {
     this.changeListeners.push(callback);
@@ -97,14 +103,20 @@ class ResolutionService {
 
   /** False when a phone is held the wrong way: then everything stays as it is until it is turned back. */
   private checkOrientation(width: number, height: number): boolean {
-    const { orientation, isNative } = quarvel.config;
-    const isRight = orientation === 'horizontal' ? width > height : width < height;
-    const canBlock = !isNative && /Android|iPhone|iPad|iPod|Mobile/.test(navigator.userAgent);
-    if (this.rightOrientation === undefined && !(canBlock && isRight)) return true;
+    const isRight = isRightOrientation(width, height);
+    if (this.rightOrientation === undefined && !(canBlockOrientation() && isRight)) return true;
     this.rightOrientation = isRight;
     this.onWrongOrientation(!isRight);
     return isRight;
   }
 }
+
+function isRightOrientation(width: number, height: number): boolean {
+  return quarvel.config.orientation === 'horizontal' ? width > height : width < height;
+}
+
+/** What was made for the app is laid out for both ways to hold a phone, also when a browser shows it. */
+const canBlockOrientation = () =>
+  !quarvel.config.isNative && /Android|iPhone|iPad|iPod|Mobile/.test(navigator.userAgent);
 
 export const Resolution = new ResolutionService();

@@ -1,10 +1,10 @@
 import { calcSource } from '../core/calcSource';
 import { getRequestParameters } from '../core/getRequestParameters';
-import { quarvel } from '../quarvel';
+import { isInsideApp } from '../core/nativeBridges';
 
 /** The advert or friend that brought the player, as the page's address says; empty when nobody did. */
 export function calcChannel(name?: string, query?: string): string {
-  if (quarvel.config.isNative) return '';
+  if (isInsideApp()) return '';
   const parameters = getRequestParameters(query);
   if (!name && calcSource() === 'web_vk') return parameters.hash || parameters.referrer || '';
   if (!name && calcSource() === 'web_mm' && document.referrer)

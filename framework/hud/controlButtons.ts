@@ -1,4 +1,5 @@
 import { Environment } from '../core/Environment';
+import { isInsideApp } from '../core/nativeBridges';
 import { noop } from '../core/noop';
 import { quarvel } from '../quarvel';
 import { device } from '../ui/device';
@@ -50,8 +51,8 @@ export const FullscreenControlButton = {
   },
 
   isAvailableAtScene(): boolean {
-    const { config, environment, wideMode } = quarvel;
-    if (config.isNative || device.isMobile || wideMode.mode === WideMode.VERTICAL) return false;
+    const { environment, wideMode } = quarvel;
+    if (isInsideApp() || device.isMobile || wideMode.mode === WideMode.VERTICAL) return false;
     if (isScene(SCENE_CHAT) || environment.isMiniGameScene()) return false;
     const page: OldElement = document.documentElement;
     return Boolean(page.requestFullscreen ?? page.webkitRequestFullscreen);

@@ -37,6 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   delete nativeBridges.AudioPlugin;
+  delete nativeBridges.AppActivityPlugin;
 });
 
 test('a scene’s music sounds while the player wants it and looks at the game', () => {
@@ -75,9 +76,8 @@ test('a noise that comes again too soon is left out on a page, and starts anew o
     }
     return player.effects.splice(0);
   };
-  quarvel.config.isNative = false;
   expect(playThrice()).toEqual(['click.mp3', 'click.mp3']);
-  quarvel.config.isNative = true;
+  nativeBridges.AppActivityPlugin = {};
   expect(playThrice()).toEqual(['no click.mp3', 'click.mp3', 'no click.mp3', 'click.mp3', 'no click.mp3', 'click.mp3']);
   quarvel.settings.sound = false;
   expect([audio.playSound('click.mp3'), player.effects]).toEqual([undefined, []]);

@@ -1,3 +1,4 @@
+import { isInsideApp } from '../core/nativeBridges';
 import { quarvel } from '../quarvel';
 import type { ResourceItem } from './bundles';
 import { processVirtualUrl } from './virtualLinks';
@@ -101,7 +102,7 @@ export class Audio {
     if (typeof path !== 'string') return undefined;
     const now = Date.now();
     const last = this.cache.get(path);
-    if (last?.sound.playing && quarvel.config.isNative) last.sound.stop();
+    if (last?.sound.playing && isInsideApp()) last.sound.stop();
     else if (last?.sound.playing && now - last.startPlaying < throttle) return undefined;
     const sound = this.player.playEffect(path, { loop });
     this.cache.set(path, { sound, startPlaying: now });

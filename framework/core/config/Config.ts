@@ -60,7 +60,7 @@ export interface PageConfig {
   source?: string;
   staticUrl?: string;
   debugMode?: boolean;
-  /** Phones and their web views, and every page made for them. */
+  /** Made for the phone's app, though it may be opened in a browser. Whether it runs in the app says `isInsideApp`. */
   isNative?: boolean;
   useStandFbAppId?: boolean;
   /** Identifiers, addresses and keys, which come with a build and never with the code. */

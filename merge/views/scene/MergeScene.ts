@@ -1,4 +1,5 @@
 import { call, delay, director, type Node, sequence } from '../../../engine';
+import { Resolution } from '../../../framework/core/Resolution';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { SideBarView } from '../../../framework/hud/views/SideBarView';
 import type { Level } from '../../../framework/levels/episodes/Level';
@@ -60,6 +61,7 @@ export class MergeScene extends GameSceneBase {
     new MergeAdviceView(merge, this);
     this.scroll.zoomHandler!.setZoom(OPENING_ZOOM * this.camera.getBasicZoom(), { raw: true });
     quarvel.environment.levelNo = quarvel.user.level;
+    Resolution.insistOnOrientation();
     merge.on('stop', () => this.onStop(), this);
   }
 
