@@ -1,16 +1,24 @@
 import { noop } from '../../framework/core/noop';
+import { read } from '../../framework/core/read';
 import { atOnce, type WhenSeen } from './Curtain';
+import { Families } from './families/Families';
 import { Game } from './Game';
 import type { Merge } from './Merge';
 
 /** Amounts by ingredient code. */
 export type Ingredients = Record<string, number>;
 
+const readItems = read.table(read.amount, read.keyOf(Families));
+
 /** The larder: what has been harvested and the heroes cook with. */
 export class Harvested {
   onChangeItems: () => void = noop;
 
-  constructor(readonly items: Ingredients = {}) {}
+  readonly items: Ingredients;
+
+  constructor(record?: unknown) {
+    this.items = readItems(record) ?? {};
+  }
 
   save(): Ingredients {
     return this.items;

@@ -118,18 +118,17 @@ test('who can not be brought back waits on, and nobody comes twice', () => {
   expect(Object.values(world.describe()).sort()).toEqual(['apple_0', 'dwarf_1', 'wheat_0', 'wheat_0']);
 });
 
-test('a record that nobody understands costs its cell, and is kept', () => {
+test('what only a later version knows costs its cell, and is kept; a damaged record leaves its cell free', () => {
   const world = new TestWorld({ level: meadow(4), units: { '1_1': { code: 'unicorn', stage: 7 }, '2_1': wheat } });
   world.stored.set('hollowmere_nosocial_map2_2', '{"code":"wheat","sta');
   const game = world.start();
   world.drag(2, 1, 1, 1);
   world.drag(2, 1, 2, 2);
-  expect(world.describe()).toMatchObject({ '2_1': 'wheat_0' });
+  expect(world.describe()).toMatchObject({ '2_2': 'wheat_0' });
   game.addUnits(Array.from({ length: 20 }, () => game.createUnit({ code: 'apple', stage: 0 })));
   world.restart();
-  expect(Object.keys(world.describe())).toHaveLength(14);
+  expect(Object.keys(world.describe())).toHaveLength(15);
   expect(world.stored.get('hollowmere_nosocial_map1_1')).toBe('{"code":"unicorn","stage":7}');
-  expect(world.stored.get('hollowmere_nosocial_map2_2')).toBe('{"code":"wheat","sta');
 });
 
 test('prizes without room stay on the unit, also over a reload and a move', () => {

@@ -93,7 +93,7 @@ export class Merge extends Board {
     this.isRegularGame = this.level.isRegular() && Number.isInteger(Number(this.level.episodeNo));
     const cells = quarvel.unitSaver.loadMap();
     const isOver = this.isRegularGame && clearWithoutHero(cells);
-    const record = isOver ? getInitialRecord() : readMergeRecord(this.loadSave() as Partial<MergeRecord>);
+    const record = isOver ? getInitialRecord() : readMergeRecord(this.loadSave());
     console.log('Stored', record);
     if (record.gameLevel) this.takeOldLevel(record.gameLevel);
     this.coins = record.coins;

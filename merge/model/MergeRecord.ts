@@ -1,3 +1,4 @@
+import { read } from '../../framework/core/read';
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
 import type { LibraryRecord } from '../economy/library/UnitsLibrary';
 import type { EnergyLotteryRecord } from '../economy/lottery/EnergyLottery';
@@ -31,16 +32,16 @@ export interface MergeRecord extends GameRecord {
 
 export const getInitialRecord = (): MergeRecord => ({ harvested: {}, coins: 100, wands: 0, fogs: [] });
 
-/** A stored game may lack a currency or hold a broken one; it then has that of a new game. */
-export function readMergeRecord(stored: Partial<MergeRecord>): MergeRecord {
-  const initial = getInitialRecord();
-  const isAmount = (value: unknown): value is number => Number.isFinite(value);
-  const isRecord = (value: unknown) => !!value && typeof value === 'object' && !Array.isArray(value);
-  return {
-    ...stored,
-    harvested: isRecord(stored.harvested) ? (stored.harvested as Ingredients) : initial.harvested,
-    fogs: Array.isArray(stored.fogs) ? stored.fogs : initial.fogs,
-    coins: isAmount(stored.coins) ? stored.coins : initial.coins,
-    wands: isAmount(stored.wands) ? Math.max(0, stored.wands) : initial.wands,
-  };
+const readOwn = read.record({
+  coins: read.amount,
+  wands: read.amount,
+  scrollCell: read.record({ x: read.number(), y: read.number() }, 'x', 'y'),
+  gameLevel: read.record({ value: read.amount, exp: read.amount }, 'value', 'exp'),
+});
+
+/** What can't be read of the game itself is as in a new game; each part reads its own field. */
+export function readMergeRecord(stored: GameRecord): MergeRecord {
+  const { coins, wands } = getInitialRecord();
+  const own = { coins, wands, scrollCell: undefined, gameLevel: undefined, ...readOwn(stored) };
+  return { ...(stored as MergeRecord), ...own };
 }

@@ -3,6 +3,7 @@ import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../framework/quarvel';
 import { bundles } from '../../framework/resources/bundles';
+import { readCellEntries, readUnitRecord } from './readUnitRecord';
 import type { CellEntry, UnitRecord } from './UnitRecord';
 
 /**
@@ -44,7 +45,7 @@ export class UnitSaver {
   }
 
   load(x: number, y: number): UnitRecord | undefined {
-    return DataLoader.load<UnitRecord>(this.getStoreKey(x, y)) ?? undefined;
+    return readUnitRecord(DataLoader.load(this.getStoreKey(x, y)));
   }
 
   /** Reads the whole island. A different count than last time means that a write was lost: the server looks into it. */
@@ -69,8 +70,7 @@ export class UnitSaver {
   }
 
   loadKickOuts(): CellEntry[] {
-    const entries = DataLoader.load<CellEntry[]>(DataLoaderTypes.UNIT_SAVER_KICKOUTS);
-    return Array.isArray(entries) ? entries.filter(Boolean) : [];
+    return readCellEntries(DataLoader.load(DataLoaderTypes.UNIT_SAVER_KICKOUTS)) ?? [];
   }
 
   saveKickOuts(list: readonly CellEntry[]): void {
@@ -86,17 +86,17 @@ export class UnitSaver {
     DataLoader.save(DataLoaderTypes.UNIT_SAVER_AMOUNT, this.amount);
   }
 
+  /** A cell whose record can't be read is free. */
   private readCells(): CellEntry[] {
     this.index.clear();
     const { width, height } = bundles.episode_0?.mapSize ?? { width: 80, height: 80 };
     const entries: CellEntry[] = [];
     for (let x = 0; x < width; x++) {
       for (let y = 0; y < height; y++) {
-        const key = this.getStoreKey(x, y);
-        const text = DataLoader.load<string>(key, { raw: true });
-        if (!text) continue;
-        entries.push({ x, y, data: readRecord(text) });
-        this.index.add(key);
+        const data = this.load(x, y);
+        if (!data) continue;
+        entries.push({ x, y, data });
+        this.index.add(this.getStoreKey(x, y));
       }
     }
     return entries;
@@ -105,14 +105,5 @@ export class UnitSaver {
   private verify(savedAmount: number): void {
     const { id, source } = quarvel.user;
     quarvel.restClient?.post(`/units/verify/${id}`, { source, units: quarvel.unitSyncer.getAllInfo(), savedAmount });
-  }
-}
-
-/** A record that can't be read names no unit, which is what closes its cell. */
-function readRecord(text: string): UnitRecord {
-  try {
-    return (JSON.parse(text) as UnitRecord | null) ?? ({} as UnitRecord);
-  } catch {
-    return {} as UnitRecord;
   }
 }

@@ -1,3 +1,4 @@
+import { type Reader, read } from '../../core/read';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
@@ -8,6 +9,7 @@ import { getStoreKey } from './getStoreKey';
 export type GameRecord = Record<string, unknown>;
 
 const KEPT_GAMES = 10;
+const readGame: Reader<GameRecord> = read.table((part) => part);
 
 /** The games in progress, one record for each level, of which the ten latest are kept. */
 export class GameSaver {
@@ -22,9 +24,9 @@ export class GameSaver {
     const text = this.games.get(key);
     const record = text && (JSON.parse(text) as GameRecord | null);
     if (record) return record;
-    const stored = DataLoader.load<GameRecord>(key);
+    const stored = readGame(DataLoader.load(key));
     if (stored) this.saveInfo(key, stored);
-    return stored || undefined;
+    return stored;
   }
 
   saveInfo(key: string, record: GameRecord): void {

@@ -1,18 +1,23 @@
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { Messages } from '../../../framework/core/Messages';
+import { read } from '../../../framework/core/read';
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../../model/families/Families';
 import { Game } from '../../model/Game';
 import type { SpawnSource } from '../../model/spawnOptions';
 import type { UnitKind } from '../../model/UnitRecord';
 
-/** Stages of each family, as bits: bit 2 for stage 2. Old games stored them as keys of a record. */
-type StageMasks = Record<string, number | Record<string, true>>;
+/** Stages of each family, as bits: bit 2 for stage 2. */
+type StageMasks = Record<string, number>;
 
 export interface LibraryRecord {
-  opened?: StageMasks;
-  fresh?: StageMasks;
+  opened: StageMasks;
+  fresh: StageMasks;
 }
+
+/** Families that the game no longer has are dropped. */
+const readMasks = read.table(listStages, read.keyOf(Families));
+const readRecord = read.record({ opened: readMasks, fresh: readMasks });
 
 const HIDDEN_CODES = ['dishes', 'multiCellBody', 'decorator', 'dragonmine', 'specialoffer'];
 const HIDDEN_TYPES = ['generator', 'unitsshop'];
@@ -27,15 +32,16 @@ export class UnitsLibrary extends EventEmitter {
   private readonly opened: Map<string, Set<number>>;
   private readonly fresh: Map<string, Set<number>>;
 
-  constructor(stored: LibraryRecord = {}) {
+  constructor(record?: unknown) {
     super();
     for (const { code, type } of Object.values(Families)) {
       if (!type) continue;
       this.codesByType[type] ??= [];
       this.codesByType[type].push(code);
     }
-    this.opened = readMasks(stored.opened);
-    this.fresh = readMasks(stored.fresh);
+    const { opened = {}, fresh = {} } = readRecord(record) ?? {};
+    this.opened = toSets(opened);
+    this.fresh = toSets(fresh);
     for (const [code, stages] of this.fresh) {
       for (const stage of stages)
         if (this.isHidden({ code, stage }) || !this.isOpened({ code, stage })) stages.delete(stage);
@@ -161,16 +167,14 @@ function add(stages: Map<string, Set<number>>, { code, stage }: UnitKind): void 
   else stages.set(code, new Set([stage]));
 }
 
-/** Families that the game no longer has are dropped. */
-function readMasks(masks: StageMasks = {}): Map<string, Set<number>> {
-  const entries = Object.entries(masks).filter(([code]) => Families[code]);
-  return new Map(entries.map(([code, mask]) => [code, new Set(listStages(mask))]));
-}
+const toSets = (stages: Record<string, number[]>) =>
+  new Map(Object.entries(stages).map(([code, list]) => [code, new Set(list)]));
 
-function listStages(mask: StageMasks[string]): number[] {
-  if (!mask) return [];
-  if (typeof mask === 'object') return Object.keys(mask).map(Number);
-  return [...mask.toString(2)].reverse().flatMap((bit, stage) => (bit === '1' ? [stage] : []));
+/** Old games stored the stages as keys of a record. */
+function listStages(mask: unknown): number[] {
+  const bits = read.whole(0)(mask) ?? 0;
+  const old = Object.keys(read.table(read.flag)(mask) ?? {}).map(Number);
+  return [...old, ...[...bits.toString(2)].reverse().flatMap((bit, stage) => (bit === '1' ? [stage] : []))];
 }
 
 function writeMasks(stages: Map<string, Set<number>>): Record<string, number> {

@@ -7,8 +7,8 @@ import { compareEntries } from './compareEntries';
 import { isKnownUnit } from './isKnownUnit';
 
 /**
- * Puts the stored units back on the island. A record that can't be read, or that names a unit of a later version,
- * costs its cell and nothing else: the cell stays closed, so that nothing overwrites the record.
+ * Puts the stored units back on the island. One that only a later version of the game knows closes its cell, so that
+ * nothing overwrites its record.
  */
 export function loadIsland(game: Merge, entries: readonly CellEntry[]): void {
   const known = entries.filter((entry) => {

@@ -9,7 +9,7 @@ import type { Unit } from '../Unit';
  */
 export function restoreImportantUnits(game: Merge): void {
   const { map, fogs } = game;
-  const places = fogs.fakeUnits.filter(({ important, x, y }) => important && !map.getFog(x, y));
+  const places = fogs.fakeUnits.filter(({ important, x, y }) => important && map.isGround(x, y) && !map.getFog(x, y));
   const candidates = new Set(map.listUnits().filter((unit) => unit.getData().important));
   const chosen = places.map((place) => {
     const unit = findHighest(candidates, place);

@@ -1,8 +1,8 @@
 import { RandomGenerator } from '../../../framework/core/Random';
 import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
-import { QuestsConfig } from '../../progression/quests/QuestsConfig';
 import { Families } from '../families/Families';
 import type { UnitRecord } from '../UnitRecord';
+import { describeGame } from './describeGame';
 import { findFaults } from './findFaults';
 import { RandomPlayer } from './RandomPlayer';
 import { TestWorld } from './TestWorld';
@@ -55,30 +55,13 @@ const isStored = ({ code }: UnitRecord) => code !== 'decorator' && !!Families[co
 function visitAgain(world: TestWorld, isHurried: boolean): string[] {
   if (!isHurried) world.wait(10000);
   if (world.game.stopped) return [];
-  const before = describe(world);
+  const before = describeGame(world);
   world.stop();
   world.load();
-  const after = describe(world);
+  const after = describeGame(world);
   world.game.counter.trigger();
   world.wait(2000);
   const changes = Object.keys({ ...before, ...after }).filter((key) => before[key] !== after[key]);
   const faults = isHurried ? [] : changes.map((key) => `${key}: ${before[key]} became ${after[key]} by loading`);
   return [...faults, ...findFaults(world.game)];
-}
-
-const describe = (world: TestWorld): Record<string, string | number> => ({
-  ...world.describe(),
-  coins: world.game.coins,
-  wands: world.game.wands,
-  rubies: world.player.gold,
-  exp: world.player.exp,
-  ...world.game.harvested.items,
-  fogs: world.game.fogs.save().join(' '),
-  ...describeQuests(world),
-});
-
-/** Some quests are for beginners: who has outgrown them finds them gone at his next visit. */
-function describeQuests({ game }: TestWorld): Record<string, string> {
-  const quests = game.quests.save().quests.filter(({ id }) => QuestsConfig[id].dynamic?.filter?.() !== false);
-  return Object.fromEntries(quests.map((quest) => [`quest ${quest.id}`, JSON.stringify(quest)]));
 }

@@ -1,3 +1,4 @@
+import { read } from '../../../framework/core/read';
 import { Game } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import { type MapUnit, readMapUnit } from '../../model/readMapUnit';
@@ -5,6 +6,8 @@ import { getPositionKey } from '../../model/unitKeys';
 import { type BattlePlan, FogBlock } from './FogBlock';
 import { FogBlockedGround } from './FogBlockedGround';
 import { FogsConfig } from './FogsConfig';
+
+const readIds = read.list(read.text);
 
 /** The land that the player has yet to conquer. Each region of the level that the fog table knows starts closed. */
 export class Fogs {
@@ -18,7 +21,8 @@ export class Fogs {
   readonly blockedGrounds: FogBlockedGround;
   private readonly unitsByCell: ReadonlyMap<string, MapUnit>;
 
-  constructor(opened: readonly string[] = []) {
+  constructor(record?: unknown) {
+    const opened = readIds(record) ?? [];
     this.unitsByCell = new Map(this.game.levelContent.field.map((unit) => [getPositionKey(unit), readMapUnit(unit)]));
     this.fakeUnits = [...this.unitsByCell.values()].sort((a, b) => a.x - b.x || a.y - b.y);
     for (const [id, rule] of Object.entries(FogsConfig))

@@ -14,6 +14,7 @@ import { Quest, type QuestRecord } from './Quest';
 import type { DialogueLine, QuestRow } from './QuestRow';
 import { completeQuestsConfig, QuestsConfig } from './QuestsConfig';
 import { RepeatedQuests } from './RepeatedQuests';
+import { readQuests } from './readQuests';
 
 export interface QuestsRecord {
   quests: QuestRecord[];
@@ -50,7 +51,7 @@ export class Quests extends EventEmitter {
   seed = 0;
   private readonly eventHandler: { clear(): void };
 
-  constructor(record?: QuestsRecord) {
+  constructor(record?: unknown) {
     super();
     completeQuestsConfig();
     this.game.unitsLibrary.on('unitAvailable', (unit: UnitKind) => this.unitAvailable(unit));
@@ -67,16 +68,14 @@ export class Quests extends EventEmitter {
     return { quests: this.quests.map((quest) => quest.save()), selected: this.selected, seed: this.seed };
   }
 
-  load({ quests, selected, seed }: QuestsRecord): void {
+  load(stored: unknown): void {
     if (this.isSwitchedOff()) return;
-    this.quests = (quests ?? [])
-      .map(renameOldQuest)
-      .filter(isValid)
-      .map((record) => new Quest(record));
+    const { quests, selected, seed = 0 } = readQuests(stored);
+    this.quests = quests.map((record) => new Quest(record));
     for (const quest of this.quests) quest.replayTutorial();
     const chosen = this.quests[selected ?? -1] ?? this.quests.at(-1);
     if (chosen) this.select(chosen, this.quests.indexOf(chosen) === selected);
-    this.seed = seed ?? 0;
+    this.seed = seed;
   }
 
   clear(): void {
@@ -259,19 +258,4 @@ export class Quests extends EventEmitter {
   private get game(): Merge {
     return Game.currentGame as Merge;
   }
-}
-
-/** Two ids of older games stood for two quests each. */
-function renameOldQuest(record: QuestRecord): QuestRecord {
-  const { id, configIndex } = record;
-  if (id === 'woodsource_1') return { ...record, id: configIndex === 1 ? 'woodsource_1_1' : 'woodsource_1_0' };
-  return id === 'wood_9' && configIndex === 1 ? { ...record, id: 'wheat_4' } : record;
-}
-
-/** Keeps one quest of each id, if it may still run. */
-function isValid({ id, unit }: QuestRecord, place: number, list: QuestRecord[]): boolean {
-  const row = QuestsConfig[id];
-  if (!row || list.findIndex((one) => one.id === id) !== place) return false;
-  if (row.dynamic?.getUnit && !unit) return false;
-  return (!unit?.code || !!Families[unit.code]) && (!row.dynamic?.filter || row.dynamic.filter());
 }

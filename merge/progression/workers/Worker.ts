@@ -2,6 +2,7 @@ import { cancelTimer } from '../../../framework/core/cancelTimer';
 import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
+import { type Reader, read } from '../../../framework/core/read';
 import { calcTimeLeft, readStart } from '../../../framework/core/waits';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
@@ -21,6 +22,13 @@ export interface JobRecord {
   start: number;
   duration: number;
 }
+
+export const readJob: Reader<JobRecord> = read.record(
+  { unit: read.record({ x: read.whole(0), y: read.whole(0) }, 'x', 'y'), start: read.time, duration: read.time },
+  'unit',
+  'start',
+  'duration',
+);
 
 /** A builder. He works on one thing at a time: a building site, or one task at a source. */
 export class Worker {

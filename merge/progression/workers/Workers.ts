@@ -3,7 +3,9 @@ import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { Random } from '../../../framework/core/Random';
+import { read } from '../../../framework/core/read';
 import { hasPaused } from '../../../framework/core/waits';
+import { secondCopy } from '../../../framework/data/secondCopy';
 import { quarvel } from '../../../framework/quarvel';
 import type { Component, ComponentType } from '../../model/Component';
 import type { Buildable } from '../../model/components/Buildable';
@@ -11,12 +13,10 @@ import type { InstantWorker } from '../../model/components/InstantWorker';
 import { Game } from '../../model/Game';
 import type { Unit } from '../../model/Unit';
 import { speedUpBonus } from './speedUpBonus';
-import { type JobRecord, Worker } from './Worker';
-
-type Jobs = (JobRecord | null | undefined)[];
+import { type JobRecord, readJob, Worker } from './Worker';
 
 export interface WorkersRecord {
-  regular?: Jobs;
+  regular?: (JobRecord | null)[];
   /** Wall-clock time at which the bought worker leaves, or has left. */
   bonusWorkerEnd?: number;
   /** When a builder last offered to save time. */
@@ -24,6 +24,15 @@ export interface WorkersRecord {
   /** Older games kept the time of purchase instead of the end. */
   bonusWorker?: number;
 }
+
+/** A job that can't be read leaves a free worker. */
+const readJobs = read.list((job) => readJob(job) ?? null);
+const readRecord = read.record({
+  regular: readJobs,
+  bonusWorkerEnd: read.time,
+  lastSpeedUp: read.time,
+  bonusWorker: read.time,
+});
 
 /** All who build on the island: the regular workers, two or more, and the master builders, who are units of the map. */
 export class Workers {
@@ -53,12 +62,17 @@ export class Workers {
   }
 
   /** Takes the stored workers over. They go back to their jobs with `run`, once the island is complete. */
-  load(stored?: WorkersRecord | Jobs): void {
-    const record: WorkersRecord = Array.isArray(stored) ? { regular: stored } : (stored ?? {});
-    const { regular = [null, null], bonusWorker, bonusWorkerEnd, lastSpeedUp } = record;
-    this.regular = regular.map((job) => new Worker(job));
-    this.bonusWorkerEnd = bonusWorkerEnd ?? (bonusWorker && bonusWorker + parseInterval(Workers.BONUS_WORKER_PERIOD));
-    this.lastSpeedUp = lastSpeedUp ?? 0;
+  load(stored?: unknown): void {
+    const { bonusWorker, lastSpeedUp = 0, ...record } = readRecord(stored) ?? {};
+    // The oldest games stored nothing but the jobs.
+    const jobs = record.regular ?? readJobs(stored) ?? [];
+    while (jobs.length < Workers.USUAL_NUMBER) jobs.push(null);
+    this.regular = jobs.map((job) => new Worker(job));
+    this.bonusWorkerEnd =
+      record.bonusWorkerEnd ??
+      (bonusWorker && bonusWorker + parseInterval(Workers.BONUS_WORKER_PERIOD)) ??
+      read.time(secondCopy.load('bonusWorker'));
+    this.lastSpeedUp = lastSpeedUp;
     this.assignSpeedUpBonus();
   }
 
@@ -232,6 +246,7 @@ export class Workers {
   }
 
   private storeSave(): void {
+    secondCopy.save('bonusWorker', this.bonusWorkerEnd);
     Game.currentGame?.storeSave();
   }
 }

@@ -1,0 +1,33 @@
+import { type Reader, read } from '../../framework/core/read';
+import type { CellEntry, UnitRecord } from './UnitRecord';
+
+/** What is stored of a unit. It may be one that only a later version of the game knows. */
+export const readUnitRecord: Reader<UnitRecord> = read.record(
+  {
+    code: read.text,
+    stage: read.whole(0),
+    prizesCount: read.amount,
+    points: read.amount,
+    prizes: read.list(read.text),
+    grounded: read.oneOf(1, true, false),
+    unbuilt: read.flag,
+    time: read.time,
+    state: read.whole(0),
+    recipe: read.text,
+    timeToReady: read.time,
+    level: read.amount,
+    changedLevels: read.amount,
+    limit: read.time,
+    mined: read.amount,
+    harvested: read.amount,
+    sinceLastHarvest: read.time,
+    lastHarvested: read.time,
+    progress: read.amount,
+  },
+  'code',
+  'stage',
+);
+
+export const readCellEntries: Reader<CellEntry[]> = read.list(
+  read.record({ x: read.whole(0), y: read.whole(0), data: readUnitRecord, kickout: read.flag }, 'x', 'y', 'data'),
+);

@@ -1,0 +1,20 @@
+import { QuestsConfig } from '../../progression/quests/QuestsConfig';
+import type { TestWorld } from './TestWorld';
+
+/** Everything that the player has, by name: units by their cells. */
+export const describeGame = (world: TestWorld): Record<string, string | number> => ({
+  ...world.describe(),
+  coins: world.game.coins,
+  wands: world.game.wands,
+  rubies: world.player.gold,
+  exp: world.player.exp,
+  ...world.game.harvested.items,
+  fogs: world.game.fogs.save().join(' '),
+  ...describeQuests(world),
+});
+
+/** Some quests are for beginners: who has outgrown them finds them gone at his next visit. */
+function describeQuests({ game }: TestWorld): Record<string, string> {
+  const quests = game.quests.save().quests.filter(({ id }) => QuestsConfig[id].dynamic?.filter?.() !== false);
+  return Object.fromEntries(quests.map((quest) => [`quest ${quest.id}`, JSON.stringify(quest)]));
+}
