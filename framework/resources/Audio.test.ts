@@ -36,6 +36,7 @@ beforeEach(() => {
   audio = new Audio(player);
 });
 afterEach(() => {
+  vi.unstubAllGlobals();
   delete nativeBridges.AudioPlugin;
   delete nativeBridges.AppActivityPlugin;
 });
@@ -83,7 +84,8 @@ test('a noise that comes again too soon is left out on a page, and starts anew o
   expect([audio.playSound('click.mp3'), player.effects]).toEqual([undefined, []]);
 });
 
-test('the phone app gets what was asked within one turn as one list', () => {
+test.each(['Android', 'iPhone'])('the app on an %s gets what was asked within one turn as one list', (userAgent) => {
+  vi.stubGlobal('navigator', { userAgent });
   const sendBatch = vi.fn();
   nativeBridges.AudioPlugin = { sendBatch };
   const phone = new Audio(new WebViewAudioEngine());
@@ -92,11 +94,10 @@ test('the phone app gets what was asked within one turn as one list', () => {
   phone.playSound('click.mp3');
   phone.setVolume(1.5);
   vi.advanceTimersByTime(1);
-  expect(sendBatch.mock.calls.map(([commands]) => JSON.parse(commands))).toEqual([
-    [
-      { action: 'setMusicVolume', volume: 1 },
-      { action: 'playMusic', url: 'sea.mp3', loop: true },
-      { action: 'playEffect', url: 'click.mp3', loop: false },
-    ],
-  ]);
+  const commands = [
+    { action: 'setMusicVolume', volume: 1 },
+    { action: 'playMusic', url: 'sea.mp3', loop: true },
+    { action: 'playEffect', url: 'click.mp3', loop: false },
+  ];
+  expect(sendBatch.mock.calls).toEqual([[userAgent === 'Android' ? JSON.stringify(commands) : commands]]);
 });

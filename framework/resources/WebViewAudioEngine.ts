@@ -52,6 +52,8 @@ export class WebViewAudioEngine implements SoundPlayer {
   private readonly sendBatch = accumulate(0, () => {
     const commands = [...this.batch.values()];
     this.batch = new Map();
-    nativeBridges.AudioPlugin?.sendBatch(JSON.stringify(commands));
+    // An Android app understands nothing but texts.
+    const isAndroid = /Android/.test(globalThis.navigator?.userAgent ?? '');
+    nativeBridges.AudioPlugin?.sendBatch(isAndroid ? JSON.stringify(commands) : commands);
   });
 }
