@@ -1,5 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { RestClient } from '../data/RestClient';
 import { makeServices } from '../data/testing/makeServices';
+import { quarvel } from '../quarvel';
 import { ErrorHandler } from './ErrorHandler';
 
 afterEach(() => {
@@ -7,7 +9,8 @@ afterEach(() => {
 });
 
 test('a broken game tells us of one error an hour, in one line', () => {
-  const { eventLogger } = makeServices();
+  const { config, eventLogger } = makeServices();
+  quarvel.restClient = new RestClient();
   const page = new EventTarget();
   const post = vi.fn(async (_address: string, _request: { body: string }) => {});
   vi.stubGlobal('window', page);
@@ -20,11 +23,17 @@ test('a broken game tells us of one error an hour, in one line', () => {
     page.dispatchEvent(Object.assign(new Event('error'), { message: 'broken', lineno: 3, colno: 4, error }));
   };
   fail();
+  // This build knows no server.
+  expect(post).not.toHaveBeenCalled();
+  config.deployment = 'https://server.example';
+  eventLogger.logEvent.mockClear();
+  vi.advanceTimersByTime(60 * 60_000);
+  fail();
   vi.advanceTimersByTime(50 * 60_000);
   fail();
   expect(post).toHaveBeenCalledOnce();
   const [address, { body }] = post.mock.calls[0]!;
-  expect(address).toBe('/log/');
+  expect(address).toBe('https://server.example/log/');
   expect(body).toMatch(
     /Source: vestora - Name: hollowmere - .*a browser - Message: broken - Line: 3 - Column: 4 - Error/,
   );

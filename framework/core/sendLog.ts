@@ -1,7 +1,9 @@
 import { quarvel } from '../quarvel';
 
-/** Posts a text to the log of the game server, or to the page's own host; nobody waits for an answer. */
+/** Posts a text to the log of the game server, where there is one; nobody waits for an answer. */
 export function sendLog(text: string): void {
   if (typeof location === 'undefined') return;
-  fetch(`${quarvel.config?.deployment ?? ''}/log/`, { method: 'POST', body: text, keepalive: true }).catch(() => {});
+  const base = quarvel.restClient?.getBase();
+  if (base === undefined) return;
+  fetch(`${base}/log/`, { method: 'POST', body: text, keepalive: true }).catch(() => {});
 }

@@ -31,9 +31,9 @@ export class RestClient {
     this.send('POST', path, data, onSuccess, onError, options);
   }
 
-  /** The server's address; empty where it is the page's own. */
-  getBase(): string {
-    const { deployment = '', isNative } = quarvel.config;
+  /** The server's address: empty where it is the page's own, nothing where this build knows none. */
+  getBase(): string | undefined {
+    const { deployment, isNative } = quarvel.config;
     return isNative || sourcesWithOtherHost.includes(calcSource()) ? deployment : '';
   }
 
@@ -46,7 +46,7 @@ export class RestClient {
     { timeout = 10_000, authorization }: RestOptions = {},
   ): Promise<void> {
     if (quarvel.flags.norest) return;
-    const address = path.startsWith('http') ? path : this.getBase() + quarvel.config.restApiURL + path;
+    const address = path.startsWith('http') ? path : (this.getBase() ?? '') + quarvel.config.restApiURL + path;
     const headers: Record<string, string> = { 'Content-Type': 'application/json' };
     if (authorization) headers.authorization = authorization;
     else headers['Cache-Control'] = 'no-cache';
