@@ -12,6 +12,7 @@ import { type PackedBundles, unminifyBundles } from '../framework/resources/unmi
 import { closeApplication } from './closeApplication';
 import { isReturnLeg } from './isReturnLeg';
 import { onStart } from './onStart';
+import { reviveGame } from './reviveGame';
 import { startScreen } from './startScreen';
 
 interface Manifest {
@@ -33,7 +34,10 @@ export function startGame(game: GameModule, page: PageConfig): void {
   const { bundles, buildConfig } = Object.values(manifests)[0]!;
   unminifyBundles(bundles);
   ResourceProcessor.addStaticUrl();
-  if (isInsideApp()) Object.assign(window, { closeApplication });
+  if (isInsideApp()) {
+    Object.assign(window, { closeApplication });
+    quarvel.errorHandler.onError = () => reviveGame();
+  }
   // Without his platform the player's saves can't even be found.
   loadPlatform().then(
     (platform) => onStart({ game, platform, resolutions: buildConfig.resolutions }),

@@ -21,7 +21,7 @@ const LONGEST_FRAME = 1;
 
 /** Shows one scene at a time and drives all time in it, frame by frame. */
 class Director {
-  /** The number of frames since the start. */
+  /** The number of frames that were lived and drawn since the start. */
   totalFrames = 0;
   /** Called when the game really stands still or goes on again, not when it is only asked once more. */
   onPause?: () => void;
@@ -107,7 +107,6 @@ class Director {
 
   /** Lives and draws one frame of the given length. */
   step(seconds: number): void {
-    this.totalFrames++;
     beat.step(seconds);
     scheduler.step(seconds);
     NodeActions.step(seconds);
@@ -116,6 +115,7 @@ class Director {
     if (this.nextScene) this.changeScene(this.nextScene);
     this.afterUpdate.run(seconds);
     this.draw();
+    this.totalFrames++;
   }
 
   /** The picture on the canvas as a data address. */

@@ -1,5 +1,6 @@
 import { quarvel } from '../quarvel';
 import { calcSource } from './calcSource';
+import { noop } from './noop';
 import { parseInterval } from './parseInterval';
 import { sendLog } from './sendLog';
 
@@ -9,6 +10,8 @@ const SEND_INTERVAL = parseInterval('1 hour');
 export class ErrorHandler {
   /** A report that holds one of these texts isn't ours: scripts of other hosts run in some pages too. */
   readonly IGNORED_ERRORS: string[] = [];
+  /** Called after every error, whether we are told of it or not. */
+  onError: () => void = noop;
   private lastSend = 0;
 
   install(): void {
@@ -30,6 +33,7 @@ export class ErrorHandler {
   private report(items: string[]): void {
     const text = `${[...this.getBaseMessage(), ...items].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
     if (this.IGNORED_ERRORS.some((ignored) => text.includes(ignored))) return;
+    this.onError();
     const now = Date.now();
     if (now - this.lastSend < SEND_INTERVAL) return;
     this.lastSend = now;

@@ -11,7 +11,7 @@ export interface NativeBridges {
   DeviceInfoPlugin?: { getDeviceName(): string; getAndroidVersion(): string };
   AdverstingPlugin?: { getIdfa?(): string };
   AppActivityPlugin?: { getDefaultLanguage?(): string; closeApplication?(): void };
-  AudioPlugin?: { sendBatch(commands: string): void };
+  AudioPlugin?: { sendBatch(commands: string | readonly object[]): void };
 }
 
 export const nativeBridges = globalThis as NativeBridges;

@@ -1,0 +1,33 @@
+import { expect, test, vi } from 'vitest';
+import { director } from '../engine';
+import { makeServices } from '../framework/data/testing/makeServices';
+import { quarvel } from '../framework/quarvel';
+import { reviveGame } from './reviveGame';
+
+test('in the app, a game that an error has frozen starts anew, and one that can be woken asks the player', () => {
+  makeServices();
+  const ask = vi.fn();
+  Object.assign(quarvel, { metha: { isFocused: () => false, display: ask, showWindow: vi.fn() } });
+  /** What comes of errors when pictures are drawn in these half seconds. */
+  const outcome = (...drawn: number[]) => {
+    const reload = vi.fn();
+    ask.mockClear();
+    for (const halfSecond of [1, 2]) {
+      reviveGame(reload);
+      if (drawn.includes(halfSecond)) director.totalFrames++;
+      vi.advanceTimersByTime(500);
+    }
+    return { reloads: reload.mock.calls.length, questions: ask.mock.calls.length };
+  };
+  expect(outcome(1, 2)).toEqual({ reloads: 0, questions: 0 });
+  expect(outcome(2)).toEqual({ reloads: 0, questions: 1 });
+  expect(outcome()).toEqual({ reloads: 1, questions: 0 });
+  // It has frozen again at once: that would go on for ever.
+  expect(outcome()).toEqual({ reloads: 0, questions: 0 });
+  expect(document.getElementById('startScreen')?.textContent).toContain('Reload');
+  vi.advanceTimersByTime(60_000);
+  director.pause();
+  // Nobody looks, so no picture is due.
+  expect(outcome()).toEqual({ reloads: 0, questions: 0 });
+  vi.useRealTimers();
+});
