@@ -271,7 +271,7 @@ export class Map2d extends EventEmitter {
     if (this.getUnit(unit.x, unit.y) === unit) this.onAdd(LAYER_UNITS, unit.x, unit.y, unit);
   }
 
-  /** Nothing may stand at the cell any more: what is stored there belongs to a later version and must not be overwritten. */
+  /** Nothing may stand at the cell any more: a later version of the game needs what is stored there. */
   closeCell(x: number, y: number): void {
     this.closed.add(x + y * this.width);
     this.listGrounds();

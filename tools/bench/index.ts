@@ -1,18 +1,3 @@
-import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
+import { runFolder } from '../runFolder';
 
-/** Runs every measurement beside this file, or those that are named. Each module exports `run`, which prints its numbers. */
-const folder = import.meta.dirname;
-const wanted = process.argv.slice(2);
-const names = readdirSync(folder)
-  .filter((file) => file.endsWith('.ts') && file !== 'index.ts')
-  .map((file) => file.replace(/\.ts$/, ''))
-  .filter((name) => wanted.length === 0 || wanted.includes(name));
-
-for (const name of names) {
-  const module: { run?: () => Promise<void> | void } = await import(pathToFileURL(join(folder, `${name}.ts`)).href);
-  if (!module.run) continue;
-  console.log(`\n${name}`);
-  await module.run();
-}
+await runFolder(import.meta.dirname);

@@ -3,6 +3,7 @@ import type { LevelContent } from '../../framework/levels/episodes/LevelContent'
 import { handClock } from '../../merge/model/testing/handClock';
 import { TestWorld } from '../../merge/model/testing/TestWorld';
 import type { UnitRecord } from '../../merge/model/UnitRecord';
+import { silently } from '../silently';
 import { median } from './median';
 
 const ROUNDS = 2000;
@@ -101,14 +102,4 @@ function quadruple({ map, terrains, field, ...level }: LevelContent): LevelConte
     terrains: double(terrains),
     field: offsets.flatMap(([dx, dy]) => field.map((unit) => ({ ...unit, x: unit.x + dx, y: unit.y + dy }))),
   };
-}
-
-function silently<T>(measure: () => T): T {
-  const { log } = console;
-  console.log = () => {};
-  try {
-    return measure();
-  } finally {
-    console.log = log;
-  }
 }

@@ -1,0 +1,3 @@
+import { runFolder } from '../runFolder';
+
+await runFolder(import.meta.dirname);

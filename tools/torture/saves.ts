@@ -1,0 +1,15 @@
+import { breakSaves } from '../../framework/data/testing/breakSaves';
+import { report } from './report';
+
+const SEEDS = 200;
+const SAVES = 500;
+
+/** Devices that are full, nearly so, or die in the middle of a save. */
+export function run(): void {
+  const runs = Array.from({ length: SEEDS }, (_, index) => breakSaves(index + 1, SAVES));
+  const sum = (key: 'contents' | 'refusals') => runs.reduce((total, one) => total + one[key], 0);
+  report(
+    `${SEEDS * SAVES} saves, ${sum('refusals')} of them refused, ${sum('contents')} contents of the device`,
+    runs.flatMap(({ faults }) => faults),
+  );
+}
