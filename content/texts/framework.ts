@@ -65,7 +65,7 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'FbConnectWindow.TryAgain': 'Failed login. Try again.',
   'TempGoodsFinishWindow.title': "Time's up!",
   'TempGoodsFinishWindow.unlimitedLivesText': 'The time of Unlimited Lives is over! Extend it for another 3 days now!',
-  'Product.PurchaseCancelled': 'The purchase was cancelled',
+  'Product.PurchaseCancelled': 'Purchase cancelled. Try again',
 
   'SettingsWindow.title': 'Settings',
   Language: 'Language',

@@ -32,10 +32,8 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));
   windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));
 
-  for (const name of ['CastleGuideWindow', 'UnitsShopWindow']) {
-    windows.setNotice(name, 'messages:Unit.Developing');
-  }
-  windows.setNotice('SpecialEnergyOfferWindow', '');
+  windows.setNotice('UnitsShopWindow', 'messages:Unit.Developing');
+  for (const name of ['CastleGuideWindow', 'SpecialEnergyOfferWindow']) windows.setNotice(name, '');
 
   // Rewards show units, and are paid on the island.
   RewardsListComponent.createUnitImage = getUnitImage;

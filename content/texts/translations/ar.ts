@@ -73,7 +73,7 @@ export const ar: Translation = {
     'FbConnectWindow.TryAgain': 'تعذر الدخول. حاول مرة أخرى.',
     'TempGoodsFinishWindow.title': 'انتهى الوقت!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'انتهت طاقتك غير المحدودة! مددها الآن 3 أيام أخرى!',
-    'Product.PurchaseCancelled': 'أُلغيت عملية الشراء',
+    'Product.PurchaseCancelled': 'أُلغيت عملية الشراء. حاول مرة أخرى',
     'SettingsWindow.title': 'الإعدادات',
     Language: 'اللغة',
     'ConfirmExitWindow.title': 'الخروج من اللعبة؟',

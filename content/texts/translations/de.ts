@@ -74,7 +74,7 @@ export const de: Translation = {
     'FbConnectWindow.TryAgain': 'Anmeldung fehlgeschlagen. Versuch es noch einmal.',
     'TempGoodsFinishWindow.title': 'Die Zeit ist um!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'Deine unbegrenzte Energie ist vorbei! Verlängere sie jetzt um 3 Tage!',
-    'Product.PurchaseCancelled': 'Der Kauf wurde abgebrochen',
+    'Product.PurchaseCancelled': 'Der Kauf wurde abgebrochen. Versuch es noch einmal',
     'SettingsWindow.title': 'Einstellungen',
     Language: 'Sprache',
     'ConfirmExitWindow.title': 'Spiel verlassen?',

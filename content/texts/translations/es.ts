@@ -73,7 +73,7 @@ export const es: Translation = {
     'FbConnectWindow.TryAgain': 'No se pudo entrar. Inténtalo otra vez.',
     'TempGoodsFinishWindow.title': '¡Se acabó el tiempo!',
     'TempGoodsFinishWindow.unlimitedLivesText': '¡Tu energía ilimitada se ha terminado! ¡Alárgala 3 días más!',
-    'Product.PurchaseCancelled': 'La compra se ha cancelado',
+    'Product.PurchaseCancelled': 'La compra se ha cancelado. Inténtalo otra vez',
     'SettingsWindow.title': 'Ajustes',
     Language: 'Idioma',
     'ConfirmExitWindow.title': '¿Salir del juego?',

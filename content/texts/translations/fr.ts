@@ -73,7 +73,7 @@ export const fr: Translation = {
     'FbConnectWindow.TryAgain': 'Échec de la connexion. Essaie encore.',
     'TempGoodsFinishWindow.title': "C'est fini !",
     'TempGoodsFinishWindow.unlimitedLivesText': 'Ton énergie illimitée est épuisée ! Prolonge-la de 3 jours !',
-    'Product.PurchaseCancelled': "L'achat a été annulé",
+    'Product.PurchaseCancelled': "L'achat a été annulé. Essaie encore",
     'SettingsWindow.title': 'Réglages',
     Language: 'Langue',
     'ConfirmExitWindow.title': 'Quitter le jeu ?',

@@ -73,7 +73,7 @@ export const it: Translation = {
     'FbConnectWindow.TryAgain': 'Accesso non riuscito. Riprova.',
     'TempGoodsFinishWindow.title': 'Tempo scaduto!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'La tua energia illimitata è finita! Prolungala di altri 3 giorni!',
-    'Product.PurchaseCancelled': "L'acquisto è stato annullato",
+    'Product.PurchaseCancelled': "L'acquisto è stato annullato. Riprova",
     'SettingsWindow.title': 'Impostazioni',
     Language: 'Lingua',
     'ConfirmExitWindow.title': 'Uscire dal gioco?',

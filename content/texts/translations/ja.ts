@@ -73,7 +73,7 @@ export const ja: Translation = {
     'FbConnectWindow.TryAgain': 'ログインできませんでした。もう一度お試しください。',
     'TempGoodsFinishWindow.title': '時間切れ！',
     'TempGoodsFinishWindow.unlimitedLivesText': 'エネルギー使い放題が終わりました！今なら3日間延長できます！',
-    'Product.PurchaseCancelled': '購入を取りやめました',
+    'Product.PurchaseCancelled': '購入を取りやめました。もう一度お試しください',
     'SettingsWindow.title': '設定',
     Language: '言語',
     'ConfirmExitWindow.title': 'ゲームをやめますか？',

@@ -73,7 +73,7 @@ export const ko: Translation = {
     'FbConnectWindow.TryAgain': '로그인에 실패했어요. 다시 해 보세요.',
     'TempGoodsFinishWindow.title': '시간 끝!',
     'TempGoodsFinishWindow.unlimitedLivesText': '무제한 에너지가 끝났어요! 지금 3일 더 늘리세요!',
-    'Product.PurchaseCancelled': '구매가 취소되었어요',
+    'Product.PurchaseCancelled': '구매가 취소되었어요. 다시 해 보세요',
     'SettingsWindow.title': '설정',
     Language: '언어',
     'ConfirmExitWindow.title': '게임을 나갈까요?',

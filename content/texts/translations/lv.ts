@@ -72,7 +72,7 @@ export const lv: Translation = {
     'FbConnectWindow.TryAgain': 'Pieslēgties neizdevās. Mēģini vēlreiz.',
     'TempGoodsFinishWindow.title': 'Laiks beidzies!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'Neierobežotā enerģija ir beigusies! Pagarini to par 3 dienām!',
-    'Product.PurchaseCancelled': 'Pirkums atcelts',
+    'Product.PurchaseCancelled': 'Pirkums atcelts. Mēģini vēlreiz',
     'SettingsWindow.title': 'Iestatījumi',
     Language: 'Valoda',
     'ConfirmExitWindow.title': 'Iziet no spēles?',

@@ -72,7 +72,7 @@ export const nl: Translation = {
     'FbConnectWindow.TryAgain': 'Inloggen is mislukt. Probeer het nog eens.',
     'TempGoodsFinishWindow.title': 'De tijd is om!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'Je onbeperkte energie is op! Verleng nu met 3 dagen!',
-    'Product.PurchaseCancelled': 'De aankoop is geannuleerd',
+    'Product.PurchaseCancelled': 'De aankoop is geannuleerd. Probeer het nog eens',
     'SettingsWindow.title': 'Instellingen',
     Language: 'Taal',
     'ConfirmExitWindow.title': 'Spel verlaten?',

@@ -72,7 +72,7 @@ export const pl: Translation = {
     'FbConnectWindow.TryAgain': 'Logowanie nieudane. Spróbuj jeszcze raz.',
     'TempGoodsFinishWindow.title': 'Czas minął!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'Nieograniczona energia się skończyła! Przedłuż ją o 3 dni!',
-    'Product.PurchaseCancelled': 'Zakup anulowano',
+    'Product.PurchaseCancelled': 'Zakup anulowano. Spróbuj jeszcze raz',
     'SettingsWindow.title': 'Ustawienia',
     Language: 'Język',
     'ConfirmExitWindow.title': 'Wyjść z gry?',

@@ -72,7 +72,7 @@ export const pt: Translation = {
     'FbConnectWindow.TryAgain': 'Não foi possível entrar. Tente de novo.',
     'TempGoodsFinishWindow.title': 'O tempo acabou!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'Sua energia ilimitada acabou! Prolongue por mais 3 dias!',
-    'Product.PurchaseCancelled': 'A compra foi cancelada',
+    'Product.PurchaseCancelled': 'A compra foi cancelada. Tente de novo',
     'SettingsWindow.title': 'Configurações',
     Language: 'Idioma',
     'ConfirmExitWindow.title': 'Sair do jogo?',

@@ -72,7 +72,7 @@ export const ru: Translation = {
     'FbConnectWindow.TryAgain': 'Войти не удалось. Попробуй ещё раз.',
     'TempGoodsFinishWindow.title': 'Время вышло!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'Безлимитная энергия закончилась! Продли её на 3 дня!',
-    'Product.PurchaseCancelled': 'Покупка отменена',
+    'Product.PurchaseCancelled': 'Покупка отменена. Попробуй ещё раз',
     'SettingsWindow.title': 'Настройки',
     Language: 'Язык',
     'ConfirmExitWindow.title': 'Выйти из игры?',

@@ -72,7 +72,7 @@ export const tr: Translation = {
     'FbConnectWindow.TryAgain': 'Giriş yapılamadı. Yeniden dene.',
     'TempGoodsFinishWindow.title': 'Süre doldu!',
     'TempGoodsFinishWindow.unlimitedLivesText': 'Sınırsız enerjin bitti! Şimdi 3 gün daha uzat!',
-    'Product.PurchaseCancelled': 'Satın alma iptal edildi',
+    'Product.PurchaseCancelled': 'Satın alma iptal edildi. Yeniden dene',
     'SettingsWindow.title': 'Ayarlar',
     Language: 'Dil',
     'ConfirmExitWindow.title': 'Oyundan çıkılsın mı?',

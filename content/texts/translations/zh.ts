@@ -71,7 +71,7 @@ export const zh: Translation = {
     'FbConnectWindow.TryAgain': '登录失败，请再试一次。',
     'TempGoodsFinishWindow.title': '时间到！',
     'TempGoodsFinishWindow.unlimitedLivesText': '无限能量已经结束！现在续3天吧！',
-    'Product.PurchaseCancelled': '购买已取消',
+    'Product.PurchaseCancelled': '购买已取消。请再试一次',
     'SettingsWindow.title': '设置',
     Language: '语言',
     'ConfirmExitWindow.title': '退出游戏？',
