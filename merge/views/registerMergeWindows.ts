@@ -30,10 +30,11 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('EnergyLotteryWindow', () => import('./offers/EnergyLotteryWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));
+  windows.registerLate('SpecialEnergyOfferWindow', () => import('./offers/SpecialEnergyOfferWindow'));
   windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));
 
   windows.setNotice('UnitsShopWindow', 'messages:Unit.Developing');
-  for (const name of ['CastleGuideWindow', 'SpecialEnergyOfferWindow']) windows.setNotice(name, '');
+  windows.setNotice('CastleGuideWindow', '');
 
   // Rewards show units, and are paid on the island.
   RewardsListComponent.createUnitImage = getUnitImage;

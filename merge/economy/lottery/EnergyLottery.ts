@@ -4,6 +4,7 @@ import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { RandomGenerator } from '../../../framework/core/Random';
 import { read } from '../../../framework/core/read';
+import { calcTimeLeft, readStart } from '../../../framework/core/waits';
 import { checkAvailable } from '../../../framework/data/checkAvailable';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
@@ -58,10 +59,9 @@ export class EnergyLottery {
   constructor(record?: unknown) {
     const stored = readRecord(record) ?? {};
     const { refreshTime = 0, roundTime = 0, seed = 0, used = 0, swaps = '', lastRefreshTime } = stored;
-    // A clock that ran ahead is no reason to wait longer than ever.
-    this.refreshTime = Math.min(refreshTime, Date.now());
+    this.refreshTime = readStart(refreshTime);
     // Who played by the old rules has had his first crate.
-    this.roundTime = lastRefreshTime !== undefined && roundTime === 0 ? 1 : Math.min(roundTime, Date.now());
+    this.roundTime = lastRefreshTime !== undefined && roundTime === 0 ? 1 : readStart(roundTime);
     this.seed = seed;
     this.used = used & EnergyLottery.USED_ALL;
     this.swaps = [...swaps].map(Number).filter((place) => place < EnergyLottery.LOTS.length);
@@ -93,13 +93,13 @@ export class EnergyLottery {
 
   /** Milliseconds until the next crate may be opened. Who has opened all waits for the next board as well. */
   getTimeLeft(): number {
-    const round = this.roundTime + parseInterval(quarvel.config.debugMode ? '30 seconds' : '3 hours');
-    const end = this.used === EnergyLottery.USED_ALL ? Math.max(round, this.getNextRefreshTime()) : round;
-    return Math.max(0, end - Date.now());
+    const round = calcTimeLeft(this.roundTime, parseInterval(quarvel.config.debugMode ? '30 seconds' : '3 hours'));
+    return this.used === EnergyLottery.USED_ALL ? Math.max(round, this.getDayLeft()) : round;
   }
 
-  private getNextRefreshTime(): number {
-    return this.refreshTime + parseInterval(quarvel.config.debugMode ? '5 minutes' : '24 hours');
+  /** Milliseconds until the next board. */
+  private getDayLeft(): number {
+    return calcTimeLeft(this.refreshTime, parseInterval(quarvel.config.debugMode ? '5 minutes' : '24 hours'));
   }
 
   private update(): void {
@@ -117,7 +117,7 @@ export class EnergyLottery {
 
   /** Somebody wants to see the crates. Yesterday's board makes room for a new one. */
   initializeLots(): void {
-    if (Date.now() >= this.getNextRefreshTime()) this.refresh();
+    if (this.getDayLeft() === 0) this.refresh();
   }
 
   getLot(place: number): number {

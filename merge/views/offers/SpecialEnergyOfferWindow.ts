@@ -1,0 +1,129 @@
+import { delay, fadeTo, forMode, Node, type Placement, Sprite, scaleTo, sequence } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { Window } from '../../../framework/ui/window/Window';
+import { specialEnergyOffer } from '../../model/specialEnergyOffer';
+import { fonts } from '../../styles/fonts';
+
+addFonts({
+  SPECIAL_ENERGY_OFFER_TITLE: { ...fonts.WINDOW_TITLE_TEXT, size: 96 },
+  SPECIAL_ENERGY_OFFER_AMOUNT: { ...fonts.LIGHT_TEXT, size: 110 },
+});
+
+const center = (dx: number) => ({ align: 'center' as const, dx });
+const bottom = (dy: number) => ({ align: 'bottom' as const, dy });
+
+/** Places are measured from the middle of the content. */
+export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindow', {
+  size: 1200,
+  lamp: { y: 30 },
+  title: { y: 480, width: 1000, height: 120 },
+  amount: { y: -310, margin: 10, iconScale: 1.4 },
+  button: { y: -440, width: 300, height: 120 },
+  /** He stands beside the lamp, on an upright screen in front of it. */
+  jinn: [
+    { x: center(40), y: bottom(-400) },
+    { x: center(-610), y: bottom(-40) },
+    { x: center(-710), y: bottom(-40) },
+  ] as [Placement, Placement, Placement],
+});
+
+/** The spirit of the lamp has a lot of energy for a player who has run out of it. */
+export class SpecialEnergyOfferWindow extends Window {
+  private readonly jinn = new Node();
+
+  protected override listBundles(): string[] {
+    return ['specialenergyofferwindow'];
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'SpecialEnergyOfferWindow',
+      content: this.createContent(),
+      noBackground: true,
+      adjustToContent: true,
+      closeButtonDelay: 1,
+    });
+    specialEnergyOffer.rememberShown();
+    quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
+    this.addJinn();
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  protected override onChangeSceneSize(): void {
+    super.onChangeSceneSize();
+    this.jinn.setPositionRound(forMode(specialEnergyOfferWindowStyle.jinn));
+  }
+
+  private createContent(): Node {
+    const { size, lamp: lampPlace, title: titleStyle, amount, button } = specialEnergyOfferWindowStyle;
+    const content = new Node();
+    content.setContentSize(size, size);
+    const lamp = new Spine('@specialenergyofferwindow#json#jinn_lamp_json');
+    lamp.setIdle('animation');
+    lamp.cascadeOpacity = true;
+    lamp.opacity = 0;
+    lamp.runAction(fadeTo(0.4, 255));
+    const title = generateOnlyText('messages:SpecialEnergyOfferWindow.title', FONTS.SPECIAL_ENERGY_OFFER_TITLE!);
+    title.fitTo(titleStyle.width, titleStyle.height);
+    const parts = [
+      [lamp, lampPlace.y],
+      [title, titleStyle.y],
+      [createAmount(), amount.y],
+      [this.createButton(), button.y],
+    ] as const;
+    for (const [node, y] of parts) {
+      node.setPosition(size / 2, size / 2 + y);
+      content.addChild(node);
+      if (node === lamp) continue;
+      const { scaleX } = node;
+      node.setScale(0);
+      node.runAction(sequence(delay(0.15), scaleTo(0.2, scaleX)));
+    }
+    return content;
+  }
+
+  private createButton(): Node {
+    const { width, height } = specialEnergyOfferWindowStyle.button;
+    const { PRICE, AMOUNT } = specialEnergyOffer;
+    const sale = {
+      price: PRICE,
+      font: FONTS.BIG_BUTTON_TEXT,
+      image: '@reward_icons#frame#gold_small_png',
+      button_images: Button.Images.button_green,
+      eventName: 'buy_special_energy_ruby',
+      onClicked: () => {
+        quarvel.lives.give(AMOUNT);
+        this.close();
+      },
+    };
+    return new UseGoldButton(sale, { width, height });
+  }
+
+  private addJinn(): void {
+    const figure = new Spine('@specialenergyofferwindow#json#jinn_json');
+    figure.setIdle('special_offer');
+    figure.setAnchorPoint(0.5, 0);
+    this.jinn.addChild(figure);
+    this.addChild(this.jinn, 1);
+    this.jinn.setPositionRound(forMode(specialEnergyOfferWindowStyle.jinn));
+    figure.cascadeOpacity = true;
+    figure.opacity = 0;
+    figure.runAction(sequence(delay(0.4), fadeTo(0.4, 255)));
+  }
+}
+
+function createAmount(): Node {
+  const { margin, iconScale } = specialEnergyOfferWindowStyle.amount;
+  const icon = new Sprite('@reward_icons#frame#reward_energy_png');
+  icon.setScale(iconScale);
+  return new Layout([icon, generateTTFText(specialEnergyOffer.AMOUNT, FONTS.SPECIAL_ENERGY_OFFER_AMOUNT!)], { margin });
+}
