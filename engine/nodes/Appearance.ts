@@ -134,6 +134,8 @@ export abstract class Appearance {
   /** Was any of this inside the canvas when the renderer last drew? What has no picture yet may be there. */
   protected get wasInSight(): boolean {
     const { width, height } = stage.canvas;
+    // It may be on its way from one scene to the next.
+    if (!this.view.renderGroup && !this.view.parentRenderGroup) return false;
     const { minX, minY, maxX, maxY } = this.view.getFastGlobalBounds(false, drawnBounds);
     return minX === maxX || (maxX > 0 && minX < width && maxY > 0 && minY < height);
   }

@@ -27,7 +27,11 @@ const file: SkeletonFile = {
     },
     green: { part: { part: { ...square, color: '00ff00ff' } } },
   },
-  animations: { stay: {}, move: { bones: { part: { translate: [{}, { time: 1, x: 100 }] } } } },
+  animations: {
+    stay: {},
+    wait: { bones: { part: { translate: [{ x: 100 }] } } },
+    move: { bones: { part: { translate: [{}, { time: 1, x: 100 }] } } },
+  },
 };
 
 test('a skeleton draws its regions and meshes where the bones are', async () => {
@@ -60,6 +64,18 @@ test('a skeleton changes its skin, and softly goes over to the next movement in 
   expect([200, 150, 100].map((x) => colorAt(x, 150))).toEqual(['000000', '00ff00', '000000']);
   director.step(0.5);
   expect(colorAt(100, 150)).toBe('00ff00');
+});
+
+test('a figure that comes into sight is at once where its movement begins', async () => {
+  const scene = await startEngine();
+  const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
+  skeleton.setMix(1);
+  skeleton.visible = false;
+  director.step(0.1);
+  skeleton.setAnimation(0, 'wait', true);
+  skeleton.visible = true;
+  director.step(0.1);
+  expect([100, 200].map((x) => colorAt(x, 150))).toEqual(['000000', 'ff0000']);
 });
 
 test('scenery outside the canvas saves its strength, and still comes in by itself', async () => {

@@ -141,8 +141,9 @@ export class Skeleton extends Node {
     if (this.outdated && this.wasDisplayed && (!this.isScenery || beat.isStrong || this.wasInSight)) this.draw();
   }
 
+  /** Who comes into sight with a movement takes it over from none: nobody has seen him before. */
   private keepFormerPose(): void {
-    if (!this.drawn || this.mix <= 0) return;
+    if (!this.drawn || !this.wasDisplayed || this.mix <= 0) return;
     this.former ??= new Pose(this.model.parents.length, this.slots.length);
     this.former.copy(this.pose);
     this.mixed = 0;
