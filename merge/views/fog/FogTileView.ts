@@ -49,10 +49,9 @@ export class FogTileView extends Node {
   /** Forgotten once the cell is open. */
   private fogTile?: FogTile;
   /** Holds the clouds or the silhouette: what fades and pulses. */
-  private readonly tileView = new Node();
+  private tileView: Node;
   /** The picture of the present look. Thin fog lies in the ground layer, under all units. */
   private sprite?: Node;
-  private borders: Node[] = [];
   private state?: number;
   private fogBlockView?: FogBlockView;
   /** Land that opens is covered anew where something cuts it off, and cleared at once where nothing does. */
@@ -61,14 +60,8 @@ export class FogTileView extends Node {
   constructor(tile: FogTile) {
     super();
     this.fogTile = tile;
-    const { width, height } = mapStyle.cell;
-    for (const node of [this, this.tileView]) {
-      node.setContentSize(width, height);
-      node.setAnchorPoint(0.5, 0.5);
-      node.cascadeColor = true;
-    }
-    this.tileView.setPosition(width / 2, height / 2);
-    this.addChild(this.tileView);
+    shapeAsCell(this);
+    this.tileView = this.addTileView();
     tile.onOpen = this.createListener(() => this.onOpen());
     tile.onUpdateState = this.createListener((state) => this.onUpdateState(state));
     tile.onClick = this.createListener(() => this.onClick());
@@ -104,6 +97,13 @@ export class FogTileView extends Node {
     this.tileView.runAction(repeatForever(sequence(fadeTo(1, 255), ease(fadeTo(2, 70), easeIn(1.5)))));
   }
 
+  private addTileView(): Node {
+    const view = shapeAsCell(new Node());
+    view.setPosition(this.width / 2, this.height / 2);
+    this.addChild(view);
+    return view;
+  }
+
   private addClouds(): void {
     const { tileView, fogTile } = this;
     const { width, height } = tileView;
@@ -121,7 +121,6 @@ export class FogTileView extends Node {
       border.setPosition(width / 2 + x, height / 2 + y);
       // Those above lie behind the cloud.
       tileView.addChild(border, y > 0 ? -1 : 1);
-      this.borders.push(border);
     }
   }
 
@@ -134,13 +133,10 @@ export class FogTileView extends Node {
   }
 
   private addGroundFog(): void {
+    if (this.state === FogTileView.FULL_STATE) this.blowCloudsAway();
     const { tileView, fogTile } = this;
     const { x, y, fogBlock } = fogTile!;
     const isMoney = fogBlock!.isMoney();
-    for (const picture of [this.sprite, ...this.borders]) picture?.removeFromParent();
-    this.borders = [];
-    tileView.setAnchorPoint(0.5, 0.5);
-    tileView.setPosition(this.width / 2, this.height / 2);
     const fog = new Sprite('@tiles#frame#fog2_png');
     this.sprite = fog;
     getMapView().getCell(LAYER_GROUND, x, y)?.addChild(fog);
@@ -154,6 +150,27 @@ export class FogTileView extends Node {
     const silhouette = createSilhouette(record, { isMoney, ground: fog });
     silhouette.setPosition(silhouette.x + tileView.width / 2, silhouette.y + tileView.height / 2);
     tileView.addChild(silhouette);
+  }
+
+  /** The land is within reach now: what stands there shows itself when the wave has come so far. */
+  private blowCloudsAway(): void {
+    const { tileView: clouds, fogTile } = this;
+    openingWave.begin(fogTile!.fogBlock!.head ?? fogTile!);
+    const wait = openingWave.delayOf(fogTile!);
+    playPuff(fogTile!, wait);
+    clouds.stopAllActions();
+    clouds.runAction(sequence(delay(wait), fadeOut(0.2), removeSelf()));
+    const silhouette = this.addTileView();
+    silhouette.visible = false;
+    this.runAction(
+      sequence(
+        delay(wait),
+        call(() => {
+          silhouette.visible = true;
+        }),
+      ),
+    );
+    this.tileView = silhouette;
   }
 
   private addBlockView(block: FogBlock): void {
@@ -197,6 +214,14 @@ export class FogTileView extends Node {
     sprite?.runAction(sequence(delay(wait), fadeOut(0.2), removeSelf()));
     this.runAction(sequence(delay(wait + 0.3), removeSelf()));
   }
+}
+
+function shapeAsCell(node: Node): Node {
+  const { width, height } = mapStyle.cell;
+  node.setContentSize(width, height);
+  node.setAnchorPoint(0.5, 0.5);
+  node.cascadeColor = true;
+  return node;
 }
 
 /** No cloud looks like the next one. */

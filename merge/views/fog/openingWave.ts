@@ -5,10 +5,11 @@ const STEP = 0.06;
 
 let origin: Cell | undefined;
 
-/** New land comes to light from its head outwards. Clouds and units follow the same wave. */
+/** New land comes to light from its head outwards. Clouds, units and what can be seen of the next land follow. */
 export const openingWave = {
-  /** All that opens at this moment belongs together. */
+  /** All that changes at this moment belongs together, and follows what was first. */
   begin(cell: Cell): void {
+    if (origin) return;
     origin = cell;
     setTimeout(() => {
       origin = undefined;
