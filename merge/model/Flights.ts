@@ -6,15 +6,27 @@ import type { FlightKind } from './Purse';
  */
 export class Flights {
   private readonly amounts = new Map<FlightKind, number>();
+  private count = 0;
+  private waiting: (() => void)[] = [];
 
   /** So much sets out. Gives what to call when it has landed. */
   start(kind: FlightKind, amount: number): () => void {
     this.add(kind, amount);
+    this.count++;
     let isOpen = true;
     return () => {
-      if (isOpen) this.add(kind, -amount);
+      if (!isOpen) return;
       isOpen = false;
+      this.add(kind, -amount);
+      this.count--;
+      if (this.count === 0) for (const callback of this.waiting.splice(0)) callback();
     };
+  }
+
+  /** Calls back as soon as nothing is in the air. */
+  whenLanded(callback: () => void): void {
+    if (this.count === 0) callback();
+    else this.waiting.push(callback);
   }
 
   /** What a counter shows of what the player has. */

@@ -37,7 +37,11 @@ test('a discovery starts quests, which are announced with their story, counted a
   world.game.gameEvent('openfog', { fog: 'fog2' });
   world.restart();
   expect(world.game.quests.quests.find(({ id }) => id === started[0])).toMatchObject({ progress: 1, goal: 2 });
+  const land = world.game.flights.start('exp', 5);
   world.game.gameEvent('openfog', { fog: 'fog3' });
+  world.wait(5000);
+  expect(idsOf(world), 'praise waits until the stars have landed').toContain(started[0]);
+  land();
   world.wait(2000);
   expect(idsOf(world)).not.toContain(started[0]);
   expect(world.game.quests.getSelectedQuest()?.id).toBe(started[1]);

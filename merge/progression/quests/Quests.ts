@@ -244,8 +244,9 @@ export class Quests extends EventEmitter {
   // ——— Helpers ———
 
   private readonly pause: Step = (next) => void this.game.counter.setTimeout(next, PAUSE);
-  /** The player sees what he has made before a window covers it. */
-  private readonly admire: Step = (next) => void this.game.counter.setTimeout(next, ADMIRE);
+  /** The player sees what he has made, and his stars have landed, before a window covers both. */
+  private readonly admire: Step = (next) =>
+    void this.game.counter.setTimeout(() => this.game.flights.whenLanded(next), ADMIRE);
 
   private refreshIcon(): void {
     quarvel.sideBar.resetByClassName('QuestsSideBarIcon');
