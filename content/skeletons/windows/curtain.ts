@@ -1,6 +1,7 @@
 import { emoji } from '../../draw/emoji';
 import { radial, vertical } from '../../draw/gradients';
 import { sparkle } from '../effects/lights';
+import { breathe, drift, wave } from '../rig/courses';
 import type { Draw, Figure, Part } from '../rig/figure';
 import { movement } from '../rig/movement';
 
@@ -46,6 +47,8 @@ function side(name: string, direction: 1 | -1): Part[] {
 /** Clouds that close over the scene from both sides, and part again. They must cover 3900 x 1800 without a gap. */
 export function curtain(): Figure {
   const away = HALF.width + 260;
+  const seam = heaps.length - 1;
+  const nearest = Array.from({ length: heaps[seam]!.rows }, (_, row) => `${seam}${row}`);
   return {
     width: 3900,
     height: 1800,
@@ -55,12 +58,24 @@ export function curtain(): Figure {
       { name: 'emblem', at: [0, 20], draw: () => emoji('pineapple', { x: 0, y: 150, size: 300 }) },
       { name: 'glint', at: [76, -70], draw: sparkle, size: 2 },
     ],
+    mix: 0.15,
     movements: {
       close: movement(0.6, {
         left: { move: `0:${-away},0 0.46:26,0 0.6:0,0` },
         right: { move: `0:${away},0 0.46:-26,0 0.6:0,0` },
         emblem: { size: '0:0 0.34:0 0.5:1.2 0.6:1', turn: '0:-30 0.34:-30 0.6:0' },
         glint: { size: '0:0 0.6:0' },
+      }),
+      /** As long as the next scene is on its way. */
+      closed: movement(3, {
+        emblem: { size: breathe(0.05, { rounds: 2 }), turn: wave(7), move: drift(0, 10, { rounds: 2, late: 0.1 }) },
+        glint: { size: '0:0 1.1:0 1.35:1.4 1.6:0 3:0', turn: '0:0 3:90' },
+        ...Object.fromEntries(
+          nearest.flatMap((name, index) => [
+            [`left${name}`, { size: breathe(0.04, { late: index / 5 }) }],
+            [`right${name}`, { size: breathe(0.04, { late: index / 5 + 0.4 }) }],
+          ]),
+        ),
       }),
       open: movement(0.7, {
         left: { move: `0:0,0 0.12:30,0 0.7:${-away},0` },

@@ -47,6 +47,7 @@ export class TransitionAnimation extends Node {
         curtain.cover(scene);
         curtain.play('close', silent ? SILENT_SPEED : 1, () => {
           curtain.freeTouches();
+          curtain.sway();
           done();
         });
         TransitionAnimation.reset();
@@ -113,6 +114,12 @@ export class TransitionAnimation extends Node {
   private freeTouches(): void {
     for (const listener of this.listeners) listener.remove();
     this.listeners = [];
+  }
+
+  /** The game lives on while the next scene loads. */
+  private sway(): void {
+    this.curtain.setTimeScale(1);
+    this.curtain.setIdle('closed');
   }
 
   private play(name: 'open' | 'close', speed: number, done: () => void): void {
