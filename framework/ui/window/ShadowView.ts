@@ -1,4 +1,4 @@
-import { ColorLayer, director, fadeTo, hide, Node, sequence } from '../../../engine';
+import { ColorLayer, director, ease, easeIn, fadeTo, hide, Node, sequence } from '../../../engine';
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { styleTable } from '../../core/styles/styles';
@@ -68,6 +68,7 @@ export class ShadowView extends Node {
     if (!this.isShown) return;
     this.isShown = false;
     this.shadow.stopAllActions();
-    this.shadow.runAction(sequence(fadeTo(shadowViewStyle.duration, 0), hide()));
+    // The light comes slowly at first: between two windows in a row the scene doesn't flare up.
+    this.shadow.runAction(sequence(ease(fadeTo(shadowViewStyle.duration, 0), easeIn(3)), hide()));
   }
 }
