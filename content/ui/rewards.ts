@@ -37,6 +37,8 @@ export const rewardPictures: BundleSource[] = [
       box('life_unlim', 140, endless),
       box('life_unlim_small', 70, endless),
       box('stars_png', 70, things.exp),
+      box('stars_small_png', 62, things.exp),
+      box('reward_exp_small_png', 62, things.exp),
       check('checkmark_png', 80),
       picture(
         'checkmark_stroke_png',

@@ -28,6 +28,8 @@ export const rewardsListStyle = styleTable('RewardsListComponent', {
 export interface RewardsListOptions {
   font?: FontStyle;
   amountInRow?: number;
+  /** Where there is little height, rows get longer so that there are no more of them than this. */
+  maxRows?: number;
   /** Between the rewards of a row. */
   margin?: number;
   /** Above the rewards, or with `HORIZONTAL` in the first place of the first row. */
@@ -65,6 +67,7 @@ export class RewardsListComponent extends Node {
   readonly list: readonly RewardEntry[];
   /** The entries by kind; units are found as `unit_wheat_2`, boosters as `boosters_0`. */
   readonly targets: Readonly<Record<string, RewardEntry>>;
+  readonly title?: Node;
 
   constructor(
     readonly reward: Reward,
@@ -73,6 +76,8 @@ export class RewardsListComponent extends Node {
     super();
     this.list = (Object.keys(kinds) as Kind[]).flatMap((kind) => this.createEntries(kind));
     this.targets = Object.fromEntries(this.list.map((entry) => [entry.key, entry]));
+    const { title } = options;
+    this.title = title && generateTTFText(title.text, title.font ?? this.font);
     const content = this.arrange();
     this.setContentSize2(content.width, content.height);
     this.setAnchorPoint2();
@@ -137,13 +142,17 @@ export class RewardsListComponent extends Node {
   }
 
   private arrange(): Layout {
-    const { title, margin = rewardsListStyle.margin, amountInRow = rewardsListStyle.amountInRow } = this.options;
-    const label = title && generateTTFText(title.text, title.font ?? this.font);
+    const { title: label, options } = this;
+    const { title, margin = rewardsListStyle.margin, maxRows = Number.POSITIVE_INFINITY } = options;
     const isInRow = title?.direction === HORIZONTAL;
     // Amounts below their pictures stand on one line, however high the pictures are.
     const align = this.options.reward?.direction === HORIZONTAL ? ALIGN_CENTER : ALIGN_START;
     const items = label && isInRow ? [label, ...this.list] : this.list;
     const rows: Node[] = label && !isInRow ? [label] : [];
+    const amountInRow = Math.max(
+      options.amountInRow ?? rewardsListStyle.amountInRow,
+      Math.ceil(items.length / maxRows),
+    );
     for (let start = 0; start < items.length; start += amountInRow)
       rows.push(new Layout(items.slice(start, start + amountInRow), { margin, align }));
     return new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rewardsListStyle.margin });

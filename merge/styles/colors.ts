@@ -12,6 +12,8 @@ export const colors = {
   TITLE_SHADOW: new Color(255, 251, 126),
   /** The outline of texts on the red ribbon. */
   RIBBON_STROKE_COLOR: new Color(142, 29, 51),
+  /** The rim of the drawn digits, for words that stand beside them. */
+  DIGIT_RIM_COLOR: new Color(39, 48, 79),
   SHOP_STROKE_COLOR: new Color(90, 52, 28, 180),
   SHOP_SHADOW_COLOR: new Color(60, 30, 10, 120),
 };

@@ -20,6 +20,9 @@ const dark = (size: number): FontStyle => ({ size, color: COLORS.DARK_TEXT_COLOR
 const buttonStroke = { color: COLORS.LIGHT_TEXT_STROKE_COLOR, size: 3 };
 const onButton = (size: number): FontStyle => light(size, { stroke: buttonStroke });
 
+/** On light paper: words with the same rim as the digits beside them. */
+const likeDigits = (size: number): FontStyle => light(size, { stroke: { color: colors.DIGIT_RIM_COLOR, size: 4 } });
+
 /** The texts of this game: a few sizes, light or dark. */
 export const fonts: Record<string, FontStyle> = {
   WINDOW_TITLE_TEXT: light(50, { stroke: { color: colors.RIBBON_STROKE_COLOR, size: 4 } }),
@@ -42,8 +45,8 @@ export const fonts: Record<string, FontStyle> = {
   LIGHT_TEXT: light(45),
   DARK_TEXT: dark(45),
   LOADING_TEXT: light(45),
-  REWARDS_LIST_TEXT: light(45),
-  REWARD_WINDOW_REWARDS_TEXT: light(50),
+  REWARDS_LIST_TEXT: likeDigits(45),
+  REWARD_WINDOW_REWARDS_TEXT: likeDigits(50),
   SIDEBAR_ICON_TEXT: dark(42),
   CONFIRM_AND_EXIT_TEXT: dark(45),
 

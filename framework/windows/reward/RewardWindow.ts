@@ -1,4 +1,4 @@
-import { call, delay, type Node, scaleTo, sequence } from '../../../engine';
+import { type ByMode, call, delay, forMode, type Node, scaleTo, sequence } from '../../../engine';
 import { doubleReward } from '../../core/doubleReward';
 import { FONTS } from '../../core/styles/FONTS';
 import { overrideStyles } from '../../core/styles/overrideStyles';
@@ -19,7 +19,8 @@ export const rewardWindowStyle = styleTable('RewardWindow', {
   margin: 30,
   /** Room for the buttons. */
   padding: { bottom: 90 },
-  list: { padding: { x: 100, y: 50 }, offsetY: 0 },
+  /** Three rows would reach under the counters of a lying screen. */
+  list: { padding: { x: 100, y: 50 }, offsetY: 0, maxRows: [4, 2, 2] as ByMode<number> },
   animation: { json: '@main#json#reward_spine_json', x: 0, y: 0, scale: 0.75 },
   minWidth: 600,
   minHeight: 700,
@@ -85,7 +86,10 @@ export class RewardWindow extends Window {
       text,
       buttonText = 'messages:Claim',
     } = options;
-    this.rewardsList = new RewardsListComponent(this.reward!, { font: FONTS.REWARD_WINDOW_REWARDS_TEXT });
+    this.rewardsList = new RewardsListComponent(this.reward!, {
+      font: FONTS.REWARD_WINDOW_REWARDS_TEXT,
+      maxRows: forMode(style.list.maxRows),
+    });
     this.addAnimation();
     const rewards = wrapWithPadding(this.rewardsList, style.list.padding);
     super.onWindowLoaded({
