@@ -83,7 +83,8 @@ export function levelUp(): Figure {
         badge: { size: '0:0 0.28:1.18 0.42:0.94 0.56:1 2:1', turn: '0:-40 0.3:6 0.5:0 2:0' },
         laurelLeft: { size: '0:0 0.2:0 0.5:1.1 0.65:1 2:1', turn: '0:50 0.2:50 0.55:-4 0.7:0 2:0' },
         laurelRight: { size: '0:0 0.2:0 0.5:1.1 0.65:1 2:1', turn: '0:-50 0.2:-50 0.55:4 0.7:0 2:0' },
-        ribbon: { size: '0:0,0.6 0.3:0,0.6 0.52:1.08,1 0.66:0.98,1 0.78:1,1 2:1,1' },
+        // The title grows with it.
+        ribbon: { size: '0:0,0.6 0.18:1.08,1 0.32:0.98,1 0.44:1,1 2:1,1' },
         ...Object.fromEntries(
           stars.map((_, index) => {
             const start = 0.6 + index * 0.14;

@@ -12,6 +12,7 @@ import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import type { ImageFont } from '../../../framework/ui/text/ImageFont';
 import type { LabelTTF } from '../../../framework/ui/text/LabelTTF';
 import { Window } from '../../../framework/ui/window/Window';
+import type { RewardEntry } from '../../../framework/windows/RewardEntry';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import { Game } from '../../model/Game';
 import { fonts } from '../../styles/fonts';
@@ -63,17 +64,23 @@ export class LevelUpWindow extends Window {
     this.isClosing = true;
     const { counter, gameLevel } = Game.currentGame!;
     gameLevel.moveToNextLevel();
+    for (const entry of this.prize.list) stopCounting(entry);
     const time = gameReceiveRewards(this.prize);
     counter.setTimeout(() => super.close(), time + FLIGHT);
   }
 
+  /** It comes last: first the player reads what there is to claim. */
   private createButton(): Node {
-    return new Button({
+    const button = new Button({
       ...levelUpWindowStyle.button,
       button_images: Button.Images.button_green,
       text: 'messages:Claim',
       onClicked: () => this.close(),
     });
+    button.baseScale = 1;
+    button.setScale(0);
+    button.runAction(sequence(delay(0.6), scaleTo(0.2, 1.1), scaleTo(0.1, 1)));
+    return button;
   }
 }
 
@@ -84,6 +91,7 @@ function createBanner(): Node {
   banner.setAnimationAndIdleAfter('animation', 'idle');
   const title = generateOnlyText('messages:LevelUpWindow.title', FONTS.LEVELUP_TITLE!);
   title.fitTo(titlePlace.width);
+  title.setScale(0);
   title.runAction(sequence(scaleTo(0.26, 1.4), scaleTo(0.37, 1)));
   const level = generateOnlyText(Game.currentGame!.gameLevel.getNextLevel(), FONTS.LEVELUP_NUMBER!);
   level.setScale(0);
@@ -110,11 +118,20 @@ function createPrize(): RewardsListComponent {
   prize.baseScale = 1;
   prize.setScale(0);
   prize.runAction(sequence(delay(0.36), scaleTo(0.2, 1.14), scaleTo(0.2, 1)));
-  for (const { reward, text } of prize.list) countUp(text as ImageFont | LabelTTF, reward as number);
+  for (const entry of prize.list) countUp(entry);
   return prize;
 }
 
-function countUp(text: ImageFont | LabelTTF, amount: number): void {
-  const count = timed(levelUpWindowStyle.prize.countTime, (share) => text.setString(Math.round(amount * share)));
-  text.runAction(sequence(delay(0.5), ease(count, cubicOut)));
+const write = ({ text, reward }: RewardEntry, share: number): void =>
+  (text as ImageFont | LabelTTF).setString(Math.round((reward as number) * share));
+
+function countUp(entry: RewardEntry): void {
+  const count = timed(levelUpWindowStyle.prize.countTime, (share) => write(entry, share));
+  entry.text.runAction(sequence(delay(0.5), ease(count, cubicOut)));
+}
+
+/** What flies away is the whole amount. */
+function stopCounting(entry: RewardEntry): void {
+  entry.text.stopAllActions();
+  write(entry, 1);
 }

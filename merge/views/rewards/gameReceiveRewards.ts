@@ -18,7 +18,7 @@ const LARGE = 1.7;
  * and units land on the island. Everything counts at once, however long it flies.
  * Answers the milliseconds until the last one has left.
  */
-export function gameReceiveRewards({ list }: RewardsListComponent, wait = 0): number {
+export function gameReceiveRewards({ list, title }: RewardsListComponent, wait = 0): number {
   const game = Game.currentGame as Merge;
   list.forEach((entry, index) => {
     const start = wait + GAP * index;
@@ -31,6 +31,8 @@ export function gameReceiveRewards({ list }: RewardsListComponent, wait = 0): nu
       game.addReward(entry.key, amount, entry, { delay: start, beginScale: 1, withoutDelta: true });
     }
   });
+  // A title over nothing says nothing.
+  title?.runAction(sequence(delay((wait + GAP * (list.length - 1)) / 1000), fadeOut(0.3)));
   return wait + GAP * list.length;
 }
 
