@@ -61,9 +61,9 @@ const ribbon: Picture = {
   svg: () => {
     const [dark, deep] = [darken(palette.ribbon[1], 0.12), palette.ribbonEdge];
     const tail = (flip: string) =>
-      `<g transform="${flip}"><path d="M4 30H92V132H4L36 82Z" fill="${vertical(darken(palette.ribbon[0], 0.25), dark)}" stroke="${deep}" stroke-width="5" stroke-linejoin="round"/>` +
-      `<path d="M50 116L92 132V116Z" fill="${darken(deep, 0.35)}"/></g>`;
-    const band = { x: 46, y: 3, width: 388, height: 114 };
+      `<g transform="${flip}"><path d="M4 30H72V132H4L26 82Z" fill="${vertical(darken(palette.ribbon[0], 0.25), dark)}" stroke="${deep}" stroke-width="5" stroke-linejoin="round"/>` +
+      `<path d="M30 116L72 132V116Z" fill="${darken(deep, 0.35)}"/></g>`;
+    const band = { x: 26, y: 3, width: 428, height: 114 };
     return (
       tail('') +
       tail('translate(480 0) scale(-1 1)') +
@@ -71,7 +71,7 @@ const ribbon: Picture = {
       rounded(inset(band, 5, 10), 26, '#ff9daa') +
       rounded({ ...inset(band, 5, 10), y: band.y + 9, height: 95 }, 26, vertical(...palette.ribbon)) +
       rounded(
-        { x: 66, y: 17, width: 348, height: 30 },
+        { x: 46, y: 17, width: 388, height: 30 },
         15,
         vertical({ color: '#fff', opacity: 0.3 }, { color: '#fff', opacity: 0.05 }),
       )

@@ -14,7 +14,7 @@ const windows: StylePatch<WindowStyle> = {
       zIndex: 1,
       x: { align: 'center' },
       y: { align: 'top' },
-      adjustToText: { width: 240, height: -25, offset: { x: 0, y: -8 } },
+      adjustToText: { width: 120, height: -25, offset: { x: 0, y: -8 } },
     },
   },
   CloseButton: { offsetX: 30, offsetY: 30 },
@@ -55,7 +55,7 @@ export const tables: Record<string, object> = {
     },
     persons,
   },
-  DialoguePersonView: { mobileScale: 0.85 },
+  DialoguePersonView: { mobileScale: 1 },
   DialoguePersonTitleView: { text: { padding: { x: 30, y: 1 }, offset: { y: -1 } } },
   MinimalDialogue: {
     verticalHeight: 370,
@@ -67,7 +67,7 @@ export const tables: Record<string, object> = {
     },
   },
 
-  MenuBar: { margin: 44, smallMargin: 20, sideMargin: [24, 30, 60], top: 30 },
+  MenuBar: { margin: 44, smallMargin: 14, sideMargin: [14, 30, 60], top: 30 },
   MenuBarItem: { background: { width: 240, height: 80, minWidth: 210 } },
   SceneControlButtonsView: { right: [16, 30, 60], top: 14, scale: [0.72, 0.85, 1] },
   SideBarSlot: { padding: { top: [390, 350, 330], x: 24 }, margin: 50, scale: [0.62, 0.8, 0.9] },

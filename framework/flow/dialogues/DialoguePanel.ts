@@ -144,9 +144,8 @@ export class DialoguePanel extends Node {
     label.setHorizontalAlignment(alignment === 'left' && label.isRightToLeft ? 'right' : alignment);
     label.setDimensions(right - left);
     label.fitToHeight(ceiling - floor);
-    // A short text stands in the middle, wherever the speaker is.
-    if (label.lines.length === 1) label.setDimensions(0);
-    label.setPosition((left + right) / 2, (floor + ceiling) / 2);
+    label.setAnchorPoint(0.5, 1);
+    label.setPosition((left + right) / 2, ceiling);
     this.text = label;
     this.addChild(label, 1);
     label.byLetterAnimation({ callback: onTyped });

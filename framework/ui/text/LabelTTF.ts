@@ -5,7 +5,7 @@ import type { FontStyle } from '../../core/styles/FontStyle';
 import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { device } from '../device';
-import { fitTo } from './fitTo';
+import { fitTo, fitToHeight } from './fitTo';
 import { getLocalizedText } from './getLocalizedText';
 import { getBaseline } from './labelStyle';
 
@@ -84,8 +84,7 @@ export class LabelTTF extends Label {
     fitTo(this, maxWidth, maxHeight);
   }
   fitToHeight(maxHeight: number): void {
-    // Without any room the text shall be small, not of no height.
-    fitTo(this, 0, Math.max(1, maxHeight));
+    fitToHeight(this, maxHeight);
   }
 
   /** A word broken in its middle, or one of two letters alone on the last line, looks worse than a smaller text. */

@@ -31,3 +31,10 @@ export function fitTo(text: Fittable, maxWidth = 0, maxHeight = 0): void {
     text.setFontSize(Math.max(smallest, Math.floor(text.getFontSize() * factor)));
   }
 }
+
+/** Keeps a text that is read, not glanced at, as large as a height allows: it shrinks point by point. */
+export function fitToHeight(text: Fittable, maxHeight: number): void {
+  const smallest = getFontSizeThreshold();
+  while (text.getFontSize() > smallest && (text.height > maxHeight || text.canAttachLastLine()))
+    text.setFontSize(Math.max(smallest, text.getFontSize() - 1));
+}

@@ -50,8 +50,13 @@ describe('a text', () => {
     expect(Math.min(...letters)).toBeGreaterThan(Math.max(...letters) / 2);
   });
 
-  test('ends at a readable size where there is no room at all', () => {
-    const label = generateOnlyText('Anything', font);
+  test('is as large as a height allows, and readable where there is none', () => {
+    const label = generateOnlyText('My favourite place in the whole kingdom, if only the ents were not so loud!', font);
+    label.setDimensions(400);
+    label.fitToHeight(150);
+    expect(label.height).toBeLessThanOrEqual(150);
+    label.setFontSize(label.fontSize + 1);
+    expect(label.height).toBeGreaterThan(150);
     label.fitToHeight(-20);
     expect(label.fontSize).toBe(5);
   });

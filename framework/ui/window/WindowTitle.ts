@@ -57,8 +57,7 @@ export class WindowTitle {
       else background.setContentSize(width, background.height);
       this.moveNeighbours(adjustToWindow, background.width * background.scaleX);
     } else if (adjustToText) {
-      const room = frame.width - 2 * (this.neighbours.closeButton?.width ?? 0);
-      background.setContentSize(Math.min(room, label.width + adjustToText.width), background.height);
+      background.setContentSize(label.width + adjustToText.width, background.height);
       const { offset } = adjustToText;
       if (offset) background.setPositionRound(label.x + offset.x, label.y + offset.y);
       this.moveNeighbours(adjustToText, background.width);
