@@ -17,15 +17,15 @@ const signs: Record<string, string> = {
 
 /** How wide a sign is, as a share of the size; all digits are equally wide, so that counters don't tremble. */
 const widths: Record<string, number> = {
-  ...{ x: 0.64, slash: 0.52, plus: 0.6, minus: 0.46, colon: 0.3, sharp: 0.74, point: 0.3, space: 0.26, asterisk: 0.46 },
+  ...{ x: 0.62, slash: 0.5, plus: 0.6, minus: 0.46, colon: 0.3, sharp: 0.74, point: 0.3, space: 0.26, asterisk: 0.46 },
   ...{ left_square_bracket: 0.38, right_square_bracket: 0.38 },
 };
-const DIGIT = 0.64;
+const DIGIT = 0.63;
 
 /** White figures with a dark rim that read on every ground, or plain white ones that the game dyes. */
 function font(name: string, size: number, rim: boolean): Picture[] {
   return Object.entries(signs).map(([key, sign]) => {
-    const border = rim ? Math.round(size * 0.09) : 0;
+    const border = rim ? Math.round(size * 0.07) : 0;
     const width = 2 * Math.round(((widths[key] ?? DIGIT) * size) / 2 + border * 0.6);
     const height = 2 * Math.round(size * 0.54 + border);
     const place = `x="${width / 2}" y="${height / 2 + size * 0.35}" font-family="Rubik" font-weight="700" font-size="${size}" text-anchor="middle"`;

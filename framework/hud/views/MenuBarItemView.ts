@@ -64,11 +64,12 @@ export class MenuBarItemView extends Node {
     return [{ text: String(value) }];
   }
 
-  protected createText(value: number): Node {
-    const font = FONTS.MENUBAR_TEXT!;
-    return new Layout(
-      this.listTextParts(value).map(({ text, color = font.color }) => generateTTFText(text, { ...font, color })),
-    );
+  /** `totalScale` is for what there could be, beside what there is. */
+  protected createText(value: number, totalScale = 1): Node {
+    const { size = 0, ...font } = FONTS.MENUBAR_TEXT!;
+    const write = ({ text, color = font.color }: TextPart, index: number) =>
+      generateTTFText(text, { ...font, color, size: index ? size * totalScale : size });
+    return new Layout(this.listTextParts(value).map(write));
   }
 
   protected onChangeText(delta: number): void {
@@ -102,10 +103,11 @@ export class MenuBarItemView extends Node {
   }
 
   private showValue(value: number): void {
-    const { textPadding } = menuBarItemStyle;
-    const text = this.createText(value);
+    const { textPadding, crowdedTotal } = menuBarItemStyle;
     const left = this.icon.width + textPadding.left;
     const room = this.width - left - textPadding.right;
+    const whole = this.createText(value);
+    const text = whole.width > room ? this.createText(value, crowdedTotal.scale) : whole;
     text.setScale(Math.min(1, room / text.width));
     this.text.removeAllChildren();
     this.text.addChild(text);

@@ -45,8 +45,8 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     ];
   }
 
-  protected override createText(value: number): Node {
-    return this.item.isUnlimited?.() ? new Sprite('@menubar#frame#unlim_png') : super.createText(value);
+  protected override createText(value: number, totalScale?: number): Node {
+    return this.item.isUnlimited?.() ? new Sprite('@menubar#frame#unlim_png') : super.createText(value, totalScale);
   }
 
   /** It rises where the clock hangs, which makes room meanwhile. */

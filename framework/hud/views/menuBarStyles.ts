@@ -24,7 +24,9 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   /** In a crowded bar the plate becomes as narrow as `minWidth`. */
   background: { width: 200, minWidth: 170, height: 50 },
   /** Kept free of text beside the icon and at the other end. */
-  textPadding: { left: 4, right: 22 },
+  textPadding: { left: 6, right: 16 },
+  /** Where there is too little room for both, the total gives way before the value. */
+  crowdedTotal: { scale: 0.78 },
   /** How far the two grow when the value changes. */
   pulse: { scale: { text: 1.4, icon: 1.2 } },
   /** Where the change begins to rise, seen from the middle of the plate. */

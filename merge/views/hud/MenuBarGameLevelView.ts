@@ -34,7 +34,7 @@ export class MenuBarGameLevelView extends MenuBarItemView {
   }
 
   protected override listTextParts(experience: number): TextPart[] {
-    return [{ text: `${experience}/${this.item.getThreshold()}` }];
+    return [{ text: String(experience) }, { text: `/${this.item.getThreshold()}` }];
   }
 
   protected override onChangeText(delta: number): void {
