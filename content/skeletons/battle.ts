@@ -2,7 +2,7 @@ import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
 import type { BundleSource } from '../source';
 import { act, effect, scatter, together } from './effects/compose';
-import { GAY, GOLD, glow, goldStar, paper, puff, ring, sparkle } from './effects/lights';
+import { GAY, GOLD, glow, goldStar, paper, ring, sparkle } from './effects/lights';
 import { shining } from './effects/shine';
 import { shield, sword } from './people/tools';
 import type { Draw, Figure } from './rig/figure';
@@ -135,21 +135,7 @@ const hit = () =>
     }),
   ]);
 
-/** Who falls is gone in a cloud of dust. */
-const fall = () =>
-  effect([200, 200], 0.8, [
-    act('flash', glow, { tint: 'fff6d8' }, { size: '0:0.5 0.1:2.4 0.4:1', fade: '0:1 0.12:0.9 0.45:0' }),
-    scatter('dust', puff, { count: 9, reach: 120, from: 16, seconds: 0.75, flat: 0.8, fall: -34, spin: 60, size: 1.7 }),
-    act('heart', puff, { at: [0, 0] }, { size: '0:0.8 0.16:2.6 0.5:1.8 0.75:0', fade: '0:1 0.3:1 0.7:0' }),
-    scatter('spark', sparkle, { count: 5, reach: 150, from: 40, seconds: 0.7, spin: 120, size: 1.2, tints: GOLD }),
-  ]);
-
 export const battle: BundleSource = {
   bundle: 'battle',
-  skeletons: [
-    skeleton('versus_json', versus),
-    skeleton('victory_json', victory),
-    skeleton('hit_json', hit),
-    skeleton('fall_json', fall),
-  ],
+  skeletons: [skeleton('versus_json', versus), skeleton('victory_json', victory), skeleton('hit_json', hit)],
 };

@@ -1,9 +1,13 @@
 import type { BundleSource } from '../source';
+import { leaping } from './leap';
 import { gestures, withParts } from './people/gestures';
+
 import { people } from './people/people';
 import { type Person, person } from './people/person';
 import { soldiers } from './people/soldiers';
-import type { Movement } from './rig/movement';
+import * as tools from './people/tools';
+import type { Part } from './rig/figure';
+import { type Movement, type Moves, movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
 const { idle, laugh, cheer, salute, strike, shoot, run, landing, lifted, toil } = gestures;
@@ -72,17 +76,24 @@ export const heroes: BundleSource[] = [
   },
 ];
 
+/** Leaves the bow and is at the enemy's when the blow falls. */
+const arrow: Part = { name: 'arrow', at: [120, -128], draw: tools.arrow, opacity: 0 };
+const flight: Moves = { fade: '0:0= 0.31:1= 0.46:0= 1.1:0', move: '0:0,0 0.31:0,0/ 0.46:620,-20 1.1:620,-20' };
+
 /** The same soldiers in battle, where everybody is drawn looking to the left. */
 export const battleSoldiers: BundleSource = {
   bundle: 'battle_unit_wands',
   skeletons: soldiers.map((look, rank) =>
     skeleton(`battle_unit_wands${rank + 1}`, () => {
-      const parts = person(look);
+      const isArcher = !look.held;
+      const parts = isArcher ? [...person(look), arrow] : person(look);
+      const scale = 0.34 + rank * 0.01;
+      const shot = withParts(parts, shoot);
       return {
         width: 130,
         height: 170,
         origin: [0.5, 0.06],
-        scale: 0.34 + rank * 0.01,
+        scale,
         pixels: PIXELS,
         mirrored: true,
         mix: 0.12,
@@ -90,7 +101,9 @@ export const battleSoldiers: BundleSource = {
         movements: {
           idle: withParts(parts, idle),
           run: withParts(parts, run),
-          attack: withParts(parts, look.held ? strike : shoot),
+          attack: isArcher
+            ? movement(shot.seconds, { ...shot.parts, arrow: flight })
+            : leaping(withParts(parts, strike), { blow: 0.45, reach: 130, height: 34, scale }),
           cheer: withParts(parts, cheer),
         },
       };

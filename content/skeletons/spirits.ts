@@ -8,6 +8,7 @@ import { emoji } from '../draw/emoji';
 import { horizontal, radial } from '../draw/gradients';
 import { contactShadow } from '../draw/shadows';
 import type { BundleSource } from '../source';
+import { leaping } from './leap';
 import { placed } from './placed';
 import { blink, breathe, drift, spin, wave } from './rig/courses';
 import type { Draw, Figure, Part } from './rig/figure';
@@ -269,7 +270,7 @@ const mother = (name: string, stage: number): Figure => {
   const { idle, animation } = movementsOf(spirit, children);
   return {
     ...box,
-    scale: 0.74 + stage * 0.08,
+    scale: 0.66 + stage * 0.07,
     pixels: 0.9,
     mix: 0.2,
     parts: parts(spirit, children),
@@ -297,7 +298,7 @@ const fighter = (key: string, spirit: Spirit, { scale, height = 360 }: { scale: 
       pixels: 0.7,
       mix: 0.12,
       parts: parts(spirit, false),
-      movements: { idle, run, attack },
+      movements: { idle, run, attack: leaping(attack, { blow: 0.55, reach: 105, height: 26, scale }) },
     };
   });
 

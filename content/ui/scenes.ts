@@ -83,6 +83,11 @@ function battlefield(): string {
     tent(640, 390, 250, '#d2424a') +
     tent(490, 560, 300, '#3f8fe8') +
     tent(210, 780, 320, '#d2424a') +
+    // Upright phones see no more than the middle: a corner of the camp, and something in the foreground.
+    tent(1190, 330, 190, '#3f8fe8') +
+    emoji('rock', { x: 1190, y: 1240, size: 150 }) +
+    emoji('wood', { x: 1330, y: 1262, size: 130 }) +
+    emoji('rock', { x: 1706, y: 1236, size: 120 }) +
     emoji('rock', { x: 470, y: 1230, size: 190 }) +
     emoji('wood', { x: 250, y: 1180, size: 170 }) +
     emoji('rock', { x: 2360, y: 1250, size: 230 }) +
@@ -98,12 +103,6 @@ function battlefield(): string {
       .join('')
   );
 }
-
-/** Flies to the right. */
-const arrow = () =>
-  '<path d="M16 14H92" stroke="#a8714a" stroke-width="6" stroke-linecap="round"/>' +
-  `<path d="M112 14L88 3L94 14L88 25Z" fill="${vertical('#f4f8ff', '#9fb0cc')}"/>` +
-  '<path d="M4 4H20L30 14L20 24H4L13 14Z" fill="#ff6b7d"/>';
 
 /** The dragon's cave: deep rock around a trodden floor, crystals, warm lanterns, and what the dragon forgot. */
 function cave(): string {
@@ -240,7 +239,6 @@ export const scenePictures: BundleSource[] = [
   {
     bundle: 'battle',
     images: [backdrop('background', 2900, 1300, battlefield)],
-    pictures: [picture('arrow', 116, 28, arrow)],
   },
   {
     bundle: 'minesweeper',

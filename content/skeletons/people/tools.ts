@@ -36,6 +36,12 @@ export const bow: Draw = () =>
   limb('M-26 88Q44 52 18 0Q44 -52 -26 -88', '#3fae62', 13) +
   ball(18, 0, 12, 19, '#ffd24a');
 
+/** Flies to the right. */
+export const arrow: Draw = () =>
+  '<path d="M-84 0H68" stroke="#a8714a" stroke-width="12" stroke-linecap="round"/>' +
+  `<path d="M108 0L60 -22L72 0L60 22Z" fill="${vertical('#f4f8ff', '#9fb0cc')}"/>` +
+  '<path d="M-108 -20H-76L-56 0L-76 20H-108L-90 0Z" fill="#ff6b7d"/>';
+
 export const club: Draw = () =>
   form('M-12 28L-34 -108Q-30 -142 4 -144Q38 -140 36 -108L12 28Q0 34 -12 28', '#a8714a') +
   [

@@ -9,7 +9,7 @@ const CHANCE_TO_EVADE = 0.1;
 
 /** One fighter of either side. */
 export class BattleSoldier {
-  onAttack: (target: BattleSoldier) => void = noop;
+  onAttack: () => void = noop;
   onTakeDamage: (damage: number) => void = noop;
   onEvade: () => void = noop;
   onDead: () => void = noop;
@@ -32,11 +32,6 @@ export class BattleSoldier {
     this.maxHp = this.hp = fighter.hp;
   }
 
-  /** Milliseconds until his blow lands. */
-  get attackTime(): number {
-    return this.fighter.attackTime;
-  }
-
   isDead(): boolean {
     return this.hp <= 0;
   }
@@ -52,7 +47,7 @@ export class BattleSoldier {
     if (!target) return false;
     const { attackTime, recoveryTime, damage } = this.fighter;
     this.ready = false;
-    this.onAttack(target);
+    this.onAttack();
     this.battle.schedule(() => target.takeDamage(damage), attackTime);
     this.battle.schedule(() => {
       this.ready = true;

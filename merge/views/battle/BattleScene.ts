@@ -1,4 +1,17 @@
-import { ColorLayer, delay, fadeTo, jumpBy, Node, type Point, scaleTo, sequence } from '../../../engine';
+import {
+  ColorLayer,
+  call,
+  delay,
+  ease,
+  easeInOut,
+  easeOut,
+  fadeTo,
+  moveBy,
+  Node,
+  type Point,
+  scaleTo,
+  sequence,
+} from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
@@ -13,6 +26,7 @@ import type { BattlePlan } from '../../progression/fog/FogBlock';
 import { playOnce } from '../units/playOnce';
 import { battleSceneStyle } from './battleStyle';
 import { FigureView } from './FigureView';
+import { type FieldFrame, frameField } from './frameField';
 import { SoldierView } from './SoldierView';
 
 const SHADE_ORDER = 10;
@@ -47,6 +61,7 @@ export class BattleScene extends FixedWidthScene {
     this.scene.addChild(this.shade, SHADE_ORDER);
     this.shade.opacity = battleSceneStyle.shade;
     this.placeParts();
+    for (const fighter of this.fighters) fighter.waitAside(this.scene.width / 2 / this.field.scaleX);
     this.battle.onWin = this.createListener(() => this.win());
     this.battle.onLose = this.createListener(() => this.closeAction());
   }
@@ -68,9 +83,12 @@ export class BattleScene extends FixedWidthScene {
     for (const fighter of this.fighters) fighter.march();
     playEffect('battle', 'battle_start_effect');
     this.moveCamera(1);
+    const showHp = call(() => {
+      for (const fighter of this.fighters) fighter.showHp();
+    });
+    this.field.runAction(sequence(delay(battleSceneStyle.showHp.delay), showHp));
     this.playBanner('@battle#json#versus_json', () => {
       this.shade.runAction(fadeTo(0.2, 0));
-      for (const fighter of this.fighters) fighter.showHp();
       this.battle.runBattle();
       done();
     });
@@ -97,27 +115,25 @@ export class BattleScene extends FixedWidthScene {
     this.shade.setPosition((width * (1 - reach)) / 2, (height * (1 - reach)) / 2);
   }
 
-  /** The squads fill the screen: a few fighters are seen from nearer, many on a narrow screen from farther away. */
   private placeField(width: number, height: number): void {
-    const { field, battle } = this;
-    const { margin, zoom: nearest } = battleSceneStyle;
-    const places = [...battle.soldiers, ...battle.enemies].map(({ place }) => place);
-    const reach = Math.max(...places.map(({ x }) => Math.abs(x))) + margin.x;
-    const [low, high] = [Math.min(...places.map(({ y }) => y)), Math.max(...places.map(({ y }) => y))];
-    const zoom = Math.min(nearest, width / 2 / reach, height / (high - low + margin.y));
-    field.setScale(zoom);
-    field.setPosition(width / 2, height / 2 - (zoom * (low + high)) / 2);
-    const room = { reach, edge: width / 2 / zoom };
-    this.placeWatcher(this.hero, battleSceneStyle.hero, room);
-    this.placeWatcher(this.enemyHero, battleSceneStyle.enemyHero, room);
+    const { field, fighters } = this;
+    const frame = frameField(
+      fighters.map(({ place }) => place),
+      { width, height },
+    );
+    field.setScale(frame.zoom);
+    field.setPosition(width / 2, height / 2 - frame.zoom * frame.middle);
+    this.placeWatcher(this.hero, battleSceneStyle.hero, frame);
+    this.placeWatcher(this.enemyHero, battleSceneStyle.enemyHero, frame);
   }
 
-  /** Who watches stands beside the squads, as far as there is room. */
-  private placeWatcher(view: FigureView, { x, y }: Point, { reach, edge }: { reach: number; edge: number }): void {
-    const distance = Math.min(Math.abs(x), edge - view.width / 3);
-    view.visible = distance > reach;
-    view.setPosition(Math.sign(x) * distance, y / this.field.scaleY);
-    view.zOrder = -y;
+  /** Who watches stands beside the squads, or looks over their heads from afar. */
+  private placeWatcher(view: FigureView, { x, y }: Point, { zoom, edge, behind }: FieldFrame): void {
+    const scale = behind === undefined ? 1 : battleSceneStyle.watchers.scale;
+    const distance = Math.min(Math.abs(x), edge - (scale * view.width) / 2);
+    view.setScale(scale);
+    view.setPosition(Math.sign(x) * distance, behind ?? y / zoom);
+    view.zOrder = -view.y;
   }
 
   private win(): void {
@@ -135,25 +151,34 @@ export class BattleScene extends FixedWidthScene {
       fighter.hideHp();
       fighter.cheer();
     }
-    this.enemyHero.runAction(jumpBy(1.6, battleSceneStyle.flight));
     playEffect('battle', 'battle_win_effect');
     this.moveCamera(battleSceneStyle.farAway);
     this.shade.runAction(fadeTo(0.3, battleSceneStyle.shade));
+    this.showWinners();
     const banner = this.playBanner('@battle#json#victory_json', done);
     const { width } = battleSceneStyle.banner;
     const text = generateTTFText('messages:VICTORY', FONTS.BATTLE_VICTORY_TEXT!);
     text.fitTo(width);
-    const { scaleX: size } = text;
     text.setPosition(banner.width / 2, banner.height / 2);
     text.setScale(0);
-    text.runAction(sequence(delay(0.3), scaleTo(0.2, size), scaleTo(1.95, 1.1 * size), scaleTo(0.1, 0)));
+    // It can be read from early on, and still grows to the end.
+    text.runAction(sequence(delay(0.63), ease(scaleTo(1.83, 1.1), easeOut(4)), scaleTo(0.15, 0.3)));
     banner.addChild(text);
+  }
+
+  /** The banner lies over the middle of the screen: those who cheer move below it, as far as there is room. */
+  private showWinners(): void {
+    const { field, scene } = this;
+    const boxes = this.fighters.filter((fighter) => !fighter.isDead()).map((fighter) => fighter.getBoundingBox());
+    const top = field.y + field.scaleY * Math.max(...boxes.map(({ y, height }) => y + height));
+    const bottom = field.y + field.scaleY * Math.min(...boxes.map(({ y }) => y));
+    const way = Math.min(top - scene.height / 2 + battleSceneStyle.banner.depth, bottom);
+    if (way > 0) field.runAction(ease(moveBy(0.8, 0, -way), easeInOut(2)));
   }
 
   private playBanner(json: string, onEnd: () => void): Spine {
     const { width, height } = this.scene;
-    const y = height / 2 + battleSceneStyle.banner.y;
-    const banner = playOnce(this.scene, json, { x: width / 2, y, zOrder: BANNER_ORDER, onEnd });
+    const banner = playOnce(this.scene, json, { x: width / 2, y: height / 2, zOrder: BANNER_ORDER, onEnd });
     banner.setScale(Math.min(1, width / banner.width));
     return banner;
   }

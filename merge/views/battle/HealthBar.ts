@@ -12,7 +12,6 @@ export class HealthBar extends Node {
     progress: '@discreteprogress#frame#progress_bar_blue',
     background: '@discreteprogress#frame#dp_background_small',
     foreground: '@discreteprogress#frame#progress_white_stroke',
-    progressFrames: true,
   });
   private readonly amount: ImageFont;
 

@@ -1,0 +1,36 @@
+import { type Movement, movement } from './rig/movement';
+
+interface Leap {
+  /** Second at which the blow falls: he has landed before his enemy. */
+  blow: number;
+  /** How far and how high, in the size in which he is drawn on the battlefield. */
+  reach: number;
+  height: number;
+  /** Of the figure: his shadow stays on the ground. */
+  scale: number;
+}
+
+/** A blow with a leap at the enemy, who stands to the left, and one back. */
+export function leaping({ seconds, parts, order }: Movement, { blow, reach, height, scale }: Leap): Movement {
+  const [start, leave, home] = [blow * 0.45, blow + 0.25, seconds - 0.05];
+  const way = [
+    [0, 0, 0],
+    [start, 0, 0],
+    [(start + blow) / 2, 0.55, 1],
+    [blow, 1, 0],
+    [leave, 1, 0],
+    [(leave + home) / 2, 0.45, 0.7],
+    [home, 0, 0],
+  ] as const;
+  const course = (point: (far: number, high: number) => [number, number]) =>
+    way.map(([time, far, high]) => ({ time, value: point(far, high) }));
+  return movement(
+    seconds,
+    {
+      ...parts,
+      root: { move: () => course((far, high) => [-reach * far, height * high]) },
+      shadow: { move: () => course((_far, high) => [0, (-height * high) / scale]) },
+    },
+    order,
+  );
+}
