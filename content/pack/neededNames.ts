@@ -138,7 +138,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
   bonusworkerwindow: { pictures: words('info_background countdown_background hourglass') },
   centerhint: { pictures: words('worker_hint_png') },
-  transition: { skeletons: { transition_json: words('open close') } },
+  transition: { skeletons: { transition_json: words('open close closed') } },
 
   finger: { pictures: words('tutorial_hand_png tutorial_click_png') },
   controlbuttons: {
@@ -207,7 +207,7 @@ export const neededNames: Record<string, NeededNames> = {
     sounds: words('build_start_effect build_finish_effect'),
   },
   mineable: {
-    skeletons: { mining_start_json: words('building chop chop2') },
+    skeletons: { mining_start_json: words('building chop chop2'), worker_dust_json: ['animation'] },
     sounds: words('mining_start_effect mining_wood_start_effect mining_stone_start_effect mining_wagon_start_effect'),
   },
   collectible: {
@@ -300,8 +300,7 @@ export const neededNames: Record<string, NeededNames> = {
 
   battle: {
     images: ['background'],
-    pictures: ['arrow'],
-    skeletons: each('versus_json victory_json hit_json fall_json', 'animation'),
+    skeletons: each('versus_json victory_json hit_json', 'animation'),
     sounds: words(`battle_background_effect battle_start_effect battle_win_effect battle_attack_effect
       battle_ent_attack_effect`),
   },

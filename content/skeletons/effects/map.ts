@@ -1,6 +1,4 @@
-import { vertical } from '../../draw/gradients';
 import type { BundleSource } from '../../source';
-import { hammer } from '../people/tools';
 import { drift, wave } from '../rig/courses';
 import type { Figure } from '../rig/figure';
 import type { Course } from '../rig/keys';
@@ -8,7 +6,7 @@ import { movement } from '../rig/movement';
 import { skeleton } from '../rig/skeleton';
 import { atWork } from './atWork';
 import { act, effect, scatter, together, unseen } from './compose';
-import { dot, GAY, GOLD, glow, goldCoin, goldStar, leaf, paper, puff, ray, sparkle } from './lights';
+import { chip, dot, GAY, GOLD, glow, goldCoin, goldStar, leaf, paper, puff, ray, sparkle } from './lights';
 import { twinkles } from './shine';
 
 const CELL = [174, 120] as const;
@@ -156,31 +154,32 @@ function chest(): Figure {
   };
 }
 
-/** Over a building site: hammer blows that never end. */
-const hammering = (): Figure => ({
-  width: 80,
-  height: 80,
-  parts: [
-    {
-      name: 'block',
-      at: [12, 28],
-      draw: () => `<rect x="-26" y="-2" width="52" height="16" rx="6" fill="${vertical('#f2c78a', '#b97a48')}"/>`,
-    },
-    { name: 'spark', at: [16, 16], draw: sparkle, tint: 'ffe27a', size: 0.9 },
-    { name: 'hammer', at: [-28, 22], size: 0.42, turn: 20, draw: hammer },
-  ],
-  movements: {
-    animation: movement(0.8, {
-      hammer: { turn: '0:0 0.32:20 0.44:-106 0.52:-94 0.8:0' },
-      block: { move: '0:0,0 0.42:0,0 0.47:0,-4 0.6:0,0 0.8:0,0' },
-      spark: { fade: '0:0= 0.43:1 0.7:0', size: '0:0.2 0.43:0.3 0.52:1.1 0.7:0.4', turn: '0:0 0.8:45' },
+/** Over a job: what flies off at every blow. */
+const sparksOfWork = () =>
+  effect([80, 80], 0.9, [
+    scatter('chip', chip, { count: 4, reach: 62, from: 8, seconds: 0.8, fall: 44, spin: 300, between: [35, 145] }),
+    scatter('spark', sparkle, {
+      count: 3,
+      reach: 48,
+      from: 12,
+      start: 0.05,
+      seconds: 0.5,
+      size: 0.7,
+      spin: 90,
+      tints: GOLD,
+      between: [30, 150],
     }),
-  },
-});
+  ]);
+
+/** Somebody has come in a hurry, or is gone. */
+const dustOfFeet = () =>
+  effect([110, 60], 0.5, [
+    scatter('dust', puff, { count: 7, reach: 46, from: 12, seconds: 0.5, flat: 0.5, fall: -16, size: 0.7 }),
+  ]);
 
 const effects: Record<string, Record<string, () => Figure>> = {
   buildable: { buildable_below_json: built, buildable_above_json: celebrated },
-  mineable: { mining_start_json: atWork },
+  mineable: { mining_start_json: atWork, worker_dust_json: dustOfFeet },
   fruit: {
     fruit_growing_json: growing,
     fruit_ready_json: grown,
@@ -191,7 +190,7 @@ const effects: Record<string, Record<string, () => Figure>> = {
   shine: {
     shine_animation_json: () => effect([140, 130], 3, [twinkles('-40,-10 34,-40 6,20 44,16 -18,-46', 3)]),
   },
-  mergeui: { timer_json: hammering },
+  mergeui: { timer_json: sparksOfWork },
 };
 
 /** What happens to units: they are built, cut, grow ripe and gather gifts. */

@@ -5,7 +5,7 @@ import { skeleton } from '../rig/skeleton';
 import { bubbleBefore, bubbleBehind } from './bubbles';
 import { bug } from './bug';
 import { act, effect, scatter } from './compose';
-import { GAY, GOLD, glow, goldCoin, goldStar, paper, puff, ray, ring, sparkle } from './lights';
+import { GAY, GOLD, glow, goldCoin, goldStar, paper, puff, ring, sparkle } from './lights';
 import { energyStar, prize } from './prizes';
 import { shining, twinkles } from './shine';
 import { barrel, helicopter } from './visitors';
@@ -104,19 +104,22 @@ function hint(): Figure {
   ]);
 }
 
+/** Around what a good merge has made. After the first flash its middle is empty: the new things are what counts. */
 const bonus = () =>
   effect([260, 260], 1.3, [
-    act('light', glow, { tint: 'fff0a0' }, { size: '0:0.3 0.25:2.6 1:2.2 1.3:1.6', fade: '0:0 0.2:1 0.9:0.9 1.3:0' }),
-    ...[0, 60, 120, 180, 240, 300].map((turn, index) =>
-      act(
-        `ray${index}`,
-        ray,
-        { turn, tint: 'ffe680', detail: 0.5 },
-        { turn: '0:0 1.3:70', size: '0:0 0.3:1 1:0.9 1.3:0.2', fade: '0:0 0.2:0.9 1:0.8 1.3:0' },
-      ),
-    ),
-    scatter('star', goldStar, { count: 8, reach: 130, from: 20, seconds: 1.2, fall: 30, spin: 200, size: 0.85 }),
-    scatter('spark', sparkle, { count: 8, reach: 150, from: 30, start: 0.15, seconds: 1, spin: 90, tints: GAY }),
+    act('light', glow, { tint: 'fff0a0' }, { size: '0:0.4 0.28:2.6', fade: '0:0.9 0.28:0' }),
+    act('ring', ring, { tint: 'fff0a0' }, { size: '0:0.4 0.7:2.3', fade: '0:1 0.25:1 0.7:0' }),
+    act('echo', ring, { tint: 'ffc93c' }, { size: '0:0 0.2:0.6 0.95:1.9', fade: '0:0 0.2:0.9 0.95:0' }),
+    scatter('star', goldStar, { count: 8, reach: 150, from: 70, seconds: 1.2, fall: 30, spin: 200, size: 0.85 }),
+    scatter('spark', sparkle, {
+      count: 8,
+      reach: 165,
+      from: 80,
+      start: 0.15,
+      seconds: 1,
+      spin: 90,
+      tints: GAY,
+    }),
   ]);
 
 /** Light behind a unit that wants to be noticed. */

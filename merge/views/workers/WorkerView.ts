@@ -14,6 +14,7 @@ import { Workers } from '../../progression/workers/Workers';
 import { WorkerComponentTimer } from '../components/WorkerComponentTimer';
 import { InfoView } from '../units/InfoView';
 import type { UnitView } from '../units/UnitView';
+import { hopAway, hopIn } from './hop';
 
 const center = (dx: number) => ({ align: 'center' as const, dx });
 const bottom = { align: 'bottom' as const };
@@ -31,6 +32,14 @@ interface WorkEffect {
   sound: string;
 }
 
+interface WorkOptions {
+  sound: string;
+  place: typeof workerViewStyle.mining;
+  isMirrored?: boolean;
+  /** Seconds until he comes. */
+  wait?: number;
+}
+
 /** How work on each material looks and sounds. */
 const mineEffects: Record<string, WorkEffect> = {
   default: { animation: 'chop', sound: 'mining_start_effect' },
@@ -43,6 +52,9 @@ const mineEffects: Record<string, WorkEffect> = {
 const getEffect = (material = 'default'): WorkEffect => mineEffects[material] ?? mineEffects.default!;
 
 const viewOf = (unit: Unit) => unit.onGetView() as UnitView | undefined;
+
+/** Seconds in which the player reads what the work has cost, before the worker stands there. */
+const PRICE_TIME = 0.8;
 
 /** When the camera has turned to a worker whose time was shortened, in milliseconds. */
 const BOOST_DELAY = 800;
@@ -82,14 +94,15 @@ export class WorkerView extends Node {
       const { animation, sound } = getEffect(unit.getFamily().resource);
       const isHidden = !!Game.currentGame!.map.getFog(unit.x, unit.y + 1);
       const { mining, miningLeft } = workerViewStyle;
-      this.addAnimation(unit, animation, { sound, place: isHidden ? miningLeft : mining, isMirrored: isHidden });
+      const place = isHidden ? miningLeft : mining;
+      this.addAnimation(unit, animation, { sound, place, isMirrored: isHidden, wait: PRICE_TIME });
       if (parseInterval(mine.getTask().time) > 0) this.showTimer(unit);
     });
   }
 
   private complete(unit: Unit): void {
     this.hideTimer(unit);
-    this.animation?.removeFromParent();
+    if (this.animation) hopAway(this.animation);
     this.animation = undefined;
     if (this.sound?.playing) this.sound.stop();
     this.sound = undefined;
@@ -118,11 +131,7 @@ export class WorkerView extends Node {
     metha.display({ focus: 'AdsTimeSpeedUp', actions: [(next) => void setTimeout(next, 200), comeNear] });
   }
 
-  private addAnimation(
-    unit: Unit,
-    name: string,
-    { sound, place, isMirrored = false }: { sound: string; place: typeof workerViewStyle.mining; isMirrored?: boolean },
-  ): void {
+  private addAnimation(unit: Unit, name: string, { sound, place, isMirrored = false, wait = 0 }: WorkOptions): void {
     const tools = new Spine('@mineable#json#mining_start_json');
     this.animation?.removeFromParent();
     this.animation = tools;
@@ -130,7 +139,9 @@ export class WorkerView extends Node {
     tools.setPositionRound(place);
     tools.setIdle(name);
     viewOf(unit)?.addChild(tools, 2);
-    this.sound = quarvel.audio.playSound(`@mineable#url#${sound}`);
+    hopIn(tools, wait, () => {
+      this.sound = quarvel.audio.playSound(`@mineable#url#${sound}`);
+    });
   }
 
   private showTimer(unit: Unit): void {
