@@ -141,7 +141,9 @@ function towers({ masonry, color, roof: shape, tiles }: Style) {
   return { keep, tower, gate };
 }
 
-const box = { width: 330, height: 430, origin: [0.5, 0.25] as const };
+/** Low enough that whoever stands behind it looks over. */
+const SCALE = 0.88;
+const box = { width: 330 * SCALE, height: 430 * SCALE, origin: [0.5, 0.25] as const, scale: SCALE };
 
 /** A pennant in the wind. */
 const flag = (name: string, x: number, y: number, color: string, late: number) =>

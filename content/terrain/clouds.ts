@@ -1,4 +1,5 @@
 import { radial, vertical } from '../draw/gradients';
+import type { Shade } from '../draw/palette';
 import type { Picture } from '../source';
 import { CELL, diamond } from './cell';
 
@@ -84,12 +85,12 @@ export const clouds: Picture[] = [
 ];
 
 /** The mist on ground that can be conquered: one sees what waits there. */
-export const mist: Picture = {
-  key: 'fog2_png',
+export const mist = (key: string, [light, dark]: Shade = ['#ffffff', '#cfe4f8']): Picture => ({
+  key,
   width: CELL.width,
   height: CELL.height,
   svg: () => {
-    const veil = vertical({ color: '#ffffff', opacity: 0.66 }, { color: '#cfe4f8', opacity: 0.7 });
+    const veil = vertical({ color: light, opacity: 0.66 }, { color: dark, opacity: 0.7 });
     const wisp = (x: number, y: number, size: number) => {
       const white = radial([
         { color: '#fff', opacity: 0.75 },
@@ -99,4 +100,4 @@ export const mist: Picture = {
     };
     return `<path d="${diamond(0, 0, -1.5)}" fill="${veil}"/>${wisp(64, 44, 44)}${wisp(112, 60, 40)}${wisp(92, 28, 30)}`;
   },
-};
+});

@@ -10,13 +10,19 @@ import { terrains } from './terrains';
 import { water } from './water';
 
 export const bundles: BundleSource[] = [
-  { bundle: 'tiles', pictures: [water, mist] },
+  { bundle: 'tiles', pictures: [water, mist('fog2_png')] },
   { bundle: 'map_decorators', pictures: decoratorPictures },
   { bundle: 'fog', pictures: [...clouds, ...fogSigns] },
   { bundle: 'unit_icons', pictures: [fogIcon] },
   { bundle: 'merge', pictures: [stand] },
   ...Object.entries(terrains).map(([name, terrain]) => ({
     bundle: `tiles_${name}`,
-    pictures: [rootedGround(terrain), ...groundPictures(terrain), ...slopePictures(terrain), ...shorePictures(terrain)],
+    pictures: [
+      rootedGround(terrain),
+      ...groundPictures(terrain),
+      ...slopePictures(terrain),
+      ...shorePictures(terrain),
+      ...(terrain.mist ? [mist('mist', terrain.mist)] : []),
+    ],
   })),
 ];

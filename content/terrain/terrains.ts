@@ -12,6 +12,8 @@ export interface Terrain {
   cliff: Shade;
   /** The strip of ground between cliff and water. */
   strand: string;
+  /** Of the mist over land that can be conquered, where the usual white wouldn't tell it from the player's own. */
+  mist?: Shade;
 }
 
 /** All kinds by the name of their bundle: `tiles_green`, … */
@@ -31,6 +33,7 @@ export const terrains: Record<string, Terrain> = {
     growth: 'snow',
     cliff: ['#b9d7f2', '#6389bd'],
     strand: '#eefaff',
+    mist: ['#8fb4e6', '#6d93d0'],
   },
   purple: {
     ground: ['#c8a4f2', '#b892e8'],

@@ -36,6 +36,7 @@ export class UpgradableView extends Node {
     this.fillSlots();
     this.changeProgress(true);
     this.updateLevel(true);
+    unitView.runLater(0, () => this.floatProgress());
     if (hasPreviewSwitch('hideGuideAndProgress')) for (const part of this.listParts()) part.visible = false;
     if (!Buildable.IsBuilt(unitView.unit)) for (const part of this.listParts()) part.setScale(0);
   }
@@ -83,6 +84,13 @@ export class UpgradableView extends Node {
     button?.setPositionRound(upgradableStyle.guideButton);
     if (button) this.addChild(button);
     return button;
+  }
+
+  /** Nothing that stands in front of the castle covers what it needs. */
+  private floatProgress(): void {
+    const { unitView, progressBlock } = this;
+    progressBlock.setPosition(unitView.width / 2, unitView.height / 2 + upgradableStyle.progress.y);
+    unitView.insertAdditionalView('progress', progressBlock, true);
   }
 
   private listParts(): Node[] {

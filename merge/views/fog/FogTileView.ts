@@ -137,9 +137,11 @@ export class FogTileView extends Node {
     const { tileView, fogTile } = this;
     const { x, y, fogBlock } = fogTile!;
     const isMoney = fogBlock!.isMoney();
-    const fog = new Sprite('@tiles#frame#fog2_png');
+    const map = getMapView();
+    const usual = '@tiles#frame#fog2_png';
+    const fog = new Sprite(isMoney ? usual : (map.map2d.getTerrainFrames(x, y).mist ?? usual));
     this.sprite = fog;
-    getMapView().getCell(LAYER_GROUND, x, y)?.addChild(fog);
+    map.getCell(LAYER_GROUND, x, y)?.addChild(fog);
     if (isMoney) {
       fog.color = fogTileStyle.moneyFog;
       addGlitter(fog);

@@ -4,7 +4,7 @@ import { getMapView } from '../map/getMapView';
 import type { UnitView } from './UnitView';
 
 /** What can float above a unit, one of each kind at most. */
-export type AdditionalKind = 'info' | 'prize' | 'timer';
+export type AdditionalKind = 'info' | 'prize' | 'timer' | 'progress';
 
 /** Something that floats may move while it is seen. */
 type Floating = Node & { runAnimation?(): void };
@@ -39,7 +39,7 @@ export class UnitAdditionalView extends Node {
     this.replaceParentSamePlace(getMapView().animations);
   }
 
-  /** Follows the unit. What stands lower on the screen is drawn in front, and all timers behind the rest. */
+  /** Follows the unit. What stands lower on the screen is drawn in front, and all that only counts behind the rest. */
   updatePosition(): void {
     const { parent, unitView: unit, basePosition: base } = this;
     if (!parent || !unit.parent) return;
@@ -48,7 +48,8 @@ export class UnitAdditionalView extends Node {
     const y = unit.y + base.y - unit.anchorY * unit.height;
     const place = parent.convertToNodeSpace(unit.parent.convertToWorldSpace({ x, y }));
     this.setPosition(place.x, place.y);
-    this.zOrder = this.type === 'timer' ? place.y - 2 * getMapView().height : -place.y;
+    const onlyCounts = this.type === 'timer' || this.type === 'progress';
+    this.zOrder = onlyCounts ? place.y - 2 * getMapView().height : -place.y;
   }
 
   show(callback: () => void = noop, instant = false): void {
