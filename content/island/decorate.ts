@@ -3,7 +3,7 @@ import { Map2d } from '../../merge/model/Map2d';
 import { LAYER_GROUND, TILE_GROW } from '../../merge/model/mapLayers';
 import { decoratorPictures } from '../terrain/decorators';
 import type { Cell, Decorator, Level } from './Level';
-import type { Place } from './places';
+import { type Place, places } from './places';
 
 /** What grows by itself: low things between the cells, high ones at the foot of hills, where nobody builds. */
 const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
@@ -30,8 +30,8 @@ const corners = [
   { x: 46, y: 2 },
 ];
 
-/** How many cells in a hundred have something low, and how many slopes something high. */
-const FREQUENCY = { low: 33, high: 85 };
+/** How many cells in a hundred have something low, also in gardens, and how many slopes something high. */
+const FREQUENCY = { low: 33, garden: 70, high: 85 };
 
 /** Flowers, trees and stones for all land of a level. The same level always gets the same. */
 export function decorate(level: Level): Decorator[] {
@@ -43,18 +43,29 @@ export function decorate(level: Level): Decorator[] {
     dealt.set(sorts, turn + 1);
     return sorts[turn % sorts.length]!;
   };
+  const gardens = findGardens(level);
   const ground = new Map2d(level.map, level).layers[LAYER_GROUND];
   for (const [y, row] of level.terrains.entries()) {
     for (const [x, letter] of [...row].entries()) {
       if (letter === '.') continue;
       const { low, high } = growth[letter as Place['terrain']];
       const slope = ground[y]![x] === TILE_GROW;
-      if (cellDice({ x, y }, 1) * 100 >= (slope ? FREQUENCY.high : FREQUENCY.low)) continue;
+      const garden = gardens.get(`${x},${y}`);
+      const frequency = slope ? FREQUENCY.high : garden ? FREQUENCY.garden : FREQUENCY.low;
+      if (cellDice({ x, y }, 1) * 100 >= frequency) continue;
       const place = slope ? { x: 0, y: -24 } : pick(corners, cellDice({ x, y }, 2));
-      decorators.push(ornament(deal(slope ? high : low), { x, y }, place, slope ? 0.9 : 0.8));
+      decorators.push(ornament(deal(slope ? high : (garden ?? low)), { x, y }, place, slope ? 0.9 : 0.8));
     }
   }
   return decorators;
+}
+
+/** What grows on the cells of a place that has a garden. */
+function findGardens({ regions }: Level): Map<string, string[]> {
+  const gardens = new Map<string, string[]>();
+  for (const { region, garden } of Object.values(places))
+    if (garden) for (const { x, y } of regions[region]!.positions) gardens.set(`${x},${y}`, garden);
+  return gardens;
 }
 
 const sizes = new Map(decoratorPictures.map((picture) => [picture.key, picture]));

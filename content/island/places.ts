@@ -7,6 +7,8 @@ export interface Place {
   terrain: 'g' | 'i' | 'p' | 's' | 'b';
   /** What the marks on the drawn map stand for here: family code and stage. */
   things: Record<string, string>;
+  /** What grows nearly everywhere here: somebody has paid for the place, and it has to look like it. */
+  garden?: string[];
 }
 
 /** The places by their letter on the drawn map, in the order in which the player conquers them. */
@@ -292,6 +294,7 @@ export const places: Record<string, Place> = {
     name: 'Magic Island',
     terrain: 'p',
     things: { Y: 'decorator 0', r: 'crystal 0', s: 'crystal 1', c: 'coins 2', T: 'treasure 0', '1': 'candies 2' },
+    garden: ['magic_crystals', 'hyacinths', 'spook_mushrooms', 'lanterns', 'hyacinths'],
   },
   v: {
     region: 'moneyFog2',

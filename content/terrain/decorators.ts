@@ -173,6 +173,11 @@ const decorators: Record<string, Thing[]> = {
     at('mushroom', 16, 4, 56, { recolour: VIOLET }),
     at('mushroom', 34, -4, 28, { recolour: VIOLET }),
   ],
+  magic_crystals: [
+    at(crystal(26, 50, '#c04df0'), -12, 2),
+    at(crystal(20, 34, '#6a7df5'), 12, -2),
+    on('sparkles', 8, 26, 30, flat),
+  ],
   violet_bush: [at(bush(78, '#9a5cf0'), 0, 0)],
   violet_tree: [
     at('deciduous-tree', 0, 0, 112, {

@@ -24,7 +24,7 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   /** In a crowded bar the plate becomes as narrow as `minWidth`. */
   background: { width: 200, minWidth: 170, height: 50 },
   /** Kept free of text beside the icon and at the other end. */
-  textPadding: { left: 6, right: 16 },
+  textPadding: { left: 12, right: 14 },
   /** Where there is too little room for both, the total gives way before the value. */
   crowdedTotal: { scale: 0.78 },
   /** How far the two grow when the value changes. */

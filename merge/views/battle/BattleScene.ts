@@ -130,7 +130,7 @@ export class BattleScene extends FixedWidthScene {
   /** Who watches stands beside the squads, or looks over their heads from afar. */
   private placeWatcher(view: FigureView, { x, y }: Point, { zoom, edge, behind }: FieldFrame): void {
     const scale = behind === undefined ? 1 : battleSceneStyle.watchers.scale;
-    const distance = Math.min(Math.abs(x), edge - (scale * view.width) / 2);
+    const distance = Math.min(Math.abs(x), edge - 0.42 * scale * view.width);
     view.setScale(scale);
     view.setPosition(Math.sign(x) * distance, behind ?? y / zoom);
     view.zOrder = -view.y;
