@@ -14,7 +14,7 @@ addFonts({
 
 export const battleSceneStyle = styleTable('BattleScene', {
   /** Those who only watch: the room that they need beside the squads; how far behind these they stand without it. */
-  watchers: { room: 120, behind: 250, scale: 0.7 },
+  watchers: { room: 120, behind: 330, scale: 0.7 },
   /** Around the places of the fighters, and how near the camera comes at most. */
   margin: { x: 150, y: 440 },
   zoom: 1.35,

@@ -89,6 +89,7 @@ export class UpgradableView extends Node {
   /** Nothing that stands in front of the castle covers what it needs. */
   private floatProgress(): void {
     const { unitView, progressBlock } = this;
+    progressBlock.removeFromParent({ cleanup: false });
     progressBlock.setPosition(unitView.width / 2, unitView.height / 2 + upgradableStyle.progress.y);
     unitView.insertAdditionalView('progress', progressBlock, true);
   }
