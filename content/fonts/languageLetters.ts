@@ -17,6 +17,8 @@ const languages = Object.keys(faces) as Language[];
 
 /** Kana, hangul, ideographs, and the punctuation that goes with them. */
 const eastern = /[\u3000-\u30ff\u3400-\u9fff\uac00-\ud7af\uff00-\uffef]/g;
+/** The same as the manifest has it, which every player loads. */
+const range = 'U+3000-30ff,U+3400-9fff,U+ac00-d7af,U+ff00-ffef';
 const lettersOf = (texts: unknown) => JSON.stringify(texts).match(eastern) ?? [];
 
 /**
@@ -30,7 +32,7 @@ export const languageLetters: BundleSource[] = [
       fonts: {
         letters_ttf: {
           name: 'Rubik',
-          files: [await subset(language, faces[language], lettersOf(dictionaryOf(language)))],
+          files: [{ path: await subset(language, faces[language], lettersOf(dictionaryOf(language))), range }],
         },
       },
     })),
@@ -41,7 +43,10 @@ export const languageLetters: BundleSource[] = [
       letters_ttf: {
         name: 'Rubik',
         files: await Promise.all(
-          languages.map((language) => subset(language, faces[language], lettersOf(everywhere[language]))),
+          languages.map(async (language) => ({
+            path: await subset(language, faces[language], lettersOf(everywhere[language])),
+            range,
+          })),
         ),
       },
     },

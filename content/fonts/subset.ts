@@ -2,10 +2,9 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import { hashOf } from '../pack/hash';
-import type { FontSource } from '../source';
 
-/** Cuts a face down to the given letters, so that a player loads none that no text uses. */
-export async function subset(name: string, file: string, letters: string[]): Promise<FontSource['files'][number]> {
+/** Cuts a face down to the given letters, so that a player loads none that no text uses. Gives the path of the new file. */
+export async function subset(name: string, file: string, letters: string[]): Promise<string> {
   const sorted = [...new Set(letters)].sort();
   const folder = join(import.meta.dirname, '../../.cache/fonts');
   const path = join(folder, `${name}-${hashOf(sorted.join(''))}.woff2`);
@@ -13,5 +12,5 @@ export async function subset(name: string, file: string, letters: string[]): Pro
     mkdirSync(folder, { recursive: true });
     writeFileSync(path, await subsetFont(readFileSync(file), sorted.join(''), { targetFormat: 'woff2' }));
   }
-  return { path, range: sorted.map((letter) => `U+${letter.codePointAt(0)!.toString(16)}`).join(',') };
+  return path;
 }

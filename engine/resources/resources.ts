@@ -18,7 +18,7 @@ export interface LoadOptions {
 
 const keyOf = (item: ResourceItem): string | undefined => {
   if (typeof item === 'string') return item;
-  return item.type === 'font' ? `font ${item.name}` : undefined;
+  return item.type === 'font' ? `font ${item.name} ${item.srcs[0]}` : undefined;
 };
 
 /** All documents, images and fonts that are loaded, by their path. */
