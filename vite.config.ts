@@ -2,6 +2,7 @@ import { cpSync, existsSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import game from './package.json' with { type: 'json' };
+import { keepFirstPageSmall } from './tools/keepFirstPageSmall.mjs';
 
 /** The page fetches its resources below `res/` and the newest version from `version.json`, both beside it. */
 function filesBesideThePage(): Plugin {
@@ -24,7 +25,7 @@ function filesBesideThePage(): Plugin {
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [filesBesideThePage()],
+  plugins: [filesBesideThePage(), keepFirstPageSmall()],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },

@@ -10,8 +10,11 @@ prepareChromium();
 run('npx', 'biome', 'check', '.');
 run('npx', 'tsc', '--noEmit');
 run('npx', 'tsx', 'tools/checkImports.ts');
-runWhenChanged('game', ['engine', 'framework', 'merge', 'start', 'res', 'index.html', 'vite.config.ts'], 'dist', () =>
-  run('npx', 'vite', 'build'),
+runWhenChanged(
+  'game',
+  ['engine', 'framework', 'merge', 'start', 'res', 'index.html', 'vite.config.ts', 'tools/keepFirstPageSmall.mjs'],
+  'dist',
+  () => run('npx', 'vite', 'build'),
 );
 const report = join('.cache', 'tests.json');
 run('npx', 'vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`);

@@ -8,7 +8,6 @@ import { NoConnectionWindow } from './NoConnectionWindow';
 import { ReloadWindow } from './ReloadWindow';
 import { RestartWindow } from './RestartWindow';
 import { RewardWindow } from './reward/RewardWindow';
-import { SettingsWindow } from './SettingsWindow';
 import { WaitWindow } from './WaitWindow';
 
 /** Lets models open the windows of the framework by their names. */
@@ -23,7 +22,7 @@ export function registerWindows(windows: Windows): void {
   windows.register('ReloadWindow', ReloadWindow);
   windows.register('RestartWindow', RestartWindow);
   windows.register('RewardWindow', RewardWindow);
-  windows.register('SettingsWindow', SettingsWindow);
+  windows.registerLate('SettingsWindow', () => import('./SettingsWindow'));
   windows.register('WaitWindow', WaitWindow);
 
   windows.setNotice('HardCurrencyShopWindow', 'messages:NotEnoughCoins');

@@ -1,4 +1,5 @@
 import { director } from '../../../engine';
+import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { FixedWidthScene } from './FixedWidthScene';
@@ -7,6 +8,14 @@ export interface SceneClass<Args extends never[] = never[], S extends FixedWidth
   new (...args: Args): S;
   readonly BUNDLES: readonly string[] | ((...args: never[]) => readonly string[]);
   readonly IS_WIDE: boolean;
+}
+
+/** A scene that few players see on their first day: its code comes while the curtain falls, beside its bundles. */
+export interface LateScene<S extends FixedWidthScene = FixedWidthScene> {
+  readonly name: string;
+  readonly BUNDLES: readonly string[];
+  readonly IS_WIDE?: boolean;
+  load(): Promise<SceneClass<never[], S>>;
 }
 
 /**
@@ -20,7 +29,7 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
   private callbacks: ((scene: S) => void)[] = [];
 
   constructor(
-    private readonly Scene: SceneClass<never[], S>,
+    private readonly Scene: SceneClass<never[], S> | LateScene<S>,
     private readonly args: unknown[] = [],
   ) {
     const { bundleLoader, eventManager, skins, config } = quarvel;
@@ -30,10 +39,13 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
     const names = bundleLoader.getClassBundles(Scene, ...(args as never[]));
     if (config.debugMode) names.push('dev_resources');
     this.sceneBundles = names.filter((name) => bundles[name]);
-    this.isWide = Scene.IS_WIDE;
+    this.isWide = Scene.IS_WIDE ?? false;
+    const fail = () => void quarvel.windows.open('RestartWindow');
+    const code = 'load' in Scene ? Scene.load() : Promise.resolve(Scene);
+    code.catch(fail);
     bundleLoader.loadBundles(this.sceneBundles, {
-      onSuccess: () => setTimeout(() => this.instantiate(), 0),
-      onFailure: () => quarvel.windows.open('RestartWindow'),
+      onSuccess: () => void code.then((Ready) => setTimeout(() => this.instantiate(Ready), 0), noop),
+      onFailure: fail,
     });
     releaseRunningScene();
   }
@@ -49,8 +61,8 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
     else this.callbacks.push(callback);
   }
 
-  private instantiate(): void {
-    const scene = new this.Scene(...(this.args as never[]));
+  private instantiate(Scene: SceneClass<never[], S>): void {
+    const scene = new Scene(...(this.args as never[]));
     scene.sceneBundles = this.sceneBundles;
     scene.isWide = this.isWide;
     scene.build();

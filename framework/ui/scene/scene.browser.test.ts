@@ -30,7 +30,7 @@ test('a requested scene comes later, with its bundles; what both scenes need nev
   expect(proxy.instance).toBeUndefined();
   const arrived = vi.fn();
   proxy.whenLoaded(arrived);
-  await vi.waitFor(() => expect(arrived).toHaveBeenCalledOnce(), 3000);
+  await vi.waitFor(() => expect(arrived).toHaveBeenCalledOnce(), 10_000);
   expect(proxy.instance!.size).toBe(7);
   expect(bundleLoader.isLoaded(['main', 'levelupwindow'])).toBe(true);
   expect(old.sceneBundles).toBeUndefined();

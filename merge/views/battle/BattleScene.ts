@@ -37,8 +37,6 @@ const BANNER_ORDER = 20;
  * there the land opens and is paid for. Who leaves before has lost nothing.
  */
 export class BattleScene extends FixedWidthScene {
-  static override readonly BUNDLES = ['battle', 'game'];
-
   /** So the camera can step back and the picture still covers the window. */
   protected override readonly bgScaleMargin = 1.12;
   readonly battle: Battle;

@@ -14,7 +14,6 @@ import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { calcPrice } from '../../model/calcPrice';
 import { MakesOrder } from '../../model/components/MakesOrder';
 import { Game } from '../../model/Game';
-import { BuyIngredientsWindow } from './BuyIngredientsWindow';
 import { IngredientOrderIcon } from './IngredientOrderIcon';
 import { OrderRewards } from './OrderRewards';
 
@@ -122,7 +121,7 @@ export class OrderDetails extends Node {
     const { metha, windows } = quarvel;
     const missing = Game.currentGame!.harvested.calcMissingIngredients(maker.recipe!);
     metha.showControlsWhileFocused('MenuBarGoldItem');
-    windows.open(BuyIngredientsWindow, missing, () => {
+    windows.open('BuyIngredientsWindow', missing, () => {
       metha.hideControlsWhileFocused('MenuBarGoldItem');
       if (maker.canCook()) this.cookOrder();
     });
