@@ -8,6 +8,7 @@ import { calcTimeLeft, readStart } from '../core/waits';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
+import { missionTypes } from './missionTypes';
 import { TempGoods } from './TempGoods';
 
 interface LivesRecord {
@@ -86,7 +87,7 @@ export class Lives {
       this.save();
       if (!silent) this.runListeners();
     }
-    if (spent > 0) quarvel.eventBus.trigger('energySpent', spent);
+    if (spent > 0) quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)?.update(spent);
     this.processRegenerateState(silent);
   }
 

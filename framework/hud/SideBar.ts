@@ -54,6 +54,10 @@ export class SideBar {
     this.onChangeIcons();
   }
 
+  findMissionIcon(type: number): SideBarIcon | undefined {
+    return this.icons.find(({ config }) => config.mission?.type === type);
+  }
+
   /** Looks which features are there now. */
   refreshAllIcons(): void {
     for (const icon of this.defaultIcons) {

@@ -1,28 +1,203 @@
+import { CountDown } from '../core/CountDown';
+import { noop } from '../core/noop';
+import { parseInterval } from '../core/parseInterval';
+import { toArray } from '../core/toArray';
+import { calcTimeLeft, readStart } from '../core/waits';
+import { missionTypes } from '../data/missionTypes';
+import type { Reward } from '../data/rewards/Reward';
+import { quarvel } from '../quarvel';
 import type { MissionEntry } from './MissionEntry';
 import type { MissionLogic } from './MissionLogic';
+import type { MissionRecord } from './MissionRecord';
+import { Missions } from './Missions';
 
-/** One mission of the player: what its kind says, and how far he is. */
-export interface Mission extends Readonly<MissionEntry> {
-  readonly type: number;
-  /** When it began. */
-  readonly started: number;
-  /** What the player has reached, and what its kind keeps besides. */
-  readonly result: number;
-  readonly details: object;
-  /** What he can pay for rounds of its mini-game. */
-  readonly currency?: number;
-  readonly logic?: MissionLogic;
+/** What a normal, a hard and a tricky level pay into a mission. */
+const levelRewards: Record<number, readonly number[]> = {
+  [missionTypes.TYPE_TREASURE_SEARCH]: [1, 3, 2],
+  [missionTypes.TYPE_SLOT_MACHINE]: [1, 3, 2],
+  [missionTypes.TYPE_BATTLEPASS]: [3, 6],
+};
+
+/** One timed event of the player: how far he is, how long it still runs, and what it pays in the end. */
+export class Mission {
+  static readonly STATE_RUNNING = 0;
+  /** Its time is up; the player hasn't seen its end yet. */
+  static readonly STATE_COMPLETED = 1;
+  static readonly STATE_SHOWN_FINISHVIEW = 2;
+
   /** An open window hears of every change. */
-  onChangeResults: () => void;
+  onChangeResults: () => void = noop;
 
-  isRunning(): boolean;
-  isCompleted(): boolean;
-  getTimeLeft(): number;
+  /** Not stored: who comes back to a mission that has ended sees its end again. */
+  state: number = Mission.STATE_RUNNING;
+  started = 0;
+  result = 0;
+  details: object = {};
+  /** What he can pay for rounds of its mini-game. */
+  currency?: number;
+  eventFinishTime?: number;
+  /** It has just begun and waits to be introduced. */
+  needShowStartWindow = false;
+  lastChanceUsed = false;
+  /** What its kind says. */
+  readonly entry: MissionEntry;
+  readonly logic?: MissionLogic;
+  private rewarded = false;
+  private countdown?: CountDown;
+
+  constructor(
+    readonly type: number,
+    saved?: MissionRecord,
+  ) {
+    this.entry = Missions.entries.get(type)!;
+    const { minigame, startCurrency, Logic } = this.entry;
+    if (minigame) this.currency = startCurrency ?? minigame.price;
+    if (type === missionTypes.TYPE_LANTERN) this.result = 1;
+    if (saved) this.load(saved);
+    else this.begin();
+    this.logic = Logic && new Logic(this, !saved);
+    this.onUpdateState();
+  }
+
+  // ——— Time ———
+
+  finishTime(): number {
+    return Date.now() + this.getTimeLeft();
+  }
+
+  getTimeLeft(): number {
+    const { eventFinishTime, started, entry } = this;
+    const { feature, duration } = entry;
+    if (!feature) return calcTimeLeft(started, parseInterval(duration));
+    const finish = eventFinishTime ?? quarvel.eventManager.getFeatureEvent(feature)?.finish ?? 0;
+    return Math.max(0, finish - Date.now());
+  }
+
+  isRunning(): boolean {
+    return this.state === Mission.STATE_RUNNING && this.getTimeLeft() > 0;
+  }
+
+  isCompleted(): boolean {
+    return this.state === Mission.STATE_COMPLETED;
+  }
+
   /** Ends it before its time. */
-  complete(): void;
+  complete(): void {
+    if (this.state === Mission.STATE_RUNNING) this.state = Mission.STATE_COMPLETED;
+  }
+
+  /** Looks whether it still runs, and has its icon look too. */
+  onUpdateState(): void {
+    this.countdown?.remove();
+    if (this.isRunning()) {
+      const onFinish = () => this.onUpdateState();
+      this.countdown = new CountDown(this.getTimeLeft(), { permanent: true, onFinish });
+    } else {
+      this.complete();
+      this.logic?.stop?.();
+    }
+    quarvel.sideBar.findMissionIcon(this.type)?.resetState();
+  }
+
+  // ——— Results ———
+
   /** Adds to the result, as long as the mission runs. */
-  update(amount: number, details?: object): unknown;
-  updateCurrency(amount: number, details?: object): void;
+  update(amount: number, details?: object): unknown {
+    if (this.isRunning()) {
+      this.result += amount;
+      if (details) this.details = details;
+    }
+    this.onUpdateState();
+    this.onChangeResults();
+    quarvel.missionManager.save();
+    return this.logic?.onUpdate?.(this);
+  }
+
+  updateCurrency(amount: number, details?: object): void {
+    if (!amount || this.currency === undefined) return;
+    this.currency += amount;
+    if (details) this.details = details;
+    this.onUpdateState();
+    quarvel.missionManager.save();
+  }
+
+  canPlayMinigame(): boolean {
+    const { minigame } = this.entry;
+    return !!minigame && !!this.currency && this.currency >= minigame.price;
+  }
+
   /** What a normal, a hard and a tricky level pay. */
-  getLevelReward(): readonly number[];
+  getLevelReward(): readonly number[] {
+    return levelRewards[this.type] ?? [1, 1];
+  }
+
+  // ——— The end ———
+
+  /** What the player has won and not yet got. */
+  getPrize(): Reward | undefined {
+    const { prize, minigame } = this.entry;
+    if (!prize || this.rewarded || !minigame || !this.logic?.isFinished?.()) return undefined;
+    return toArray(prize)[0];
+  }
+
+  /** Tells the statistics how it ended, and gives the prize. */
+  receiveReward(): Reward | undefined {
+    const prize = this.getPrize();
+    const outcome = prize ? '_prize' : '_lost';
+    quarvel.eventLogger.logEvent(`mission_finish${outcome}`);
+    quarvel.eventLogger.logEvent(`mission_finish_${this.type}${outcome}`);
+    return prize;
+  }
+
+  /** The prize is being paid: both are in one save. */
+  markRewarded(): void {
+    this.rewarded = true;
+    quarvel.missionManager.save();
+  }
+
+  /** It goes without a word. */
+  canRemoveSilently(): boolean {
+    if (this.logic) return this.logic.canRemoveSilently?.() ?? false;
+    return !this.entry.competition || !this.result;
+  }
+
+  canRemove(): boolean {
+    return this.logic?.canRemove?.() ?? true;
+  }
+
+  hasLastChance(): boolean {
+    return !!this.entry.lastChanceView && !this.lastChanceUsed && !!this.logic?.hasLastChance?.();
+  }
+
+  beforeRemove(): void {
+    this.countdown?.remove();
+  }
+
+  // ——— The record ———
+
+  save(): MissionRecord {
+    const { type, started, result, currency, eventFinishTime, details, rewarded } = this;
+    return {
+      started,
+      type,
+      result,
+      ...(currency !== undefined && { currency }),
+      ...(eventFinishTime !== undefined && { eventFinishTime }),
+      ...(rewarded && { rewarded }),
+      details,
+    };
+  }
+
+  private load({ started = 0, result = 0, details = {}, currency, eventFinishTime, rewarded }: MissionRecord): void {
+    Object.assign(this, { started: readStart(started), result, details, eventFinishTime, rewarded });
+    if (currency !== undefined) this.currency = currency;
+  }
+
+  private begin(): void {
+    this.started = Date.now();
+    this.needShowStartWindow = true;
+    const { oncePerEvent, feature } = this.entry;
+    if (oncePerEvent && feature)
+      this.eventFinishTime = quarvel.eventManager.getFeatureEvent(feature)?.finish ?? this.started;
+  }
 }

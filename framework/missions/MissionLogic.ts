@@ -28,6 +28,9 @@ export interface MissionLogic {
   /** Whether more stars would still get the player further. */
   takesStars?(): boolean;
 
+  /** Something can be taken: the icon says so. */
+  needsAttention?(): boolean;
+
   // ——— The way to the end ———
 
   /** The player can take something that he hasn't been shown yet. */

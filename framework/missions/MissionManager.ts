@@ -1,44 +1,225 @@
-import type { Mission } from './Mission';
+import { parseInterval } from '../core/parseInterval';
+import { Random } from '../core/Random';
+import { throwAsync } from '../core/throwAsync';
+import { hasPaused, readStart } from '../core/waits';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import type { Reward } from '../data/rewards/Reward';
+import type { Step } from '../flow/Metha';
+import { quarvel } from '../quarvel';
+import { Mission } from './Mission';
+import { MissionIcon } from './MissionIcon';
 import type { MissionEventData } from './MissionLogic';
+import { type CooldownRecord, type MissionRecord, readCooldown, readMission } from './MissionRecord';
+import { Missions } from './Missions';
 
-/** Answers for a game without missions: none runs, and nobody listens to what happens. */
+/** Two missions about the same thing don't follow each other at once. */
+const SEMAPHORE_HOLD = 60_000;
+
+/**
+ * The player's missions: begins those whose time has come, one at a time, shows how they end and pays their prizes. It
+ * does so when nothing else has the player's attention.
+ */
 export class MissionManager {
-  getInfo(): unknown[] {
-    return [];
+  /** In the order in which they began; whoever looks for one takes the first that fits. */
+  private missions: Mission[] = [];
+  /** From when on a kind rests, by its number. */
+  private lastRemoved = new Map<number, number>();
+  private semaphoresOnHold = 0;
+
+  constructor() {
+    this.load(DataLoader.load(DataLoaderTypes.MISSIONS));
   }
 
-  updateInfo(_records: unknown[], _fromServer: boolean): void {}
+  // ——— The record ———
 
-  findByType(_type: number): Mission | undefined {
-    return undefined;
+  /** Missions first, then the kinds that rest. */
+  getInfo(): (MissionRecord | CooldownRecord)[] {
+    const resting = [...this.lastRemoved]
+      .filter(([type]) => !this.findByType(type) && Missions.entries.has(type) && !this.hasRested(type))
+      .sort(([a], [b]) => a - b)
+      .map(([type, lastRemoved]) => ({ type, lastRemoved }));
+    return [...this.missions.map((mission) => mission.save()), ...resting];
   }
 
-  getRunningMission(_semaphore: number): Mission | undefined {
-    return undefined;
+  /** Takes the server's missions in place of ours. */
+  updateInfo(records: unknown, fromServer: boolean): void {
+    for (const mission of [...this.missions]) this.remove(mission, { silent: true });
+    this.lastRemoved.clear();
+    this.load(records);
+    this.save(fromServer);
   }
 
-  /** True when a mission took it. */
-  dispatchEvent(_event: number, _data?: MissionEventData): boolean {
-    return false;
+  save(fromServer = false): void {
+    DataLoader.save(DataLoaderTypes.MISSIONS, this.getInfo());
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('missions');
   }
 
-  /** Starts and ends missions whose time has come. */
-  run(): void {}
-
-  /** Puts away the finished ones that end without a word. */
-  removeSilents(): void {}
-
-  /** One that has ended and waits to be shown. */
-  anyCompleted(): Mission | undefined {
-    return undefined;
+  /** What a kind has stored that the player can't have now is forgotten. */
+  private load(records: unknown): void {
+    if (!Array.isArray(records)) return;
+    const available = this.listAvailableTypes();
+    for (const record of records) {
+      const cooldown = readCooldown(record);
+      const mission = cooldown ?? readMission(record);
+      if (!mission || !available.includes(mission.type)) continue;
+      if (cooldown) this.lastRemoved.set(cooldown.type, readStart(cooldown.lastRemoved));
+      else this.add(mission.type, mission);
+    }
   }
 
-  displayCompleted(_mission: Mission): void {}
+  // ——— Finding and telling ———
+
+  /** Running or not. */
+  findByType(type: number): Mission | undefined {
+    return this.missions.find((mission) => mission.type === type);
+  }
+
+  getRunningMission(semaphore: number): Mission | undefined {
+    return this.missions.find((mission) => mission.isRunning() && (mission.entry.semaphore & semaphore) !== 0);
+  }
+
+  /** All hear of it. True when a mission took it. */
+  dispatchEvent(event: number, data: MissionEventData = {}): boolean {
+    return this.missions.filter(({ logic }) => logic?.processEvent?.(event, data)).length > 0;
+  }
+
+  // ——— Beginning ———
+
+  /** Begins one mission, if one can begin now. */
+  run(): void {
+    this.checkIcons();
+    const types = this.canCreateTypes();
+    if (types.length === 0) return;
+    const { entry } = this.add(Random.choose(types)!);
+    this.save();
+    quarvel.playSession.set(`mission_start_dau_${entry.name}`, true);
+  }
+
+  /** What the player may have, in the order of the game's table. */
+  listAvailableTypes(): number[] {
+    const features = quarvel.eventManager.listCurrentFeatures();
+    return [...Missions.entries]
+      .filter(([, { feature, Logic, available }]) => {
+        if (feature && !features.includes(feature)) return false;
+        return (Logic?.IsAvailable?.() ?? true) && quarvel.user.checkAvailable(available);
+      })
+      .map(([type]) => type);
+  }
+
+  /** What can begin now: of several kinds only the most important ones. */
+  canCreateTypes(): number[] {
+    const unwanted = quarvel.skins.getSlot<number[]>('removeMissions') ?? [];
+    const used = this.missions.reduce((bits, { entry }) => bits | entry.semaphore, this.semaphoresOnHold);
+    const opponents = quarvel.competitionPlayers.getAmount();
+    const types = this.listAvailableTypes().filter((type) => {
+      const { semaphore, competition } = Missions.entries.get(type)!;
+      const isFree = (semaphore & used) === 0 && this.hasRested(type) && !unwanted.includes(type);
+      return isFree && (competition?.amount[1] ?? 0) <= opponents;
+    });
+    const priorityOf = (type: number) => Missions.entries.get(type)!.priority ?? 0;
+    const top = Math.max(0, ...types.map(priorityOf));
+    return types.filter((type) => priorityOf(type) === top);
+  }
 
   /** One that has begun and waits to be introduced. */
   pendingStartWindow(): Mission | undefined {
-    return undefined;
+    return this.missions.find(({ needShowStartWindow, entry }) => needShowStartWindow && entry.startWindow);
   }
 
-  showStartWindow(): void {}
+  showStartWindow(): void {
+    const mission = this.pendingStartWindow();
+    if (!mission) return;
+    mission.needShowStartWindow = false;
+    const { metha } = quarvel;
+    const action = metha.showWindow(mission.entry.startWindow!, mission);
+    metha.display({ focus: `missionStartWindow_${mission.type}`, action });
+  }
+
+  /** Every running mission has its icon. */
+  checkIcons(): void {
+    const { sideBar } = quarvel;
+    for (const mission of this.missions)
+      if (mission.isRunning() && !sideBar.findMissionIcon(mission.type)) sideBar.addIcon(new MissionIcon(mission));
+  }
+
+  private add(type: number, saved?: MissionRecord): Mission {
+    const mission = new Mission(type, saved);
+    this.missions.push(mission);
+    quarvel.sideBar.addIcon(new MissionIcon(mission));
+    return mission;
+  }
+
+  private hasRested(type: number): boolean {
+    return hasPaused(this.lastRemoved.get(type), parseInterval(Missions.entries.get(type)!.cooldown));
+  }
+
+  // ——— Ending ———
+
+  /** One that has ended and waits to be shown. */
+  anyCompleted(): Mission | undefined {
+    return this.missions.find((mission) => mission.isCompleted());
+  }
+
+  /** Puts away the finished ones that end without a word. */
+  removeSilents(): void {
+    for (const mission of [...this.missions])
+      if (mission.isCompleted() && mission.canRemoveSilently()) this.remove(mission);
+  }
+
+  /** Shows how it ended and pays the prize. Without room for the prize it waits, and its icon with it. */
+  displayCompleted(mission: Mission): void {
+    const { metha } = quarvel;
+    const { name, finishView, lastChanceView } = mission.entry;
+    const showEnd: Step = (next) => {
+      mission.state = Mission.STATE_SHOWN_FINISHVIEW;
+      if (finishView) metha.showWindow(finishView, mission)(next);
+      else next();
+    };
+    const pay: Step = (next) => {
+      const reward = mission.receiveReward();
+      if (reward && !Missions.hasRoom(countUnits(reward))) metha.freeFocus(focus);
+      else if (reward) {
+        const onTaken = () => mission.markRewarded();
+        metha.showWindow('RewardWindow', { reward, onTaken })(next);
+      } else next();
+    };
+    const offerMore: Step = (next) => {
+      if (!mission.canRemove() || !mission.hasLastChance()) {
+        next();
+        return;
+      }
+      mission.lastChanceUsed = true;
+      metha.showWindow(lastChanceView!, mission)(next);
+    };
+    const putAway: Step = (next) => {
+      if (mission.canRemove()) this.remove(mission);
+      next();
+    };
+    const focus = `missionCompleted${name}`;
+    metha.display({ focus, actions: [showEnd, pay, offerMore, putAway] });
+  }
+
+  remove(mission: Mission, { silent = false } = {}): void {
+    const { type, entry, eventFinishTime } = mission;
+    mission.beforeRemove();
+    if (!this.missions.includes(mission)) return;
+    this.holdSemaphore(entry.semaphore);
+    this.missions = this.missions.filter((other) => other !== mission);
+    this.lastRemoved.set(type, (entry.oncePerEvent && eventFinishTime) || Date.now());
+    if (!silent) this.save();
+    const icon = quarvel.sideBar.findMissionIcon(type);
+    if (icon) quarvel.sideBar.removeIcon(icon);
+    else throwAsync(`Removing non-existent icon of type: ${type}`);
+  }
+
+  private holdSemaphore(semaphore: number): void {
+    if ((this.semaphoresOnHold & semaphore) !== 0) return;
+    this.semaphoresOnHold |= semaphore;
+    setTimeout(() => {
+      this.semaphoresOnHold &= ~semaphore;
+    }, SEMAPHORE_HOLD);
+  }
 }
+
+const countUnits = ({ unit }: Reward): number => (unit ? [unit].flat().length : 0);

@@ -15,6 +15,9 @@ export const Missions = {
   /** In the order in which they are offered. */
   entries: new Map<number, MissionEntry>(),
 
+  /** Whether the game has room for so many units of a prize; if not, it tells the player. */
+  hasRoom: (_units: number): boolean => true,
+
   /** What the entry leaves out is as for most missions; a field given as undefined is none. */
   add(type: number, entry: Partial<MissionEntry> & { name: string }): void {
     this.entries.set(type, { ...common, ...entry });

@@ -1,6 +1,7 @@
 import type { GameModule } from '../../framework/flow/GameModule';
 import { quarvel } from '../../framework/quarvel';
 import { UnitSyncer } from '../economy/library/UnitSyncer';
+import { addMergeMissions } from '../economy/missions/mergeMissions';
 import { UnitSaver } from '../model/UnitSaver';
 import { createMergePlacements } from '../progression/mergePlacements';
 import { dressGame } from '../styles/dressGame';
@@ -13,6 +14,7 @@ import { MergeScene } from './scene/MergeScene';
 export const mergeGame: GameModule = {
   mainScene: MergeScene,
   dress: dressGame,
+  addMissions: addMergeMissions,
   registerWindows: registerMergeWindows,
   createServices() {
     quarvel.unitSyncer = new UnitSyncer();

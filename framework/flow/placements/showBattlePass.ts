@@ -31,7 +31,7 @@ export function showBattlePass(mission: Mission): void {
   };
   const open: Step = (next) => {
     metha.hideControlsWhileFocused('sidebar');
-    metha.showWindow(mission.view, mission)(next);
+    metha.showWindow(mission.entry.view, mission)(next);
   };
   metha.display({ focus: 'BattlePassWindow', actions: [showStars, open] });
 }

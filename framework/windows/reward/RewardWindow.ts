@@ -42,6 +42,8 @@ export interface RewardWindowOptions extends FrameOptions {
   animation?: string | false;
   sound?: string;
   styles?: StylePatch<typeof rewardWindowStyle>;
+  /** The reward is being paid: what it is for is marked as taken here, so that both are in one save. */
+  onTaken?: () => void;
   /** The window has closed and the reward is paid. */
   callback?: () => void;
 }
@@ -71,8 +73,9 @@ export class RewardWindow extends Window {
   protected getButtons(): Node[] {
     return [];
   }
-  /** The reward is being paid: what it is for is marked as taken here, so that both are in one save. */
-  protected onReceiveReward(): void {}
+  protected onReceiveReward(): void {
+    this.options.onTaken?.();
+  }
 
   protected override listBundles(): string[] {
     return ['reward_icons'];

@@ -4,6 +4,7 @@ import { noop } from '../../../framework/core/noop';
 export class QuietPart<T = unknown> {
   clear = noop;
   onChangeGameLevel = noop;
+  restart = noop;
 
   constructor(private readonly record?: T) {}
 

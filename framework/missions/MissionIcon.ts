@@ -1,0 +1,37 @@
+import { SideBarIcon } from '../hud/SideBarIcon';
+import { quarvel } from '../quarvel';
+import type { Mission } from './Mission';
+
+/** The icon of a mission at the side of the screen: its clock, and a mark when something can be taken. */
+export class MissionIcon extends SideBarIcon {
+  constructor(readonly mission: Mission) {
+    const { view, sideBarJson, sideBarProgressIconJson } = mission.entry;
+    super({
+      name: 'MissionIcon',
+      window: view,
+      focus: 'MissionIconClicked',
+      mission,
+      priority: SideBarIcon.PRIORITY_LOW,
+      target: mission.logic?.takesStars && 'battlepass',
+      progressAnimation: sideBarProgressIconJson,
+      isAvailable: () => true,
+      getState: () => {
+        const leftTime = mission.getTimeLeft();
+        return {
+          picture: sideBarJson,
+          attention: mission.logic?.needsAttention?.() ?? mission.canPlayMinigame(),
+          ...(leftTime > 0 ? { leftTime } : { title: 'messages:Finished' }),
+        };
+      },
+    });
+    this.resetState();
+  }
+
+  /** One that has ended shows how, and what it pays. */
+  override onPressed(): void {
+    const { mission, config } = this;
+    const { metha, missionManager } = quarvel;
+    if (mission.isRunning()) metha.display({ focus: config.focus, action: metha.showWindow(config.window, mission) });
+    else missionManager.displayCompleted(mission);
+  }
+}
