@@ -26,6 +26,7 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     settings: { language: 'en' },
     abTest: {},
     friends: { listIds: () => [] },
+    missionManager: { findByType: () => undefined },
     restClient: { post: vi.fn(), get: vi.fn() },
     tempGoods: { checkGoodBuyed: () => false },
     payments: { isAvailable: () => false, onAvailableListeners: {} },

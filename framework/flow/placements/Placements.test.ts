@@ -117,7 +117,7 @@ test('the battle pass opens by itself after its stars have flown, and at its end
   const mission = {
     isRunning: () => isRunning,
     logic: { needDisplayWindow: () => true },
-    view: 'BattlePassWindow',
+    entry: { view: 'BattlePassWindow' },
   } as unknown as Mission;
   const log: string[] = [];
   const missionManager = {
