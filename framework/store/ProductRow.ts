@@ -1,6 +1,5 @@
 import type { Reward } from '../data/rewards/Reward';
 import type { TileModelClass } from './tiles/TileModel';
-import type { TileViewName } from './tiles/TileViewName';
 
 /** Something for sale, as its table tells it. */
 export interface ProductRow {
@@ -25,7 +24,6 @@ export interface ProductRow {
   realProductId?: string;
   /** Can be earned by adverts, whose arrival changes the tile. */
   waitRewardedAds?: boolean;
-  /** How the tile behaves and looks; a plain one without. */
+  /** How the tile behaves; a plain one without. */
   TileModelClass?: TileModelClass;
-  ViewClassName?: TileViewName;
 }

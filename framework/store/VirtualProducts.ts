@@ -8,6 +8,5 @@ export const VirtualProducts: Record<string, ProductRow> = {
     title: 'messages:LivesShopWindow.products.refillLives',
     priceIcon: 'gold_small_png',
     TileModelClass: RefillLivesTileModel,
-    ViewClassName: 'LivesProductTile',
   },
 };

@@ -68,6 +68,13 @@ export const fonts: Record<string, FontStyle> = {
   TILE_SHOP_BADGE_TEXT: dark(34),
   TILE_SHOP_BADGE_AMOUNT_TEXT: dark(50),
   SHOP_USER_GOLD_TEXT: dark(45),
+  UNITS_SHOP_AMOUNT_TEXT: light(60),
+  UNITS_SHOP_NAME_TEXT: dark(46),
+  UNITS_SHOP_LEFT_TEXT: dark(38),
+  UNITS_SHOP_CART_TEXT: light(36),
+  UNITS_SHOP_LINE_TEXT: light(44),
+  UNITS_SHOP_TIMER_TEXT: light(48, { name: 'default' }),
+  UNITS_SHOP_RESET_TEXT: onButton(40),
 
   DAILY_TASK_REWARD_FONT: light(37, { name: 'nostroke' }),
   DAILY_TASK_FONT: dark(40),

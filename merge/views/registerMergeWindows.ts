@@ -23,13 +23,14 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('SpeedUpWindow', () => import('./workers/SpeedUpWindow'));
   windows.register('StartQuestWindow', StartQuestWindow);
 
+  windows.registerLate('ChestPrizeProbWindow', () => import('./market/ChestPrizeProbWindow'));
   windows.registerLate('EnergyLotteryWindow', () => import('./offers/EnergyLotteryWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));
   windows.registerLate('SpecialEnergyOfferWindow', () => import('./offers/SpecialEnergyOfferWindow'));
   windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));
+  windows.registerLate('UnitsShopWindow', () => import('./market/UnitsShopWindow'));
 
-  windows.setNotice('UnitsShopWindow', 'messages:Unit.Developing');
   windows.setNotice('CastleGuideWindow', '');
 
   // Rewards show units, and are paid on the island.

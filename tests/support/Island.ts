@@ -27,6 +27,9 @@ const opened = Object.fromEntries(Object.values(Families).map(({ code, units }) 
 /** Who has enough to do is given no new quests. */
 const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goal: 99 })) };
 
+/** He knows the market, too. */
+const unitsShop = Object.fromEntries([3, 4, 5].map((tab) => [tab, { refreshTime: Date.now() }]));
+
 /** The hero keeps the opening away. He stands out of the way. */
 const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };
 
@@ -46,6 +49,7 @@ export class Island {
       unitsLibrary: { opened },
       fogs: ['fog0', 'fog1'],
       quests,
+      unitsShop,
       scrollCell,
       coins,
       wands,

@@ -1,7 +1,6 @@
 import { noop } from '../../core/noop';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import type { ProductRow } from '../ProductRow';
-import type { TileViewName } from './TileViewName';
 
 export type TileModelClass = new (product: never) => TileModel;
 
@@ -67,10 +66,6 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
   /** The key of the product. */
   getItemId(): string | undefined {
     return this.product.key;
-  }
-
-  getViewClassName(): TileViewName {
-    return this.product.ViewClassName ?? 'CoinsProductTile';
   }
 
   // ——— Whether it sells ———

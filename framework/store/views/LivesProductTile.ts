@@ -12,8 +12,8 @@ import { generateTTFText } from '../../ui/text/generateTTFText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import type { TileDescription, TileModel } from '../tiles/TileModel';
 import { AttentionMark } from './AttentionMark';
+import { ProductTile } from './ProductTile';
 import { shopFrame, showAvailable } from './showAvailable';
-import type { Tile, TileOptions } from './Tile';
 import { TileBadge } from './TileBadge';
 import { TileButton } from './TileButton';
 
@@ -37,24 +37,18 @@ export const livesProductTileStyle = styleTable('LivesProductTile', {
 });
 
 /** A tile for energy, lives or coins. It follows its model: a countdown that ends, or a purchase, redraws it. */
-export class LivesProductTile extends Node implements Tile {
-  readonly tileBadge?: TileBadge;
+export class LivesProductTile extends ProductTile {
   private readonly icon: Sprite;
   private readonly stripe: NineSlice;
   /** Redrawn with every change. */
   private readonly details = new Node();
 
   constructor(
-    readonly tileModel: TileModel,
-    private readonly options: TileOptions,
+    tileModel: TileModel,
+    private readonly onClicked: (tileModel: TileModel) => void,
   ) {
-    super();
-    const { width, height, icon, title, badge } = livesProductTileStyle;
-    this.setContentSize2(width, height);
-    this.setAnchorPoint2();
-    const background = createScale9Sprite(shopFrame('shop_tile_bg_png'));
-    background.setContentSize(width, height);
-    this.put(background, height / 2);
+    super(tileModel, livesProductTileStyle);
+    const { icon, title, badge } = livesProductTileStyle;
     this.icon = new Sprite(shopFrame(tileModel.getIcon()));
     this.put(this.icon, icon.y);
     this.stripe = createScale9Sprite(shopFrame(title.image));
@@ -81,13 +75,13 @@ export class LivesProductTile extends Node implements Tile {
   }
 
   updateTileState(): void {
-    const { tileModel, options, details } = this;
+    const { tileModel, onClicked, details } = this;
     const { title, description, button, attention } = livesProductTileStyle;
     const isAvailable = tileModel.isAvailable();
     details.removeAllChildren();
     const text = tileModel.getProductDescription();
     if (text) this.put(this.createDescription(text), description.y, details);
-    this.put(new TileButton(tileModel, { ...options, ...button }), button.y, details);
+    this.put(new TileButton(tileModel, { onClicked, ...button }), button.y, details);
     showAvailable(this.icon, tileModel.getIcon(), isAvailable);
     showAvailable(this.stripe, title.image, isAvailable);
     this.tileBadge?.setEnabled(isAvailable);
@@ -95,12 +89,6 @@ export class LivesProductTile extends Node implements Tile {
     const mark = new AttentionMark();
     mark.setPosition(this.width / 2 + attention.x, attention.y);
     details.addChild(mark);
-  }
-
-  private put(node: Node, y: number, parent: Node = this): void {
-    node.setAnchorPoint2();
-    node.setPosition(this.width / 2, y);
-    parent.addChild(node);
   }
 
   private createTitle(): Node {

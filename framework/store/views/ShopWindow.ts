@@ -11,10 +11,10 @@ import { windowStyle } from '../../ui/window/windowStyle';
 import { listTileModels } from '../listTileModels';
 import type { TileModel } from '../tiles/TileModel';
 import { chooseTiles } from './chooseTiles';
-import type { Tile } from './Tile';
+import { LivesProductTile } from './LivesProductTile';
+import type { ProductTile } from './ProductTile';
 import { TileLayout } from './TileLayout';
 import { tilePlans } from './TilePlan';
-import { tileViews } from './tileViews';
 
 export const shopWindowStyle = styleTable('ShopWindow', {
   /** Kept free beside the tiles, and above and below them. */
@@ -35,9 +35,9 @@ export interface ShopOptions {
 
 /** A shop: tiles over the darkened scene. What is bought closes it. */
 export class ShopWindow extends Window {
-  protected tiles: Tile[] = [];
+  protected tiles: ProductTile[] = [];
   private layout!: TileLayout;
-  private scroll!: ScrollView;
+  private readonly scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
   private isClosedAtOnce = false;
 
   constructor(protected readonly options: ShopOptions) {
@@ -50,9 +50,8 @@ export class ShopWindow extends Window {
   protected listTileModels(): TileModel[] {
     return listTileModels(this.options.tab);
   }
-  protected createTile(tileModel: TileModel): Tile {
-    const View = tileViews[tileModel.getViewClassName()]!;
-    return new View(tileModel as never, { onClicked: (model) => this.buyProduct(model) });
+  protected createTile(tileModel: TileModel): ProductTile {
+    return new LivesProductTile(tileModel, this.buyProduct);
   }
   /** The tiles stand below each other rather than side by side. */
   protected isUpright(): boolean {
@@ -64,11 +63,7 @@ export class ShopWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    this.tiles = this.listTileModels().map((tileModel) => this.createTile(tileModel));
-    const isLyingPhone = quarvel.config.orientation === 'horizontal' && device.isMobile;
-    if (isLyingPhone) for (const tile of this.tiles) tile.setScale(tile.scaleX * shopWindowStyle.mobileScale);
-    this.scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
-    this.arrange();
+    this.fill();
     super.onWindowLoaded({
       name: `shopwindow_tab${this.options.tab}`,
       styles: extendStyles(windowStyle, shopWindowStyle.frame),
@@ -77,16 +72,28 @@ export class ShopWindow extends Window {
       noBackground: true,
       notCloseByTouchInShadow: true,
     });
-    this.showAppropriate();
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  buyProduct(tileModel: TileModel): void {
+  /** The player presses the button of a tile. */
+  protected readonly buyProduct = (tileModel: TileModel): void => {
     if (!this.closed && this.visible) tileModel.buy(() => this.close({ atOnce: true }));
-  }
+  };
 
   protected override onShow(): void {
     this.layout.onShow();
+  }
+
+  /** Lays out what the shop sells now, with the tile in sight that the player has come for. */
+  protected fill(): void {
+    this.tiles = this.listTileModels().map((tileModel) => this.createTile(tileModel));
+    const isLyingPhone = quarvel.config.orientation === 'horizontal' && device.isMobile;
+    if (isLyingPhone) for (const tile of this.tiles) tile.setScale(tile.scaleX * shopWindowStyle.mobileScale);
+    this.arrange();
+    const tile = this.tiles.find(({ tileModel }) => tileModel.isAppropriate());
+    if (!tile) return;
+    this.scroll.scrollTo(tile);
+    tile.showAttentionFinger();
   }
 
   override close({ atOnce = false } = {}): void {
@@ -135,13 +142,5 @@ export class ShopWindow extends Window {
     field.addChild(layout);
     this.scroll.setContentSize(scene.width, scene.height);
     this.scroll.setInnerContent(field);
-  }
-
-  /** Brings the tile into sight that the player has come for. */
-  private showAppropriate(): void {
-    const tile = this.tiles.find(({ tileModel }) => tileModel.isAppropriate());
-    if (!tile) return;
-    this.scroll.scrollTo(tile);
-    tile.showAttentionFinger?.();
   }
 }

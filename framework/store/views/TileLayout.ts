@@ -5,7 +5,7 @@ import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import type { ChosenTiles } from './chooseTiles';
-import type { Tile } from './Tile';
+import type { ProductTile } from './ProductTile';
 
 export const tileLayoutStyle = styleTable('TileLayout', { margin: 30, padding: { y: 50 } });
 
@@ -16,9 +16,9 @@ const startOf = (place: number) => 0.075 * Math.ceil(place / 2);
 
 /** The tiles of a shop at their places. They grow one after the other when it opens, and shrink when it closes. */
 export class TileLayout extends Layout {
-  private readonly tiles: readonly Tile[];
+  private readonly tiles: readonly ProductTile[];
 
-  constructor({ plan, large, small }: ChosenTiles<Tile>) {
+  constructor({ plan, large, small }: ChosenTiles<ProductTile>) {
     const { margin, padding } = tileLayoutStyle;
     const height = plan.rightColumnHeight;
     const columns = height && Math.min(plan.rightColumns, Math.ceil(small.length / height));

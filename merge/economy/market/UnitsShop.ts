@@ -151,7 +151,8 @@ export class UnitsShop {
     this.onSateChanged();
   }
 
-  private runRefreshTimeout(): void {
+  /** Waits for the next delivery, or takes it in when it is due. */
+  runRefreshTimeout(): void {
     cancelTimer(this.refreshTimeout);
     const left = this.getLeftTime();
     if (left > 0) this.refreshTimeout = new LongTimeout(() => this.refreshProducts(), left);

@@ -2,7 +2,6 @@ import { noop } from '../../../framework/core/noop';
 import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
-import type { TileViewName } from '../../../framework/store/tiles/TileViewName';
 import { hasRoom } from '../../model/components/hasRoom';
 import { Families } from '../../model/families/Families';
 import { Game } from '../../model/Game';
@@ -13,10 +12,6 @@ import { COIN_PRICE, RUBY_PRICE } from './shelves';
 export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
   /** The units are on their way into the cart. */
   onBuy: () => void = noop;
-
-  override getViewClassName(): TileViewName {
-    return 'UnitsShopTile';
-  }
 
   override getCurrentPrice(): string | number {
     return this.product.price ?? 'messages:FREE';

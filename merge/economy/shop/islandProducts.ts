@@ -12,7 +12,6 @@ const energy = (price: number, more: ProductRow = {}): ProductRow => ({
   rewardsIcon: 'shop_energy_png',
   reward: 90,
   TileModelClass: BuyEnergyTileModel,
-  ViewClassName: 'LivesProductTile',
   ...more,
 });
 
@@ -25,7 +24,6 @@ const coins = (size: string, price: number, reward: number, more: ProductRow = {
   reward,
   realProductId: `coins${reward}`,
   TileModelClass: SoftCurrencyTileModel,
-  ViewClassName: 'LivesProductTile',
   ...more,
 });
 
@@ -35,7 +33,6 @@ export const islandProducts: Record<string, ProductRow> = {
     icon: 'energy_lottery_png',
     title: 'messages:LivesShopWindow.products.energyLottery',
     TileModelClass: EnergyLotteryTileModel,
-    ViewClassName: 'LivesProductTile',
   },
   buyEnergy350: energy(350, { discount: '66%', timeout: ONE_DAY }),
   buyEnergy700: energy(700, { discount: '33%', timeout: ONE_DAY, disableProductIds: ['buyEnergy350'] }),

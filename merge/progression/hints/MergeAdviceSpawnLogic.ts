@@ -8,10 +8,10 @@ import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import type { Move } from './Move';
 
 /** The window in which each type of unit gives what it has. */
-const WINDOWS: Record<string, string> = {
-  hero: 'OrdersWindow',
-  chest: 'OpenChestWindow',
-  unitsshop: 'UnitsShopWindow',
+const WINDOWS: Record<string, (unit: Unit) => string> = {
+  hero: () => 'OrdersWindow',
+  chest: () => 'OpenChestWindow',
+  unitsshop: (stall) => `shopwindow_tab${stall.getData().tab}`,
 };
 
 /** Finds a unit to tap because it gives something: a ripe plant, a chest, a hero with an order, a shop. */
@@ -21,7 +21,7 @@ export class MergeAdviceSpawnLogic extends MergeAdviceBaseLogic {
     if (!unit) return undefined;
     const { x, y } = unit;
     const hasRoom = this.game.map.findEmptySlot(x, y) !== undefined;
-    const window = WINDOWS[unit.getType() ?? ''];
+    const window = WINDOWS[unit.getType() ?? '']?.(unit);
     const isInWindow = window !== undefined && quarvel.windows.currentWindow()?.name === window;
     if (!hasRoom && !isInWindow) return undefined;
     return { ...(hasRoom && { cells: [{ x, y }] }), ...(isInWindow && { window: 'spawn' }) };

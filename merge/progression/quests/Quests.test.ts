@@ -2,6 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { quarvel } from '../../../framework/quarvel';
 import { bundles } from '../../../framework/resources/bundles';
 import { installDocument } from '../../../framework/resources/documents';
+import { TABS } from '../../../framework/store/TABS';
 import { TestWorld } from '../../model/testing/TestWorld';
 import { QuestsConfig } from './QuestsConfig';
 
@@ -74,9 +75,8 @@ test('what the player did just before he left counts', () => {
 });
 
 test('repeated quests come from level 5 on, the same ones for the same seed', () => {
-  const draw = (level: number, seed: number, isMarketOpen = true) => {
+  const draw = (level: number, seed: number) => {
     const world = new TestWorld({ player: { level: level - 1 } });
-    quarvel.windows.isRegistered = () => isMarketOpen;
     const { quests, unitsLibrary } = world.start();
     for (const code of ['wheat', 'candies']) unitsLibrary.openUnit({ code, stage: 0 });
     quests.quests = [];
@@ -97,12 +97,19 @@ test('repeated quests come from level 5 on, the same ones for the same seed', ()
     expect(goal).toBeGreaterThanOrEqual(6);
     expect(['wheat', 'candies']).toContain(unit?.code);
   }
+});
 
-  const asksForBoughtChest = (isMarketOpen: boolean) =>
-    Array.from({ length: 20 }, (_, seed) => draw(5, seed, isMarketOpen).drawn)
-      .flat()
-      .some(({ id }) => id === 'r_open_freechest');
-  expect([asksForBoughtChest(true), asksForBoughtChest(false)]).toEqual([true, false]);
+test('who found a stall before the market opened is sent there once', () => {
+  const world = new TestWorld();
+  world.start().unitsLibrary.openUnit({ code: 'fruitshop', stage: 0 });
+  world.game.quests.quests = [];
+  const countVisits = () => idsOf(world).filter((id) => id === 'fruitshop_0').length;
+  world.restart();
+  expect(countVisits()).toBe(1);
+  world.game.quests.quests = [];
+  world.game.unitsShop[TABS.UNITS_FRUIT]!.init();
+  world.restart();
+  expect(countVisits()).toBe(0);
 });
 
 test('nobody is sent to the dragon before his mine opens, and then those too who have long had the king', () => {

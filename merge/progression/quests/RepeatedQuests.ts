@@ -3,7 +3,6 @@ import { Random } from '../../../framework/core/Random';
 import { listByCode } from '../../model/families/listByCode';
 import { Game } from '../../model/Game';
 import type { UnitFilter } from '../../model/unitFilters';
-import { isMarketOpen } from './isMarketOpen';
 import type { QuestDynamic, QuestRow } from './QuestRow';
 
 /** Chests that everybody finds sooner or later. */
@@ -45,7 +44,7 @@ const drawGenerator = () => {
   return generator && { code: generator.code };
 };
 
-const boughtChest: QuestDynamic = { filter: isMarketOpen, getTitle: familyTitle('r_open_chest'), getIcon: lastOf };
+const boughtChest: QuestDynamic = { getTitle: familyTitle('r_open_chest'), getIcon: lastOf };
 
 /** Quests that come again and again once the player knows the island. */
 export const RepeatedQuests: Record<string, QuestRow> = {

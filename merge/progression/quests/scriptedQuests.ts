@@ -2,7 +2,6 @@ import { Messages } from '../../../framework/core/Messages';
 import { TABS } from '../../../framework/store/TABS';
 import { Game } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
-import { isMarketOpen } from './isMarketOpen';
 import { isMineOpen } from './isMineOpen';
 import type { QuestDynamic, QuestRow } from './QuestRow';
 
@@ -19,7 +18,8 @@ const upgradeTitle = (stage: number): QuestDynamic => ({
 const shopQuest = (code: string, tab: number): QuestRow => ({
   trigger: unit(code, 0),
   tutorial: `${code}_0`,
-  dynamic: { filter: isMarketOpen },
+  // Stalls were found before they sold anything.
+  dynamic: { comesLate: () => !Game.currentGame!.unitsShop[tab]!.isKnown() },
   quest: { type: 'buyfreeunit', unit: unit(code, 0), tab },
 });
 

@@ -1,2 +1,0 @@
-/** The kinds of tiles that a shop can draw. */
-export type TileViewName = 'CoinsProductTile' | 'LivesProductTile' | 'UnitsShopTile';

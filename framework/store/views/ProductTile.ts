@@ -1,0 +1,35 @@
+import { Node, type Size } from '../../../engine';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import type { TileModel } from '../tiles/TileModel';
+import { shopFrame } from './showAvailable';
+import type { TileBadge } from './TileBadge';
+
+/** The card of one offer in a shop. Its parts stand on its middle line. */
+export abstract class ProductTile<Model extends TileModel = TileModel> extends Node {
+  /** Comes after the tile when the shop opens. */
+  tileBadge?: TileBadge;
+
+  constructor(
+    readonly tileModel: Model,
+    { width, height }: Size,
+  ) {
+    super();
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    const background = createScale9Sprite(shopFrame('shop_tile_bg_png'));
+    background.setContentSize(width, height);
+    this.put(background, height / 2);
+  }
+
+  /** Shops have room for more small tiles than large ones. */
+  abstract isSmall(): boolean;
+
+  /** Points at the tile that the player has come for. */
+  showAttentionFinger(): void {}
+
+  protected put(node: Node, y: number, parent: Node = this): void {
+    node.setAnchorPoint2();
+    node.setPosition(this.width / 2, y);
+    parent.addChild(node);
+  }
+}

@@ -1,0 +1,92 @@
+import { forMode, type Node } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import type { FontStyle } from '../../../framework/core/styles/FontStyle';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { Window } from '../../../framework/ui/window/Window';
+import { Chest } from '../../model/components/Chest';
+import { Game } from '../../model/Game';
+import type { UnitKind } from '../../model/UnitRecord';
+import { getStillUnitImage } from '../units/getUnitImage';
+import { UnitOnCell } from '../units/UnitOnCell';
+
+export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
+  margin: 30,
+  padding: { x: 70, top: 90, bottom: 60 },
+  chest: { scale: 1.6 },
+  /** Narrower on an upright screen; what has no room can be scrolled to. */
+  widths: [640, 1150, 1400] as [number, number, number],
+  prizes: { margin: 14 },
+  prize: { size: 200, image: 160, maxScale: 1.6, chance: { x: 188, y: 30, width: 170 } },
+});
+
+/** What a chest may hold, and how likely each thing is. */
+export class ChestPrizeProbWindow extends Window {
+  constructor(private readonly chest: UnitKind) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'ChestPrizeProbWindow',
+      title: Game.currentGame!.unitsLibrary.getUnitName(this.chest),
+      content: this.createContent(),
+      adjustToContent: true,
+      foreground: '@windows#frame#window_foreground_png',
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createContent(): Node {
+    const { margin, padding, chest, widths } = chestPrizeProbWindowStyle;
+    const { minAmount: min, maxAmount: max, types } = Chest.ListPrizeProb(this.chest);
+    const width = forMode(widths);
+    const write = (key: string, font: FontStyle, values?: object) => {
+      const text = generateOnlyText(key, font, { ...values });
+      text.fitTo(width);
+      return text;
+    };
+    return new Layout(
+      [
+        new UnitOnCell(this.chest, { scale: chest.scale, shining: true }),
+        write('messages:ChestContainAmount', FONTS.WINDOW_TEXT!, { min, max }),
+        createShelf(types.map(createPrize), width),
+        write('messages:ChestContainSameItems', FONTS.WINDOW_SMALL_TEXT!),
+      ],
+      { direction: TOP_TO_BOTTOM, margin, padding },
+    );
+  }
+}
+
+function createShelf(prizes: Node[], width: number): Node {
+  const row = new Layout(prizes, chestPrizeProbWindowStyle.prizes);
+  if (row.width <= width) return row;
+  const shelf = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
+  shelf.setContentSize(width, row.height);
+  shelf.scrollToDefault();
+  return shelf;
+}
+
+function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
+  const { size, image, maxScale, chance } = chestPrizeProbWindowStyle.prize;
+  const prize = createScale9Sprite('@main#frame#chance_bg');
+  prize.setContentSize(size, size);
+  const picture = getStillUnitImage(unit);
+  picture.setAnchorPoint2();
+  fitToBox(picture, { width: image, height: image, maxScale });
+  picture.setPosition(size / 2, size / 2);
+  prize.addChild(picture);
+  const text = generateTTFText(`${prob}%`, FONTS.UNIT_PROB!);
+  text.fitTo(chance.width);
+  text.setAnchorPoint(1, 0.5);
+  text.setPosition(chance.x, chance.y);
+  prize.addChild(text);
+  return prize;
+}

@@ -1,0 +1,105 @@
+import { forMode, Node, Sprite } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { ProductPriceView } from '../../../framework/store/views/ProductPriceView';
+import { shopFrame } from '../../../framework/store/views/showAvailable';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import type { UnitsShop } from '../../economy/market/UnitsShop';
+
+addFonts({
+  UNITS_SHOP_LINE_TEXT: { size: 44 },
+  UNITS_SHOP_TIMER_TEXT: { size: 48 },
+  UNITS_SHOP_RESET_TEXT: { size: 40 },
+});
+
+export const restockLineStyle = styleTable('RestockLine', {
+  /** On an upright screen the clock and the button stand below the words. */
+  directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
+  margins: [14, 36, 36] as [number, number, number],
+  padding: { x: 50, y: 8 },
+  /** The cart stands at the left end. */
+  cart: { width: 200, x: 125, dy: 24 },
+  words: [460, 620, 800] as [number, number, number],
+  clock: { margin: 10 },
+  button: { width: 300, height: 84, margin: 14, iconScale: 0.7, opacity: 150 },
+});
+
+/** Says when the stall is restocked, and has it done at once for rubies. The cart stands on it. */
+export class RestockLine extends Node {
+  private readonly button: Button;
+  private readonly price: Node;
+
+  constructor(
+    private readonly shop: UnitsShop,
+    { onRestock, onTimeout }: { onRestock: () => void; onTimeout: () => void },
+  ) {
+    super();
+    const { directions, margins, padding, cart, words, button } = restockLineStyle;
+    const text = generateOnlyText('messages:UnitsShop.newItemsWillAppear', FONTS.UNITS_SHOP_LINE_TEXT!);
+    text.fitTo(forMode(words));
+    this.price = createPrice(shop.getRefreshPrice());
+    this.button = new Button({
+      width: button.width,
+      height: button.height,
+      button_images: Button.Images.small_button_green,
+      content: this.price,
+      onClicked: onRestock,
+    });
+    const clock = createClock(shop.getLeftTime(), onTimeout);
+    const margin = forMode(margins);
+    const isRow = forMode(directions) === HORIZONTAL;
+    const row = isRow
+      ? new Layout([text, clock, this.button], { margin })
+      : new Layout([text, new Layout([clock, this.button], { margin: 2 * margin })], {
+          direction: TOP_TO_BOTTOM,
+          margin,
+        });
+    this.setContentSize2(cart.width + row.width + 2 * padding.x, row.height + 2 * padding.y);
+    this.setAnchorPoint2();
+    const strip = createScale9Sprite(shopFrame('units_shop_line'));
+    strip.setContentSize(this.width, this.height);
+    strip.setPosition(this.width / 2, this.height / 2);
+    this.addChild(strip);
+    row.setPosition(cart.width + padding.x + row.width / 2, this.height / 2);
+    this.addChild(row);
+    this.updateButton();
+  }
+
+  /** Nothing is missing on the shelf as long as nothing was bought. */
+  updateButton(): void {
+    const isUseful = this.shop.buyedSomething();
+    if (isUseful) this.button.enable();
+    else this.button.disable();
+    this.price.opacity = isUseful ? 255 : restockLineStyle.button.opacity;
+  }
+
+  placeCart(cart: Node): void {
+    const { x, dy } = restockLineStyle.cart;
+    cart.setPosition(x, this.height / 2 + dy);
+    this.addChild(cart, 1);
+  }
+}
+
+function createClock(left: number, onFinish: () => void): Node {
+  const countDown = new CountDownView(new CountDown(left, { onFinish }), { font: FONTS.UNITS_SHOP_TIMER_TEXT! });
+  return new Layout([new Sprite(shopFrame('units_shop_timer')), countDown], restockLineStyle.clock);
+}
+
+function createPrice(price: number): Node {
+  const { width, height, margin, iconScale } = restockLineStyle.button;
+  const font = FONTS.UNITS_SHOP_RESET_TEXT!;
+  const word = generateOnlyText('messages:UnitsShop.reset', font);
+  word.fitTo(width / 2);
+  const icon = '@reward_icons#frame#gold_small_png';
+  const amount = new ProductPriceView(price, { font, icon, iconScale, fitTo: { width: width / 2, height } });
+  const row = new Layout([word, amount], { margin });
+  row.setCascadeOpacityEnabledRecursively(true);
+  return row;
+}

@@ -1,0 +1,108 @@
+import { call, delay, fadeOut, moveBy, Node, removeSelf, Sprite, scaleTo, sequence, spawn } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { shopFrame } from '../../../framework/store/views/showAvailable';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import type { UnitsShop } from '../../economy/market/UnitsShop';
+import { Game } from '../../model/Game';
+import { getMapView } from '../map/getMapView';
+
+addFonts({ UNITS_SHOP_CART_TEXT: { size: 36 } });
+
+export const unitsShopCartStyle = styleTable('UnitsShopCart', {
+  width: 189,
+  height: 139,
+  /** Where things lie in the cart: a single one, and the older one of two. */
+  item: { x: 95, y: 74, width: 84, height: 84 },
+  front: { x: 122 },
+  back: { x: 66, y: 80 },
+  amount: { x: 168, y: 30, width: 40 },
+  /** How far it rolls onto the island. */
+  way: { x: 500, y: 400 },
+  growth: 1.5,
+});
+
+/** Milliseconds until what was in the cart stands on the island. */
+const UNLOADING = 1800;
+
+/** Gathers what the player buys at a stall, and brings it onto the island. */
+export class UnitsShopCart extends Node {
+  /** Where bought things fly to. */
+  readonly target = new Node();
+  private amount: number;
+  private plate?: Node;
+  private items: Node[] = [];
+
+  constructor(private readonly shop: UnitsShop) {
+    super();
+    const { width, height, item } = unitsShopCartStyle;
+    this.setContentSize(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    this.amount = shop.getCartAmount();
+    for (const [name, order] of [
+      ['cart_back', 0],
+      ['cart_front', 3],
+    ] as const) {
+      const side = new Sprite(shopFrame(name));
+      side.setPosition(width / 2, height / 2);
+      this.addChild(side, order);
+    }
+    this.target.setPosition(item.x, item.y);
+    this.addChild(this.target);
+    this.updateAmount();
+  }
+
+  /** One more thing has landed. The last two are seen. */
+  incAmount(image: Node): void {
+    if (!this.running) return;
+    this.amount += 1;
+    this.updateAmount();
+    image.replaceParent(this);
+    this.items.push(image);
+    if (this.items.length > 2) this.items.shift()!.removeFromParent();
+    const { item, front, back } = unitsShopCartStyle;
+    const places = this.items.length > 1 ? [back, { ...item, ...front }] : [item];
+    this.items.forEach((one, index) => {
+      const { x, y } = places[index]!;
+      one.zOrder = index + 1;
+      one.setAnchorPoint2();
+      fitToBox(one, item);
+      one.setPosition(x, y);
+    });
+  }
+
+  /** Rolls onto the island, where everything flies out of it. */
+  processItems(done: () => void): void {
+    const { shop } = this;
+    const { way, growth } = unitsShopCartStyle;
+    this.replaceParentSamePlace(getMapView().animations, { keepScale: true });
+    this.setCascadeOpacityEnabledRecursively(true);
+    const { scaleX: scale } = this;
+    const unload = call(() => {
+      this.zOrder = -1;
+      shop.processCartUnits(this);
+    });
+    const arrive = spawn(moveBy(0.5, way.x * scale, way.y * scale), scaleTo(0.5, growth * scale));
+    const empty = call(() => {
+      for (const item of [...this.items, this.plate]) item?.removeFromParent();
+    });
+    this.runAction(sequence(arrive, unload, delay(0.2), empty, delay(0.5), fadeOut(0.3), removeSelf()));
+    Game.currentGame!.counter.setTimeout(done, UNLOADING);
+  }
+
+  private updateAmount(): void {
+    const { x, y, width } = unitsShopCartStyle.amount;
+    this.plate?.removeFromParent();
+    this.plate = undefined;
+    if (this.amount === 0) return;
+    this.plate = new Sprite(shopFrame('cart_amount'));
+    this.plate.setPosition(x, y);
+    const text = generateTTFText(this.amount, FONTS.UNITS_SHOP_CART_TEXT!);
+    text.fitTo(width);
+    text.setPosition(this.plate.width / 2, this.plate.height / 2);
+    this.plate.addChild(text);
+    this.addChild(this.plate, 4);
+  }
+}

@@ -1,0 +1,170 @@
+import { Node, Sprite } from '../../../engine';
+import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { FingerView } from '../../../framework/flow/forces/FingerView';
+import { quarvel } from '../../../framework/quarvel';
+import { AttentionMark } from '../../../framework/store/views/AttentionMark';
+import { ProductTile } from '../../../framework/store/views/ProductTile';
+import { shopFrame } from '../../../framework/store/views/showAvailable';
+import { TileButton } from '../../../framework/store/views/TileButton';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import type { Window } from '../../../framework/ui/window/Window';
+import type { UnitsShopTileModel } from '../../economy/market/UnitsShopTileModel';
+import { Chest } from '../../model/components/Chest';
+import { Game } from '../../model/Game';
+import { UnitOnCell } from '../units/UnitOnCell';
+import { flyToCart } from './flyToCart';
+import type { UnitsShopCart } from './UnitsShopCart';
+
+addFonts({
+  UNITS_SHOP_AMOUNT_TEXT: { size: 60 },
+  UNITS_SHOP_NAME_TEXT: { size: 46 },
+  UNITS_SHOP_LEFT_TEXT: { size: 38 },
+});
+
+/** Heights are measured from the tile's lower edge to the middle of each part. */
+export const unitsShopTileStyle = styleTable('UnitsShopTile', {
+  width: 460,
+  height: 750,
+  unit: { y: 560, scale: 1.3, width: 380, height: 290 },
+  lock: { y: 500 },
+  amount: { image: 'tile_best_stripe_png', y: 388, width: 210, height: 84, textWidth: 170 },
+  name: { y: 283, width: 350, height: 110 },
+  button: { y: 158, width: 320, height: 105 },
+  left: { y: 68, width: 350 },
+  guide: { x: { align: 'left' as const, dx: 24 }, y: { align: 'top' as const, dy: -24 } },
+  attention: { x: 150, y: 45 },
+  finger: { delay: 2.5 },
+});
+
+/** One kind of unit on the shelf of a stall. */
+export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
+  /** Gone when all has been sold. */
+  private readonly goods = new Node();
+  private readonly unit: Node;
+  /** Drawn anew after each purchase. */
+  private readonly details = new Node();
+  private button!: TileButton;
+
+  constructor(
+    tileModel: UnitsShopTileModel,
+    private readonly onClicked: (tileModel: UnitsShopTileModel) => void,
+    private readonly cart: UnitsShopCart,
+  ) {
+    super(tileModel, unitsShopTileStyle);
+    const { unit, name, guide } = unitsShopTileStyle;
+    this.unit = this.createPicture();
+    this.put(this.unit, unit.y, this.goods);
+    this.put(this.createAmount(), unitsShopTileStyle.amount.y, this.goods);
+    this.addChild(this.goods);
+    this.put(this.createName(), name.y);
+    this.addChild(this.details);
+    if (tileModel.isChest() && quarvel.windows.isRegistered('ChestPrizeProbWindow')) {
+      const button = this.createGuideButton();
+      button.setPositionRound(guide);
+      this.addChild(button);
+    }
+    tileModel.onBuy = this.createListener(() => this.onBuyProduct());
+    this.updateState();
+  }
+
+  isSmall(): boolean {
+    return false;
+  }
+
+  override showAttentionFinger(): void {
+    if (!this.tileModel.isAppropriate() || this.isLessonTarget()) return;
+    const finger = new FingerView();
+    finger.setPosition(this.button.width / 2, this.button.height / 2);
+    this.button.addChild(finger);
+    finger.standardLoop({ delay: unitsShopTileStyle.finger.delay });
+  }
+
+  private updateState(): void {
+    const { details, tileModel, goods } = this;
+    const { button, left, lock, attention } = unitsShopTileStyle;
+    details.removeAllChildren();
+    const text = generateOnlyText('messages:UnitsShop.left', FONTS.UNITS_SHOP_LEFT_TEXT!, {
+      left: tileModel.product.left,
+    });
+    text.fitTo(left.width);
+    this.put(text, left.y, details);
+    this.button = new TileButton(tileModel, {
+      width: button.width,
+      height: button.height,
+      button_images: tileModel.isFree() ? Button.Images.button_green : Button.Images.button_blue,
+      onClicked: () => this.onClicked(tileModel),
+    });
+    this.put(this.button, button.y, details);
+    if (!tileModel.isAvailable()) {
+      goods.removeAllChildren();
+      this.put(new Sprite(shopFrame('units_shop_lock')), lock.y, goods);
+      return;
+    }
+    if (!tileModel.isFree()) return;
+    if (this.isLessonTarget()) Object.assign(this.button, { adviceTarget: 'spawn' });
+    const mark = new AttentionMark();
+    mark.setPosition(this.button.x + attention.x, this.button.y + attention.y);
+    details.addChild(mark);
+  }
+
+  /** The islanders tell the player to take this. */
+  private isLessonTarget(): boolean {
+    return this.tileModel.isAppropriate() && Game.currentGame!.tutorial.isActive();
+  }
+
+  private onBuyProduct(): void {
+    const { button, cart, tileModel } = this;
+    const { unit, amount } = tileModel.product;
+    for (let place = 0; place < amount; place++) flyToCart(unit, { from: this.unit, cart, wait: 0.1 * place });
+    this.updateState();
+    if (!('adviceTarget' in button)) return;
+    // All that is left to do is to look how the goods arrive.
+    const { closeButton } = quarvel.windows.currentWindow() as Window;
+    if (closeButton) Object.assign(closeButton, { adviceTarget: 'spawn' });
+  }
+
+  private createPicture(): Node {
+    const { scale, ...box } = unitsShopTileStyle.unit;
+    const { unit, battlePassPoints: points } = this.tileModel.product;
+    const energy = Game.currentGame!.createUnit(unit).findComponent(Chest)?.isEnergyAvailable();
+    const picture = new UnitOnCell(unit, { scale, energy, points });
+    fitToBox(picture, box);
+    return picture;
+  }
+
+  private createAmount(): Node {
+    const { image, width, height, textWidth } = unitsShopTileStyle.amount;
+    const stripe = createScale9Sprite(shopFrame(image));
+    stripe.setContentSize(width, height);
+    const text = generateTTFText(`x${this.tileModel.product.amount}`, FONTS.UNITS_SHOP_AMOUNT_TEXT!);
+    text.fitTo(textWidth);
+    text.setPosition(width / 2, height / 2);
+    stripe.addChild(text);
+    return stripe;
+  }
+
+  private createName(): Node {
+    const name = Game.currentGame!.unitsLibrary.getUnitName(this.tileModel.product.unit);
+    const lines = splitHalfByWord(name).map((line) => generateOnlyText(line, FONTS.UNITS_SHOP_NAME_TEXT!));
+    const text = new Layout(lines, { direction: TOP_TO_BOTTOM });
+    fitToBox(text, unitsShopTileStyle.name);
+    return text;
+  }
+
+  private createGuideButton(): Button {
+    return new Button({
+      button_png: '@merge#frame#guide_button_png',
+      button_on_png: '@merge#frame#guide_button_on_png',
+      onClicked: () => quarvel.windows.open('ChestPrizeProbWindow', this.tileModel.product.unit),
+    });
+  }
+}
