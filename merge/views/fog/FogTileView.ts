@@ -27,6 +27,7 @@ import { FogBlockView } from './FogBlockView';
 import { fogTileStyle } from './fogStyles';
 import { openingWave } from './openingWave';
 import { playPuff } from './playPuff';
+import { veilOrnaments } from './veilOrnaments';
 
 const BORDERS = {
   down_left: { x: -1, y: 0 },
@@ -147,6 +148,8 @@ export class FogTileView extends Node {
       addGlitter(fog);
     }
     this.state = FogTileView.GROUND_STATE;
+    // While the map is built, they are still to come.
+    this.runAsync(() => veilOrnaments({ x, y }, fogTileStyle.ornamentOpacity));
     const record = fogTile!.getFakeUnit();
     if (!record) return;
     const silhouette = createSilhouette(record, { isMoney, ground: fog });
@@ -207,6 +210,7 @@ export class FogTileView extends Node {
     if (fogBlock?.head) openingWave.begin(fogBlock.head);
     const wait = openingWave.delayOf(fogTile!);
     if (!this.isNew) playPuff(fogTile!, wait);
+    veilOrnaments(fogTile!, 255, wait);
     fogTile!.clear();
     this.fogTile = undefined;
     this.stopAllActions();

@@ -24,6 +24,7 @@ export const fogTileStyle = styleTable('FogTileView', {
   silhouette: { opacity: 120, color: 0x0096ff, moneyColor: 0xff6464 },
   /** The bare ground under a tree that can only be made out. */
   groundedOpacity: 130,
+  ornamentOpacity: 110,
   moneyFog: 0xff96ff,
 });
 
