@@ -62,7 +62,8 @@ export const tables: Record<string, object> = {
     maxWidth: 1500,
     person: { offsetX: -80 },
     text: {
-      padding: { fromWallX: 60, verticalX: 20, x: 90, y: 80 },
+      // An upright screen needs the room for the lesson beside the bubble.
+      padding: { fromWallX: [60, 100, 100], verticalX: 20, x: 90, y: 80 },
       bg: { offsetX: 5, offsetY: -8, padding: { x: 40, y: 28 } },
     },
   },

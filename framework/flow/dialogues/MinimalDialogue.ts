@@ -1,4 +1,16 @@
-import { call, delay, fadeIn, fadeOut, Node, type Point, type Rect, sequence, show } from '../../../engine';
+import {
+  type ByMode,
+  call,
+  delay,
+  fadeIn,
+  fadeOut,
+  forMode,
+  Node,
+  type Point,
+  type Rect,
+  sequence,
+  show,
+} from '../../../engine';
 import { noop } from '../../core/noop';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
@@ -28,7 +40,7 @@ export const minimalDialogueStyle = styleTable('MinimalDialogue', {
   person: { width: 240, height: 240, zOrder: -1, offsetX: 25, offsetY: 0 },
   text: {
     alignment: 'center' as 'left' | 'center',
-    padding: { fromWallX: 30, verticalX: 40, x: 80, y: 60 },
+    padding: { fromWallX: 30 as ByMode<number>, verticalX: 40, x: 80, y: 60 },
     bg: { offsetX: 0, offsetY: -4, padding: { x: 20, y: 20 } },
   },
   /** From the upper or lower edge of the scene. */
@@ -151,7 +163,7 @@ export class MinimalDialogue extends Node {
     const portraitX = isUpright ? box.width / 2 : personWidth / 2 + box.offsetX;
     const { fromWallX, verticalX, x, y } = style.padding;
     const left = (isUpright ? verticalX : x) + (person ? portraitX + box.width / 2 : 0);
-    const right = width - fromWallX;
+    const right = width - forMode(fromWallX);
 
     const text = generateOnlyText(this.options.text, rest.font ?? FONTS.FORCE_MESSAGE_TEXT!);
     text.setHorizontalAlignment(style.alignment);
