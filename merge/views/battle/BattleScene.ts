@@ -31,6 +31,8 @@ import { SoldierView } from './SoldierView';
 
 const SHADE_ORDER = 10;
 const BANNER_ORDER = 20;
+/** The share of a watcher's box that is seen to either side of his middle. */
+const HALF = 0.42;
 
 /**
  * The battlefield on which the player's soldiers fight for new land, while he watches. A victory goes home with him:
@@ -128,7 +130,7 @@ export class BattleScene extends FixedWidthScene {
   /** Who watches stands beside the squads, or looks over their heads from afar. */
   private placeWatcher(view: FigureView, { x, y }: Point, { zoom, edge, behind }: FieldFrame): void {
     const scale = behind === undefined ? 1 : battleSceneStyle.watchers.scale;
-    const distance = Math.min(Math.abs(x), edge - 0.42 * scale * view.width);
+    const distance = Math.min(Math.abs(x), edge - HALF * scale * view.width);
     view.setScale(scale);
     view.setPosition(Math.sign(x) * distance, behind ?? y / zoom);
     view.zOrder = -view.y;
