@@ -1,5 +1,6 @@
 import type { AvailabilityRule } from '../data/checkAvailable';
 import type { Reward } from '../data/rewards/Reward';
+import type { BattlePassLevel } from './BattlePass';
 import type { MissionLogicClass } from './MissionLogic';
 
 /** How the player is compared with others while a mission runs. */
@@ -35,6 +36,8 @@ export interface MissionEntry {
   /** By place with a competition, otherwise one. */
   prize?: Reward | readonly Reward[];
   Logic?: MissionLogicClass;
+  /** The ladder of a battle pass. */
+  levels?: readonly BattlePassLevel[];
 
   /** What a round costs in the mission's own currency, and what the player begins with if that is another amount. */
   minigame?: { price: number };

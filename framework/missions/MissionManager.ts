@@ -100,8 +100,8 @@ export class MissionManager {
   listAvailableTypes(): number[] {
     const features = quarvel.eventManager.listCurrentFeatures();
     return [...Missions.entries]
-      .filter(([, { feature, Logic, available }]) => {
-        if (feature && !features.includes(feature)) return false;
+      .filter(([, { feature, Logic, available, view }]) => {
+        if ((feature && !features.includes(feature)) || !quarvel.windows.isRegistered(view)) return false;
         return (Logic?.IsAvailable?.() ?? true) && quarvel.user.checkAvailable(available);
       })
       .map(([type]) => type);

@@ -5,11 +5,20 @@ import type { MissionEntry } from '../../../framework/missions/MissionEntry';
 import { Missions } from '../../../framework/missions/Missions';
 import { hasRoom } from '../../model/components/hasRoom';
 import { Game } from '../../model/Game';
+import { IslandPassLogic } from '../battlePass/IslandPassLogic';
+import { LEVELS, PURCHASE_LEVELS } from '../battlePass/passLevels';
 import { EnergyTime } from './EnergyTime';
 import { Feast } from './Feast';
 
 const { SEMAPHORE_REGULAR, SEMAPHORE_SECOND } = missionSemaphores;
-const { TYPE_ENERGY_FEAST, TYPE_COINS_FEAST, TYPE_COINS_TIME, TYPE_ENERGY_TIME } = missionTypes;
+const {
+  TYPE_BATTLEPASS,
+  TYPE_PURCHASE_BATTLEPASS,
+  TYPE_ENERGY_FEAST,
+  TYPE_COINS_FEAST,
+  TYPE_COINS_TIME,
+  TYPE_ENERGY_TIME,
+} = missionTypes;
 
 const everyMonth = { duration: '3 day', cooldown: '1 month' };
 const oneWindow = (name: string) => ({ view: name, startWindow: name, finishView: name });
@@ -29,6 +38,16 @@ const rivals = {
   botAheadPlayerCoef: 0.5,
   botAheadPlayerBigDifferenceCoef: 0.2,
 } as const;
+
+/** A week in which the player climbs a ladder. */
+const season: Partial<MissionEntry> = {
+  ...oneWindow('BattlePassWindow'),
+  duration: '7 days',
+  cooldown: '1 month',
+  semaphore: SEMAPHORE_REGULAR,
+  Logic: IslandPassLogic,
+  lastChanceView: 'BattlePassLastChanceWindow',
+};
 
 /** Some days with a rule of their own. */
 const luckyHours: Partial<MissionEntry> = {
@@ -57,6 +76,17 @@ export function addMergeMissions(): void {
     icon: '@reward_icons#frame#reward_energy_png',
     sideBarJson: icon('energy_feast_icon'),
   });
+  Missions.add(TYPE_BATTLEPASS, {
+    ...season,
+    name: 'BattlePass',
+    priority: 4,
+    available: { level: 5 },
+    levels: LEVELS,
+    rulesWindow: 'BattlePassRulesWindow',
+    icon: '@battle_pass#frame#battle_pass_icon_png',
+    sideBarJson: icon('battlepass_icon'),
+    sideBarProgressIconJson: '@merge#json#battle_star',
+  });
   Missions.add(TYPE_COINS_FEAST, {
     ...feast,
     ...oneWindow('CoinsFeastMissionWindow'),
@@ -79,5 +109,15 @@ export function addMergeMissions(): void {
     priority: 5,
     Logic: EnergyTime,
     sideBarJson: icon('energy_time_icon'),
+  });
+  Missions.add(TYPE_PURCHASE_BATTLEPASS, {
+    ...season,
+    name: 'BattlePassShop',
+    priority: 2,
+    available: { level: 5, debugMode: true },
+    levels: PURCHASE_LEVELS,
+    rulesWindow: 'PurchaseBattlePassRulesWindow',
+    icon: '@battle_pass#frame#battle_pass_icon_png',
+    sideBarJson: icon('purchase_battlepass_icon'),
   });
 }

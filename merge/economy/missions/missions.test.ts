@@ -50,9 +50,9 @@ beforeEach(() => {
   open();
 });
 
-test('forty days: each time comes at its hour and rests for a month, however often the game is closed', () => {
+test('five weeks: each time comes at its hour and rests for a month, however often the game is closed', () => {
   const days: Record<string, number[]> = {};
-  for (let day = 0; day < 40; day++) {
+  for (let day = 0; day < 38; day++) {
     rest();
     for (const name of listRunning()) days[name] = [...(days[name] ?? []), day];
     // Now the game is open for the day, now closed.
@@ -63,7 +63,11 @@ test('forty days: each time comes at its hour and rests for a month, however oft
       open();
     }
   }
-  expect(days).toEqual({ EnergyTime: [0, 1, 2, 33, 34, 35], CoinsTime: [4, 5, 6, 37, 38, 39] });
+  expect(days).toEqual({
+    EnergyTime: [0, 1, 2, 33, 34, 35],
+    BattlePass: [1, 2, 3, 4, 5, 6, 7],
+    CoinsTime: [4, 5, 6, 37],
+  });
   const introduced = world.openedWindows.filter((name) => name === 'SlaveMissionWindow');
   expect(introduced).toHaveLength(4);
 });

@@ -1,0 +1,232 @@
+import { noop } from '../core/noop';
+import { read } from '../core/read';
+import { throwAsync } from '../core/throwAsync';
+import type { Reward } from '../data/rewards/Reward';
+import { quarvel } from '../quarvel';
+import type { Mission } from './Mission';
+import { Missions } from './Missions';
+
+/** One level of a pass: so many stars complete it, and two rewards wait then. */
+export interface BattlePassLevel {
+  goal: number;
+  reward: Reward;
+  /** For who has the golden ticket. */
+  premiumReward: Reward;
+  /** What the island pays as soon as the player sees the level completed. */
+  energy?: number;
+}
+
+/** How far the stars reach: a level, and the stars collected in it. */
+export interface PassPosition {
+  level: number;
+  progress: number;
+}
+
+const readDetails = read.record({
+  premium: read.number(),
+  rewards: read.whole(0),
+  premiumRewards: read.whole(0),
+  progress: read.amount,
+  shownProgress: read.amount,
+  // As passes of old were stored
+  boughtPremium: read.number(),
+  levelsToReward: read.list(read.whole(0, 30)),
+  levelsToPremReward: read.list(read.whole(0, 30)),
+  currentTask: read.record({ level: read.whole(0), progress: read.amount }),
+});
+
+const maskOf = (levels: readonly number[]): number => levels.reduce((mask, level) => mask | (1 << level), 0);
+
+/**
+ * A season's ladder. Stars fill its levels one after the other; each completed level has a reward for everybody and one
+ * for the golden ticket, which can also be bought later. All of it is kept in the details of its mission.
+ */
+export class BattlePass {
+  static readonly PRICE = 750;
+
+  /** The window plays new stars on its track. Each slot calls `done` when the player has seen it. */
+  onAnimateProgress: (from: PassPosition, to: PassPosition, done: () => void) => void = (_from, _to, done) => done();
+  /** A level is complete: it counts as shown from now on, so what it pays is paid here at once. */
+  onCompleteLevel: (level: BattlePassLevel, index: number, done: () => void) => void = (_level, _index, done) => done();
+  /** All has been shown. */
+  onShowFinger: () => void = noop;
+
+  readonly levels: readonly BattlePassLevel[];
+  progress: PassPosition = { level: 0, progress: 0 };
+  shownProgress: PassPosition = { level: 0, progress: 0 };
+  /** Bit i: the reward of level i has been earned and not yet taken. */
+  private rewards = 0;
+  private premiumRewards = 0;
+  private premium = false;
+
+  constructor(private readonly mission: Mission) {
+    this.levels = mission.entry.levels ?? [];
+    this.load(mission.details);
+    if (this.checkComplete()) mission.complete();
+  }
+
+  // ——— Stars ———
+
+  addProgress(amount: number): void {
+    if (!amount) return;
+    const { level } = this.progress;
+    this.progress = this.extract(this.compact(this.progress) + amount);
+    for (let done = level; done < this.progress.level; done++) {
+      this.rewards |= 1 << done;
+      this.premiumRewards |= 1 << done;
+      quarvel.eventLogger.logEvent(`battle_pass_finish_task_${done}`);
+    }
+    this.save();
+    quarvel.sideBar.resetByClassName('MissionIcon');
+  }
+
+  /** Fills up the level under way. */
+  completeCurrentTask(): void {
+    const { level, progress } = this.progress;
+    if (!this.isAllTasksCompleted()) this.addProgress(this.levels[level]!.goal - progress);
+  }
+
+  isAllTasksCompleted(): boolean {
+    return this.progress.level >= this.levels.length;
+  }
+
+  // ——— Rewards ———
+
+  hasPremium(): boolean {
+    return this.premium;
+  }
+
+  /** The player has paid for the golden ticket: what it brings for all levels behind him waits now. */
+  setPremium(): void {
+    this.premium = true;
+    this.save();
+    quarvel.eventLogger.logEvent('battle_pass_bought');
+  }
+
+  hasReward(level: number, premium: boolean): boolean {
+    return ((premium ? this.premiumRewards : this.rewards) & (1 << level)) !== 0;
+  }
+
+  /** What a level pays, if it waits and there is room for it. Whoever pays it says so with `take`, in the same turn. */
+  findReward(level: number, premium: boolean): Reward | undefined {
+    if (!this.hasReward(level, premium)) return undefined;
+    const reward = this.levels[level]![premium ? 'premiumReward' : 'reward'];
+    const units = [reward.unit ?? []].flat().reduce((sum, { amount = 1 }) => sum + amount, 0);
+    return units && !Missions.hasRoom(units) ? undefined : reward;
+  }
+
+  take(level: number, premium: boolean): void {
+    if (premium) this.premiumRewards &= ~(1 << level);
+    else this.rewards &= ~(1 << level);
+    this.save();
+    quarvel.eventLogger.logEvent(`battle_pass_received${premium ? '_premium' : ''}_${level}`);
+    if (this.checkComplete()) this.mission.complete();
+  }
+
+  /** All that can be taken now, as bits; it changes as a whole when the ticket is bought. */
+  getAvailableRewardsSet(): number {
+    return this.premium ? (this.rewards << this.levels.length) | this.premiumRewards : this.rewards;
+  }
+
+  countAvailableRewards(): number {
+    let count = 0;
+    for (let set = this.getAvailableRewardsSet(); set; set &= set - 1) count++;
+    return count;
+  }
+
+  /** The first one that the player sees and can take. */
+  getFirstShownReward(): { level: number; premium: boolean } | undefined {
+    for (let level = 0; level < this.shownProgress.level; level++) {
+      if (this.premium && this.hasReward(level, true)) return { level, premium: true };
+      if (this.hasReward(level, false)) return { level, premium: false };
+    }
+    return undefined;
+  }
+
+  /** Nothing more can come of it. */
+  checkComplete(): boolean {
+    return this.isAllTasksCompleted() && this.premium && this.countAvailableRewards() === 0;
+  }
+
+  // ——— What the player has seen ———
+
+  isAllProgressShown(): boolean {
+    return this.compact(this.shownProgress) === this.compact(this.progress);
+  }
+
+  /** Plays the stars that he hasn't seen yet, level by level. Each shown step is stored before the next begins. */
+  showProgress(): void {
+    if (this.isAllProgressShown()) {
+      this.onShowFinger();
+      return;
+    }
+    const { shownProgress: from, progress } = this;
+    const level = this.levels[from.level];
+    if (from.level >= progress.level || !level) {
+      this.onAnimateProgress(from, progress, () => this.showNext(progress));
+      return;
+    }
+    this.onAnimateProgress(from, { level: from.level, progress: level.goal }, () => {
+      this.setShown({ level: from.level + 1, progress: 0 });
+      this.onCompleteLevel(level, from.level, () => this.showProgress());
+    });
+  }
+
+  private showNext(position: PassPosition): void {
+    this.setShown(position);
+    this.showProgress();
+  }
+
+  private setShown(position: PassPosition): void {
+    this.shownProgress = position;
+    this.save();
+  }
+
+  // ——— The record ———
+
+  /** All stars up to a position. */
+  compact({ level, progress }: PassPosition): number {
+    return this.levels.slice(0, level).reduce((sum, { goal }) => sum + goal, progress);
+  }
+
+  /** Stars beyond the last level are lost. */
+  extract(stars: number): PassPosition {
+    let progress = stars;
+    for (const [level, { goal }] of this.levels.entries()) {
+      if (progress < goal) return { level, progress };
+      progress -= goal;
+    }
+    return { level: this.levels.length, progress: 0 };
+  }
+
+  getInfo(): object {
+    const { premium, rewards, premiumRewards } = this;
+    const progress = this.compact(this.progress);
+    const shownProgress = this.compact(this.shownProgress);
+    return { ...(premium && { premium: 1 }), rewards, premiumRewards, progress, shownProgress };
+  }
+
+  private load(details: object): void {
+    const { premium, boughtPremium, currentTask, levelsToReward, levelsToPremReward, ...record } =
+      readDetails(details) ?? {};
+    const oldLevel = Math.min(currentTask?.level ?? 0, this.levels.length - 1);
+    const total = currentTask
+      ? this.compact({ level: oldLevel, progress: currentTask.progress ?? 0 })
+      : (record.progress ?? 0);
+    this.premium = Boolean(premium ?? boughtPremium);
+    this.progress = this.extract(total);
+    this.shownProgress = this.extract(Math.min(record.shownProgress ?? total, total));
+    const earned = 2 ** this.progress.level - 1;
+    const rewards = levelsToReward ? maskOf(levelsToReward) : (record.rewards ?? 0);
+    const premiumRewards = levelsToPremReward ? maskOf(levelsToPremReward) : (record.premiumRewards ?? 0);
+    if ((rewards | premiumRewards) & ~earned) throwAsync('Battle pass reward available on next level');
+    this.rewards = rewards & earned;
+    this.premiumRewards = premiumRewards & earned;
+  }
+
+  /** A mission that has ended takes no new details: they are written into it first. */
+  private save(): void {
+    this.mission.details = this.getInfo();
+    this.mission.update(0);
+  }
+}

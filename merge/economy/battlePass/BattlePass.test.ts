@@ -1,0 +1,87 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { makeServices } from '../../../framework/data/testing/makeServices';
+import { BattlePass } from '../../../framework/missions/BattlePass';
+import type { Mission } from '../../../framework/missions/Mission';
+import { quarvel } from '../../../framework/quarvel';
+import { LEVELS, PURCHASE_LEVELS } from './passLevels';
+
+let details: object;
+let complete: () => void;
+
+/** The player opens the game: only what the mission has stored is left. */
+function open(levels = LEVELS): BattlePass {
+  const mission = {
+    entry: { levels },
+    details,
+    complete,
+    update: () => {
+      details = mission.details;
+    },
+  };
+  return new BattlePass(mission as unknown as Mission);
+}
+
+beforeEach(() => {
+  makeServices();
+  Object.assign(quarvel, { sideBar: { resetByClassName: () => {} } });
+  details = {};
+  complete = vi.fn();
+});
+
+test('stars fill level after level, and what lies beyond the last one is lost', () => {
+  const pass = open();
+  pass.addProgress(350);
+  expect(pass.progress).toEqual({ level: 3, progress: 95 });
+  expect(quarvel.eventLogger.logEvent).toHaveBeenLastCalledWith('battle_pass_finish_task_2');
+  expect([open().progress, open().countAvailableRewards()]).toEqual([{ level: 3, progress: 95 }, 3]);
+  pass.addProgress(1_000_000);
+  expect(details).toMatchObject({ progress: 32_555 });
+  details = {};
+  const bought = open(PURCHASE_LEVELS);
+  bought.addProgress(1_000_000);
+  expect(details).toMatchObject({ progress: 3885 });
+});
+
+test('a golden ticket bought late pays for all the levels behind it, each reward once', () => {
+  const pass = open();
+  pass.addProgress(110);
+  pass.take(0, false);
+  expect([pass.hasReward(0, false), pass.countAvailableRewards()]).toEqual([false, 1]);
+  pass.setPremium();
+  const again = open();
+  expect([again.hasPremium(), again.countAvailableRewards()]).toEqual([true, 3]);
+  expect(again.findReward(1, true)).toEqual({ unit: { code: 'worker', stage: 4, amount: 1 } });
+  again.take(1, true);
+  expect(open().findReward(1, true)).toBeUndefined();
+});
+
+test('whenever the window is closed, each level pays its energy once', () => {
+  open().addProgress(700);
+  const paid: number[] = [];
+  for (let visit = 0; visit < 6; visit++) {
+    const pass = open();
+    let steps = 0;
+    // The player leaves after the first level that he sees completed.
+    pass.onCompleteLevel = ({ energy }, _index, done) => {
+      paid.push(energy!);
+      if (++steps > 1) done();
+    };
+    pass.showProgress();
+  }
+  expect(paid).toEqual([30, 35, 40, 45]);
+  expect(open().isAllProgressShown()).toBe(true);
+});
+
+test('passes of old are read, and rewards that nobody has earned are not', () => {
+  details = {
+    boughtPremium: 1,
+    levelsToReward: [0],
+    levelsToPremReward: [1, 7],
+    currentTask: { level: 2, progress: 5 },
+  };
+  const report = vi.spyOn(globalThis, 'setTimeout').mockImplementation((() => 0) as never);
+  const pass = open();
+  report.mockRestore();
+  expect([pass.progress, pass.hasPremium()]).toEqual([{ level: 2, progress: 5 }, true]);
+  expect([pass.hasReward(0, false), pass.hasReward(1, true), pass.hasReward(7, true)]).toEqual([true, true, false]);
+});
