@@ -108,8 +108,8 @@ function hint(): Figure {
 const bonus = () =>
   effect([260, 260], 1.3, [
     act('light', glow, { tint: 'fff0a0' }, { size: '0:0.4 0.28:2.6', fade: '0:0.9 0.28:0' }),
-    act('ring', ring, { tint: 'fff0a0' }, { size: '0:0.4 0.7:2.3', fade: '0:1 0.25:1 0.7:0' }),
-    act('echo', ring, { tint: 'ffc93c' }, { size: '0:0 0.2:0.6 0.95:1.9', fade: '0:0 0.2:0.9 0.95:0' }),
+    act('ring', ring, { tint: 'fff0a0' }, { size: '0:1.1 0.7:2.3', fade: '0:1 0.25:1 0.7:0' }),
+    act('echo', ring, { tint: 'ffc93c' }, { size: '0:1 0.2:1.1 0.95:2', fade: '0:0 0.2:0 0.3:0.9 0.95:0' }),
     scatter('star', goldStar, { count: 8, reach: 150, from: 70, seconds: 1.2, fall: 30, spin: 200, size: 0.85 }),
     scatter('spark', sparkle, {
       count: 8,
