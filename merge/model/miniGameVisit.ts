@@ -24,6 +24,12 @@ export const miniGameVisit = {
     DataLoader.save(DataLoaderTypes.MINI_GAME_VISIT, visit);
   },
 
+  /** Who is torn out of the game finds it ready again, and the rubies that he has paid in it. */
+  cancelIfLost(gold = 0): void {
+    const { currentMiniGame: visit } = Game;
+    if (visit) this.store({ ...visit, reward: { canceled: true, ...(gold && { gold }) } });
+  },
+
   /** The game is decided: this is what it brings. */
   end(result: Pick<MiniGameVisit, 'reward' | 'fog'>): void {
     const { currentMiniGame: visit } = Game;

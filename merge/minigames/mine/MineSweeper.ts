@@ -1,0 +1,185 @@
+import { noop } from '../../../framework/core/noop';
+import { Random } from '../../../framework/core/Random';
+import { BaseGame } from '../../../framework/minigames/BaseGame';
+import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
+import { quarvel } from '../../../framework/quarvel';
+import { miniGameVisit } from '../../model/miniGameVisit';
+import {
+  BOMBS,
+  type Content,
+  drawField,
+  HEIGHT,
+  isInside,
+  listNeighbours,
+  type Place,
+  type PrizeKind,
+  WIDTH,
+} from './MineField';
+
+export interface MinePrize {
+  type: PrizeKind;
+  amount: number;
+}
+
+/** What the player has found, by kind, in the order in which he first found it. */
+export type Finds = Partial<Record<PrizeKind, number>>;
+
+/** What one rock pays, at least and at most. */
+const amounts: Record<PrizeKind, [least: number, most: number]> = { energy: [3, 5], coins: [2, 3], gold: [1, 2] };
+
+const isPrize = (content: Content | undefined): content is PrizeKind => !!content && Object.hasOwn(amounts, content);
+
+/**
+ * The dragon's mine: rocks that hide energy, coins, rubies and bombs. A safe rock tells how many bombs lie around it. Who
+ * cracks a bomb pays to go on, or leaves with a part of what he has found; who cracks all safe rocks keeps everything.
+ */
+export class MineSweeper extends BaseGame {
+  static readonly REPLAY_PRICE = 20;
+
+  // ——— What the view shows ———
+
+  onOpen: (place: Place, bombsNearby: number) => void = noop;
+  onOpenBomb: (place: Place) => void = noop;
+  onFind: (place: Place, prize: MinePrize) => void = noop;
+  onChangeFlag: (place: Place, isSet: boolean) => void = noop;
+  onChangeRocksLeft: (amount: number) => void = noop;
+  /** A bomb has been cracked: does the player pay? */
+  onAskContinue: (place: Place) => void = noop;
+  /** It goes off; `done` when that has been seen. */
+  onExplode: (place: Place, done: () => void) => void = (_place, done) => done();
+  /** The explosion has taken so much. */
+  onLosePrize: (prize: MinePrize) => void = noop;
+  /** The game is over, and this was still hidden. */
+  onReveal: (place: Place, content: Content) => void = noop;
+  onWin: () => void = noop;
+  onVictory: () => void = noop;
+  onLose: () => void = noop;
+
+  readonly reward: Finds = {};
+  /** Safe rocks that are still whole. */
+  cellsToOpen = WIDTH * HEIGHT - BOMBS;
+  /** Laid out when the first rock is cracked. */
+  private field?: Content[][];
+  /** Rubies for bombs that were defused. */
+  private paid = 0;
+  private readonly opened = new Set<string>();
+  private readonly flagged = new Set<string>();
+
+  /** The player has cracked something: from now on leaving costs him his finds. */
+  isStarted(): boolean {
+    return this.field !== undefined;
+  }
+
+  isFinished(): boolean {
+    return this.cellsToOpen === 0;
+  }
+
+  isClosed(place: Place): boolean {
+    return isInside(place) && !this.opened.has(keyOf(place));
+  }
+
+  // ——— Moves ———
+
+  open(place: Place): void {
+    if (!isInside(place)) return;
+    if (!this.field) {
+      this.field = drawField(place);
+      quarvel.dailyTasks.addProgress(dailyTaskTypes.PLAY_MINESWEEPER);
+      this.onChangeRocksLeft(this.cellsToOpen);
+    }
+    this.crack(place);
+    if (this.isFinished() && this.running) this.win();
+  }
+
+  /** A flag keeps a rock from being cracked by mistake. */
+  switchFlag(place: Place): void {
+    if (!this.isClosed(place)) return;
+    const isSet = !this.flagged.delete(keyOf(place));
+    if (isSet) this.flagged.add(keyOf(place));
+    this.onChangeFlag(place, isSet);
+  }
+
+  /** The player has paid and goes on: until he is home, the rubies come back to who is torn out of the game. */
+  defuse(): boolean {
+    if (!quarvel.user.takeGold(MineSweeper.REPLAY_PRICE)) return false;
+    this.paid += MineSweeper.REPLAY_PRICE;
+    miniGameVisit.cancelIfLost(this.paid);
+    this.resume();
+    return true;
+  }
+
+  /** The player doesn't pay: the bomb takes a good part of each find. What is left is his at once. */
+  explode(place: Place): void {
+    quarvel.audio.fadeOut();
+    const kinds = Object.keys(this.reward) as PrizeKind[];
+    const lost = kinds.map((type) => {
+      const before = this.reward[type]!;
+      const left = Math.floor(before * (0.3 + 0.2 * Math.random()));
+      this.reward[type] = left;
+      return { type, amount: left - before };
+    });
+    miniGameVisit.end({ reward: this.reward });
+    this.onExplode(place, () => {
+      for (const prize of lost) this.onLosePrize(prize);
+      this.reveal();
+      this.onLose();
+    });
+  }
+
+  private crack(place: Place): void {
+    if (!this.isClosed(place) || this.flagged.has(keyOf(place))) return;
+    this.opened.add(keyOf(place));
+    const content = this.getContent(place)!;
+    if (content === 'bomb') this.openBomb(place);
+    else this.openSafe(place, content);
+  }
+
+  private openBomb(place: Place): void {
+    this.pause();
+    this.onOpenBomb(place);
+    setTimeout(() => this.onAskContinue(place), 500);
+  }
+
+  /** Around a rock without bombs beside it all others are safe too. */
+  private openSafe(place: Place, content: Content): void {
+    const neighbours = listNeighbours(place);
+    const bombs = neighbours.filter((other) => this.getContent(other) === 'bomb').length;
+    this.cellsToOpen--;
+    this.onChangeRocksLeft(this.cellsToOpen);
+    this.onOpen(place, bombs);
+    if (bombs === 0) for (const other of neighbours) this.crack(other);
+    if (isPrize(content)) this.find(place, content);
+  }
+
+  private find(place: Place, type: PrizeKind): void {
+    const amount = Random.random(...amounts[type]);
+    this.reward[type] = (this.reward[type] ?? 0) + amount;
+    this.onFind(place, { type, amount });
+  }
+
+  // ——— The end ———
+
+  private win(): void {
+    miniGameVisit.end({ reward: this.reward });
+    this.reveal();
+    this.onWin();
+    this.finish();
+    setTimeout(() => this.onVictory(), 1000);
+  }
+
+  private reveal(): void {
+    for (let row = 0; row < HEIGHT; row++)
+      for (let col = 0; col < WIDTH; col++) {
+        const place = { col, row };
+        const content = this.getContent(place)!;
+        if (this.flagged.delete(keyOf(place))) this.onChangeFlag(place, false);
+        if (this.isClosed(place) && content !== 'empty') this.onReveal(place, content);
+      }
+  }
+
+  private getContent({ col, row }: Place): Content | undefined {
+    return this.field?.[row]?.[col];
+  }
+}
+
+const keyOf = ({ col, row }: Place): string => `${col},${row}`;
