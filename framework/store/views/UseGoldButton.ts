@@ -73,7 +73,8 @@ interface Sale extends UseGoldOptions {
   useCoins: boolean;
 }
 
-const isCoinsTime = () => !!quarvel.missionManager.findByType(missionTypes.TYPE_COINS_TIME)?.isRunning();
+/** Also while a season that is over waits to be praised: until then the player sees it. */
+const isCoinsTime = () => !!quarvel.missionManager.findByType(missionTypes.TYPE_COINS_TIME);
 
 function createPrice(sale: Sale, { margin, iconScale }: typeof useGoldButtonStyle): Layout {
   const { image = '@reward_icons#frame#reward_gold_png', coinImage = '@reward_icons#frame#reward_coin_png' } = sale;
