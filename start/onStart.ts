@@ -109,12 +109,14 @@ function afterResourceLoaded({ createPlacements }: GameModule): void {
   quarvel.placements = new Placements([...createCommonPlacements(), ...(createPlacements?.() ?? [])]);
   DataLoader.onRefused = tellOfRefusal;
   const loader = director.scene;
-  if (loader instanceof LoaderScene) loader.beforeTransitionAnimations();
-  metha.distract({
-    focus: 'afterAllLoadingFinish',
-    action: (next) => {
-      afterAllLoadingFinish();
-      plot.onStartup(next);
-    },
-  });
+  const begin = () =>
+    metha.distract({
+      focus: 'afterAllLoadingFinish',
+      action: (next) => {
+        afterAllLoadingFinish();
+        plot.onStartup(next);
+      },
+    });
+  if (loader instanceof LoaderScene) loader.beforeTransitionAnimations(begin);
+  else begin();
 }

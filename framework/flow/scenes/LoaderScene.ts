@@ -1,9 +1,11 @@
-import { director, fadeIn, Node, resources, Scene, Sprite, scaleTo } from '../../../engine';
+import { call, delay, director, fadeIn, Node, resources, Scene, Sprite, scaleTo, sequence } from '../../../engine';
+import { noop } from '../../core/noop';
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { DECORATORS } from '../../core/styles/DECORATORS';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
+import { wait } from '../../core/wait';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import type { Download } from '../../resources/Download';
@@ -22,6 +24,8 @@ export const loaderSceneStyle = styleTable('LoadingScene', {
 /** The picture is a little larger than the screen, so that it can move when the game begins. */
 const OVERHANG = 1.1;
 const PICTURE_ATTEMPTS = 3;
+/** Seconds in which it sinks back before the curtain closes over it. */
+const SINKING = 0.5;
 
 /** The first screen: a picture of the island, and how much of the game has come. */
 export class LoaderScene extends Scene {
@@ -31,20 +35,26 @@ export class LoaderScene extends Scene {
   private readonly message = generateOnlyText(getLoadingText(), FONTS.LOADING_TEXT!);
   private readonly backdrop = choosePicture();
   private island?: Sprite;
+  private isSinking = false;
+  private goOn = noop;
+  /** The picture has sunk back, and there is something to go on to. */
+  private readonly signal = wait(2, () => this.goOn());
 
   constructor(download: Download) {
     super();
     const { bar } = loaderSceneStyle;
     this.bar = new LoadingBar(Math.min(bar.width, director.size.width - 2 * bar.padding), bar.height);
-    this.bar.setShare(download.share);
     this.bgContainer.setAnchorPoint(0.5, 0.5);
     this.bgContainer.addChild(this.bar);
     this.bgContainer.addChild(this.message);
     this.addChild(this.bgContainer);
     this.place();
     this.loadPicture();
-    download.onProgress = this.createListener((share) => this.bar.setShare(share));
+    this.message.visible = false;
+    this.showProgress(download.share);
+    download.onProgress = this.createListener((share) => this.showProgress(share));
     download.onRetry = this.createListener((attempts) => {
+      this.message.visible = true;
       this.message.setString(`Error loading! Retry number: ${attempts}`);
     });
   }
@@ -66,9 +76,25 @@ export class LoaderScene extends Scene {
     if (this.backdrop) resources.release(this.backdrop);
   }
 
-  /** The picture sinks back a little while the curtain closes over it. */
-  beforeTransitionAnimations(): void {
+  /** Calls back when the curtain may close. */
+  beforeTransitionAnimations(next: () => void): void {
+    this.goOn = next;
+    this.sink();
+    this.signal();
+  }
+
+  /** The last files are still unpacked when the picture begins to sink: so nobody waits for it. */
+  private showProgress(share: number): void {
+    this.bar.setShare(share);
+    if (share > 0) this.message.visible = true;
+    if (share === 1) this.sink();
+  }
+
+  private sink(): void {
+    if (this.isSinking) return;
+    this.isSinking = true;
     this.bgContainer.runAction(scaleTo(1, 1 / OVERHANG));
+    this.runAction(sequence(delay(SINKING), call(this.signal)));
   }
 
   private place(): void {
