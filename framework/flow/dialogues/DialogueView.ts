@@ -116,7 +116,4 @@ export class DialogueView extends BaseWindow {
   override closeAnimation(done: () => void): void {
     done();
   }
-  override closeDuration(): number {
-    return 0;
-  }
 }

@@ -123,9 +123,6 @@ export class Force extends BaseWindow {
   override closeAnimation(done: () => void): void {
     done();
   }
-  override closeDuration(): number {
-    return 0;
-  }
 }
 
 /** The nearest one to the top of the tree. */

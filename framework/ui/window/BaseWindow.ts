@@ -16,6 +16,7 @@ import { bundles } from '../../resources/bundles';
 import { runningContent } from '../scene/SceneContent';
 import { createSpinner, waitWindowStyle } from './createSpinner';
 import type { ShadowOptions } from './ShadowView';
+import { windowStyle } from './windowStyle';
 
 /**
  * The life of a window: it covers the scene, waits for its bundles, is built, shown and hidden, and closes once.
@@ -64,11 +65,13 @@ export abstract class BaseWindow extends Node {
   protected abstract onWindowLoaded(): void;
   abstract popUpAnimation(): void;
   abstract closeAnimation(done: () => void): void;
-  /** Milliseconds until the scene is at rest after the window has gone. */
-  abstract closeDuration(): number;
   protected abstract getShadow(): ShadowOptions | false | undefined;
   protected abstract onTouchStart(touch: Touch): boolean;
   protected onTouchEnd(_touch: Touch): void {}
+  /** Milliseconds until the scene is at rest after the window has gone. */
+  closeDuration(): number {
+    return windowStyle.closeAnimation.duration;
+  }
 
   /** Every time the window becomes visible. */
   protected onShow(): void {}
