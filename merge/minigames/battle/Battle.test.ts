@@ -69,12 +69,13 @@ test('the same land is fought for in the same way each time', () => {
 test('a blow strikes the nearest enemy when it lands; the last soldier dodges what would kill him', () => {
   const battle = createBattle(20);
   const [first, second] = battle.soldiers;
-  const [enemy] = battle.enemies;
+  const target = battle.findTarget(first!)!;
   const struck = vi.fn();
   first!.onAttack = struck;
   expect([first!.attack(), first!.attack()]).toEqual([true, false]);
-  expect(struck).toHaveBeenCalledWith(battle.findTarget(first!));
-  expect(enemy!.hp).toBe(enemy!.maxHp);
+  expect([struck.mock.calls.length, target.hp]).toEqual([1, target.maxHp]);
+  vi.advanceTimersByTime(2000);
+  expect(target.hp).toBeLessThan(target.maxHp);
 
   const evaded = vi.fn();
   second!.onEvade = evaded;
