@@ -1,5 +1,6 @@
 import { director } from '../engine';
 import { Messages } from '../framework/core/Messages';
+import { noop } from '../framework/core/noop';
 import { Resolution } from '../framework/core/Resolution';
 import { updateSizes } from '../framework/core/styles/updateSizes';
 import { wait } from '../framework/core/wait';
@@ -27,6 +28,8 @@ import { followVisibility } from './followVisibility';
 import { startScreen } from './startScreen';
 
 const SEA = 0x2fa5d8;
+/** By then the player is at home on the island, and the line is free. */
+const FETCH_LATE_WINDOWS = 10_000;
 
 /** Turns the loaded page into the running game. */
 export async function onStart({ game, platform, resolutions }: StartOptions): Promise<void> {
@@ -97,7 +100,7 @@ function wantsSilentLogin(): boolean {
 
 /** Hands the player's attention over to the first scene. */
 function afterResourceLoaded({ createPlacements }: GameModule): void {
-  const { config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, wideMode } = quarvel;
+  const { config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, wideMode, windows } = quarvel;
   document.title = Messages.get(config.title ?? '');
   rewardedAdsManager.init();
   LocalizationManager.run();
@@ -108,6 +111,7 @@ function afterResourceLoaded({ createPlacements }: GameModule): void {
   flags.update();
   quarvel.placements = new Placements([...createCommonPlacements(), ...(createPlacements?.() ?? [])]);
   DataLoader.onRefused = tellOfRefusal;
+  setTimeout(() => void windows.fetchLate().catch(noop), FETCH_LATE_WINDOWS);
   const loader = director.scene;
   const begin = () =>
     metha.distract({

@@ -20,6 +20,7 @@ export class KeyboardController {
 
   readonly returnAction = throttle(RETURN_THROTTLE, () => {
     const { windows, scenes } = quarvel;
+    if (windows.isWaiting()) return;
     const window = windows.currentWindow();
     if (!window) scenes.runningScene()?.closeAction();
     else if (!window.closed) window.closeByBackButton?.();

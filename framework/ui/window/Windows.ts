@@ -21,7 +21,7 @@ export class Windows {
   private readonly classes: Record<string, WindowClass> = {};
   /** How to get the code of windows that few players open, and which of them are on their way. */
   private readonly late: Record<string, () => Promise<WindowClass>> = {};
-  private coming = new Set<object>();
+  private readonly coming = new Set<object>();
   private readonly notices: Record<string, string> = {};
 
   /** The running scene's shadow fills these in. */
@@ -44,6 +44,14 @@ export class Windows {
    */
   registerLate<Name extends string>(name: Name, load: () => Promise<Record<Name, WindowClass>>): void {
     this.late[name] = async () => (await load())[name];
+  }
+  /**
+   * Brings the code of all late windows while nobody waits for it: they open at once then, also where the connection is
+   * gone. The first that doesn't come ends it; the others are asked for when they are opened.
+   */
+  async fetchLate(): Promise<void> {
+    for (const [name, load] of Object.entries(this.late))
+      if (!(name in this.classes)) this.register(name, await load());
   }
   isRegistered(name: string): boolean {
     return name in this.classes || name in this.late;
@@ -81,7 +89,11 @@ export class Windows {
     return this.list.at(-1);
   }
   isActive(): boolean {
-    return this.list.length > 0 || this.coming.size > 0;
+    return this.list.length > 0 || this.isWaiting();
+  }
+  /** The player waits for a window whose code is on its way. */
+  isWaiting(): boolean {
+    return this.coming.size > 0;
   }
   whenAllClosed(callback: () => void): void {
     if (this.isActive()) this.onAllClosed.push(callback);

@@ -7,6 +7,7 @@ import { KeyboardController } from '../KeyboardController';
 import { startToolkit } from '../testing/startToolkit';
 import { ShadowLayer } from './ShadowView';
 import { Window, type WindowOptions } from './Window';
+import { Windows } from './Windows';
 
 const width = 1000;
 const height = 1334;
@@ -176,6 +177,14 @@ test('the back key closes one window at a time, none that forbids it, and then l
   now += 300;
   press();
   expect(closeAction).toHaveBeenCalledOnce();
+  // A window whose code is on its way belongs to the one below.
+  const below = quarvel.windows.open(TestWindow, 'below');
+  registerLate('PendingWindow');
+  quarvel.windows.open('PendingWindow');
+  now += 300;
+  press();
+  expect(below.closed).toBe(false);
+  quarvel.windows.reset();
   clock.mockRestore();
 });
 
@@ -222,6 +231,11 @@ test('the player waits for a window whose code comes late, and the flow that ope
   await nextTurn();
   expect(goOn).toHaveBeenCalledOnce();
   expect(quarvel.windows.open('LateWindow', 'again')).toBeInstanceOf(TestWindow);
+
+  const windows = new Windows();
+  windows.registerLate('IdleWindow', async () => ({ IdleWindow: TestWindow }));
+  await windows.fetchLate();
+  expect(windows.open('IdleWindow', 'no wait')).toBeInstanceOf(TestWindow);
 });
 
 test('a late window belongs to the scene that asked for it, and one that never comes lets the player restart', async () => {
