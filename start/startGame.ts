@@ -10,6 +10,7 @@ import { quarvel } from '../framework/quarvel';
 import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { type PackedBundles, unminifyBundles } from '../framework/resources/unminifyBundles';
 import { closeApplication } from './closeApplication';
+import { guardStart } from './guardStart';
 import { isReturnLeg } from './isReturnLeg';
 import { onStart } from './onStart';
 import { reviveGame } from './reviveGame';
@@ -34,10 +35,11 @@ export function startGame(game: GameModule, page: PageConfig): void {
   const { bundles, buildConfig } = Object.values(manifests)[0]!;
   unminifyBundles(bundles);
   ResourceProcessor.addStaticUrl();
-  if (isInsideApp()) {
-    Object.assign(window, { closeApplication });
-    quarvel.errorHandler.onError = () => reviveGame();
-  }
+  if (isInsideApp()) Object.assign(window, { closeApplication });
+  quarvel.errorHandler.onError = () => {
+    guardStart();
+    if (isInsideApp()) reviveGame();
+  };
   // Without his platform the player's saves can't even be found.
   loadPlatform().then(
     (platform) => onStart({ game, platform, resolutions: buildConfig.resolutions }),

@@ -1,6 +1,8 @@
+import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DataLoaderTypes, nameStorageKeys } from '../framework/data/DataLoaderTypes';
 import { openGame, openPage, readStored, waitFor } from './openGame';
+import { hurryTime } from './support/hurryTime';
 
 const windowName = () => quarvel.windows.currentWindow()?.name;
 
@@ -59,17 +61,27 @@ test('a second tab takes the game over, and the first one says so without spoili
   expect(await readStored(second)).toMatchObject({ '': { gold: 50 } });
 });
 
-test('a file that doesn’t come is asked for again; when it never comes, the player can start anew', async () => {
-  const page = await openPage({
-    // Ten patient attempts in a moment.
-    prepare: 'const wait = setTimeout; window.setTimeout = (run, delay = 0) => wait(run, delay / 50);',
-  });
+test.each([
+  { name: 'the browser can’t draw', prepare: 'HTMLCanvasElement.prototype.getContext = () => null;' },
+  { name: 'the island can’t be built', prepare: 'performance.mark = () => { throw new Error("Broken"); };' },
+])('when $name, the player reads it and can try again', async ({ prepare }) => {
+  const page = await openPage({ prepare });
+  await page.getByText('An error occurred').waitFor();
+  await page.getByRole('button', { name: 'Reload' }).waitFor();
+});
+
+test.each([
+  // Ten patient attempts in a moment.
+  { how: 'doesn’t come', answer: (route: Route) => route.abort(), speed: 50, attempts: 10 },
+  { how: 'never answers', answer: () => {}, speed: 10, attempts: 4 },
+])('a file that $how is asked for again; in the end the player can start anew', async ({ answer, speed, attempts }) => {
+  const page = await openPage({ prepare: hurryTime(speed) });
   let requests = 0;
   await page.route('**/game/high/game-*.png', (route) => {
     requests++;
-    return route.abort();
+    return answer(route);
   });
   await page.reload();
   await page.getByRole('button', { name: 'Reload' }).waitFor();
-  expect(requests).toBe(10);
+  expect(requests).toBe(attempts);
 });

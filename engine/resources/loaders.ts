@@ -46,15 +46,13 @@ export function loaderFor(path: string): Loader {
 }
 
 export async function loadFont({ name, srcs, ranges }: FontDescriptor): Promise<void> {
-  const faces = srcs.map(
-    (file, i) => new FontFace(name, `url("${file}")`, { unicodeRange: ranges?.[i] ?? 'U+0-10FFFF' }),
-  );
-  for (const face of faces) document.fonts.add(face);
-  await Promise.all(
-    faces.map((face, i) =>
-      face.load().catch(() => {
-        throw new LoadError(srcs[i]!, 0);
-      }),
-    ),
-  );
+  const load = async (path: string, index: number) => {
+    const file = await request<ArrayBuffer>(path, 'arraybuffer');
+    const face = new FontFace(name, file, { unicodeRange: ranges?.[index] ?? 'U+0-10FFFF' });
+    document.fonts.add(face);
+    await face.load().catch(() => {
+      throw new LoadError(path, 415);
+    });
+  };
+  await Promise.all(srcs.map(load));
 }

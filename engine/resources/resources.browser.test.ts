@@ -24,6 +24,21 @@ test('files are loaded once, and what is there is there at once', async () => {
   expect(resources.get('/package.json')).toBeUndefined();
 });
 
+test('what never answers is given up, but not as long as other files come', async () => {
+  vi.useFakeTimers();
+  const send = vi.spyOn(XMLHttpRequest.prototype, 'send').mockReturnValue();
+  const onError = vi.fn();
+  for (const path of ['/slow.json', '/silent.json']) resources.load([path], { onError });
+  await vi.advanceTimersByTimeAsync(14_000);
+  (send.mock.contexts[0] as XMLHttpRequest).dispatchEvent(new ProgressEvent('progress'));
+  await vi.advanceTimersByTimeAsync(14_000);
+  expect(onError).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(onError).toHaveBeenCalledTimes(2);
+  send.mockRestore();
+  vi.useRealTimers();
+});
+
 test('a failure says why, once', async () => {
   // The server of the tests answers everything with some page.
   vi.spyOn(XMLHttpRequest.prototype, 'status', 'get').mockReturnValue(404);
