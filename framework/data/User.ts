@@ -39,19 +39,19 @@ export interface UserRecord {
 
 const readRecord = read.record({
   id: read.text,
-  gold: read.amount,
+  gold: read.whole(0),
   registered: read.time,
   visited: read.time,
   source: read.text,
   channel: read.text,
-  exp: read.amount,
+  exp: read.whole(0),
   idfa1: read.text,
   abtest: read.text,
   progressCompare: read.amount,
-  episode: read.amount,
-  level: read.amount,
+  episode: read.whole(0),
+  level: read.whole(0),
   uniqueStartEvent: read.text,
-  progress: read.amount,
+  progress: read.whole(0),
 });
 
 interface LevelPlace {
