@@ -37,8 +37,10 @@ export class EventEmitter {
     this.bindings = {};
   }
 
-  /** Calls those who listen now: who joins meanwhile hears the next event. */
+  /** Calls those who listen now. Who joins meanwhile hears the next event, who leaves hears nothing more. */
   trigger(name: string, ...args: unknown[]): void {
-    for (const callback of [...(this.bindings[name] ?? [])]) callback(...args);
+    for (const callback of [...(this.bindings[name] ?? [])]) {
+      if (this.bindings[name]?.includes(callback)) callback(...args);
+    }
   }
 }

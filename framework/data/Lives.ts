@@ -5,6 +5,7 @@ import { parseInterval } from '../core/parseInterval';
 import { read } from '../core/read';
 import { timeredThrottle } from '../core/timeredThrottle';
 import { calcTimeLeft, readStart } from '../core/waits';
+import type { ForceConfig } from '../flow/forces/ForceConfig';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
@@ -32,6 +33,8 @@ export class Lives {
   readonly onChangeAmountListeners: Record<string, () => void> = {};
   onStartRegenerateListener: () => void = noop;
   onBuyUnlimitedLivesListener: () => void = noop;
+  /** Points at the counter of energy; answers whether the player sees it. */
+  onShowIconForceListener: (force: ForceConfig) => boolean = () => false;
 
   amount = 0;
   /** Refilling stops here. In the merge game it grows with the player's level. */

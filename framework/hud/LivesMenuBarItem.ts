@@ -33,6 +33,7 @@ export class LivesMenuBarItem extends MenuBarItem {
     lives.onChangeAmountListeners.livesview = update;
     lives.onStartRegenerateListener = update;
     lives.onBuyUnlimitedLivesListener = update;
+    lives.onShowIconForceListener = (force) => this.onShowForce(force);
     const lottery = this.findLottery();
     if (lottery) lottery.onLotteryStatusChanged = () => this.updateAttention();
     this.updateAll();

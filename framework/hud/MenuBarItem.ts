@@ -1,6 +1,7 @@
 import { accumulate } from '../core/accumulate';
 import { CountDown } from '../core/CountDown';
 import { noop } from '../core/noop';
+import type { ForceConfig } from '../flow/forces/ForceConfig';
 import { quarvel } from '../quarvel';
 import type { MenuBarItemView } from './views/MenuBarItemView';
 
@@ -35,6 +36,8 @@ export class MenuBarItem {
   onChangeText: (delta: number) => void = noop;
   /** Another countdown runs below the value, or none. */
   onChangeTimer: () => void = noop;
+  /** Points at the counter until the player presses it; answers whether he sees that. */
+  onShowForce: (force: ForceConfig) => boolean = () => false;
   /** Something good waits behind the counter, or no longer. */
   onChangeAttention: () => void = noop;
 
@@ -78,17 +81,20 @@ export class MenuBarItem {
     this.timer = undefined;
   }
 
-  /** Is there a window to open, and does nothing else have the player's attention? */
+  /** Is there a window to open, and does nothing else have the player's attention? Who is pointed at it may press it. */
   canActionNow(): boolean {
     const { onClickWindow, needPayments } = this.config;
-    const { flags, metha, windows } = quarvel;
+    const { flags, forces, metha, windows } = quarvel;
+    if (forces.isRunningForce()) return true;
     if (!onClickWindow || !windows.isRegistered(onClickWindow) || metha.isFocused()) return false;
     return !(flags.nopayments && needPayments?.());
   }
 
+  /** The flow that has pointed at the counter goes on by itself. */
   action(): void {
     const { onClickWindow, keepOpenWithWindow } = this.config;
-    const { metha } = quarvel;
+    const { forces, metha } = quarvel;
+    forces.closeRunningForce();
     metha.display({
       focus: 'MenuBarItemWindow',
       control: keepOpenWithWindow ? [this.getControlName(), keepOpenWithWindow] : this.getControlName(),

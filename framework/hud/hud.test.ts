@@ -17,7 +17,13 @@ const windows = { isRegistered: (name: string) => name !== 'Unknown', open: vi.f
 beforeEach(() => {
   makeServices();
   const environment = { scene: 'game', isMainScene: () => true };
-  Object.assign(quarvel, { environment, windows, tempGoods: new TempGoods(), metha: new Metha() });
+  Object.assign(quarvel, {
+    environment,
+    windows,
+    tempGoods: new TempGoods(),
+    metha: new Metha(),
+    forces: new Forces(),
+  });
   quarvel.metha.freeFocus('initialize');
   windows.open.mockClear();
 });
@@ -68,6 +74,22 @@ test('a counter opens its window while nothing else has the attention, and only 
   expect([quarvel.metha.controls, shop.canActionNow()]).toEqual([['MenuBarCoinsItem', 'MenuBarX'], false]);
   quarvel.metha.onceNoWindowsListener?.();
   expect(quarvel.metha.isFocused()).toBe(false);
+});
+
+test('a counter that a flow points at is pressed for the flow, which goes on by itself', () => {
+  const item = new MenuBarItem({ ...common, name: 'LivesItem', onClickWindow: 'Shop' });
+  const goOn = vi.fn();
+  windows.open.mockReturnValue({ isBundlesLoaded: true, close: () => {} });
+  quarvel.metha.display({ focus: 'lesson', action: () => {} });
+  expect(item.canActionNow()).toBe(false);
+  quarvel.forces.create({ isRunningSafe: () => true } as never, {});
+  quarvel.forces.onceForceClosed = goOn;
+  expect(item.canActionNow()).toBe(true);
+  item.action();
+  expect([quarvel.forces.isRunningForce(), quarvel.metha.focus]).toEqual([false, 'lesson']);
+  expect(goOn).toHaveBeenCalledOnce();
+  expect(windows.open).not.toHaveBeenCalledWith('Shop');
+  quarvel.metha.freeFocus('lesson');
 });
 
 test('a clock counts to the next unit of energy, or to the end of unlimited energy', () => {

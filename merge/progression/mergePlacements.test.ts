@@ -23,7 +23,7 @@ test('what matters more goes first, wherever it was written down', () => {
     [
       'syncReloadWindow syncClientSessionExpiredWindow versionCheckAlert syncSocialConnectWindow',
       'communityManagerReward localstorageDisabled sideBarRefresh missionFinished missionManagerProcess missionStarted',
-      'packManagerLowBalance packManager runCounterStages showChatPresents xsollaLoginWindow stuckwindow',
+      'packManagerLowBalance packManager runCounterStages showChatPresents helpWithEnergy xsollaLoginWindow stuckwindow',
       'interstitialMerge showCompensation showClientCompensation subscription subscriptionOffer unlimitedLivesWindow',
       'sideBarForce toolbarForce displayBattlePassWindow sceneChangeSize nativeCheckConnection mergeRateWindow',
       'loginPlacementCheckConnection appleRestore appleBuyStoreProduct runSpecialEnergyOffer sideBarProgress',
@@ -32,8 +32,8 @@ test('what matters more goes first, wherever it was written down', () => {
   );
   expect(list('EMPTY_COUNTER')).toBe(
     [
-      'checkCompensatePaymentsCounter showCompensation showClientCompensation displayBattlePassWindow',
-      'runSpecialEnergyOffer',
+      'helpWithEnergy checkCompensatePaymentsCounter showCompensation showClientCompensation',
+      'displayBattlePassWindow runSpecialEnergyOffer',
     ].join(' '),
   );
 });

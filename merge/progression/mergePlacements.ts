@@ -3,6 +3,7 @@ import { FREE_FOCUS, type Placement } from '../../framework/flow/placements/Plac
 import { quarvel } from '../../framework/quarvel';
 import { Game } from '../model/Game';
 import { specialEnergyOffer } from '../model/specialEnergyOffer';
+import { helpWithEnergy, needsHelpWithEnergy } from './helpWithEnergy';
 import { showChatPresents } from './showChatPresents';
 
 /** What the island does by itself when the player isn't busy. */
@@ -33,6 +34,13 @@ export const createMergePlacements = (): Placement[] => [
       return Boolean(chatPresents) && (environment.isMainScene() || environment.isGameScene());
     },
     action: showChatPresents,
+  },
+  {
+    name: 'helpWithEnergy',
+    at: ['FREE_FOCUS_MAIN', 'EMPTY_COUNTER'],
+    priority: 1,
+    filter: needsHelpWithEnergy,
+    action: helpWithEnergy,
   },
   {
     name: 'runSpecialEnergyOffer',

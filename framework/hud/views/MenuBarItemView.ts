@@ -2,8 +2,10 @@ import { call, type NineSlice, Node, repeatForever, Sprite, scaleTo, sequence, s
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
+import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { quarvel } from '../../quarvel';
 import { animateDelta } from '../../ui/effects/animateDelta';
+import type { HideHandler } from '../../ui/effects/HideHandler';
 import { Layout } from '../../ui/layout/Layout';
 import { applyHover } from '../../ui/pointer/applyHover';
 import { onClick } from '../../ui/pointer/onClick';
@@ -36,6 +38,7 @@ export class MenuBarItemView extends Node {
     for (const part of [this.background, this.text, this.icon]) this.addChild(part);
     this.setWidth(this.icon.width / 2 + plateWidth);
     item.onChangeText = this.createListener((delta) => this.onChangeText(delta));
+    item.onShowForce = this.createListener((force) => this.showForce(force)) as typeof item.onShowForce;
     item.onChangeAttention = this.createListener(() => this.updateAttention());
     this.updateAttention();
     this.listen();
@@ -112,6 +115,12 @@ export class MenuBarItemView extends Node {
     this.text.removeAllChildren();
     this.text.addChild(text);
     this.text.setPosition(left + room / 2, this.height / 2);
+  }
+
+  /** The counter may still be on its way into sight. */
+  private showForce(force: ForceConfig): boolean {
+    (this.hideHandler as HideHandler | undefined)?.show({ instant: true });
+    return Boolean(quarvel.forces.create(this, force));
   }
 
   private updateAttention(): void {

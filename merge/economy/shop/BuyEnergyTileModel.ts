@@ -1,4 +1,5 @@
 import { parseInterval } from '../../../framework/core/parseInterval';
+import { Forces } from '../../../framework/flow/forces/Forces';
 import { quarvel } from '../../../framework/quarvel';
 import { Product } from '../../../framework/store/Product';
 import { type TileDescription, TileModel } from '../../../framework/store/tiles/TileModel';
@@ -31,7 +32,7 @@ export class BuyEnergyTileModel extends EnergyTileModel {
     if (price > 0) {
       game.energyProducts.buyProduct(key);
       quarvel.eventLogger.logEvent('lives_bought');
-    }
+    } else quarvel.forces.saveForce(Forces.BUY_ENERGY_ICON.id);
     quarvel.lives.give(reward);
     onSuccess();
     return true;

@@ -1,5 +1,9 @@
+import { call, delay, sequence } from '../../../engine';
+import { Forces } from '../../../framework/flow/forces/Forces';
 import { quarvel } from '../../../framework/quarvel';
+import { Product } from '../../../framework/store/Product';
 import { TABS } from '../../../framework/store/TABS';
+import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { ShopWindow } from '../../../framework/store/views/ShopWindow';
 import './stockShops';
 import { specialEnergyOffer } from '../../model/specialEnergyOffer';
@@ -7,9 +11,15 @@ import { specialEnergyOffer } from '../../model/specialEnergyOffer';
 /** Who has less than this share of his full energy is offered some more of it. */
 const FEW = 0.1;
 
+/** The first helping of a beginner. */
+const GIFT = { price: 0, reward: 30, discount: undefined };
+/** Seconds until the tiles stand still and can be pointed at. */
+const APPEARANCE = 1;
+
 /** The energy shop. */
 export class LivesShopWindow extends ShopWindow {
-  constructor() {
+  /** @param help with a gift the shop gives energy away, and points at it */
+  constructor(private readonly help: { hasGift?: boolean } = {}) {
     super({ tab: TABS.LIVES });
   }
 
@@ -17,4 +27,23 @@ export class LivesShopWindow extends ShopWindow {
     const { lives } = quarvel;
     if (!lives.canTake(FEW * lives.maxAmount)) specialEnergyOffer.checkWantsToShow();
   };
+
+  protected override listTileModels(): TileModel[] {
+    const tileModels = super.listTileModels();
+    if (!this.help.hasGift) return tileModels;
+    const gift = TileModel.Create({ ...Product.Create('buyEnergy350'), ...GIFT });
+    return tileModels.map((tileModel) => (tileModel.product.key === gift.product.key ? gift : tileModel));
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded();
+    const gift = this.tiles.find(({ tileModel }) => tileModel.getCurrentPrice() === 0);
+    if (gift)
+      this.runAction(
+        sequence(
+          delay(APPEARANCE),
+          call(() => quarvel.forces.create(gift, Forces.BUY_ENERGY_SHOP)),
+        ),
+      );
+  }
 }
