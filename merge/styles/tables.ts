@@ -24,7 +24,13 @@ const windows: StylePatch<WindowStyle> = {
   bgOffset: { x: 0, y: -50 },
 };
 
-const bandButton: StylePatch<typeof bandButtonStyle> = { width: 120, height: 266 };
+const bandAt = (dx: number) => ({ x: { align: 'right' as const, dx }, y: { align: 'top' as const, dy: 10 } });
+const bandButton: StylePatch<typeof bandButtonStyle> = {
+  width: 120,
+  height: 266,
+  // On an upright screen the counters need the room beside it.
+  position: [bandAt(-5), bandAt(-40), bandAt(-40)],
+};
 const shadow: StylePatch<typeof shadowViewStyle> = { opacity: 150 };
 
 /**
@@ -89,7 +95,9 @@ export const tables: Record<string, object> = {
     width: 460,
     height: 747,
     icon: { y: 560 },
-    title: { image: 'tile_best_stripe_png', y: 385, width: 480, height: 110, iconScale: 0.9 },
+    title: { y: 385 },
+    stripe: { image: 'tile_best_stripe_png', width: 480, height: 110, iconScale: 0.9 },
+    plain: { icon: { y: 515, scale: 1.4 }, title: { y: 280 } },
     description: { y: 255, width: 390, height: 130 },
     button: { y: 110, width: 320, height: 105 },
     attention: { x: 170, y: 165 },

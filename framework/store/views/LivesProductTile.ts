@@ -28,8 +28,11 @@ export const livesProductTileStyle = styleTable('LivesProductTile', {
   isSmall: true,
   width: 340,
   height: 400,
-  icon: { y: 290 },
-  title: { image: 'red_stripe_png', y: 190, width: 340, height: 60, paddingX: 40, margin: 10, iconScale: 1 },
+  icon: { y: 290, scale: 1 },
+  title: { y: 190 },
+  stripe: { image: 'red_stripe_png', width: 340, height: 60, paddingX: 40, margin: 10, iconScale: 1 },
+  /** A tile without a description uses its room. */
+  plain: { icon: { y: 260, scale: 1.2 }, title: { y: 140 } },
   description: { y: 125, width: 300, height: 70, margin: 4, timerMargin: 6 },
   button: { image: 'small_shop_button', y: 50, width: 225, height: 75 },
   attention: { x: 115, y: 95 },
@@ -48,11 +51,14 @@ export class LivesProductTile extends ProductTile {
     private readonly onClicked: (tileModel: TileModel) => void,
   ) {
     super(tileModel, livesProductTileStyle);
-    const { icon, title, badge } = livesProductTileStyle;
+    const { stripe, badge } = livesProductTileStyle;
+    const hasDescription = tileModel.getProductDescription() !== undefined;
+    const { icon, title } = hasDescription ? livesProductTileStyle : livesProductTileStyle.plain;
     this.icon = new Sprite(shopFrame(tileModel.getIcon()));
+    this.icon.setScale(icon.scale);
     this.put(this.icon, icon.y);
-    this.stripe = createScale9Sprite(shopFrame(title.image));
-    this.stripe.setContentSize(title.width, title.height);
+    this.stripe = createScale9Sprite(shopFrame(stripe.image));
+    this.stripe.setContentSize(stripe.width, stripe.height);
     this.put(this.stripe, title.y);
     this.put(this.createTitle(), title.y);
     this.addChild(this.details);
@@ -76,14 +82,14 @@ export class LivesProductTile extends ProductTile {
 
   updateTileState(): void {
     const { tileModel, onClicked, details } = this;
-    const { title, description, button, attention } = livesProductTileStyle;
+    const { stripe, description, button, attention } = livesProductTileStyle;
     const isAvailable = tileModel.isAvailable();
     details.removeAllChildren();
     const text = tileModel.getProductDescription();
     if (text) this.put(this.createDescription(text), description.y, details);
     this.put(new TileButton(tileModel, { onClicked, ...button }), button.y, details);
     showAvailable(this.icon, tileModel.getIcon(), isAvailable);
-    showAvailable(this.stripe, title.image, isAvailable);
+    showAvailable(this.stripe, stripe.image, isAvailable);
     this.tileBadge?.setEnabled(isAvailable);
     if (!isAvailable || !tileModel.isAttention()) return;
     const mark = new AttentionMark();
@@ -92,7 +98,7 @@ export class LivesProductTile extends ProductTile {
   }
 
   private createTitle(): Node {
-    const { width, height, paddingX, margin, iconScale } = livesProductTileStyle.title;
+    const { width, height, paddingX, margin, iconScale } = livesProductTileStyle.stripe;
     const image = this.tileModel.getRewardsIcon();
     const icon = image ? new Sprite(image) : undefined;
     icon?.setScale(iconScale);

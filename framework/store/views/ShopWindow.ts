@@ -1,4 +1,4 @@
-import { forMode, Node } from '../../../engine';
+import { type ByMode, forMode, Node } from '../../../engine';
 import { extendStyles } from '../../core/styles/extendStyles';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
@@ -17,13 +17,17 @@ import { TileLayout } from './TileLayout';
 import { tilePlans } from './TilePlan';
 
 export const shopWindowStyle = styleTable('ShopWindow', {
-  /** Kept free beside the tiles, and above and below them. */
-  room: { width: 60, height: 220 },
-  /** The outer tiles can be scrolled off the edges of the screen. */
+  /** Kept free around the tiles, for the counters and the way out. */
+  room: [
+    { x: 30, top: 250, bottom: 20 },
+    { x: 30, top: 130, bottom: 90 },
+    { x: 30, top: 130, bottom: 90 },
+  ] as ByMode<{ x: number; top: number; bottom: number }>,
+  /** The ends of a shelf that is scrolled come away from the edges of the screen. */
   edge: 50,
   /** On phones that lie. */
   mobileScale: 1.3,
-  frame: { noWindowScale: true, windowShowUpAnimation: { name: 'instant', force: true } },
+  frame: { noWindowScale: true, bgOffset: { x: 0, y: 0 }, windowShowUpAnimation: { name: 'instant', force: true } },
 });
 
 export interface ShopOptions {
@@ -119,7 +123,7 @@ export class ShopWindow extends Window {
 
   /** Puts the tiles where the screen has room for them, and makes them as large as it allows. */
   private arrange(): void {
-    const { room, edge } = shopWindowStyle;
+    const { x: side, top, bottom } = forMode(shopWindowStyle.room);
     const { showAll } = this.options;
     const isUpright = this.isUpright();
     for (const tile of this.tiles) tile.removeFromParent({ cleanup: false });
@@ -132,13 +136,14 @@ export class ShopWindow extends Window {
     layout.setScale(
       Math.min(
         1,
-        fitsWidth ? scene.width / (layout.width + room.width) : 1,
-        fitsHeight ? scene.height / (layout.height + room.height) : 1,
+        fitsWidth ? (scene.width - 2 * side) / layout.width : 1,
+        fitsHeight ? (scene.height - top - bottom) / layout.height : 1,
       ),
     );
     const field = new Node();
+    const edge = showAll ? shopWindowStyle.edge : 0;
     field.setContentSize2(layout.width * layout.scaleX + 2 * edge, layout.height * layout.scaleY);
-    layout.setPositionRound(field.width / 2, field.height / 2);
+    layout.setPositionRound(field.width / 2, (field.height + bottom - top) / 2);
     field.addChild(layout);
     this.scroll.setContentSize(scene.width, scene.height);
     this.scroll.setInnerContent(field);

@@ -7,7 +7,7 @@ import { Layout } from '../../ui/layout/Layout';
 import type { ChosenTiles } from './chooseTiles';
 import type { ProductTile } from './ProductTile';
 
-export const tileLayoutStyle = styleTable('TileLayout', { margin: 30, padding: { y: 50 } });
+export const tileLayoutStyle = styleTable('TileLayout', { margin: 30 });
 
 /** The badges come so many seconds after the last tile. */
 const BADGE_DELAY = 0.5;
@@ -19,7 +19,7 @@ export class TileLayout extends Layout {
   private readonly tiles: readonly ProductTile[];
 
   constructor({ plan, large, small }: ChosenTiles<ProductTile>) {
-    const { margin, padding } = tileLayoutStyle;
+    const { margin } = tileLayoutStyle;
     const height = plan.rightColumnHeight;
     const columns = height && Math.min(plan.rightColumns, Math.ceil(small.length / height));
     const right = Array.from({ length: columns }, (_, column) => {
@@ -30,7 +30,7 @@ export class TileLayout extends Layout {
     const rows = [[...first, ...right], ...others, ...inRows(small.slice(columns * height), plan.smallInBottomRow)];
     super(
       rows.filter(({ length }) => length > 0).map((row) => new Layout(row, { margin })),
-      { direction: TOP_TO_BOTTOM, margin, padding },
+      { direction: TOP_TO_BOTTOM, margin },
     );
     this.tiles = [...large, ...small];
   }

@@ -1,10 +1,12 @@
 import {
+  type ByMode,
   backIn,
   backOut,
   call,
   ease,
   moveTo,
   Node,
+  type Placement,
   type Point,
   Sprite,
   sequence,
@@ -23,7 +25,7 @@ import { Scale9Rect } from '../sprites/getScale9Insets';
 export const bandButtonStyle = styleTable('BandButton', {
   width: 85,
   height: 190,
-  position: { x: { align: 'right' as const, dx: -40 }, y: { align: 'top' as const, dy: 10 } },
+  position: { x: { align: 'right', dx: -40 }, y: { align: 'top', dy: 10 } } as ByMode<Placement>,
   icon: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 25 } },
 });
 

@@ -31,16 +31,20 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
     return Families[this.product.unit.code].type === 'chest';
   }
 
+  override isAvailable(): boolean {
+    return this.product.left > 0;
+  }
+
   /** There is something to be had for nothing. */
   override isAppropriate(): boolean {
-    return this.isFree() && this.product.left > 0;
+    return this.isFree() && this.isAvailable();
   }
 
   /** Takes the price and puts the units onto the island in the same moment. The shop stays open. */
   override buy(): boolean {
     const { product } = this;
     const game = Game.currentGame!;
-    if (product.left === 0 || !hasRoom(game, product.amount, true) || !this.pay()) return false;
+    if (!this.isAvailable() || !hasRoom(game, product.amount, true) || !this.pay()) return false;
     this.report();
     game.unitsShop[product.tab].buy(product);
     product.left -= 1;
