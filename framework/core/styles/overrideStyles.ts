@@ -15,7 +15,7 @@ export function overrideStyles<T extends object, P extends object = StylePatch<T
   for (const [key, change] of Object.entries(patch)) {
     const value = table[key];
     const canMerge = isRecord(value) && isRecord(change) && !isWhole(value);
-    if (canMerge && !(Array.isArray(value) && Array.isArray(change))) overrideStyles(value, change);
+    if (canMerge && !Array.isArray(value) && !Array.isArray(change)) overrideStyles(value, change);
     else table[key] = change;
   }
   return table as T & P;

@@ -16,13 +16,15 @@ import type { ProductTile } from './ProductTile';
 import { TileLayout } from './TileLayout';
 import { tilePlans } from './TilePlan';
 
+/** What is kept free around the tiles, for the counters and the way out. */
+export type Room = ByMode<{ x: number; top: number; bottom: number }>;
+
 export const shopWindowStyle = styleTable('ShopWindow', {
-  /** Kept free around the tiles, for the counters and the way out. */
   room: [
     { x: 30, top: 250, bottom: 20 },
     { x: 30, top: 130, bottom: 90 },
     { x: 30, top: 130, bottom: 90 },
-  ] as ByMode<{ x: number; top: number; bottom: number }>,
+  ] as Room,
   /** The ends of a shelf that is scrolled come away from the edges of the screen. */
   edge: 50,
   /** On phones that lie. */
@@ -40,6 +42,7 @@ export interface ShopOptions {
 /** A shop: tiles over the darkened scene. What is bought closes it. */
 export class ShopWindow extends Window {
   protected tiles: ProductTile[] = [];
+  protected readonly room: Room = shopWindowStyle.room;
   private layout!: TileLayout;
   private readonly scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
   private isClosedAtOnce = false;
@@ -123,7 +126,7 @@ export class ShopWindow extends Window {
 
   /** Puts the tiles where the screen has room for them, and makes them as large as it allows. */
   private arrange(): void {
-    const { x: side, top, bottom } = forMode(shopWindowStyle.room);
+    const { x: side, top, bottom } = forMode(this.room);
     const { showAll } = this.options;
     const isUpright = this.isUpright();
     for (const tile of this.tiles) tile.removeFromParent({ cleanup: false });

@@ -21,8 +21,8 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   margin: 30,
   padding: { x: 70, top: 90, bottom: 60 },
   chest: { scale: 1.6 },
-  /** Narrower on an upright screen; what has no room can be scrolled to. */
-  widths: [640, 1150, 1400] as [number, number, number],
+  /** On narrow screens the last one shows in part, so that the player scrolls on. */
+  widths: [560, 1160, 1400] as [number, number, number],
   prizes: { margin: 14 },
   prize: { size: 200, image: 160, maxScale: 1.6, chance: { x: 188, y: 30, width: 170 } },
 });

@@ -2,7 +2,7 @@ import { delay, fadeIn, fadeOut, forMode, sequence } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import type { ProductTile } from '../../../framework/store/views/ProductTile';
-import { ShopWindow } from '../../../framework/store/views/ShopWindow';
+import { type Room, ShopWindow } from '../../../framework/store/views/ShopWindow';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import type { UnitsShop } from '../../economy/market/UnitsShop';
 import type { UnitsShopTileModel } from '../../economy/market/UnitsShopTileModel';
@@ -13,12 +13,18 @@ import { UnitsShopCart } from './UnitsShopCart';
 import { UnitsShopTile } from './UnitsShopTile';
 
 export const unitsShopWindowStyle = styleTable('UnitsShopWindow', {
+  room: [
+    { x: 30, top: 250, bottom: 220 },
+    { x: 30, top: 130, bottom: 170 },
+    { x: 30, top: 130, bottom: 150 },
+  ] as Room,
   /** The middle of the line, above the screen's lower edge. */
   line: { y: [170, 110, 80] as [number, number, number], sideRoom: 40 },
 });
 
 /** A stall of the market: what lies on its shelf, and the cart that brings it onto the island. */
 export class UnitsShopWindow extends ShopWindow {
+  protected override readonly room = unitsShopWindowStyle.room;
   private readonly shop: UnitsShop;
   private cart?: UnitsShopCart;
   private line?: RestockLine;
