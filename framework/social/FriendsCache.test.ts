@@ -20,6 +20,25 @@ test('friends are kept for the next run, and only more of them are news', () => 
   expect([later.inApp('a'), later.inApp('b'), new FriendsCache(true).haveData()]).toEqual([true, false, false]);
 });
 
+test('a platform that fails to list the friends takes none away', () => {
+  makeServices();
+  let answer: [code: number, users?: (typeof ann)[]];
+  const social = {
+    isLoggedIn: () => true,
+    listFriends: (callback: (...list: typeof answer) => void) => callback(...answer),
+  };
+  Object.assign(quarvel, { social, user: { reports: { reportAmountFriends: vi.fn() } } });
+  const friends = new FriendsCache();
+  const listAfter = (...next: typeof answer) => {
+    answer = next;
+    friends.reload();
+    return friends.listIds();
+  };
+  expect(listAfter(0, [ann])).toEqual(['a']);
+  expect([listAfter(1, []), listAfter(1)]).toEqual([['a'], ['a']]);
+  expect(listAfter(0, [])).toEqual([]);
+});
+
 test('the player is himself until his platform tells more; only changes are told', () => {
   makeServices();
   Object.assign(quarvel, { user: { id: '__1' } });

@@ -5,7 +5,7 @@ import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 import { bundles } from '../resources/bundles';
-import type { SocialUser } from './Social';
+import { Social, type SocialUser } from './Social';
 
 export interface Friend {
   id: string;
@@ -103,8 +103,9 @@ export class FriendsCache {
   /** Asks the platform for the newest list. */
   reload(): void {
     const { social, user } = quarvel;
-    const onList = (_code: number, users?: SocialUser[]) => {
-      if (users) this.setData(users);
+    const onList = (code: number, users?: SocialUser[]) => {
+      // A platform that failed may answer with nobody: the friends of the last time are better.
+      if (users && (code === Social.CODE_SUCCEED || users.length > 0)) this.setData(users);
       if (!this.isInvitable) user.reports.reportAmountFriends();
     };
     if (!social.isLoggedIn()) {

@@ -45,6 +45,7 @@ test('another player of the same device starts afresh on the web; a nameless one
   DataLoader.processSaveQueue();
   expect([storage.texts[record], reload.mock.calls.length]).toEqual([undefined, 1]);
   logIn('vk5', undefined);
+  expect(quarvel.synchronizer.syncWhenReady).toHaveBeenCalledOnce();
   logIn('vk5', 'vk5');
   expect([quarvel.user.gold, reload.mock.calls.length]).toEqual([70, 1]);
   logIn('vk5', 'vk6', { isNative: true });

@@ -24,10 +24,9 @@ export const SocialManager = {
   /** The player is known by his platform: his progress moves to that id. */
   onLogin(): void {
     const { user, social, synchronizer, info, config } = quarvel;
-    const id = social.getUserID();
     // A platform that failed to say who is here must not cost him his saves.
-    if (!id) return;
-    if (user.haveTmpId()) {
+    const id = social.getUserID() || user.id;
+    if (id !== user.id && user.haveTmpId()) {
       const onAnswer = (answer: unknown) => {
         if (Object(answer).signUp) quarvel.eventLogger.logEvent('sign_up', { method: social.getCode() });
       };
