@@ -114,16 +114,16 @@ export const THINGS = `
             . . b a 1 c . 3 1 1 .
        i     s . b a c . . 3 1 +
             . r . . a . . a r T Y                 t
-             T r . . . s a r   +                 x y         p
-            y y + 1 . . s s   e t e .           x f y
-             . C + 1 2 . b a   t + b T         x @ + +
+             T r . . . s a r   +                 1 y         p
+            y y + 1 . . s s   e t e .           1 f y
+             . C + 1 2 . b a   t + b T         1 @ + +
               t + @ 1 b b @   c C + b d       . f C + Y
                . 3 a b d . . 1 c + 1 . d     e . c + + e
-  r             3 2 a d + . . . @ 1 . u s     e . c x h e
-                 d . c G + . . . 1 . . . x     . . x @ h g
-                  d c . + y . . . . . @ x     . + . f x .
-           S       . . x x c . . . x e x       G + . u g
-                        x c y v b x e x c     3 + . f T
+  r             3 2 a d + . . . @ 1 . u s     e . c 1 h e
+                 d . c G + . . . 1 . . . 1     . . 1 @ h g
+                  d c . + y . . . . . @ 2     . + . f 1 .
+           S       . . x x c . . . x e 1       G + . u g
+                        x c y v b x e 2 c     3 + . f T
                              v b w y e c     . 3 s . T       t
                     d         . . w y s     . . @ 2 x
    S                             . 1 .     s 1 1 s x
