@@ -23,7 +23,6 @@ const icons: SideBarIconConfig[] = [
     name: 'QuestsSideBarIcon',
     window: 'QuestsWindow',
     focus: 'QuestsIconClicked',
-    priority: SideBarIcon.PRIORITY_HIGH,
     isAvailable: () => getQuest() !== undefined,
     getState: () => {
       const quest = getQuest()!;
