@@ -19,6 +19,7 @@ interface IslandOptions {
   level?: number;
   coins?: number;
   wands?: number;
+  energy?: number;
 }
 
 /** Who knows everything is told nothing new in the middle of a test. */
@@ -42,7 +43,7 @@ export class Island {
 
   static async open(
     units: readonly FieldRecord[],
-    { level = 3, coins = 100, wands = 0 }: IslandOptions = {},
+    { level = 3, coins = 100, wands = 0, energy = 75 }: IslandOptions = {},
   ): Promise<Island> {
     const cells = [hero, ...units].map(({ x, y, ...record }) => [`_map${x}_${y}`, record]);
     const game = {
@@ -58,7 +59,7 @@ export class Island {
     const player = { id: '__tester', gold: 1000, level: level - 1, exp: 0, registered: Date.now() };
     const records = {
       '': player,
-      _lives: { amount: 75, max: 75 },
+      _lives: { amount: energy, max: 75 },
       _level_0x0: game,
       _zoom: 1.2,
       ...Object.fromEntries(cells),
