@@ -1,7 +1,10 @@
+import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
 import { type Reader, read } from '../core/read';
+import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { dailyTaskTypes } from './dailyTaskTypes';
+import { taskRewards } from './taskRewards';
 
 /** A goal for each place in the set where the task may stand, and what else counts. */
 export interface TaskData {
@@ -62,6 +65,19 @@ export class DailyTask {
   getSaveInfo(): TaskRecord {
     const { type, progress, collected, goal, data } = this;
     return { type, progress, collected, goal, data };
+  }
+
+  /** What the player shall do, in his language. */
+  getTitle(): string {
+    return Messages.get(`DailyTask.${this.type}.Title`, { amount: this.data.mergeAmount ?? this.goal });
+  }
+
+  getIcon(): string {
+    return `@dailytasks#frame#daily_task_icon_${this.type}_png`;
+  }
+
+  getReward(): Reward {
+    return structuredClone(taskRewards[this.type] ?? {});
   }
 
   isFinished(): boolean {

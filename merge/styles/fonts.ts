@@ -76,10 +76,10 @@ export const fonts: Record<string, FontStyle> = {
   UNITS_SHOP_TIMER_TEXT: light(48, { name: 'default' }),
   UNITS_SHOP_RESET_TEXT: onButton(40),
 
-  DAILY_TASK_REWARD_FONT: light(37, { name: 'nostroke' }),
+  DAILY_TASK_REWARD_FONT: dark(34),
   DAILY_TASK_FONT: dark(40),
   DAILY_TASK_PROGRESS_FONT: light(30),
-  DAILY_TASK_CTA: { ...onButton(35), color: COLORS.WHITE },
+  DAILY_TASK_CTA: dark(38),
 
   STARTER_PACK_REWARD: light(30),
   ROW_PLAYER_TEXT: light(30),

@@ -24,6 +24,8 @@ export function registerMergeWindows(windows: Windows): void {
   windows.register('StartQuestWindow', StartQuestWindow);
 
   windows.registerLate('ChestPrizeProbWindow', () => import('./market/ChestPrizeProbWindow'));
+  windows.registerLate('DailyTaskRewardWindow', () => import('./dailyTasks/DailyTaskRewardWindow'));
+  windows.registerLate('DailyTasksWindow', () => import('./dailyTasks/DailyTasksWindow'));
   windows.registerLate('EnergyLotteryWindow', () => import('./offers/EnergyLotteryWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));

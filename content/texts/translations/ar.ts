@@ -351,7 +351,7 @@ export const ar: Translation = {
     'DailyTask.41.Title': 'حقق كل الأهداف',
     'DailyTasksWindow.title': 'أهداف اليوم',
     'DailyTasksWindow.TimeToRefresh': 'أهداف جديدة بعد:',
-    'DailyTasksWindow.CTA': 'حقق الأهداف واربح الياقوت!',
+    'DailyTasksWindow.CTA': 'حقق الأهداف واربح المكافآت!',
     'DailyTasksWindow.tooltip': 'جائزة هذا الهدف',
     'DailyTaskView.Get': 'استلام',
     'DailyTaskRewardWindow.title': 'تحقق الهدف!',

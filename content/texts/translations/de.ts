@@ -380,7 +380,7 @@ export const de: Translation = {
     'DailyTask.41.Title': 'Erreiche alle Ziele',
     'DailyTasksWindow.title': 'Tagesziele',
     'DailyTasksWindow.TimeToRefresh': 'Neue Ziele in:',
-    'DailyTasksWindow.CTA': 'Erreiche Ziele und verdiene Rubine!',
+    'DailyTasksWindow.CTA': 'Erreiche Ziele und verdiene Belohnungen!',
     'DailyTasksWindow.tooltip': 'Preis für dieses Ziel',
     'DailyTaskView.Get': 'Abholen',
     'DailyTaskRewardWindow.title': 'Ziel erreicht!',

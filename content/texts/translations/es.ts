@@ -375,7 +375,7 @@ export const es: Translation = {
     'DailyTask.41.Title': 'Cumple todos los objetivos',
     'DailyTasksWindow.title': 'Objetivos diarios',
     'DailyTasksWindow.TimeToRefresh': 'Objetivos nuevos en:',
-    'DailyTasksWindow.CTA': '¡Cumple objetivos y gana rubíes!',
+    'DailyTasksWindow.CTA': '¡Cumple objetivos y gana recompensas!',
     'DailyTasksWindow.tooltip': 'Premio de este objetivo',
     'DailyTaskView.Get': 'Recoger',
     'DailyTaskRewardWindow.title': '¡Objetivo cumplido!',

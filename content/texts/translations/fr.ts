@@ -377,7 +377,7 @@ export const fr: Translation = {
     'DailyTask.41.Title': 'Atteins tous les objectifs',
     'DailyTasksWindow.title': 'Objectifs du jour',
     'DailyTasksWindow.TimeToRefresh': 'Nouveaux objectifs dans :',
-    'DailyTasksWindow.CTA': 'Atteins les objectifs et gagne des rubis !',
+    'DailyTasksWindow.CTA': 'Atteins les objectifs et gagne des récompenses !',
     'DailyTasksWindow.tooltip': 'Prix de cet objectif',
     'DailyTaskView.Get': 'Prendre',
     'DailyTaskRewardWindow.title': 'Objectif atteint !',

@@ -370,7 +370,7 @@ export const it: Translation = {
     'DailyTask.41.Title': 'Raggiungi tutti gli obiettivi',
     'DailyTasksWindow.title': 'Obiettivi del giorno',
     'DailyTasksWindow.TimeToRefresh': 'Nuovi obiettivi tra:',
-    'DailyTasksWindow.CTA': 'Raggiungi gli obiettivi e vinci rubini!',
+    'DailyTasksWindow.CTA': 'Raggiungi gli obiettivi e vinci premi!',
     'DailyTasksWindow.tooltip': "Premio dell'obiettivo",
     'DailyTaskView.Get': 'Ritira',
     'DailyTaskRewardWindow.title': 'Obiettivo raggiunto!',

@@ -360,7 +360,7 @@ export const ja: Translation = {
     'DailyTask.41.Title': '目標を全部達成しよう',
     'DailyTasksWindow.title': '今日の目標',
     'DailyTasksWindow.TimeToRefresh': '新しい目標まで：',
-    'DailyTasksWindow.CTA': '目標を達成してルビーをもらおう！',
+    'DailyTasksWindow.CTA': '目標を達成してごほうびをもらおう！',
     'DailyTasksWindow.tooltip': 'この目標の賞品',
     'DailyTaskView.Get': '受け取る',
     'DailyTaskRewardWindow.title': '目標達成！',

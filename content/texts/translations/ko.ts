@@ -354,7 +354,7 @@ export const ko: Translation = {
     'DailyTask.41.Title': '모든 목표 이루기',
     'DailyTasksWindow.title': '오늘의 목표',
     'DailyTasksWindow.TimeToRefresh': '새 목표까지:',
-    'DailyTasksWindow.CTA': '목표를 이루고 루비를 받으세요!',
+    'DailyTasksWindow.CTA': '목표를 이루고 보상을 받으세요!',
     'DailyTasksWindow.tooltip': '이 목표의 상품',
     'DailyTaskView.Get': '받기',
     'DailyTaskRewardWindow.title': '목표 달성!',

@@ -362,7 +362,7 @@ export const lv: Translation = {
     'DailyTask.41.Title': 'Sasniedz visus mērķus',
     'DailyTasksWindow.title': 'Dienas mērķi',
     'DailyTasksWindow.TimeToRefresh': 'Jauni mērķi pēc:',
-    'DailyTasksWindow.CTA': 'Sasniedz mērķus un pelni rubīnus!',
+    'DailyTasksWindow.CTA': 'Sasniedz mērķus un pelni balvas!',
     'DailyTasksWindow.tooltip': 'Balva par šo mērķi',
     'DailyTaskView.Get': 'Saņemt',
     'DailyTaskRewardWindow.title': 'Mērķis sasniegts!',

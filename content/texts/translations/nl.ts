@@ -370,7 +370,7 @@ export const nl: Translation = {
     'DailyTask.41.Title': 'Haal alle doelen',
     'DailyTasksWindow.title': 'Dagdoelen',
     'DailyTasksWindow.TimeToRefresh': 'Nieuwe doelen over:',
-    'DailyTasksWindow.CTA': 'Haal doelen en verdien robijnen!',
+    'DailyTasksWindow.CTA': 'Haal doelen en verdien beloningen!',
     'DailyTasksWindow.tooltip': 'Prijs voor dit doel',
     'DailyTaskView.Get': 'Ophalen',
     'DailyTaskRewardWindow.title': 'Doel gehaald!',

@@ -363,7 +363,7 @@ export const pl: Translation = {
     'DailyTask.41.Title': 'Osiągnij wszystkie cele',
     'DailyTasksWindow.title': 'Cele dnia',
     'DailyTasksWindow.TimeToRefresh': 'Nowe cele za:',
-    'DailyTasksWindow.CTA': 'Osiągaj cele i zdobywaj rubiny!',
+    'DailyTasksWindow.CTA': 'Osiągaj cele i zdobywaj nagrody!',
     'DailyTasksWindow.tooltip': 'Nagroda za ten cel',
     'DailyTaskView.Get': 'Odbierz',
     'DailyTaskRewardWindow.title': 'Cel osiągnięty!',

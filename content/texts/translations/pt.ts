@@ -369,7 +369,7 @@ export const pt: Translation = {
     'DailyTask.41.Title': 'Cumpra todas as metas',
     'DailyTasksWindow.title': 'Metas do dia',
     'DailyTasksWindow.TimeToRefresh': 'Novas metas em:',
-    'DailyTasksWindow.CTA': 'Cumpra metas e ganhe rubis!',
+    'DailyTasksWindow.CTA': 'Cumpra metas e ganhe recompensas!',
     'DailyTasksWindow.tooltip': 'Prêmio desta meta',
     'DailyTaskView.Get': 'Pegar',
     'DailyTaskRewardWindow.title': 'Meta cumprida!',

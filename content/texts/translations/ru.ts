@@ -361,7 +361,7 @@ export const ru: Translation = {
     'DailyTask.41.Title': 'Выполни все цели',
     'DailyTasksWindow.title': 'Цели дня',
     'DailyTasksWindow.TimeToRefresh': 'Новые цели через:',
-    'DailyTasksWindow.CTA': 'Выполняй цели и получай рубины!',
+    'DailyTasksWindow.CTA': 'Выполняй цели и получай награды!',
     'DailyTasksWindow.tooltip': 'Приз за эту цель',
     'DailyTaskView.Get': 'Забрать',
     'DailyTaskRewardWindow.title': 'Цель выполнена!',

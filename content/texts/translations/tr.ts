@@ -361,7 +361,7 @@ export const tr: Translation = {
     'DailyTask.41.Title': 'Bütün hedefleri tamamla',
     'DailyTasksWindow.title': 'Günlük Hedefler',
     'DailyTasksWindow.TimeToRefresh': 'Yeni hedeflere kalan:',
-    'DailyTasksWindow.CTA': 'Hedefleri tamamla, yakut kazan!',
+    'DailyTasksWindow.CTA': 'Hedefleri tamamla, ödül kazan!',
     'DailyTasksWindow.tooltip': 'Bu hedefin ödülü',
     'DailyTaskView.Get': 'Al',
     'DailyTaskRewardWindow.title': 'Hedef tamam!',

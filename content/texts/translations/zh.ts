@@ -342,7 +342,7 @@ export const zh: Translation = {
     'DailyTask.41.Title': '完成所有目标',
     'DailyTasksWindow.title': '每日目标',
     'DailyTasksWindow.TimeToRefresh': '距新目标：',
-    'DailyTasksWindow.CTA': '完成目标，赢取红宝石！',
+    'DailyTasksWindow.CTA': '完成目标，赢取奖励！',
     'DailyTasksWindow.tooltip': '该目标的奖励',
     'DailyTaskView.Get': '领取',
     'DailyTaskRewardWindow.title': '目标达成！',

@@ -1,0 +1,16 @@
+import type { DailyTask } from '../../../framework/missions/DailyTask';
+import { quarvel } from '../../../framework/quarvel';
+import { RewardWindow } from '../../../framework/windows/reward/RewardWindow';
+
+/** Hands out the chest for a day on which all goals were reached. */
+export class DailyTaskRewardWindow extends RewardWindow {
+  constructor(task: DailyTask) {
+    super({
+      reward: task.getReward(),
+      title: 'messages:DailyTaskRewardWindow.title',
+      name: 'dailytaskrewardwindow',
+      text: 'messages:DailyTaskRewardWindow.text',
+      onTaken: () => quarvel.dailyTasks.collect(task),
+    });
+  }
+}

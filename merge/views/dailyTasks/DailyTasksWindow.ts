@@ -1,0 +1,95 @@
+import { backInOut, call, delay, forMode, type Node, Sprite, sequence } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { quarvel } from '../../../framework/quarvel';
+import { bundles } from '../../../framework/resources/bundles';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { Window } from '../../../framework/ui/window/Window';
+import { Game } from '../../model/Game';
+import { WindowPerson } from '../WindowPerson';
+import { DailyTasksCompleteAllView } from './DailyTasksCompleteAllView';
+import { DailyTaskView } from './DailyTaskView';
+import { dailyTasksWindowStyle as style } from './dailyTaskStyles';
+
+/** Six small goals for today. Who opens the window after the day is over gets new ones. */
+export class DailyTasksWindow extends Window {
+  private readonly person = new WindowPerson();
+
+  protected override listBundles(): string[] {
+    return ['dailytasks'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { dailyTasks, eventLogger, playSession, audio } = quarvel;
+    dailyTasks.processResults();
+    if (!dailyTasks.isRunning()) dailyTasks.startNew();
+    const whole = dailyTasks.getCompleteAllTask();
+    const parts = [this.createTimer(), whole && new DailyTasksCompleteAllView(whole), this.createList()];
+    super.onWindowLoaded({
+      name: 'dailytaskswindow',
+      title: 'messages:DailyTasksWindow.title',
+      content: new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin }),
+    });
+    this.addChild(this.person, 1);
+    this.person.setPositionRound(style.person);
+    eventLogger.logEvent('daily_tasks_open_window');
+    playSession.set('session_daily_task_open_window', true);
+    audio.playSound('@main#url#window_effect');
+  }
+
+  protected override onShow(): void {
+    const json = `${Game.currentGame?.unitsLibrary.getCurrentHero() ?? 'dwarf'}_json`;
+    this.person.changePerson({
+      json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
+      idle: 'dialogue_smile',
+      scale: style.person.scale,
+    });
+  }
+
+  private createTimer(): Node {
+    const { width, height, margin, textWidth, iconX, textX } = style.timer;
+    const plate = createScale9Sprite('@dailytasks#frame#timer_background');
+    plate.setContentSize(width, height);
+    const countDown = new CountDown(quarvel.dailyTasks.getTimeLeft(), { onFinish: () => this.close() });
+    const clock = new CountDownView(countDown, {
+      font: FONTS.DAILY_TASK_TIMER_FONT!,
+      background_content: plate,
+      timerPosition: { x: textX, y: 0 },
+    });
+    const icon = new Sprite('@dailytasks#frame#timer_icon');
+    icon.setPosition(iconX, height / 2);
+    clock.addChild(icon);
+    const text = generateOnlyText('messages:DailyTasksWindow.TimeToRefresh', FONTS.DAILY_TASK_CTA!);
+    text.fitTo(textWidth);
+    return new Layout([text, clock], { margin });
+  }
+
+  /** Begins at the lower end and comes to rest where a prize waits. */
+  private createList(): Node {
+    const { list, rowMargin, scrolling } = style;
+    const { dailyTasks } = quarvel;
+    const whole = dailyTasks.getCompleteAllTask();
+    const tasks = dailyTasks.getTasks().filter((task) => task !== whole);
+    const rows = tasks.map((task) => new DailyTaskView(task));
+    const view = new ScrollView(new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rowMargin }));
+    view.setContentSize2(forMode(list));
+    view.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
+    const rest = () => {
+      const index = tasks.findLastIndex((task) => task.isFinished() && !task.collected);
+      const options = { easing: backInOut };
+      if (index < 0) view.scrollTo(ScrollView.SCROLLS.UPPER_LEFT, scrolling.time, options);
+      else {
+        const share = index === 0 || index === rows.length - 1 ? 0.95 : 0.6;
+        const visibleBox = { top: share, bottom: share };
+        view.scrollToMakeNodeVisible(rows[index]!, scrolling.time, { ...options, visibleBox });
+      }
+    };
+    view.runAction(sequence(delay(scrolling.wait), call(rest)));
+    return view;
+  }
+}

@@ -1,0 +1,29 @@
+import type { Size } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import type { DailyTask } from '../../../framework/missions/DailyTask';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
+
+/** How much of a task is done: 3/5. */
+export class TaskProgressBar extends ScaledProgressBar {
+  private readonly text = generateOnlyText('', FONTS.DAILY_TASK_PROGRESS_FONT!);
+
+  constructor(
+    private readonly task: DailyTask,
+    { width, height }: Size,
+  ) {
+    super({ progress: '@dailytasks#frame#progress_bar', background: '@dailytasks#frame#progress_background' });
+    this.setDimension({ width, height });
+    this.setAnchorPoint(0.5, 0.5);
+    this.text.setPosition(width / 2, height / 2);
+    this.addChild(this.text, 1);
+    this.refresh();
+  }
+
+  refresh(): void {
+    const { progress, goal } = this.task;
+    this.setPercentage((100 * progress) / goal);
+    this.text.setText(`${progress}/${goal}`);
+    this.text.fitTo(this.width * 0.9, this.height);
+  }
+}
