@@ -218,6 +218,7 @@ export class Merge extends Board {
 
   initWorkers(): void {
     for (const worker of [...this.workers.regular]) worker.run();
+    for (const master of this.workers.instant) master.resume();
     this.workers.runSpecialWorkers();
   }
 

@@ -196,7 +196,7 @@ export class Unit extends PrizeHolder implements UnitKind {
     map.add(LAYER_UNITS, x, y, this);
     this.setPosition(x, y);
     this.onMove();
-    if (this.game.workers.findAssigned(this)) this.game.storeSave();
+    this.game.workers.storeJobs(this);
   }
 
   /** Takes the unit off the island. A silent removal leaves the view, which plays an ending of its own. */

@@ -1,3 +1,5 @@
+import type { Cell } from './Cell';
+
 /** Family and stage say what a unit is. */
 export interface UnitKind {
   code: string;
@@ -31,6 +33,8 @@ export interface UnitRecord extends UnitKind {
   changedLevels?: number;
   /** Building time that an instant worker has left. */
   limit?: number;
+  /** The building site that he works on. */
+  site?: Cell;
   /** Mining tasks done. */
   mined?: number;
   harvested?: number;

@@ -18,6 +18,7 @@ export const readUnitRecord: Reader<UnitRecord> = read.record(
     level: read.amount,
     changedLevels: read.amount,
     limit: read.time,
+    site: read.record({ x: read.whole(0), y: read.whole(0) }, 'x', 'y'),
     mined: read.amount,
     harvested: read.amount,
     sinceLastHarvest: read.time,

@@ -1,4 +1,4 @@
-import { RandomGenerator } from '../../core/Random';
+import { Dice } from '../../core/testing/Dice';
 import { nameStorageKeys } from '../DataLoaderTypes';
 import { StoredTexts } from '../StoredTexts';
 import { FakeStorage } from './FakeStorage';
@@ -12,8 +12,7 @@ const KEYS = Array.from({ length: 9 }, (_, index) => `${PREFIX}_${index}`);
  */
 export function breakSaves(seed: number, saves: number): { contents: number; refusals: number; faults: string[] } {
   nameStorageKeys(PREFIX);
-  const random = new RandomGenerator();
-  random.seed(seed);
+  const random = new Dice(seed);
   const storage = new FakeStorage();
   let texts = open(storage);
   let [contents, refusals] = [0, 0];
@@ -56,7 +55,7 @@ function open(storage: FakeStorage): StoredTexts {
 const describe = (texts: StoredTexts) => KEYS.map((key) => texts.read(key)).join('|');
 
 /** A device that has room for everything, for a few writes, or for a few letters more. */
-function chooseTrouble(storage: FakeStorage, random: RandomGenerator): FakeStorage['takes'] {
+function chooseTrouble(storage: FakeStorage, random: Dice): FakeStorage['takes'] {
   const kind = random.random(3);
   let left = random.random(kind === 1 ? 12 : 150);
   if (kind === 0) return () => true;

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { DataLoader } from '../../../framework/data/DataLoader';
 import { TestWorld } from '../testing/TestWorld';
 import { Buildable } from './Buildable';
 import { InstantWorker } from './InstantWorker';
@@ -30,6 +31,8 @@ test('the master builder finishes what is dropped under him, and his hour does n
   const worker = () => world.game.map.listAvailableUnits({ code: 'worker' })[0];
   // Nobody may take him away while he works.
   expect(worker().isMoveable()).toBe(false);
+  DataLoader.processSaveQueue();
+  world.crash();
   world.wait(5500);
   expect(Buildable.IsBuilt(world.game.map.getUnit(1, 1)!)).toBe(true);
   world.restart();

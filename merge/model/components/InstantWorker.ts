@@ -2,6 +2,7 @@ import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
+import type { Cell } from '../Cell';
 import { Component } from '../Component';
 import type { InfoRecord } from '../InfoRecord';
 import type { Unit } from '../Unit';
@@ -28,14 +29,18 @@ export class InstantWorker extends Component {
   assignment?: Buildable;
   /** The sites that light up while he is dragged. */
   availableBuildings: Unit[] = [];
+  /** The building site that he was at when the game was closed. */
+  private storedSite?: Cell;
 
   constructor(unit: Unit, record: UnitRecord) {
     super(unit);
     this.limit = record.limit ?? FULL_LIMIT;
+    this.storedSite = record.site;
   }
 
   override save(record: UnitRecord): void {
     record.limit = this.limit;
+    record.site = this.getSite();
   }
 
   override clear(): void {
@@ -70,19 +75,22 @@ export class InstantWorker extends Component {
 
   /** Goes to the building site and finishes it, as far as his time lasts. */
   buildInstantly(building: Buildable): void {
-    const { map, workers, counter } = this.game;
+    const { map, workers } = this.game;
     if (this.isWorking() || workers.findInstantAssigned(building)) return;
     const site = building.unit;
     // Out of the player's hand he needs a cell in any case; his old one is still free.
     const place = map.findEmptySlot(site.x, site.y) ?? this.unit;
     this.unit.move(place.x, place.y);
     workers.findAssigned(site)?.completeAssignment();
-    if (building.isCompleted()) return;
-    this.assignment = building;
-    // He stays while he works: what is in the player's hand could not be replaced.
-    this.unit.movable = false;
-    this.onStartMagic(building);
-    counter.setTimeout(() => this.doMagic(building), InstantWorker.BUILDING_ANIMATION_TIME);
+    if (!building.isCompleted()) this.begin(building);
+  }
+
+  /** Goes back to the work that the end of the last game has broken off. */
+  resume(): void {
+    const { x, y } = this.storedSite ?? {};
+    this.storedSite = undefined;
+    const building = x === undefined ? undefined : this.getTarget(x, y!)?.findComponent(Buildable);
+    if (building) this.begin(building);
   }
 
   /** The building site at a cell, if he can help there. */
@@ -117,6 +125,20 @@ export class InstantWorker extends Component {
     const building = this.getTarget(x, y)?.findComponent(Buildable);
     if (building) this.buildInstantly(building);
     return !!building;
+  }
+
+  private begin(building: Buildable): void {
+    this.assignment = building;
+    // He stays while he works: what is in the player's hand could not be replaced.
+    this.unit.movable = false;
+    this.unit.save();
+    this.onStartMagic(building);
+    this.game.counter.setTimeout(() => this.doMagic(building), InstantWorker.BUILDING_ANIMATION_TIME);
+  }
+
+  private getSite(): Cell | undefined {
+    const { unit: { x, y } = {} } = this.assignment ?? {};
+    return x === undefined ? this.storedSite : { x, y: y! };
   }
 
   private doMagic(building: Buildable): void {

@@ -1,17 +1,32 @@
-import { RandomGenerator } from '../../../framework/core/Random';
+import { noop } from '../../../framework/core/noop';
+import { Dice } from '../../../framework/core/testing/Dice';
 import { quarvel } from '../../../framework/quarvel';
+import { TileModel } from '../../../framework/store/tiles/TileModel';
+import { islandProducts } from '../../economy/shop/islandProducts';
 import { FogBlock } from '../../progression/fog/FogBlock';
 import type { Quest } from '../../progression/quests/Quest';
 import type { Worker } from '../../progression/workers/Worker';
-import type { Chest } from '../components/Chest';
-import type { MakesOrder } from '../components/MakesOrder';
+import type { Component } from '../Component';
+import { calcPrice } from '../calcPrice';
+import { Chest } from '../components/Chest';
+import { Collectible } from '../components/Collectible';
+import { Dish } from '../components/Dish';
+import { MakesOrder } from '../components/MakesOrder';
+import { SpecialOffer } from '../components/SpecialOffer';
 import { MINIMAL_REMOVE_LEVEL } from '../InfoRecord';
 import { ISO_NEIGHBORS } from '../Iso';
 import type { Unit } from '../Unit';
 import { dropUnit } from './dropUnit';
 import type { TestWorld } from './TestWorld';
 
-type Move = (unit: Unit) => void;
+interface Move {
+  does: (unit: Unit) => void;
+  /** Whether something may come of it. */
+  fits?: (unit: Unit) => boolean;
+}
+
+const isOpenable = (unit: Unit) =>
+  [Collectible, Chest, Dish, MakesOrder].some((type) => unit.findComponent<Component>(type));
 
 /**
  * A player who does whatever the rules allow, without a plan but with a seed. He merges where he can, builds, mines,
@@ -20,13 +35,13 @@ type Move = (unit: Unit) => void;
 export class RandomPlayer {
   /** Units that a drop lost or doubled. */
   readonly faults: string[] = [];
-  private readonly random = new RandomGenerator();
+  private readonly random: Dice;
 
   constructor(
     private readonly world: TestWorld,
     seed: number,
   ) {
-    this.random.seed(seed);
+    this.random = new Dice(seed);
     world.onWindow = (name, subject, done) => this.useWindow(name, subject, done);
   }
 
@@ -34,34 +49,56 @@ export class RandomPlayer {
   play(): string {
     const { world, random } = this;
     if (world.game.stopped) world.returnToIsland();
-    // Energy is no hurdle: all parts of the game shall be seen.
-    quarvel.lives.setAmount(200);
-    const moves: Record<string, Move> = {
-      merge: (unit) => this.merge(unit),
-      drag: (unit) => this.drag(unit),
-      tap: (unit) => world.tap(unit.x, unit.y),
-      work: (unit) => this.work(unit),
-      remove: (unit) => this.remove(unit),
-      conquer: () => this.conquer(),
-    };
-    const habits = ['merge', 'merge', 'merge', 'drag', 'tap', 'tap', 'work', 'work', 'remove', 'conquer'];
-    const name = random.choose(habits) as string;
-    const unit = random.choose(world.game.map.listAvailableUnits());
-    if (unit) moves[name](unit);
+    this.prepare();
+    const name = this.move();
     world.wait(random.choose([50, 350, 1200, 5000, 60000]) as number);
+    return name;
+  }
+
+  /** Neither energy nor rubies are a hurdle: all parts of the game shall be seen. */
+  prepare(): void {
+    quarvel.lives.setAmount(200);
+    this.world.player.setGold(Math.max(500, this.world.player.gold));
+  }
+
+  /** Does one thing and gives its name; what comes of it takes its time. */
+  move(): string {
+    const { world, random } = this;
+    const moves: Record<string, Move> = {
+      merge: { does: (unit) => this.merge(unit), fits: (unit) => this.listEquals(unit).length > 1 },
+      drag: { does: (unit) => this.drag(unit) },
+      tap: { does: (unit) => world.tap(unit.x, unit.y), fits: (unit) => !!unit.prizes || isOpenable(unit) },
+      work: { does: (unit) => this.work(unit), fits: (unit) => this.listActions(unit).length > 0 },
+      remove: { does: (unit) => this.remove(unit) },
+      conquer: { does: () => this.conquer() },
+      buy: { does: () => this.buy() },
+      hurry: { does: () => this.hurry() },
+    };
+    const habits = ['merge', 'merge', 'merge', 'drag', 'tap', 'tap', 'tap', 'work', 'work'];
+    const name = random.choose([...habits, ...habits, 'remove', 'conquer', 'buy', 'hurry']) as string;
+    const { does, fits } = moves[name];
+    const units = world.game.map.listAvailableUnits();
+    // Now and then he tries what can't be done.
+    const unit = (fits && random.random(4) && random.choose(units.filter(fits))) || random.choose(units);
+    if (unit) does(unit);
     return unit ? `${name} ${unit.getKey()} at ${unit.x}_${unit.y}` : 'nothing';
   }
 
   /** Drops the unit on a pair of its kind, or goes beside a single one. */
   private merge(unit: Unit): void {
-    const { map } = this.world.game;
-    const equals = map.listAvailableUnits({ code: unit.code, stage: unit.stage }).filter((one) => one !== unit);
+    const equals = this.listEquals(unit);
     const pair = equals.find(({ x, y }) => unit.listMergeAtPoint(x, y));
     const single = this.random.choose(equals);
     const target =
       pair ??
       (single && this.random.choose(ISO_NEIGHBORS.map((side) => ({ x: single.x + side.x, y: single.y + side.y }))));
     if (target) this.faults.push(...dropUnit(this.world, unit, target));
+  }
+
+  private listEquals(unit: Unit): Unit[] {
+    const { code, stage } = unit;
+    if (!unit.isMergeable(unit)) return [];
+    return this.world.game.map.listAvailableUnits({ code, stage }).filter((one) => one !== unit);
   }
 
   private drag(unit: Unit): void {
@@ -71,11 +108,18 @@ export class RandomPlayer {
 
   /** What the info panel offers. */
   private work(unit: Unit): void {
-    const { build, instant, energy, speedup } = unit.getInfo()?.actions ?? {};
-    const action = this.random.choose([build, instant, energy?.action, speedup?.action].filter((one) => !!one));
+    const action = this.random.choose(this.listActions(unit));
     unit.onInfoOpened();
     unit.onInfoClosed(action || undefined);
     if (action) action();
+  }
+
+  private listActions(unit: Unit): (() => void)[] {
+    const { build, instant, energy, speedup } = unit.getInfo()?.actions ?? {};
+    const hurry = () => {
+      if (this.payTime(speedup?.duration)) speedup?.action();
+    };
+    return [build, instant, energy?.action, speedup?.duration && hurry].filter((one) => typeof one === 'function');
   }
 
   private remove(unit: Unit): void {
@@ -92,17 +136,56 @@ export class RandomPlayer {
     if (block?.state === FogBlock.CANOPEN && !block.isMoney()) block.open();
   }
 
+  /** Taps what somebody works on, and pays for speed. */
+  private hurry(): void {
+    const unit = this.random.choose(this.world.game.workers.listBusy())?.unit;
+    if (unit) this.world.tap(unit.x, unit.y);
+  }
+
+  /** Something from the market, a builder, land, coins, or what a flying offer has. */
+  private buy(): void {
+    const { game } = this.world;
+    const { random } = this;
+    const offer = game.listUnitsByType(SpecialOffer)[0]?.findComponent(SpecialOffer);
+    const land = Object.values(game.fogs.blocks).find((block) => block.isMoney() && block.state === FogBlock.CANOPEN);
+    const product = random.choose(Object.values(game.unitsShop).flatMap((shop) => shop.generateProducts()));
+    const purchases = [
+      () => product && TileModel.Create(product).buy(noop),
+      () => game.workers.buyBonusWorker(),
+      () => land?.buy(),
+      () => offer?.buy(),
+      () => TileModel.Create(islandProducts.softCurrencySmall).buy(noop),
+    ];
+    random.choose(purchases)?.();
+  }
+
   private useWindow(name: string, subject: unknown, done: unknown): void {
     if (name === 'FinishQuestWindow') this.claim(subject as Quest, done as () => void);
     if (name === 'OpenChestWindow') (subject as Chest).open();
     if (name === 'OrdersWindow') (subject as MakesOrder).cook();
-    if (name === 'SpeedUpWindow') (subject as Worker).speedUp();
+    if (name === 'SpeedUpWindow') this.speedUp(subject as Worker);
   }
 
-  private claim({ config }: Quest, done: () => void): void {
-    const { exp, coins } = config.prize ?? { exp: 20, coins: 5 };
-    this.world.game.addReward('exp', exp);
-    this.world.game.addReward('coins', coins);
+  /** He pays, and sees it when the window has gone. */
+  private speedUp(worker: Worker): void {
+    const { counter } = this.world.game;
+    if (this.payTime(worker.getTimeLeft())) worker.speedUp((show) => void counter.setTimeout(show, 300));
+  }
+
+  private payTime(milliseconds = 0): boolean {
+    const { player } = this.world;
+    const price = calcPrice(milliseconds);
+    return player.canTakeGold(price) && player.takeGold(price);
+  }
+
+  /** Takes the prize of a finished quest, once. */
+  claim(quest: Quest, done: () => void): void {
+    const { game } = this.world;
+    const { exp, coins } = quest.config.prize ?? { exp: 20, coins: 5 };
+    if (game.quests.isRunning(quest.id)) {
+      game.addReward('exp', exp);
+      game.addReward('coins', coins);
+    }
     done();
   }
 }

@@ -46,6 +46,10 @@ interface WorldOptions {
 export class TestWorld {
   game!: Merge;
   readonly stored = new Map<string, string>();
+  /** Whether the device has room for another text. */
+  hasRoom: () => boolean = () => true;
+  /** Hears of every single change of what is stored. */
+  onStored: () => void = noop;
   readonly openedWindows: string[] = [];
   /** What the player does in a window before it closes. */
   onWindow: (name: string, ...args: unknown[]) => void = noop;
@@ -80,8 +84,15 @@ export class TestWorld {
     DataLoader.init(
       {
         getItem: (key) => this.stored.get(key) ?? null,
-        setItem: (key, text) => void this.stored.set(key, text),
-        removeItem: (key) => void this.stored.delete(key),
+        setItem: (key, text) => {
+          if (!this.hasRoom()) throw new Error('QuotaExceededError');
+          this.stored.set(key, text);
+          this.onStored();
+        },
+        removeItem: (key) => {
+          this.stored.delete(key);
+          this.onStored();
+        },
       },
       'hollowmere_nosocial',
     );
@@ -113,6 +124,7 @@ export class TestWorld {
   /** The page is killed, and whatever isn't on the device is lost. */
   crash(): Merge {
     this.game.stop();
+    Game.currentMiniGame = undefined;
     return this.start();
   }
 

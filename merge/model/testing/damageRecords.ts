@@ -1,4 +1,4 @@
-import { RandomGenerator } from '../../../framework/core/Random';
+import { Dice } from '../../../framework/core/testing/Dice';
 import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
 import { describeGame } from './describeGame';
 import { findFaults } from './findFaults';
@@ -54,8 +54,7 @@ export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }
   };
 
   const whole = start().state;
-  const random = new RandomGenerator();
-  random.seed(seed);
+  const random = new Dice(seed);
   const places = [...device].flatMap(([key, text]) => listPlaces(key.slice(PREFIX.length), parse(text)));
   const cases = random
     .shuffle(places.flatMap((place) => damages.map((damage) => ({ place, damage }))))

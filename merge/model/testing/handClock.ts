@@ -68,6 +68,12 @@ class HandClock {
     this.now = end;
   }
 
+  /** Another time, for a page that is opened anew; the common ticker comes along. */
+  goTo(now: number): void {
+    for (const entry of this.entries) entry.due += now - this.now;
+    this.now = now;
+  }
+
   /** Keeps the entries in the order in which they are due. */
   private add(entry: Entry): number {
     let place = this.entries.length;

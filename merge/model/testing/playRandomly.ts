@@ -1,19 +1,7 @@
-import { RandomGenerator } from '../../../framework/core/Random';
-import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
-import { Families } from '../families/Families';
-import type { UnitRecord } from '../UnitRecord';
 import { describeGame } from './describeGame';
 import { findFaults } from './findFaults';
-import { RandomPlayer } from './RandomPlayer';
-import { TestWorld } from './TestWorld';
-
-interface RandomGame {
-  level: LevelContent;
-  seed: number;
-  moves: number;
-  /** Starts with nothing but what the first fog reveals. */
-  isNew?: boolean;
-}
+import { type RandomGame, startRandomGame } from './startRandomGame';
+import type { TestWorld } from './TestWorld';
 
 /** Moves from one visit of the player to the next. */
 const VISIT = 50;
@@ -22,19 +10,10 @@ const VISIT = 50;
  * Plays so many random moves on an island that has all its things, leaving and coming back now and then. Stops at the
  * first broken rule and tells which moves led there.
  */
-export function playRandomly({ level, seed, moves, isNew }: RandomGame): { faults: string[]; world: TestWorld } {
-  const stored = isNew ? [] : level.field.filter(isStored);
-  const units = Object.fromEntries(stored.map(({ x, y, ...unit }) => [`${x}_${y}`, unit]));
-  const chance = new RandomGenerator();
-  chance.seed(seed);
-  Math.random = () => chance.nextDouble();
-  const world = new TestWorld({ level, units, isNew });
-  const player = new RandomPlayer(world, seed);
-  world.start();
-  // The records were written by hand: now all are as the game writes them.
-  for (const unit of world.game.map.listUnits()) unit.save();
+export function playRandomly(options: RandomGame): { faults: string[]; world: TestWorld } {
+  const { world, player } = startRandomGame(options);
   const latest: string[] = [];
-  for (let move = 1; move <= moves; move++) {
+  for (let move = 1; move <= options.moves; move++) {
     latest.push(`${move}: ${player.play()}`);
     // On the battlefield and in the dragon's mine there is no island.
     if (world.game.stopped) continue;
@@ -48,8 +27,6 @@ export function playRandomly({ level, seed, moves, isNew }: RandomGame): { fault
   world.stop();
   return { faults: [], world };
 }
-
-const isStored = ({ code }: UnitRecord) => code !== 'decorator' && !!Families[code];
 
 /** A game that has come to rest must be the same after loading; one left in a hurry must still be sound. */
 function visitAgain(world: TestWorld, isHurried: boolean): string[] {

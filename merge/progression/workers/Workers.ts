@@ -105,6 +105,12 @@ export class Workers {
     return unit && this.regular.find((worker) => worker.unit === unit);
   }
 
+  /** The unit has moved: who works on it finds it again after a reload. */
+  storeJobs(unit: Unit): void {
+    if (this.findAssigned(unit)) this.storeSave();
+    this.instant.find(({ assignment }) => assignment?.unit === unit)?.unit.save();
+  }
+
   /** Who is done first, among all or only among those who build, or mine. */
   findLeastBusy(type?: ComponentType<Component>): Worker | undefined {
     return this.listBusy()

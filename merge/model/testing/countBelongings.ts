@@ -1,0 +1,34 @@
+import { quarvel } from '../../../framework/quarvel';
+import { getKey } from '../unitKeys';
+import type { TestWorld } from './TestWorld';
+
+/** How much the player has of everything, wherever it stands: where chance has put a thing makes no difference. */
+export function countBelongings(world: TestWorld): Record<string, number> {
+  const { game, player } = world;
+  const { quests, workers, harvested, unitsLibrary, unitsShop } = game;
+  const counts: Record<string, number> = {
+    coins: game.coins,
+    wands: game.wands,
+    rubies: player.gold,
+    level: player.level,
+    exp: player.exp,
+    energy: quarvel.lives.amount,
+    builders: workers.countRegularTotal(),
+  };
+  const things = [
+    ...Object.values(world.describe()),
+    ...game.fogs.save(),
+    ...Object.values(unitsShop)
+      .flatMap((shop) => shop.save()?.buyed ?? [])
+      .map((purchase) => `bought ${getKey(purchase)}`),
+    ...workers.listBusy().map(({ unit, start, duration }) => `${unit?.getKey()} until ${start! + duration!}`),
+  ];
+  for (const [fruit, amount] of Object.entries(harvested.items)) counts[`${fruit} in the larder`] = amount;
+  for (const [code, stages] of Object.entries(unitsLibrary.save().opened ?? {}))
+    counts[`${code} known`] = Number(stages);
+  for (const thing of things) counts[thing] = (counts[thing] ?? 0) + 1;
+  // Some quests are for beginners: who has outgrown them finds them gone at his next visit.
+  for (const { id, progress, dynamic } of quests.quests)
+    if (dynamic.filter?.() !== false) counts[`quest ${id}`] = progress;
+  return counts;
+}
