@@ -4,6 +4,7 @@ import type { LibraryRecord } from '../economy/library/UnitsLibrary';
 import type { EnergyLotteryRecord } from '../economy/lottery/EnergyLottery';
 import type { UnitsShopRecord } from '../economy/market/UnitsShop';
 import type { EnergyProductsRecord } from '../economy/shop/EnergyProducts';
+import type { PixelsRecord } from '../progression/pixels/PixelsPlanner';
 import type { QuestsRecord } from '../progression/quests/Quests';
 import type { WorkersRecord } from '../progression/workers/Workers';
 import type { Cell } from './Cell';
@@ -16,7 +17,7 @@ export interface MergeRecord extends GameRecord {
   unitsLibrary?: LibraryRecord;
   /** Ids of the fog blocks that are open. */
   fogs: string[];
-  pixels?: unknown;
+  pixels?: PixelsRecord;
   barrel?: unknown;
   quests?: QuestsRecord;
   energyLottery?: EnergyLotteryRecord;

@@ -4,6 +4,7 @@ import { EnergyProducts } from '../economy/shop/EnergyProducts';
 import { Fogs } from '../progression/fog/Fogs';
 import { MergeAdvice } from '../progression/hints/MergeAdvice';
 import { MergePushes } from '../progression/MergePushes';
+import { PixelsPlanner } from '../progression/pixels/PixelsPlanner';
 import { Quests } from '../progression/quests/Quests';
 import { MergeTutorial } from '../progression/tutorials/MergeTutorial';
 import { MergeTutorials } from '../progression/tutorials/MergeTutorials';
@@ -14,14 +15,23 @@ import { QuietPart } from './quiet/QuietPart';
  * a quiet one is imported here and named in the type and in the table. It may import anything of `merge/model` but
  * `Merge`, which it reaches as `Game.currentGame`.
  */
-export type PixelsPlanner = QuietPart;
 export type BarrelPlanner = QuietPart;
-export type { EnergyLottery, EnergyProducts, Fogs, MergeAdvice, MergePushes, MergeTutorial, Quests, UnitsShop };
+export type {
+  EnergyLottery,
+  EnergyProducts,
+  Fogs,
+  MergeAdvice,
+  MergePushes,
+  MergeTutorial,
+  PixelsPlanner,
+  Quests,
+  UnitsShop,
+};
 
 export const mergeParts = {
   EnergyLottery,
   EnergyProducts,
-  PixelsPlanner: QuietPart,
+  PixelsPlanner,
   BarrelPlanner: QuietPart,
   UnitsShop,
   Fogs,

@@ -32,6 +32,13 @@ export function bug(): Figure {
       energy: { bug: body('#ffb43c', '#e0641c') },
       coin: { bug: body('#ffe27a', '#d99a1c') },
     },
-    movements: { animation: flight(1), animation2: flight(2) },
+    movements: {
+      animation: flight(1),
+      // Caught: it bursts into light.
+      animation2: movement(0.45, {
+        bug: { size: '0:1 0.12:1.4 0.3:1.1 0.45:0', turn: '0:0 0.45:160' },
+        light: { size: '0:0.7 0.2:2.2', fade: '0:0.8 0.15:1 0.45:0' },
+      }),
+    },
   };
 }

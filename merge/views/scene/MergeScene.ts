@@ -17,6 +17,7 @@ import { enterBattle } from '../battle/enterBattle';
 import { MergeAdviceView } from '../hints/MergeAdviceView';
 import { CenterHint } from '../hud/CenterHint';
 import { Map2dView } from '../map/Map2dView';
+import { PixelsSwarmView } from '../pixels/PixelsSwarmView';
 import { showStory } from '../quests/showStory';
 import { InfoView } from '../units/InfoView';
 import { WorkerView } from '../workers/WorkerView';
@@ -128,6 +129,9 @@ export class MergeScene extends GameSceneBase {
     merge.fogs.onPlayBattle = enterBattle;
     merge.quests.onShowDialogue = showStory;
     gameLevel.onLevelUp = () => this.onLevelUp();
+    merge.pixelsPlanner.onCreateSwarm = this.createListener((swarm) =>
+      this.map.animations.addChild(new PixelsSwarmView(swarm, scroll.getVisibleRect())),
+    );
     const addWorker: typeof workers.onAddWorker = (worker) => scene.addChild(new WorkerView(worker));
     for (const worker of workers.regular) addWorker(worker);
     workers.onAddWorker = this.createListener(addWorker);

@@ -1,0 +1,100 @@
+import { call, delay, Node, type Point, scaleTo, sequence } from '../../../engine';
+import { onClick, onDrag } from '../../../framework/ui/pointer';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import type { PixelType } from '../../progression/pixels/PixelsSwarm';
+import type { PixelsSwarmView } from './PixelsSwarmView';
+
+const SIZE = 80;
+/** Seconds from one side of the screen to the other. */
+const LIFE = 90;
+const GROWTH = 0.2;
+/** How fast two that are too close get away from each other. */
+const PUSH = 100;
+
+const skins: Record<PixelType, string> = { fruit: 'standart', energy: 'energy', coins: 'coin' };
+
+interface PixelOptions {
+  type: PixelType;
+  swarm: PixelsSwarmView;
+  /** How far it flies to the right and down. */
+  distance: Point;
+  onDie: () => void;
+}
+
+/** A magic bug. It drifts over the island until the player taps it; he may also carry it somewhere else. */
+export class PixelView extends Node {
+  flying = true;
+  private collected = false;
+  private readonly figure = new Spine('@merge#json#pixels_json');
+  private readonly speed: Point;
+
+  constructor(private readonly options: PixelOptions) {
+    super();
+    const { type, distance } = options;
+    this.speed = { x: distance.x / LIFE, y: -distance.y / LIFE };
+    this.setContentSize(SIZE, SIZE);
+    this.setAnchorPoint(0.5, 0.5);
+    this.figure.setPosition(SIZE / 2, SIZE / 2);
+    this.figure.setSkin(skins[type]);
+    this.figure.setIdle('animation');
+    this.addChild(this.figure);
+    this.setScale(0);
+    const die = call(() => this.die());
+    this.runAction(sequence(scaleTo(GROWTH, 1), delay(LIFE - 3 * GROWTH), scaleTo(GROWTH, 0), die));
+    this.scheduleUpdate();
+    onClick(this, () => this.collect(), { swallowTouches: false, ignoreOnTouchMoved: true });
+    onDrag(this, {
+      swallowTouches: true,
+      followPointer: true,
+      onDragStart: () => this.hold(true),
+      onDragEnd: () => void this.hold(false),
+    });
+  }
+
+  override update(seconds: number): void {
+    const { speed } = this;
+    let { x, y } = speed;
+    const neighbour = this.options.swarm.findClosestPixel(this);
+    if (neighbour) {
+      const dx = this.x - neighbour.x;
+      const dy = this.y - neighbour.y;
+      const distance = Math.hypot(dx, dy);
+      x += PUSH * (distance < 1 ? 1 : dx / distance);
+      y += PUSH * (distance < 1 ? 0 : dy / distance);
+    }
+    this.setPosition(this.x + seconds * x, this.y + seconds * y);
+  }
+
+  /** In the player's hand it waits. Whoever has been caught can't be held. */
+  private hold(isHeld: boolean): boolean {
+    if (this.collected) return false;
+    this.setFlying(!isHeld);
+    this.zOrder = isHeld ? 1 : 0;
+    return true;
+  }
+
+  private setFlying(flying: boolean): void {
+    this.flying = flying;
+    if (flying) this.scheduleUpdate();
+    else this.unscheduleUpdate();
+  }
+
+  private collect(): void {
+    const { type, swarm } = this.options;
+    if (this.collected) return;
+    const place = this.parent!.convertToWorldSpace(this.getPosition());
+    if (!swarm.model.pixelCollectPrize(type, this, place)) return;
+    this.collected = true;
+    this.setFlying(false);
+    this.stopAllActions();
+    this.setScale(1);
+    this.figure.setCompleteListener(() => this.die());
+    this.figure.setAnimation(0, 'animation2', false);
+  }
+
+  private die(): void {
+    this.flying = false;
+    this.removeFromParent();
+    this.options.onDie();
+  }
+}
