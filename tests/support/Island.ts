@@ -31,6 +31,9 @@ const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goa
 /** He knows the market, too. */
 const unitsShop = Object.fromEntries([3, 4, 5].map((tab) => [tab, { refreshTime: Date.now() }]));
 
+/** Magic bugs, which fly into every finger's way, come in ten minutes at the earliest. */
+const pixels = { level: 4, time: Date.now() };
+
 /** The hero keeps the opening away. He stands out of the way. */
 const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };
 
@@ -51,6 +54,7 @@ export class Island {
       fogs: ['fog0', 'fog1'],
       quests,
       unitsShop,
+      pixels,
       scrollCell,
       coins,
       wands,
