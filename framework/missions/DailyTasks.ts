@@ -4,6 +4,7 @@ import { LongTimeout } from '../core/LongTimeout';
 import { noop } from '../core/noop';
 import { parseInterval } from '../core/parseInterval';
 import { type Reader, read } from '../core/read';
+import { calcTimeLeft, readStart } from '../core/waits';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
@@ -63,7 +64,7 @@ export class DailyTasks {
 
   /** Takes the stored record, or the server's. */
   load({ whenStart = -1, tasks = [] }: DailyTasksRecord): void {
-    this.whenStart = Math.min(whenStart, Date.now());
+    this.whenStart = readStart(whenStart);
     if (tasks.length === ACTIVE_TASKS) this.tasks = tasks.map(DailyTask.Create);
     this.awaitFinish();
   }
@@ -76,9 +77,9 @@ export class DailyTasks {
 
   // ——— The set ———
 
-  /** Negative once the day is over. */
+  /** Milliseconds until the day is over. */
   getTimeLeft(): number {
-    return this.whenStart + this.duration - Date.now();
+    return calcTimeLeft(this.whenStart, this.duration);
   }
 
   isRunning(): boolean {

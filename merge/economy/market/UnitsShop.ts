@@ -4,6 +4,7 @@ import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { read } from '../../../framework/core/read';
+import { calcTimeLeft, readStart } from '../../../framework/core/waits';
 import { quarvel } from '../../../framework/quarvel';
 import { findPurchasePass, takesPoints } from '../../model/battlePass';
 import { Curtain } from '../../model/Curtain';
@@ -56,8 +57,7 @@ export class UnitsShop {
     if (this.inited) return;
     this.inited = true;
     const { refreshTime = 0, buyed = [] } = this.stored ?? {};
-    // A clock that ran ahead is no reason to wait longer than ever.
-    this.refreshTime = Math.min(refreshTime, Date.now());
+    this.refreshTime = readStart(refreshTime);
     this.buyed = [...buyed];
     this.runRefreshTimeout();
   }
@@ -125,8 +125,7 @@ export class UnitsShop {
 
   /** Milliseconds until the shelf is filled again; never more than the full time, whatever happened to the clock. */
   getLeftTime(): number {
-    const period = parseInterval(DELIVERIES[this.tab].timeout);
-    return Math.min(period, this.refreshTime + period - Date.now());
+    return calcTimeLeft(this.refreshTime, parseInterval(DELIVERIES[this.tab].timeout));
   }
 
   getRefreshPrice(): number {

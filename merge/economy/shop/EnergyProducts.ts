@@ -1,4 +1,5 @@
 import { read } from '../../../framework/core/read';
+import { readStart } from '../../../framework/core/waits';
 import { Game } from '../../model/Game';
 
 const readRecord = read.table(read.time);
@@ -11,16 +12,17 @@ export class EnergyProducts {
   private readonly data: EnergyProductsRecord;
 
   constructor(record?: unknown) {
-    this.data = readRecord(record) ?? {};
+    const times = Object.entries(readRecord(record) ?? {});
+    this.data = Object.fromEntries(times.map(([key, time]) => [key, readStart(time)]));
   }
 
   save(): EnergyProductsRecord {
     return { ...this.data };
   }
 
-  /** Epoch milliseconds; 0 for what was never bought. A clock that ran ahead then counts as now. */
+  /** Epoch milliseconds; 0 for what was never bought. */
   getBuyTime(key: string): number {
-    return Math.min(this.data[key] ?? 0, Date.now());
+    return readStart(this.data[key] ?? 0);
   }
 
   buyProduct(key: string): void {
