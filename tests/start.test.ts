@@ -61,9 +61,16 @@ test('a second tab takes the game over, and the first one says so without spoili
   expect(await readStored(second)).toMatchObject({ '': { gold: 50 } });
 });
 
+const breakIsland = `Object.defineProperty(globalThis, 'quarvel', {
+  set(services) {
+    const get = () => { throw new Error('Broken'); };
+    Object.defineProperty(services, 'unitSaver', { get, set() {} });
+  },
+});`;
+
 test.each([
   { name: 'the browser can’t draw', prepare: 'HTMLCanvasElement.prototype.getContext = () => null;' },
-  { name: 'the island can’t be built', prepare: 'performance.mark = () => { throw new Error("Broken"); };' },
+  { name: 'the island can’t be built', prepare: breakIsland },
 ])('when $name, the player reads it and can try again', async ({ prepare }) => {
   const page = await openPage({ prepare });
   await page.getByText('An error occurred').waitFor();
