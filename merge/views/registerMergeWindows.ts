@@ -33,7 +33,14 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));
   windows.registerLate('UnitsShopWindow', () => import('./market/UnitsShopWindow'));
 
-  windows.setNotice('CastleGuideWindow', '');
+  windows.registerLate('BattlePassRulesWindow', () => import('./guides/BattlePassRulesWindow'));
+  windows.registerLate('CastleGuideWindow', () => import('./guides/CastleGuideWindow'));
+  windows.registerLate('CrystalGuideWindow', () => import('./guides/CrystalGuideWindow'));
+  windows.registerLate('FeastMissionRulesWindow', () => import('./guides/FeastMissionRulesWindow'));
+  windows.registerLate('GeneratorGuideWindow', () => import('./guides/GeneratorGuideWindow'));
+  windows.registerLate('InstantWorkerGuideWindow', () => import('./guides/InstantWorkerGuideWindow'));
+  windows.registerLate('PurchaseBattlePassRulesWindow', () => import('./guides/PurchaseBattlePassRulesWindow'));
+  windows.registerLate('WandsGuideWindow', () => import('./guides/WandsGuideWindow'));
 
   // Rewards show units, and are paid on the island.
   RewardsListComponent.createUnitImage = getUnitImage;

@@ -1,0 +1,23 @@
+import { GuideWindow } from './GuideWindow';
+import { figure, picture, prizes, unit } from './ScenePart';
+
+/** How to climb the ladder of the construction season. */
+export class BattlePassRulesWindow extends GuideWindow {
+  constructor() {
+    super({
+      name: 'BattlePassRulesWindow',
+      title: 'messages:BattlePassRulesWindow.title',
+      scenes: [
+        [picture('blue_light', { scale: 1.2 }), picture('worker_building', { scale: 0.8 })],
+        [
+          picture('ground', { y: -90 }),
+          picture('rays', { y: 110, scale: 0.7 }),
+          unit({ code: 'wood', stage: 6 }, { y: -30, scale: 1.5 }),
+          figure('@merge#json#battle_star', 'idle', { y: 130, scale: 1.5 }),
+          picture('hand', { x: 70, y: 80 }),
+        ],
+        prizes,
+      ],
+    });
+  }
+}

@@ -1,0 +1,36 @@
+import { Game } from '../../model/Game';
+import type { UnitKind } from '../../model/UnitRecord';
+import { GuideWindow } from './GuideWindow';
+import { each, picture, unit } from './ScenePart';
+
+/** How a castle grows out of the pieces of its family. */
+export class CastleGuideWindow extends GuideWindow {
+  /** @param castle the last stage of its family */
+  constructor(castle: UnitKind) {
+    const { code, stage } = castle;
+    const name = 'CastleGuideWindow';
+    super({
+      name,
+      title: Game.currentGame!.unitsLibrary.getUnitName(castle),
+      scenes: [
+        [
+          picture('blue_light', { y: 95 }),
+          unit({ code, stage: stage - 2 }, { y: 95 }),
+          picture('light_foreground', { y: 95 }),
+          picture('light_drops', { y: -30 }),
+          ...each([{ x: -110 }, { x: 0 }, { x: 110 }], ({ x }) =>
+            unit({ code, stage: stage - 3 }, { x, y: x ? -110 : -150, scale: 0.9 }),
+          ),
+        ],
+        [
+          ...each([{ x: -90 }, { x: 90 }], ({ x }) => unit({ code, stage: stage - 2 }, { x, y: 150 })),
+          picture('white_arrows', { y: 45 }),
+          unit({ code, stage: stage - 1 }, { y: -50, scale: 0.9 }),
+          picture('progress_bar', { x: 20, y: -175 }),
+          unit(castle, { x: -110, y: -170, scale: 0.3 }),
+        ],
+        [picture('yellow_light', { y: 40 }), unit(castle, { y: 60, scale: 1.1 }), picture('crystals', { y: -130 })],
+      ],
+    });
+  }
+}

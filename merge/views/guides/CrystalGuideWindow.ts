@@ -1,0 +1,43 @@
+import { Families } from '../../model/families/Families';
+import { Game } from '../../model/Game';
+import type { UnitKind } from '../../model/UnitRecord';
+import { GuideWindow } from './GuideWindow';
+import { each, picture, unit } from './ScenePart';
+
+/** The liquid rainbow, which stands in for any piece that is missing. */
+export class CrystalGuideWindow extends GuideWindow {
+  constructor(crystal: UnitKind) {
+    const { code } = crystal;
+    const last = Families[code].units.length - 1;
+    const coins = (stage: number, place: { x: number; y: number }) => unit({ code: 'coins', stage }, place);
+    super({
+      name: 'CrystalGuideWindow',
+      title: Game.currentGame!.unitsLibrary.getUnitName(crystal),
+      scenes: [
+        [
+          unit({ code, stage: last - 1 }, { y: 130, scale: 1.4 }),
+          picture('white_arrows'),
+          ...each([{ x: -115 }, { x: 0 }, { x: 115 }], ({ x }) =>
+            unit({ code, stage: last - 2 }, { x, y: -120, scale: 1.2 }),
+          ),
+        ],
+        [
+          picture('blue_light', { scale: 0.9 }),
+          unit({ code, stage: last }, { scale: 1.8 }),
+          picture('light_foreground'),
+        ],
+        [
+          ...each([{ y: 110 }, { x: -88, y: -60 }, { x: 88, y: -60 }, { y: -112 }], (place) =>
+            picture('lit_tile', { ...place, scale: 0.95 }),
+          ),
+          coins(3, { x: 0, y: 140 }),
+          picture('white_up_arrow', { y: 20 }),
+          coins(2, { x: -88, y: -40 }),
+          coins(2, { x: 88, y: -40 }),
+          picture('white_plus', { y: -55 }),
+          unit({ code, stage: last }, { y: -95 }),
+        ],
+      ],
+    });
+  }
+}

@@ -1,0 +1,23 @@
+import { missionTypes } from '../../../framework/data/missionTypes';
+import type { Mission } from '../../../framework/missions/Mission';
+import { GuideWindow } from './GuideWindow';
+import { picture } from './ScenePart';
+
+/** What is celebrated, and what the best of the guests get. */
+export class FeastMissionRulesWindow extends GuideWindow {
+  constructor(mission: Mission) {
+    const texts = `FeastMissionRulesWindow.${mission.entry.name}`;
+    const isOfCoins = mission.type === missionTypes.TYPE_COINS_FEAST;
+    super({
+      name: 'FeastMissionRulesWindow',
+      texts,
+      title: `messages:${texts}.title`,
+      description: `messages:${texts}.description`,
+      scenes: [
+        [picture('blue_light', { scale: 0.9 }), picture(isOfCoins ? 'coins' : 'energy')],
+        [picture('rating', { scale: 0.9 })],
+        [picture('yellow_light', { scale: 0.9 }), picture('plant_chest', { scale: 2 })],
+      ],
+    });
+  }
+}

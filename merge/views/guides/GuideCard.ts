@@ -1,0 +1,45 @@
+import { forMode, Node, type Size } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { guideStyle } from './guideStyle';
+import type { ScenePart } from './ScenePart';
+
+/** One step of a guide: a picture, its number and a few words. */
+export class GuideCard extends Node {
+  constructor(size: Size, number: number, text: string, scene: readonly ScenePart[]) {
+    super();
+    this.setContentSize2(size);
+    this.setAnchorPoint2();
+    const style = forMode(guideStyle.shapes);
+    const background = createScale9Sprite('@guidewindow#frame#stage_background');
+    background.setContentSize2(size);
+    const words = generateOnlyText(text, FONTS.GUIDE_TEXT!);
+    words.setDimensions(style.text.width);
+    words.setHorizontalAlignment('center');
+    words.fitTo(style.text.width, style.text.height);
+    this.put(background, { x: 0, y: 0 });
+    this.put(createScene(scene), style.scene);
+    this.put(generateTTFText(number, FONTS.GUIDE_NUMBER!), style.number);
+    this.put(words, style.text);
+  }
+
+  private put(node: Node, { x, y, scale = 1 }: { x: number; y: number; scale?: number }): void {
+    node.setScale(scale);
+    node.setPositionRound(this.width / 2 + x, this.height / 2 + y);
+    this.addChild(node);
+  }
+}
+
+function createScene(parts: readonly ScenePart[]): Node {
+  const scene = new Node();
+  for (const { draw, x = 0, y = 0, scale = 1 } of parts) {
+    const node = draw();
+    node.setAnchorPoint2();
+    node.setScale(scale);
+    node.setPosition(x, y);
+    scene.addChild(node);
+  }
+  return scene;
+}

@@ -1,0 +1,33 @@
+import { Game } from '../../model/Game';
+import type { UnitKind } from '../../model/UnitRecord';
+import { GuideWindow } from './GuideWindow';
+import { each, picture, sprite, unit } from './ScenePart';
+
+/** The mechanical worker: made of spare parts, he finishes a building at once. */
+export class InstantWorkerGuideWindow extends GuideWindow {
+  constructor(worker: UnitKind) {
+    const { code, stage } = worker;
+    super({
+      name: 'InstantWorkerGuideWindow',
+      title: Game.currentGame!.unitsLibrary.getUnitName(worker),
+      scenes: [
+        [
+          unit({ code, stage: stage - 1 }, { y: 130, scale: 1.4 }),
+          picture('white_arrows'),
+          ...each([{ x: -115 }, { x: 0 }, { x: 115 }], ({ x }) =>
+            unit({ code, stage: stage - 2 }, { x, y: -120, scale: 1.2 }),
+          ),
+        ],
+        [picture('blue_light', { scale: 0.8 }), unit(worker, { scale: 1.6 }), picture('light_foreground')],
+        [
+          unit({ code: 'wood', stage: 3 }, { y: 120, scale: 1.4 }),
+          sprite('@mergeui#frame#attention_exclamation', { x: 80, y: 190 }),
+          picture('white_up_arrow', { y: 10 }),
+          picture('rays', { y: -120, scale: 0.8 }),
+          unit(worker, { y: -120, scale: 1.6 }),
+          picture('hand', { x: 80, y: -150 }),
+        ],
+      ],
+    });
+  }
+}

@@ -1,0 +1,58 @@
+import type { Placement, Point, Size } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import type { Padding } from '../../../framework/ui/layout/wrapWithPadding';
+import { fonts } from '../../styles/fonts';
+
+addFonts({
+  GUIDE_NUMBER: { ...fonts.LIGHT_TEXT, size: 70 },
+  GUIDE_TEXT: { ...fonts.LIGHT_TEXT, size: 35, lineHeight: 40 },
+});
+
+/** Places on a card are measured from its middle. */
+interface Shape {
+  /** Of the cards, and of those under a description. */
+  card: Size;
+  lowCard: Size;
+  /** How far the next card is away. */
+  step: Point;
+  arrow: { upper: Point; lower: Point; rotation: number };
+  scene: Point & { scale: number };
+  number: Point;
+  text: Point & Size;
+  padding: Padding;
+}
+
+const lying: Shape = {
+  card: { width: 400, height: 800 },
+  lowCard: { width: 400, height: 700 },
+  step: { x: 430, y: 0 },
+  arrow: { upper: { x: 0, y: 180 }, lower: { x: 0, y: -120 }, rotation: 0 },
+  scene: { x: 0, y: 105, scale: 1 },
+  number: { x: 0, y: -165 },
+  text: { x: 0, y: -285, width: 320, height: 156 },
+  padding: { x: 60, top: 340, bottom: 160 },
+};
+
+/** An upright screen has the cards one below the other, each with its text beside the picture. */
+const upright: Shape = {
+  card: { width: 660, height: 310 },
+  lowCard: { width: 660, height: 310 },
+  step: { x: 0, y: -330 },
+  arrow: { upper: { x: 250, y: 0 }, lower: { x: -250, y: 0 }, rotation: 90 },
+  scene: { x: -155, y: 0, scale: 0.6 },
+  number: { x: 165, y: 85 },
+  text: { x: 165, y: -45, width: 290, height: 170 },
+  padding: { x: 15, top: 250, bottom: 20 },
+};
+
+export const guideStyle = styleTable('GuideWindow', {
+  shapes: [upright, lying, lying] as [Shape, Shape, Shape],
+  description: { x: 40, y: 30 },
+  title: { y: { align: 'top' as const, dy: -108 }, width: 460, rise: 23 },
+  crown: {
+    x: { align: 'center' as const, dx: 22 },
+    y: { align: 'top' as const, dy: 100 },
+    scale: 1.3,
+  } satisfies Placement & { scale: number },
+});
