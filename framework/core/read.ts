@@ -83,8 +83,9 @@ export const read = {
     (value) => {
       if (!isRecord(value)) return undefined;
       const record: Record<string, unknown> = {};
-      for (const [name, readField] of Object.entries(fields)) {
-        const field = Object.hasOwn(value, name) ? readField(value[name]) : undefined;
+      // Most records hold few of their fields.
+      for (const name of Object.keys(value)) {
+        const field = Object.hasOwn(fields, name) ? fields[name](value[name]) : undefined;
         if (field !== undefined) record[name] = field;
       }
       return needed.every((name) => name in record) ? (record as ReadRecord<F, Needed>) : undefined;

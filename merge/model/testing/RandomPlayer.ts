@@ -13,6 +13,7 @@ import { Collectible } from '../components/Collectible';
 import { Dish } from '../components/Dish';
 import { MakesOrder } from '../components/MakesOrder';
 import { SpecialOffer } from '../components/SpecialOffer';
+import { UnitsShopComponent } from '../components/UnitsShopComponent';
 import { MINIMAL_REMOVE_LEVEL } from '../InfoRecord';
 import { ISO_NEIGHBORS } from '../Iso';
 import type { Unit } from '../Unit';
@@ -148,7 +149,10 @@ export class RandomPlayer {
     const { random } = this;
     const offer = game.listUnitsByType(SpecialOffer)[0]?.findComponent(SpecialOffer);
     const land = Object.values(game.fogs.blocks).find((block) => block.isMoney() && block.state === FogBlock.CANOPEN);
-    const product = random.choose(Object.values(game.unitsShop).flatMap((shop) => shop.generateProducts()));
+    const stalls = game.listUnitsByType(UnitsShopComponent).map((unit) => unit.findComponent(UnitsShopComponent)!);
+    const shop = game.unitsShop[random.choose(stalls)?.tab ?? -1];
+    shop?.init();
+    const product = shop && random.choose(shop.generateProducts());
     const purchases = [
       () => product && TileModel.Create(product).buy(noop),
       () => game.workers.buyBonusWorker(),

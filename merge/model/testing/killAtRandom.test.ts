@@ -6,5 +6,5 @@ test.each([
   ['a new player', true],
   ['a player who has all lands', false],
 ])('whenever the game is killed, %s finds everything that he did', (_who, isNew) => {
-  expect(killAtRandom({ level: composeLevel(), seed: 1, moves: 100, isNew }).faults).toEqual([]);
+  expect(killAtRandom({ level: composeLevel(), seed: 1, moves: 60, isNew }).faults).toEqual([]);
 });

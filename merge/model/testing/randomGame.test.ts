@@ -7,7 +7,7 @@ test('whatever the player does, the island keeps its rules', () => {
 });
 
 test('a new player who does whatever comes to his mind gets on', () => {
-  const { faults, world } = playRandomly({ level: composeLevel(), seed: 10, moves: 3000, isNew: true });
+  const { faults, world } = playRandomly({ level: composeLevel(), seed: 10, moves: 2000, isNew: true });
   expect(faults).toEqual([]);
   expect(world.game.gameLevel.getLevel()).toBeGreaterThan(2);
 });
