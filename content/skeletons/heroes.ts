@@ -91,8 +91,8 @@ export const battleSoldiers: BundleSource = {
       const shot = withParts(parts, shoot);
       return {
         width: 130,
-        height: 170,
-        origin: [0.5, 0.06],
+        height: 150,
+        origin: [0.5, 0.07],
         scale,
         pixels: PIXELS,
         mirrored: true,

@@ -286,8 +286,11 @@ export const generators: BundleSource[] = Object.keys(spirits).map((name) => ({
   ),
 }));
 
-/** A spirit in battle; `height` is that of its own drawing. */
-const fighter = (key: string, spirit: Spirit, { scale, height = 360 }: { scale: number; height?: number }) =>
+/**
+ * A spirit in battle, so small that of six in a column each shows its face. `height` is that of its trunk: its health
+ * shows on its crown, not on the face behind.
+ */
+const fighter = (key: string, spirit: Spirit, { scale, height = 180 }: { scale: number; height?: number }) =>
   skeleton(key, (): Figure => {
     const { idle, run, attack } = movementsOf(spirit, false);
     return {
@@ -322,15 +325,15 @@ export const battleSpirits: BundleSource[] = [
   {
     bundle: 'battle_unit_woodsource',
     skeletons: [
-      fighter('battle_unit_woodsource2', stump, { scale: 0.46, height: 330 }),
-      fighter('battle_unit_woodsource4', youngEnt, { scale: 0.46 }),
-      fighter('battle_unit_woodsource6', oldEnt, { scale: 0.52 }),
+      fighter('battle_unit_woodsource2', stump, { scale: 0.4, height: 260 }),
+      fighter('battle_unit_woodsource4', youngEnt, { scale: 0.36 }),
+      fighter('battle_unit_woodsource6', oldEnt, { scale: 0.39 }),
     ],
   },
   {
     bundle: 'battle_unit_woodgenerator',
     skeletons: [1, 2, 3].map((stage) =>
-      fighter(`battle_unit_woodgenerator${stage}`, oldEnt, { scale: 0.72 + stage * 0.06 }),
+      fighter(`battle_unit_woodgenerator${stage}`, oldEnt, { scale: 0.72 + stage * 0.06, height: 360 }),
     ),
   },
 ];
