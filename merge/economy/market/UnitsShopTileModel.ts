@@ -20,7 +20,7 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
   override getPriceIcon(): string | undefined {
     const { priceType } = this.product;
     if (priceType === undefined) return undefined;
-    return `@reward_icons#frame#${priceType === COIN_PRICE ? 'shop_coin_png' : 'gold_small_png'}`;
+    return `@reward_icons#frame#${priceType === COIN_PRICE ? 'shop_coin_png' : 'shop_gold_png'}`;
   }
 
   isFree(): boolean {

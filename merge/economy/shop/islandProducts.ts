@@ -19,7 +19,7 @@ const coins = (size: string, price: number, reward: number, more: ProductRow = {
   icon: `soft_currency_${size}_png`,
   title: 'messages:LivesShopWindow.products.softCurrencyLarge',
   price,
-  priceIcon: 'gold_small_png',
+  priceIcon: 'shop_gold_png',
   rewardsIcon: 'shop_coin_png',
   reward,
   realProductId: `coins${reward}`,

@@ -28,7 +28,7 @@ export const restockLineStyle = styleTable('RestockLine', {
   cart: { width: 200, x: 125, dy: 24 },
   words: [460, 620, 800] as [number, number, number],
   clock: { margin: 10 },
-  button: { width: 300, height: 84, margin: 14, iconScale: 0.7, opacity: 150 },
+  button: { width: 390, height: 84, margin: 14, word: 210, price: 120, iconScale: 0.5, opacity: 150 },
 });
 
 /** Says when the stall is restocked, and has it done at once for rubies. The cart stands on it. */
@@ -93,12 +93,12 @@ function createClock(left: number, onFinish: () => void): Node {
 }
 
 function createPrice(price: number): Node {
-  const { width, height, margin, iconScale } = restockLineStyle.button;
+  const { height, margin, word: width, price: priceWidth, iconScale } = restockLineStyle.button;
   const font = FONTS.UNITS_SHOP_RESET_TEXT!;
   const word = generateOnlyText('messages:UnitsShop.reset', font);
-  word.fitTo(width / 2);
-  const icon = '@reward_icons#frame#gold_small_png';
-  const amount = new ProductPriceView(price, { font, icon, iconScale, fitTo: { width: width / 2, height } });
+  word.fitTo(width);
+  const icon = '@reward_icons#frame#shop_gold_png';
+  const amount = new ProductPriceView(price, { font, icon, iconScale, fitTo: { width: priceWidth, height } });
   const row = new Layout([word, amount], { margin });
   row.setCascadeOpacityEnabledRecursively(true);
   return row;
