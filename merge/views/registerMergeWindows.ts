@@ -31,6 +31,7 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));
   windows.registerLate('SpecialEnergyOfferWindow', () => import('./offers/SpecialEnergyOfferWindow'));
   windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));
+  windows.registerLate('UnitsLibraryWindow', () => import('./library/UnitsLibraryWindow'));
   windows.registerLate('UnitsShopWindow', () => import('./market/UnitsShopWindow'));
 
   windows.registerLate('BattlePassRulesWindow', () => import('./guides/BattlePassRulesWindow'));

@@ -93,6 +93,14 @@ export class UnitsLibrary extends EventEmitter {
     return [types].flat().flatMap((type) => this.codesByType[type] ?? []);
   }
 
+  /** The families of these types that the library shows, and the stages of one. */
+  listShownCodes(types: readonly string[]): string[] {
+    return this.listCodesByType(types).filter((code) => !HIDDEN_CODES.includes(code));
+  }
+  listShownUnits(code: string): UnitKind[] {
+    return Families[code].units.flatMap(({ temporary }, stage) => (temporary ? [] : [{ code, stage }]));
+  }
+
   getFamilyName(code: string): string {
     return findText(`Units.${code}.name`) ?? `${code} family`;
   }

@@ -1,0 +1,67 @@
+import { cubicOut, Node, type Size } from '../../../engine';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import { Game } from '../../model/Game';
+import type { UnitKind } from '../../model/UnitRecord';
+import { HeroDetails } from './HeroDetails';
+import { HeroIcon } from './HeroIcon';
+import { libraryStyle } from './libraryStyle';
+
+/** The heroes whom the player knows, the next one, and how many more there will be. */
+export class HeroesTab extends Node {
+  private readonly icons: HeroIcon[];
+  private readonly strip: ScrollView;
+  private selected?: HeroIcon;
+  private details?: HeroDetails;
+
+  constructor(
+    size: Size,
+    private readonly iconScale: number,
+  ) {
+    super();
+    this.setContentSize2(size);
+    this.setAnchorPoint2();
+    const { unitsLibrary } = Game.currentGame!;
+    const { height, margin } = libraryStyle.heroes;
+    const next = unitsLibrary.getNextHero();
+    const codes = unitsLibrary
+      .listCodesByType('hero')
+      .map((code) => (unitsLibrary.isHeroAvailable(code) || code === next ? code : undefined));
+    this.icons = [...codes, undefined].map((code) => new HeroIcon(code, (icon) => this.select(icon)));
+    const row = new Layout(this.icons, { margin, padding: { x: margin } });
+    this.strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
+    this.strip.setContentSize(size.width, height);
+    this.strip.setPosition(size.width / 2, height / 2);
+    this.strip.scrollToDefault();
+    this.addChild(this.strip);
+  }
+
+  onSelectTab(wanted?: UnitKind): void {
+    const { unitsLibrary } = Game.currentGame!;
+    const next = unitsLibrary.getNextHero();
+    const icon =
+      this.icons.find(({ code }) => code && code === wanted?.code) ??
+      this.icons.find(({ code }) => code && unitsLibrary.hasFresh(code)) ??
+      this.icons.find(({ code }) => code && code === next) ??
+      this.icons[0]!;
+    const { visibleBox } = libraryStyle.heroes;
+    this.strip.scrollToMakeNodeVisible(icon, 0, { easing: cubicOut, visibleBox });
+    this.select(icon, wanted);
+  }
+
+  onUnSelectTab(): void {
+    this.strip.stopAutoScroll();
+  }
+
+  private select(icon: HeroIcon, wanted?: UnitKind): void {
+    if (icon === this.selected) return;
+    this.selected?.onUnSelect();
+    this.selected = icon;
+    icon.onSelect();
+    this.details?.removeFromParent();
+    const { detailsHeight: height } = libraryStyle.heroes;
+    this.details = new HeroDetails(icon.code, { width: this.width, height, iconScale: this.iconScale }, wanted);
+    this.details.setPosition(this.width / 2, this.height - libraryStyle.panel.margin - height / 2);
+    this.addChild(this.details);
+  }
+}

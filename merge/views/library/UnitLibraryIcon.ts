@@ -1,0 +1,115 @@
+import { Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
+import { Messages } from '../../../framework/core/Messages';
+import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import type { FontStyle } from '../../../framework/core/styles/FontStyle';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { applyHover, onClick, removeHover } from '../../../framework/ui/pointer';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Families } from '../../model/families/Families';
+import { Game } from '../../model/Game';
+import type { UnitKind } from '../../model/UnitRecord';
+import { getStillUnitImage } from '../units/getUnitImage';
+
+/** Places are measured from the middle. */
+export const unitLibraryIconStyle = styleTable('UnitLibraryIcon', {
+  width: 260,
+  height: 340,
+  image: { y: 45, size: 240, height: 230, maxScale: 1.3 },
+  name: { y: -100, width: 240, height: 90 },
+  level: { y: -155, width: 240, height: 40 },
+  rays: { y: 45, scale: 1.2 },
+  coin: { x: 92, y: 135 },
+  unknown: { color: 0x0096ff, opacity: 120 },
+});
+
+/** These say what one of them is worth. */
+const COUNTED = ['wands', 'coins', 'rubies'];
+
+/** One stage of a family: bright once it has been discovered. One that is new brings coins when it is looked at. */
+export class UnitLibraryIcon extends Node {
+  private rays?: Spine;
+  private coin?: Node;
+
+  constructor(readonly unit: UnitKind) {
+    super();
+    const { width, height, image, name, level, unknown } = unitLibraryIconStyle;
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    const { unitsLibrary } = Game.currentGame!;
+    const picture = getStillUnitImage(unit);
+    picture.setAnchorPoint2();
+    fitToBox(picture, { width: image.size, height: image.height, maxScale: image.maxScale });
+    const title = write(splitHalfByWord(unitsLibrary.getUnitName(unit)).join('\n'), FONTS.LIBRARY_UNIT_NAME!, name);
+    this.put(picture, image);
+    this.put(title, name);
+    this.put(write(describeLevel(unit), FONTS.LIBRARY_UNIT_LEVEL!, level), level);
+    if (!unitsLibrary.isOpened(unit)) {
+      for (const node of [picture, title]) {
+        node.cascadeColor = true;
+        node.color = unknown.color;
+        node.opacity = unknown.opacity;
+      }
+    }
+    unitsLibrary.on(
+      'unitStatusChanged',
+      this.createListener(() => this.updateFresh()),
+      this,
+    );
+    this.updateFresh();
+  }
+
+  private updateFresh(): void {
+    const isFresh = Game.currentGame!.unitsLibrary.isFresh(this.unit);
+    if (isFresh && !this.rays) this.invite();
+    else if (!isFresh && this.rays) this.rest();
+  }
+
+  private invite(): void {
+    const { rays, coin } = unitLibraryIconStyle;
+    this.rays = new Spine('@merge#json#rays_json');
+    this.rays.setIdle('animation');
+    this.rays.setScale(rays.scale);
+    this.put(this.rays, rays, -1);
+    this.coin = new Sprite('@mergeui#frame#attention_coin');
+    this.put(this.coin, coin, 1);
+    applyHover(this);
+    onClick(this, () => Game.currentGame!.unitsLibrary.removeFresh(this.unit, this), {
+      ignoreOnTouchMoved: true,
+      swallowTouches: false,
+      filter: () => this.rays !== undefined,
+    });
+  }
+
+  private rest(): void {
+    this.rays?.runAction(sequence(scaleTo(0.5, 0), removeSelf()));
+    this.coin?.runAction(sequence(scaleTo(0.15, 0), removeSelf()));
+    this.rays = undefined;
+    this.coin = undefined;
+    removeHover(this);
+  }
+
+  private put(node: Node, { x = 0, y }: { x?: number; y: number }, zOrder = 0): void {
+    node.setPosition(this.width / 2 + x, this.height / 2 + y);
+    this.addChild(node, zOrder);
+  }
+}
+
+function write(text: string, font: FontStyle, { width, height }: { width: number; height: number }): Node {
+  const label = generateOnlyText(text, font);
+  label.setHorizontalAlignment('center');
+  label.fitTo(width, height);
+  return label;
+}
+
+function describeLevel({ code, stage }: UnitKind): string {
+  const { units } = Families[code];
+  const isLast = stage === units.length - 1;
+  const level = String(
+    isLast ? Messages.get('UnitLibraryIcon.level.max') : Messages.get('UnitLibraryIcon.level', { level: stage + 1 }),
+  );
+  const { value } = units[stage]!;
+  return COUNTED.includes(code) && value ? `${level} (${value})` : level;
+}

@@ -1,0 +1,103 @@
+import { forMode, Node, type Size } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
+import { Tabs } from '../../../framework/ui/widgets/Tabs';
+import { Window } from '../../../framework/ui/window/Window';
+import { Game } from '../../model/Game';
+import type { UnitKind } from '../../model/UnitRecord';
+import { HeroesTab } from './HeroesTab';
+import { libraryStyle } from './libraryStyle';
+import { UnitsTab } from './UnitsTab';
+
+/** What stands behind each tab: types of families. */
+export const TabsInfo = [
+  { icon: 'hero', types: ['hero'] },
+  { icon: 'resource', types: ['resource'] },
+  { icon: 'fruit', types: ['fruit'] },
+  { icon: 'source', types: ['source'] },
+  { icon: 'chest', types: ['chest'] },
+  {
+    icon: 'valuable',
+    types: ['valuables', 'custom', 'magicplant', 'energyplant', 'coinsplant', 'rubiesplant'],
+  },
+];
+
+/** Everything that there is on the island; what the player has discovered is bright, what is new brings coins. */
+export class UnitsLibraryWindow extends Window {
+  private readonly isUpright = forMode([true, false, false]);
+  private readonly codes = TabsInfo.map(({ types }) => Game.currentGame!.unitsLibrary.listShownCodes(types));
+
+  /** @param wanted the unit that the player wants to know about */
+  constructor(private readonly wanted?: UnitKind) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    const content = new Node();
+    content.setContentSize2(this.measure());
+    super.onWindowLoaded({
+      name: 'UnitsLibraryWindow',
+      title: 'messages:UnitsLibraryWindow.title',
+      content,
+      adjustToContent: true,
+      regularCloseButton: true,
+      foreground: '@windows#frame#window_foreground_png',
+    });
+    const tabs = this.createTabs(content);
+    const markTabs = this.createListener(() => this.markTabs(tabs));
+    Game.currentGame!.unitsLibrary.on('unitStatusChanged', markTabs, this);
+    markTabs();
+    tabs.activateTab(this.chooseTab(), this.wanted);
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private get shape() {
+    return this.isUpright ? libraryStyle.upright : libraryStyle.lying;
+  }
+
+  private measure(): Size {
+    const { width, height, sides } = this.shape;
+    return { width: Math.min(width, getSceneSize().width - 2 * sides), height };
+  }
+
+  /** On upright screens the tabs hang below the window, on others at its left. */
+  private createTabs(content: Node): Tabs {
+    const { isUpright } = this;
+    const { iconScale, padding } = this.shape;
+    const { overlap, ...button } = isUpright ? libraryStyle.uprightTabs : libraryStyle.tabs;
+    const size = { width: content.width - 2 * padding.x, height: content.height - 2 * padding.y };
+    const generate = (index: number) => () => {
+      const tab = index === 0 ? new HeroesTab(size, iconScale) : new UnitsTab(this.codes[index]!, size, iconScale);
+      tab.setPosition(content.width / 2, content.height / 2);
+      content.addChild(tab);
+      return tab;
+    };
+    const entries = TabsInfo.map(({ icon }, index) => [
+      index,
+      { icon: `@unitslibrarywindow#frame#tab_${icon}`, generator: generate(index) },
+    ]);
+    const tabs = new Tabs(Object.fromEntries(entries), {
+      ...button,
+      direction: isUpright ? HORIZONTAL : TOP_TO_BOTTOM,
+    });
+    tabs.setAnchorPoint2();
+    const frame = this.window!;
+    if (isUpright) tabs.setPosition(frame.width / 2, overlap - tabs.height / 2);
+    else tabs.setPosition(overlap - tabs.width / 2, frame.height / 2);
+    frame.addChild(tabs, -1);
+    return tabs;
+  }
+
+  private markTabs(tabs: Tabs): void {
+    const { unitsLibrary } = Game.currentGame!;
+    this.codes.forEach((codes, index) => void tabs.setAttention(index, unitsLibrary.hasAnyFresh(codes)));
+  }
+
+  private chooseTab(): number {
+    const { unitsLibrary } = Game.currentGame!;
+    const wanted = this.codes.findIndex((codes) => this.wanted && codes.includes(this.wanted.code));
+    const fresh = this.codes.findIndex((codes) => unitsLibrary.hasAnyFresh(codes));
+    return [wanted, fresh, 0].find((tab) => tab >= 0)!;
+  }
+}

@@ -1,0 +1,11 @@
+import { GridLayout } from '../../../framework/ui/layout/GridLayout';
+import { libraryStyle } from './libraryStyle';
+import type { UnitLibraryIcon } from './UnitLibraryIcon';
+
+/** The stages of a family one after the other, with an arrow from each to the next. */
+export const createUnitsGrid = (icons: readonly UnitLibraryIcon[], columns = icons.length): GridLayout =>
+  new GridLayout(icons, {
+    columns,
+    margin: libraryStyle.grid.margin,
+    separator: { horizontal: { image: '@unitslibrarywindow#frame#next_stage_arrow' } },
+  });

@@ -1,0 +1,27 @@
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { fonts } from '../../styles/fonts';
+
+addFonts({
+  LIBRARY_UNIT_NAME: { ...fonts.DARK_TEXT, size: 36 },
+  LIBRARY_UNIT_LEVEL: { ...fonts.DARK_TEXT, size: 30 },
+});
+
+export const libraryStyle = styleTable('UnitsLibraryWindow', {
+  /** Of the window; `sides` stay free beside it. */
+  lying: { width: 2000, height: 1050, sides: 190, iconScale: 1, padding: { x: 60, y: 34 } },
+  upright: { width: 2000, height: 1010, sides: 30, iconScale: 0.68, padding: { x: 22, y: 34 } },
+  tabs: { width: 135, height: 154, overlap: 18 },
+  uprightTabs: {
+    width: 108,
+    height: 120,
+    overlap: 14,
+    attention: { x: { align: 'right' as const, dx: 12 }, y: { align: 'top' as const, dy: 2 } },
+  },
+  panel: { margin: 60, padding: { x: 20, top: 70, bottom: 24 }, header: { height: 84, x: 45, dy: 42 } },
+  grid: { margin: { x: 46, y: 16 } },
+  unknown: { share: 0.85 },
+  heroes: { height: 360, margin: 30, visibleBox: { left: 0.96, right: 0.96 }, detailsHeight: 540 },
+  hero: { y: 12, selectedY: 30, opacity: 140, greyOpacity: 120, attention: { x: 100, y: 130 } },
+  unselectedColor: 0xa0a0a0,
+});

@@ -1,0 +1,58 @@
+import { expect, test, vi } from 'vitest';
+import { director } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
+import { quarvel } from '../../../framework/quarvel';
+import { startToolkit } from '../../../framework/ui/testing/startToolkit';
+import { UnitsLibrary } from '../../economy/library/UnitsLibrary';
+import { Game } from '../../model/Game';
+import type { Merge } from '../../model/Merge';
+import { dressGame } from '../../styles/dressGame';
+import { HeroIcon } from './HeroIcon';
+import { UnitLibraryIcon } from './UnitLibraryIcon';
+import { UnitsLibraryWindow } from './UnitsLibraryWindow';
+
+const addCoins = vi.fn();
+
+async function openLibrary(wanted?: { code: string; stage: number }): Promise<UnitsLibraryWindow> {
+  director.pause();
+  await startToolkit({ width: 1334, height: 750, bundles: ['game'], dress: dressGame });
+  const heroes = ['dwarf', 'king'];
+  Object.assign(quarvel, { sideBar: { resetByClassName: vi.fn() } });
+  Game.currentGame = {
+    addCoins,
+    storeSave: vi.fn(),
+    orders: { getMaker: (code: string) => heroes.includes(code) },
+  } as unknown as Merge;
+  const unitsLibrary = new UnitsLibrary({ opened: { dwarf: 3, wood: 15, wheat: 3 }, fresh: { wheat: 2 } });
+  Object.assign(Game.currentGame, { unitsLibrary });
+  const window = quarvel.windows.open(UnitsLibraryWindow, wanted);
+  for (let time = 0; time < 2; time += 0.1) director.step(0.1);
+  return window;
+}
+
+function findAll<T>(window: UnitsLibraryWindow, Kind: abstract new (...args: never[]) => T): T[] {
+  const found: T[] = [];
+  window.runForAllChildren((node) => {
+    if (node instanceof Kind) found.push(node);
+  });
+  return found;
+}
+
+test('opens where something is new, and a tap on it pays once', async () => {
+  const window = await openLibrary();
+  const icon = findAll(window, UnitLibraryIcon).find(({ unit }) => unit.code === 'wheat' && unit.stage === 1)!;
+  const { x, y } = icon.parent!.convertToWorldSpace(icon.getPosition());
+  for (let tap = 0; tap < 2; tap++) {
+    finger('down', x, y);
+    finger('up', x, y);
+    for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  }
+  expect(addCoins.mock.calls.map(([amount]) => amount)).toEqual([4]);
+});
+
+test('shows the heroes who are there and the next one; the others keep their secret', async () => {
+  const window = await openLibrary({ code: 'king', stage: 3 });
+  const heroes = findAll(window, HeroIcon).map(({ code }) => code);
+  expect(heroes).toEqual(['dwarf', 'king', 'bear', ...Array(5).fill(undefined)]);
+  expect(findAll(window, UnitLibraryIcon).map(({ unit }) => unit.code)).toEqual(Array(4).fill('king'));
+});
