@@ -1,4 +1,4 @@
-import type { Node } from '../../engine';
+import { Node } from '../../engine';
 import { styleTable } from '../core/styles/styles';
 import { type Direction, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
@@ -18,7 +18,8 @@ interface RewardParts {
   /** What is paid. */
   reward: unknown;
   icon: Node;
-  text: Node;
+  /** Some things are not counted. */
+  text?: Node;
 }
 
 /** One reward of a list: its picture and how much of it there is. */
@@ -28,7 +29,7 @@ export class RewardEntry extends Layout {
   readonly icon: Node;
   readonly text: Node;
 
-  constructor({ key, reward, icon, text }: RewardParts, style: RewardEntryStyle = {}) {
+  constructor({ key, reward, icon, text = new Node() }: RewardParts, style: RewardEntryStyle = {}) {
     const { direction = TOP_TO_BOTTOM, margin = rewardEntryStyle.margin } = style;
     super([icon, text], { direction, margin });
     this.key = key;

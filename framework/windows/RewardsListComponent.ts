@@ -5,6 +5,7 @@ import { FONTS } from '../core/styles/FONTS';
 import type { FontStyle } from '../core/styles/FontStyle';
 import { styleTable } from '../core/styles/styles';
 import { toArray } from '../core/toArray';
+import { missionTypes } from '../data/missionTypes';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../data/rewards/getDisplayData';
 import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
@@ -12,6 +13,7 @@ import { quarvel } from '../quarvel';
 import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
+import { Spine } from '../ui/spine/Spine';
 import { generateTTFText } from '../ui/text/generateTTFText';
 import { RewardEntry, type RewardEntryStyle } from './RewardEntry';
 
@@ -32,6 +34,8 @@ export interface RewardsListOptions {
   maxRows?: number;
   /** Between the rewards of a row. */
   margin?: number;
+  /** Which way a row runs; to the right by default. */
+  direction?: Direction;
   /** Above the rewards, or with `HORIZONTAL` in the first place of the first row. */
   title?: { text: string; font?: FontStyle; direction?: Direction };
   /** Other pictures by kind. */
@@ -47,6 +51,7 @@ const kinds = {
   gold: 'reward_gold_png',
   exp: 'reward_exp_png',
   unlimitedLives: 'life_unlim',
+  battlePass: '',
   coins: 'reward_coin_png',
   rubies: 'reward_gold_png',
   energy: 'reward_energy_png',
@@ -55,6 +60,7 @@ const kinds = {
   unit: '',
   lives: 'reward_energy_png',
   stars: 'stars_png',
+  gun: '',
 } satisfies Partial<Record<keyof Reward, string>>;
 type Kind = keyof typeof kinds;
 
@@ -106,6 +112,12 @@ export class RewardsListComponent extends Node {
           fitToBox(image, rewardsListStyle.unit);
           return this.createEntry(`unit_${unit.code}_${unit.stage}`, unit, image, this.writeAmount(unit.amount ?? 1));
         });
+      case 'battlePass': {
+        const ticket = createTicket(reward.battlePass!.type);
+        return [this.createEntry(kind, reward.battlePass, ticket, this.write('messages:BattlePassProduct.Title'))];
+      }
+      case 'gun':
+        return [this.createEntry(kind, reward.gun, new Sprite('@game#frame#gun_icon'))];
       case 'unlimitedLives':
         return [this.createDuration(kind, reward.unlimitedLives!)];
       case 'worker': {
@@ -123,7 +135,7 @@ export class RewardsListComponent extends Node {
     return this.createEntry(kind, formatted, this.createIcon(kind), this.write(formatted.title));
   }
 
-  private createEntry(key: string, reward: unknown, icon: Node, text: Node): RewardEntry {
+  private createEntry(key: string, reward: unknown, icon: Node, text?: Node): RewardEntry {
     const { iconScale, reward: style } = this.options;
     if (iconScale) icon.setScale(iconScale);
     return new RewardEntry({ key, reward, icon, text }, style);
@@ -154,9 +166,16 @@ export class RewardsListComponent extends Node {
       Math.ceil(items.length / maxRows),
     );
     for (let start = 0; start < items.length; start += amountInRow)
-      rows.push(new Layout(items.slice(start, start + amountInRow), { margin, align }));
+      rows.push(new Layout(items.slice(start, start + amountInRow), { margin, align, direction: options.direction }));
     return new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rewardsListStyle.margin });
   }
+}
+
+function createTicket(type?: number): Node {
+  const isForShopping = type === missionTypes.TYPE_PURCHASE_BATTLEPASS;
+  const ticket = new Spine(`@battle_pass#json#${isForShopping ? 'purchase_' : ''}ticket_json`);
+  ticket.setIdle('animation');
+  return ticket;
 }
 
 function createBooster(id: string): Node {

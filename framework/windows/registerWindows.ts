@@ -26,6 +26,4 @@ export function registerWindows(windows: Windows): void {
   windows.register('WaitWindow', WaitWindow);
 
   windows.setNotice('HardCurrencyShopWindow', 'messages:NotEnoughCoins');
-  // Offers that come by themselves are not missed.
-  windows.setNotice('PackWindow', '');
 }

@@ -78,7 +78,7 @@ export class RewardWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons'];
+    return ['reward_icons', ...(this.reward?.battlePass ? ['battle_pass'] : [])];
   }
 
   protected override onWindowLoaded(): void {

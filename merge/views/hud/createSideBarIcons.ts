@@ -1,8 +1,10 @@
 import { humanReadableNumber } from '../../../framework/core/humanReadableNumber';
 import { Messages } from '../../../framework/core/Messages';
 import { Availables } from '../../../framework/data/Availables';
+import { missionTypes } from '../../../framework/data/missionTypes';
 import { Forces } from '../../../framework/flow/forces/Forces';
 import { SideBarIcon, type SideBarIconConfig } from '../../../framework/hud/SideBarIcon';
+import { Missions } from '../../../framework/missions/Missions';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
 import type { Quest } from '../../progression/quests/Quest';
@@ -13,6 +15,8 @@ const animation = (name: string) => `@sidebar#json#${name}_json`;
 const getLevel = () => Game.currentGame?.gameLevel.getLevel() ?? 0;
 /** The shown level from which there are daily tasks. */
 const getDailyTasksLevel = () => humanReadableNumber(0, Availables.DAILY_TASKS.level ?? 0);
+const getFeast = () => Missions.entries.get(missionTypes.TYPE_ENERGY_FEAST)!;
+const getFeastLevel = () => humanReadableNumber(0, getFeast().available.level ?? 0);
 const getQuest = () => Game.currentGame?.quests.getSelectedQuest();
 
 /** The icons of the merge game. Those of equal priority stand in this order. */
@@ -89,6 +93,22 @@ const icons: SideBarIconConfig[] = [
         attention: !dailyTasks.isRunning() || dailyTasks.getNotCollectedTasks().length > 0,
       };
     },
+  },
+  {
+    // Tells of the first feast one level before it comes.
+    name: 'EnergyFeastLockedIcon',
+    window: 'EnergyFeastMissionWindow',
+    focus: 'reloadMainScene',
+    isAvailable: () => {
+      const { available } = getFeast();
+      return quarvel.user.checkAvailable(available, { future: true }) && !quarvel.user.checkAvailable(available);
+    },
+    getTipData: getFeastLevel,
+    getState: () => ({
+      picture: getFeast().sideBarJson,
+      title: Messages.get('IconLocked.TextDefault', { levelNo: getFeastLevel() }),
+      locked: true,
+    }),
   },
 ];
 
