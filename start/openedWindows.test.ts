@@ -1,0 +1,48 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+
+const readFolder = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.ts$/.test(file) && !/\.test\.ts$|gallery/.test(file))
+    .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
+const listNames = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, name]) => name!);
+
+/** Ways to open a window by its name, and the tables that say which one it will be. */
+const opens = new RegExp(
+  [
+    String.raw`(?:showWindow|windows\s*\.open|oneWindow|createGuideButton)\(\s*`,
+    String.raw`\b(?:window|onClickWindow|class|view|startWindow|finishView|rulesWindow|lastChanceView):\s*`,
+    String.raw`\bconst \w+ = (?='\w+Window')`,
+  ].join('|'),
+);
+const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
+const registered = /\.(?:register|registerLate|setNotice)\(\s*'(\w+)'/g;
+
+/** Nothing in this game leads there: what they sell or ask for belongs to platforms and other types of game. */
+const elsewhere = [
+  'FbConnectWindow',
+  'MissionRulesWindow',
+  'MissionWindow',
+  'PackWindow',
+  'RateWindow',
+  'StuckWindow',
+  'SubscriptionWindow',
+  'TempGoodFinishWindow',
+];
+
+/** These missions rest until their windows are registered. */
+const awaited = [
+  'BattlePassLastChanceWindow',
+  'BattlePassWindow',
+  'CoinsFeastMissionWindow',
+  'EnergyFeastMissionWindow',
+  'SlaveMissionWindow',
+];
+
+test('every window that is opened by its name is there', () => {
+  const texts = ['framework', 'merge', 'start'].flatMap(readFolder);
+  const known = new Set([...texts.flatMap((text) => listNames(text, registered)), ...elsewhere, ...awaited]);
+  const wanted = new Set(texts.flatMap((text) => listNames(text, opened)));
+  expect(wanted.size).toBeGreaterThan(30);
+  expect([...wanted].filter((name) => !known.has(name))).toEqual([]);
+});
