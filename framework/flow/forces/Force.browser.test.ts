@@ -70,6 +70,8 @@ test('a control is lifted out of the dark where it stands, explained and pressed
   quarvel.forces.onceForceClosed = goOn;
   pass(1);
   expect(button.parent === parent).toBe(false);
+  // Whoever arranges it anew for another screen finds it as he left it.
+  expect(button.getPosition()).toEqual({ x: 1000, y: 1400 });
   expect(button.convertToWorldSpace({ x: 0, y: 0 })).toEqual(place);
   expect(overlaps(find(MinimalDialogue)!.getGlobalBoundingBox(), button.getGlobalBoundingBox())).toBe(false);
   expect(find(FingerView)?.getGlobalBoundingBox()).toMatchObject({ x: 500, y: 700 });

@@ -1,4 +1,4 @@
-import { Node, type Point } from '../../../engine';
+import { Node } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { BaseWindow } from '../../ui/window/BaseWindow';
@@ -15,8 +15,10 @@ const Z_ORDER = 31;
 export class Force extends BaseWindow {
   override readonly isForce = true;
   override readonly windowForce: boolean;
+  /** Holds the control above the shadow. */
+  private holder?: Node;
   /** Where the control belongs. */
-  private home?: { parent?: Node; place: Point };
+  private home?: Node;
   /** The hand and what is said. */
   private signs: Node[] = [];
   private watch?: ReturnType<typeof setInterval>;
@@ -72,25 +74,32 @@ export class Force extends BaseWindow {
   /** The screen has another shape, and what is around the control has moved. */
   private pointAgain(): void {
     this.letGo();
-    this.point();
+    // Or they make others.
+    if (this.element.isRunningSafe()) this.point();
+    else quarvel.forces.closeRunningForce();
   }
 
   private letGo(): void {
-    const { element, home } = this;
+    const { element, home, holder } = this;
     for (const sign of this.signs.splice(0)) sign.removeFromParent();
-    if (!home?.parent || !element.parent) return;
-    element.replaceParent(home.parent);
-    element.setPosition(home.place.x, home.place.y);
+    // Some windows arrange their controls anew for another shape: then it is at home already.
+    if (home && holder && element.parent === holder) element.replaceParent(home);
+    holder?.removeFromParent();
   }
 
-  /** Neither its place nor its size on the screen changes. */
+  /** Neither its place nor its size on the screen changes, and it keeps its own: whoever arranges it doesn't notice. */
   private lift(): void {
     const { element } = this;
+    const home = element.parent!;
+    const place = this.convertToNodeSpace(home.convertToWorldSpace(element.getPosition()));
+    const scale = element.adjustScaleTo(this) / element.scaleX;
     const holder = new Node();
-    holder.setScale(element.adjustScaleTo(this) / element.scaleX);
+    holder.setScale(scale);
+    holder.setPosition(place.x - scale * element.x, place.y - scale * element.y);
     this.addChild(holder);
-    this.home = { parent: element.parent, place: element.getPosition() };
-    element.replaceParentSamePlace(holder);
+    element.replaceParent(holder);
+    this.home = home;
+    this.holder = holder;
   }
 
   private createFinger(): FingerView {
