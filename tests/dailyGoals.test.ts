@@ -25,4 +25,4 @@ test('prizes of the daily goals are taken once each, and the chest for all of th
   expect(await page.evaluate(() => Game.currentGame!.coins)).toBe(wanted);
   expect(Object.values(await island.listUnits())).toEqual(['dailytaskchest_0']);
   expect(await readStored(page)).toMatchObject({ _daily_tasks: { tasks: Array(6).fill({ collected: true }) } });
-}, 120_000);
+});

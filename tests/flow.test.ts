@@ -61,14 +61,13 @@ test('turning the device while scenes change or a window is open leaves a game o
   });
   await page.setViewportSize({ width: 600, height: 1000 });
   await waitFor(page, () => quarvel.metha.focus !== 'test');
-  expect((await readLayout(page)).ratio).toBeCloseTo(0.6, 2);
+  await expect.poll(async () => (await readLayout(page)).ratio).toBeCloseTo(0.6, 2);
 
   await waitFor(page, () => quarvel.metha.isFocused());
   await page.evaluate(() => void quarvel.windows.open('ErrorWindow', 'Hello'));
   await page.setViewportSize({ width: 1200, height: 700 });
-  await waitFor(page, () => quarvel.scenes.runningScene()!.width > 2000);
-  const box = await page.evaluate(() => quarvel.windows.currentWindow()!.getGlobalBoundingBox());
-  expect(box.width).toBeCloseTo((1334 * 1200) / 700, -1);
+  const readWidth = () => page.evaluate(() => quarvel.windows.currentWindow()!.getGlobalBoundingBox().width);
+  await expect.poll(readWidth).toBeCloseTo((1334 * 1200) / 700, -1);
 });
 
 test('a player who waits for something that never comes is offered a new start', async () => {

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { ONE_HOUR } from '../framework/core/durations';
 import type { UnitView } from '../merge/views/units/UnitView';
 import { Island } from './support/Island';
 
@@ -160,7 +161,7 @@ test('what is ripe, found or locked away ends up with the player', async () => {
 test('after a reload everything is where it was, also what was still on its way', async () => {
   const island = await Island.open(
     [
-      { code: 'wood', stage: 4, unbuilt: true, x: 33, y: 42 },
+      { code: 'wood', stage: 7, unbuilt: true, x: 33, y: 42 },
       { code: 'wood', stage: 0, x: 35, y: 43 },
       { code: 'wheat', stage: 1, x: 33, y: 44 },
       { code: 'wands', stage: 3, x: 36, y: 41 },
@@ -177,9 +178,9 @@ test('after a reload everything is where it was, also what was still on its way'
   await expect.poll(() => island.page.evaluate(() => Game.currentGame!.workers.listBusy().length)).toBe(1);
   await island.tap({ x: 36, y: 41 });
   await island.reload();
-  await island.expectUnits({ '33,42': 'wood_4', '35,44': 'wheat_1' });
+  await island.expectUnits({ '33,42': 'wood_7', '35,44': 'wheat_1' });
   expect(await island.page.evaluate(readPurse)).toMatchObject({ wands: 135, coins: 100 });
   const timeLeft = await island.page.evaluate(() => Game.currentGame!.workers.listBusy()[0]?.getTimeLeft());
-  expect(timeLeft).toBeGreaterThan(30_000);
-  expect(timeLeft).toBeLessThan(60_000);
+  expect(timeLeft).toBeGreaterThan(ONE_HOUR);
+  expect(timeLeft).toBeLessThan(2 * ONE_HOUR);
 });

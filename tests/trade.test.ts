@@ -87,4 +87,4 @@ test('a day of trade: energy, three things from the market, and all of it is the
   await page.addInitScript('{ const { now } = Date; Date.now = () => now() + 5 * 3_600_000; }');
   await island.reload();
   expect(await page.evaluate(readStock)).toEqual([1, 3]);
-}, 180_000);
+});

@@ -1,4 +1,5 @@
 import { type Reader, read } from '../core/read';
+import { quarvel } from '../quarvel';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 /** New texts by their keys; null stands for one that goes. */
@@ -43,10 +44,10 @@ export class Journal {
     const all = { ...this.rest, ...changes };
     const [first, ...others] = Object.entries(all);
     if (!this.isOpen && others.length === 0) {
-      if (first) this.put(...first);
+      if (first) this.putSurely(...first);
       return;
     }
-    this.put(this.key, JSON.stringify(all));
+    this.putSurely(this.key, JSON.stringify(all));
     this.isOpen = true;
     this.rest = all;
     this.carryOver();
@@ -70,12 +71,16 @@ export class Journal {
     }
   }
 
+  /** Some browsers refuse without a word. */
+  private putSurely(key: string, text: string | null): void {
+    this.put(key, text);
+    if (text === null || this.storage.getItem(key) === text) return;
+    quarvel.eventLogger?.logEvent('localstorage_error_set_item');
+    throw new Error(`The storage gives back another text for ${key}`);
+  }
+
   private put(key: string, text: string | null): void {
-    if (text === null) {
-      this.storage.removeItem(key);
-      return;
-    }
-    this.storage.setItem(key, text);
-    if (this.storage.getItem(key) !== text) throw new Error(`The storage gives back another text for ${key}`);
+    if (text === null) this.storage.removeItem(key);
+    else this.storage.setItem(key, text);
   }
 }
