@@ -54,7 +54,7 @@ export class Merge extends Board {
   onStartMergeHint: (count: number, unit: Unit) => void = noop;
   onFinishMergeHint: () => void = noop;
   /** The scene of the mine takes over. As long as there is none, the dragon's den stays shut. */
-  onPlayMine?: (cell: Cell, done: () => void) => void;
+  onPlayMine: (cell: Cell, done: () => void) => void = noop;
 
   readonly map: Map2d;
   /** Only the island keeps its cells; other levels start as they were drawn. */
@@ -292,9 +292,7 @@ export class Merge extends Board {
 
   /** Leaves the island for the dragon's mine. False when the player has to stay, for a lesson for example. */
   startMiniGame({ x, y }: Unit): boolean {
-    const { onPlayMine } = this;
-    if (!onPlayMine) this.onHintMessage('messages:Unit.Developing');
-    if (!onPlayMine || quarvel.metha.isFocused()) return false;
+    if (quarvel.metha.isFocused()) return false;
     // Who never gets there finds the den ready again.
     miniGameVisit.store({ x, y, reward: { canceled: true } });
     const wait = (next: () => void) => void setTimeout(next, 300);
@@ -302,7 +300,7 @@ export class Merge extends Board {
       this.stop();
       Game.currentGame = undefined;
       Game.currentMiniGame = { x, y };
-      onPlayMine({ x, y }, next);
+      this.onPlayMine({ x, y }, next);
     };
     quarvel.metha.display({ focus: 'MinesweeperScene', actions: [wait, enter] });
     return true;

@@ -16,6 +16,8 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('BuyIngredientsWindow', () => import('./orders/BuyIngredientsWindow'));
   windows.register('FinishQuestWindow', FinishQuestWindow);
   windows.register('LevelUpWindow', LevelUpWindow);
+  windows.registerLate('MineContinueWindow', () => import('./mine/MineContinueWindow'));
+  windows.registerLate('MineVictoryWindow', () => import('./mine/MineVictoryWindow'));
   windows.register('OpenChestWindow', OpenChestWindow);
   windows.register('OrdersWindow', OrdersWindow);
   windows.registerLate('QuestsWindow', () => import('./quests/QuestsWindow'));

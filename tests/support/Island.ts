@@ -133,7 +133,8 @@ export class Island {
       const { map, isScrollProcessing } = Game.currentGame!;
       const isInPlace = (unit: Unit) => {
         const view = unit.onGetView() as UnitView | undefined;
-        return view?.parent === view?.getCell() && view?.scaleX === 1;
+        // The further cells of a large unit show nothing.
+        return !view || (view.parent === view.getCell() && view.scaleX === 1);
       };
       const isFree = !quarvel.metha.isFocused() && quarvel.metha.isControlEnabled('map2d');
       return isFree && !isScrollProcessing() && map.listAvailableUnits().every(isInPlace);

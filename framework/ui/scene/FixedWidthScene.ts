@@ -164,6 +164,13 @@ export class FixedWidthScene extends Scene {
     quarvel.eventBus.trigger('changeSceneSize');
   }
 
+  /** For scenes that lay themselves out anew: the content takes the shape of the window. */
+  protected fitContent(): void {
+    const { width, height } = getSceneSize();
+    this.scene.setContentSize2(width, height);
+    this.background?.node.setPosition(width / 2, height / 2);
+  }
+
   /** Makes the scene anew after the screen was turned, where it asks for that. Answers whether it does. */
   private refreshOnTurn(force: boolean): boolean {
     const orientation = calcOrientation();

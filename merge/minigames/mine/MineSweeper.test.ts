@@ -18,7 +18,6 @@ beforeEach(() => {
     dailyTasks: { addProgress: vi.fn() },
     playSession: { set: () => {} },
     audio: { fadeOut: () => {} },
-    user: { takeGold: () => true },
   });
   Game.currentMiniGame = { x: 3, y: 4 };
 });
@@ -67,6 +66,7 @@ test('a bomb is paid for or takes its part, and who is torn out of the game gets
   vi.advanceTimersByTime(500);
   expect(game.onAskContinue).toHaveBeenCalledWith(bombs[0]);
   game.defuse();
+  game.resume();
   expect(game.paused).toBe(false);
   const lost = DataLoader.load(DataLoaderTypes.MINI_GAME_VISIT);
   expect(lost).toEqual({ x: 3, y: 4, reward: { canceled: true, gold: 20 } });

@@ -49,7 +49,7 @@ export class MineSweeper extends BaseGame {
   onExplode: (place: Place, done: () => void) => void = (_place, done) => done();
   /** The explosion has taken so much. */
   onLosePrize: (prize: MinePrize) => void = noop;
-  /** The game is over, and this was still hidden. */
+  /** The game is over, and this rock was still whole. */
   onReveal: (place: Place, content: Content) => void = noop;
   onWin: () => void = noop;
   onVictory: () => void = noop;
@@ -78,6 +78,10 @@ export class MineSweeper extends BaseGame {
     return isInside(place) && !this.opened.has(keyOf(place));
   }
 
+  hasFlag(place: Place): boolean {
+    return this.flagged.has(keyOf(place));
+  }
+
   // ——— Moves ———
 
   open(place: Place): void {
@@ -99,13 +103,10 @@ export class MineSweeper extends BaseGame {
     this.onChangeFlag(place, isSet);
   }
 
-  /** The player has paid and goes on: until he is home, the rubies come back to who is torn out of the game. */
-  defuse(): boolean {
-    if (!quarvel.user.takeGold(MineSweeper.REPLAY_PRICE)) return false;
+  /** The player has paid for a bomb. Until he is home, the rubies come back to who is torn out of the game. */
+  defuse(): void {
     this.paid += MineSweeper.REPLAY_PRICE;
     miniGameVisit.cancelIfLost(this.paid);
-    this.resume();
-    return true;
   }
 
   /** The player doesn't pay: the bomb takes a good part of each find. What is left is his at once. */
@@ -127,7 +128,7 @@ export class MineSweeper extends BaseGame {
   }
 
   private crack(place: Place): void {
-    if (!this.isClosed(place) || this.flagged.has(keyOf(place))) return;
+    if (!this.isClosed(place) || this.hasFlag(place)) return;
     this.opened.add(keyOf(place));
     const content = this.getContent(place)!;
     if (content === 'bomb') this.openBomb(place);
@@ -173,7 +174,7 @@ export class MineSweeper extends BaseGame {
         const place = { col, row };
         const content = this.getContent(place)!;
         if (this.flagged.delete(keyOf(place))) this.onChangeFlag(place, false);
-        if (this.isClosed(place) && content !== 'empty') this.onReveal(place, content);
+        if (this.isClosed(place)) this.onReveal(place, content);
       }
   }
 

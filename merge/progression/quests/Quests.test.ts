@@ -1,5 +1,4 @@
 import { beforeAll, expect, test } from 'vitest';
-import { quarvel } from '../../../framework/quarvel';
 import { bundles } from '../../../framework/resources/bundles';
 import { installDocument } from '../../../framework/resources/documents';
 import { TABS } from '../../../framework/store/TABS';
@@ -112,14 +111,10 @@ test('who found a stall before the market opened is sent there once', () => {
   expect(countVisits()).toBe(0);
 });
 
-test('nobody is sent to the dragon before his mine opens, and then those too who have long had the king', () => {
+test('who has long had the king is sent to the dragon, unless he knows his den', () => {
   const world = new TestWorld();
   const isWaiting = () => idsOf(world).includes('dragonisland_1');
-  quarvel.windows.isRegistered = () => false;
   world.start().unitsLibrary.openUnit({ code: 'king', stage: 3 });
-  world.restart();
-  expect(isWaiting()).toBe(false);
-  quarvel.windows.isRegistered = () => true;
   world.restart();
   expect(isWaiting()).toBe(true);
   world.game.unitsLibrary.openUnit({ code: 'dragonmine', stage: 0 });

@@ -2,7 +2,6 @@ import { Messages } from '../../../framework/core/Messages';
 import { TABS } from '../../../framework/store/TABS';
 import { Game } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
-import { isMineOpen } from './isMineOpen';
 import type { QuestDynamic, QuestRow } from './QuestRow';
 
 const unit = (code: string, stage: number): UnitKind => ({ code, stage });
@@ -48,7 +47,7 @@ export const scriptedQuests: Record<string, QuestRow> = {
   dragonisland_1: {
     trigger: unit('king', 3),
     dynamic: {
-      filter: () => isMineOpen() && !Game.currentGame!.unitsLibrary.isOpened(unit('dragonmine', 0)),
+      filter: () => !Game.currentGame!.unitsLibrary.isOpened(unit('dragonmine', 0)),
       comesLate: () => true,
       getIcon: () => unit('dragonmine', 0),
       attentionTo: () => Game.currentGame!.fogs.getBlockById('dragonIsland')?.head,

@@ -15,7 +15,6 @@ import {
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
-import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
 import type { Spine } from '../../../framework/ui/spine/Spine';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
@@ -99,9 +98,7 @@ export class BattleScene extends FixedWidthScene {
   }
 
   override onChangeSize(options?: { force?: boolean }): void {
-    const { width, height } = getSceneSize();
-    this.scene.setContentSize2(width, height);
-    this.background?.node.setPosition(width / 2, height / 2);
+    this.fitContent();
     super.onChangeSize(options);
     this.placeParts();
   }

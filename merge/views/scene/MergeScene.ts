@@ -17,6 +17,7 @@ import { enterBattle } from '../battle/enterBattle';
 import { MergeAdviceView } from '../hints/MergeAdviceView';
 import { CenterHint } from '../hud/CenterHint';
 import { Map2dView } from '../map/Map2dView';
+import { enterMine } from '../mine/enterMine';
 import { PixelsSwarmView } from '../pixels/PixelsSwarmView';
 import { showStory } from '../quests/showStory';
 import { InfoView } from '../units/InfoView';
@@ -127,6 +128,7 @@ export class MergeScene extends GameSceneBase {
     merge.onCloseInfo = this.createListener(() => InfoView.CloseInfo());
     merge.onShowUp = this.createListener((done) => this.showUp(done));
     merge.fogs.onPlayBattle = enterBattle;
+    merge.onPlayMine = enterMine;
     merge.quests.onShowDialogue = showStory;
     gameLevel.onLevelUp = () => this.onLevelUp();
     merge.pixelsPlanner.onCreateSwarm = this.createListener((swarm) =>

@@ -1,0 +1,102 @@
+import { forMode, Node } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { evenLines } from '../../../framework/ui/text/evenLines';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Window } from '../../../framework/ui/window/Window';
+import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
+import { type Finds, MineSweeper } from '../../minigames/mine/MineSweeper';
+import { WindowPerson } from '../WindowPerson';
+import { mineContinueWindowStyle as style } from './mineStyles';
+
+interface MineContinueOptions {
+  reward: Finds;
+  onPaid: () => void;
+}
+
+/** A bomb ticks under the player: he pays, or loses a part of what he has found. */
+export class MineContinueWindow extends Window {
+  private readonly person = new WindowPerson();
+
+  constructor(private readonly options: MineContinueOptions) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    const columns = new Layout([this.createPay(), this.createGiveUp()], { margin: style.column.margin });
+    super.onWindowLoaded({
+      name: 'minecontinuewindow',
+      title: 'messages:MineContinueWindow.title',
+      content: new Layout([this.createPanel(), columns], { direction: TOP_TO_BOTTOM, margin: style.margin }),
+      notCloseByTouchInShadow: true,
+    });
+    this.addChild(this.person, 1);
+    this.person.setPositionRound(style.person);
+  }
+
+  protected override onShow(): void {
+    if (!forMode([false, false, true])) return;
+    this.person.setScale(-1, 1);
+    this.person.changePerson({ json: '@dialogues#json#miner_json', idle: 'dialogue_sad', scale: style.person.scale });
+  }
+
+  private createPanel(): Node {
+    const { panel, text: textStyle } = style;
+    const { gold = 0, coins = 0, energy = 0 } = this.options.reward;
+    const text = generateOnlyText('messages:MineContinueWindow.description', FONTS.MINE_TEXT!);
+    text.setHorizontalAlignment('center');
+    evenLines(text, textStyle.width);
+    text.fitTo(textStyle.width, textStyle.height);
+    const rewards = new RewardsListComponent({ rubies: gold, coins, energy });
+    const content = new Layout([text, rewards], { direction: TOP_TO_BOTTOM, margin: panel.margin });
+    const background = createScale9Sprite('@minesweeper#frame#continue_panel');
+    background.setContentSize(panel.width, panel.height);
+    const holder = new Node();
+    holder.setContentSize(panel.width, panel.height);
+    holder.setAnchorPoint(0.5, 0.5);
+    for (const node of [background, content]) {
+      node.setPosition(panel.width / 2, panel.height / 2);
+      holder.addChild(node);
+    }
+    return holder;
+  }
+
+  private createPay(): Node {
+    const button = new UseGoldButton(
+      {
+        price: MineSweeper.REPLAY_PRICE,
+        button_images: Button.Images.button_green,
+        eventName: 'minesweeper_continue_ruby',
+        onClicked: () => {
+          this.options.onPaid();
+          this.close();
+          quarvel.eventLogger.logEvent('minesweeper_continue');
+        },
+      },
+      style.button,
+    );
+    Object.assign(button, { adviceTarget: 'defuse' });
+    return createColumn('messages:MineContinueWindow.continue.caption', button);
+  }
+
+  private createGiveUp(): Node {
+    const button = new Button({
+      ...style.button,
+      button_images: Button.Images.button_red,
+      text: 'messages:GiveUp',
+      onClicked: () => this.close(),
+    });
+    return createColumn('messages:MineContinueWindow.giveup.caption', button);
+  }
+}
+
+function createColumn(caption: string, button: Node): Node {
+  const text = generateOnlyText(caption, FONTS.MINE_TEXT!);
+  text.fitTo(style.column.width, style.column.captionHeight);
+  return new Layout([text, button], { direction: TOP_TO_BOTTOM, margin: 16 });
+}

@@ -1,0 +1,332 @@
+import {
+  backOut,
+  call,
+  delay,
+  ease,
+  fadeIn,
+  fadeOut,
+  forMode,
+  jumpBy,
+  jumpTo,
+  type Listening,
+  listenMouse,
+  listenTouch,
+  moveBy,
+  moveTo,
+  Node,
+  type Point,
+  removeSelf,
+  rotateBy,
+  Sprite,
+  scaleTo,
+  sequence,
+  spawn,
+  type Touch,
+} from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
+import { onDrag } from '../../../framework/ui/pointer';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { type Content, HEIGHT, type Place, type PrizeKind, WIDTH } from '../../minigames/mine/MineField';
+import type { MinePrize, MineSweeper } from '../../minigames/mine/MineSweeper';
+import { playEffect } from '../../model/playEffect';
+import { playOnce } from '../units/playOnce';
+import { MineCellView } from './MineCellView';
+import { findIcons, MineTotals } from './MineTotals';
+import { mineFieldStyle as style } from './mineStyles';
+
+const play = (sound: string) => playEffect('minesweeper', sound);
+const between = (from: number, to: number) => from + Math.random() * (to - from);
+
+/** The rocks of the mine under the player's hammer, what he finds, and the miner who watches him. */
+export class MineFieldView extends Node {
+  private readonly cells: MineCellView[][];
+  private readonly totals: MineTotals;
+  private readonly bucket = new Sprite('@minesweeper#frame#bucket');
+  private readonly miner = new Spine('@dialogues#json#miner_json');
+  private isHammering = false;
+  private hovered?: MineCellView;
+  private flyingFlag?: Node;
+
+  constructor(private readonly game: MineSweeper) {
+    super();
+    const { cell } = style;
+    this.setContentSize(WIDTH * cell, HEIGHT * cell);
+    this.setAnchorPoint(0.5, 0.5);
+    this.cells = Array.from({ length: HEIGHT }, (_, row) =>
+      Array.from({ length: WIDTH }, (_, col) => {
+        const view = new MineCellView({ col, row });
+        this.addChild(view);
+        return view;
+      }),
+    );
+    this.totals = new MineTotals(game);
+    this.totals.setPositionRound({ x: { align: 'center' }, y: this.height + style.totals.dy + this.totals.height / 2 });
+    this.addChild(this.totals, 2);
+    this.addMiner();
+    this.addBucket();
+    this.listenToGame();
+    this.listenToFinger();
+  }
+
+  /** The player may move. */
+  private get isOpen(): boolean {
+    return this.game.running && !this.game.paused;
+  }
+
+  // ——— What stands around ———
+
+  /** Only a lying screen has room for the miner, and the bucket stands below the field where there is none beside it. */
+  placeAround(): void {
+    this.miner.visible = forMode([false, false, true]);
+    const { bucket } = this;
+    const { beside, below } = style.bucket;
+    const { dx, y } = forMode([below, beside, beside]);
+    bucket.setPosition(this.width + dx + (bucket.width * bucket.scaleX) / 2, y);
+  }
+
+  private addMiner(): void {
+    const { miner } = this;
+    miner.setScale(style.person.scale);
+    miner.setAnchorPoint(0.5, 0);
+    miner.setPosition(style.person.dx, 0);
+    miner.setIdle('idle');
+    this.addChild(miner);
+  }
+
+  private addBucket(): void {
+    const { bucket } = this;
+    bucket.setScale(style.bucket.scale);
+    this.addChild(bucket, 1);
+    onDrag(bucket, {
+      dragMinDist: 0,
+      swallowTouches: true,
+      onDragStart: () => this.isOpen,
+      onDragMove: ({ touch }) => this.moveFlag(touch),
+      onDragEnd: ({ touch }) => this.dropFlag(touch),
+    });
+  }
+
+  // ——— The finger ———
+
+  private listenToFinger(): void {
+    const listeners: Listening[] = [
+      listenTouch(this, {
+        onBegan: (touch) => this.isOpen && this.findPlace(touch.location) !== undefined,
+        onEnded: (touch) => this.tap(touch),
+      }),
+      listenMouse(this, { onMove: ({ location }) => this.hover(location) }),
+    ];
+    this.registerCleanupCallback(() => {
+      for (const listener of listeners) listener.remove();
+    });
+  }
+
+  private findPlace(world: Point): Place | undefined {
+    const { x, y } = this.convertToNodeSpace(world);
+    if (x < 0 || y < 0 || x > this.width || y > this.height) return undefined;
+    const at = (distance: number, last: number) => Math.min(last, Math.floor(distance / style.cell));
+    return { col: at(x, WIDTH - 1), row: at(y, HEIGHT - 1) };
+  }
+
+  private viewOf({ col, row }: Place): MineCellView {
+    return this.cells[row]![col]!;
+  }
+
+  private tap(touch: Touch): void {
+    const place = this.findPlace(touch.location);
+    if (!place || !this.isOpen || this.isHammering || !this.game.isClosed(place)) return;
+    if (this.game.hasFlag(place) || touch.button !== 0) this.game.switchFlag(place);
+    else this.strike(place);
+  }
+
+  /** One stroke at a time: the rock breaks when the hammer lands. */
+  private strike(place: Place): void {
+    this.isHammering = true;
+    const { x, y } = this.viewOf(place).getPosition();
+    playOnce(this, '@minesweeper#json#hammer_json', { x, y, zOrder: 5 }).setScale(style.hammer.scale);
+    const land = call(() => {
+      this.isHammering = false;
+      this.game.open(place);
+    });
+    this.runAction(sequence(delay(style.hammer.time), land));
+  }
+
+  private hover(point: Point): void {
+    const place = this.isOpen ? this.findPlace(point) : undefined;
+    if (!place || !this.game.isClosed(place)) return;
+    const view = this.viewOf(place);
+    if (view === this.hovered) return;
+    this.hovered?.runAction(scaleTo(0.15, 1));
+    view.setScale(style.hover);
+    this.hovered = view;
+  }
+
+  // ——— Flags ———
+
+  private moveFlag(touch: Touch): void {
+    this.flyingFlag ??= this.createFlag(this.bucket.getPosition());
+    const { x, y } = this.convertToNodeSpace(touch.location);
+    this.flyingFlag.setPosition(x, y);
+  }
+
+  private dropFlag(touch: Touch): void {
+    const place = this.findPlace(touch.location);
+    if (place && this.isOpen && this.game.isClosed(place) && !this.game.hasFlag(place)) this.game.switchFlag(place);
+    else this.returnFlag();
+  }
+
+  private createFlag({ x, y }: Point): Node {
+    const flag = new Sprite('@minesweeper#frame#flag');
+    flag.setScale(style.flag.scale);
+    flag.setPosition(x, y);
+    this.addChild(flag, 6);
+    return flag;
+  }
+
+  private changeFlag(place: Place, isSet: boolean): void {
+    const view = this.viewOf(place);
+    if (!isSet) {
+      view.setFlag(false);
+      if (!this.isOpen) return;
+      this.flyingFlag ??= this.createFlag(view.getPosition());
+      this.returnFlag();
+      return;
+    }
+    const flag = this.flyingFlag ?? this.createFlag(this.bucket.getPosition());
+    this.flyingFlag = undefined;
+    const time = flightTime(flag, view);
+    const plant = call(() => view.setFlag(this.game.hasFlag(place)));
+    const { x, y } = view.getPosition();
+    flag.runAction(sequence(spawn(moveTo(time, x, y), scaleTo(time, 1)), plant, removeSelf()));
+  }
+
+  private returnFlag(): void {
+    const flag = this.flyingFlag;
+    this.flyingFlag = undefined;
+    const { x, y } = this.bucket.getPosition();
+    flag?.runAction(sequence(moveTo(flightTime(flag, this.bucket), x, y), removeSelf()));
+  }
+
+  // ——— What happens ———
+
+  private listenToGame(): void {
+    const { game } = this;
+    game.onOpen = this.createListener((place, bombs) => {
+      this.viewOf(place).crack();
+      this.viewOf(place).showNumber(bombs);
+      play('pickaxe_effect');
+      play('miner_good_effect');
+      this.miner.setAnimationAndIdleAfter('dialogue_smile_short', 'idle');
+    });
+    game.onOpenBomb = this.createListener((place) => {
+      this.viewOf(place).crack();
+      this.viewOf(place).showBomb();
+      play('miner_fail_effect');
+      this.miner.setAnimationAndIdleAfter('dialogue_sad1', 'dialogue_sad');
+    });
+    game.onFind = this.createListener((place, prize) => this.collect(place, prize));
+    game.onChangeFlag = this.createListener((place, isSet) => this.changeFlag(place, isSet));
+    game.onLosePrize = this.createListener((prize) => this.burst(prize));
+    game.onReveal = this.createListener((place, content) => this.reveal(place, content));
+    game.onExplode = this.createListener((place, done) => this.explode(place, done));
+    game.on(
+      'resumed',
+      () => {
+        this.miner.setAnimationAndIdleAfter('dialogue_smile_short', 'idle');
+        play('continue_effect');
+      },
+      this,
+    );
+  }
+
+  private collect(place: Place, prize: MinePrize): void {
+    const icon = this.createIcon(place, prize.type);
+    icon.setScale(0.5);
+    const jump = jumpTo(0.4, { x: icon.x + between(-100, 100), y: icon.y - between(150, 200), height: 60 });
+    const fly = call(() =>
+      collectAnimation(icon, this.totals.getTarget(prize.type), {
+        speed: style.prize.speed,
+        targetEffect: true,
+        callback: () => {
+          play('prize_effect');
+          if (this.running) this.totals.change(prize);
+        },
+      }),
+    );
+    icon.runAction(sequence(spawn(jump, scaleTo(0.4, 1.2)), delay(0.3), fly));
+  }
+
+  private explode(place: Place, done: () => void): void {
+    this.viewOf(place).explode();
+    play('pickaxe_effect');
+    const boom = call(() => {
+      this.miner.setAnimationAndIdleAfter('dialogue_fail1', 'dialogue_fail');
+      play('bomb_effect');
+      done();
+    });
+    this.runAction(sequence(delay(1), boom));
+  }
+
+  /** What the bomb has taken flies out of the total. */
+  private burst(prize: MinePrize): void {
+    this.totals.change(prize);
+    const target = this.totals.getTarget(prize.type);
+    for (let i = 0; i < Math.min(8, -prize.amount); i++) {
+      const icon = new Sprite(findIcons[prize.type]);
+      target.addChild(icon);
+      icon.setPosition(target.width / 2, target.height / 2);
+      const time = between(0.6, 0.9);
+      const away = jumpBy(time, { x: between(-1000, 1000), y: -1500, height: between(1200, 1600) });
+      icon.runAction(sequence(spawn(away, rotateBy(time, between(150, 300)), scaleTo(time, 1.4)), removeSelf()));
+    }
+  }
+
+  private reveal(place: Place, content: Content): void {
+    this.viewOf(place).crack();
+    if (content === 'bomb') this.viewOf(place).showBomb();
+    else if (content !== 'empty') {
+      const icon = this.createIcon(place, content);
+      const { time, scale } = style.reveal;
+      icon.setScale(0);
+      icon.opacity = 0;
+      icon.runAction(spawn(ease(scaleTo(time, scale), backOut), fadeIn(time)));
+    }
+  }
+
+  private createIcon(place: Place, kind: PrizeKind): Node {
+    const icon = new Sprite(findIcons[kind]);
+    const { x, y } = this.viewOf(place).getPosition();
+    icon.setPosition(x, y);
+    this.addChild(icon, 4);
+    return icon;
+  }
+
+  // ——— The end ———
+
+  cheer(): void {
+    this.miner.setIdle('dialogue_smile');
+    play('victory_effect');
+  }
+
+  leave(): void {
+    for (const node of [...this.cells.flat(), this.totals, this.bucket]) node.runAction(fadeOut(0.3));
+    this.miner.runAction(sequence(moveBy(0.2, 0, -this.miner.height * style.person.scale), removeSelf()));
+  }
+
+  /** After a loss a tap anywhere leads home. */
+  showWayOut(): void {
+    const text = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
+    text.setPosition(this.width / 2, style.exitText.dy);
+    text.opacity = 0;
+    Object.assign(text, { adviceTarget: 'leave' });
+    text.runAction(sequence(delay(0.5), fadeIn(0.3)));
+    this.addChild(text, 3);
+  }
+}
+
+function flightTime(from: Node, to: Node): number {
+  const { speed, shortest } = style.flag;
+  return Math.max(shortest, Math.hypot(from.x - to.x, from.y - to.y) / speed);
+}

@@ -1,0 +1,188 @@
+import { fadeOut, forMode, listenTouch, Node, removeSelf, scaleTo, sequence } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { makeHideable } from '../../../framework/ui/effects/HideHandler';
+import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
+import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
+import type { Place } from '../../minigames/mine/MineField';
+import { MineSweeper } from '../../minigames/mine/MineSweeper';
+import { miniGameVisit } from '../../model/miniGameVisit';
+import { MineFieldView } from './MineFieldView';
+import { mineSceneStyle } from './mineStyles';
+
+/** The dragon's den: the player cracks rocks, and goes home with what he has found. */
+export class MineGameScene extends FixedWidthScene {
+  readonly mineGame = new MineSweeper();
+  private readonly field = new MineFieldView(this.mineGame);
+  private readonly total = this.mineGame.cellsToOpen;
+  private readonly progress = new ScaledProgressBar({
+    progress: '@minesweeper#frame#progress_bar',
+    background: '@minesweeper#frame#progress_background',
+    padding: { x: 6, y: 6 },
+  });
+  private readonly opened = generateOnlyText(`0/${this.total}`, FONTS.MINE_TOTAL_TEXT!);
+  /** Where the guide's button slides out from. */
+  private readonly corner = new Node();
+
+  constructor() {
+    super('mine');
+    this.scene.addChild(this.field);
+    this.scene.addChild(this.progress);
+    this.progress.addChild(this.opened, 1);
+    this.scene.addChild(this.corner, 2);
+    this.placeParts();
+    this.createGuideButton();
+    this.listenToGame();
+    quarvel.eventLogger.logEvent('minesweeper_start');
+  }
+
+  protected override getBackgroundStyles(): BackgroundStyle {
+    return {
+      background: '@minesweeper#url#background',
+      animation: '@minesweeper#json#background_json',
+    };
+  }
+
+  protected override getAudioStyles(): MusicStyle {
+    return { res: '@minesweeper#url#background_music_mine', delay: 1 };
+  }
+
+  override onReplace(): void {
+    delete quarvel.metha.playersTurns.mine;
+  }
+
+  override onChangeSize(options?: { force?: boolean }): void {
+    this.fitContent();
+    super.onChangeSize(options);
+    this.placeParts();
+  }
+
+  /** Leaving costs what was found, and the player is asked first. Before the first crack nothing is lost. */
+  override closeAction(): void {
+    const { metha } = quarvel;
+    const { gold = 0, coins = 0, energy = 0 } = this.mineGame.reward;
+    let isLeaving = false;
+    const ask = metha.showWindow('ConfirmExitWindow', {
+      text: 'messages:ConfirmExitWindow.text',
+      reward: { rubies: gold, coins, energy },
+      onAction: () => {
+        isLeaving = true;
+      },
+    });
+    const decide = (next: () => void) => {
+      if (!isLeaving) {
+        next();
+        return;
+      }
+      if (!this.mineGame.isStarted()) miniGameVisit.end({ reward: { canceled: true } });
+      metha.gotoMainScene(next);
+    };
+    metha.display({ focus: 'ConfirmMineExit', actions: [ask, decide] });
+  }
+
+  private placeParts(): void {
+    const { width, height } = this.scene;
+    const { field, progress, guide } = mineSceneStyle;
+    const room = { width: width - field.sideRoom, height: height - field.topRoom };
+    const wanted = forMode([this.field.width, this.field.width + 460, this.field.width + 460]);
+    this.field.placeAround();
+    this.field.setScale(Math.min(1, room.width / wanted, room.height / this.field.height));
+    this.field.setPosition(width / 2, height / 2 + field.dy);
+    this.progress.setDimension({ width: Math.min(progress.width, room.width), height: progress.height });
+    this.progress.setAnchorPoint(0.5, 0);
+    this.progress.setPosition(width / 2, progress.bottom);
+    this.opened.setPosition(this.progress.width / 2, this.progress.height / 2);
+    this.corner.setScale(forMode(guide.scales));
+    this.corner.setPosition(guide.margin, height - guide.margin);
+  }
+
+  private createGuideButton(): void {
+    const { metha } = quarvel;
+    const guide = new Button({
+      button_png: '@minesweeper#frame#guide_button',
+      button_on_png: '@minesweeper#frame#guide_button_on',
+      onClicked: () => metha.display({ focus: 'GuideMine', action: metha.showWindow('MineGuideWindow') }),
+    });
+    guide.setPosition(guide.width / 2, -guide.height / 2);
+    this.corner.addChild(guide);
+    const handler = makeHideable(guide);
+    metha.registerControl(
+      'guideButton',
+      guide.createListener((visible: boolean, instant?: boolean) => handler.toggle(visible, { instant })),
+    );
+  }
+
+  // ——— The game ———
+
+  private listenToGame(): void {
+    const { mineGame, field, progress } = this;
+    mineGame.onChangeRocksLeft = this.createListener((left) => this.showProgress(this.total - left));
+    mineGame.onAskContinue = this.createListener((place) => this.askContinue(place));
+    const hide = () => progress.runAction(sequence(fadeOut(0.3), removeSelf()));
+    mineGame.onWin = this.createListener(() => this.win());
+    mineGame.onVictory = this.createListener(() => {
+      hide();
+      field.leave();
+    });
+    mineGame.onLose = this.createListener(() => {
+      hide();
+      field.showWayOut();
+      const listening = listenTouch(-1, {
+        onBegan: () => {
+          listening.remove();
+          this.goHome();
+          return true;
+        },
+      });
+    });
+  }
+
+  private showProgress(opened: number): void {
+    const percentage = Math.floor((100 * opened) / this.total);
+    this.progress.animatedChange(percentage - this.progress.getPercentage());
+    this.opened.setText(`${opened}/${this.total}`);
+    this.opened.stopAllActions();
+    this.opened.runAction(sequence(scaleTo(0.15, 1.3), scaleTo(0.15, 1)));
+  }
+
+  /** The game waits until nothing else has the player's attention. Who doesn't pay loses a part and goes home. */
+  private askContinue(place: Place): void {
+    const { mineGame } = this;
+    const { metha } = quarvel;
+    let isPaid = false;
+    const onPaid = () => {
+      isPaid = true;
+      mineGame.defuse();
+    };
+    const ask = metha.showWindow('MineContinueWindow', { reward: mineGame.reward, onPaid });
+    const decide = (next: () => void) => {
+      if (isPaid) {
+        mineGame.resume();
+        next();
+      } else mineGame.explode(place);
+    };
+    // After an explosion the player may look around before he taps his way home.
+    metha.playersTurns.mine = () => mineGame.paused;
+    metha.displayWhenFreeFocus({ focus: 'loseMine', actions: [ask, decide] });
+  }
+
+  private win(): void {
+    const { metha, eventLogger } = quarvel;
+    this.field.cheer();
+    eventLogger.logEvent('minesweeper_victory');
+    const wait = (next: () => void) => void setTimeout(next, 1000);
+    const praise = metha.showWindow('MineVictoryWindow', this.mineGame.reward);
+    metha.displayWhenFreeFocus({
+      focus: 'VictoryMine',
+      actions: [wait, praise, (next) => metha.gotoMainScene(next)],
+    });
+  }
+
+  private goHome(): void {
+    const { metha } = quarvel;
+    metha.distract({ focus: 'backToMain', action: (next) => metha.gotoMainScene(next) });
+  }
+}

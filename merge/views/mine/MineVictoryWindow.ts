@@ -1,0 +1,74 @@
+import { delay, fadeIn, Node, scaleTo, sequence, show } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { onClick } from '../../../framework/ui/pointer';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Window } from '../../../framework/ui/window/Window';
+import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
+import type { Finds } from '../../minigames/mine/MineSweeper';
+import { WindowPerson } from '../WindowPerson';
+import { mineVictoryWindowStyle as style } from './mineStyles';
+
+/** All safe rocks are cracked: the player sees what he takes home. It is his already. */
+export class MineVictoryWindow extends Window {
+  private readonly person = new WindowPerson();
+
+  constructor(private readonly finds: Finds) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'minevictorywindow',
+      content: this.createContent(),
+      closeButton: false,
+      closeByBackButton: true,
+      noBackground: true,
+    });
+    this.addChild(this.person, 1);
+    this.person.setPositionRound(style.person);
+    Object.assign(this.content, { adviceTarget: 'leave' });
+    onClick(this.content, () => this.close());
+  }
+
+  protected override onShow(): void {
+    this.person.setScale(-1, 1);
+    this.person.changePerson({ json: '@dialogues#json#miner_json', idle: 'dialogue_smile', scale: style.person.scale });
+  }
+
+  private readonly content = new Node();
+
+  private createContent(): Node {
+    const { size, animation, title: titleStyle, rewards: rewardsStyle, exitText } = style;
+    const { content } = this;
+    content.setContentSize2(size);
+    content.setAnchorPoint(0.5, 0.5);
+    const place = (node: Node, dy: number) => {
+      node.setPosition(size.width / 2, size.height / 2 + dy);
+      content.addChild(node);
+    };
+    const picture = new Spine('@minesweeper#json#victory_json');
+    picture.setScale(animation.scale);
+    picture.setAnimationAndIdleAfter('emergence', 'idle');
+    const { gold = 0, coins = 0, energy = 0 } = this.finds;
+    const rewards = new RewardsListComponent(
+      { rubies: gold, coins, energy },
+      { font: FONTS.MINE_TOTAL_TEXT, iconScale: rewardsStyle.iconScale, margin: rewardsStyle.margin },
+    );
+    const title = generateOnlyText('messages:MineVictoryWindow.title', FONTS.MINE_TOTAL_TEXT!);
+    title.fitTo(titleStyle.width, titleStyle.height);
+    const exit = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
+    place(picture, 0);
+    place(rewards, rewardsStyle.dy);
+    place(title, titleStyle.dy);
+    place(exit, exitText.dy);
+    rewards.setScale(0);
+    rewards.runAction(sequence(delay(0.5), scaleTo(0.2, 1)));
+    title.visible = false;
+    title.setScale(0.8);
+    title.runAction(sequence(delay(0.3), show(), scaleTo(0.1, 1.1), scaleTo(0.05, 1)));
+    exit.opacity = 0;
+    exit.runAction(sequence(delay(0.7), fadeIn(0.3)));
+    return content;
+  }
+}

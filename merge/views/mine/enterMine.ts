@@ -1,0 +1,12 @@
+import { quarvel } from '../../../framework/quarvel';
+import { type LateScene, SceneProxy } from '../../../framework/ui/scene/SceneProxy';
+
+const mine: LateScene = {
+  name: 'MineGameScene',
+  BUNDLES: ['minesweeper', 'game'],
+  load: async () => (await import('./MineGameScene')).MineGameScene,
+};
+
+/** Goes down into the dragon's den, within the flow that holds the focus. */
+export const enterMine = (_cell: unknown, done: () => void): void =>
+  quarvel.scenes.replaceScene(new SceneProxy(mine, []), done);

@@ -1,0 +1,62 @@
+import type { ByMode } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { Color } from '../../../framework/core/styles/Color';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { fonts } from '../../styles/fonts';
+
+addFonts({
+  MINE_NUMBER_TEXT: { ...fonts.BUTTON_TEXT, size: 64 },
+  MINE_TOTAL_TEXT: { ...fonts.BUTTON_TEXT, size: 44 },
+  MINE_TEXT: { size: 40, color: COLORS.COLOR_BROWN },
+});
+
+const center = { align: 'center' as const };
+
+export const mineSceneStyle = styleTable('MineGameScene', {
+  field: { dy: -40, sideRoom: 40, topRoom: 330 },
+  progress: { width: 960, height: 60, bottom: 20 },
+  guide: { scales: [0.7, 0.8, 1] as ByMode<number>, margin: 24 },
+});
+
+export const mineFieldStyle = styleTable('MineField', {
+  cell: 123,
+  /** By the number of bombs around a rock. */
+  numberColors: [
+    new Color(62, 113, 235),
+    new Color(56, 215, 66),
+    new Color(219, 81, 46),
+    new Color(222, 207, 42),
+    new Color(189, 67, 204),
+    new Color(79, 178, 183),
+    new Color(218, 57, 84),
+    new Color(100, 49, 221),
+  ],
+  hammer: { scale: 1.2, time: 0.35 },
+  hover: 1.05,
+  prize: { scale: 0.9, speed: 2600 },
+  reveal: { time: 1, scale: 0.8 },
+  flag: { speed: 4000, shortest: 0.15, scale: 2 },
+  totals: { dy: 70, margin: 40, iconMargin: 17, iconScale: 0.7, labelWidth: 100 },
+  bucket: { scale: 1.5, beside: { dx: 40, y: 150 }, below: { dx: -250, y: -170 } },
+  person: { dx: -320, scale: 1.3 },
+  exitText: { dy: -70 },
+});
+
+export const mineContinueWindowStyle = styleTable('MineContinueWindow', {
+  panel: { width: 1000, height: 500, margin: 30 },
+  text: { width: 900, height: 230 },
+  column: { width: 460, margin: 60, captionHeight: 60 },
+  button: { width: 320, height: 110 },
+  margin: 30,
+  person: { scale: 1.4, x: { ...center, dx: 900 }, y: { align: 'bottom' as const, dy: -20 } },
+});
+
+export const mineVictoryWindowStyle = styleTable('MineVictoryWindow', {
+  size: { width: 1000, height: 760 },
+  animation: { scale: 1.3 },
+  title: { width: 400, height: 100, dy: 150 },
+  rewards: { iconScale: 1.4, margin: 30, dy: -90 },
+  exitText: { dy: -330 },
+  person: { scale: 1.4, x: { ...center, dx: 760 }, y: { align: 'bottom' as const, dy: -20 } },
+});
