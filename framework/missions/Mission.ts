@@ -6,6 +6,8 @@ import { calcTimeLeft, readStart } from '../core/waits';
 import { missionTypes } from '../data/missionTypes';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
+import { Competition } from './competition/Competition';
+import type { Competitor } from './competition/Competitor';
 import type { MissionEntry } from './MissionEntry';
 import type { MissionLogic } from './MissionLogic';
 import type { MissionRecord } from './MissionRecord';
@@ -42,6 +44,8 @@ export class Mission {
   /** What its kind says. */
   readonly entry: MissionEntry;
   readonly logic?: MissionLogic;
+  /** Where the player is compared with others. */
+  private readonly competition?: Competition;
   private rewarded = false;
   private countdown?: CountDown;
 
@@ -55,6 +59,7 @@ export class Mission {
     if (type === missionTypes.TYPE_LANTERN) this.result = 1;
     if (saved) this.load(saved);
     else this.begin();
+    if (this.entry.competition) this.competition = this.compete(!saved);
     this.logic = Logic && new Logic(this, !saved);
     this.onUpdateState();
   }
@@ -94,6 +99,7 @@ export class Mission {
       this.countdown = new CountDown(this.getTimeLeft(), { permanent: true, onFinish });
     } else {
       this.complete();
+      this.competition?.stop();
       this.logic?.stop?.();
     }
     quarvel.sideBar.findMissionIcon(this.type)?.resetState();
@@ -107,6 +113,7 @@ export class Mission {
       this.result += amount;
       if (details) this.details = details;
     }
+    if (amount) this.competition?.updatePlayerAmount(this.result);
     this.onUpdateState();
     this.onChangeResults();
     quarvel.missionManager.save();
@@ -131,19 +138,51 @@ export class Mission {
     return levelRewards[this.type] ?? [1, 1];
   }
 
+  // ——— The others ———
+
+  private compete(isNew: boolean): Competition {
+    if (isNew) Competition.cleanSaved(this.type);
+    const competition = new Competition(Competition.optionsByMission(this));
+    competition.onChangeResultsListeners.mission = () => this.showResults();
+    quarvel.friends.playerInfoChangedListeners.mission = () => {
+      competition.onUserInfoChanged();
+      this.showResults();
+    };
+    competition.start();
+    return competition;
+  }
+
+  private showResults(): void {
+    this.onChangeResults();
+    this.logic?.onChangeResults?.();
+  }
+
+  /** The player's place, from 0. Nothing where nobody else takes part. */
+  getPlace(): number | undefined {
+    return this.competition?.calcPlace();
+  }
+
+  /** The table, the best first. */
+  getResults(): readonly Competitor[] {
+    this.competition?.calcPlace();
+    return this.competition?.getResults() ?? [];
+  }
+
   // ——— The end ———
 
   /** What the player has won and not yet got. */
   getPrize(): Reward | undefined {
     const { prize, minigame } = this.entry;
-    if (!prize || this.rewarded || !minigame || !this.logic?.isFinished?.()) return undefined;
-    return toArray(prize)[0];
+    if (!prize || this.rewarded) return undefined;
+    if (minigame) return this.logic?.isFinished?.() ? toArray(prize)[0] : undefined;
+    return toArray(prize)[this.getPlace() ?? -1];
   }
 
   /** Tells the statistics how it ended, and gives the prize. */
   receiveReward(): Reward | undefined {
     const prize = this.getPrize();
-    const outcome = prize ? '_prize' : '_lost';
+    const won = this.getPlace() === 0 ? '_first' : '_prize';
+    const outcome = prize ? won : '_lost';
     quarvel.eventLogger.logEvent(`mission_finish${outcome}`);
     quarvel.eventLogger.logEvent(`mission_finish_${this.type}${outcome}`);
     return prize;
@@ -171,6 +210,7 @@ export class Mission {
 
   beforeRemove(): void {
     this.countdown?.remove();
+    this.competition?.stop();
   }
 
   // ——— The record ———

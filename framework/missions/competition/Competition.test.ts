@@ -1,0 +1,75 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { parseInterval } from '../../core/parseInterval';
+import { makeServices } from '../../data/testing/makeServices';
+import { quarvel } from '../../quarvel';
+import { Competition } from './Competition';
+import { CompetitionPlayers } from './CompetitionPlayers';
+
+const HOUR = parseInterval('1 hour');
+
+let answer: (profiles: unknown) => void;
+
+beforeEach(() => {
+  const services = makeServices();
+  services.restClient.get.mockImplementation((_path, onSuccess) => {
+    answer = onSuccess;
+  });
+  Object.assign(quarvel, {
+    user: { id: 'me', episode: 0 },
+    friends: { getPlayer: () => ({ name: 'You' }) },
+    competitionPlayers: new CompetitionPlayers(),
+  });
+});
+
+function open({ playerResult = 0, start = Date.now() } = {}): Competition {
+  const algo = { start, finish: start + 72 * HOUR, step: [3, 5, 10], forceCoef: 0.45, noPlayerEpisodeCoef: true };
+  const competition = new Competition({ type: 20, amount: 25, playerResult, algo });
+  competition.start();
+  return competition;
+}
+
+const amountsOf = (competition: Competition) => competition.listOpponents().map(({ amount }) => amount);
+
+test('opponents play on while the game is closed, until the event is over', () => {
+  const start = Date.now();
+  const first = open();
+  vi.advanceTimersByTime(HOUR);
+  const before = amountsOf(first);
+  expect(before.some((amount) => amount > 0)).toBe(true);
+  first.stop();
+  vi.advanceTimersByTime(20 * HOUR);
+  expect(amountsOf(first)).toEqual(before);
+  const later = open({ start, playerResult: 1_000_000 });
+  expect(amountsOf(later).every((amount, index) => amount >= before[index]!)).toBe(true);
+  expect(amountsOf(later)).not.toEqual(before);
+  expect(later.calcPlace()).toBe(0);
+  vi.advanceTimersByTime(72 * HOUR);
+  const end = amountsOf(later);
+  vi.advanceTimersByTime(HOUR);
+  expect(amountsOf(later)).toEqual(end);
+  later.stop();
+});
+
+test('who came first to an amount is ahead, and the player where nobody has moved', () => {
+  const competition = open();
+  competition.stop();
+  expect(competition.calcPlace()).toBe(0);
+  const rival = competition.listOpponents()[0]!;
+  competition.update(rival, 5);
+  vi.advanceTimersByTime(1);
+  competition.updatePlayerAmount(5);
+  expect(competition.calcPlace()).toBe(1);
+});
+
+test('opponents get the names of real players as these arrive, and nobody plays against himself', () => {
+  const people = Array.from({ length: 20 }, (_, id) => ({ id, name: `Ann ${id}`, avatar: 'a.png' }));
+  const competition = open();
+  const countNobodies = () => competition.listOpponents().filter(({ fake }) => fake).length;
+  expect(countNobodies()).toBe(25);
+  answer([{ id: 'me', name: 'I' }, { id: 'x', name: '' }, 'broken', ...people]);
+  expect([countNobodies(), quarvel.competitionPlayers.getAmount()]).toEqual([5, 0]);
+  answer(people);
+  expect([countNobodies(), quarvel.competitionPlayers.getAmount()]).toEqual([0, 15]);
+  competition.stop();
+  expect(open().listOpponents()).toEqual(competition.listOpponents());
+});

@@ -1,0 +1,160 @@
+import { Random } from '../../core/Random';
+import { read } from '../../core/read';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import type { Mission } from '../Mission';
+import { CompetitionAlgorithm, type CompetitionPace } from './CompetitionAlgorithm';
+import { type Competitor, type Profile, readCompetitor } from './Competitor';
+
+export interface CompetitionOptions {
+  /** Names the record on the device. */
+  type: number;
+  /** So many opponents. */
+  amount: number;
+  playerResult: number;
+  algo: CompetitionPace;
+}
+
+const readSaved = read.record(
+  {
+    results: read.list(readCompetitor),
+    algorithm: read.record({ lastProcessed: read.number() }, 'lastProcessed'),
+  },
+  'results',
+);
+
+const keyOf = (type: number): string => `${DataLoaderTypes.COMPETITION}_${type}`;
+
+/** The table of an event in which the player competes with opponents whom the device plays. */
+export class Competition {
+  static optionsByMission(mission: Mission): CompetitionOptions {
+    const { amount, ...pace } = mission.entry.competition!;
+    return {
+      type: mission.type,
+      amount: Random.random(...amount, false),
+      playerResult: mission.result,
+      algo: { ...pace, start: mission.started, finish: mission.finishTime() },
+    };
+  }
+
+  /** An event that starts afresh has new opponents. */
+  static cleanSaved(type: number): void {
+    DataLoader.remove(keyOf(type));
+  }
+
+  /** By the names of those who listen. Each hears whose amount has changed. */
+  readonly onChangeResultsListeners: Record<string, (id: Competitor['id']) => void> = {};
+  running = true;
+
+  private readonly type: number;
+  private readonly results: Competitor[];
+  private readonly player: Competitor;
+  private readonly algorithm: CompetitionAlgorithm;
+
+  constructor({ type, amount, playerResult, algo }: CompetitionOptions) {
+    this.type = type;
+    const saved = readSaved(DataLoader.load(keyOf(type)));
+    this.results = saved?.results.length ? saved.results : listFakePlayers(amount);
+    this.player = this.results.find(({ player }) => player) ?? this.addPlayer();
+    this.player.amount = playerResult;
+    this.algorithm = new CompetitionAlgorithm(this, { ...algo, ...saved?.algorithm });
+    if (this.results.some(({ fake }) => fake)) this.onPlayersAvailable();
+  }
+
+  start(): void {
+    this.algorithm.start();
+  }
+
+  stop(): void {
+    this.running = false;
+    delete quarvel.competitionPlayers.onAvailableListeners[this.type];
+    this.algorithm.stop();
+  }
+
+  // ——— The table ———
+
+  /** The player's place from 0. The table stays in its new order. */
+  calcPlace(): number {
+    this.results.sort(compare);
+    return this.results.indexOf(this.player);
+  }
+
+  getResults(): readonly Competitor[] {
+    return [...this.results];
+  }
+
+  getPlayerAmount(): number {
+    return this.player.amount;
+  }
+
+  listOpponents(): Competitor[] {
+    return this.results.filter(({ player }) => !player);
+  }
+
+  updatePlayerAmount(amount: number): void {
+    this.update(this.player, amount);
+  }
+
+  update(competitor: Competitor, amount: number): void {
+    Object.assign(competitor, { amount, event: Date.now() });
+    for (const listener of Object.values(this.onChangeResultsListeners)) listener(competitor.id);
+  }
+
+  save(): void {
+    DataLoader.save(keyOf(this.type), { results: this.results, algorithm: this.algorithm.getData() });
+  }
+
+  // ——— Who is who ———
+
+  /** The player has logged in, or has another picture now. */
+  onUserInfoChanged(): void {
+    Object.assign(this.player, describePlayer());
+    this.save();
+  }
+
+  /** Gives opponents that are nobody yet the profiles that there are. The others wait for more. */
+  private onPlayersAvailable(): void {
+    const { onAvailableListeners } = quarvel.competitionPlayers;
+    delete onAvailableListeners[this.type];
+    if (!this.running) return;
+    const nobodies = this.results.filter(({ fake }) => fake);
+    const available = Math.min(nobodies.length, quarvel.competitionPlayers.getAmount());
+    if (available) this.replaceFakePlayers(nobodies, quarvel.competitionPlayers.listPlayers(available));
+    if (available < nobodies.length) onAvailableListeners[this.type] = () => this.onPlayersAvailable();
+  }
+
+  private replaceFakePlayers(nobodies: readonly Competitor[], profiles: readonly Profile[]): void {
+    for (const [index, profile] of profiles.entries()) {
+      Object.assign(nobodies[index]!, profile);
+      delete nobodies[index]!.fake;
+    }
+    this.save();
+  }
+
+  private addPlayer(): Competitor {
+    const player: Competitor = { ...describePlayer(), amount: 0, player: true };
+    this.results.push(player);
+    return player;
+  }
+}
+
+function describePlayer(): Profile {
+  const { name = '', avatar } = quarvel.friends.getPlayer();
+  return { id: quarvel.user.id, name, avatar };
+}
+
+const listFakePlayers = (amount: number): Competitor[] =>
+  Array.from({ length: amount }, (_, index) => ({
+    id: Math.round(Math.random() * 1_000_000),
+    name: `player${index}`,
+    amount: 0,
+    fake: true,
+  }));
+
+/** Of two with the same amount the one who reached it first is ahead, and the player if that isn't known. */
+function compare(a: Competitor, b: Competitor): number {
+  if (a.amount !== b.amount) return b.amount - a.amount;
+  if (a.event && b.event && a.event !== b.event) return a.event - b.event;
+  return Number(!!b.player) - Number(!!a.player);
+}

@@ -1,0 +1,126 @@
+import { parseInterval } from '../../core/parseInterval';
+import { Random } from '../../core/Random';
+import { quarvel } from '../../quarvel';
+import type { CompetitionRules } from '../MissionEntry';
+import type { Competition } from './Competition';
+import type { Competitor } from './Competitor';
+
+/** How fast the opponents are, and from when to when they play. */
+export interface CompetitionPace extends Omit<CompetitionRules, 'amount'> {
+  start: number;
+  finish: number;
+  /** Up to then everybody has been played; the start by default. */
+  lastProcessed?: number;
+}
+
+const MINUTE = parseInterval('1 minute');
+const ONLINE_STEP = parseInterval('5 seconds');
+const OFFLINE_STEP = 10 * MINUTE;
+/** Fewer opponents play while the player is away. */
+const OFFLINE_COEF = 0.3;
+/** Between two gains of an opponent of normal strength. */
+const GAIN_TIME = 3 * MINUTE;
+const SHORTEST_WITH_SLEEP = 60 * MINUTE;
+
+const BOT_MAX_FORCE = 10;
+const forceCoefs = [0, 0.03, 0.08, 0.15, 0.25, 0.35, 0.5, 0.7, 1, 1.5, 2];
+
+/** Plays the opponents: every few seconds, and for the time in which the game was closed. */
+export class CompetitionAlgorithm {
+  private lastProcessed: number;
+  private timer?: ReturnType<typeof setInterval>;
+
+  constructor(
+    private readonly competition: Competition,
+    private readonly pace: CompetitionPace,
+  ) {
+    this.lastProcessed = pace.lastProcessed ?? pace.start;
+  }
+
+  getData(): { lastProcessed: number } {
+    return { lastProcessed: this.lastProcessed };
+  }
+
+  start(): void {
+    const { competition } = this;
+    const [first] = competition.listOpponents();
+    if (first && first.force === undefined) this.prepareFromScratch();
+    if (!competition.running) return;
+    this.processElapsed();
+    this.timer = setInterval(() => this.processElapsed(), ONLINE_STEP);
+  }
+
+  stop(): void {
+    clearInterval(this.timer);
+  }
+
+  private prepareFromScratch(): void {
+    for (const opponent of this.competition.listOpponents()) {
+      const force = Random.random(0, BOT_MAX_FORCE, false);
+      Object.assign(opponent, { amount: 0, force, sleep: this.generateSleepPeriod() });
+    }
+    this.competition.save();
+  }
+
+  /** A quarter to a half of the time, somewhere in it. */
+  private generateSleepPeriod(): Competitor['sleep'] {
+    const { start, finish } = this.pace;
+    const duration = finish - start;
+    if (duration < SHORTEST_WITH_SLEEP) return undefined;
+    const length = Math.floor((duration / 4) * (1 + Math.random()));
+    const s = start + Math.floor(Math.random() * (duration - length));
+    return { s, f: s + length };
+  }
+
+  /** A long absence is played in large steps, its end in small ones. */
+  private processElapsed(): void {
+    const end = Math.min(Date.now(), this.pace.finish);
+    if (this.lastProcessed > end) return;
+    while (this.lastProcessed < end - 2 * OFFLINE_STEP) this.process(OFFLINE_STEP, OFFLINE_COEF);
+    while (this.lastProcessed < end - ONLINE_STEP / 2) this.process(ONLINE_STEP, 1);
+    this.lastProcessed = end;
+    this.competition.save();
+  }
+
+  private process(step: number, coef: number): void {
+    this.lastProcessed += step;
+    const gainers = this.competition
+      .listOpponents()
+      .filter((opponent) => Math.random() < ((coef * step) / GAIN_TIME) * this.calcSpeed(opponent));
+    for (const opponent of gainers) this.competition.update(opponent, opponent.amount + this.drawGain());
+  }
+
+  /** Who is ahead of the player slows down, who is far behind hurries: the race stays open. */
+  private calcSpeed({ amount, force = 0, sleep }: Competitor): number {
+    if (sleep && sleep.s <= this.lastProcessed && this.lastProcessed <= sleep.f) return 0;
+    const {
+      forceCoef = 1,
+      botAheadPlayerCoef = 0.3,
+      botAheadPlayerBigDifferenceCoef = 0.1,
+      bigDistanceLength = 5,
+      noPlayerEpisodeCoef,
+    } = this.pace;
+    const ahead = amount - this.competition.getPlayerAmount();
+    const isFar = Math.abs(ahead) > bigDistanceLength * this.getMeanGain();
+    const strength = (forceCoefs[force] ?? 2) * forceCoef * (noPlayerEpisodeCoef ? 1 : calcEpisodeCoef());
+    if (ahead < 0) return strength * (isFar ? 2 : 1);
+    return strength * botAheadPlayerCoef * (isFar ? botAheadPlayerBigDifferenceCoef : 1);
+  }
+
+  private getMeanGain(): number {
+    const { step } = this.pace;
+    return step.reduce((sum, gain) => sum + gain, 0) / step.length;
+  }
+
+  private drawGain(): number {
+    const { step } = this.pace;
+    return step.length === 2 ? Random.random(step[0]!, step[1], false) : Random.choose(step, false)!;
+  }
+}
+
+/** Beginners have slow opponents. */
+function calcEpisodeCoef(): number {
+  const { episode } = quarvel.user;
+  if (episode < 5) return 0.1;
+  return episode < 10 ? 0.13 : 0.15;
+}

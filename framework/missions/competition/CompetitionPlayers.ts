@@ -1,0 +1,62 @@
+import { parseInterval } from '../../core/parseInterval';
+import { read } from '../../core/read';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { type Profile, readProfile } from './Competitor';
+
+const readProfiles = read.list(readProfile);
+
+/** Profiles of real players for the opponents of competitions. Without a game server there are none. */
+export class CompetitionPlayers {
+  static readonly RELOAD_INTERVAL = '30 minutes';
+
+  /** Competitions that still look for opponents, by their types. */
+  readonly onAvailableListeners: Record<string, () => void> = {};
+
+  private players: Profile[] = readProfiles(DataLoader.load(DataLoaderTypes.COMPETITION_PLAYERS)) ?? [];
+  private reloading = false;
+
+  constructor() {
+    this.reload();
+    setInterval(() => this.reload(), parseInterval(CompetitionPlayers.RELOAD_INTERVAL));
+  }
+
+  getAmount(): number {
+    return this.players.length;
+  }
+
+  /** Nobody meets the same opponent twice: who is taken is gone. */
+  listPlayers(amount: number): Profile[] {
+    const taken = this.players.splice(0, amount);
+    this.save();
+    this.reload();
+    return taken;
+  }
+
+  reload(): void {
+    if (this.reloading) return;
+    this.reloading = true;
+    const finish = () => {
+      this.reloading = false;
+    };
+    const locale = encodeURIComponent(quarvel.settings.language);
+    const receive = (answer: unknown) => {
+      finish();
+      this.receive(answer);
+    };
+    quarvel.restClient.get(`/competitionplayers/?locale=${locale}`, receive, finish);
+  }
+
+  private receive(answer: unknown): void {
+    const profiles = readProfiles(answer);
+    if (!profiles) return;
+    this.players = profiles.filter(({ id, name }) => id !== quarvel.user.id && name);
+    this.save();
+    if (this.players.length) for (const listener of Object.values(this.onAvailableListeners)) listener();
+  }
+
+  private save(): void {
+    DataLoader.save(DataLoaderTypes.COMPETITION_PLAYERS, this.players);
+  }
+}
