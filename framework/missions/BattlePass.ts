@@ -92,6 +92,11 @@ export class BattlePass {
 
   // ——— Rewards ———
 
+  /** Tells the seasons apart, whose tickets look different. */
+  get missionType(): number {
+    return this.mission.type;
+  }
+
   hasPremium(): boolean {
     return this.premium;
   }

@@ -1,6 +1,6 @@
 import { Random } from '../../framework/core/Random';
 import { quarvel } from '../../framework/quarvel';
-import { collectStars, findBattlePass } from './battlePass';
+import { collectStars, findAnyPass } from './battlePass';
 import { Buildable } from './components/Buildable';
 import { Game } from './Game';
 import { Map2d } from './Map2d';
@@ -116,7 +116,7 @@ export abstract class PrizeHolder extends UnitSlots {
   protected loadPrizes({ prizesCount, points, prizes }: UnitRecord): void {
     this.prizesCount = prizesCount;
     this.storedPrizes = prizes;
-    if (findBattlePass()?.isRunning()) this.points = points;
+    if (findAnyPass()?.isRunning()) this.points = points;
   }
 
   /** Prizes are drawn again after a reload, unless the unit has moved since or the world has changed. */

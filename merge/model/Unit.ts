@@ -1,5 +1,5 @@
 import { quarvel } from '../../framework/quarvel';
-import { findBattlePass } from './battlePass';
+import { findAnyPass } from './battlePass';
 import type { Cell } from './Cell';
 import type { Component, ComponentType } from './Component';
 import { Buildable } from './components/Buildable';
@@ -238,7 +238,7 @@ export class Unit extends PrizeHolder implements UnitKind {
   /** All that a new unit must be told to be this one. */
   toRecord(): UnitRecord {
     const record: UnitRecord = { stage: this.stage, code: this.code, prizesCount: this.prizesCount };
-    if (this.points && findBattlePass()) record.points = this.points;
+    if (this.points && findAnyPass()) record.points = this.points;
     const prizes = this.listStoredPrizes();
     if (prizes?.length) record.prizes = prizes;
     for (const component of this.components) component.save?.(record);

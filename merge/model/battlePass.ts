@@ -8,6 +8,9 @@ export const findBattlePass = () => quarvel.missionManager.findByType(missionTyp
 /** The pass that counts what is bought. */
 export const findPurchasePass = () => quarvel.missionManager.findByType(missionTypes.TYPE_PURCHASE_BATTLEPASS);
 
+/** Whichever pass there is: units keep the stars for it that nobody has collected yet. */
+export const findAnyPass = () => findBattlePass() ?? findPurchasePass();
+
 /** Whether a pass takes points: it runs, and some of its tasks are still open. */
 export const takesPoints = (pass: ReturnType<typeof findBattlePass>): boolean =>
   !!pass?.isRunning() && pass.logic?.takesStars?.() !== false;

@@ -25,11 +25,15 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('SpeedUpWindow', () => import('./workers/SpeedUpWindow'));
   windows.register('StartQuestWindow', StartQuestWindow);
 
+  windows.registerLate('BattlePassBuyTicketWindow', () => import('./battlePass/BattlePassBuyTicketWindow'));
+  windows.registerLate('BattlePassLastChanceWindow', () => import('./battlePass/BattlePassLastChanceWindow'));
+  windows.registerLate('BattlePassWindow', () => import('./battlePass/BattlePassWindow'));
   windows.registerLate('ChestPrizeProbWindow', () => import('./market/ChestPrizeProbWindow'));
   windows.registerLate('DailyTaskRewardWindow', () => import('./dailyTasks/DailyTaskRewardWindow'));
   windows.registerLate('DailyTasksWindow', () => import('./dailyTasks/DailyTasksWindow'));
   windows.registerLate('EnergyLotteryWindow', () => import('./offers/EnergyLotteryWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
+  windows.registerLate('SlaveMissionWindow', () => import('./feasts/SlaveMissionWindow'));
   windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));
   windows.registerLate('SpecialEnergyOfferWindow', () => import('./offers/SpecialEnergyOfferWindow'));
   windows.registerLate('SpecialOfferWindow', () => import('./offers/SpecialOfferWindow'));

@@ -3,6 +3,7 @@ import { makeServices } from '../../../framework/data/testing/makeServices';
 import { BattlePass } from '../../../framework/missions/BattlePass';
 import type { Mission } from '../../../framework/missions/Mission';
 import { quarvel } from '../../../framework/quarvel';
+import { calcProgressPercentage } from '../../views/battlePass/calcProgressPercentage';
 import { LEVELS, PURCHASE_LEVELS } from './passLevels';
 
 let details: object;
@@ -84,4 +85,10 @@ test('passes of old are read, and rewards that nobody has earned are not', () =>
   report.mockRestore();
   expect([pass.progress, pass.hasPremium()]).toEqual([{ level: 2, progress: 5 }, true]);
   expect([pass.hasReward(0, false), pass.hasReward(1, true), pass.hasReward(7, true)]).toEqual([true, true, false]);
+});
+
+test('the bar reaches the marks of the levels when they are complete', () => {
+  const marks = LEVELS.map((_, level) => calcProgressPercentage(LEVELS, { level, progress: 0 }));
+  expect(marks).toEqual([0, 6, 16, 27, 37, 48, 58, 69, 79, 90]);
+  expect(calcProgressPercentage(LEVELS, { level: 10, progress: 0 })).toBe(100);
 });

@@ -1,0 +1,89 @@
+import { Node } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { BattlePass } from '../../../framework/missions/BattlePass';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { evenLines } from '../../../framework/ui/text/evenLines';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Window } from '../../../framework/ui/window/Window';
+import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
+import { passBuyTicketStyle as style } from './battlePassStyles';
+import { createTicket } from './createTicket';
+
+/** Sells the golden ticket to who wants to take one of its rewards. */
+export class BattlePassBuyTicketWindow extends Window {
+  constructor(private readonly pass: BattlePass) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['battle_pass'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const ticket = createTicket(this.pass.missionType);
+    ticket.setScale(style.ticketScale);
+    super.onWindowLoaded({
+      name: 'BattlePassBuyTicketWindow',
+      title: 'messages:BattlePassBuyTicketWindow.title',
+      content: new Layout([write('upperText'), ticket, write('lowerText'), this.createGrid()], {
+        direction: TOP_TO_BOTTOM,
+        margin: style.margin,
+      }),
+      buttons: [this.createButton()],
+    });
+  }
+
+  private createGrid(): Node {
+    const { columns, tile, padding } = style;
+    const { levels } = this.pass;
+    const rows = Math.ceil(levels.length / columns);
+    const background = createScale9Sprite('@battle_pass#frame#grid_background');
+    background.setContentSize(columns * tile + 2 * padding, rows * tile + 2 * padding);
+    for (const [level, { premiumReward }] of levels.entries()) {
+      const holder = createTile(new RewardsListComponent(premiumReward).list[0]!.icon);
+      const row = Math.floor(level / columns);
+      holder.setPosition(padding + tile * ((level % columns) + 0.5), padding + tile * (rows - row - 0.5));
+      background.addChild(holder);
+    }
+    return background;
+  }
+
+  private createButton(): Node {
+    return new UseGoldButton(
+      {
+        price: BattlePass.PRICE,
+        onClicked: () => {
+          this.pass.setPremium();
+          this.close();
+          quarvel.windows.open('RewardWindow', { reward: { battlePass: { type: this.pass.missionType } } });
+        },
+      },
+      style.button,
+    );
+  }
+}
+
+function createTile(picture: Node): Node {
+  const { tile, picture: size } = style;
+  const holder = new Node();
+  const background = createScale9Sprite('@battle_pass#frame#small_tile');
+  background.setContentSize(tile - 8, tile - 8);
+  picture.removeFromParent({ cleanup: false });
+  fitToBox(picture, size);
+  picture.setPosition(0, 0);
+  holder.addChild(background);
+  holder.addChild(picture);
+  return holder;
+}
+
+function write(key: string): Node {
+  const text = generateOnlyText(`messages:BattlePassBuyTicketWindow.${key}`, FONTS.PASS_TEXT!);
+  text.setHorizontalAlignment('center');
+  evenLines(text, style.textWidth);
+  return text;
+}

@@ -1,0 +1,110 @@
+import { Node, Sprite } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import type { BattlePassMissionLogic } from '../../../framework/missions/BattlePassMissionLogic';
+import type { Mission } from '../../../framework/missions/Mission';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
+import { Window } from '../../../framework/ui/window/Window';
+import { BattlePassRewardIcon } from './BattlePassRewardIcon';
+import { passLastChanceStyle as style } from './battlePassStyles';
+
+const PRICE = 100;
+
+/** The season is over in the middle of a level: for some rubies it still counts. */
+export class BattlePassLastChanceWindow extends Window {
+  constructor(private readonly mission: Mission) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['battle_pass'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const rewards = new Layout(this.createTiles(), { margin: style.margin });
+    const content = new Layout([write('upperText'), rewards, write('lowerText')], {
+      direction: TOP_TO_BOTTOM,
+      margin: style.margin,
+    });
+    super.onWindowLoaded({
+      name: 'battlepasslastchancewindow',
+      title: 'messages:BattlePassLastChanceWindow.title',
+      content,
+      buttons: [this.createButton()],
+    });
+    const badge = createBadge();
+    badge.setPositionRound(style.badge);
+    content.addChild(badge, 1);
+  }
+
+  private createTiles(): Node[] {
+    const { battlePass } = this.mission.logic as BattlePassMissionLogic;
+    const { level } = battlePass.shownProgress;
+    const { reward, premiumReward } = battlePass.levels[level]!;
+    const list = (premium: boolean) =>
+      BattlePassRewardIcon.createIconsFromRewardsList(premium ? premiumReward : reward, { level, premium });
+    return [...list(false), ...(battlePass.hasPremium() ? list(true) : [])].map(createTile);
+  }
+
+  private createButton(): Node {
+    return new UseGoldButton(
+      {
+        price: PRICE,
+        eventName: 'battle_pass_last_chance_ruby',
+        onClicked: () => {
+          (this.mission.logic as BattlePassMissionLogic).battlePass.completeCurrentTask();
+          this.close();
+          quarvel.windows.open('BattlePassWindow', this.mission);
+        },
+      },
+      style.button,
+    );
+  }
+}
+
+function write(key: string): Node {
+  const text = generateOnlyText(`messages:BattlePassLastChanceWindow.${key}`, FONTS.PASS_TEXT!);
+  text.fitTo(style.textWidth);
+  return text;
+}
+
+function createTile(icon: BattlePassRewardIcon): Node {
+  const { tile: size, ribbon: ribbonStyle } = style;
+  const tile = createScale9Sprite('@battle_pass#frame#offer_tile');
+  tile.setContentSize(size, size);
+  icon.setScale(1.3);
+  icon.setPosition(size / 2, size / 2 - 50);
+  tile.addChild(icon);
+  if (!icon.place.premium) return tile;
+  const { width, height, rotation, offset } = ribbonStyle;
+  const ribbon = createScale9Sprite('@battle_pass#frame#ribbon');
+  ribbon.setContentSize(width, height);
+  ribbon.rotation = rotation;
+  ribbon.setPosition(offset, size - offset);
+  const text = generateOnlyText('messages:BattlePassRewardIcon.ribbonText', FONTS.PASS_LEVEL_TEXT!);
+  text.fitTo(width - 30, height);
+  text.setPosition(width / 2, height / 2);
+  ribbon.addChild(text);
+  tile.addChild(ribbon, 1);
+  return tile;
+}
+
+function createBadge(): Node {
+  const { size, text: width, rotation } = style.badge;
+  const badge = new Node();
+  const picture = new Sprite('@battle_pass#frame#offer_badge');
+  picture.setScale(size / picture.width);
+  const words = getLocalizedText('messages:BattlePassLastChanceWindow.badgeText').split(' ').join('\n');
+  const text = generateOnlyText(words, FONTS.PASS_BADGE_TEXT!);
+  text.setHorizontalAlignment('center');
+  text.fitTo(width, width);
+  badge.addChild(picture);
+  badge.addChild(text);
+  badge.rotation = rotation;
+  return badge;
+}

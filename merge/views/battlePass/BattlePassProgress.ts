@@ -1,0 +1,167 @@
+import { call, cubicOut, delay, Node, Sprite, scaleTo, sequence } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { FingerView } from '../../../framework/flow/forces/FingerView';
+import type { BattlePass, BattlePassLevel, PassPosition } from '../../../framework/missions/BattlePass';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
+import { Game } from '../../model/Game';
+import { BattlePassRewardIcon, type PassReward } from './BattlePassRewardIcon';
+import { battlePassWindowStyle, battlePassTrackStyle as style } from './battlePassStyles';
+import { calcProgressPercentage } from './calcProgressPercentage';
+
+/** All levels of the pass in a row: above the bar what the golden ticket brings, below it what everybody gets. */
+export class BattlePassProgress extends Node {
+  private readonly strip = new Node();
+  private readonly scroll: ScrollView;
+  private readonly bar = new ScaledProgressBar({
+    progress: '@battle_pass#frame#progress_bar',
+    background: '@battle_pass#frame#progress_background',
+  });
+  private readonly points: Node[];
+  private readonly icons: BattlePassRewardIcon[] = [];
+  private finger?: FingerView;
+
+  constructor(
+    private readonly pass: BattlePass,
+    width: number,
+  ) {
+    super();
+    const { height, levelWidth, padding, bar } = style;
+    const { levels } = pass;
+    this.setContentSize(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    this.strip.setContentSize(levelWidth * levels.length + 2 * padding, height);
+    this.strip.setAnchorPoint(0.5, 0.5);
+    this.addRows();
+    this.bar.setDimension({ width: levelWidth * (levels.length - 0.5), height: bar });
+    this.bar.setAnchorPoint(0, 0.5);
+    this.bar.setPosition(padding, height / 2);
+    this.bar.setPercentage(calcProgressPercentage(levels, pass.shownProgress));
+    this.strip.addChild(this.bar, 1);
+    this.points = levels.map((level, index) => this.addLevel(level, index));
+    this.scroll = new ScrollView(this.strip, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
+    this.scroll.setContentSize(width, height);
+    this.scroll.setPosition(width / 2, height / 2);
+    this.scroll.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
+    this.addChild(this.scroll);
+  }
+
+  updateIcons(): void {
+    for (const icon of this.icons) icon.updateState(this.pass, this.pass.shownProgress.level);
+  }
+
+  /** Nothing happens where there is no such level any more. */
+  scrollToLevel(level: number, done: () => void): void {
+    const { wait, time } = battlePassWindowStyle.scrolling;
+    if (!this.points[level]) return;
+    this.stopAllActions();
+    const scroll = call(() => this.center(level));
+    this.runAction(sequence(delay(wait), scroll, delay(time), call(done)));
+  }
+
+  /** As far as there is something to see on both sides. */
+  private center(level: number): void {
+    const half = this.width / 2;
+    const { x } = this.points[level]!;
+    const place = { x: Math.min(this.strip.width - half, Math.max(half, x)), y: this.height / 2 };
+    this.scroll.scrollTo(place, battlePassWindowStyle.scrolling.time, { easing: cubicOut });
+  }
+
+  // ——— New stars ———
+
+  animateProgressChange(to: PassPosition, done: () => void): void {
+    this.center(to.level);
+    this.bar.animatedChange(calcProgressPercentage(this.pass.levels, to) - this.bar.getPercentage());
+    this.runAction(sequence(delay(battlePassWindowStyle.counting), call(done)));
+  }
+
+  /** The level counts as shown already: whatever happens now, its energy is paid once. */
+  animateProgressStep({ energy }: BattlePassLevel, index: number, done: () => void): void {
+    const point = this.points[index]!;
+    if (energy)
+      Game.currentGame?.addReward('energy', energy, point, { beginScale: style.energyScale, withoutDelta: true });
+    fillPoint(point, index, true);
+    const open = call(() => {
+      for (const icon of this.icons) {
+        if (icon.place.level !== index) continue;
+        icon.updateState(this.pass, index + 1);
+        icon.openAnimation();
+      }
+    });
+    const { scale, popped } = style.point;
+    point.runAction(sequence(scaleTo(0.2, popped), open, scaleTo(0.15, scale), call(done)));
+  }
+
+  /** Points at the first reward that can be taken. */
+  showFinger(): void {
+    this.hideFinger();
+    const first = this.pass.getFirstShownReward();
+    const isFirst = ({ place }: { place: PassReward }) =>
+      place.level === first?.level && place.premium === first.premium;
+    const icon = this.icons.find(isFirst);
+    if (!icon) return;
+    const target = icon.button ?? icon;
+    this.finger = new FingerView();
+    this.finger.setPosition(target.width / 2, target.height / 2);
+    target.addChild(this.finger);
+    this.finger.standardLoop({ delay: 2.5, delayOnBegin: true });
+  }
+
+  hideFinger(): void {
+    this.finger?.removeFromParent();
+    this.finger = undefined;
+  }
+
+  // ——— What stands on the strip ———
+
+  private addRows(): void {
+    const { levelWidth, padding, row, height } = style;
+    const levels = this.pass.levels.length;
+    for (const [kind, y] of [
+      ['golden', height - row / 2],
+      ['free', row / 2],
+    ] as const) {
+      const add = (picture: string, x: number, width: number) => {
+        const band = createScale9Sprite(`@battle_pass#frame#${picture}_${kind}`);
+        band.setContentSize(width, row);
+        band.setPosition(x, y);
+        this.strip.addChild(band);
+      };
+      add('row', this.strip.width / 2, this.strip.width);
+      for (let level = 1; level < levels; level += 2) add('level', padding + levelWidth * (level + 0.5), levelWidth);
+    }
+  }
+
+  private addLevel({ reward, premiumReward }: BattlePassLevel, level: number): Node {
+    const { levelWidth, padding, row, height, point: pointStyle } = style;
+    const x = padding + levelWidth * (level + 0.5);
+    for (const [premium, rewards, y] of [
+      [true, premiumReward, height - row / 2],
+      [false, reward, row / 2],
+    ] as const) {
+      const icons = BattlePassRewardIcon.createIconsFromRewardsList(rewards, { level, premium });
+      const column = new Layout(icons, { direction: TOP_TO_BOTTOM });
+      column.setScale(Math.min(1, row / column.height));
+      column.setPosition(x, y);
+      this.strip.addChild(column, 2);
+      this.icons.push(...icons);
+    }
+    const point = new Node();
+    point.setScale(pointStyle.scale);
+    point.setPosition(x, height / 2);
+    fillPoint(point, level, level < this.pass.shownProgress.level);
+    this.strip.addChild(point, 3);
+    return point;
+  }
+}
+
+/** The mark of a level on the bar. */
+function fillPoint(point: Node, level: number, isCompleted: boolean): void {
+  point.removeAllChildren();
+  point.addChild(new Sprite(`@battle_pass#frame#task_point${isCompleted ? '_completed' : ''}`));
+  point.addChild(generateOnlyText(`${level + 1}`, FONTS.PASS_LEVEL_TEXT!));
+}

@@ -1,0 +1,146 @@
+import { call, delay, ease, easeInOut, moveBy, Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import type { Reward } from '../../../framework/data/rewards/Reward';
+import type { BattlePass } from '../../../framework/missions/BattlePass';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
+import { passRewardIconStyle as style } from './battlePassStyles';
+
+const LOCKED_COLOR = 0x0096ff;
+const OPEN_COLOR = 0xffffff;
+
+export interface PassReward {
+  level: number;
+  premium: boolean;
+}
+
+type State = 'locked' | 'premium_required' | 'fresh' | 'gained';
+
+/** A reward of the pass where the player takes it. */
+export class BattlePassRewardIcon extends Node {
+  static createIconsFromRewardsList(reward: Reward, place: PassReward): BattlePassRewardIcon[] {
+    const { list } = new RewardsListComponent(reward, { font: FONTS.PASS_AMOUNT_TEXT });
+    return list.map(({ icon, text }) => new BattlePassRewardIcon(icon, text, place));
+  }
+
+  button?: Button;
+  /** What the state adds to the picture. */
+  private extras = new Node();
+  private light?: Spine;
+
+  constructor(
+    private readonly image: Node,
+    text: Node,
+    readonly place: PassReward,
+  ) {
+    super();
+    this.setContentSize2(style.size);
+    this.setAnchorPoint(0.5, 0.5);
+    image.removeFromParent({ cleanup: false });
+    text.removeFromParent({ cleanup: false });
+    fitToBox(image, style.picture);
+    image.cascadeColor = true;
+    image.setPosition(this.width / 2, style.picture.y);
+    text.setPosition(style.text.x, style.text.y);
+    this.addChild(image, 1);
+    this.addChild(text, 2);
+  }
+
+  updateState(pass: BattlePass, shownLevel: number): void {
+    const state = findState(pass, this.place, shownLevel);
+    const { image } = this;
+    quarvel.tooltipManager.remove(this);
+    this.extras.removeFromParent();
+    this.light?.removeFromParent();
+    this.light = undefined;
+    this.extras = new Node();
+    this.addChild(this.extras, 3);
+    this.button = undefined;
+    image.stopAllActions();
+    image.y = style.picture.y;
+    image.opacity = state === 'locked' ? style.locked : 255;
+    image.color = state === 'locked' ? LOCKED_COLOR : OPEN_COLOR;
+    if (state === 'locked') this.explainLock();
+    else if (state === 'gained') this.addCheck();
+    else this.addButton(pass);
+    if (state === 'fresh') this.shine();
+  }
+
+  /** The level has been completed. */
+  openAnimation(): void {
+    this.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
+    const { button } = this;
+    if (!button) return;
+    button.visible = false;
+    this.runAction(
+      sequence(
+        delay(0.4),
+        call(() => {
+          button.visible = true;
+        }),
+      ),
+    );
+  }
+
+  private explainLock(): void {
+    quarvel.tooltipManager.create(this, {
+      text: 'messages:BattlePassWindow.moreStarsToolTip',
+      swallowTouches: false,
+      ignoreOnTouchMoved: true,
+      ignoreOnTouchMovedThreshold: 10,
+    });
+  }
+
+  private addCheck(): void {
+    const check = new Sprite('@battle_pass#frame#checkmark');
+    check.setScale(style.check.scale);
+    check.setPosition(this.width / 2, style.check.y);
+    this.extras.addChild(check);
+  }
+
+  private addButton(pass: BattlePass): void {
+    const { width, height, y } = style.button;
+    this.button = new Button({
+      button_png: '@battle_pass#frame#claim_button',
+      button_on_png: '@battle_pass#frame#claim_button_on',
+      width,
+      height,
+      text: 'messages:Claim',
+      swallowTouches: false,
+      ignoreOnTouchMoved: true,
+      onClicked: () => this.claimReward(pass),
+    });
+    this.button.setPosition(this.width / 2, y);
+    this.extras.addChild(this.button);
+  }
+
+  private shine(): void {
+    this.light = new Spine('@merge#json#prize_shining_json');
+    this.light.setIdle('idle');
+    this.light.setScale(style.shine);
+    this.light.setPosition(this.width / 2, style.picture.y);
+    this.addChild(this.light);
+    const rise = ease(moveBy(3, 0, style.rise), easeInOut(2));
+    const sink = ease(moveBy(1.5, 0, -style.rise), easeInOut(2));
+    this.image.runAction(sequence(delay(1.5 * Math.random()), repeatForever(sequence(rise, sink))));
+  }
+
+  private claimReward(pass: BattlePass): void {
+    const { level, premium } = this.place;
+    if (premium && !pass.hasPremium()) {
+      quarvel.windows.open('BattlePassBuyTicketWindow', pass);
+      return;
+    }
+    const reward = pass.findReward(level, premium);
+    if (reward) quarvel.windows.open('RewardWindow', { reward, onTaken: () => pass.take(level, premium) });
+  }
+}
+
+function findState(pass: BattlePass, { level, premium }: PassReward, shownLevel: number): State {
+  if (level >= shownLevel) return 'locked';
+  if (!pass.hasReward(level, premium)) return 'gained';
+  return premium && !pass.hasPremium() ? 'premium_required' : 'fresh';
+}

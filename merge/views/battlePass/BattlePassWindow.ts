@@ -1,0 +1,210 @@
+import { call, forMode, type Node, Sprite, scaleTo, sequence, timed } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { missionTypes } from '../../../framework/data/missionTypes';
+import { BattlePass, type PassPosition } from '../../../framework/missions/BattlePass';
+import type { BattlePassMissionLogic } from '../../../framework/missions/BattlePassMissionLogic';
+import type { Mission } from '../../../framework/missions/Mission';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { Window } from '../../../framework/ui/window/Window';
+import { BattlePassProgress } from './BattlePassProgress';
+import { battlePassTrackStyle, battlePassWindowStyle as style } from './battlePassStyles';
+import { createTicket } from './createTicket';
+
+/** The season's ladder: the player sees his new stars arrive, and takes what they have earned. */
+export class BattlePassWindow extends Window {
+  private readonly logic: BattlePassMissionLogic;
+  private readonly pass: BattlePass;
+  private track!: BattlePassProgress;
+  private counter?: ReturnType<typeof generateOnlyText>;
+  private ticketPanel!: Node;
+  private ticketButton?: Node;
+
+  constructor(private readonly mission: Mission) {
+    super();
+    this.logic = mission.logic as BattlePassMissionLogic;
+    this.pass = this.logic.battlePass;
+  }
+
+  protected override listBundles(): string[] {
+    return ['battle_pass'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { least, most, sideRoom } = style.width;
+    const width = Math.min(most, Math.max(least, getSceneSize().width - sideRoom));
+    this.track = new BattlePassProgress(this.pass, width - style.tickets.panel.width - style.margin);
+    const ladder = new Layout([this.createTickets(), this.track], { margin: style.margin });
+    super.onWindowLoaded({
+      name: 'battlepasswindow',
+      content: new Layout([this.createTop(), ladder, this.createDescription(width)], {
+        direction: TOP_TO_BOTTOM,
+        margin: style.margin,
+      }),
+    });
+    quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
+    this.fillSlots();
+  }
+
+  /** Runs again whenever a window above has closed. */
+  protected override onShow(): void {
+    const { pass, track } = this;
+    this.logic.onDisplayWindow();
+    track.hideFinger();
+    track.updateIcons();
+    const waiting = pass.isAllProgressShown() ? pass.getFirstShownReward() : undefined;
+    track.scrollToLevel((waiting ?? pass.shownProgress).level, () => pass.showProgress());
+    this.renewTicketButton();
+  }
+
+  private fillSlots(): void {
+    const { pass, track } = this;
+    pass.onAnimateProgress = track.createListener((from, to, done) => {
+      this.countTo(from, to);
+      track.animateProgressChange(to, done);
+    });
+    pass.onCompleteLevel = track.createListener((level, index, done) => {
+      this.beginCounting(index + 1);
+      track.animateProgressStep(level, index, done);
+    });
+    pass.onShowFinger = track.createListener(() => track.showFinger());
+  }
+
+  // ——— The top: time and stars ———
+
+  private createTop(): Node {
+    // An upright screen has no room for both in a row.
+    const direction = forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as const);
+    const margin = direction === HORIZONTAL ? style.top.margin : style.top.iconMargin;
+    return new Layout([this.createTimer(), this.createCounter()], { direction, margin });
+  }
+
+  private createTimer(): Node {
+    const left = this.mission.getTimeLeft();
+    if (left <= 0) return write('finished');
+    const background = createScale9Sprite('@battle_pass#frame#description_background');
+    background.setContentSize2(style.timer);
+    const countDown = new CountDown(left, { onFinish: () => this.close() });
+    const clock = new CountDownView(countDown, { font: FONTS.PASS_TEXT!, background_content: background });
+    return new Layout([write('timer'), new Sprite('@battle_pass#frame#clock'), clock], {
+      margin: style.top.iconMargin,
+    });
+  }
+
+  private createCounter(): Node {
+    const { pass, mission } = this;
+    if (pass.isAllTasksCompleted() && pass.isAllProgressShown()) return write('completed');
+    const picture = mission.type === missionTypes.TYPE_PURCHASE_BATTLEPASS ? 'coin' : 'star';
+    const { level, progress } = pass.shownProgress;
+    const goal = pass.levels[level]?.goal;
+    // There is room for all of the goal.
+    this.counter = generateOnlyText(`${goal} / ${goal}`, FONTS.PASS_TEXT!);
+    const parts = [write('progress'), new Sprite(`@battle_pass#frame#${picture}`), this.counter];
+    const row = new Layout(parts, { margin: style.top.iconMargin });
+    this.counter.setText(`${progress} / ${goal}`);
+    return row;
+  }
+
+  private countTo(from: PassPosition, to: PassPosition): void {
+    const goal = this.pass.levels[from.level]?.goal;
+    const write = (share: number) =>
+      this.counter?.setText(`${Math.round(from.progress + share * (to.progress - from.progress))} / ${goal}`);
+    this.counter?.runAction(timed(style.counting, write));
+  }
+
+  private beginCounting(level: number): void {
+    const goal = this.pass.levels[level]?.goal;
+    // After the last level its stars stay.
+    const next = call(() => goal && this.counter?.setText(`0 / ${goal}`));
+    this.counter?.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), next));
+  }
+
+  // ——— The side: tickets ———
+
+  private createTickets(): Node {
+    const golden = this.createTicketPanel('golden', 'ticket.hint');
+    this.ticketPanel = golden;
+    this.renewTicketButton();
+    const between = battlePassTrackStyle.height - 2 * battlePassTrackStyle.row;
+    return new Layout([golden, this.createTicketPanel('free', 'ticket.freeHint')], {
+      direction: TOP_TO_BOTTOM,
+      margin: between,
+    });
+  }
+
+  private createTicketPanel(kind: 'golden' | 'free', hint: string): Node {
+    const { panel: size, scale } = style.tickets;
+    const panel = createScale9Sprite(`@battle_pass#frame#ticket_panel_${kind}`);
+    panel.setContentSize2(size);
+    const text = write(hint, size.width - 30);
+    text.setPosition(size.width / 2, size.height - 50);
+    const ticket = createTicket(this.mission.type, kind === 'golden' ? 'animation' : 'animation2');
+    ticket.setScale(scale);
+    ticket.setPosition(size.width / 2, size.height / 2 + (kind === 'golden' ? 10 : -10));
+    panel.addChild(text);
+    panel.addChild(ticket);
+    return panel;
+  }
+
+  /** It may have been bought in the window above. */
+  private renewTicketButton(): void {
+    const { ticketPanel: panel } = this;
+    this.ticketButton?.removeFromParent();
+    this.ticketButton = this.pass.hasPremium() ? new Sprite('@battle_pass#frame#checkmark') : this.createTicketButton();
+    this.ticketButton.setPosition(panel.width / 2, 60);
+    panel.addChild(this.ticketButton);
+  }
+
+  private createTicketButton(): Node {
+    const { pass, mission } = this;
+    const hasNoUse = !mission.isRunning() && pass.progress.level === 0;
+    return new UseGoldButton(
+      {
+        price: BattlePass.PRICE,
+        eventName: 'battle_pass_ruby',
+        disabled: hasNoUse,
+        onClicked: () => {
+          pass.setPremium();
+          quarvel.windows.open('RewardWindow', { reward: { battlePass: { type: mission.type } } });
+        },
+      },
+      style.ticketButton,
+    );
+  }
+
+  // ——— The bottom: what it is about ———
+
+  private createDescription(width: number): Node {
+    const { height, padding, guide: size } = style.description;
+    const { rulesWindow } = this.mission.entry;
+    const background = createScale9Sprite('@battle_pass#frame#description_background');
+    background.setContentSize(width, height);
+    const text = write('description', width - 2 * (padding + size));
+    text.setPosition(width / 2, height / 2);
+    const guide = new Button({
+      button_images: Button.Images.button_blue,
+      width: size,
+      height: size,
+      text: '?',
+      onClicked: () => rulesWindow && quarvel.windows.open(rulesWindow),
+    });
+    guide.setPosition(width - size / 2, height / 2);
+    background.addChild(text);
+    background.addChild(guide);
+    return background;
+  }
+}
+
+function write(key: string, width = style.top.textWidth): Node {
+  const text = generateOnlyText(`messages:BattlePassWindow.${key}`, FONTS.PASS_TEXT!);
+  text.fitTo(width, style.description.height);
+  return text;
+}

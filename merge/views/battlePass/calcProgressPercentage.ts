@@ -1,0 +1,12 @@
+import type { BattlePassLevel, PassPosition } from '../../../framework/missions/BattlePass';
+
+/** How much of the bar is filled: the first level ends half a step from its beginning, the last one at its end. */
+export function calcProgressPercentage(levels: readonly BattlePassLevel[], { level, progress }: PassPosition): number {
+  const count = levels.length;
+  if (level >= count) return 100;
+  if (level === 0 && progress === 0) return 0;
+  const first = 0.5 / count;
+  const inLevel = progress / levels[level]!.goal;
+  const share = level === 0 ? first * inLevel : first + ((1 - first) / (count - 1)) * (level - 1 + inLevel);
+  return Math.floor(100 * share) + 1;
+}

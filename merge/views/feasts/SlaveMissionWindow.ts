@@ -1,0 +1,85 @@
+import { Node, Sprite } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import type { Mission } from '../../../framework/missions/Mission';
+import { quarvel } from '../../../framework/quarvel';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { evenLines } from '../../../framework/ui/text/evenLines';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Window } from '../../../framework/ui/window/Window';
+import { WindowPerson } from '../WindowPerson';
+import { slaveMissionStyles } from './slaveMissionStyles';
+
+/** Tells of days with a rule of their own: chests with energy, or prices in coins. */
+export class SlaveMissionWindow extends Window {
+  private readonly person = new WindowPerson();
+  private readonly style: (typeof slaveMissionStyles)[keyof typeof slaveMissionStyles];
+
+  constructor(private readonly mission: Mission) {
+    super();
+    this.style = slaveMissionStyles[mission.entry.name as keyof typeof slaveMissionStyles];
+  }
+
+  protected override listBundles(): string[] {
+    return ['slave_missions'];
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'SlaveMissionWindow',
+      noBackground: { keepSize: true },
+      content: this.createContent(),
+    });
+    if (this.isAboutCoins) quarvel.metha.showControlsWhileFocused('MenuBarCoinsItem');
+    this.addChild(this.person, 1);
+    this.person.setPositionRound(this.style.place);
+  }
+
+  protected override onShow(): void {
+    this.person.changePerson(this.style.person);
+  }
+
+  private get isAboutCoins(): boolean {
+    return this.mission.entry.name === 'CoinsTime';
+  }
+
+  private createContent(): Node {
+    const { size, picture, text: textStyle, texts } = this.style;
+    const content = new Node();
+    content.setContentSize2(size);
+    content.setAnchorPoint(0.5, 0.5);
+    const place = (node: Node, dy: number) => {
+      node.setPosition(size.width / 2, size.height / 2 + dy);
+      content.addChild(node);
+    };
+    const image = this.createPicture();
+    fitToBox(image, picture);
+    place(image, picture.dy);
+    place(this.createTitle(), this.style.title.dy);
+    const text = generateOnlyText(`messages:SlaveMissionWindow.${texts}.description`, FONTS.SLAVE_MISSION_TEXT!);
+    text.setHorizontalAlignment('center');
+    evenLines(text, textStyle.width);
+    text.fitTo(textStyle.width, textStyle.height);
+    place(text, textStyle.dy);
+    return content;
+  }
+
+  private createPicture(): Node {
+    if (this.isAboutCoins) return new Sprite('@slave_missions#frame#coins_animation');
+    const animation = new Spine('@slave_missions#json#energy_animation');
+    animation.setIdle('animation');
+    return animation;
+  }
+
+  private createTitle(): Node {
+    const { title: style, titlePlate, texts } = this.style;
+    const plate = createScale9Sprite(titlePlate);
+    plate.setContentSize(style.width, style.height);
+    const text = generateOnlyText(`messages:SlaveMissionWindow.${texts}.title`, FONTS.SLAVE_MISSION_TITLE!);
+    text.fitTo(style.textWidth, style.height);
+    text.setPosition(style.width / 2, style.height / 2);
+    plate.addChild(text);
+    return plate;
+  }
+}
