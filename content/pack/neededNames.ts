@@ -94,7 +94,10 @@ export const neededNames: Record<string, NeededNames> = {
       transition_open_effect badge_appear_effect background_music_map`),
     jsons: words('share_json friday_schedule quests_data_json'),
   },
-  windows: { pictures: words('window_bg_png window_foreground_png window_title_background tab_attention') },
+  windows: {
+    pictures: words(`window_bg_png window_foreground_png window_title_background tab_attention
+      lottery_items_dots_png`),
+  },
   buttons: {
     pictures: words(`window_button_png window_button_on_png window_button_disabled_png blue_button_png
       blue_button_on_png small_blue_button small_blue_button_on small_green_button small_green_button_on
@@ -112,14 +115,14 @@ export const neededNames: Record<string, NeededNames> = {
   shared: { pictures: words('adicon_png') },
   reward_icons: {
     pictures: words(`reward_gold_png reward_exp_png reward_coin_png reward_energy_png reward_wand_png
-      reward_worker_png life_unlim life_unlim_small stars_png checkmark_png checkmark_stroke_png shop_gold_png
+      reward_worker_png life_unlim life_unlim_small stars_png gun_icon checkmark_png checkmark_stroke_png shop_gold_png
       shop_coin_png shop_energy_png gold_small_png`),
   },
   dialogues: { pictures: words('bg_png dialogue_name arrow_png'), skeletons: characters },
   menubar: {
     pictures: words(`coin_png life_png exp_png merge_coin_png merge_wand_png merge_worker_png unlim_png menubar_bg_png
       menubar_progress_bg_png menubar_progress_png menubar_attention_png bar_timer_png
-      small_timer_icon_png`),
+      small_timer_icon_png premium_sticker`),
   },
   sidebar: { pictures: words('icon_bg lock attention_png icon_text_bg caption_bg'), skeletons: sideIcons },
   orderswindow: {

@@ -26,6 +26,11 @@ function capsule(width: number, height: number): string {
 
 const icon = (key: string, thing: Thing) => picture(key, 112, 112, () => thing(56, 56, 106));
 
+/** A strip of gold paper over a corner. */
+const sticker = () =>
+  rounded({ x: 0, y: 0, width: 190, height: 46 }, 14, palette.goldEdge) +
+  rounded({ x: 3, y: 3, width: 184, height: 37 }, 12, vertical(...palette.gold));
+
 export const menuBarPictures: BundleSource[] = [
   {
     bundle: 'menubar',
@@ -38,6 +43,7 @@ export const menuBarPictures: BundleSource[] = [
       ),
       picture('menubar_attention_png', 52, 52, () => attention(26, 26, 51)),
       picture('small_timer_icon_png', 44, 44, () => things.clock(22, 22, 44)),
+      picture('premium_sticker', 190, 46, sticker),
       picture('unlim_png', 84, 48, () => infinity(42, 24, 74)),
       icon('coin_png', things.ruby),
       icon('life_png', things.energy),

@@ -1,3 +1,4 @@
+import { emojiAt } from '../draw/emoji';
 import type { BundleSource } from '../source';
 import { infinity } from './menuBar';
 import { picture } from './picture';
@@ -46,6 +47,7 @@ export const rewardPictures: BundleSource[] = [
         90,
         () => `<circle cx="45" cy="45" r="43" fill="#ffffff" opacity=".92"/>${things.check(45, 45, 62)}`,
       ),
+      box('gun_icon', 110, (x, y, size) => emojiAt('water-pistol', { x, y, size })),
       box('shop_gold_png', 110, things.ruby),
       box('shop_coin_png', 110, things.coin),
       box('shop_energy_png', 110, things.energy),

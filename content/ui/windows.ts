@@ -96,6 +96,10 @@ export function paperCard(box: { x: number; y: number; width: number; height: nu
   );
 }
 
+/** Between the lines of a narrow list. */
+const dots = () =>
+  '<path d="M6 4H134" stroke="#b98a4c" stroke-width="5" stroke-linecap="round" stroke-dasharray="0 12.8"/>';
+
 const cross = 'M36 36L64 64M64 36L36 64';
 const close = (key: string, pressed: boolean): Picture => ({
   key,
@@ -118,6 +122,7 @@ export const windowPictures: BundleSource[] = [
       background,
       foreground,
       ribbon,
+      { key: 'lottery_items_dots_png', width: 140, height: 8, svg: dots },
       { key: 'tab_attention', width: 64, height: 64, svg: () => attentionMark(32, 32, 62) },
     ],
   },

@@ -60,7 +60,7 @@ const kinds = {
   unit: '',
   lives: 'reward_energy_png',
   stars: 'stars_png',
-  gun: '',
+  gun: 'gun_icon',
 } satisfies Partial<Record<keyof Reward, string>>;
 type Kind = keyof typeof kinds;
 
@@ -117,7 +117,7 @@ export class RewardsListComponent extends Node {
         return [this.createEntry(kind, reward.battlePass, ticket, this.write('messages:BattlePassProduct.Title'))];
       }
       case 'gun':
-        return [this.createEntry(kind, reward.gun, new Sprite('@game#frame#gun_icon'))];
+        return [this.createEntry(kind, reward.gun, this.createIcon(kind))];
       case 'unlimitedLives':
         return [this.createDuration(kind, reward.unlimitedLives!)];
       case 'worker': {

@@ -69,7 +69,7 @@ export class UnitLibraryIcon extends Node {
 
   private invite(): void {
     const { rays, coin } = unitLibraryIconStyle;
-    this.rays = new Spine('@merge#json#rays_json');
+    this.rays = new Spine('@game#json#rays_json');
     this.rays.setIdle('animation');
     this.rays.setScale(rays.scale);
     this.put(this.rays, rays, -1);
