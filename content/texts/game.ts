@@ -70,6 +70,7 @@ export const gameTexts: Record<string, string | string[]> = {
   'SpeedUpWindow.watchHint': 'Speed up 15 minutes',
   'SpeedUpWindow.coinsText':
     "I convinced the workers to do their job faster in exchange for coins. I'm a genius and you're welcome!",
+  'WorkersMenuBarItem.subscription': '+1 subscription',
   'BonusWorkerWindow.title': 'Extra help!',
   'BonusWorkerWindow.buy.info.title': 'Need a hand?',
   'BonusWorkerWindow.buy.info.text': 'Hire another gnome for 7 days!',

@@ -4,6 +4,7 @@ import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
+import { generateTTFText } from '../../ui/text/generateTTFText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import type { MenuBarItem } from '../MenuBarItem';
 import { MenuBarItemView, type TextPart } from './MenuBarItemView';
@@ -14,6 +15,8 @@ interface ItemWithTotal extends MenuBarItem {
   /** The total is larger than usual. */
   highlightTotal?(): boolean;
   isUnlimited?(): boolean;
+  /** What a strip of paper over the counter says, while there is something to say. */
+  getSticker?(): string | undefined;
 }
 
 /** Below this share of the total, the player soon runs out of it. */
@@ -24,11 +27,13 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
   declare readonly item: ItemWithTotal;
   private clock?: Node;
   private time?: CountDownView;
+  private sticker?: Node;
 
   constructor(item: ItemWithTotal) {
     super(item);
     item.onChangeTimer = this.createListener(() => this.updateClock());
     this.updateClock({ instant: true });
+    this.updateSticker();
   }
 
   override setWidth(width: number): void {
@@ -45,6 +50,11 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     ];
   }
 
+  protected override onChangeText(delta: number): void {
+    super.onChangeText(delta);
+    this.updateSticker();
+  }
+
   protected override createText(value: number, totalScale?: number): Node {
     return this.item.isUnlimited?.() ? new Sprite('@menubar#frame#unlim_png') : super.createText(value, totalScale);
   }
@@ -54,6 +64,28 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     super.writeChange(delta);
     this.clock?.stopAllActions();
     this.clock?.runAction(sequence(fadeOut(0.1), delay(1.6), fadeIn(0.3)));
+  }
+
+  private updateSticker(): void {
+    const text = this.item.getSticker?.();
+    if (!text === !this.sticker) return;
+    this.sticker?.runAction(sequence(fadeOut(0.6), removeSelf()));
+    this.sticker = text ? this.createSticker(text) : undefined;
+  }
+
+  private createSticker(text: string): Node {
+    const { x, y, width, rotation } = menuBarItemStyle.sticker;
+    const strip = new Sprite('@menubar#frame#premium_sticker');
+    const label = generateTTFText(text, FONTS.MENUBAR_TIMER_TEXT!);
+    label.fitTo(width);
+    label.setPosition(strip.width / 2, strip.height / 2);
+    strip.addChild(label);
+    strip.rotation = rotation;
+    strip.setPosition(this.background.x + x, this.height / 2 + y);
+    strip.opacity = 0;
+    strip.runAction(fadeIn(0.6));
+    this.addChild(strip, 1);
+    return strip;
   }
 
   private updateClock({ instant = false } = {}): void {

@@ -39,4 +39,6 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
     icon: { x: { align: 'left' as const, dx: 2 }, y: { align: 'center' as const } },
     text: { x: 20, y: 0, width: 106 },
   },
+  /** From the middle of the plate. */
+  sticker: { x: 30, y: 36, width: 160, rotation: -4 },
 });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { Families } from '../../model/families/Families';
 import { TestWorld } from '../../model/testing/TestWorld';
 import { UnitsLibrary } from './UnitsLibrary';
 
@@ -33,4 +34,13 @@ test('knows the hero who is there and the one who comes next', () => {
   expect([library.getCurrentHero(), library.getNextHero()]).toEqual(['dwarf', 'king']);
   expect(library.listCodesByType(['magicplant', 'hero']).slice(0, 2)).toEqual(['magicplant', 'dwarf']);
   expect(library.getUnitName({ code: 'treasure', stage: 2 })).toBe('treasure stage 3');
+});
+
+test('lists neither what only fills cells nor what passes by', () => {
+  const { unitsLibrary: library } = new TestWorld().start();
+  const codes = library.listShownCodes([...new Set(Object.values(Families).map(({ type = '' }) => type))]);
+  expect(codes).toContain('coins');
+  expect(codes).not.toContain('dishes');
+  const passing = Object.values(Families).find(({ units }) => units.some(({ temporary }) => temporary))!;
+  expect(library.listShownUnits(passing.code).length).toBeLessThan(passing.units.length);
 });

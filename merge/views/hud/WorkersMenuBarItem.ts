@@ -15,6 +15,11 @@ export class WorkersMenuBarItem extends MenuBarItem {
     return Game.currentGame!.workers.isBonusWorkerBuyed() || Boolean(quarvel.subscription?.isActive());
   }
 
+  /** One of them comes with the subscription. */
+  getSticker(): string | undefined {
+    return quarvel.subscription?.isActive() ? 'messages:WorkersMenuBarItem.subscription' : undefined;
+  }
+
   protected override listen(): void {
     const { workers } = Game.currentGame!;
     workers.onChangeStatusListener = this.changeText;

@@ -1,0 +1,45 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { director, Sprite } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
+import { missionTypes } from '../../../framework/data/missionTypes';
+import { quarvel } from '../../../framework/quarvel';
+import { startToolkit } from '../../../framework/ui/testing/startToolkit';
+import type { Window } from '../../../framework/ui/window/Window';
+import { UnitsLibrary } from '../../economy/library/UnitsLibrary';
+import { Game } from '../../model/Game';
+import type { Merge } from '../../model/Merge';
+import { dressGame } from '../../styles/dressGame';
+import { registerMergeWindows } from '../registerMergeWindows';
+
+beforeAll(async () => {
+  director.pause();
+  await startToolkit({ width: 1334, height: 750, bundles: ['game', 'guidewindow'], dress: dressGame });
+  Game.currentGame = { unitsLibrary: new UnitsLibrary() } as Merge;
+  registerMergeWindows(quarvel.windows);
+  await quarvel.windows.fetchLate();
+});
+
+test.each([
+  ['CastleGuideWindow', { code: 'wood', stage: 9 }, 'Timber Castle'],
+  ['GeneratorGuideWindow', { code: 'woodgenerator', stage: 1 }, 'Ancient Ent'],
+  ['CrystalGuideWindow', { code: 'crystal', stage: 1 }, 'Flask of Rainbow'],
+  ['InstantWorkerGuideWindow', { code: 'worker', stage: 4 }, 'Mechanical Worker'],
+  ['WandsGuideWindow', undefined, 'Royal army'],
+  ['BattlePassRulesWindow', undefined, 'Construction Season'],
+  ['PurchaseBattlePassRulesWindow', undefined, 'Shopping Season'],
+  ['FeastMissionRulesWindow', { type: missionTypes.TYPE_COINS_FEAST, entry: { name: 'CoinsFeast' } }, 'Royal Decree'],
+])('%s has all its pictures, and a tap on it closes it', async (name, about, title) => {
+  const window = quarvel.windows.open(name, about) as Window;
+  await vi.waitFor(() => expect(window.initializedSuccess).toBe(true), 10_000);
+  for (let time = 0; time < 2; time += 0.1) director.step(0.1);
+  const texts: string[] = [];
+  window.runForAllChildren((node) => {
+    if (node instanceof Sprite) expect(node.width).toBeGreaterThan(0);
+    if ('text' in node && typeof node.text === 'string') texts.push(node.text);
+  });
+  expect(texts).toContain(title);
+  const { width, height } = director.size;
+  finger('down', width / 2, height / 2);
+  finger('up', width / 2, height / 2);
+  expect(window.closed).toBe(true);
+});
