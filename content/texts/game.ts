@@ -149,6 +149,7 @@ export const gameTexts: Record<string, string | string[]> = {
   // Shops
   'LivesShopWindow.products.energyLottery': 'Up to %{restoreAmount} energy',
   'Badge.discount': 'FREE',
+  'LivesShopWindow.products.refillLives': '5 Lives',
   'BuyEnergyProduct.description': 'Get extra energy!',
   'BuyEnergyProduct.waiting': 'Available in',
   'EnergyLotteryProduct.description': 'Win energy every day!',

@@ -74,13 +74,14 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
   }
 
   private createSticker(text: string): Node {
-    const { x, y, width, rotation } = menuBarItemStyle.sticker;
+    const { x, y, width, rotation, scale } = menuBarItemStyle.sticker;
     const strip = new Sprite('@menubar#frame#premium_sticker');
     const label = generateTTFText(text, FONTS.MENUBAR_TIMER_TEXT!);
     label.fitTo(width);
     label.setPosition(strip.width / 2, strip.height / 2);
     strip.addChild(label);
     strip.rotation = rotation;
+    strip.setScale(scale);
     strip.setPosition(this.background.x + x, this.height / 2 + y);
     strip.opacity = 0;
     strip.runAction(fadeIn(0.6));

@@ -40,5 +40,5 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
     text: { x: 20, y: 0, width: 106 },
   },
   /** From the middle of the plate. */
-  sticker: { x: 30, y: 36, width: 160, rotation: -4 },
+  sticker: { x: 30, y: 52, width: 160, rotation: -4, scale: 0.8 },
 });

@@ -1,6 +1,7 @@
 import { forMode, Node, type Size } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { evenLines } from '../../../framework/ui/text/evenLines';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { guideStyle } from './guideStyle';
@@ -19,6 +20,7 @@ export class GuideCard extends Node {
     words.setDimensions(style.text.width);
     words.setHorizontalAlignment('center');
     words.fitTo(style.text.width, style.text.height);
+    evenLines(words, style.text.width);
     this.put(background, { x: 0, y: 0 });
     this.put(createScene(scene), style.scene);
     this.put(generateTTFText(number, FONTS.GUIDE_NUMBER!), style.number);

@@ -41,15 +41,15 @@ const upright: Shape = {
   step: { x: 0, y: -330 },
   arrow: { upper: { x: 250, y: 0 }, lower: { x: -250, y: 0 }, rotation: 90 },
   scene: { x: -155, y: 0, scale: 0.6 },
-  number: { x: 165, y: 85 },
-  text: { x: 165, y: -45, width: 290, height: 170 },
+  number: { x: 165, y: 95 },
+  text: { x: 165, y: -32, width: 290, height: 152 },
   padding: { x: 15, top: 250, bottom: 20 },
 };
 
 export const guideStyle = styleTable('GuideWindow', {
   shapes: [upright, lying, lying] as [Shape, Shape, Shape],
   description: { x: 40, y: 30 },
-  title: { y: { align: 'top' as const, dy: -108 }, width: 460, rise: 23 },
+  title: { y: { align: 'top' as const, dy: -108 }, width: 410, rise: 23 },
   crown: {
     x: { align: 'center' as const, dx: 22 },
     y: { align: 'top' as const, dy: 100 },

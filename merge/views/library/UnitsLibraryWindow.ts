@@ -23,10 +23,14 @@ export const TabsInfo = [
   },
 ];
 
+const isUprightScreen = () => forMode([true, false, false]);
+
 /** Everything that there is on the island; what the player has discovered is bright, what is new brings coins. */
 export class UnitsLibraryWindow extends Window {
-  private readonly isUpright = forMode([true, false, false]);
+  private readonly isUpright = isUprightScreen();
   private readonly codes = TabsInfo.map(({ types }) => Game.currentGame!.unitsLibrary.listShownCodes(types));
+
+  private tabs?: Tabs;
 
   /** @param wanted the unit that the player wants to know about */
   constructor(private readonly wanted?: UnitKind) {
@@ -45,11 +49,21 @@ export class UnitsLibraryWindow extends Window {
       foreground: '@windows#frame#window_foreground_png',
     });
     const tabs = this.createTabs(content);
+    this.tabs = tabs;
     const markTabs = this.createListener(() => this.markTabs(tabs));
     Game.currentGame!.unitsLibrary.on('unitStatusChanged', markTabs, this);
     markTabs();
     tabs.activateTab(this.chooseTab(), this.wanted);
     quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  /** A turned screen asks for another arrangement of the page that is open. */
+  protected override onChangeSceneSize(): void {
+    super.onChangeSceneSize();
+    if (this.closed || this.isUpright === isUprightScreen()) return;
+    const [code] = this.codes[Number(this.tabs!.getActive())]!;
+    quarvel.windows.open(UnitsLibraryWindow, { code: code!, stage: 0 });
+    this.close();
   }
 
   private get shape() {

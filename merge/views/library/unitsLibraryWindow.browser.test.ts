@@ -3,6 +3,7 @@ import { director } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../../framework/quarvel';
 import { startToolkit } from '../../../framework/ui/testing/startToolkit';
+import { WideMode } from '../../../framework/ui/WideMode';
 import { UnitsLibrary } from '../../economy/library/UnitsLibrary';
 import { Game } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
@@ -55,4 +56,13 @@ test('shows the heroes who are there and the next one; the others keep their sec
   const heroes = findAll(window, HeroIcon).map(({ code }) => code);
   expect(heroes).toEqual(['dwarf', 'king', 'bear', ...Array(5).fill(undefined)]);
   expect(findAll(window, UnitLibraryIcon).map(({ unit }) => unit.code)).toEqual(Array(4).fill('king'));
+});
+
+test('a turned screen shows the same page in its own shape', async () => {
+  const window = await openLibrary({ code: 'wheat', stage: 0 });
+  quarvel.wideMode.mode = WideMode.VERTICAL;
+  quarvel.eventBus.trigger('changeSceneSize');
+  const turned = quarvel.windows.currentWindow() as UnitsLibraryWindow;
+  expect([window.closed, turned === window, quarvel.windows.list.length]).toEqual([true, false, 1]);
+  expect(findAll(turned, UnitLibraryIcon)[0]!.unit.code).toBe('wheat');
 });
