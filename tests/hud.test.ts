@@ -37,7 +37,7 @@ test('the player turns the music off and chooses a language; the island is back 
       return { counters: scene.upMenuBar!.children.filter(isSeen).length, icons: quarvel.sideBar.icons.length };
     });
   // The counters slide in once the player is free.
-  await expect.poll(lookAround).toEqual({ counters: 6, icons: 2 });
+  await expect.poll(lookAround).toEqual({ counters: 6, icons: 3 });
   await expect.poll(async () => (await readStored(page))._settings).toMatchObject({ music: false, language: 'fr' });
 });
 
