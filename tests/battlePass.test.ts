@@ -5,7 +5,7 @@ import { Island } from './support/Island';
 const house = { code: 'wood', stage: 4, x: 34, y: 43 };
 
 test('stars that a building carries complete levels of the season, and each pays once', async () => {
-  const island = await Island.open([house], { level: 5 });
+  const island = await Island.open([house], { level: 6 });
   const { page } = island;
   await island.rest();
   await page.evaluate(({ x, y }) => {

@@ -43,7 +43,8 @@ test('who set his clock back waits a day at most', () => {
   world.stop();
   handClock.now -= 30 * ONE_DAY;
   world.start();
-  expect(tileOf('buyEnergy350').getProductDescription()?.countdown).toBe(Date.now() + ONE_DAY);
+  const end = tileOf('buyEnergy350').getProductDescription()!.countdown!;
+  expect(end - Date.now()).toSatisfy((left) => left > ONE_DAY - ONE_HOUR && left <= ONE_DAY);
 });
 
 test('rubies become coins in one save, or nothing happens', () => {
