@@ -19,32 +19,41 @@ async function goDown(): Promise<Island> {
   return island;
 }
 
-/** Cracks the first rock and then a bomb. */
-const findTrouble = () => {
-  const { mineGame } = quarvel.scenes.runningScene() as MineGameScene;
-  mineGame.open({ col: 4, row: 3 });
+/** Where the next rock with a bomb, or without one, is on the page. */
+const locateRock = (isBomb: boolean) => {
+  const { mineGame, field } = quarvel.scenes.runningScene() as MineGameScene;
   // biome-ignore lint/complexity/useLiteralKeys: only so is a private field within reach
-  const field = mineGame['field']!;
-  const row = field.findIndex((contents) => contents.includes('bomb'));
-  mineGame.open({ col: field[row]!.indexOf('bomb'), row });
+  const contents = mineGame['field']!.flatMap((row, y) => row.map((content, x) => ({ content, col: x, row: y })));
+  const rock = contents.find((place) => (place.content === 'bomb') === isBomb && mineGame.isClosed(place));
+  if (!rock) return undefined;
+  const { x, y } = field.getRock(rock).parent!.convertToWorldSpace(field.getRock(rock).getPosition());
+  const { width, height } = quarvel.scenes.runningScene()!;
+  return { x: (x / width) * innerWidth, y: (1 - y / height) * innerHeight };
 };
 
-/** Cracks whatever is safe, and tells what was found. */
-const digOn = () => {
-  const { mineGame } = quarvel.scenes.runningScene() as MineGameScene;
-  // biome-ignore lint/complexity/useLiteralKeys: only so is a private field within reach
-  for (const [row, contents] of mineGame['field']!.entries())
-    for (const [col, content] of contents.entries()) if (content !== 'bomb') mineGame.open({ col, row });
-  return mineGame.reward;
-};
+const readFinds = () => (quarvel.scenes.runningScene() as MineGameScene).mineGame.reward;
+
+async function crack(island: Island, isBomb: boolean): Promise<boolean> {
+  const rock = await island.page.evaluate(locateRock, isBomb);
+  if (rock) await island.finger.tap(rock);
+  return !!rock;
+}
+
+/** The middle of the screen is rock, and the first one is safe. */
+const begin = (island: Island) => island.finger.tap({ x: 333, y: 187 });
+const hasBegun = () => (quarvel.scenes.runningScene() as MineGameScene).mineGame.isStarted();
 
 test('who has a bomb defused digs on to the last safe rock, and finds his finds at home', async () => {
   const island = await goDown();
   const { page } = island;
-  await page.evaluate(findTrouble);
+  await begin(island);
+  await waitFor(page, hasBegun);
+  await crack(island, true);
   await island.press('defuse');
   await waitFor(page, isDigging);
-  const { gold = 0, coins = 0, energy = 0 } = await page.evaluate(digOn);
+  // A tap during a stroke of the hammer counts for nothing.
+  while (await crack(island, false)) await page.waitForTimeout(200);
+  const { gold = 0, coins = 0, energy = 0 } = await page.evaluate(readFinds);
   await island.press('leave');
   await waitFor(page, isHome);
   await island.rest();
@@ -62,7 +71,9 @@ test('a bomb that nobody pays for takes a part; who leaves before he has cracked
   await waitFor(page, isHome);
   await island.tap(den);
   await waitFor(page, isDigging);
-  await page.evaluate(findTrouble);
+  await begin(island);
+  await waitFor(page, hasBegun);
+  await crack(island, true);
   await island.press('messages:GiveUp');
   await island.press('leave');
   await waitFor(page, isHome);

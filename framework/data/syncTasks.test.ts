@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Forces } from '../flow/forces/Forces';
 import { FakeEpisodes } from '../levels/episodes/FakeEpisodes';
 import { levels } from '../levelsNamespace';
+import { PeriodicBonus } from '../minigames/PeriodicBonus';
 import { DailyTasks } from '../missions/DailyTasks';
 import { quarvel } from '../quarvel';
 import { ABTest } from './ABTest';
@@ -24,6 +25,7 @@ function openDevice() {
   quarvel.lives = new Lives();
   quarvel.dailyTasks = new DailyTasks();
   quarvel.forces = new Forces();
+  quarvel.periodicBonus = new PeriodicBonus();
   synchronizer.addUpdateTask.mockClear();
   return synchronizer;
 }
@@ -37,6 +39,7 @@ test('what one device has sent is the same on another one, which doesn’t send 
     lives: () => quarvel.lives.setAmount(2),
     dailytasks: () => quarvel.dailyTasks.startNew(),
     forces: () => quarvel.forces.saveForce(36),
+    bonuses: () => quarvel.periodicBonus.open(),
   } satisfies Partial<Record<SyncTask, () => void>>;
   const names = Object.keys(changes);
   const { addUpdateTask } = openDevice();

@@ -25,6 +25,7 @@ export const syncTasks = {
   lives: () => quarvel.lives,
   boosters: () => quarvel.boostersCounter,
   dailytasks: () => quarvel.dailyTasks,
+  bonuses: () => quarvel.periodicBonus,
   missions: () => quarvel.missionManager,
   forces: () => quarvel.forces,
   /** The whole island comes back at once; it is sent by families, as below. */

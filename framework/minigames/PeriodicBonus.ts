@@ -1,14 +1,57 @@
+import { parseInterval } from '../core/parseInterval';
+import { read } from '../core/read';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import type { Synced } from '../data/syncTasks';
+import { quarvel } from '../quarvel';
 
-/** Answers for a game without the periodic bonus: it can't be taken. It keeps the record of a new player's first one. */
-export class PeriodicBonus {
+const readRecord = read.record({ nextTime: read.time });
+const readEvent = read.record({ event: read.time }, 'event');
+
+/** A gift that can be taken once a day, for the first time at once. Games without a toolbar only keep its time. */
+export class PeriodicBonus implements Synced<{ event: number }> {
+  static readonly AVAILABLE = { episode: 1, level: 1, registered: '1 hour' };
+  static readonly TIMEOUT = '1 day';
+
+  /** When the next gift is there. */
+  private when = Date.now();
+
   constructor() {
-    const { DAILY_CHEST } = DataLoaderTypes;
-    if (!DataLoader.hasKey(DAILY_CHEST)) DataLoader.save(DAILY_CHEST, { nextTime: Date.now() });
+    this.setWhenUnlock(readRecord(DataLoader.load(DataLoaderTypes.DAILY_CHEST))?.nextTime);
+  }
+
+  isLocked(): boolean {
+    return this.when > Date.now();
   }
 
   isAvailable(): boolean {
-    return false;
+    return quarvel.user.checkAvailable(PeriodicBonus.AVAILABLE) && !this.isLocked();
+  }
+
+  /** The gift has been taken. */
+  open(): void {
+    this.setWhenUnlock(this.getLatest());
+  }
+
+  getInfo(): { event: number } {
+    return { event: this.when };
+  }
+
+  /** Another device may have taken the gift later than this one. */
+  updateInfo(info: unknown, fromServer: boolean): void {
+    const event = readEvent(info)?.event ?? 0;
+    if (event >= this.when && event <= this.getLatest()) this.setWhenUnlock(event, fromServer);
+  }
+
+  /** No wait is longer than a day, whatever the clock said when it began. */
+  private setWhenUnlock(time = Date.now(), fromServer = false): void {
+    this.when = Math.min(time, this.getLatest());
+    DataLoader.save(DataLoaderTypes.DAILY_CHEST, { nextTime: this.when });
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('bonuses');
+    quarvel.localPushes.sendPush('MINI_GAME', this.when - Date.now());
+  }
+
+  private getLatest(): number {
+    return Date.now() + parseInterval(PeriodicBonus.TIMEOUT);
   }
 }

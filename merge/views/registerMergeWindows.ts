@@ -46,6 +46,7 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('FeastMissionRulesWindow', () => import('./guides/FeastMissionRulesWindow'));
   windows.registerLate('GeneratorGuideWindow', () => import('./guides/GeneratorGuideWindow'));
   windows.registerLate('InstantWorkerGuideWindow', () => import('./guides/InstantWorkerGuideWindow'));
+  windows.registerLate('MineGuideWindow', () => import('./guides/MineGuideWindow'));
   windows.registerLate('PurchaseBattlePassRulesWindow', () => import('./guides/PurchaseBattlePassRulesWindow'));
   windows.registerLate('WandsGuideWindow', () => import('./guides/WandsGuideWindow'));
 

@@ -27,6 +27,7 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     abTest: {},
     friends: { listIds: () => [] },
     missionManager: { findByType: () => undefined },
+    localPushes: { sendPush: vi.fn(), cancelPush: vi.fn() },
     restClient: { post: vi.fn(), get: vi.fn() },
     tempGoods: { checkGoodBuyed: () => false },
     payments: { isAvailable: () => false, onAvailableListeners: {} },

@@ -130,7 +130,7 @@ export class MineFieldView extends Node {
     return { col: at(x, WIDTH - 1), row: at(y, HEIGHT - 1) };
   }
 
-  private viewOf({ col, row }: Place): MineCellView {
+  getRock({ col, row }: Place): MineCellView {
     return this.cells[row]![col]!;
   }
 
@@ -144,7 +144,7 @@ export class MineFieldView extends Node {
   /** One stroke at a time: the rock breaks when the hammer lands. */
   private strike(place: Place): void {
     this.isHammering = true;
-    const { x, y } = this.viewOf(place).getPosition();
+    const { x, y } = this.getRock(place).getPosition();
     playOnce(this, '@minesweeper#json#hammer_json', { x, y, zOrder: 5 }).setScale(style.hammer.scale);
     const land = call(() => {
       this.isHammering = false;
@@ -156,7 +156,7 @@ export class MineFieldView extends Node {
   private hover(point: Point): void {
     const place = this.isOpen ? this.findPlace(point) : undefined;
     if (!place || !this.game.isClosed(place)) return;
-    const view = this.viewOf(place);
+    const view = this.getRock(place);
     if (view === this.hovered) return;
     this.hovered?.runAction(scaleTo(0.15, 1));
     view.setScale(style.hover);
@@ -186,7 +186,7 @@ export class MineFieldView extends Node {
   }
 
   private changeFlag(place: Place, isSet: boolean): void {
-    const view = this.viewOf(place);
+    const view = this.getRock(place);
     if (!isSet) {
       view.setFlag(false);
       if (!this.isOpen) return;
@@ -214,15 +214,15 @@ export class MineFieldView extends Node {
   private listenToGame(): void {
     const { game } = this;
     game.onOpen = this.createListener((place, bombs) => {
-      this.viewOf(place).crack();
-      this.viewOf(place).showNumber(bombs);
+      this.getRock(place).crack();
+      this.getRock(place).showNumber(bombs);
       play('pickaxe_effect');
       play('miner_good_effect');
       this.miner.setAnimationAndIdleAfter('dialogue_smile_short', 'idle');
     });
     game.onOpenBomb = this.createListener((place) => {
-      this.viewOf(place).crack();
-      this.viewOf(place).showBomb();
+      this.getRock(place).crack();
+      this.getRock(place).showBomb();
       play('miner_fail_effect');
       this.miner.setAnimationAndIdleAfter('dialogue_sad1', 'dialogue_sad');
     });
@@ -259,7 +259,7 @@ export class MineFieldView extends Node {
   }
 
   private explode(place: Place, done: () => void): void {
-    this.viewOf(place).explode();
+    this.getRock(place).explode();
     play('pickaxe_effect');
     const boom = call(() => {
       this.miner.setAnimationAndIdleAfter('dialogue_fail1', 'dialogue_fail');
@@ -284,8 +284,8 @@ export class MineFieldView extends Node {
   }
 
   private reveal(place: Place, content: Content): void {
-    this.viewOf(place).crack();
-    if (content === 'bomb') this.viewOf(place).showBomb();
+    this.getRock(place).crack();
+    if (content === 'bomb') this.getRock(place).showBomb();
     else if (content !== 'empty') {
       const icon = this.createIcon(place, content);
       const { time, scale } = style.reveal;
@@ -297,7 +297,7 @@ export class MineFieldView extends Node {
 
   private createIcon(place: Place, kind: PrizeKind): Node {
     const icon = new Sprite(findIcons[kind]);
-    const { x, y } = this.viewOf(place).getPosition();
+    const { x, y } = this.getRock(place).getPosition();
     icon.setPosition(x, y);
     this.addChild(icon, 4);
     return icon;

@@ -16,7 +16,7 @@ import { mineSceneStyle } from './mineStyles';
 /** The dragon's den: the player cracks rocks, and goes home with what he has found. */
 export class MineGameScene extends FixedWidthScene {
   readonly mineGame = new MineSweeper();
-  private readonly field = new MineFieldView(this.mineGame);
+  readonly field = new MineFieldView(this.mineGame);
   private readonly total = this.mineGame.cellsToOpen;
   private readonly progress = new ScaledProgressBar({
     progress: '@minesweeper#frame#progress_bar',
