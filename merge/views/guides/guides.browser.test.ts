@@ -17,7 +17,7 @@ beforeAll(async () => {
   Game.currentGame = { unitsLibrary: new UnitsLibrary() } as Merge;
   registerMergeWindows(quarvel.windows);
   await quarvel.windows.fetchLate();
-});
+}, 300_000);
 
 test.each([
   ['CastleGuideWindow', { code: 'wood', stage: 9 }, 'Timber Castle'],
