@@ -31,13 +31,7 @@ const elsewhere = [
 ];
 
 /** These missions rest until their windows are registered. */
-const awaited = [
-  'BattlePassLastChanceWindow',
-  'BattlePassWindow',
-  'CoinsFeastMissionWindow',
-  'EnergyFeastMissionWindow',
-  'SlaveMissionWindow',
-];
+const awaited = ['CoinsFeastMissionWindow', 'EnergyFeastMissionWindow'];
 
 test('every window that is opened by its name is there', () => {
   const texts = ['framework', 'merge', 'start'].flatMap(readFolder);
