@@ -18,8 +18,6 @@ export const frameworkTexts: Record<string, string | string[]> = {
   Loading: 'Loading...',
   AreYouSure: 'Are you sure?',
   NotEnoughCoins: 'Not enough rubies',
-  NotEnoughSoftCurrency: 'Not enough coins',
-  NotEnoughEnergy: 'Not enough energy',
   AdsUnavailable: 'Ads unavailable',
   dayTimeString: '%{day}d.%{hr}h.',
   hoursMinutesString: '%{hr}h.%{min}m.',

@@ -27,8 +27,6 @@ export const ar: Translation = {
     Loading: 'جارٍ التحميل...',
     AreYouSure: 'هل أنت متأكد؟',
     NotEnoughCoins: 'الياقوت لا يكفي',
-    NotEnoughSoftCurrency: 'العملات لا تكفي',
-    NotEnoughEnergy: 'الطاقة لا تكفي',
     AdsUnavailable: 'لا توجد إعلانات الآن',
     dayTimeString: '%{day} ي %{hr} س',
     hoursMinutesString: '%{hr} س %{min} د',

@@ -26,8 +26,6 @@ export const de: Translation = {
     Loading: 'Lädt ...',
     AreYouSure: 'Bist du sicher?',
     NotEnoughCoins: 'Nicht genug Rubine',
-    NotEnoughSoftCurrency: 'Nicht genug Münzen',
-    NotEnoughEnergy: 'Nicht genug Energie',
     AdsUnavailable: 'Keine Werbung verfügbar',
     dayTimeString: '%{day} T %{hr} Std',
     hoursMinutesString: '%{hr} Std %{min} Min',

@@ -26,8 +26,6 @@ export const es: Translation = {
     Loading: 'Cargando...',
     AreYouSure: '¿Seguro?',
     NotEnoughCoins: 'Faltan rubíes',
-    NotEnoughSoftCurrency: 'Faltan monedas',
-    NotEnoughEnergy: 'Falta energía',
     AdsUnavailable: 'No hay anuncios disponibles',
     dayTimeString: '%{day} d %{hr} h',
     hoursMinutesString: '%{hr} h %{min} min',

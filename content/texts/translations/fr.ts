@@ -26,8 +26,6 @@ export const fr: Translation = {
     Loading: 'Chargement...',
     AreYouSure: 'Tu es sûr de toi ?',
     NotEnoughCoins: 'Pas assez de rubis',
-    NotEnoughSoftCurrency: 'Pas assez de pièces',
-    NotEnoughEnergy: "Pas assez d'énergie",
     AdsUnavailable: 'Aucune publicité disponible',
     dayTimeString: '%{day} j %{hr} h',
     hoursMinutesString: '%{hr} h %{min} min',

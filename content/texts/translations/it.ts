@@ -26,8 +26,6 @@ export const it: Translation = {
     Loading: 'Caricamento...',
     AreYouSure: 'Confermi?',
     NotEnoughCoins: 'Rubini insufficienti',
-    NotEnoughSoftCurrency: 'Monete insufficienti',
-    NotEnoughEnergy: 'Energia insufficiente',
     AdsUnavailable: 'Nessuna pubblicità disponibile',
     dayTimeString: '%{day} g %{hr} h',
     hoursMinutesString: '%{hr} h %{min} min',

@@ -27,8 +27,6 @@ export const ja: Translation = {
     Loading: '読み込み中...',
     AreYouSure: '本当にいいですか？',
     NotEnoughCoins: 'ルビーが足りません',
-    NotEnoughSoftCurrency: 'コインが足りません',
-    NotEnoughEnergy: 'エネルギーが足りません',
     AdsUnavailable: '今は広告がありません',
     dayTimeString: '%{day}日%{hr}時間',
     hoursMinutesString: '%{hr}時間%{min}分',

@@ -27,8 +27,6 @@ export const ko: Translation = {
     Loading: '불러오는 중...',
     AreYouSure: '정말인가요?',
     NotEnoughCoins: '루비가 부족해요',
-    NotEnoughSoftCurrency: '코인이 부족해요',
-    NotEnoughEnergy: '에너지가 부족해요',
     AdsUnavailable: '지금은 광고가 없어요',
     dayTimeString: '%{day}일 %{hr}시간',
     hoursMinutesString: '%{hr}시간 %{min}분',

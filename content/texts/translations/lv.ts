@@ -26,8 +26,6 @@ export const lv: Translation = {
     Loading: 'Ielādē...',
     AreYouSure: 'Tiešām?',
     NotEnoughCoins: 'Nepietiek rubīnu',
-    NotEnoughSoftCurrency: 'Nepietiek monētu',
-    NotEnoughEnergy: 'Nepietiek enerģijas',
     AdsUnavailable: 'Reklāmu pašlaik nav',
     dayTimeString: '%{day} d. %{hr} st.',
     hoursMinutesString: '%{hr} st. %{min} min.',

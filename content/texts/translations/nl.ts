@@ -26,8 +26,6 @@ export const nl: Translation = {
     Loading: 'Laden...',
     AreYouSure: 'Weet je het zeker?',
     NotEnoughCoins: 'Niet genoeg robijnen',
-    NotEnoughSoftCurrency: 'Niet genoeg munten',
-    NotEnoughEnergy: 'Niet genoeg energie',
     AdsUnavailable: 'Geen reclame beschikbaar',
     dayTimeString: '%{day} d %{hr} u',
     hoursMinutesString: '%{hr} u %{min} min',

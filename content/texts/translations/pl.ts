@@ -26,8 +26,6 @@ export const pl: Translation = {
     Loading: 'Wczytywanie...',
     AreYouSure: 'Na pewno?',
     NotEnoughCoins: 'Za mało rubinów',
-    NotEnoughSoftCurrency: 'Za mało monet',
-    NotEnoughEnergy: 'Za mało energii',
     AdsUnavailable: 'Brak dostępnych reklam',
     dayTimeString: '%{day} d %{hr} godz.',
     hoursMinutesString: '%{hr} godz. %{min} min',

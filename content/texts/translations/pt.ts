@@ -26,8 +26,6 @@ export const pt: Translation = {
     Loading: 'Carregando...',
     AreYouSure: 'Tem certeza?',
     NotEnoughCoins: 'Faltam rubis',
-    NotEnoughSoftCurrency: 'Faltam moedas',
-    NotEnoughEnergy: 'Falta energia',
     AdsUnavailable: 'Nenhum anúncio disponível',
     dayTimeString: '%{day} d %{hr} h',
     hoursMinutesString: '%{hr} h %{min} min',

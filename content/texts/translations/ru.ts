@@ -26,8 +26,6 @@ export const ru: Translation = {
     Loading: 'Загрузка...',
     AreYouSure: 'Точно?',
     NotEnoughCoins: 'Не хватает рубинов',
-    NotEnoughSoftCurrency: 'Не хватает монет',
-    NotEnoughEnergy: 'Не хватает энергии',
     AdsUnavailable: 'Рекламы сейчас нет',
     dayTimeString: '%{day} д %{hr} ч',
     hoursMinutesString: '%{hr} ч %{min} мин',

@@ -26,8 +26,6 @@ export const tr: Translation = {
     Loading: 'Yükleniyor...',
     AreYouSure: 'Emin misin?',
     NotEnoughCoins: 'Yeterli yakut yok',
-    NotEnoughSoftCurrency: 'Yeterli altın yok',
-    NotEnoughEnergy: 'Yeterli enerji yok',
     AdsUnavailable: 'Şu an reklam yok',
     dayTimeString: '%{day} g %{hr} sa',
     hoursMinutesString: '%{hr} sa %{min} dk',

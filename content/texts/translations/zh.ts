@@ -25,8 +25,6 @@ export const zh: Translation = {
     Loading: '加载中...',
     AreYouSure: '确定吗？',
     NotEnoughCoins: '红宝石不足',
-    NotEnoughSoftCurrency: '金币不足',
-    NotEnoughEnergy: '能量不足',
     AdsUnavailable: '暂时没有广告',
     dayTimeString: '%{day}天%{hr}小时',
     hoursMinutesString: '%{hr}小时%{min}分',

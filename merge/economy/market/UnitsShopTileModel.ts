@@ -5,6 +5,7 @@ import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { hasRoom } from '../../model/components/hasRoom';
 import { Families } from '../../model/families/Families';
 import { Game } from '../../model/Game';
+import { playEffect } from '../../model/playEffect';
 import type { UnitsShopProduct } from './generateProducts';
 import { COIN_PRICE, RUBY_PRICE } from './shelves';
 
@@ -55,8 +56,10 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
 
   private pay(): boolean {
     const { price, priceType } = this.product;
-    if (price === undefined) return true;
-    return priceType === RUBY_PRICE ? quarvel.user.takeGold(price) : Game.currentGame!.takeCoins(price);
+    if (price !== undefined && priceType !== RUBY_PRICE) return Game.currentGame!.takeCoins(price);
+    if (price !== undefined && !quarvel.user.takeGold(price)) return false;
+    playEffect('main', 'shop_buy_effect');
+    return true;
   }
 
   private report(): void {

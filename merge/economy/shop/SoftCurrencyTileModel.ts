@@ -3,6 +3,7 @@ import type { Product } from '../../../framework/store/Product';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { Game } from '../../model/Game';
+import { playEffect } from '../../model/playEffect';
 
 /** Changes rubies into coins. */
 export class SoftCurrencyTileModel extends TileModel<Product & { price: number; reward: number }> {
@@ -16,6 +17,7 @@ export class SoftCurrencyTileModel extends TileModel<Product & { price: number; 
     if (!user.takeGold(price)) return false;
     eventLogger.logEvent('soft_buy', { amount: reward });
     eventLogger.logEvent('soft_cost', { amount: price });
+    playEffect('main', 'shop_buy_effect');
     const game = Game.currentGame!;
     game.setCoins(game.coins + reward);
     onSuccess();
