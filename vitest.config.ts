@@ -2,6 +2,9 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { chromiumArguments, findChromium } from './tools/chromium.mjs';
 
+/** Only this ends a wait: a machine that is busy with other work may need minutes for what takes seconds. */
+const PATIENCE = 600_000;
+
 /** Models are tested in Node beside their files, what draws or takes touches, and whole games, in a real Chromium. */
 export default defineConfig({
   test: {
@@ -11,8 +14,7 @@ export default defineConfig({
           name: 'node',
           include: ['{engine,framework,merge,content,start,tools}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
-          // Some play for days of the game's time, which a busy machine doesn't do in a blink.
-          testTimeout: 30_000,
+          testTimeout: PATIENCE,
         },
       },
       {
@@ -20,9 +22,8 @@ export default defineConfig({
           name: 'games',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/serveGame.ts',
-          // Only this ends a wait: a machine that is busy with other work may need minutes for what takes seconds.
-          testTimeout: 600_000,
-          expect: { poll: { timeout: 600_000 } },
+          testTimeout: PATIENCE,
+          expect: { poll: { timeout: PATIENCE } },
         },
       },
       {
@@ -31,7 +32,7 @@ export default defineConfig({
           include: ['{engine,framework,merge,start}/**/*.browser.test.ts'],
           // Whole games need the machine for themselves: without a graphics card it draws every pixel by hand.
           sequence: { groupOrder: 1 },
-          testTimeout: 60_000,
+          testTimeout: PATIENCE,
           browser: {
             enabled: true,
             headless: true,

@@ -2,12 +2,14 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { afterAll, afterEach, inject } from 'vitest';
 import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
+import type { Game as GameClass } from '../merge/model/Game';
 import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
 
 /** Inside the page the running game can be asked. */
 declare global {
   var quarvel: Quarvel;
   var levels: Levels;
+  var Game: typeof GameClass;
 }
 
 export interface GameOptions {
@@ -61,7 +63,8 @@ export async function openPage({
 /** Opens the game and waits until the player can do something, be it what a tutorial asks. */
 export async function openGame(options: GameOptions = {}): Promise<Page> {
   const page = await openPage(options);
-  await waitFor(page, () => globalThis.quarvel?.allInitialized && quarvel.scenes.isSceneShown());
+  // Before that the focus is free for a moment now and then.
+  await waitFor(page, () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned);
   await waitFor(page, () => [false, 'Education'].includes(quarvel.metha.focus));
   return page;
 }

@@ -2,17 +2,12 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { Cell } from '../../merge/model/Cell';
 import { Families } from '../../merge/model/families/Families';
-import type { Game as GameClass } from '../../merge/model/Game';
 import type { Unit } from '../../merge/model/Unit';
 import type { FieldRecord } from '../../merge/model/UnitRecord';
 import type { Map2dView } from '../../merge/views/map/Map2dView';
 import type { UnitView } from '../../merge/views/units/UnitView';
 import { openGame, waitFor } from '../openGame';
 import { Finger, type Place } from './Finger';
-
-declare global {
-  var Game: typeof GameClass;
-}
 
 interface IslandOptions {
   /** The player's shown level. */

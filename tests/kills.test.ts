@@ -1,0 +1,95 @@
+import type { Page } from 'playwright-core';
+import { expect, test } from 'vitest';
+import { Dice } from '../framework/core/testing/Dice';
+import type { Unit } from '../merge/model/Unit';
+import { openGame } from './openGame';
+import { Island } from './support/Island';
+
+/** How often the page is killed; `npm run torture pages` asks for many more. */
+const KILLS = Number(process.env.KILLS ?? 4);
+
+/** So a page ends: it crashes, the player goes on to another one, or he closes it. */
+const ways: Record<string, (page: Page) => Promise<unknown>> = {
+  crash: async (page) => (await page.context().newCDPSession(page)).send('Page.crash'),
+  leave: (page) => page.goto('about:blank'),
+  close: (page) => page.close(),
+};
+
+const things = [
+  ...[33, 34, 36].map((x) => ({ code: 'wheat', stage: 0, x, y: 42 })),
+  { code: 'rubies', stage: 2, x: 33, y: 43 },
+  { code: 'coins', stage: 4, x: 34, y: 43 },
+  { code: 'wands', stage: 2, x: 35, y: 43 },
+  { code: 'wood', stage: 7, unbuilt: true, x: 33, y: 44 },
+];
+
+const moves: Record<string, () => void> = {
+  merge: () => {
+    const unit = Game.currentGame!.map.getUnit(36, 42) as Unit;
+    unit.handleDragStart();
+    unit.handleDragMove(34, 42);
+    unit.handleDragEnd();
+  },
+  rubies: () => void (Game.currentGame!.map.getUnit(33, 43) as Unit).onTouchBeginEvent(),
+  coins: () => void (Game.currentGame!.map.getUnit(34, 43) as Unit).onTouchBeginEvent(),
+  soldiers: () => void (Game.currentGame!.map.getUnit(35, 43) as Unit).onTouchBeginEvent(),
+  builder: () => void Game.currentGame!.workers.buyBonusWorker(),
+  build: () => {
+    const { map, workers } = Game.currentGame!;
+    workers.findFree()!.assign(map.getUnit(33, 44) as Unit, 7_200_000);
+  },
+};
+
+/** What the player has, in words. */
+const readBelongings = () => {
+  const { map, coins, wands, workers } = Game.currentGame!;
+  const { gold, exp } = quarvel.user;
+  const units = map.listAvailableUnits().filter((unit) => unit.isNeedSave());
+  const jobs = workers.listBusy().map(({ unit, start }) => `${unit!.getKey()} since ${start}`);
+  const amounts = { coins, wands, gold, exp, builders: workers.regular.length };
+  return JSON.stringify([...units.map((unit) => `${unit.getKey()} at ${unit.x}_${unit.y}`).sort(), ...jobs, amounts]);
+};
+
+/** Gives what the player had before a move and has after it. A second later the page says that it still lives. */
+const play = (move: () => void) => `(async () => {
+  const read = ${readBelongings};
+  await new Promise((resolve) => setTimeout(resolve, 1100));
+  const before = read();
+  (${move})();
+  setTimeout(() => console.log('A second later'), 1100);
+  return [before, read()];
+})()`;
+
+test(
+  `whenever the page ends, the player has what he did, up to the last second (${KILLS} times)`,
+  async () => {
+    let island = await Island.open(things);
+    const random = new Dice(1);
+    const seen = { before: 0, after: 0 };
+    for (let kill = 0; kill < KILLS; kill++) {
+      const names = Object.keys(moves);
+      const name = names[kill % names.length]!;
+      if (kill > 0 && kill % names.length === 0) island = await Island.open(things);
+      const way = random.choose(Object.keys(ways))!;
+      const delay = random.random(1500);
+      const { page } = island;
+      const context = page.context();
+      await island.rest();
+      let isSafe = false;
+      page.on('console', (message) => {
+        isSafe ||= message.text() === 'A second later';
+      });
+      const [before, after] = await page.evaluate<[string, string]>(play(moves[name]!));
+      await new Promise((resolve) => setTimeout(resolve, delay));
+      const mustBeThere = isSafe;
+      await ways[way]!(page);
+      island = new Island(await openGame({ context }));
+      const found = await island.page.evaluate(readBelongings);
+      expect(before, name).not.toBe(after);
+      expect(mustBeThere ? [after] : [before, after], `${name}, ${way} after ${delay} ms`).toContain(found);
+      seen[found === after ? 'after' : 'before']++;
+    }
+    console.log(`${KILLS} kills: ${seen.after} times the move was there, ${seen.before} times the page was too quick`);
+  },
+  KILLS * 300_000,
+);

@@ -1,0 +1,17 @@
+import { composeLevel } from '../../content/island/composeLevel';
+import { handClock } from '../../merge/model/testing/handClock';
+import { starveSaves } from '../../merge/model/testing/starveSaves';
+import { silently } from '../silently';
+import { report } from './report';
+
+const SEEDS = 10;
+const MOVES = 2000;
+
+/** Moves on devices that have room for a few more writes, or for none. */
+export function run(): void {
+  for (let seed = 1; seed <= SEEDS; seed++) {
+    const { contents, refusals, faults } = silently(() => starveSaves({ level: composeLevel(), seed, moves: MOVES }));
+    report(`seed ${seed}, ${MOVES} moves, ${refusals} of them refused, ${contents} contents of the device`, faults);
+  }
+  handClock.release();
+}
