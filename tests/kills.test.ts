@@ -10,7 +10,12 @@ const KILLS = Number(process.env.KILLS ?? 4);
 
 /** So a page ends: it crashes, the player goes on to another one, or he closes it. */
 const ways: Record<string, (page: Page) => Promise<unknown>> = {
-  crash: async (page) => (await page.context().newCDPSession(page)).send('Page.crash'),
+  crash: async (page) => {
+    const session = await page.context().newCDPSession(page);
+    // A crashed page gives no answer.
+    session.send('Page.crash').catch(() => {});
+    await page.waitForEvent('crash');
+  },
   leave: (page) => page.goto('about:blank'),
   close: (page) => page.close(),
 };

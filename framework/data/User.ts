@@ -38,9 +38,9 @@ export interface UserRecord {
 }
 
 const readRecord = read.record({
-  id: read.text,
+  id: (id) => read.text(id) || undefined,
   gold: read.whole(0),
-  registered: read.time,
+  registered: read.whole(0),
   visited: read.time,
   source: read.text,
   channel: read.text,
