@@ -88,3 +88,75 @@ test('a day of trade: energy, three things from the market, and all of it is the
   await island.reload();
   expect(await page.evaluate(readStock)).toEqual([1, 3]);
 });
+
+test('a beginner without energy is helped once for nothing, also when he leaves in the middle of it', async () => {
+  const island = await Island.open([]);
+  const { page } = island;
+  await island.rest();
+  await page.evaluate(() => {
+    quarvel.lives.setAmount(3);
+    Game.currentGame!.counter.setTimeout(() => {}, 0);
+  });
+  const whenPointedAt = async (adviceTarget: string) => {
+    await waitFor(page, () => quarvel.forces.isRunningForce());
+    await page.evaluate((name) => {
+      const { element } = quarvel.windows.currentWindow() as unknown as { element: Node };
+      element.runForAllChildren((node: Node & { forceTarget?: true }) => {
+        if (node.forceTarget || name === 'counter') Object.assign(node, { adviceTarget: name });
+      });
+    }, adviceTarget);
+    await island.press(adviceTarget);
+  };
+  await waitFor(page, () => quarvel.forces.isRunningForce());
+  await island.reload();
+  await whenPointedAt('counter');
+  await waitFor(page, () => quarvel.windows.list.length > 1);
+  await whenPointedAt('gift');
+  const purse = { coins: 100, energy: 33, hasBought: false };
+  await expect.poll(() => page.evaluate(readPurse)).toEqual(purse);
+  await page.evaluate(() => quarvel.lives.setAmount(3));
+  await island.rest();
+  await island.reload();
+  await island.rest();
+  expect(await page.evaluate(readPurse)).toEqual({ ...purse, energy: 3 });
+});
+
+test("the first crate of the lottery and a gift from the sky are the player's before he sees it", async () => {
+  const pieces = [33, 34, 36].map((x) => ({ code: 'wood', stage: 5, x, y: 43 }));
+  const island = await Island.open(pieces, { level: 5 });
+  const { page } = island;
+  await island.rest();
+  await page.evaluate(() => {
+    const { metha } = quarvel;
+    metha.display({ focus: 'lottery', action: metha.showWindow('EnergyLotteryWindow') });
+  });
+  await waitFor(page, () => quarvel.windows.currentWindow()?.isBundlesLoaded);
+  await page.evaluate(() => {
+    const { crates } = quarvel.windows.currentWindow() as unknown as { crates: Node[] };
+    Object.assign(crates[4]!, { adviceTarget: 'crate' });
+  });
+  await island.press('crate');
+  await expect.poll(() => page.evaluate(() => quarvel.lives.amount)).toBe(175);
+  await island.reload();
+  expect(await page.evaluate(() => [quarvel.lives.amount, Game.currentGame!.energyLottery.isUsed(4)])).toEqual([
+    175,
+    true,
+  ]);
+
+  await island.carry({ x: 36, y: 43 }, { x: 34, y: 43 });
+  const findOffer = async () =>
+    Object.entries(await island.listUnits()).find(([, key]) => key === 'specialoffer_0')?.[0];
+  await expect.poll(findOffer).toBeDefined();
+  const [x, y] = (await findOffer())!.split(',').map(Number);
+  await island.tap({ x: x!, y: y! });
+  await waitFor(page, () => quarvel.windows.currentWindow()?.isBundlesLoaded);
+  await page.evaluate(() => {
+    const { offerButtons } = quarvel.windows.currentWindow() as unknown as { offerButtons: Node[] };
+    Object.assign(offerButtons[0]!, { adviceTarget: 'buy gift' });
+  });
+  await island.press('buy gift');
+  await expect.poll(() => page.evaluate(() => quarvel.user.gold)).toBe(700);
+  await island.reload();
+  expect(await page.evaluate(() => quarvel.user.gold)).toBe(700);
+  expect(Object.values(await island.listUnits())).toEqual(['wood_6', 'wood_6']);
+});

@@ -122,8 +122,10 @@ export const neededNames: Record<string, NeededNames> = {
   menubar: {
     pictures: words(`coin_png life_png exp_png merge_coin_png merge_wand_png merge_worker_png unlim_png menubar_bg_png
       menubar_progress_bg_png menubar_progress_png menubar_attention_png bar_timer_png
-      small_timer_icon_png premium_sticker`),
+      small_timer_icon_png premium_sticker plus_button_png plus_button_on_png menubar_help_button_png
+      menubar_help_button_on_png`),
   },
+  lottery: { pictures: words('lottery_en') },
   sidebar: { pictures: words('icon_bg lock attention_png icon_text_bg caption_bg'), skeletons: sideIcons },
   orderswindow: {
     pictures: words('hero_background hero_selected_background ingredients_icon ingredients_icon_white'),

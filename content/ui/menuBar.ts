@@ -1,9 +1,11 @@
+import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
 import { inset, rounded } from '../draw/plates';
-import type { BundleSource } from '../source';
+import type { BundleSource, Picture } from '../source';
 import { fill, groove } from './bars';
-import { attention } from './marks';
+import { buttonColours, roundButton, sign } from './controls';
+import { attention, letter } from './marks';
 import { picture } from './picture';
 import { type Thing, things } from './things';
 
@@ -23,6 +25,12 @@ function capsule(width: number, height: number): string {
     )
   );
 }
+
+/** A small round button, and the same under the finger. */
+const roundPair = (key: string, colour: (typeof buttonColours)[keyof typeof buttonColours], mark: string): Picture[] =>
+  [false, true].map((pressed) =>
+    picture(`${key}${pressed ? '_on' : ''}_png`, 58, 58, () => roundButton(29, 29, 56, colour, mark, pressed)),
+  );
 
 const icon = (key: string, thing: Thing) => picture(key, 112, 112, () => thing(56, 56, 106));
 
@@ -45,6 +53,8 @@ export const menuBarPictures: BundleSource[] = [
       picture('small_timer_icon_png', 44, 44, () => things.clock(22, 22, 44)),
       picture('premium_sticker', 190, 46, sticker),
       picture('unlim_png', 84, 48, () => infinity(42, 24, 74)),
+      ...roundPair('plus_button', buttonColours.green, sign('M29 15V41M16 28H42', 9)),
+      ...roundPair('menubar_help_button', buttonColours.blue, letter(29, 28, 38, '?')),
       icon('coin_png', things.ruby),
       icon('life_png', things.energy),
       icon('exp_png', things.exp),
@@ -52,6 +62,10 @@ export const menuBarPictures: BundleSource[] = [
       icon('merge_wand_png', things.wand),
       icon('merge_worker_png', things.worker),
     ],
+  },
+  {
+    bundle: 'lottery',
+    pictures: [picture('lottery_en', 96, 80, () => emojiAt('admission-tickets', { x: 48, y: 40, size: 92 }))],
   },
 ];
 

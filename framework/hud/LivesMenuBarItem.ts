@@ -27,6 +27,15 @@ export class LivesMenuBarItem extends MenuBarItem {
     return quarvel.tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
   }
 
+  override getButton(): 'plus' | 'help' | undefined {
+    return this.isUnlimited() ? undefined : super.getButton();
+  }
+
+  /** Its place is taken while the clock hangs there. */
+  override hasLottery(): boolean {
+    return !this.timer && super.hasLottery();
+  }
+
   protected override listen(): void {
     const { lives } = quarvel;
     const update = () => this.updateAll();
@@ -42,6 +51,7 @@ export class LivesMenuBarItem extends MenuBarItem {
   private updateAll(): void {
     this.changeText();
     this.updateTimer();
+    this.onChangeExtras();
     this.updateAttention();
   }
 

@@ -28,6 +28,13 @@ export interface MenuBarItemConfig {
   needPayments?: () => boolean;
   /** Played when the value changes. */
   deltaSound?: string;
+  /** A button at the end of the plate says that more can be had, or explains the counter. It does what a tap does. */
+  plusButton?: boolean;
+  helpButton?: boolean;
+  /** May carry the badge of the community's lottery. */
+  lottery?: boolean;
+  /** The key of what a bubble below the counter says. */
+  tooltip?: string;
 }
 
 /** A counter at the top of the screen: how much the player has of something, and the way to more of it. */
@@ -38,6 +45,8 @@ export class MenuBarItem {
   onChangeTimer: () => void = noop;
   /** Points at the counter until the player presses it; answers whether he sees that. */
   onShowForce: (force: ForceConfig) => boolean = () => false;
+  /** The button or the badge has come or gone. */
+  onChangeExtras: () => void = noop;
   /** Something good waits behind the counter, or no longer. */
   onChangeAttention: () => void = noop;
 
@@ -65,6 +74,16 @@ export class MenuBarItem {
     return this.config.value();
   }
 
+  getButton(): 'plus' | 'help' | undefined {
+    const { plusButton, helpButton } = this.config;
+    if (plusButton && !this.isUnpaid()) return 'plus';
+    return helpButton ? 'help' : undefined;
+  }
+
+  hasLottery(): boolean {
+    return Boolean(this.config.lottery);
+  }
+
   /** A scene begins to show the counter. What has changed while nobody did isn't played. */
   init(): void {
     this.stop();
@@ -83,11 +102,11 @@ export class MenuBarItem {
 
   /** Is there a window to open, and does nothing else have the player's attention? Who is pointed at it may press it. */
   canActionNow(): boolean {
-    const { onClickWindow, needPayments } = this.config;
-    const { flags, forces, metha, windows } = quarvel;
+    const { onClickWindow } = this.config;
+    const { forces, metha, windows } = quarvel;
     if (forces.isRunningForce()) return true;
     if (!onClickWindow || !windows.isRegistered(onClickWindow) || metha.isFocused()) return false;
-    return !(flags.nopayments && needPayments?.());
+    return !this.isUnpaid();
   }
 
   /** The flow that has pointed at the counter goes on by itself. */
@@ -117,6 +136,11 @@ export class MenuBarItem {
     if (attention === this.attention) return;
     this.attention = attention;
     this.onChangeAttention();
+  }
+
+  /** All behind it costs money, and nobody takes any. */
+  private isUnpaid(): boolean {
+    return Boolean(quarvel.flags.nopayments && this.config.needPayments?.());
   }
 
   private tellChange(): void {

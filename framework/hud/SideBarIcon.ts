@@ -13,6 +13,10 @@ export interface IconState {
   locked?: boolean;
   /** Something waits there. */
   attention?: boolean;
+  /** Carries the badge of the community's lottery, while there is one. */
+  lottery?: boolean;
+  /** A small picture at the upper corner. */
+  smallPicture?: string;
   /** Below the picture: a text, or a countdown of so many milliseconds. */
   title?: string;
   leftTime?: number;

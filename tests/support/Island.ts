@@ -61,6 +61,8 @@ export class Island {
       _lives: { amount: energy, max: 75 },
       _level_0x0: game,
       _zoom: 1.2,
+      // He has been shown where his goals of the day are.
+      _forces: [10],
       ...Object.fromEntries(cells),
     };
     const stored = Object.fromEntries(Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]));

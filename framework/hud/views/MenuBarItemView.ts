@@ -4,6 +4,7 @@ import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
 import { animateDelta } from '../../ui/effects/animateDelta';
 import type { HideHandler } from '../../ui/effects/HideHandler';
 import { Layout } from '../../ui/layout/Layout';
@@ -12,7 +13,9 @@ import { onClick } from '../../ui/pointer/onClick';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { generateTTFText } from '../../ui/text/generateTTFText';
+import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
 import type { MenuBarItem } from '../MenuBarItem';
+import { LotteryBadge } from './LotteryBadge';
 import { menuBarItemStyle, menuBarStyle } from './menuBarStyles';
 
 /** A piece of the number on a counter, in a colour of its own if need be. */
@@ -28,6 +31,8 @@ export class MenuBarItemView extends Node {
   /** Pulses with the text on it. */
   protected readonly text = new Node();
   private attention?: Node;
+  private button?: Button;
+  private lottery?: Node;
 
   constructor(
     readonly item: MenuBarItem,
@@ -36,9 +41,13 @@ export class MenuBarItemView extends Node {
     super();
     this.icon = new Sprite(item.config.icon);
     for (const part of [this.background, this.text, this.icon]) this.addChild(part);
+    this.button = createButton(item);
+    if (this.button) this.addChild(this.button);
     this.setWidth(this.icon.width / 2 + plateWidth);
+    this.updateLottery();
     item.onChangeText = this.createListener((delta) => this.onChangeText(delta));
     item.onShowForce = this.createListener((force) => this.showForce(force)) as typeof item.onShowForce;
+    item.onChangeExtras = this.createListener(() => this.updateExtras());
     item.onChangeAttention = this.createListener(() => this.updateAttention());
     this.updateAttention();
     this.listen();
@@ -57,6 +66,7 @@ export class MenuBarItemView extends Node {
     icon.setPosition(icon.width / 2, height / 2);
     background.setContentSize(width - icon.x, height);
     background.setPosition((icon.x + width) / 2, height / 2);
+    this.button?.setPositionRound({ align: 'right', dx: menuBarItemStyle.button.dx }, { align: 'center' });
     // Flights end at the anchor.
     this.setAnchorPoint(icon.x / width, 0.5);
     this.showValue(this.item.getCurrentValue());
@@ -108,7 +118,7 @@ export class MenuBarItemView extends Node {
   private showValue(value: number): void {
     const { textPadding, crowdedTotal } = menuBarItemStyle;
     const left = this.icon.width + textPadding.left;
-    const room = this.width - left - textPadding.right;
+    const room = this.width - left - textPadding.right - (this.button ? menuBarItemStyle.button.room : 0);
     const whole = this.createText(value);
     const text = whole.width > room ? this.createText(value, crowdedTotal.scale) : whole;
     text.setScale(Math.min(1, room / text.width));
@@ -121,6 +131,24 @@ export class MenuBarItemView extends Node {
   private showForce(force: ForceConfig): boolean {
     (this.hideHandler as HideHandler | undefined)?.show({ instant: true });
     return Boolean(quarvel.forces.create(this, force));
+  }
+
+  private updateExtras(): void {
+    this.updateLottery();
+    if (Boolean(this.item.getButton()) === Boolean(this.button)) return;
+    this.button?.removeFromParent();
+    this.button = createButton(this.item);
+    if (this.button) this.addChild(this.button);
+    this.setWidth(this.width);
+  }
+
+  private updateLottery(): void {
+    this.lottery?.removeFromParent();
+    this.lottery = undefined;
+    if (!this.item.hasLottery() || !LotteryBadge.isActive()) return;
+    this.lottery = new LotteryBadge();
+    this.lottery.setPosition(this.background.x, menuBarItemStyle.lottery.y);
+    this.addChild(this.lottery, 1);
   }
 
   private updateAttention(): void {
@@ -139,6 +167,10 @@ export class MenuBarItemView extends Node {
     const filter = () => item.canActionNow();
     onClick(this, () => item.action(), { filter, useInteractiveScale: true });
     applyHover(this, { filter });
+    const { tooltip: text } = item.config;
+    const { below: position } = tooltipStyle.LOCATION;
+    const control = `${item.getControlName()}Tooltip`;
+    if (text) quarvel.tooltipManager.create(this, { text, position, control, swallowTouches: false });
   }
 
   /** Whoever lets something fly asks the table where to. */
@@ -148,4 +180,14 @@ export class MenuBarItemView extends Node {
     targets[this.item.config.name] = entry;
     this.registerTarget(entry);
   }
+}
+
+/** Lessons that point at the counter press it. */
+function createButton(item: MenuBarItem): Button | undefined {
+  const kind = item.getButton();
+  if (!kind) return undefined;
+  const frame = `@menubar#frame#${kind === 'plus' ? 'plus_button' : 'menubar_help_button'}`;
+  const button_images = { button_png: `${frame}_png`, button_on_png: `${frame}_on_png` };
+  const filter = () => item.canActionNow();
+  return Object.assign(new Button({ button_images, filter, onClicked: () => item.action() }), { forceTarget: true });
 }

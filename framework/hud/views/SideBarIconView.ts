@@ -1,4 +1,4 @@
-import { call, delay, Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import { call, delay, Node, type Placement, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
 import { CountDown } from '../../core/CountDown';
 import { Random } from '../../core/Random';
 import { FONTS } from '../../core/styles/FONTS';
@@ -14,6 +14,7 @@ import { generateTTFText } from '../../ui/text/generateTTFText';
 import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import type { IconState, SideBarIcon } from '../SideBarIcon';
+import { LotteryBadge } from './LotteryBadge';
 import { showIconProgress } from './showIconProgress';
 import { sideBarIconStyle } from './sideBarStyles';
 
@@ -28,6 +29,8 @@ export class SideBarIconView extends Node {
   private figure?: Node;
   private lock?: Node;
   private mark?: Node;
+  private lottery?: Node;
+  private smallPicture?: Node;
   private caption?: Node;
 
   constructor(readonly model: SideBarIcon) {
@@ -54,6 +57,8 @@ export class SideBarIconView extends Node {
     this.shown = state;
     if (state.picture !== shown.picture || state.locked !== shown.locked) this.showPicture();
     if (state.attention !== shown.attention) this.showMark();
+    if (state.lottery !== shown.lottery) this.showLottery();
+    if (state.smallPicture !== shown.smallPicture) this.showSmallPicture();
     if (state.title !== shown.title || state.leftTime !== shown.leftTime) this.showCaption();
   }
 
@@ -89,6 +94,24 @@ export class SideBarIconView extends Node {
     this.mark.runAction(repeatForever(sequence(scaleTo(0.3, 1.1), scaleTo(0.3, 1))));
     this.addChild(this.mark, 2);
     this.mark.setPositionRound(x, y);
+  }
+
+  private showLottery(): void {
+    this.lottery?.removeFromParent();
+    this.lottery = this.shown.lottery && LotteryBadge.isActive() ? new LotteryBadge() : undefined;
+    this.addExtra(this.lottery, sideBarIconStyle.lottery);
+  }
+
+  private showSmallPicture(): void {
+    this.smallPicture?.removeFromParent();
+    this.smallPicture = this.shown.smallPicture ? new Sprite(this.shown.smallPicture) : undefined;
+    this.addExtra(this.smallPicture, sideBarIconStyle.smallPicture);
+  }
+
+  private addExtra(node: Node | undefined, place: Placement): void {
+    if (!node) return;
+    this.addChild(node, 2);
+    node.setPositionRound(place);
   }
 
   private showCaption(): void {

@@ -1,15 +1,19 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { director, type Node, type Rect } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
 import { dressGame } from '../../../merge/styles/dressGame';
 import { CountDown } from '../../core/CountDown';
 import { noop } from '../../core/noop';
 import { COLORS } from '../../core/styles/COLORS';
 import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { ImageFont } from '../../ui/text/ImageFont';
 import { MenuBar } from '../MenuBar';
 import { MenuBarItem } from '../MenuBarItem';
 import { fillSceneHud } from './fillSceneHud';
+import { LotteryBadge } from './LotteryBadge';
+import { MenuBarItemView } from './MenuBarItemView';
 import { MenuBarWithTimeoutView } from './MenuBarWithTimeoutView';
 
 const icon = '@menubar#frame#coin_png';
@@ -83,4 +87,29 @@ test('a counter writes what has come and gone also while its clock runs, and tel
   expect(change(40)).toMatchObject({ '+35': expect.anything(), 40: COLORS.WHITE.hex });
   expect(change(80)).toMatchObject({ '+40': expect.anything(), 80: COLORS.LIFE_GREEN.hex });
   item.timer.remove();
+});
+
+test('a counter that leads to more has a plus, and the badge of the lottery while there is one', async () => {
+  const { scene } = await startToolkit({ width: 1334, height: 750 });
+  const isActive = vi.fn(() => true);
+  const forces = { isRunningForce: () => false };
+  Object.assign(quarvel, { eventManager: { isActive }, flags: { nopayments: false }, forces });
+  const config = { name: 'Gold', icon, availableOnScenes: ['main'], value: () => 1_234_567, onClickWindow: 'Shop' };
+  const item = new MenuBarItem({ ...config, plusButton: true, lottery: true, needPayments: () => true });
+  const open = vi.spyOn(item, 'action').mockImplementation(noop);
+  vi.spyOn(item, 'canActionNow').mockReturnValue(true);
+  const view = new MenuBarItemView(item);
+  view.setPosition(300, 300);
+  scene.addChild(view);
+  const find = (Type: typeof Button | typeof LotteryBadge) => view.children.find((child) => child instanceof Type);
+  const plus = find(Button)!.getBoundingBox();
+  const place = view.convertToWorldSpace({ x: plus.x + plus.width / 2, y: plus.y + plus.height / 2 });
+  finger('down', place.x, place.y);
+  finger('up', place.x, place.y);
+  expect(open).toHaveBeenCalledOnce();
+  expect(find(LotteryBadge)).toBeDefined();
+  isActive.mockReturnValue(false);
+  quarvel.flags.nopayments = true;
+  item.onChangeExtras();
+  expect([find(Button), find(LotteryBadge)]).toEqual([undefined, undefined]);
 });

@@ -32,6 +32,9 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   /** Where the change begins to rise, seen from the middle of the plate. */
   deltaY: -74,
   attention: { x: 25, y: 30 },
+  /** At the end of the plate, and the room that it takes from the text. */
+  button: { dx: -8, room: 56 },
+  lottery: { y: -30 },
   timer: {
     width: 160,
     height: 44,
