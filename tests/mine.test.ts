@@ -31,6 +31,11 @@ const locateRock = (isBomb: boolean) => {
   return { x: (x / width) * innerWidth, y: (1 - y / height) * innerHeight };
 };
 
+const countFlags = () => {
+  const { mineGame } = quarvel.scenes.runningScene() as MineGameScene;
+  const rocks = Array.from({ length: 56 }, (_, index) => ({ col: index % 8, row: Math.floor(index / 8) }));
+  return rocks.filter((rock) => mineGame.hasFlag(rock)).length;
+};
 const readFinds = () => (quarvel.scenes.runningScene() as MineGameScene).mineGame.reward;
 
 async function crack(island: Island, isBomb: boolean): Promise<boolean> {
@@ -48,6 +53,15 @@ test('who has a bomb defused digs on to the last safe rock, and finds his finds 
   const { page } = island;
   await begin(island);
   await waitFor(page, hasBegun);
+  // A flag is carried from the bucket to a bomb: it takes the first tap.
+  const [bucket] = await island.findButtons('flags');
+  const bomb = await page.evaluate(locateRock, true);
+  await island.finger.press(bucket!);
+  await island.finger.slide(bucket!, bomb!);
+  await island.finger.lift();
+  await expect.poll(() => page.evaluate(countFlags)).toBe(1);
+  await crack(island, true);
+  await expect.poll(() => page.evaluate(countFlags)).toBe(0);
   await crack(island, true);
   await island.press('defuse');
   await waitFor(page, isDigging);

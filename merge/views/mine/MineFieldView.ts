@@ -12,7 +12,6 @@ import {
   listenMouse,
   listenTouch,
   moveBy,
-  moveTo,
   Node,
   type Point,
   removeSelf,
@@ -25,13 +24,13 @@ import {
 } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
-import { onDrag } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { type Content, HEIGHT, type Place, type PrizeKind, WIDTH } from '../../minigames/mine/MineField';
 import type { MinePrize, MineSweeper } from '../../minigames/mine/MineSweeper';
 import { playEffect } from '../../model/playEffect';
 import { playOnce } from '../units/playOnce';
+import { FlagBucket } from './FlagBucket';
 import { MineCellView } from './MineCellView';
 import { findIcons, MineTotals } from './MineTotals';
 import { mineFieldStyle as style } from './mineStyles';
@@ -43,11 +42,10 @@ const between = (from: number, to: number) => from + Math.random() * (to - from)
 export class MineFieldView extends Node {
   private readonly cells: MineCellView[][];
   private readonly totals: MineTotals;
-  private readonly bucket = new Sprite('@minesweeper#frame#bucket');
+  readonly bucket: FlagBucket;
   private readonly miner = new Spine('@dialogues#json#miner_json');
   private isHammering = false;
   private hovered?: MineCellView;
-  private flyingFlag?: Node;
 
   constructor(private readonly game: MineSweeper) {
     super();
@@ -65,13 +63,14 @@ export class MineFieldView extends Node {
     this.totals.setPositionRound({ x: { align: 'center' }, y: this.height + style.totals.dy + this.totals.height / 2 });
     this.addChild(this.totals, 2);
     this.addMiner();
-    this.addBucket();
+    this.bucket = new FlagBucket(this, game);
+    this.addChild(this.bucket, 1);
     this.listenToGame();
     this.listenToFinger();
   }
 
   /** The player may move. */
-  private get isOpen(): boolean {
+  get isOpen(): boolean {
     return this.game.running && !this.game.paused;
   }
 
@@ -95,19 +94,6 @@ export class MineFieldView extends Node {
     this.addChild(miner);
   }
 
-  private addBucket(): void {
-    const { bucket } = this;
-    bucket.setScale(style.bucket.scale);
-    this.addChild(bucket, 1);
-    onDrag(bucket, {
-      dragMinDist: 0,
-      swallowTouches: true,
-      onDragStart: () => this.isOpen,
-      onDragMove: ({ touch }) => this.moveFlag(touch),
-      onDragEnd: ({ touch }) => this.dropFlag(touch),
-    });
-  }
-
   // ——— The finger ———
 
   private listenToFinger(): void {
@@ -123,7 +109,7 @@ export class MineFieldView extends Node {
     });
   }
 
-  private findPlace(world: Point): Place | undefined {
+  findPlace(world: Point): Place | undefined {
     const { x, y } = this.convertToNodeSpace(world);
     if (x < 0 || y < 0 || x > this.width || y > this.height) return undefined;
     const at = (distance: number, last: number) => Math.min(last, Math.floor(distance / style.cell));
@@ -163,52 +149,6 @@ export class MineFieldView extends Node {
     this.hovered = view;
   }
 
-  // ——— Flags ———
-
-  private moveFlag(touch: Touch): void {
-    this.flyingFlag ??= this.createFlag(this.bucket.getPosition());
-    const { x, y } = this.convertToNodeSpace(touch.location);
-    this.flyingFlag.setPosition(x, y);
-  }
-
-  private dropFlag(touch: Touch): void {
-    const place = this.findPlace(touch.location);
-    if (place && this.isOpen && this.game.isClosed(place) && !this.game.hasFlag(place)) this.game.switchFlag(place);
-    else this.returnFlag();
-  }
-
-  private createFlag({ x, y }: Point): Node {
-    const flag = new Sprite('@minesweeper#frame#flag');
-    flag.setScale(style.flag.scale);
-    flag.setPosition(x, y);
-    this.addChild(flag, 6);
-    return flag;
-  }
-
-  private changeFlag(place: Place, isSet: boolean): void {
-    const view = this.getRock(place);
-    if (!isSet) {
-      view.setFlag(false);
-      if (!this.isOpen) return;
-      this.flyingFlag ??= this.createFlag(view.getPosition());
-      this.returnFlag();
-      return;
-    }
-    const flag = this.flyingFlag ?? this.createFlag(this.bucket.getPosition());
-    this.flyingFlag = undefined;
-    const time = flightTime(flag, view);
-    const plant = call(() => view.setFlag(this.game.hasFlag(place)));
-    const { x, y } = view.getPosition();
-    flag.runAction(sequence(spawn(moveTo(time, x, y), scaleTo(time, 1)), plant, removeSelf()));
-  }
-
-  private returnFlag(): void {
-    const flag = this.flyingFlag;
-    this.flyingFlag = undefined;
-    const { x, y } = this.bucket.getPosition();
-    flag?.runAction(sequence(moveTo(flightTime(flag, this.bucket), x, y), removeSelf()));
-  }
-
   // ——— What happens ———
 
   private listenToGame(): void {
@@ -227,7 +167,7 @@ export class MineFieldView extends Node {
       this.miner.setAnimationAndIdleAfter('dialogue_sad1', 'dialogue_sad');
     });
     game.onFind = this.createListener((place, prize) => this.collect(place, prize));
-    game.onChangeFlag = this.createListener((place, isSet) => this.changeFlag(place, isSet));
+    game.onChangeFlag = this.createListener((place, isSet) => this.bucket.changeFlag(place, isSet));
     game.onLosePrize = this.createListener((prize) => this.burst(prize));
     game.onReveal = this.createListener((place, content) => this.reveal(place, content));
     game.onExplode = this.createListener((place, done) => this.explode(place, done));
@@ -324,9 +264,4 @@ export class MineFieldView extends Node {
     text.runAction(sequence(delay(0.5), fadeIn(0.3)));
     this.addChild(text, 3);
   }
-}
-
-function flightTime(from: Node, to: Node): number {
-  const { speed, shortest } = style.flag;
-  return Math.max(shortest, Math.hypot(from.x - to.x, from.y - to.y) / speed);
 }

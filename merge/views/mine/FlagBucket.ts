@@ -1,0 +1,88 @@
+import {
+  call,
+  moveTo,
+  type Node,
+  type Point,
+  removeSelf,
+  Sprite,
+  scaleTo,
+  sequence,
+  spawn,
+  type Touch,
+} from '../../../engine';
+import { onDrag } from '../../../framework/ui/pointer';
+import type { Place } from '../../minigames/mine/MineField';
+import type { MineSweeper } from '../../minigames/mine/MineSweeper';
+import type { MineFieldView } from './MineFieldView';
+import { mineFieldStyle as style } from './mineStyles';
+
+/** Holds the flags that the player plants on rocks which he doesn't trust. They fly in the field's own coordinates. */
+export class FlagBucket extends Sprite {
+  private flying?: Node;
+
+  constructor(
+    private readonly field: MineFieldView,
+    private readonly game: MineSweeper,
+  ) {
+    super('@minesweeper#frame#bucket');
+    this.setScale(style.bucket.scale);
+    Object.assign(this, { adviceTarget: 'flags' });
+    onDrag(this, {
+      dragMinDist: 0,
+      swallowTouches: true,
+      onDragStart: () => field.isOpen,
+      onDragMove: ({ touch }) => this.moveFlag(touch),
+      onDragEnd: ({ touch }) => this.dropFlag(touch),
+    });
+  }
+
+  changeFlag(place: Place, isSet: boolean): void {
+    const { field, game } = this;
+    const rock = field.getRock(place);
+    if (!isSet) {
+      rock.setFlag(false);
+      if (!field.isOpen) return;
+      this.flying ??= this.createFlag(rock.getPosition());
+      this.takeBack();
+      return;
+    }
+    const flag = this.flying ?? this.createFlag(this.getPosition());
+    this.flying = undefined;
+    const time = flightTime(flag, rock);
+    const plant = call(() => rock.setFlag(game.hasFlag(place)));
+    const { x, y } = rock.getPosition();
+    flag.runAction(sequence(spawn(moveTo(time, x, y), scaleTo(time, 1)), plant, removeSelf()));
+  }
+
+  private moveFlag(touch: Touch): void {
+    this.flying ??= this.createFlag(this.getPosition());
+    const { x, y } = this.field.convertToNodeSpace(touch.location);
+    this.flying.setPosition(x, y);
+  }
+
+  private dropFlag(touch: Touch): void {
+    const { field, game } = this;
+    const place = field.findPlace(touch.location);
+    if (place && field.isOpen && game.isClosed(place) && !game.hasFlag(place)) game.switchFlag(place);
+    else this.takeBack();
+  }
+
+  private createFlag({ x, y }: Point): Node {
+    const flag = new Sprite('@minesweeper#frame#flag');
+    flag.setScale(style.flag.scale);
+    flag.setPosition(x, y);
+    this.field.addChild(flag, 6);
+    return flag;
+  }
+
+  private takeBack(): void {
+    const flag = this.flying;
+    this.flying = undefined;
+    flag?.runAction(sequence(moveTo(flightTime(flag, this), this.x, this.y), removeSelf()));
+  }
+}
+
+function flightTime(from: Node, to: Node): number {
+  const { speed, shortest } = style.flag;
+  return Math.max(shortest, Math.hypot(from.x - to.x, from.y - to.y) / speed);
+}
