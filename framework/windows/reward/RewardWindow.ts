@@ -19,8 +19,8 @@ export const rewardWindowStyle = styleTable('RewardWindow', {
   margin: 30,
   /** Room for the buttons. */
   padding: { bottom: 90 },
-  /** Three rows would reach under the counters of a lying screen. */
-  list: { padding: { x: 100, y: 50 }, offsetY: 0, maxRows: [4, 2, 2] as ByMode<number> },
+  /** With more rows the title would lie under the counters. */
+  list: { padding: { x: 100, y: 50 }, offsetY: 0, maxRows: [3, 2, 2] as ByMode<number> },
   animation: { json: '@main#json#reward_spine_json', x: 0, y: 0, scale: 0.75 },
   minWidth: 600,
   minHeight: 700,
