@@ -44,6 +44,7 @@ import type { UserResult } from './levels/UserResult';
 import type { PeriodicBonus } from './minigames/PeriodicBonus';
 import type { CompetitionPlayers } from './missions/competition/CompetitionPlayers';
 import type { CompetitionStatistics } from './missions/competition/CompetitionStatistics';
+import type { Table } from './missions/competition/Table';
 import type { DailyCup } from './missions/DailyCup';
 import type { DailyTasks } from './missions/DailyTasks';
 import type { MissionManager } from './missions/MissionManager';
@@ -62,7 +63,6 @@ import type { SkinManager } from './ui/skins/SkinManager';
 import type { TooltipManager } from './ui/tooltip/TooltipManager';
 import type { WideMode } from './ui/WideMode';
 import type { Windows } from './ui/window/Windows';
-import type { Table } from './windows/Table';
 
 /** The services of the running game, made once at start in this order. */
 export interface Quarvel {

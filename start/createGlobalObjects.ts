@@ -50,6 +50,7 @@ import { levels } from '../framework/levelsNamespace';
 import { PeriodicBonus } from '../framework/minigames/PeriodicBonus';
 import { CompetitionPlayers } from '../framework/missions/competition/CompetitionPlayers';
 import { CompetitionStatistics } from '../framework/missions/competition/CompetitionStatistics';
+import { Table } from '../framework/missions/competition/Table';
 import { DailyCup } from '../framework/missions/DailyCup';
 import { DailyTasks } from '../framework/missions/DailyTasks';
 import { MissionManager } from '../framework/missions/MissionManager';
@@ -72,7 +73,6 @@ import { TooltipManager } from '../framework/ui/tooltip/TooltipManager';
 import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
 import { registerWindows } from '../framework/windows/registerWindows';
-import { Table } from '../framework/windows/Table';
 
 export interface StartOptions {
   game: GameModule;

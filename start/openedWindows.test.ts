@@ -30,12 +30,9 @@ const elsewhere = [
   'TempGoodFinishWindow',
 ];
 
-/** These missions rest until their windows are registered. */
-const awaited = ['CoinsFeastMissionWindow', 'EnergyFeastMissionWindow'];
-
 test('every window that is opened by its name is there', () => {
   const texts = ['framework', 'merge', 'start'].flatMap(readFolder);
-  const known = new Set([...texts.flatMap((text) => listNames(text, registered)), ...elsewhere, ...awaited]);
+  const known = new Set([...texts.flatMap((text) => listNames(text, registered)), ...elsewhere]);
   const wanted = new Set(texts.flatMap((text) => listNames(text, opened)));
   expect(wanted.size).toBeGreaterThan(30);
   expect([...wanted].filter((name) => !known.has(name))).toEqual([]);

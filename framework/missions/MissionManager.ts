@@ -7,6 +7,7 @@ import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Reward } from '../data/rewards/Reward';
 import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
+import { Table } from './competition/Table';
 import { Mission } from './Mission';
 import { MissionIcon } from './MissionIcon';
 import type { MissionEventData } from './MissionLogic';
@@ -21,6 +22,9 @@ const SEMAPHORE_HOLD = 60_000;
  * does so when nothing else has the player's attention.
  */
 export class MissionManager {
+  /** What the player last saw of each competition, by its type. */
+  readonly table = new Table();
+
   /** In the order in which they began; whoever looks for one takes the first that fits. */
   private missions: Mission[] = [];
   /** From when on a kind rests, by its number. */
@@ -91,7 +95,8 @@ export class MissionManager {
     this.checkIcons();
     const types = this.canCreateTypes();
     if (types.length === 0) return;
-    const { entry } = this.add(Random.choose(types)!);
+    const { entry, type } = this.add(Random.choose(types)!);
+    this.table.resetResults(type);
     this.save();
     quarvel.playSession.set(`mission_start_dau_${entry.name}`, true);
   }

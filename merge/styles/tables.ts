@@ -103,6 +103,16 @@ export const tables: Record<string, object> = {
     attention: { x: 170, y: 165 },
     badge: { x: { align: 'left', dx: -39 }, y: { align: 'top', dy: 39 } },
   },
-  Row: { width: 760, height: 82 },
+  Row: {
+    width: 760,
+    height: 82,
+    place: { x: 50 },
+    avatar: { x: 135, scale: 0.55 },
+    name: { x: 290, width: 210 },
+    prize: { x: 475 },
+    prizes: ['first', 'second', 'third'].map((place) => `@merge#frame#${place}_place_prize_png`),
+    amount: { x: 650, width: 180, icon: { x: 38 }, text: { x: 116, width: 100 } },
+  },
+  TableView: { height: 680, margin: -2 },
   PackWindow: { width: 440, height: 900 },
 };

@@ -29,8 +29,10 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('BattlePassLastChanceWindow', () => import('./battlePass/BattlePassLastChanceWindow'));
   windows.registerLate('BattlePassWindow', () => import('./battlePass/BattlePassWindow'));
   windows.registerLate('ChestPrizeProbWindow', () => import('./market/ChestPrizeProbWindow'));
+  windows.registerLate('CoinsFeastMissionWindow', () => import('./feasts/CoinsFeastMissionWindow'));
   windows.registerLate('DailyTaskRewardWindow', () => import('./dailyTasks/DailyTaskRewardWindow'));
   windows.registerLate('DailyTasksWindow', () => import('./dailyTasks/DailyTasksWindow'));
+  windows.registerLate('EnergyFeastMissionWindow', () => import('./feasts/EnergyFeastMissionWindow'));
   windows.registerLate('EnergyLotteryWindow', () => import('./offers/EnergyLotteryWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('SlaveMissionWindow', () => import('./feasts/SlaveMissionWindow'));

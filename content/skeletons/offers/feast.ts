@@ -49,11 +49,11 @@ export function trader(color: string, sign: Draw, size: number, second: boolean)
 /** The board of a feast, on which its table hangs. */
 export const feastBoard = (): Figure => {
   const board: Draw = () =>
-    `<path d="M-330 -560V-470M330 -560V-470" stroke="#a8693a" stroke-width="26" stroke-linecap="round"/>` +
-    `<rect x="-560" y="-490" width="1120" height="980" rx="70" fill="${palette.line}"/>` +
-    `<rect x="-552" y="-486" width="1104" height="956" rx="64" fill="${vertical('#e8b06a', '#b97438')}"/>` +
-    `<rect x="-510" y="-300" width="1020" height="730" rx="40" fill="${vertical(...palette.panel)}"/>` +
-    `<rect x="-400" y="-450" width="800" height="124" rx="44" fill="${palette.ribbonEdge}"/><rect x="-400" y="-454" width="800" height="116" rx="42" fill="${vertical(...palette.ribbon)}"/>`;
+    `<path d="M-270 -560V-470M270 -560V-470" stroke="#a8693a" stroke-width="26" stroke-linecap="round"/>` +
+    `<rect x="-450" y="-490" width="900" height="980" rx="70" fill="${palette.line}"/>` +
+    `<rect x="-442" y="-486" width="884" height="956" rx="64" fill="${vertical('#e8b06a', '#b97438')}"/>` +
+    `<rect x="-402" y="-262" width="804" height="704" rx="40" fill="${vertical(...palette.panel)}"/>` +
+    `<rect x="-340" y="-450" width="680" height="124" rx="44" fill="${palette.ribbonEdge}"/><rect x="-340" y="-454" width="680" height="116" rx="42" fill="${vertical(...palette.ribbon)}"/>`;
   const crown = act(
     'crown',
     () => emoji('crown', { x: 0, y: 70, size: 190 }),
@@ -61,7 +61,7 @@ export const feastBoard = (): Figure => {
     { turn: wave(4), size: breathe(0.04) },
   );
   const torches = together(
-    [-500, 500].map((x, index) =>
+    [-400, 400].map((x, index) =>
       act(
         `fire${index}`,
         () => emoji('fire', { x: 0, y: 10, size: 130 }),
@@ -70,7 +70,7 @@ export const feastBoard = (): Figure => {
       ),
     ),
   );
-  const lights = twinkles('-440,340 450,-240 -470,-190 430,380', 3, GOLD, 1.8);
+  const lights = twinkles('-390,440 400,-260 -410,-190 380,450', 3, GOLD, 1.8);
   const acts = together([torches, act('board', board, { detail: 0.6 }, {}), crown, lights]);
-  return { width: 1120, height: 1080, parts: acts.parts, movements: { animation: movement(3, acts.moves) } };
+  return { width: 900, height: 1080, parts: acts.parts, movements: { animation: movement(3, acts.moves) } };
 };

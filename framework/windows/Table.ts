@@ -1,2 +1,0 @@
-/** Answers for a game without leader boards: nobody's place is remembered. */
-export class Table {}

@@ -1,0 +1,166 @@
+import { call, delay, moveTo, Node, sequence } from '../../../engine';
+import { styleTable } from '../../core/styles/styles';
+import type { RowRecord } from '../../missions/competition/Table';
+import { ScrollView } from '../../ui/scroll/ScrollView';
+import { Row, type RowOptions } from './Row';
+
+export const tableViewStyle = styleTable('TableView', {
+  height: 732,
+  margin: 4,
+  padding: 6,
+  /** Seconds before the first rows change places, and for each change. */
+  wait: 0.7,
+  swap: 0.2,
+  /** The player's own row is kept in the middle part of the view. */
+  focus: 0.8,
+});
+
+interface Entry {
+  row: Row;
+  /** Where it belongs; the row itself knows where it stands. */
+  record: RowRecord;
+}
+
+export interface TableOptions extends Omit<RowOptions, 'clickableArea'> {
+  /** What the player saw the last time. */
+  previous?: readonly RowRecord[];
+}
+
+/**
+ * The players of a competition, the best on top. When the table changes, its rows change places pair by pair, so that
+ * the player sees who overtakes whom.
+ */
+export class TableView extends Node {
+  private readonly entries = new Map<RowRecord['id'], Entry>();
+  private readonly content = new Node();
+  private readonly scroll: ScrollView;
+  private readonly amount: number;
+  private isMoving = true;
+
+  constructor(
+    records: readonly RowRecord[],
+    private readonly options: TableOptions,
+  ) {
+    super();
+    const { height, padding, wait } = tableViewStyle;
+    const { previous } = options;
+    this.amount = records.length;
+    const shown = previous?.length === records.length ? previous : records;
+    for (const record of shown) this.addRow(record, record.place);
+    const [first] = this.entries.values();
+    const rowWidth = first?.row.width ?? 0;
+    this.content.setContentSize(rowWidth, this.getHeight());
+    for (const { row } of this.entries.values()) this.place(row);
+    this.setContentSize(rowWidth + 2 * padding, height + 2 * padding);
+    this.setAnchorPoint(0.5, 0.5);
+    this.scroll = new ScrollView(this.content);
+    // A short table begins at the top.
+    this.scroll.setContentSize(rowWidth, Math.min(height, this.getHeight()));
+    this.scroll.setPosition(this.width / 2, this.height - padding - this.scroll.height / 2);
+    this.addChild(this.scroll);
+    this.scroll.scrollTo(this.findPlayer()?.row);
+    this.runAction(
+      sequence(
+        delay(wait),
+        call(() => this.finishMove()),
+      ),
+    );
+    this.updateResults(records);
+  }
+
+  /** Moves the rows to where they belong now. Only a table of as many players fits. */
+  updateResults(records: readonly RowRecord[]): boolean {
+    if (records.length !== this.amount) return false;
+    const places = new Map(records.map((record) => [record.id, record]));
+    for (const { record } of this.entries.values()) record.place = this.amount + 1;
+    for (const [id, record] of places) {
+      // Who is new climbs in from below.
+      const entry = this.entries.get(id) ?? this.addRow(record, this.amount + 1);
+      entry.record = { ...record };
+    }
+    this.moveOn();
+    return true;
+  }
+
+  private findPlayer(): Entry | undefined {
+    return [...this.entries.values()].find(({ record }) => record.player);
+  }
+
+  private addRow(record: RowRecord, place: number): Entry {
+    const row = new Row({ ...record, place }, { ...this.options, clickableArea: this });
+    const entry = { row, record: { ...record } };
+    this.entries.set(record.id, entry);
+    this.content.addChild(row);
+    this.place(row);
+    return entry;
+  }
+
+  // ——— Changing places ———
+
+  /** The one who has to climb highest overtakes the next one. */
+  private moveOn(): void {
+    if (this.isMoving) return;
+    const entries = [...this.entries.values()];
+    const [climber] = entries
+      .filter(({ row, record }) => row.currentPlace > record.place)
+      .sort((a, b) => a.record.place - b.record.place);
+    for (const { row, record } of entries)
+      if (!climber || record.place <= climber.record.place) row.updateAmount(record.amount);
+    const above = climber && entries.find(({ row }) => row.currentPlace === climber.row.currentPlace - 1);
+    if (above) this.swap(climber, above);
+  }
+
+  private swap(climber: Entry, above: Entry): void {
+    const { swap, focus } = tableViewStyle;
+    const place = above.row.currentPlace;
+    above.row.updatePlace(climber.row.currentPlace);
+    climber.row.updatePlace(place);
+    this.isMoving = true;
+    const pair = [climber, above];
+    const isSeen = pair.some(({ row }) => row.visible);
+    for (const { row } of pair) {
+      row.visible = isSeen;
+      row.zOrder = this.amount - row.currentPlace;
+      if (isSeen) row.runAction(moveTo(swap, this.content.width / 2, this.getY(row.currentPlace)));
+      else this.place(row);
+    }
+    const finish = () => {
+      const player = pair.find(({ record }) => record.player);
+      const visibleBox = { top: focus, bottom: focus };
+      if (player) this.scroll.scrollToMakeNodeVisible(player.row, swap, { visibleBox });
+      this.finishMove();
+    };
+    // What nobody sees takes no time.
+    if (isSeen) this.runAction(sequence(delay(swap), call(finish)));
+    else finish();
+  }
+
+  private finishMove(): void {
+    this.isMoving = false;
+    for (const [id, { row, record }] of this.entries)
+      if (record.place > this.amount && row.currentPlace > this.amount) {
+        row.removeFromParent();
+        this.entries.delete(id);
+      }
+    this.scroll.updateVisibility();
+    this.moveOn();
+  }
+
+  // ——— Places ———
+
+  private place(row: Row): void {
+    row.setPosition(this.content.width / 2, this.getY(row.currentPlace));
+    row.zOrder = this.amount - row.currentPlace;
+  }
+
+  private getHeight(): number {
+    const [first] = this.entries.values();
+    return first ? this.getY(1) + first.row.height / 2 : 0;
+  }
+
+  private getY(place: number): number {
+    const [first] = this.entries.values();
+    const height = first?.row.height ?? 0;
+    return (this.amount - place) * (height + tableViewStyle.margin) + height / 2;
+  }
+}

@@ -1,0 +1,175 @@
+import { cubicOut, ease, forMode, moveTo, Node } from '../../../engine';
+import { CountDown } from '../../../framework/core/CountDown';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import type { RowRecord } from '../../../framework/missions/competition/Table';
+import type { Mission } from '../../../framework/missions/Mission';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { Window } from '../../../framework/ui/window/Window';
+import { TableView } from '../../../framework/windows/table/TableView';
+import { playEffect } from '../../model/playEffect';
+import { WindowPerson } from '../WindowPerson';
+import { createFeastPack, type Pack } from './FeastPack';
+import { feastStyle as style } from './feastStyles';
+
+interface Feast {
+  name: 'EnergyFeastMissionWindow' | 'CoinsFeastMissionWindow';
+  pack: Pack;
+  /** Counters that the player watches here. */
+  controls: string[];
+  host: { json: string; scale: number };
+}
+
+const bugSizes = ['small', 'medium', 'big'] as const;
+
+/** Who has spent the most so far, and what helps to spend more. After the feast: who has won. */
+export abstract class FeastMissionWindow extends Window {
+  private readonly places = forMode(style.places);
+  private readonly person = new WindowPerson();
+  private bugs: Spine[] = [];
+
+  constructor(
+    private readonly mission: Mission,
+    private readonly feast: Feast,
+  ) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['energy_feast', 'dialogues'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { name, controls } = this.feast;
+    super.onWindowLoaded({ name, content: this.createContent(), noBackground: true, adjustToContent: true });
+    quarvel.metha.showControlsWhileFocused(controls);
+  }
+
+  /** Runs again whenever a window above has closed. */
+  protected override onShow(): void {
+    const { json, scale } = this.feast.host;
+    this.person.changePerson({ json, scale: scale * this.places.person.scale, idle: 'dialogue_smile' });
+    bugSizes.forEach((size, index) => {
+      const bug = this.bugs[index]!;
+      const { x, y } = this.places.bugs[size];
+      const way = this.bugs.at(-1)!.height;
+      bug.stopAllActions();
+      bug.setPosition(x + way, y + way);
+      bug.runAction(ease(moveTo(style.arrival[size], x, y), cubicOut));
+    });
+    playEffect('merge', 'pixel_fly_effect');
+  }
+
+  private createContent(): Node {
+    const { width, height, board, person, pack } = this.places;
+    const isRunning = this.mission.isRunning();
+    const content = new Node();
+    content.setContentSize(width, height);
+    const put = (node: Node, { x, y }: { x: number; y: number }) => {
+      node.setPosition(x, y);
+      content.addChild(node);
+    };
+    put(this.person, person);
+    put(this.createBoard(isRunning), board);
+    this.bugs = bugSizes.map((size) => {
+      const bug = new Spine(`@energy_feast#json#${this.feast.pack.type}_bug_${size}`);
+      bug.setIdle(size === 'big' && !isRunning ? 'animation2' : 'animation');
+      return bug;
+    });
+    for (const [index, size] of bugSizes.entries()) put(this.bugs[index]!, this.places.bugs[size]);
+    if (isRunning)
+      put(
+        createFeastPack(this.feast.pack, () => this.close()),
+        pack,
+      );
+    return content;
+  }
+
+  // ——— The board ———
+
+  private createBoard(isRunning: boolean): Node {
+    const { width, height, title: titleStyle, timer, table, button, guide } = style.board;
+    const board = new Node();
+    board.setContentSize(width, height);
+    board.setAnchorPoint(0.5, 0.5);
+    const put = (node: Node, { x = 0, y = 0 }) => {
+      node.setPosition(width / 2 + x, height / 2 + y);
+      board.addChild(node);
+    };
+    const background = new Spine('@energy_feast#json#feast_mission_board');
+    background.setIdle('animation');
+    put(background, {});
+    const title = generateOnlyText(`messages:${this.feast.name}.title`, FONTS.FEAST_TITLE!);
+    title.fitTo(titleStyle.width, titleStyle.height);
+    put(title, titleStyle);
+    put(this.createTable(), table);
+    put(this.createGuideButton(), guide);
+    put(isRunning ? this.createTimer() : createFinished(), timer);
+    if (!isRunning) put(this.createEndButton(), button);
+    return board;
+  }
+
+  /** When the time is up the window closes, and the end of the feast is shown as that of any mission. */
+  private createTimer(): Node {
+    const countDown = new CountDown(this.mission.getTimeLeft(), { onFinish: () => this.close() });
+    return new CountDownView(countDown, { font: FONTS.FEAST_TIMER! });
+  }
+
+  private createGuideButton(): Node {
+    return new Button({
+      button_png: '@merge#frame#guide_button_png',
+      button_on_png: '@merge#frame#guide_button_on_png',
+      onClicked: () => quarvel.windows.open('FeastMissionRulesWindow', this.mission),
+    });
+  }
+
+  private createEndButton(): Node {
+    const { width, height } = style.board.button;
+    return new Button({
+      button_images: Button.Images.button_blue,
+      width,
+      height,
+      text: this.mission.getPrize() ? 'messages:ClaimPrize.Button.text' : 'messages:Close',
+      onClicked: () => this.close(),
+    });
+  }
+
+  private createTable(): Node {
+    const { mission, feast } = this;
+    const { table } = quarvel.missionManager;
+    const rows = listRows(mission);
+    const view = new TableView(rows, {
+      previous: table.getResults(mission.type),
+      amountIcon: mission.entry.icon!,
+      amountTooltip: `messages:${feast.name}.tooltip.amount`,
+    });
+    table.updateResults(mission.type, rows);
+    mission.onChangeResults = view.createListener(() => {
+      const changed = listRows(mission);
+      view.updateResults(changed);
+      table.updateResults(mission.type, changed);
+    });
+    return view;
+  }
+}
+
+const listRows = (mission: Mission): RowRecord[] =>
+  mission.getResults().map(({ id, name, avatar, amount, player }, index) => ({
+    id,
+    place: index + 1,
+    // He may be known by another name since he joined, or read another language.
+    name: (player && quarvel.friends.getPlayer().name) || name,
+    avatar,
+    amount,
+    player,
+  }));
+
+function createFinished(): Node {
+  const { width, height } = style.board.timer;
+  const text = generateOnlyText('messages:FeastMissionWindow.finished', FONTS.FEAST_TIMER!);
+  text.fitTo(width, height);
+  return text;
+}

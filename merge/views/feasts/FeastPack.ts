@@ -1,0 +1,73 @@
+import { type Node, Sprite } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { formatUnlimitedLives } from '../../../framework/data/rewards/formatUnlimitedLives';
+import { quarvel } from '../../../framework/quarvel';
+import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Game } from '../../model/Game';
+import { feastStyle } from './feastStyles';
+
+export interface Pack {
+  /** Names it in the statistics. */
+  type: 'energy' | 'coins';
+  /** In rubies. */
+  price: number;
+  energy: number;
+  coins?: number;
+  /** How long a worker helps. */
+  worker?: string;
+}
+
+/** What a bug sells to whom wants to win: paid with rubies, and the player's in the same moment. */
+export function createFeastPack(pack: Pack, onBought: () => void): Node {
+  const style = feastStyle.pack;
+  const { type, price, energy, coins } = pack;
+  const worker = pack.worker && formatUnlimitedLives(pack.worker);
+  const pictures: Record<string, Node> = { energy: createPicture('energy') };
+  const parts = [createPart(pictures.energy!, `x${energy}`)];
+  if (coins) {
+    pictures.coins = createPicture('coins');
+    parts.push(createPart(pictures.coins, `x${coins}`));
+  }
+  if (worker) {
+    pictures.worker = createPicture('worker');
+    parts.push(createPart(pictures.worker, worker.title));
+  }
+  const buy = () => {
+    quarvel.eventLogger.logEvent(`${type}_feast_pack_buy`);
+    const prizes = { energy, coins, worker };
+    for (const [kind, prize] of Object.entries(prizes))
+      if (prize) Game.currentGame!.addReward(kind, prize, pictures[kind], { beginScale: 1, withoutDelta: true });
+    onBought();
+  };
+  const button = new UseGoldButton(
+    { price, eventName: `${type}_feast_pack_ruby`, button_images: Button.Images.button_green, onClicked: buy },
+    style.button,
+  );
+  const plate = createScale9Sprite('@main#frame#light_bg_png');
+  plate.setContentSize2(style);
+  const column = new Layout([new Layout(parts, { margin: style.pictures.margin }), button], {
+    direction: TOP_TO_BOTTOM,
+    margin: style.margin,
+  });
+  column.setAnchorPoint(0.5, 0.5);
+  column.setPosition(style.width / 2, style.height / 2);
+  plate.addChild(column);
+  return plate;
+}
+
+function createPicture(name: string): Node {
+  const picture = new Sprite(`@energy_feast#frame#pack_${name}`);
+  picture.setScale(feastStyle.pack.pictures.height / picture.height);
+  return picture;
+}
+
+function createPart(picture: Node, amount: string): Node {
+  const text = generateOnlyText(amount, FONTS.FEAST_PACK_TEXT!);
+  text.fitTo(feastStyle.pack.pictures.textWidth);
+  return new Layout([picture, text], { direction: TOP_TO_BOTTOM });
+}

@@ -1,0 +1,62 @@
+import type { ByMode, Point } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { fonts } from '../../styles/fonts';
+
+addFonts({
+  FEAST_TITLE: { ...fonts.BUTTON_TEXT, size: 78 },
+  FEAST_TIMER: { ...fonts.BUTTON_TEXT, size: 52 },
+  FEAST_PACK_TEXT: { ...fonts.BUTTON_TEXT, size: 40 },
+});
+
+interface Places {
+  width: number;
+  height: number;
+  board: Point;
+  /** The host of the feast. */
+  person: Point & { scale: number };
+  bugs: Record<'small' | 'medium' | 'big', Point>;
+  pack: Point;
+}
+
+/** The host stands at the left of the board and the bugs fly at its right. */
+const lying: Places = {
+  width: 1800,
+  height: 1080,
+  board: { x: 900, y: 540 },
+  person: { x: 230, y: -60, scale: 1 },
+  bugs: { small: { x: 2000, y: 600 }, medium: { x: 1760, y: 950 }, big: { x: 1560, y: 700 } },
+  pack: { x: 1560, y: 400 },
+};
+/** On an upright screen they have their room below the board. */
+const upright: Places = {
+  width: 900,
+  height: 1560,
+  board: { x: 450, y: 970 },
+  person: { x: 200, y: -60, scale: 0.6 },
+  bugs: { small: { x: 380, y: 260 }, medium: { x: 130, y: 400 }, big: { x: 720, y: 350 } },
+  pack: { x: 660, y: 110 },
+};
+
+export const feastStyle = styleTable('FeastMissionWindow', {
+  places: [upright, lying, lying] as ByMode<Places>,
+  /** From the middle of the board. */
+  board: {
+    width: 900,
+    height: 1080,
+    title: { width: 600, height: 90, y: 396 },
+    timer: { width: 415, height: 60, y: 300 },
+    table: { y: -90 },
+    button: { width: 400, height: 95, y: -492 },
+    guide: { x: -390, y: 300 },
+  },
+  pack: {
+    width: 340,
+    height: 290,
+    pictures: { height: 110, margin: 20, textWidth: 130 },
+    button: { width: 230, height: 90 },
+    margin: 10,
+  },
+  /** Seconds in which each bug arrives. */
+  arrival: { small: 0.7, medium: 0.8, big: 0.6 },
+});
