@@ -30,8 +30,8 @@ export const sideBarIconStyle = styleTable('SideBarIconView', {
   picture: { scale: 0.7, maxScale: 1.2, dy: 8 },
   lock: { x: { align: 'right' as const }, y: { align: 'bottom' as const } },
   mark: { x: { align: 'right' as const, dx: -5 }, y: { align: 'top' as const, dy: -5 } },
-  lottery: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: -20 } },
-  smallPicture: { x: { align: 'left' as const, dx: -40 }, y: { align: 'top' as const, dy: 30 } },
+  lottery: { x: { align: 'right' as const, dx: 24 }, y: { align: 'center' as const, dy: 4 } },
+  smallPicture: { x: { align: 'left' as const, dx: -10 }, y: { align: 'top' as const, dy: 10 } },
   /** Of the bubble that a locked icon opens. */
   tip: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: -112 } },
   /** Its plate grows with the text, up to a limit. */

@@ -45,6 +45,7 @@ const STRIKE = 0.5667;
 /** Nine crates, of which the player may choose one. The axe opens it, and its energy is his. */
 export class EnergyLotteryWindow extends Window {
   private axe!: Spine;
+  private seller!: Spine;
   private crates: LotteryCrate[] = [];
   /** The player has got his energy: any touch closes the window. */
   private isOver = false;
@@ -72,6 +73,11 @@ export class EnergyLotteryWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
+  protected override onChangeSceneSize(): void {
+    super.onChangeSceneSize();
+    this.placeFigures();
+  }
+
   protected override onTouchEnd(touch: Touch): void {
     if (!this.isOver) super.onTouchEnd(touch);
     else if (!this.closed) this.close();
@@ -82,34 +88,40 @@ export class EnergyLotteryWindow extends Window {
   }
 
   private createContent(): Node {
-    const { board, description, crates, sellers, axes } = energyLotteryWindowStyle;
+    const { board, description, crates } = energyLotteryWindowStyle;
     const content = new Node();
     content.setContentSize(board.width, board.height);
     const middle = { x: board.width / 2, y: board.height / 2 };
     const text = generateOnlyText('messages:EnergyLotteryWindow.description', FONTS.LIGHT_TEXT!);
     text.fitTo(description.width, description.height);
     this.crates = EnergyLottery.LOTS.map((_lot, place) => this.createCrate(place));
-    const seller = createFigure('@dialogues#json#seller_json', 'lottery');
-    const { x, y, scale } = forMode(sellers);
-    const axePlace = forMode(axes);
-    seller.setScale(scale);
-    seller.setAnchorPoint(0.5, 0);
-    this.axe = new Spine('@energylotterywindow#json#energy_lottery_axe_json');
-    const parts: [Node, number, number][] = [
-      [createFigure('@energylotterywindow#json#energy_lottery_json', 'animation'), middle.x, middle.y],
-      [text, middle.x, middle.y + description.y],
-      [new GridLayout(this.crates, crates), middle.x, middle.y + crates.y],
-      [seller, x, y],
-      [this.axe, axePlace.x, axePlace.y],
-    ];
-    for (const [node, x, y] of parts) {
-      if (node instanceof GridLayout) node.setAnchorPoint(0.5, 0.5);
-      node.setPosition(x, y);
+    const grid = new GridLayout(this.crates, crates);
+    grid.setAnchorPoint(0.5, 0.5);
+    for (const [node, y] of [
+      [createFigure('@energylotterywindow#json#energy_lottery_json', 'animation'), 0],
+      [text, description.y],
+      [grid, crates.y],
+    ] as const) {
+      node.setPosition(middle.x, middle.y + y);
       content.addChild(node);
     }
+    this.seller = createFigure('@dialogues#json#seller_json', 'lottery');
+    this.seller.setAnchorPoint(0.5, 0);
+    this.axe = new Spine('@energylotterywindow#json#energy_lottery_axe_json');
+    for (const figure of [this.seller, this.axe]) content.addChild(figure);
+    this.placeFigures();
     const emerge = call(() => this.axe.setAnimationAndIdleAfter('axe_emergence', 'axe_idle'));
     this.axe.runAction(sequence(delay(0.3), emerge));
     return content;
+  }
+
+  private placeFigures(): void {
+    const { sellers, axes } = energyLotteryWindowStyle;
+    const { x, y, scale } = forMode(sellers);
+    this.seller.setScale(scale);
+    this.seller.setPosition(x, y);
+    const axe = forMode(axes);
+    this.axe.setPosition(axe.x, axe.y);
   }
 
   private createCrate(place: number): LotteryCrate {

@@ -28,12 +28,13 @@ export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindo
   title: { y: 480, width: 1000, height: 120 },
   amount: { y: -310, margin: 10, iconScale: 1.4 },
   button: { y: -440, width: 300, height: 120 },
-  /** He stands beside the lamp, on an upright screen in front of it. */
+  /** He stands beside the lamp, on an upright screen he looks up to it. */
   jinn: [
-    { x: center(40), y: bottom(-400) },
+    { x: center(0), y: bottom(-330) },
     { x: center(-610), y: bottom(-40) },
     { x: center(-710), y: bottom(-40) },
   ] as [Placement, Placement, Placement],
+  jinnScale: [0.75, 1, 1] as [number, number, number],
 });
 
 /** The spirit of the lamp has a lot of energy for a player who has run out of it. */
@@ -60,7 +61,7 @@ export class SpecialEnergyOfferWindow extends Window {
 
   protected override onChangeSceneSize(): void {
     super.onChangeSceneSize();
-    this.jinn.setPositionRound(forMode(specialEnergyOfferWindowStyle.jinn));
+    this.placeJinn();
   }
 
   private createContent(): Node {
@@ -114,10 +115,16 @@ export class SpecialEnergyOfferWindow extends Window {
     figure.setAnchorPoint(0.5, 0);
     this.jinn.addChild(figure);
     this.addChild(this.jinn, 1);
-    this.jinn.setPositionRound(forMode(specialEnergyOfferWindowStyle.jinn));
+    this.placeJinn();
     figure.cascadeOpacity = true;
     figure.opacity = 0;
     figure.runAction(sequence(delay(0.4), fadeTo(0.4, 255)));
+  }
+
+  private placeJinn(): void {
+    const { jinn, jinnScale } = specialEnergyOfferWindowStyle;
+    this.jinn.setScale(forMode(jinnScale));
+    this.jinn.setPositionRound(forMode(jinn));
   }
 }
 
