@@ -82,6 +82,7 @@ test('the languages, whose window comes late, lie over the settings', async () =
   const page = await openGame();
   await freePlayer(page);
   await page.evaluate(() => void quarvel.windows.open('SettingsWindow'));
+  await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'settingswindow');
   await page.evaluate(() => void quarvel.windows.open('LanguagesWindow'));
   await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'languageswindow');
   expect(await page.evaluate(() => quarvel.windows.list.map(({ visible }) => visible))).toEqual([false, true]);

@@ -28,16 +28,21 @@ const things = [
   { code: 'wood', stage: 7, unbuilt: true, x: 33, y: 44 },
 ];
 
-const moves: Record<string, () => void> = {
+const tap = (x: number, y: number) => `() => {
+  const unit = Game.currentGame.map.getUnit(${x}, ${y});
+  if (!unit.onTouchBeginEvent()) unit.handleClick();
+}`;
+
+const moves: Record<string, string | (() => void)> = {
   merge: () => {
     const unit = Game.currentGame!.map.getUnit(36, 42) as Unit;
     unit.handleDragStart();
     unit.handleDragMove(34, 42);
     unit.handleDragEnd();
   },
-  rubies: () => void (Game.currentGame!.map.getUnit(33, 43) as Unit).onTouchBeginEvent(),
-  coins: () => void (Game.currentGame!.map.getUnit(34, 43) as Unit).onTouchBeginEvent(),
-  soldiers: () => void (Game.currentGame!.map.getUnit(35, 43) as Unit).onTouchBeginEvent(),
+  rubies: tap(33, 43),
+  coins: tap(34, 43),
+  soldiers: tap(35, 43),
   builder: () => void Game.currentGame!.workers.buyBonusWorker(),
   build: () => {
     const { map, workers } = Game.currentGame!;
@@ -56,7 +61,7 @@ const readBelongings = () => {
 };
 
 /** Gives what the player had before a move and has after it. A second later the page says that it still lives. */
-const play = (move: () => void) => `(async () => {
+const play = (move: string | (() => void)) => `(async () => {
   const read = ${readBelongings};
   await new Promise((resolve) => setTimeout(resolve, 1100));
   const before = read();
@@ -74,7 +79,10 @@ test(
     for (let kill = 0; kill < KILLS; kill++) {
       const names = Object.keys(moves);
       const name = names[kill % names.length]!;
-      if (kill > 0 && kill % names.length === 0) island = await Island.open(things);
+      if (kill > 0 && kill % names.length === 0) {
+        await island.page.context().close();
+        island = await Island.open(things);
+      }
       const way = random.choose(Object.keys(ways))!;
       const delay = random.random(1500);
       const { page } = island;
@@ -89,12 +97,15 @@ test(
       const mustBeThere = isSafe;
       await ways[way]!(page);
       island = new Island(await openGame({ context }));
+      if (!page.isClosed()) await page.close();
       const found = await island.page.evaluate(readBelongings);
       expect(before, name).not.toBe(after);
       expect(mustBeThere ? [after] : [before, after], `${name}, ${way} after ${delay} ms`).toContain(found);
       seen[found === after ? 'after' : 'before']++;
     }
-    console.log(`${KILLS} kills: ${seen.after} times the move was there, ${seen.before} times the page was too quick`);
+    console.log(
+      `${KILLS} kills: ${seen.after} times the move was there, ${seen.before} times the page died before it was stored`,
+    );
   },
   KILLS * 300_000,
 );
