@@ -42,6 +42,7 @@ export async function onStart({ game, platform, resolutions }: StartOptions): Pr
   // The platform has to answer, the first scene's resources have to come, and the screen has to be ready for them.
   const signal = wait(3, () => afterResourceLoaded(game));
   LoaderScene.preload();
+  if (game.isFirstLesson?.()) quarvel.bundleLoader.lateSheets.postpone();
   const download = loadStartBundles(signal);
   startSocial(signal);
   const canvas = document.getElementById('gameCanvas') as HTMLCanvasElement;
@@ -70,6 +71,7 @@ function loadStartBundles(done: () => void): Download {
   const files = names.flatMap((name) => new Bundle(name).listUrls());
   const download = new Download(files, engineFiles.load);
   download.onFailure = startScreen.offerRestart;
+  bundleLoader.lateSheets.onFailure = startScreen.offerRestart;
   download.onDone = () => {
     bundleLoader.loadBundles(names, {
       onSuccess: () => Messages.preload(settings.language, done),
@@ -99,8 +101,9 @@ function wantsSilentLogin(): boolean {
 }
 
 /** Hands the player's attention over to the first scene. */
-function afterResourceLoaded({ createPlacements }: GameModule): void {
-  const { config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, wideMode, windows } = quarvel;
+function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): void {
+  const { bundleLoader, config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, wideMode, windows } =
+    quarvel;
   document.title = Messages.get(config.title ?? '');
   rewardedAdsManager.init();
   LocalizationManager.run();
@@ -118,7 +121,11 @@ function afterResourceLoaded({ createPlacements }: GameModule): void {
       focus: 'afterAllLoadingFinish',
       action: (next) => {
         afterAllLoadingFinish();
-        plot.onStartup(next);
+        const { lateSheets } = bundleLoader;
+        lateSheets.bring();
+        // Meanwhile the server may have told of a player's whole island.
+        if (isFirstLesson?.()) plot.onStartup(next);
+        else lateSheets.whenHere(() => plot.onStartup(next));
       },
     });
   if (loader instanceof LoaderScene) loader.beforeTransitionAnimations(begin);

@@ -5,6 +5,7 @@ const isOpen = (land: string) => Game.currentGame?.fogs.isOpened(land);
 const isThere = (unit: string) => Game.currentGame?.map.listAvailableUnits().some((one) => one.getKey() === unit);
 const areThree = (unit: string) =>
   Game.currentGame?.map.listAvailableUnits().filter((one) => one.getKey() === unit).length === 3;
+const isLessonOver = () => !Game.currentGame?.tutorial.isActive();
 const isWindowOpen = (name: string) => quarvel.windows.currentWindow()?.name === name;
 const isFighting = () => quarvel.scenes.runningScene()?.sceneName === 'battle' && !quarvel.metha.isFocused();
 const isCooking = () => Game.currentGame?.orders.makers.some((maker) => maker.isCooking());
@@ -62,5 +63,31 @@ test('a new player is led from three helmets to the first land that he conquers,
   await player.playUntil(isOpen, 'fog2');
   await player.playUntil(isThere, 'woodsource_1');
   expect(await count()).toMatchObject({ soldiers: 0 });
+  expect([...player.complaints]).toEqual([]);
+});
+
+/** The large sheets of pictures stay away until the page is told. */
+const holdSheets = `{
+  const { open, send } = XMLHttpRequest.prototype;
+  const held = [];
+  XMLHttpRequest.prototype.open = function (method, path) {
+    this.isSheet = /(main|game)-\\w+\\.png/.test(path);
+    open.apply(this, arguments);
+  };
+  XMLHttpRequest.prototype.send = function () {
+    if (this.isSheet) held.push(this);
+    else send.call(this);
+  };
+  globalThis.bringSheets = () => held.splice(0).forEach((request) => send.call(request));
+}`;
+
+test('a new player on a slow line has his first lesson before most pictures have come', async () => {
+  const player = await Beginner.open(667, 375, holdSheets);
+  await player.playUntil(isThere, 'dwarf_1');
+  await player.playUntil(isLessonOver);
+  expect(await player.page.evaluate(isOpen, 'fog1')).toBe(false);
+  await player.page.evaluate('bringSheets()');
+  await player.playUntil(isOpen, 'fog1');
+  await player.playUntil(areThree, 'wheat_1');
   expect([...player.complaints]).toEqual([]);
 });

@@ -7,6 +7,7 @@ import { join } from 'node:path';
 import { catalogue } from './catalogue';
 import { drawPictures } from './drawPictures';
 import { findMissing } from './findMissing';
+import { addFirstPictures } from './firstPictures';
 import { type Joined, joinBundles } from './JoinedBundle';
 import { loadMakers } from './Maker';
 import { Manifest } from './Manifest';
@@ -24,6 +25,7 @@ async function pack({ draft }: { draft: boolean }): Promise<void> {
   if (missing.length) makers.push(placeholders(missing));
   makers.push(unitAnchors(makers));
   const joined = joinBundles(makers);
+  addFirstPictures(joined);
 
   const faults = [
     ...missing.map(({ kind, key, bundle }) => `The bundle "${bundle}" lacks the ${kind} "${key}"`),

@@ -21,4 +21,6 @@ export interface GameModule {
   createSideBarIcons?(): SideBarIcon[];
   createMenuBarItems?(): MenuBarItem[];
   createPlacements?(): Placement[];
+  /** Whether the player begins with the lesson that the pictures of the bundle "first" are enough for. */
+  isFirstLesson?(): boolean;
 }

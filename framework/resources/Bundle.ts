@@ -1,6 +1,6 @@
 import type { BundleFiles } from './BundleFiles';
 import { type BundleEntry, bundles, type FileItem, type ResourceItem } from './bundles';
-import { installDocument } from './documents';
+import { getDocument, installDocument } from './documents';
 import { isVirtualLink } from './virtualLinks';
 import { WebViewAudioEngine } from './WebViewAudioEngine';
 
@@ -18,7 +18,8 @@ export class Bundle {
 
   /** Everything that has to be there before the bundle can be used. */
   listUrls(): FileItem[] {
-    return this.files.filter((item) => !Bundle.isResourceSound(item));
+    const { urls, isSheetLate } = this.data;
+    return this.files.filter((item) => !Bundle.isResourceSound(item) && !(isSheetLate && item === urls.png));
   }
 
   /** Nothing where the phone plays its own copies. */
@@ -32,10 +33,17 @@ export class Bundle {
 
   /** Puts the downloaded documents and pictures where everybody finds them. */
   install(files: BundleFiles): void {
-    const { urls, jsons } = this.data;
+    const { urls, jsons, isSheetLate } = this.data;
     const packed = typeof urls.json === 'string' ? (files.get(urls.json) as Record<string, unknown>) : {};
     for (const [key, document] of Object.entries(packed)) if (jsons[key]) installDocument(jsons[key], document);
-    if (jsons.plist && typeof urls.png === 'string') files.addFrames(packed.plist as string, urls.png);
+    if (!isSheetLate) this.addFrames(files);
+  }
+
+  /** Cuts the sheet into its pictures. */
+  addFrames(files: BundleFiles): void {
+    const { png } = this.data.urls;
+    const list = getDocument<string>(this.data.jsons.plist);
+    if (list && typeof png === 'string') files.addFrames(list, png);
   }
 
   private get files(): FileItem[] {

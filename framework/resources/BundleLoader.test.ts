@@ -77,6 +77,30 @@ test('loads once for all who ask, and frees it when the last has let go', () => 
   expect(released).toEqual(['res/packed/game/%r/game.json', 'res/packed/game/%r/game.png']);
 });
 
+test('a sheet that a new player doesn’t need yet comes after the start, and is waited for by whoever shows more', () => {
+  const list = '<plist>of the game</plist>';
+  vi.spyOn(files, 'get').mockReturnValueOnce({ plist: list });
+  unminifyBundles({
+    game: { urls: { json: '@%n.json', png: '@%n.png' }, jsons: { plist: '@%n.plist' } },
+    first: { urls: { png: '@%n.png' }, standsInFor: ['game'] },
+  });
+  const heard = vi.fn();
+  loader.lateSheets.postpone();
+  loader.loadBundle('game');
+  expect(downloads[0]!.items).toEqual(['res/packed/game/%r/game.json']);
+  downloads[0]!.onDone!();
+  expect(loader.isLoaded('game')).toBe(true);
+  loader.whenAllSheetsAreHere(heard);
+  expect(open).toHaveBeenLastCalledWith('WaitWindow');
+
+  loader.lateSheets.bring();
+  expect([files.addFrames, heard].map((spy) => vi.mocked(spy).mock.calls.length)).toEqual([0, 0]);
+  downloads[1]!.onDone!();
+  expect(files.addFrames).toHaveBeenCalledWith(list, 'res/packed/game/%r/game.png');
+  expect(heard).toHaveBeenCalledOnce();
+  expect(open.mock.results[0]!.value.close).toHaveBeenCalledOnce();
+});
+
 test.each([
   { status: 500, attempts: 3 },
   { status: 404, attempts: 1 },

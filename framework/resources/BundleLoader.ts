@@ -9,6 +9,7 @@ import { Bundle } from './Bundle';
 import type { BundleFiles, LoadError } from './BundleFiles';
 import { type BundleEntry, bundles, type FileItem } from './bundles';
 import { getDocument } from './documents';
+import { LateSheets } from './LateSheets';
 import { WaitCurtain } from './WaitCurtain';
 
 export interface LoadOptions {
@@ -41,12 +42,16 @@ export class BundleLoader {
   /** Skeletons hear here that a document of theirs is gone. */
   onForgetDocument: (path: string) => void = noop;
 
+  readonly lateSheets: LateSheets;
+
   private readonly handles = new Map<string, Handle>();
   private readonly curtain = new WaitCurtain();
   private readonly unusedResources = new Set<FileItem>();
   private readonly unusedBundles = new Set<string>();
 
-  constructor(private readonly files: BundleFiles) {}
+  constructor(private readonly files: BundleFiles) {
+    this.lateSheets = new LateSheets(files);
+  }
 
   // ——— Loading ———
 
@@ -223,6 +228,15 @@ export class BundleLoader {
   /** Covers the scene until the returned function is called. */
   addBlockWindow(): () => void {
     return this.curtain.add();
+  }
+
+  /** For who shows more than a new player's first lesson does. */
+  whenAllSheetsAreHere(callback: () => void): void {
+    const uncover = this.lateSheets.areMissing() ? this.addBlockWindow() : noop;
+    this.lateSheets.whenHere(() => {
+      uncover();
+      callback();
+    });
   }
 
   /** Calls back when the player doesn't have to wait for anything. */

@@ -39,6 +39,7 @@ export const ResourceProcessor = {
     const { scene, options } = plot.getFirstScene();
     const names = ['main', 'transition', `language_${settings.language}`];
     names.push(...bundleLoader.getClassBundles(scene, ...options));
+    if (bundleLoader.lateSheets.areMissing()) names.push('first');
     if (config.debugMode) names.push('dev_resources');
     return unique(names).filter((name) => bundles[name] && !bundles[name].noCache);
   },

@@ -21,6 +21,10 @@ export interface BundleEntry {
   frames: Record<string, string>;
   /** A bundle without files of its own: its contents are found in the first of these that is loaded. */
   injectTo?: string[];
+  /** Its sheet has what a new player's first lesson shows of these bundles, whose own sheets come meanwhile. */
+  standsInFor?: string[];
+  /** Its sheet is still to come. */
+  isSheetLate?: boolean;
   /** Comes fresh from the server each time, and never with the start. */
   noCache?: boolean;
   /** Stays once it is loaded. */

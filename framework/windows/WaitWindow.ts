@@ -1,10 +1,16 @@
 import { delay, fadeIn, type Node, sequence, show } from '../../engine';
+import { quarvel } from '../quarvel';
 import { createSpinner, waitWindowStyle } from '../ui/window/createSpinner';
 import { Window } from '../ui/window/Window';
 
 /** Keeps the player from everything while something has to end first. A short wait isn't even seen. */
 export class WaitWindow extends Window {
   override readonly isAside = true;
+
+  /** Waits for nothing itself. */
+  protected override load(onSuccess: () => void, onFailure: () => void): void {
+    quarvel.bundleLoader.loadBundles(this.bundles, { onSuccess, onFailure });
+  }
 
   protected override onWindowLoaded(): void {
     const spinner: Node = createSpinner();

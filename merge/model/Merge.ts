@@ -208,7 +208,8 @@ export class Merge extends Board {
       if (this.unitsLibrary.isHeroAvailable('dwarf')) next();
       else this.tutorial.showTutorial(mergeParts.firstTutorial, next);
     };
-    quarvel.metha.display({ focus: 'Education', actions: [open(fog0), teach, open(fog1)] });
+    const waitForPictures = (next: () => void) => quarvel.bundleLoader.whenAllSheetsAreHere(next);
+    quarvel.metha.display({ focus: 'Education', actions: [open(fog0), teach, waitForPictures, open(fog1)] });
   }
 
   /** Idle stage: nothing else wants the player's attention. */

@@ -1,4 +1,6 @@
 import type { GameModule } from '../../framework/flow/GameModule';
+import { gameSaver } from '../../framework/levels/game/GameSaver';
+import { getStoreKey } from '../../framework/levels/game/getStoreKey';
 import { quarvel } from '../../framework/quarvel';
 import { UnitSyncer } from '../economy/library/UnitSyncer';
 import { addMergeMissions } from '../economy/missions/mergeMissions';
@@ -23,4 +25,5 @@ export const mergeGame: GameModule = {
   createSideBarIcons,
   createMenuBarItems,
   createPlacements: createMergePlacements,
+  isFirstLesson: () => !quarvel.unitSaver.amount && !gameSaver.load(getStoreKey(0, 0)),
 };

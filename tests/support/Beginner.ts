@@ -39,8 +39,10 @@ export class Beginner {
   readonly complaints = new Set<string>();
   private readonly island: Island;
 
-  static async open(width: number, height: number): Promise<Beginner> {
-    return new Beginner(await openGame({ width, height, hasTouch: true, prepare: hurryTime(SPEED) + holdBack }));
+  static async open(width: number, height: number, prepare = ''): Promise<Beginner> {
+    return new Beginner(
+      await openGame({ width, height, hasTouch: true, prepare: prepare + hurryTime(SPEED) + holdBack }),
+    );
   }
 
   constructor(readonly page: Page) {

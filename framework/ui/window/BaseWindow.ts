@@ -59,7 +59,8 @@ export abstract class BaseWindow extends Node {
   }
   /** Waits for whatever must be there before the window can be built. */
   protected load(onSuccess: () => void, onFailure: () => void): void {
-    quarvel.bundleLoader.loadBundles(this.bundles, { onSuccess, onFailure });
+    const { bundleLoader } = quarvel;
+    bundleLoader.lateSheets.whenHere(() => bundleLoader.loadBundles(this.bundles, { onSuccess, onFailure }));
   }
   /** Builds what the window shows. */
   protected abstract onWindowLoaded(): void;

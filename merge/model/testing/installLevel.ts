@@ -13,6 +13,7 @@ export function installLevel(level: LevelContent): void {
   const bundleLoader = {
     loadBundle: (_name: string, { onSuccess }: { onSuccess: () => void }) => onSuccess(),
     deleteBundle: () => {},
+    whenAllSheetsAreHere: (done: () => void) => done(),
   };
   Object.assign(quarvel, { bundleLoader });
 }

@@ -1,0 +1,32 @@
+import type { Joined, JoinedPicture } from './JoinedBundle';
+
+/** What a new player sees until his first lesson is over: the beginnings of the frames' names. */
+const FIRST = [
+  'main-main-wait_',
+  'main-menubar-',
+  'main-sidebar-reward_spine_twinkle',
+  'main-transition-',
+  'game-controlbuttons-',
+  'game-digits-',
+  'game-finger-',
+  'game-fog-',
+  'game-merge-hint_',
+  'game-merge-levelup_path_ring',
+  'game-merge-merge_dust',
+  'game-merge-ow_rewards_highlight_star',
+  'game-merge-reward_spine_',
+  'game-unit_dwarf-',
+  'game-unit_icons-',
+  'game-unit_wheat-',
+];
+
+/** The bundle "first" has copies of them, which are found under the same names. */
+export function addFirstPictures({ bundles }: Joined): void {
+  const first = bundles.get('first')!;
+  for (const { pictures } of [...bundles.values()]) {
+    for (const picture of pictures.values())
+      if (isFirst(picture)) first.pictures.set(picture.frame, { ...picture, hidden: true });
+  }
+}
+
+const isFirst = ({ frame }: JoinedPicture) => FIRST.some((beginning) => frame.startsWith(beginning));
