@@ -247,6 +247,8 @@ export const ar: Translation = {
       'هذا مكاني المفضل في المملكة كلها! لا أطيق صبرًا حتى أنفق عملاتي على هذه الثمار اللذيذة.',
     'Tutorial.resourceshop_0.step1': 'كنت أفضل أن يبيعوا الطعام، لكن صديقي أحمر اللحية سيجد هنا ما يحب!',
     'Tutorial.discountshop_0.step1': 'يا له من مكان غريب. سمعت أن فيه أشياء مفيدة كثيرة. لنرَ!',
+    'LivesShopWindow.products.refillLives': '5 أرواح',
+    'WorkersMenuBarItem.subscription': '+1 اشتراك',
     'LivesShopWindow.products.energyLottery': 'حتى %{restoreAmount} من الطاقة',
     'Badge.discount': 'مجانًا',
     'BuyEnergyProduct.description': 'احصل على مزيد من الطاقة!',

@@ -274,6 +274,8 @@ export const de: Translation = {
       'Mir wäre es lieber, hier gäbe es Essen. Aber für meinen rotbärtigen Freund findet sich bestimmt etwas!',
     'Tutorial.discountshop_0.step1':
       'Ein seltsamer Ort. Hier soll es viele nützliche Dinge geben. Sehen wir doch nach!',
+    'LivesShopWindow.products.refillLives': '5 Leben',
+    'WorkersMenuBarItem.subscription': '+1 Abo',
     'LivesShopWindow.products.energyLottery': 'Bis zu %{restoreAmount} Energie',
     'Badge.discount': 'GRATIS',
     'BuyEnergyProduct.description': 'Hol dir mehr Energie!',

@@ -269,6 +269,8 @@ export const es: Translation = {
     'Tutorial.resourceshop_0.step1':
       'Preferiría que vendieran comida, ¡pero seguro que hay algo para mi amigo el de la barba roja!',
     'Tutorial.discountshop_0.step1': 'Qué sitio tan peculiar. Dicen que aquí hay muchas cosas útiles. ¡Vamos a verlo!',
+    'LivesShopWindow.products.refillLives': '5 vidas',
+    'WorkersMenuBarItem.subscription': '+1 suscripción',
     'LivesShopWindow.products.energyLottery': 'Hasta %{restoreAmount} de energía',
     'Badge.discount': 'GRATIS',
     'BuyEnergyProduct.description': '¡Consigue más energía!',

@@ -271,6 +271,8 @@ export const fr: Translation = {
       "J'aurais préféré qu'on y vende à manger, mais mon ami à la barbe rousse y trouvera son bonheur !",
     'Tutorial.discountshop_0.step1':
       "Quel drôle d'endroit. On y trouve plein de choses utiles, paraît-il. Allons voir !",
+    'LivesShopWindow.products.refillLives': '5 vies',
+    'WorkersMenuBarItem.subscription': '+1 abonnement',
     'LivesShopWindow.products.energyLottery': "Jusqu'à %{restoreAmount} d'énergie",
     'Badge.discount': 'GRATUIT',
     'BuyEnergyProduct.description': "Prends plus d'énergie !",

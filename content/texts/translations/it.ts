@@ -265,6 +265,8 @@ export const it: Translation = {
     'Tutorial.resourceshop_0.step1':
       'Preferirei che vendessero da mangiare, ma il mio amico dalla barba rossa troverà di sicuro qualcosa!',
     'Tutorial.discountshop_0.step1': 'Che posto curioso. Dicono che qui ci siano tante cose utili. Andiamo a vedere!',
+    'LivesShopWindow.products.refillLives': '5 vite',
+    'WorkersMenuBarItem.subscription': '+1 abbonamento',
     'LivesShopWindow.products.energyLottery': 'Fino a %{restoreAmount} di energia',
     'Badge.discount': 'GRATIS',
     'BuyEnergyProduct.description': 'Prendi altra energia!',

@@ -255,6 +255,8 @@ export const ja: Translation = {
     'Tutorial.fruitshop_0.step1': '王国でいちばん好きな場所だ！うまい作物にコインを全部つぎこむぞ。',
     'Tutorial.resourceshop_0.step1': '食べ物屋ならよかったが、赤ひげの親友への土産にはもってこいだ！',
     'Tutorial.discountshop_0.step1': '変わった場所だな。役に立つものが多いらしい。見てみよう！',
+    'LivesShopWindow.products.refillLives': 'ライフ5個',
+    'WorkersMenuBarItem.subscription': '+1 定期購入',
     'LivesShopWindow.products.energyLottery': '最大%{restoreAmount}エネルギー',
     'Badge.discount': '無料',
     'BuyEnergyProduct.description': 'エネルギーを補給！',

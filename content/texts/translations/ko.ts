@@ -249,6 +249,8 @@ export const ko: Translation = {
     'Tutorial.fruitshop_0.step1': '왕국에서 내가 제일 좋아하는 곳이야! 이 맛있는 것들에 코인을 다 쓰겠어.',
     'Tutorial.resourceshop_0.step1': '먹을 걸 팔면 더 좋겠지만 내 빨간수염 친구에게 줄 선물이 있겠군!',
     'Tutorial.discountshop_0.step1': '별난 곳이군. 쓸모 있는 게 많다던데. 한번 보세!',
+    'LivesShopWindow.products.refillLives': '생명 5개',
+    'WorkersMenuBarItem.subscription': '+1 구독',
     'LivesShopWindow.products.energyLottery': '에너지 최대 %{restoreAmount}',
     'Badge.discount': '무료',
     'BuyEnergyProduct.description': '에너지를 더 받으세요!',

@@ -257,6 +257,8 @@ export const lv: Translation = {
     'Tutorial.resourceshop_0.step1':
       'Labāk būtu, ja te pārdotu ēdienu, bet mans rudbārdainais draugs noteikti kaut ko atradīs!',
     'Tutorial.discountshop_0.step1': 'Cik savāda vieta. Runā, ka te ir daudz noderīgu lietu. Paskatīsimies!',
+    'LivesShopWindow.products.refillLives': '5 dzīvības',
+    'WorkersMenuBarItem.subscription': '+1 abonements',
     'LivesShopWindow.products.energyLottery': 'Līdz %{restoreAmount} enerģijas',
     'Badge.discount': 'PAR VELTI',
     'BuyEnergyProduct.description': 'Saņem vairāk enerģijas!',

@@ -264,6 +264,8 @@ export const nl: Translation = {
     'Tutorial.resourceshop_0.step1':
       'Ik had liever eten gezien, maar voor mijn vriend met de rode baard is er vast iets bij!',
     'Tutorial.discountshop_0.step1': 'Wat een rare plek. Hier schijnt van alles te vinden te zijn. We gaan kijken!',
+    'LivesShopWindow.products.refillLives': '5 levens',
+    'WorkersMenuBarItem.subscription': '+1 abonnement',
     'LivesShopWindow.products.energyLottery': 'Tot %{restoreAmount} energie',
     'Badge.discount': 'GRATIS',
     'BuyEnergyProduct.description': 'Haal extra energie!',

@@ -258,6 +258,8 @@ export const pl: Translation = {
     'Tutorial.resourceshop_0.step1':
       'Wolałbym, żeby sprzedawali jedzenie, ale mój rudobrody przyjaciel na pewno coś tu znajdzie!',
     'Tutorial.discountshop_0.step1': 'Co za osobliwe miejsce. Podobno jest tu mnóstwo przydatnych rzeczy. Sprawdźmy!',
+    'LivesShopWindow.products.refillLives': '5 żyć',
+    'WorkersMenuBarItem.subscription': '+1 abonament',
     'LivesShopWindow.products.energyLottery': 'Do %{restoreAmount} energii',
     'Badge.discount': 'GRATIS',
     'BuyEnergyProduct.description': 'Zdobądź więcej energii!',

@@ -263,6 +263,8 @@ export const pt: Translation = {
     'Tutorial.resourceshop_0.step1':
       'Eu preferia que vendessem comida, mas meu amigo de barba ruiva vai achar alguma coisa!',
     'Tutorial.discountshop_0.step1': 'Que lugar curioso. Ouvi dizer que aqui há muitas coisas úteis. Vamos ver!',
+    'LivesShopWindow.products.refillLives': '5 vidas',
+    'WorkersMenuBarItem.subscription': '+1 assinatura',
     'LivesShopWindow.products.energyLottery': 'Até %{restoreAmount} de energia',
     'Badge.discount': 'GRÁTIS',
     'BuyEnergyProduct.description': 'Pegue mais energia!',

@@ -257,6 +257,8 @@ export const ru: Translation = {
       'Моё любимое место во всём королевстве! Не терпится спустить все монеты на эти вкусности.',
     'Tutorial.resourceshop_0.step1': 'Лучше бы тут продавали еду, но мой рыжебородый друг точно найдёт себе подарок!',
     'Tutorial.discountshop_0.step1': 'Какое странное место. Говорят, здесь много полезного. Давай посмотрим!',
+    'LivesShopWindow.products.refillLives': '5 жизней',
+    'WorkersMenuBarItem.subscription': '+1 подписка',
     'LivesShopWindow.products.energyLottery': 'До %{restoreAmount} энергии',
     'Badge.discount': 'ДАРОМ',
     'BuyEnergyProduct.description': 'Возьми ещё энергии!',

@@ -256,6 +256,8 @@ export const tr: Translation = {
     'Tutorial.resourceshop_0.step1':
       'Yiyecek satsalar daha iyiydi, ama kızıl sakallı dostum için mutlaka bir şey çıkar!',
     'Tutorial.discountshop_0.step1': 'Ne tuhaf bir yer. Burada işe yarar çok şey varmış. Gidip bakalım!',
+    'LivesShopWindow.products.refillLives': '5 can',
+    'WorkersMenuBarItem.subscription': '+1 abonelik',
     'LivesShopWindow.products.energyLottery': 'En çok %{restoreAmount} enerji',
     'Badge.discount': 'BEDAVA',
     'BuyEnergyProduct.description': 'Daha çok enerji al!',

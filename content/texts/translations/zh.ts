@@ -240,6 +240,8 @@ export const zh: Translation = {
     'Tutorial.fruitshop_0.step1': '这是全王国我最喜欢的地方！我要把金币都花在这些美味上。',
     'Tutorial.resourceshop_0.step1': '我更希望这里卖吃的，不过正好给我的红胡子朋友挑点好东西！',
     'Tutorial.discountshop_0.step1': '真是个奇怪的地方。听说有很多有用的东西。去看看吧！',
+    'LivesShopWindow.products.refillLives': '5条生命',
+    'WorkersMenuBarItem.subscription': '+1 订阅',
     'LivesShopWindow.products.energyLottery': '最多%{restoreAmount}点能量',
     'Badge.discount': '免费',
     'BuyEnergyProduct.description': '获取更多能量！',
