@@ -77,6 +77,17 @@ test.each([
   await page.getByRole('button', { name: 'Reload' }).waitFor();
 });
 
+test('who waits for code that never comes is told so by the page itself', async () => {
+  const page = await openPage();
+  await page.route('**/assets/*.js', () => {});
+  await page.reload({ waitUntil: 'commit' });
+  const help = page.locator('#startHelp button');
+  await help.waitFor({ state: 'attached' });
+  expect(await help.isVisible()).toBe(false);
+  await page.evaluate(() => document.getAnimations().forEach((animation) => void animation.finish()));
+  expect(await help.isVisible()).toBe(true);
+});
+
 /** Pauses are short; the clock isn't changed. */
 const shortPauses = 'const wait = setTimeout; window.setTimeout = (run, delay = 0) => wait(run, delay / 50);';
 
