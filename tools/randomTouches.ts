@@ -10,6 +10,7 @@ import { Families } from '../merge/model/families/Families';
 import type { Merge } from '../merge/model/Merge';
 import type { Map2dView } from '../merge/views/map/Map2dView';
 import { Finger, type Place } from '../tests/support/Finger';
+import { knownEverything } from '../tests/support/knownEverything';
 import { chromiumArguments, findChromium } from './chromium.mjs';
 
 const [seed = Date.now() % 1000, touches = 500] = process.argv.slice(2).map(Number);
@@ -37,9 +38,7 @@ const players: Record<string, Record<string, object>> = {
     _lives: { amount: 200, max: 100 },
     _level_0x0: {
       fogs: openLand,
-      unitsLibrary: {
-        opened: Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1])),
-      },
+      ...knownEverything(),
       coins: 9000,
       wands: 3000,
       harvested: { wheat: 50 },

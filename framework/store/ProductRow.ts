@@ -1,4 +1,3 @@
-import type { Reward } from '../data/rewards/Reward';
 import type { TileModelClass } from './tiles/TileModel';
 
 /** Something for sale, as its table tells it. */
@@ -12,18 +11,14 @@ export interface ProductRow {
   /** Frames of the reward icons: with the price, and with what is sold. */
   priceIcon?: string;
   rewardsIcon?: string;
-  /** What the price buys; energy, lives or coins by their number. */
-  reward?: Reward | number;
+  /** How much energy or how many coins the price buys. */
+  reward?: number;
   /** What is saved, as the badge says it: "66%". */
   discount?: string;
   /** Milliseconds after a purchase until the next one. */
   timeout?: number;
   /** Not on offer while one of these can be bought. */
   disableProductIds?: readonly string[];
-  /** What is sold in its place where everything costs money. */
-  realProductId?: string;
-  /** Can be earned by adverts, whose arrival changes the tile. */
-  waitRewardedAds?: boolean;
   /** How the tile behaves; a plain one without. */
   TileModelClass?: TileModelClass;
 }

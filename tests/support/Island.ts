@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { Cell } from '../../merge/model/Cell';
-import { Families } from '../../merge/model/families/Families';
 import type { Unit } from '../../merge/model/Unit';
 import type { FieldRecord } from '../../merge/model/UnitRecord';
 import type { Map2dView } from '../../merge/views/map/Map2dView';
 import type { UnitView } from '../../merge/views/units/UnitView';
 import { openGame, waitFor } from '../openGame';
 import { Finger, type Place } from './Finger';
+import { knownEverything } from './knownEverything';
 
 interface IslandOptions {
   /** The player's shown level. */
@@ -17,14 +17,8 @@ interface IslandOptions {
   energy?: number;
 }
 
-/** Who knows everything is told nothing new in the middle of a test. */
-const opened = Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1]));
-
 /** Who has enough to do is given no new quests. */
 const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goal: 99 })) };
-
-/** He knows the market, too. */
-const unitsShop = Object.fromEntries([3, 4, 5].map((tab) => [tab, { refreshTime: Date.now() }]));
 
 /** Magic bugs, which fly into every finger's way, come in ten minutes at the earliest. */
 const pixels = { level: 4, time: Date.now() };
@@ -45,10 +39,9 @@ export class Island {
   ): Promise<Island> {
     const cells = [hero, ...units].map(({ x, y, ...record }) => [`_map${x}_${y}`, record]);
     const game = {
-      unitsLibrary: { opened },
+      ...knownEverything(),
       fogs: ['fog0', 'fog1'],
       quests,
-      unitsShop,
       pixels,
       scrollCell,
       coins,

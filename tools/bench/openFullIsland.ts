@@ -1,6 +1,7 @@
 import { composeLevel } from '../../content/island/composeLevel';
 import { Families } from '../../merge/model/families/Families';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
+import { knownEverything } from '../../tests/support/knownEverything';
 import { type OpenPage, openPage } from './openPage';
 import type * as IslandPage from './pages/island';
 
@@ -26,10 +27,9 @@ export async function openFullIsland(): Promise<OpenPage> {
 /** What the player's device holds. */
 function fullIsland(): Record<string, unknown> {
   const units = composeLevel().field.filter(({ code }) => Families[code]);
-  const opened = Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1]));
   return {
     '': { id: '__tester', gold: 1000, level: 40, exp: 0, registered: Date.now() },
-    _level_0x0: { unitsLibrary: { opened }, fogs: Object.keys(FogsConfig), coins: 100, wands: 0, harvested: {} },
+    _level_0x0: { ...knownEverything(), fogs: Object.keys(FogsConfig), coins: 100, wands: 0, harvested: {} },
     ...Object.fromEntries(units.map(({ x, y, ...record }) => [`_map${x}_${y}`, record])),
   };
 }

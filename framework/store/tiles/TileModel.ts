@@ -12,8 +12,6 @@ export interface TileDescription {
 
 /** Stands between a product and its tile in a shop: what the tile says, whether it is there, and how it sells. */
 export class TileModel<Sold extends ProductRow = ProductRow> {
-  /** Marks what others buy most, or what saves most. */
-  badge?: 'bestSeller' | 'save';
   /** The tile draws its texts and its button anew. */
   onChangeDescription: () => void = noop;
 
@@ -87,7 +85,7 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
 
   /** The shop opens at the first such tile. */
   isAppropriate(): boolean {
-    return !!this.badge;
+    return false;
   }
 
   /** True when it is sold: price and goods have changed hands in the same turn. `onSuccess` closes the shop. */

@@ -87,7 +87,7 @@ export class LivesProductTile extends ProductTile {
     details.removeAllChildren();
     const text = tileModel.getProductDescription();
     if (text) this.put(this.createDescription(text), description.y, details);
-    this.put(new TileButton(tileModel, { onClicked, ...button }), button.y, details);
+    this.put(new TileButton(tileModel, { onClicked, small: this.isSmall(), ...button }), button.y, details);
     showAvailable(this.icon, tileModel.getIcon(), isAvailable);
     showAvailable(this.stripe, stripe.image, isAvailable);
     this.tileBadge?.setEnabled(isAvailable);

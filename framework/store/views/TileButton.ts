@@ -1,6 +1,5 @@
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
-import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
 import { Button, type ButtonSettings } from '../../ui/buttons/Button';
 import type { ButtonImages } from '../../ui/buttons/ButtonLook';
@@ -26,8 +25,6 @@ interface TileButtonOptions extends Pick<ButtonSettings, 'width' | 'height' | 'b
   small?: boolean;
   /** The name of its pictures in the shop's bundle. */
   image?: string;
-  font?: FontStyle;
-  iconScale?: number;
 }
 
 /** Sells what the tile shows. It reads the price, or why nothing is sold now. */
@@ -35,12 +32,12 @@ export class TileButton extends Button {
   /** Lessons that point at a tile press this. */
   readonly forceTarget = true;
 
-  constructor(tileModel: TileModel, { onClicked, small = false, image, iconScale, ...options }: TileButtonOptions) {
+  constructor(tileModel: TileModel, { onClicked, small = false, image, ...options }: TileButtonOptions) {
     const { sideRoom, ...size } = small ? smallTileButtonStyle : largeTileButtonStyle;
     const { width = size.width, height = size.height } = options;
-    const font = options.font ?? FONTS[small ? 'SHOP_SMALL_TILE_BUTTON_TEXT' : 'SHOP_LARGE_TILE_BUTTON_TEXT']!;
+    const font = FONTS[small ? 'SHOP_SMALL_TILE_BUTTON_TEXT' : 'SHOP_LARGE_TILE_BUTTON_TEXT']!;
     const createPrice = (price: string | number, icon?: string) =>
-      new ProductPriceView(price, { font, icon, iconScale, fitTo: { width: width - sideRoom, height } });
+      new ProductPriceView(price, { font, icon, fitTo: { width: width - sideRoom, height } });
     const createCurrentPrice = () => {
       const price = tileModel.getCurrentPrice();
       return price === 0 ? createPrice('messages:FREE') : createPrice(price, tileModel.getPriceIcon());

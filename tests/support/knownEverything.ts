@@ -1,0 +1,14 @@
+import { TABS } from '../../framework/store/TABS';
+import { Families } from '../../merge/model/families/Families';
+
+const { UNITS_FRUIT, UNITS_RESOURCE, UNITS_DISCOUNT } = TABS;
+
+/** What is stored of a player who has seen every unit and been at every stall: he is told nothing new. */
+export const knownEverything = () => ({
+  unitsLibrary: {
+    opened: Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1])),
+  },
+  unitsShop: Object.fromEntries(
+    [UNITS_FRUIT, UNITS_RESOURCE, UNITS_DISCOUNT].map((tab) => [tab, { refreshTime: Date.now() }]),
+  ),
+});
