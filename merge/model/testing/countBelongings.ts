@@ -6,6 +6,9 @@ import type { TestWorld } from './TestWorld';
 export function countBelongings(world: TestWorld): Record<string, number> {
   const { game, player } = world;
   const { quests, workers, harvested, unitsLibrary, unitsShop } = game;
+  // Shelves are filled anew when somebody looks.
+  const stalls = Object.values(unitsShop).filter((shop) => shop.isKnown());
+  for (const stall of stalls) stall.init();
   const counts: Record<string, number> = {
     coins: game.coins,
     wands: game.wands,
@@ -18,9 +21,7 @@ export function countBelongings(world: TestWorld): Record<string, number> {
   const things = [
     ...Object.values(world.describe()),
     ...game.fogs.save(),
-    ...Object.values(unitsShop)
-      .flatMap((shop) => shop.save()?.buyed ?? [])
-      .map((purchase) => `bought ${getKey(purchase)}`),
+    ...stalls.flatMap((stall) => stall.save()?.buyed ?? []).map((purchase) => `bought ${getKey(purchase)}`),
     ...workers.listBusy().map(({ unit, start, duration }) => `${unit?.getKey()} until ${start! + duration!}`),
   ];
   for (const [fruit, amount] of Object.entries(harvested.items)) counts[`${fruit} in the larder`] = amount;
