@@ -50,9 +50,9 @@ beforeEach(() => {
   open();
 });
 
-test('five weeks: each time comes at its hour and rests for a month, however often the game is closed', () => {
+test('two months: each time comes at its hour and rests for a month, however often the game is closed', () => {
   const days: Record<string, number[]> = {};
-  for (let day = 0; day < 38; day++) {
+  for (let day = 0; day < 62; day++) {
     rest();
     for (const name of listRunning()) days[name] = [...(days[name] ?? []), day];
     // Now the game is open for the day, now closed.
@@ -65,8 +65,8 @@ test('five weeks: each time comes at its hour and rests for a month, however oft
   }
   expect(days).toEqual({
     EnergyTime: [0, 1, 2, 33, 34, 35],
-    BattlePass: [1, 2, 3, 4, 5, 6, 7],
-    CoinsTime: [4, 5, 6, 37],
+    BattlePass: [1, 2, 3, 4, 5, 6, 7, 38, 39, 40, 41, 42, 43, 44],
+    CoinsTime: [4, 5, 6, 37, 38, 39],
   });
   const introduced = world.openedWindows.filter((name) => name === 'SlaveMissionWindow');
   expect(introduced).toHaveLength(4);
