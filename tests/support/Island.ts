@@ -23,6 +23,9 @@ const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goa
 /** Magic bugs, which fly into every finger's way, come in ten minutes at the earliest. */
 const pixels = { level: 4, time: Date.now() };
 
+/** He has just had every season: none begins while he is busy. */
+const restingMissions = () => [15, 23, 24].map((type) => ({ type, lastRemoved: Date.now() }));
+
 /** The hero keeps the opening away. He stands out of the way. */
 const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };
 
@@ -56,6 +59,7 @@ export class Island {
       _zoom: 1.2,
       // He has been shown where his goals of the day are.
       _forces: [10],
+      _missions: restingMissions(),
       ...Object.fromEntries(cells),
     };
     const stored = Object.fromEntries(Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]));
