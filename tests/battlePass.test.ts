@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { readStored, waitFor } from './openGame';
+import { Island } from './support/Island';
+
+const house = { code: 'wood', stage: 4, x: 34, y: 43 };
+
+test('stars that a building carries complete a level of the season, which pays once', async () => {
+  const island = await Island.open([house], { level: 6 });
+  const { page } = island;
+  await page.evaluate(({ x, y }) => {
+    quarvel.missionManager.updateInfo([{ type: 15, started: Date.now() }], true);
+    Game.currentGame!.map.getUnit(x, y)!.setPoints(30);
+  }, house);
+  await island.tap(house);
+  // The season opens by itself: the level is complete, and brings something.
+  await island.press('messages:Claim');
+  await waitFor(page, () => quarvel.windows.list.length === 2);
+  await island.press('messages:Claim');
+  await expect.poll(async () => Object.values(await island.listUnits())).toContain('treasure_0');
+  await island.reload();
+  await island.rest();
+  expect(await page.evaluate(() => quarvel.lives.amount)).toBe(75 + 30);
+  expect(await readStored(page)).toMatchObject({ _missions: [{ details: { rewards: 0, progress: 30 } }] });
+});
