@@ -33,6 +33,7 @@ export default defineConfig({
           // Whole games need the machine for themselves: without a graphics card it draws every pixel by hand.
           sequence: { groupOrder: 1 },
           testTimeout: PATIENCE,
+          hookTimeout: PATIENCE,
           browser: {
             enabled: true,
             headless: true,
