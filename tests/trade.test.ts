@@ -121,7 +121,7 @@ test('a beginner without energy is helped once for nothing, also when he leaves 
   expect(await page.evaluate(readPurse)).toEqual({ ...purse, energy: 3 });
 });
 
-// It waits for ever at level five since seasons have begun: the cause isn't known yet.
+// The crate is paid and the gift lands; then the test waits for ever before its window. The cause isn't known yet.
 test.skip("the first crate of the lottery and a gift from the sky are the player's before he sees it", async () => {
   const pieces = [33, 34, 36].map((x) => ({ code: 'wood', stage: 5, x, y: 43 }));
   const island = await Island.open(pieces, { level: 5 });
