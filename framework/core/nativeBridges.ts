@@ -12,6 +12,15 @@ export interface NativeBridges {
   AdverstingPlugin?: { getIdfa?(): string };
   AppActivityPlugin?: { getDefaultLanguage?(): string; closeApplication?(): void };
   AudioPlugin?: { sendBatch(commands: string | readonly object[]): void };
+  /** Statistics: each takes its commands or events as one text. */
+  FirebasePlugin?: { sendBatch(commands: string): void };
+  FacebookPlugin?: { logEventsBatch?(events: string): void };
+  /** Follows where players come from. */
+  AdjustPlugin?: {
+    init(appToken: string, environment: string, logLevel: string): void;
+    logEvent(eventToken: string): void;
+    logPurchase(eventToken: string, orderId: string, price: number, currency: string): void;
+  };
 }
 
 export const nativeBridges = globalThis as NativeBridges;
