@@ -1,4 +1,4 @@
-import { cpSync, existsSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vite';
 import game from './package.json' with { type: 'json' };
@@ -22,10 +22,26 @@ function filesBesideThePage(): Plugin {
   };
 }
 
+/** `build.json` says for whom the page is made. Tests play the game that needs no such file. */
+function tellPageItsBuild(): Plugin {
+  let path = 'build.json';
+  return {
+    name: 'tell-page-its-build',
+    configResolved({ root, mode }) {
+      path = mode === 'test' ? '' : join(root, path);
+    },
+    transformIndexHtml() {
+      if (!existsSync(path)) return [];
+      const build = JSON.stringify(JSON.parse(readFileSync(path, 'utf8'))).replaceAll('<', '\\u003c');
+      return [{ tag: 'script', children: `document.ccConfig = ${build}`, injectTo: 'head' }];
+    },
+  };
+}
+
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [filesBesideThePage(), keepFirstPageSmall()],
+  plugins: [filesBesideThePage(), tellPageItsBuild(), keepFirstPageSmall()],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },

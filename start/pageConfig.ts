@@ -1,20 +1,22 @@
-import type { PageConfig } from '../framework/core/config/Config';
+import type { Build, PageConfig } from '../framework/core/config/Config';
 import { getRequestParameters } from '../framework/core/getRequestParameters';
 import { version } from '../package.json';
 
-/**
- * What this page is: the merge game, made for one platform. A build for others changes it here; identifiers, addresses
- * and keys come with the build, in `settings`, `platforms` and `hosts`.
- */
+declare global {
+  interface Document {
+    /** Written into the page from `build.json`, or by whoever publishes the page. */
+    ccConfig?: Build;
+  }
+}
+
+/** Who names no build gets the game that needs nobody: no server, no platform, nothing to buy. */
+const onItsOwn: Build = { source: 'vestora', isNative: true };
+
+/** What this page is, before it is joined with what we know of its project. */
 export const pageConfig: PageConfig = {
   version,
   projectName: 'hollowmere',
-  source: 'vestora',
-  isNative: true,
   // Developers ask for it in the address: it is strict with mistakes and fills energy within a minute.
   debugMode: import.meta.env.DEV && 'debug' in getRequestParameters(),
-  staticUrl: '',
-  settings: {},
-  platforms: {},
-  hosts: {},
+  ...(document.ccConfig ?? onItsOwn),
 };

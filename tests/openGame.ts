@@ -1,5 +1,6 @@
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, inject } from 'vitest';
+import type { Build } from '../framework/core/config/Config';
 import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
 import type { Game as GameClass } from '../merge/model/Game';
@@ -19,6 +20,8 @@ export interface GameOptions {
   hasTouch?: boolean;
   /** What the player's device holds from earlier visits, by the last part of its key. */
   stored?: Record<string, string>;
+  /** The build for a platform, as `build.json` says it; missing for the game on its own. */
+  build?: Build;
   /** Runs in the page before the game. */
   prepare?: string;
   /** A second tab of the same player. */
@@ -55,6 +58,7 @@ export async function openPage({
     sessionStorage.setItem('prepared', 'yes');
     for (const [key, text] of entries) localStorage.setItem(key, text);
   }, texts);
+  if (options.build) await page.addInitScript((build) => Object.assign(document, { ccConfig: build }), options.build);
   if (options.prepare) await page.addInitScript({ content: options.prepare });
   await page.goto(inject('gameAddress'));
   return page;

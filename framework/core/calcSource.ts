@@ -3,7 +3,7 @@ import { isLocalhost } from './isLocalhost';
 
 /** The platform that the player came from. Much differs between platforms, so everybody asks this. */
 export function calcSource(): string {
-  const { source, isNative, sections, xsollaProjectId } = quarvel.config;
+  const { source, isNative, sections, xsollaProjectId, hostMarks } = quarvel.config;
   if (source) return source;
   const userAgent = globalThis.navigator?.userAgent ?? '';
   if (isNative && /Android/.test(userAgent)) return 'android';
@@ -21,6 +21,3 @@ export function calcSource(): string {
   if (xsollaProjectId && !isLocalhost() && (has('Xsolla') || window.top === window)) return 'xsolla';
   return has('yandex') ? 'yandex' : 'facebook';
 }
-
-/** What in the page's address gives a platform away: settings, which come with a build. */
-export const hostMarks: Partial<Record<'vk' | 'nk' | 'fotostrana' | 'mbga', string>> = {};

@@ -56,7 +56,7 @@ export interface Project {
 export interface PageConfig {
   version: string;
   projectName: string;
-  /** The platform that the page was made for. */
+  /** The platform that the page was made for. Missing where the page's address tells it. */
   source?: string;
   staticUrl?: string;
   debugMode?: boolean;
@@ -69,7 +69,14 @@ export interface PageConfig {
   platforms?: Project['platforms'];
   /** Where each platform's pages are. */
   hosts?: Record<string, string>;
+  /** What in the page's address gives a platform away that opens the game in a frame of its own. */
+  hostMarks?: HostMarks;
 }
+
+/** What `build.json` says of a build; the rest is the same for all. */
+export type Build = Partial<Omit<PageConfig, 'version'>>;
+
+export type HostMarks = Partial<Record<'vk' | 'nk' | 'fotostrana' | 'mbga', string>>;
 
 /** Everything that is settled before the game starts. */
 export interface Config extends BasicSettings, Partial<PlatformBlocks> {
@@ -79,6 +86,7 @@ export interface Config extends BasicSettings, Partial<PlatformBlocks> {
   prefix: string;
   version: string;
   source?: string;
+  hostMarks: HostMarks;
   debugMode: boolean;
   isNative: boolean;
   useStandFbAppId: boolean;

@@ -19,6 +19,7 @@ export function createConfig(page: PageConfig): Config {
     prefix: projectName,
     version: page.version,
     source: page.source,
+    hostMarks: page.hostMarks ?? {},
     debugMode: Boolean(page.debugMode) && !hidesDebugMode,
     isNative: page.isNative ?? false,
     useStandFbAppId: page.useStandFbAppId ?? false,
