@@ -1,31 +1,113 @@
-/** What a phone can remind the player of while the game is closed. */
-export type PushType =
-  | 'BOUNTY'
-  | 'BONUS_ROUND'
-  | 'LIVES'
-  | 'MINI_GAME'
-  | 'LETS_PLAY'
-  | 'FREE_CHEST'
-  | 'ENERGY_LOTTERY'
-  | 'FRUIT_RIPE'
-  | 'CASTLE_PRIZE'
-  | 'ORDER_READY'
-  | 'TREE_CHOPPED'
-  | 'BUILDING_BUILT'
-  | 'MAGIC_PLANT_READY'
-  | 'MINI_GAME_PRIZE';
+import { appVisibility } from '../core/appVisibility';
+import { castType } from '../core/castType';
+import { Messages } from '../core/Messages';
+import { parseInterval } from '../core/parseInterval';
+import { read } from '../core/read';
+import { throttle } from '../core/throttle';
+import { quarvel } from '../quarvel';
+import { type AvailabilityRule, checkAvailable } from './checkAvailable';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
+import { createPushSender } from './reminders/createPushSender';
+import type { PushSender } from './reminders/PushSender';
+import { type PushType, pushTypes } from './reminders/pushTypes';
 
-/** Answers for a page that no phone reminds of: what is asked for is forgotten. */
+const readData = read.table(read.record({ when: read.time }, 'when'));
+const ONSHOW_THROTTLE = 1000;
+/** A reminder that is asked for again may be off by this share of its delay. */
+const TOLERANCE = 0.1;
+
+/** Reminds the player while the game is closed: his energy is full, his fruit is ripe, or he hasn't come for long. */
 export class LocalPushes {
-  init(): void {}
+  static readonly TYPES = pushTypes;
+  /** What is due sooner isn't worth a reminder: the player is still here, or has only just gone. */
+  static readonly TIMEOUT_THRESHOLD = parseInterval('1 minute');
+  static readonly LETS_PLAY_TIMEOUT = parseInterval('7 days');
+  static readonly LETS_PLAY_BEGGINERS_TIMEOUT = parseInterval('1 day');
+  /** From where on the player counts as one who knows his way back. */
+  static get LETS_PLAY_AVAILABLE(): AvailabilityRule {
+    return quarvel.config.type === 'merge' ? { episode: 0, level: 6 } : { episode: 1, level: 0 };
+  }
 
-  /** Who reminds the player may depend on whether he has an id for good. */
-  initSender(): void {}
+  /** When each reminder is due, by its code. */
+  private data: Record<string, { when: number }>;
+  /** What was asked for before there were texts. */
+  private readonly queue = new Map<PushType, number>();
+  private sender: PushSender;
 
-  /** The player is here: nothing has to remind him for now. */
-  onShow(): void {}
+  constructor() {
+    this.data = readData(DataLoader.load(DataLoaderTypes.LOCAL_PUSHES)) ?? {};
+    this.sender = createPushSender();
+    Messages.onInitializedListeners.localPushes = () => this.processQueue();
+  }
 
-  sendPush(_type: PushType, _delay: number): void {}
+  static getByCode(code: number | string): PushType | undefined {
+    const names = Object.keys(pushTypes) as PushType[];
+    return names.find((name) => pushTypes[name].code === castType(code));
+  }
 
-  cancelPush(_type: PushType): void {}
+  init(): void {
+    const onShow = throttle(ONSHOW_THROTTLE, () => this.onShow());
+    appVisibility.on('show', onShow);
+    onShow();
+  }
+
+  /** Who can reach the player may depend on whether he has an id for good. */
+  initSender(): void {
+    this.sender = createPushSender();
+  }
+
+  /** The player is here: what is about to remind him needn't, and he is asked back only when he has long been away. */
+  onShow(): void {
+    this.cancelSoonPushes();
+    const { LETS_PLAY_AVAILABLE, LETS_PLAY_BEGGINERS_TIMEOUT, LETS_PLAY_TIMEOUT } = LocalPushes;
+    this.sendPush('LETS_PLAY', checkAvailable(LETS_PLAY_AVAILABLE) ? LETS_PLAY_TIMEOUT : LETS_PLAY_BEGGINERS_TIMEOUT);
+  }
+
+  /** Reminds him in so many milliseconds. The same reminder for about the same time is sent only once. */
+  sendPush(type: PushType, delay: number): void {
+    if (delay < LocalPushes.TIMEOUT_THRESHOLD) {
+      this.cancelPush(type);
+      return;
+    }
+    if (!Messages.isInitialized()) {
+      this.queue.set(type, delay);
+      return;
+    }
+    const { code } = pushTypes[type];
+    const when = Date.now() + delay;
+    const tolerance = Math.max(TOLERANCE * delay, LocalPushes.TIMEOUT_THRESHOLD);
+    const planned = this.data[code]?.when;
+    if (planned !== undefined && Math.abs(planned - when) < tolerance) return;
+    this.data[code] = { when };
+    this.save();
+    this.sender.sendPush(type, delay);
+  }
+
+  cancelPush(type: PushType): void {
+    const { code } = pushTypes[type];
+    this.queue.delete(type);
+    this.sender.cancelPush(type);
+    if (!this.data[code]) return;
+    delete this.data[code];
+    this.save();
+  }
+
+  private processQueue(): void {
+    const waiting = [...this.queue];
+    this.queue.clear();
+    for (const [type, delay] of waiting) this.sendPush(type, delay);
+  }
+
+  private cancelSoonPushes(): void {
+    const soon = Date.now() + LocalPushes.TIMEOUT_THRESHOLD;
+    for (const [code, { when }] of Object.entries(this.data)) {
+      const type = LocalPushes.getByCode(code);
+      if (type && when <= soon) this.cancelPush(type);
+    }
+  }
+
+  private save(): void {
+    DataLoader.save(DataLoaderTypes.LOCAL_PUSHES, this.data);
+  }
 }

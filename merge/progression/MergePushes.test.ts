@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { LocalPushes, type PushType } from '../../framework/data/LocalPushes';
+import type { PushType } from '../../framework/data/reminders/pushTypes';
 import { quarvel } from '../../framework/quarvel';
 import { handClock } from '../model/testing/handClock';
 import { TestWorld } from '../model/testing/TestWorld';
@@ -16,10 +16,11 @@ test('the device is told of the next crop alone, after each that ripens of the o
   });
   const world = new TestWorld({ units: { '2_2': harvested(30), '5_5': harvested(90) } });
   const reminders = new Map<string, number>();
-  quarvel.localPushes = Object.assign(new LocalPushes(), {
+  const localPushes = {
     cancelPush: (type: PushType) => void reminders.delete(type),
     sendPush: (type: PushType, delay: number) => void reminders.set(type, Math.round(delay / MINUTE)),
-  });
+  };
+  Object.assign(quarvel, { localPushes });
   world.load();
   expect([...reminders]).toEqual([['FRUIT_RIPE', 90]]);
   world.wait(91 * MINUTE);

@@ -1,4 +1,4 @@
-import type { PushType } from '../../framework/data/LocalPushes';
+import type { PushType } from '../../framework/data/reminders/pushTypes';
 import { quarvel } from '../../framework/quarvel';
 import type { Component, ComponentType } from '../model/Component';
 import { Buildable } from '../model/components/Buildable';

@@ -1,0 +1,55 @@
+import { calcSource } from '../../core/calcSource';
+import { isLocalhost } from '../../core/isLocalhost';
+import { throwAsync } from '../../core/throwAsync';
+import { quarvel } from '../../quarvel';
+import { getPushData } from './getPushData';
+import type { PushSender } from './PushSender';
+import { type PushType, pushTypes } from './pushTypes';
+
+/** Networks whose players the server knows by a prefix. */
+const prefixes: Record<string, string> = {
+  mobile_mm: 'mw_',
+  web_mm: 'mw_',
+  mobile_ok: 'ok_',
+  web_ok: 'ok_',
+  mobile_vk: 'vk_',
+  web_vk: 'vk_',
+};
+
+/** Asks the game server, which reminds the player through his social platform. */
+export class FacebookSender implements PushSender {
+  /** The server can only find players who have an id for good. */
+  static isAvailable(): boolean {
+    return !quarvel.user.haveTmpId() && !isLocalhost();
+  }
+
+  askPermission(): void {}
+
+  sendPush(type: PushType, delay: number, index?: number): void {
+    if (!FacebookSender.isAvailable()) return;
+    const source = calcSource();
+    const { code } = pushTypes[type];
+    const { text, title } = getPushData(type, index);
+    if (!text) {
+      throwAsync(`empty facebook push - ${code}`);
+      return;
+    }
+    const record = { message: text, timeout: delay, ...(source === 'instant' && { title }) };
+    this.post('send', `${prefixes[source] ?? ''}${quarvel.user.id}`, code, record);
+  }
+
+  cancelPush(type: PushType): void {
+    if (FacebookSender.isAvailable()) this.post('cancel', quarvel.user.id, pushTypes[type].code, {});
+  }
+
+  private post(action: 'send' | 'cancel', id: string, code: number, record: object): void {
+    const name = action === 'send' ? 'push' : 'cancel push';
+    console.log(`Sending ${name} - ${code}`, record);
+    quarvel.restClient.post(
+      `/localpushes/${action}/${encodeURIComponent(id)}/${code}`,
+      record,
+      () => console.log(`Success ${name} - ${code}`),
+      () => console.log(`Failure ${name} - ${code}`),
+    );
+  }
+}
