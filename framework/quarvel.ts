@@ -48,6 +48,7 @@ import type { Table } from './missions/competition/Table';
 import type { DailyCup } from './missions/DailyCup';
 import type { DailyTasks } from './missions/DailyTasks';
 import type { MissionManager } from './missions/MissionManager';
+import type { WebViewData } from './platforms/phone/WebViewData';
 import type { Audio } from './resources/Audio';
 import type { BundleLoader } from './resources/BundleLoader';
 import type { Chat, ChatPresents } from './social/Chat';
@@ -77,6 +78,8 @@ export interface Quarvel {
   resolutionScale: number;
   /** True once the start is over: every service below stands. */
   allInitialized: boolean;
+  /** What an iOS app has told before the start. */
+  webViewData?: WebViewData;
   /** Who asked for the scene that is on its way. What goes wrong meanwhile is often his fault. */
   newSceneStack?: string;
 

@@ -1,4 +1,4 @@
-import { nativeBridges } from '../framework/core/nativeBridges';
+import { askApp } from '../framework/core/nativeBridges';
 import { quarvel } from '../framework/quarvel';
 import { ConfirmExitWindow } from '../framework/windows/ConfirmExitWindow';
 
@@ -6,9 +6,11 @@ import { ConfirmExitWindow } from '../framework/windows/ConfirmExitWindow';
 export function closeApplication(): void {
   const { metha } = quarvel;
   const onAction = () => {
-    const { AppActivityPlugin: app } = nativeBridges;
-    if (app?.closeApplication) app.closeApplication();
-    else window.close();
+    const isClosed = askApp(({ AppActivityPlugin: app }) => {
+      app?.closeApplication?.();
+      return Boolean(app?.closeApplication);
+    });
+    if (!isClosed) window.close();
   };
   metha.display({ focus: 'ConfirmExitWindow', action: metha.showWindow(ConfirmExitWindow, { onAction }) });
 }

@@ -1,7 +1,7 @@
 import type { PageConfig } from '../framework/core/config/Config';
 import { createConfig } from '../framework/core/config/createConfig';
 import { ErrorHandler } from '../framework/core/ErrorHandler';
-import { isInsideApp } from '../framework/core/nativeBridges';
+import { isInsideApp, isInsideIosApp } from '../framework/core/nativeBridges';
 import { RestClient } from '../framework/data/RestClient';
 import type { ArtResolution } from '../framework/data/Settings';
 import type { GameModule } from '../framework/flow/GameModule';
@@ -35,14 +35,22 @@ export function startGame(game: GameModule, page: PageConfig): void {
   const { bundles, buildConfig } = Object.values(manifests)[0]!;
   unminifyBundles(bundles);
   ResourceProcessor.addStaticUrl();
-  if (isInsideApp()) Object.assign(window, { closeApplication });
+  // The app answers by calling our services.
+  if (isInsideApp()) Object.assign(window, { quarvel });
+  if (isInsideApp() && !isInsideIosApp()) Object.assign(window, { closeApplication });
   quarvel.errorHandler.onError = () => {
     guardStart();
     if (isInsideApp()) reviveGame();
   };
   // Without his platform the player's saves can't even be found.
-  loadPlatform().then(
-    (platform) => onStart({ game, platform, resolutions: buildConfig.resolutions }),
+  Promise.all([loadPlatform(), isInsideIosApp() && meetIosApp()]).then(
+    ([platform]) => onStart({ game, platform, resolutions: buildConfig.resolutions }),
     () => startScreen.offerRestart(),
   );
+}
+
+async function meetIosApp(): Promise<void> {
+  const { WebViewData } = await import('../framework/platforms/phone/WebViewData');
+  quarvel.webViewData = new WebViewData();
+  await new Promise<void>((resolve) => quarvel.webViewData!.init(resolve));
 }

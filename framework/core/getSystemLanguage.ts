@@ -1,8 +1,9 @@
-import { nativeBridges } from './nativeBridges';
+import { askApp } from './nativeBridges';
 
 /** The code of the device's language. */
 export function getSystemLanguage(): string {
-  const language = nativeBridges.AppActivityPlugin?.getDefaultLanguage?.() ?? globalThis.navigator?.language ?? 'en';
+  const ofPhone = askApp(({ AppActivityPlugin }) => AppActivityPlugin?.getDefaultLanguage?.());
+  const language = ofPhone || globalThis.navigator?.language || 'en';
   const code = language.slice(0, 2).toLowerCase();
   // Some phones say "du" for Dutch.
   return code === 'du' ? 'nl' : code;

@@ -1,7 +1,7 @@
 import { accumulate } from '../core/accumulate';
 import { calcSource } from '../core/calcSource';
 import { getSystemLanguage } from '../core/getSystemLanguage';
-import { nativeBridges } from '../core/nativeBridges';
+import { askApp } from '../core/nativeBridges';
 import { type Reader, read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
@@ -53,11 +53,10 @@ export class Information {
   }
 
   reportUserAgent(): void {
-    const { DeviceInfoPlugin } = nativeBridges;
-    const device = DeviceInfoPlugin
-      ? { browser: DeviceInfoPlugin.getDeviceName(), version: DeviceInfoPlugin.getAndroidVersion() }
-      : readUserAgent(navigator.userAgent);
-    this.setKeyValue('useragent', device);
+    const phone = askApp(
+      ({ DeviceInfoPlugin: info }) => info && { browser: info.getDeviceName(), version: info.getAndroidVersion() },
+    );
+    this.setKeyValue('useragent', phone ?? readUserAgent(navigator.userAgent));
   }
 
   reportAppVersion(): void {

@@ -1,7 +1,7 @@
 import { appVisibility } from '../core/appVisibility';
 import { calcSource } from '../core/calcSource';
 import { getRequestParameters } from '../core/getRequestParameters';
-import { nativeBridges } from '../core/nativeBridges';
+import { askApp } from '../core/nativeBridges';
 import { noop } from '../core/noop';
 import { once } from '../core/once';
 import { parseInterval } from '../core/parseInterval';
@@ -70,7 +70,7 @@ export class UserReports {
   /** The device's id for adverts, where the platform tells it. */
   calcIdfa(): void {
     const { user } = this;
-    const idfa = user.idfa ? undefined : nativeBridges.AdverstingPlugin?.getIdfa?.();
+    const idfa = user.idfa ? undefined : askApp(({ AdverstingPlugin }) => AdverstingPlugin?.getIdfa?.());
     if (!idfa) return;
     user.idfa = idfa;
     user.save(false);

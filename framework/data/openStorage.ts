@@ -1,10 +1,13 @@
-import { decodeWebViewData, nativeBridges } from '../core/nativeBridges';
+import { askApp, decodeWebViewData, type NativeBridges } from '../core/nativeBridges';
 import type { KeyValueStorage } from './KeyValueStorage';
 
-/** The phone's own store inside the app, the browser's elsewhere; nothing where the player's browser forbids it. */
+/**
+ * The phone's own store inside the app, the browser's elsewhere, or when the phone's is out of order; nothing where the
+ * player's browser forbids it.
+ */
 export function openStorage(): KeyValueStorage | undefined {
-  const { LocalStoragePlugin: plugin } = nativeBridges;
-  if (plugin?.isInitialized()) return mirror(plugin);
+  const ofPhone = askApp(({ LocalStoragePlugin: plugin }) => (plugin?.isInitialized() ? mirror(plugin) : undefined));
+  if (ofPhone) return ofPhone;
   try {
     return window.localStorage;
   } catch {
@@ -13,7 +16,7 @@ export function openStorage(): KeyValueStorage | undefined {
 }
 
 /** Asking the phone is slow, so it is asked once; every change goes there first. */
-function mirror(plugin: NonNullable<typeof nativeBridges.LocalStoragePlugin>): KeyValueStorage {
+function mirror(plugin: NonNullable<NativeBridges['LocalStoragePlugin']>): KeyValueStorage {
   const data = readAll(plugin.getData());
   return {
     getItem: (key) => data[key],

@@ -1,5 +1,5 @@
 import { accumulate } from '../core/accumulate';
-import { nativeBridges } from '../core/nativeBridges';
+import { askApp, nativeBridges } from '../core/nativeBridges';
 import type { PlayingSound, SoundPlayer } from './Audio';
 
 type Command =
@@ -54,6 +54,6 @@ export class WebViewAudioEngine implements SoundPlayer {
     this.batch = new Map();
     // An Android app understands nothing but texts.
     const isAndroid = /Android/.test(globalThis.navigator?.userAgent ?? '');
-    nativeBridges.AudioPlugin?.sendBatch(isAndroid ? JSON.stringify(commands) : commands);
+    askApp(({ AudioPlugin }) => AudioPlugin?.sendBatch(isAndroid ? JSON.stringify(commands) : commands));
   });
 }

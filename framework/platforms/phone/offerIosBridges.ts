@@ -1,0 +1,31 @@
+import { type NativeBridges, nativeBridges } from '../../core/nativeBridges';
+import { webkitMessage } from '../../core/webkitMessage';
+
+interface PhoneFacts {
+  deviceName?: string;
+  deviceVersion?: string;
+  advertisingId?: string;
+  langCode?: string;
+}
+
+/** Makes an iOS app look like one on Android, so that nobody else has to know the difference. */
+export function offerIosBridges({ deviceName, deviceVersion = '', advertisingId, langCode = '' }: PhoneFacts): void {
+  const bridges: NativeBridges = {
+    AdverstingPlugin: { getIdfa: () => advertisingId },
+    AppActivityPlugin: { getDefaultLanguage: () => langCode },
+    LocalPushesPlugin: {
+      scheduleNotification(title, message, timeout, code) {
+        webkitMessage('localPushes', { action: 'sendPush', title, message, timeout, code });
+        return undefined;
+      },
+      cancelNotification: (code) => webkitMessage('localPushes', { action: 'cancelPush', code }),
+    },
+    MessagesPlugin: {
+      sendMessageAllVariants: (invitation) =>
+        webkitMessage('messages', { ...JSON.parse(invitation), action: 'sendMessageAllVariants' }),
+    },
+  };
+  if (deviceName)
+    bridges.DeviceInfoPlugin = { getDeviceName: () => deviceName, getAndroidVersion: () => deviceVersion };
+  Object.assign(nativeBridges, bridges);
+}

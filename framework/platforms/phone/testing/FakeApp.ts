@@ -1,0 +1,74 @@
+import { vi } from 'vitest';
+import { quarvel } from '../../../quarvel';
+
+/** How the app treats the game. It may also answer everything with no. */
+export const moods = ['serves', 'refuses', 'breaks', 'is silent'] as const;
+export type Mood = (typeof moods)[number];
+
+interface Reply {
+  /** What it answers at once, in a good mood and in a bad one. */
+  now?: [unknown, unknown];
+  /** What it calls a moment later. */
+  later?: (isGood: boolean, ...parameters: never[]) => void;
+}
+
+const encode = (value: unknown) => encodeURIComponent(JSON.stringify(value));
+const phone = { deviceName: 'Pear', deviceVersion: '17', advertisingId: 'a phone', langCode: 'lv', appleSocial: true };
+
+/** Calls of an Android app by bridge and name, messages to an iOS app by channel and action. */
+const replies: Record<string, Reply> = {
+  'LocalStoragePlugin.isInitialized': { now: [true, false] },
+  'LocalStoragePlugin.getData': { now: [encode({ saved: 'before' }), ''] },
+  'DeviceInfoPlugin.getDeviceName': { now: ['Pebble', ''] },
+  'DeviceInfoPlugin.getAndroidVersion': { now: ['14', ''] },
+  'AdverstingPlugin.getIdfa': { now: ['a phone', ''] },
+  'AppActivityPlugin.getDefaultLanguage': { now: ['lv', ''] },
+  'AudioPlugin.sendBatch': {},
+  'localStorage.init': {
+    later: (isGood) =>
+      quarvel.webViewData!.onInit(isGood ? JSON.stringify({ saved: 'bef%20ore' }) : '', isGood ? encode(phone) : '%'),
+  },
+  'localPushes.sendPush': {},
+};
+
+/** The app of a phone around the page, with all that it offers, in a given mood. */
+export class FakeApp {
+  /** What the game has asked for, in order. */
+  readonly calls: [name: string, ...parameters: unknown[]][] = [];
+
+  constructor(
+    private readonly mood: Mood,
+    system: 'Android' | 'iPhone' = 'Android',
+  ) {
+    vi.stubGlobal('navigator', { userAgent: system, language: 'en-GB' });
+    const bridges = [...new Set(Object.keys(replies).map((name) => name.split('.')[0]!))];
+    const isPlugin = (name: string) => name.endsWith('Plugin');
+    // On an iPhone there are none at first: the game makes them itself.
+    for (const name of bridges.filter(isPlugin))
+      vi.stubGlobal(name, system === 'Android' ? this.offer(name) : undefined);
+    if (system === 'Android') return;
+    const channels = bridges.filter((name) => !isPlugin(name));
+    vi.stubGlobal('webkit', { messageHandlers: Object.fromEntries(channels.map((name) => [name, this.listen(name)])) });
+  }
+
+  private listen(channel: string): object {
+    return { postMessage: (record: { action: string }) => this.answer(`${channel}.${record.action}`, record) };
+  }
+
+  private offer(bridge: string): object {
+    const names = Object.keys(replies).filter((name) => name.startsWith(`${bridge}.`));
+    return Object.fromEntries(
+      names.map((name) => [name.split('.')[1], (...parameters: unknown[]) => this.answer(name, ...parameters)]),
+    );
+  }
+
+  private answer(name: string, ...parameters: unknown[]): unknown {
+    this.calls.push([name, ...parameters]);
+    if (this.mood === 'breaks') throw new Error(`${name} is broken`);
+    if (this.mood === 'is silent') return undefined;
+    const isGood = this.mood === 'serves';
+    const { now, later } = replies[name] ?? {};
+    if (later) setTimeout(() => later(isGood, ...(parameters as never[])), 0);
+    return now?.[isGood ? 0 : 1];
+  }
+}
