@@ -6,8 +6,8 @@ import { dressGame } from '../merge/styles/dressGame';
 import '../merge/views/mergeGame';
 import './onStart';
 
-// Some windows and scenes come late; their styles are tried with all others.
-import.meta.glob('../{framework,merge}/**/*{Window,Scene}.ts', { eager: true });
+// Some views come late; their styles are tried with all others.
+import.meta.glob('../{framework,merge}/**/*{Window,Scene,Component}.ts', { eager: true });
 const sources = import.meta.glob<string>(['../{framework,merge}/**/*.ts', '!**/*.test.ts'], {
   eager: true,
   query: '?raw',

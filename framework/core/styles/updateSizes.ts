@@ -4,16 +4,21 @@ import { finishTables, isRecord, type StyleRecord } from './styles';
 
 /** What stands under these keys is no length: it is neither scaled nor rounded, with all below it. */
 export const stableKeys = new Set(
-  `verticalAlignment texType opacity scale9 parent scale minScale maxScale rotation baseScale zoomScale zoom scaleX
-  scaleY anchorX anchorY zIndex zOrder mobileScaleAdd coinScale SIDEBAR_WIDTH MOBILE_MENU_SCALE MIN_SIDEBAR_X duration
-  delay idleDelay closeButtonDelay visiblePages type hideDirection widthMultiplier number zeroPercentage mobileScale
-  innerScale dialogueStages baseline skew anchor factorX factorY smallMargin
-  share textShare roundScale iconScale rewardScale farAway visibleBox seconds countTime`.split(/\s+/),
+  `verticalAlignment texType opacity scale9 parent rotation zoom scaleX scaleY anchorX anchorY zIndex zOrder
+  mobileScaleAdd SIDEBAR_WIDTH MOBILE_MENU_SCALE MIN_SIDEBAR_X duration delay idleDelay closeButtonDelay visiblePages
+  type hideDirection widthMultiplier number zeroPercentage dialogueStages baseline skew anchor factorX factorY smallMargin
+  farAway visibleBox seconds`.split(/\s+/),
 );
+
+/** Nor does any scale, share or time. */
+const STABLE_ENDINGS = /(scale|share|time)$/i;
 
 /** Is this value a length, or a record that may hold lengths? */
 export const needUpdateSizes = (key: string, value: unknown): boolean =>
-  !(value instanceof Color) && !(key === 'direction' && !isRecord(value)) && !stableKeys.has(key);
+  !(value instanceof Color) &&
+  !(key === 'direction' && !isRecord(value)) &&
+  !stableKeys.has(key) &&
+  !STABLE_ENDINGS.test(key);
 
 let isUpdated = false;
 

@@ -9,10 +9,10 @@ export const tableViewStyle = styleTable('TableView', {
   margin: 4,
   padding: 6,
   /** Seconds before the first rows change places, and for each change. */
-  wait: 0.7,
-  swap: 0.2,
+  waitTime: 0.7,
+  swapTime: 0.2,
   /** The player's own row is kept in the middle part of the view. */
-  focus: 0.8,
+  middleShare: 0.8,
 });
 
 interface Entry {
@@ -42,7 +42,7 @@ export class TableView extends Node {
     private readonly options: TableOptions,
   ) {
     super();
-    const { height, padding, wait } = tableViewStyle;
+    const { height, padding, waitTime } = tableViewStyle;
     const { previous } = options;
     this.amount = records.length;
     const shown = previous?.length === records.length ? previous : records;
@@ -61,7 +61,7 @@ export class TableView extends Node {
     this.scroll.scrollTo(this.findPlayer()?.row);
     this.runAction(
       sequence(
-        delay(wait),
+        delay(waitTime),
         call(() => this.finishMove()),
       ),
     );
@@ -111,7 +111,7 @@ export class TableView extends Node {
   }
 
   private swap(climber: Entry, above: Entry): void {
-    const { swap, focus } = tableViewStyle;
+    const { swapTime, middleShare } = tableViewStyle;
     const place = above.row.currentPlace;
     above.row.updatePlace(climber.row.currentPlace);
     climber.row.updatePlace(place);
@@ -121,17 +121,17 @@ export class TableView extends Node {
     for (const { row } of pair) {
       row.visible = isSeen;
       row.zOrder = this.amount - row.currentPlace;
-      if (isSeen) row.runAction(moveTo(swap, this.content.width / 2, this.getY(row.currentPlace)));
+      if (isSeen) row.runAction(moveTo(swapTime, this.content.width / 2, this.getY(row.currentPlace)));
       else this.place(row);
     }
     const finish = () => {
       const player = pair.find(({ record }) => record.player);
-      const visibleBox = { top: focus, bottom: focus };
-      if (player) this.scroll.scrollToMakeNodeVisible(player.row, swap, { visibleBox });
+      const visibleBox = { top: middleShare, bottom: middleShare };
+      if (player) this.scroll.scrollToMakeNodeVisible(player.row, swapTime, { visibleBox });
       this.finishMove();
     };
     // What nobody sees takes no time.
-    if (isSeen) this.runAction(sequence(delay(swap), call(finish)));
+    if (isSeen) this.runAction(sequence(delay(swapTime), call(finish)));
     else finish();
   }
 

@@ -56,7 +56,7 @@ export class BattlePassProgress extends Node {
 
   /** Nothing happens where there is no such level any more. */
   scrollToLevel(level: number, done: () => void): void {
-    const { wait, time } = battlePassWindowStyle.scrolling;
+    const { wait, time } = battlePassWindowStyle.scrollTime;
     if (!this.points[level]) return;
     this.stopAllActions();
     const scroll = call(() => this.center(level));
@@ -68,7 +68,7 @@ export class BattlePassProgress extends Node {
     const half = this.width / 2;
     const { x } = this.points[level]!;
     const place = { x: Math.min(this.strip.width - half, Math.max(half, x)), y: this.height / 2 };
-    this.scroll.scrollTo(place, battlePassWindowStyle.scrolling.time, { easing: cubicOut });
+    this.scroll.scrollTo(place, battlePassWindowStyle.scrollTime.time, { easing: cubicOut });
   }
 
   // ——— New stars ———
@@ -76,7 +76,7 @@ export class BattlePassProgress extends Node {
   animateProgressChange(to: PassPosition, done: () => void): void {
     this.center(to.level);
     this.bar.animatedChange(calcProgressPercentage(this.pass.levels, to) - this.bar.getPercentage());
-    this.runAction(sequence(delay(battlePassWindowStyle.counting), call(done)));
+    this.runAction(sequence(delay(battlePassWindowStyle.countTime), call(done)));
   }
 
   /** The level counts as shown already: whatever happens now, its energy is paid once. */
@@ -92,8 +92,8 @@ export class BattlePassProgress extends Node {
         icon.openAnimation();
       }
     });
-    const { scale, popped } = style.point;
-    point.runAction(sequence(scaleTo(0.2, popped), open, scaleTo(0.15, scale), call(done)));
+    const { scale, poppedScale } = style.point;
+    point.runAction(sequence(scaleTo(0.2, poppedScale), open, scaleTo(0.15, scale), call(done)));
   }
 
   /** Points at the first reward that can be taken. */

@@ -120,7 +120,7 @@ export class BattlePassRewardIcon extends Node {
   private shine(): void {
     this.light = new Spine('@merge#json#prize_shining_json');
     this.light.setIdle('idle');
-    this.light.setScale(style.shine);
+    this.light.setScale(style.shineScale);
     this.light.setPosition(this.width / 2, style.picture.y);
     this.addChild(this.light);
     const rise = ease(moveBy(3, 0, style.rise), easeInOut(2));

@@ -117,7 +117,7 @@ export class BattlePassWindow extends Window {
     const goal = this.pass.levels[from.level]?.goal;
     const write = (share: number) =>
       this.counter?.setText(`${Math.round(from.progress + share * (to.progress - from.progress))} / ${goal}`);
-    this.counter?.runAction(timed(style.counting, write));
+    this.counter?.runAction(timed(style.countTime, write));
   }
 
   private beginCounting(level: number): void {

@@ -20,8 +20,8 @@ export const battlePassWindowStyle = styleTable('BattlePassWindow', {
   timer: { width: 250, height: 60 },
   description: { height: 84, padding: 60, guide: 84 },
   /** Seconds. */
-  counting: 0.8,
-  scrolling: { wait: 0.4, time: 0.8 },
+  countTime: 0.8,
+  scrollTime: { wait: 0.4, time: 0.8 },
 });
 
 export const battlePassTrackStyle = styleTable('BattlePassProgress', {
@@ -30,7 +30,7 @@ export const battlePassTrackStyle = styleTable('BattlePassProgress', {
   padding: 30,
   row: 311,
   bar: 33,
-  point: { scale: 0.9, popped: 1.15 },
+  point: { scale: 0.9, poppedScale: 1.15 },
   energyScale: 0.8,
 });
 
@@ -40,7 +40,7 @@ export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   text: { x: 150, y: 110 },
   button: { width: 170, height: 70, y: 44 },
   check: { y: 48, scale: 0.7 },
-  shine: 1.2,
+  shineScale: 1.2,
   rise: 8,
   locked: 120,
 });

@@ -71,7 +71,7 @@ export class DailyTasksWindow extends Window {
 
   /** Begins at the lower end and comes to rest where a prize waits. */
   private createList(): Node {
-    const { list, rowMargin, scrolling } = style;
+    const { list, rowMargin, scrollTime } = style;
     const { dailyTasks } = quarvel;
     const whole = dailyTasks.getCompleteAllTask();
     const tasks = dailyTasks.getTasks().filter((task) => task !== whole);
@@ -82,14 +82,14 @@ export class DailyTasksWindow extends Window {
     const rest = () => {
       const index = tasks.findLastIndex((task) => task.isFinished() && !task.collected);
       const options = { easing: backInOut };
-      if (index < 0) view.scrollTo(ScrollView.SCROLLS.UPPER_LEFT, scrolling.time, options);
+      if (index < 0) view.scrollTo(ScrollView.SCROLLS.UPPER_LEFT, scrollTime.time, options);
       else {
         const share = index === 0 || index === rows.length - 1 ? 0.95 : 0.6;
         const visibleBox = { top: share, bottom: share };
-        view.scrollToMakeNodeVisible(rows[index]!, scrolling.time, { ...options, visibleBox });
+        view.scrollToMakeNodeVisible(rows[index]!, scrollTime.time, { ...options, visibleBox });
       }
     };
-    view.runAction(sequence(delay(scrolling.wait), call(rest)));
+    view.runAction(sequence(delay(scrollTime.wait), call(rest)));
     return view;
   }
 }

@@ -41,5 +41,5 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
   timer: { width: 250, height: 60, margin: 44, textWidth: 450, iconX: 8, textX: 14 },
   person: { scale: 1.3, x: { ...center, dx: -880 }, y: { align: 'bottom' as const, dy: -20 } },
   /** Seconds. */
-  scrolling: { wait: 0.55, time: 1 },
+  scrollTime: { wait: 0.55, time: 1 },
 });

@@ -58,7 +58,7 @@ export abstract class FeastMissionWindow extends Window {
       const way = this.bugs.at(-1)!.height;
       bug.stopAllActions();
       bug.setPosition(x + way, y + way);
-      bug.runAction(ease(moveTo(style.arrival[size], x, y), cubicOut));
+      bug.runAction(ease(moveTo(style.arrivalTime[size], x, y), cubicOut));
     });
     playEffect('merge', 'pixel_fly_effect');
   }

@@ -58,5 +58,5 @@ export const feastStyle = styleTable('FeastMissionWindow', {
     margin: 10,
   },
   /** Seconds in which each bug arrives. */
-  arrival: { small: 0.7, medium: 0.8, big: 0.6 },
+  arrivalTime: { small: 0.7, medium: 0.8, big: 0.6 },
 });

@@ -21,7 +21,7 @@ export const unitsShopCartStyle = styleTable('UnitsShopCart', {
   amount: { x: 168, y: 30, width: 40 },
   /** How far it rolls onto the island. */
   way: { x: 500, y: 400 },
-  growth: 1.5,
+  growthScale: 1.5,
 });
 
 /** Milliseconds until what was in the cart stands on the island. */
@@ -76,7 +76,7 @@ export class UnitsShopCart extends Node {
   /** Rolls onto the island, where everything flies out of it. */
   processItems(done: () => void): void {
     const { shop } = this;
-    const { way, growth } = unitsShopCartStyle;
+    const { way, growthScale } = unitsShopCartStyle;
     this.replaceParentSamePlace(getMapView().animations, { keepScale: true });
     this.setCascadeOpacityEnabledRecursively(true);
     const { scaleX: scale } = this;
@@ -84,7 +84,7 @@ export class UnitsShopCart extends Node {
       this.zOrder = -1;
       shop.processCartUnits(this);
     });
-    const arrive = spawn(moveBy(0.5, way.x * scale, way.y * scale), scaleTo(0.5, growth * scale));
+    const arrive = spawn(moveBy(0.5, way.x * scale, way.y * scale), scaleTo(0.5, growthScale * scale));
     const empty = call(() => {
       for (const item of [...this.items, this.plate]) item?.removeFromParent();
     });

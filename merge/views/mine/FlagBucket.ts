@@ -83,6 +83,6 @@ export class FlagBucket extends Sprite {
 }
 
 function flightTime(from: Node, to: Node): number {
-  const { speed, shortest } = style.flag;
-  return Math.max(shortest, Math.hypot(from.x - to.x, from.y - to.y) / speed);
+  const { speed, shortestTime } = style.flag;
+  return Math.max(shortestTime, Math.hypot(from.x - to.x, from.y - to.y) / speed);
 }

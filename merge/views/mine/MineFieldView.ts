@@ -145,7 +145,7 @@ export class MineFieldView extends Node {
     const view = this.getRock(place);
     if (view === this.hovered) return;
     this.hovered?.runAction(scaleTo(0.15, 1));
-    view.setScale(style.hover);
+    view.setScale(style.hoverScale);
     this.hovered = view;
   }
 
