@@ -21,8 +21,8 @@ test('on a full device nothing is spoilt: the player hears of it at once, and is
     { code: 'wheat', stage: 0, x: 34, y: 44 },
   ]);
   await island.rest();
-  const before = await readStored(island.page);
   await island.page.evaluate(fillStorage);
+  const before = await readStored(island.page);
   await island.page.evaluate(() => Game.currentGame!.addReward('coins', 5));
   await waitFor(island.page, () => quarvel.windows.currentWindow()?.name === 'localstoragedisabledwindow');
   await island.press('messages:OK');
