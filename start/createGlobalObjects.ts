@@ -54,6 +54,7 @@ import { Table } from '../framework/missions/competition/Table';
 import { DailyCup } from '../framework/missions/DailyCup';
 import { DailyTasks } from '../framework/missions/DailyTasks';
 import { MissionManager } from '../framework/missions/MissionManager';
+import type { Statistics } from '../framework/platforms/loadStatistics';
 import type { Platform } from '../framework/platforms/Platform';
 import { quarvel } from '../framework/quarvel';
 import { Audio } from '../framework/resources/Audio';
@@ -78,11 +79,13 @@ export interface StartOptions {
   game: GameModule;
   /** Missing where the game is on its own. */
   platform?: Platform;
+  /** Missing where nobody counts what players do. */
+  statistics?: Statistics;
   resolutions: Record<string, ArtResolution>;
 }
 
 /** Makes every service once. The order matters: each may use those above it while it is made, and none below. */
-export function createGlobalObjects({ game, platform, resolutions }: StartOptions): void {
+export function createGlobalObjects({ game, platform, statistics, resolutions }: StartOptions): void {
   const { config } = quarvel;
   game.addMissions?.();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
@@ -91,11 +94,11 @@ export function createGlobalObjects({ game, platform, resolutions }: StartOption
   quarvel.eventBus = new EventEmitter();
   DataLoader.init(openStorage(), config.prefix + quarvel.social.getLocalStoragePreffix());
   quarvel.synchronizer = new Synchronizer();
-  quarvel.eventLogger = new EventsLogger();
+  quarvel.eventLogger = statistics?.createEventLogger() ?? new EventsLogger();
   quarvel.consoleStream = new ConsoleStream();
   quarvel.metha = new Metha();
   quarvel.metha.mainScene = game.mainScene;
-  quarvel.playSession = new PlaySession();
+  quarvel.playSession = new PlaySession(statistics?.dayReporters);
   quarvel.info = new Information();
 
   if (!DataLoader.haveSavedData()) {
@@ -122,11 +125,11 @@ export function createGlobalObjects({ game, platform, resolutions }: StartOption
   quarvel.info.reportAppVersion();
   quarvel.info.reportSysLanguage();
 
-  quarvel.firebase = new Firebase();
+  quarvel.firebase = statistics?.createFirebase() ?? new Firebase();
   quarvel.firebase.init();
   quarvel.promotion = new Promotion();
-  quarvel.adjust = new Adjust();
-  quarvel.facebookEventsLogger = new FacebookEventsLogger();
+  quarvel.adjust = statistics?.createAdjust() ?? new Adjust();
+  quarvel.facebookEventsLogger = statistics?.createFacebookEventsLogger() ?? new FacebookEventsLogger();
   quarvel.friends = new FriendsCache();
   quarvel.invitalbleFriends = new FriendsCache(true);
   quarvel.payments = platform?.createPayments?.() ?? new Payments();

@@ -32,11 +32,12 @@ const SEA = 0x2fa5d8;
 const FETCH_LATE_WINDOWS = 10_000;
 
 /** Turns the loaded page into the running game. */
-export async function onStart({ game, platform, resolutions }: StartOptions): Promise<void> {
+export async function onStart(options: StartOptions): Promise<void> {
+  const { game, resolutions } = options;
   document.title = quarvel.config.title ?? '';
   connectToolkit();
   game.dress();
-  createGlobalObjects({ game, platform, resolutions });
+  createGlobalObjects(options);
   followVisibility();
   chooseResolution(resolutions);
   // The platform has to answer, the first scene's resources have to come, and the screen has to be ready for them.

@@ -6,6 +6,7 @@ import { RestClient } from '../framework/data/RestClient';
 import type { ArtResolution } from '../framework/data/Settings';
 import type { GameModule } from '../framework/flow/GameModule';
 import { loadPlatform } from '../framework/platforms/loadPlatform';
+import { loadStatistics } from '../framework/platforms/loadStatistics';
 import { quarvel } from '../framework/quarvel';
 import { ResourceProcessor } from '../framework/resources/ResourceProcessor';
 import { type PackedBundles, unminifyBundles } from '../framework/resources/unminifyBundles';
@@ -43,8 +44,8 @@ export function startGame(game: GameModule, page: PageConfig): void {
     if (isInsideApp()) reviveGame();
   };
   // Without his platform the player's saves can't even be found.
-  Promise.all([loadPlatform(), isInsideIosApp() && meetIosApp()]).then(
-    ([platform]) => onStart({ game, platform, resolutions: buildConfig.resolutions }),
+  Promise.all([loadPlatform(), loadStatistics(), isInsideIosApp() && meetIosApp()]).then(
+    ([platform, statistics]) => onStart({ game, platform, statistics, resolutions: buildConfig.resolutions }),
     () => startScreen.offerRestart(),
   );
 }

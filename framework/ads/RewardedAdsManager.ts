@@ -1,3 +1,4 @@
+import type { AvailabilityRule } from '../data/checkAvailable';
 import { quarvel } from '../quarvel';
 
 export type AdvertType = 'rewarded' | 'interstitial';
@@ -6,6 +7,8 @@ export type AdvertType = 'rewarded' | 'interstitial';
 export class RewardedAdsManager {
   /** Ask this before you listen to adverts. */
   readonly IsEnabled: boolean = false;
+  /** Who is offered adverts. */
+  readonly AVAILABLE: AvailabilityRule = { episode: 0, level: 2 };
 
   init(): void {}
 

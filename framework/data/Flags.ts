@@ -24,6 +24,9 @@ const switches = {
   softCurrencyRealProduct: ['mbga', 'sp_mbga'],
 };
 
+/** Whether the platform that the player came from does without something. */
+export const lacks = (feature: keyof typeof switches): boolean => switches[feature].includes(calcSource());
+
 /** What a page for promotion films changes in the merge game. */
 const wysiwygSwitches = {
   skipSpecialOffer: false,
@@ -78,10 +81,8 @@ export class Flags extends SwitchedOff {
   }
 
   init(): void {
-    const source = calcSource();
     const { nologin, wysiwygMode } = quarvel.config;
-    for (const [name, sources] of Object.entries(switches))
-      this[name as keyof typeof switches] = sources.includes(source);
+    for (const name of Object.keys(switches) as (keyof typeof switches)[]) this[name] = lacks(name);
     this.nologin ||= Boolean(nologin);
     if (wysiwygMode) this.wysiwyg = { ...wysiwygSwitches };
   }

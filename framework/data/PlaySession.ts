@@ -15,11 +15,11 @@ const readCounters = read.table((counter) => read.amount(counter) ?? read.flag(c
 
 /** What the player did today, in counters. On the next day they are reported and start anew. */
 export class PlaySession {
-  readonly onEndSessionListeners: DayReporter[] = [];
   data: Record<string, number | boolean>;
 
-  constructor() {
+  constructor(private readonly onEndSessionListeners: readonly DayReporter[] = []) {
     this.data = readCounters(DataLoader.load(DataLoaderTypes.PLAY_SESSION)) ?? {};
+    quarvel.eventBus.on('gameEvent', () => this.notifyActive());
   }
 
   inc(name: string, amount = 1): void {
@@ -38,7 +38,7 @@ export class PlaySession {
     for (const report of this.onEndSessionListeners) report(finished);
   }
 
-  /** The player is at it. */
+  /** The player is at it: counted by the minute, on the days on which we look whether he stays. */
   readonly notifyActive = throttle(parseInterval('1 minute'), () => {
     const day = quarvel.user.getDaysSinceRegistration();
     if (retentionDays.includes(day)) quarvel.eventLogger.logEvent(`active_time_${day}`);

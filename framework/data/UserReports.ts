@@ -119,7 +119,7 @@ export class UserReports {
     const { eventLogger, playSession, abTest, social, config } = quarvel;
     playSession.endSession();
     eventLogger.logEvent('dau');
-    eventLogger.logEvent(`dau_${quarvel.settings.language}`);
+    eventLogger.logEvent('dau_language');
     if (this.user.gold <= MOST_COUNTED_GOLD) eventLogger.logEvent('user_gold_dau', { amount: this.user.gold });
     if (config.isNative && social.isLoggedIn()) eventLogger.logEvent(`${social.getCode()}_loggedin_dau`);
     if (abTest.group) eventLogger.logEvent(`abtest_${abTest.group}_dau`);

@@ -1,0 +1,34 @@
+import type { BasicSettings } from '../../core/config/Config';
+import { askApp, type NativeBridges, nativeBridges } from '../../core/nativeBridges';
+import { Adjust } from '../../data/Adjust';
+import { quarvel } from '../../quarvel';
+
+const ENVIRONMENT = 'production';
+const LOG_LEVEL = 'VERBOSE';
+
+/** Tells the phone's app of the few events by which adverts are paid. It knows them by codes that come with the build. */
+class AppAdjust extends Adjust {
+  constructor(
+    private readonly plugin: NonNullable<NativeBridges['AdjustPlugin']>,
+    private readonly codes: NonNullable<BasicSettings['adjust']>,
+  ) {
+    super();
+    askApp(() => plugin.init(codes.token, ENVIRONMENT, LOG_LEVEL));
+  }
+
+  override logEvent(name: string): void {
+    const code = this.codes.events[name];
+    if (code) this.plugin.logEvent(code);
+  }
+
+  override logPurchase(orderId: string, price: number, currency: string): void {
+    this.plugin.logPurchase(this.codes.purchaseToken, orderId, price, currency);
+  }
+}
+
+export function createAdjust(): Adjust {
+  const { AdjustPlugin } = nativeBridges;
+  const { adjust } = quarvel.config;
+  if (!AdjustPlugin || !adjust?.token || quarvel.flags.noadjust) return new Adjust();
+  return new AppAdjust(AdjustPlugin, adjust);
+}

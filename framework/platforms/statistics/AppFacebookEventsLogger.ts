@@ -1,0 +1,30 @@
+import { accumulate } from '../../core/accumulate';
+import { calcSource } from '../../core/calcSource';
+import { nativeBridges } from '../../core/nativeBridges';
+import { webkitMessage } from '../../core/webkitMessage';
+import { FacebookEventsLogger } from '../../data/FacebookEventsLogger';
+import { quarvel } from '../../quarvel';
+
+const BATCH_TIME = 1000;
+
+/** Hands events to the kit within the phone's app, those of a second at a time. */
+class AppFacebookEventsLogger extends FacebookEventsLogger {
+  private batch: object[] = [];
+
+  override logEvent(name: string, params?: Record<string, unknown>): void {
+    this.batch.push({ name, params });
+    this.logEventsBatch();
+  }
+
+  private readonly logEventsBatch = accumulate(BATCH_TIME, () => {
+    const events = this.batch;
+    this.batch = [];
+    if (calcSource() === 'android') nativeBridges.FacebookPlugin?.logEventsBatch?.(JSON.stringify(events));
+    else webkitMessage('facebook', { action: 'logEventsBatch', events });
+  });
+}
+
+export function createFacebookEventsLogger(): FacebookEventsLogger {
+  const isPhone = ['android', 'ios'].includes(calcSource());
+  return isPhone && !quarvel.flags.nofacebookevents ? new AppFacebookEventsLogger() : new FacebookEventsLogger();
+}

@@ -1,0 +1,62 @@
+import { accumulate } from '../../core/accumulate';
+import { isInsideApp, isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
+import { webkitMessage } from '../../core/webkitMessage';
+import { Firebase } from '../../data/Firebase';
+import { quarvel } from '../../quarvel';
+
+const BATCH_TIME = 1000;
+
+/** The native kit that some apps bring along; its statistics are spoken to directly. */
+interface NativeKit {
+  PluginFirebase?: Firebase;
+}
+
+/** What the phone's app hears, whatever way it goes. */
+abstract class WebViewFirebase extends Firebase {
+  protected abstract send(command: string, details: object): void;
+
+  override init(): void {
+    this.send('setUserID', { id: quarvel.user.id });
+  }
+
+  override logEvent(name: string, parameters: Record<string, unknown>): void {
+    this.send('logEvent', { name, data: JSON.stringify(parameters) });
+  }
+
+  override setScreenName(screen: string | undefined, scene: string | undefined): void {
+    this.send('setScreenName', { screen, scene });
+  }
+}
+
+class WebViewIosFirebase extends WebViewFirebase {
+  protected override send(action: string, details: object): void {
+    webkitMessage('firebase', { action, ...details });
+  }
+}
+
+/** A call into Android's app is dear: what happens within a second goes in one. */
+class WebViewAndroidFirebase extends WebViewFirebase {
+  private batch: object[] = [];
+
+  protected override send(method: string, details: object): void {
+    this.batch.push({ method, ...details });
+    this.sendBatch();
+  }
+
+  private readonly sendBatch = accumulate(BATCH_TIME, () => {
+    const commands = JSON.stringify(this.batch);
+    this.batch = [];
+    nativeBridges.FirebasePlugin?.sendBatch(commands);
+  });
+}
+
+/** The statistics of the phone that the game runs on; elsewhere none. */
+export function createFirebase(): Firebase {
+  const { sdkbox } = globalThis as { sdkbox?: NativeKit };
+  if (isInsideIosApp()) return new WebViewIosFirebase();
+  if (quarvel.flags.nofirebase) return new Firebase();
+  if (nativeBridges.FirebasePlugin) return new WebViewAndroidFirebase();
+  if (sdkbox?.PluginFirebase) return sdkbox.PluginFirebase;
+  if (isInsideApp()) console.log('No firebase plugin found!');
+  return new Firebase();
+}
