@@ -38,6 +38,7 @@ export class LocalPushes {
   constructor() {
     this.data = readData(DataLoader.load(DataLoaderTypes.LOCAL_PUSHES)) ?? {};
     this.sender = createPushSender();
+    this.sender.askPermission();
     Messages.onInitializedListeners.localPushes = () => this.processQueue();
   }
 

@@ -1,7 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getSystemLanguage } from '../../core/getSystemLanguage';
+import { Messages } from '../../core/Messages';
 import { isInsideApp } from '../../core/nativeBridges';
 import { Information } from '../../data/Information';
+import { LocalPushes } from '../../data/LocalPushes';
 import { openStorage } from '../../data/openStorage';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
@@ -12,13 +14,15 @@ import { WebViewData } from './WebViewData';
 const reported = vi.hoisted(() => vi.fn());
 vi.mock('../../core/throwAsync', () => ({ throwAsync: reported }));
 
+const HOUR = 3_600_000;
+
 /** Everything that a start asks the phone for. */
 async function start(system: 'Android' | 'iPhone', mood: Mood) {
-  new FakeApp(mood, system);
+  const app = new FakeApp(mood, system);
   vi.stubGlobal('localStorage', new FakeStorage());
   vi.stubGlobal('window', globalThis);
   makeServices();
-  Object.assign(quarvel, { user: { id: 'player' } });
+  Object.assign(quarvel, { user: { id: 'player', haveTmpId: () => false } });
   if (system === 'iPhone') {
     quarvel.webViewData = new WebViewData();
     const ready = new Promise<void>((resolve) => quarvel.webViewData!.init(resolve));
@@ -28,6 +32,7 @@ async function start(system: 'Android' | 'iPhone', mood: Mood) {
   const info = new Information();
   info.reportUserAgent();
   return {
+    app,
     isInside: isInsideApp(),
     language: getSystemLanguage(),
     saved: openStorage()?.getItem('saved') ?? undefined,
@@ -44,14 +49,19 @@ afterEach(() => {
 });
 
 test('the game finds its saves and the phone’s facts on both systems', async () => {
-  expect(await start('Android', 'serves')).toEqual({
+  expect(await start('Android', 'serves')).toMatchObject({
     isInside: true,
     language: 'lv',
     saved: 'before',
     phone: 'Pebble',
   });
   vi.unstubAllGlobals();
-  expect(await start('iPhone', 'serves')).toEqual({ isInside: true, language: 'lv', saved: 'bef ore', phone: 'Pear' });
+  expect(await start('iPhone', 'serves')).toMatchObject({
+    isInside: true,
+    language: 'lv',
+    saved: 'bef ore',
+    phone: 'Pear',
+  });
   expect(reported).not.toHaveBeenCalled();
 });
 
@@ -60,5 +70,36 @@ test.each(moods.slice(1).flatMap((mood) => [['Android', mood] as const, ['iPhone
   async (system, mood) => {
     expect(await start(system, mood)).toMatchObject({ isInside: true, language: 'en', saved: undefined });
     expect(reported.mock.calls.length > 0).toBe(mood === 'breaks');
+  },
+);
+
+test.each(['Android', 'iPhone'] as const)(
+  'the %s reminds the player, and the server says the same elsewhere',
+  async (system) => {
+    const { app } = await start(system, 'serves');
+    Messages.setDictionary({
+      Hollowmere: 'Isle',
+      'LocalPushes.FruitRipe': ['Ripe!', 'Hungry?'],
+      'LocalPushes.FruitRipe.Title': ['%{gameTitle}'],
+    });
+    app.calls.length = 0;
+    quarvel.config.source = 'facebook';
+    const pushes = new LocalPushes();
+    pushes.sendPush('FRUIT_RIPE', HOUR);
+    pushes.cancelPush('FRUIT_RIPE');
+    const requests = vi.mocked(quarvel.restClient.post).mock.calls;
+    const { message } = Object(requests.find(([path]) => path === '/localpushes/send/player/8')![1]);
+    expect(app.calls).toEqual(
+      system === 'Android'
+        ? [
+            ['LocalPushesPlugin.scheduleNotification', 'Isle', message, HOUR, 8],
+            ['LocalPushesPlugin.cancelNotification', 8],
+          ]
+        : [
+            ['localPushes.askPermission', { action: 'askPermission' }],
+            ['localPushes.sendPush', { action: 'sendPush', title: 'Isle', message, timeout: HOUR, code: 8 }],
+            ['localPushes.cancelPush', { action: 'cancelPush', code: 8 }],
+          ],
+    );
   },
 );

@@ -28,7 +28,11 @@ const replies: Record<string, Reply> = {
     later: (isGood) =>
       quarvel.webViewData!.onInit(isGood ? JSON.stringify({ saved: 'bef%20ore' }) : '', isGood ? encode(phone) : '%'),
   },
+  'LocalPushesPlugin.scheduleNotification': { now: ['', 'no permission'] },
+  'LocalPushesPlugin.cancelNotification': {},
+  'localPushes.askPermission': {},
   'localPushes.sendPush': {},
+  'localPushes.cancelPush': {},
 };
 
 /** The app of a phone around the page, with all that it offers, in a given mood. */

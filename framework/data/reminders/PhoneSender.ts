@@ -1,0 +1,38 @@
+import { askApp, isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
+import { throwAsync } from '../../core/throwAsync';
+import { webkitMessage } from '../../core/webkitMessage';
+import { FacebookSender } from './FacebookSender';
+import { getPushData } from './getPushData';
+import type { PushSender } from './PushSender';
+import { type PushType, pushTypes } from './pushTypes';
+
+/** The phone itself reminds the player. The server hears of it too, and says the same on his other devices. */
+export class PhoneSender implements PushSender {
+  private readonly server = new FacebookSender();
+
+  static isAvailable(): boolean {
+    return Boolean(nativeBridges.LocalPushesPlugin);
+  }
+
+  /** An Android phone needs no question. */
+  askPermission(): void {
+    if (isInsideIosApp()) webkitMessage('localPushes', { action: 'askPermission' });
+  }
+
+  sendPush(type: PushType, delay: number): void {
+    const { code } = pushTypes[type];
+    const { text, title, index } = getPushData(type);
+    if (!text || !title) {
+      throwAsync(`empty ${isInsideIosApp() ? 'ios' : 'android'} push - ${code}`);
+      return;
+    }
+    const failure = askApp(({ LocalPushesPlugin: phone }) => phone?.scheduleNotification(title, text, delay, code));
+    if (failure) throwAsync(`Android send push error ${failure}`);
+    this.server.sendPush(type, delay, index);
+  }
+
+  cancelPush(type: PushType): void {
+    askApp(({ LocalPushesPlugin: phone }) => phone?.cancelNotification(pushTypes[type].code));
+    this.server.cancelPush(type);
+  }
+}
