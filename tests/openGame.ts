@@ -5,6 +5,7 @@ import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
 import type { Game as GameClass } from '../merge/model/Game';
 import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
+import type { GameServer } from './support/GameServer';
 
 /** Inside the page the running game can be asked. */
 declare global {
@@ -22,6 +23,8 @@ export interface GameOptions {
   stored?: Record<string, string>;
   /** The build for a platform, as `build.json` says it; missing for the game on its own. */
   build?: Build;
+  /** Serves the page and the game on it. */
+  server?: GameServer;
   /** Runs in the page before the game. */
   prepare?: string;
   /** A second tab of the same player. */
@@ -58,9 +61,10 @@ export async function openPage({
     sessionStorage.setItem('prepared', 'yes');
     for (const [key, text] of entries) localStorage.setItem(key, text);
   }, texts);
-  if (options.build) await page.addInitScript((build) => Object.assign(document, { ccConfig: build }), options.build);
+  const { server, build = server?.build } = options;
+  if (build) await page.addInitScript((record) => Object.assign(document, { ccConfig: record }), build);
   if (options.prepare) await page.addInitScript({ content: options.prepare });
-  await page.goto(inject('gameAddress'));
+  await page.goto(server?.address ?? inject('gameAddress'));
   return page;
 }
 

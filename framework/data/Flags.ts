@@ -81,8 +81,10 @@ export class Flags extends SwitchedOff {
   }
 
   init(): void {
-    const { nologin, wysiwygMode } = quarvel.config;
+    const { nologin, wysiwygMode, deployment } = quarvel.config;
     for (const name of Object.keys(switches) as (keyof typeof switches)[]) this[name] = lacks(name);
+    // A build that knows no server's address has none.
+    this.norest ||= deployment === undefined;
     this.nologin ||= Boolean(nologin);
     if (wysiwygMode) this.wysiwyg = { ...wysiwygSwitches };
   }

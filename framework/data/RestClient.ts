@@ -2,7 +2,7 @@ import { calcSource } from '../core/calcSource';
 import { throwAsync } from '../core/throwAsync';
 import { quarvel } from '../quarvel';
 
-/** Why a request failed; the status is 0 when no answer came. */
+/** Why a request failed. The status is 0 when the connection broke off, and -1 when we didn't want to wait any more. */
 export interface RestFailure {
   status: number;
   statusText: string;
@@ -19,6 +19,8 @@ export interface RestOptions {
 type OnSuccess = (answer: unknown) => void;
 type OnError = (failure: RestFailure) => void;
 
+const OUR_TIMEOUT: RestFailure = { status: -1, statusText: 'our timeout' };
+
 const sourcesWithOtherHost = ['instant', 'mbga', 'nk', 'android', 'plinga', 'dorvik', 'vestora', 'yandex'];
 
 /** Speaks with the game server. Where a platform has none, nothing is sent and nobody is called back. */
@@ -34,6 +36,7 @@ export class RestClient {
   /** The server's address: empty where it is the page's own, nothing where this build knows none. */
   getBase(): string | undefined {
     const { deployment, isNative } = quarvel.config;
+    if (deployment === undefined) return undefined;
     return isNative || sourcesWithOtherHost.includes(calcSource()) ? deployment : '';
   }
 
@@ -51,17 +54,26 @@ export class RestClient {
     if (authorization) headers.authorization = authorization;
     else headers['Cache-Control'] = 'no-cache';
     const body = method === 'POST' ? JSON.stringify(data) : undefined;
+    const watchdog = new AbortController();
+    const timer = setTimeout(() => watchdog.abort(OUR_TIMEOUT), timeout);
     let answer: unknown;
     try {
-      const response = await fetch(address, { method, headers, body, signal: AbortSignal.timeout(timeout) });
+      const response = await fetch(address, { method, headers, body, signal: watchdog.signal });
       const text = await response.text();
       if (!response.ok) throw describe(response, text);
-      answer = text ? parse(path, text) : undefined;
+      answer = text ? parse(nameRequest(path), text) : undefined;
     } catch (error) {
       const failure = isFailure(error) ? error : { status: 0, statusText: String(error) };
-      console.log('Request failed', path, failure.status || '', failure.errorMessage ?? failure.statusText);
+      console.log(
+        'Request failed',
+        nameRequest(path),
+        failure.status || '',
+        failure.errorMessage ?? failure.statusText,
+      );
       onError?.(failure);
       return;
+    } finally {
+      clearTimeout(timer);
     }
     onSuccess?.(answer);
   }
@@ -73,11 +85,14 @@ function describe({ status, statusText }: Response, text: string): RestFailure {
   return { status, statusText, errorMessage: text.split('\n')[0]!.trim() || undefined };
 }
 
-function parse(path: string, text: string): unknown {
+/** What a log may hold of an address: the rest can be the player's key. */
+const nameRequest = (path: string) => (path.startsWith('http') ? new URL(path).origin : path.split(/(?<=\w)[/?]/)[0]!);
+
+function parse(name: string, text: string): unknown {
   try {
     return JSON.parse(text);
   } catch (error) {
-    throwAsync(`parse json error: path - ${path}, message - ${(error as Error).message}`);
+    throwAsync(`parse json error: path - ${name}, message - ${(error as Error).message}`);
     throw error;
   }
 }

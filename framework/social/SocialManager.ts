@@ -30,7 +30,7 @@ export const SocialManager = {
       const onAnswer = (answer: unknown) => {
         if (Object(answer).signUp) quarvel.eventLogger.logEvent('sign_up', { method: social.getCode() });
       };
-      quarvel.restClient.post(`/users/off/${user.id}`, { newId: id }, onAnswer);
+      quarvel.restClient.post(`/users/off/${encodeURIComponent(user.id)}`, { newId: id }, onAnswer);
       user.setId(id);
       synchronizer.reset();
       info.onChangeUserId();

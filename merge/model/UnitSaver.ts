@@ -104,6 +104,7 @@ export class UnitSaver {
 
   private verify(savedAmount: number): void {
     const { id, source } = quarvel.user;
-    quarvel.restClient?.post(`/units/verify/${id}`, { source, units: quarvel.unitSyncer.getAllInfo(), savedAmount });
+    const units = quarvel.unitSyncer.getAllInfo();
+    quarvel.restClient?.post(`/units/verify/${encodeURIComponent(id)}`, { source, units, savedAmount });
   }
 }

@@ -38,7 +38,7 @@ export interface BasicSettings {
   pixijs?: boolean;
   /** Before the addresses of all static files. */
   staticUrl?: string;
-  /** The address of the game server, for pages on another host. */
+  /** The address of the game server. Without one the game does without a server. */
   deployment?: string;
   fakeRestApiURL?: string;
   xsollaProjectId?: string;

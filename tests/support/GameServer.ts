@@ -1,0 +1,103 @@
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { text } from 'node:stream/consumers';
+import type { Build } from '../../framework/core/config/Config';
+import { PlayerCopies } from './PlayerCopies';
+
+/** One request of the game. */
+export interface Received {
+  method: string;
+  /** Without what all addresses of the game server begin with: `/sync/player/key`. */
+  path: string;
+  /** A text where it is none of JSON. */
+  body: unknown;
+}
+
+/** What goes wrong with a request; a number is how many milliseconds it waits before the server looks at it. */
+export type Trouble = 'refuses' | 'answers rubbish' | 'loses the answer' | 'is gone' | number;
+
+/** An answer of HTTP; without one the connection breaks off. */
+export type Answer = { status: number; text: string } | undefined;
+
+const REST = /^\/[\w-]+-rest(?=\/)/;
+
+/**
+ * A game server for tests. It keeps what it is sent, holds players' saves as a real one does, and fails as it is told.
+ * The game's page comes from it too.
+ *
+ *     const server = await GameServer.start(inject('gameAddress'));
+ *     const page = await openGame({ server });
+ *     server.trouble = ({ path }) => (path.startsWith('/sync/') ? 'loses the answer' : undefined);
+ */
+export class GameServer {
+  readonly received: Received[] = [];
+  readonly players = new PlayerCopies();
+  trouble: (request: Received) => Trouble | undefined = () => undefined;
+  /** What is answered by the first word of the path; everything else gets an empty record. */
+  readonly answers: Record<string, (request: Received) => unknown> = {
+    newsync: ({ path, body }) => {
+      const [, , id, key] = path.split('/').map(decodeURIComponent);
+      return this.players.openSession(id!, key!, body as object);
+    },
+    sync: ({ path, body }) => {
+      const [, , id, key] = path.split('/').map(decodeURIComponent);
+      return this.players.store(id!, key!, body as Record<string, unknown>);
+    },
+    '': () => '1.235.2',
+  };
+  private http?: Server;
+
+  static async start(gameAddress?: string): Promise<GameServer> {
+    const server = new GameServer();
+    server.http = createServer((request, response) => void server.serve(request, response, gameAddress));
+    await new Promise<void>((resolve) => server.http!.listen(0, 'localhost', resolve));
+    return server;
+  }
+
+  get address(): string {
+    return `http://localhost:${(this.http!.address() as AddressInfo).port}`;
+  }
+
+  /** A build that knows this server, and needs no login. */
+  get build(): Build {
+    return { source: 'ayodo1', settings: { deployment: this.address } };
+  }
+
+  stop(): void {
+    this.http?.close();
+    this.http?.closeAllConnections();
+  }
+
+  /** Takes one request, with the trouble that it has on its way. */
+  async take(request: Received): Promise<Answer> {
+    const trouble = this.trouble(request);
+    if (typeof trouble === 'number') await new Promise((resolve) => setTimeout(resolve, trouble));
+    if (trouble === 'is gone') return undefined;
+    if (trouble === 'refuses') return { status: 503, text: 'Come back later\nplease' };
+    this.received.push(request);
+    const answer = this.answers[request.path.split(/[/?]/)[1]!]?.(request) ?? {};
+    if (trouble === 'loses the answer') return undefined;
+    return { status: 200, text: trouble === 'answers rubbish' ? '<html>' : JSON.stringify(answer) };
+  }
+
+  private async serve(request: IncomingMessage, response: ServerResponse, gameAddress?: string): Promise<void> {
+    const { method = 'GET', url = '/' } = request;
+    if (!REST.test(url) && url !== '/log/') {
+      const file = await fetch(new URL(url, gameAddress));
+      response.writeHead(file.status, { 'Content-Type': file.headers.get('Content-Type') ?? '' });
+      response.end(new Uint8Array(await file.arrayBuffer()));
+      return;
+    }
+    const answer = await this.take({ method, path: url.replace(REST, ''), body: read(await text(request)) });
+    if (!answer) response.destroy();
+    else response.writeHead(answer.status, { 'Content-Type': 'application/json' }).end(answer.text);
+  }
+}
+
+function read(body: string): unknown {
+  try {
+    return JSON.parse(body);
+  } catch {
+    return body;
+  }
+}
