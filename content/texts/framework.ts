@@ -67,6 +67,7 @@ export const frameworkTexts: Record<string, string | string[]> = {
 
   'SettingsWindow.title': 'Settings',
   Language: 'Language',
+  Help: 'Community',
 
   'ConfirmExitWindow.title': 'Exit game?',
   'IconLocked.TextDefault': 'Level %{levelNo}',

@@ -1,4 +1,6 @@
 import { type Node, Sprite } from '../../engine';
+import { bySource } from '../core/bySource';
+import { calcSource } from '../core/calcSource';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import { quarvel } from '../quarvel';
@@ -10,7 +12,7 @@ import { Window } from '../ui/window/Window';
 
 export const settingsWindowStyle = styleTable('SettingsWindow', {
   toggle: { width: 270, height: 138 },
-  language: { width: 560, height: 138 },
+  button: { width: 560, height: 138 },
   /** Between the rows, between the buttons of a row, and between an icon and its caption. */
   rowMargin: 26,
   margin: 20,
@@ -21,15 +23,28 @@ export const settingsWindowStyle = styleTable('SettingsWindow', {
 
 type Switch = 'Sound' | 'Music';
 
+/** There the players have no page of ours to meet on. */
+const sourcesWithoutCommunity = [
+  'mbga',
+  'sp_mbga',
+  'plinga',
+  'dorvik',
+  'instant',
+  'amazon',
+  'vestora',
+  'ayodo1',
+  'iyodo1',
+];
+
 const icon = (name: string): Node => new Sprite(`@buttons_main#frame#${name}_png`);
 
-/** Sound, music and language. */
+/** Sound, music, language, and what the player's platform has besides. */
 export class SettingsWindow extends Window {
   protected override onWindowLoaded(): void {
     const { rowMargin, margin, padding, contentOffsetY } = settingsWindowStyle;
     const switches = new Layout([this.createSwitch('Sound'), this.createSwitch('Music')], { margin });
     const canChoose = quarvel.settings.getAvailableLanguages().length > 1;
-    const rows = [switches, canChoose && this.createLanguageButton()];
+    const rows = [switches, canChoose && this.createLanguageButton(), this.createCommunityButton()];
     super.onWindowLoaded({
       name: 'settingswindow',
       title: 'messages:SettingsWindow.title',
@@ -57,15 +72,26 @@ export class SettingsWindow extends Window {
   }
 
   private createLanguageButton(): Button {
-    const caption = generateTTFText('messages:Language', FONTS.BUTTON_TEXT!);
+    const onClicked = () => {
+      quarvel.windows.open('LanguagesWindow');
+      this.close();
+    };
+    return this.createButton('messages:Language', onClicked, icon('language_icon'));
+  }
+
+  private createCommunityButton(): Button | undefined {
+    if (sourcesWithoutCommunity.includes(calcSource())) return undefined;
+    const page = bySource(quarvel.config.helpURL ?? {});
+    return page ? this.createButton('messages:Help', () => window.open(page)) : undefined;
+  }
+
+  private createButton(text: string, onClicked: () => void, picture?: Node): Button {
+    const caption = generateTTFText(text, FONTS.BUTTON_TEXT!);
     return new Button({
-      ...settingsWindowStyle.language,
+      ...settingsWindowStyle.button,
       button_images: Button.Images.button_blue,
-      content: new Layout([icon('language_icon'), caption], { margin: settingsWindowStyle.iconMargin }),
-      onClicked: () => {
-        quarvel.windows.open('LanguagesWindow');
-        this.close();
-      },
+      content: new Layout([picture, caption], { margin: settingsWindowStyle.iconMargin }),
+      onClicked,
     });
   }
 }

@@ -74,6 +74,7 @@ export const ar: Translation = {
     'Product.PurchaseCancelled': 'أُلغيت عملية الشراء. حاول مرة أخرى',
     'SettingsWindow.title': 'الإعدادات',
     Language: 'اللغة',
+    Help: 'مجتمع اللاعبين',
     'ConfirmExitWindow.title': 'الخروج من اللعبة؟',
     'IconLocked.TextDefault': 'المستوى %{levelNo}',
     'IconLocked.TipDefault': 'متاح من المستوى %{level}',

@@ -75,6 +75,7 @@ export const de: Translation = {
     'Product.PurchaseCancelled': 'Der Kauf wurde abgebrochen. Versuch es noch einmal',
     'SettingsWindow.title': 'Einstellungen',
     Language: 'Sprache',
+    Help: 'Community',
     'ConfirmExitWindow.title': 'Spiel verlassen?',
     'IconLocked.TextDefault': 'Level %{levelNo}',
     'IconLocked.TipDefault': 'Ab Level %{level}',

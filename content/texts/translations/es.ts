@@ -74,6 +74,7 @@ export const es: Translation = {
     'Product.PurchaseCancelled': 'La compra se ha cancelado. Inténtalo otra vez',
     'SettingsWindow.title': 'Ajustes',
     Language: 'Idioma',
+    Help: 'Comunidad',
     'ConfirmExitWindow.title': '¿Salir del juego?',
     'IconLocked.TextDefault': 'Nivel %{levelNo}',
     'IconLocked.TipDefault': 'Desde el nivel %{level}',

@@ -74,6 +74,7 @@ export const fr: Translation = {
     'Product.PurchaseCancelled': "L'achat a été annulé. Essaie encore",
     'SettingsWindow.title': 'Réglages',
     Language: 'Langue',
+    Help: 'Communauté',
     'ConfirmExitWindow.title': 'Quitter le jeu ?',
     'IconLocked.TextDefault': 'Niveau %{levelNo}',
     'IconLocked.TipDefault': 'À partir du niveau %{level}',

@@ -74,6 +74,7 @@ export const it: Translation = {
     'Product.PurchaseCancelled': "L'acquisto è stato annullato. Riprova",
     'SettingsWindow.title': 'Impostazioni',
     Language: 'Lingua',
+    Help: 'Comunità',
     'ConfirmExitWindow.title': 'Uscire dal gioco?',
     'IconLocked.TextDefault': 'Livello %{levelNo}',
     'IconLocked.TipDefault': 'Dal livello %{level}',

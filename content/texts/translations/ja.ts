@@ -74,6 +74,7 @@ export const ja: Translation = {
     'Product.PurchaseCancelled': '購入を取りやめました。もう一度お試しください',
     'SettingsWindow.title': '設定',
     Language: '言語',
+    Help: 'コミュニティ',
     'ConfirmExitWindow.title': 'ゲームをやめますか？',
     'IconLocked.TextDefault': 'レベル%{levelNo}',
     'IconLocked.TipDefault': 'レベル%{level}から',

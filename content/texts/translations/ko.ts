@@ -74,6 +74,7 @@ export const ko: Translation = {
     'Product.PurchaseCancelled': '구매가 취소되었어요. 다시 해 보세요',
     'SettingsWindow.title': '설정',
     Language: '언어',
+    Help: '커뮤니티',
     'ConfirmExitWindow.title': '게임을 나갈까요?',
     'IconLocked.TextDefault': '레벨 %{levelNo}',
     'IconLocked.TipDefault': '레벨 %{level}부터',

@@ -73,6 +73,7 @@ export const lv: Translation = {
     'Product.PurchaseCancelled': 'Pirkums atcelts. Mēģini vēlreiz',
     'SettingsWindow.title': 'Iestatījumi',
     Language: 'Valoda',
+    Help: 'Spēlētāju kopiena',
     'ConfirmExitWindow.title': 'Iziet no spēles?',
     'IconLocked.TextDefault': '%{levelNo}. līmenis',
     'IconLocked.TipDefault': 'No %{level}. līmeņa',

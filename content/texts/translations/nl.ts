@@ -73,6 +73,7 @@ export const nl: Translation = {
     'Product.PurchaseCancelled': 'De aankoop is geannuleerd. Probeer het nog eens',
     'SettingsWindow.title': 'Instellingen',
     Language: 'Taal',
+    Help: 'Community',
     'ConfirmExitWindow.title': 'Spel verlaten?',
     'IconLocked.TextDefault': 'Level %{levelNo}',
     'IconLocked.TipDefault': 'Vanaf level %{level}',

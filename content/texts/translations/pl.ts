@@ -73,6 +73,7 @@ export const pl: Translation = {
     'Product.PurchaseCancelled': 'Zakup anulowano. Spróbuj jeszcze raz',
     'SettingsWindow.title': 'Ustawienia',
     Language: 'Język',
+    Help: 'Społeczność',
     'ConfirmExitWindow.title': 'Wyjść z gry?',
     'IconLocked.TextDefault': 'Poziom %{levelNo}',
     'IconLocked.TipDefault': 'Od poziomu %{level}',

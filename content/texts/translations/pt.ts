@@ -73,6 +73,7 @@ export const pt: Translation = {
     'Product.PurchaseCancelled': 'A compra foi cancelada. Tente de novo',
     'SettingsWindow.title': 'Configurações',
     Language: 'Idioma',
+    Help: 'Comunidade',
     'ConfirmExitWindow.title': 'Sair do jogo?',
     'IconLocked.TextDefault': 'Nível %{levelNo}',
     'IconLocked.TipDefault': 'A partir do nível %{level}',

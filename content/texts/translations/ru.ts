@@ -73,6 +73,7 @@ export const ru: Translation = {
     'Product.PurchaseCancelled': 'Покупка отменена. Попробуй ещё раз',
     'SettingsWindow.title': 'Настройки',
     Language: 'Язык',
+    Help: 'Сообщество',
     'ConfirmExitWindow.title': 'Выйти из игры?',
     'IconLocked.TextDefault': 'Уровень %{levelNo}',
     'IconLocked.TipDefault': 'С уровня %{level}',

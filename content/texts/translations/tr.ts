@@ -73,6 +73,7 @@ export const tr: Translation = {
     'Product.PurchaseCancelled': 'Satın alma iptal edildi. Yeniden dene',
     'SettingsWindow.title': 'Ayarlar',
     Language: 'Dil',
+    Help: 'Topluluk',
     'ConfirmExitWindow.title': 'Oyundan çıkılsın mı?',
     'IconLocked.TextDefault': 'Seviye %{levelNo}',
     'IconLocked.TipDefault': '%{level}. seviyeden itibaren',

@@ -72,6 +72,7 @@ export const zh: Translation = {
     'Product.PurchaseCancelled': '购买已取消。请再试一次',
     'SettingsWindow.title': '设置',
     Language: '语言',
+    Help: '玩家社区',
     'ConfirmExitWindow.title': '退出游戏？',
     'IconLocked.TextDefault': '%{levelNo}级',
     'IconLocked.TipDefault': '%{level}级开放',

@@ -9,6 +9,8 @@ const JSON_LINK = '@transition#json#transition_json';
 const Z_ORDER = 1000;
 /** Fast enough that nobody sees it close. */
 const SILENT_SPEED = 1000;
+/** For developers who hold the key D, to see each picture of it. */
+const SLOW_SPEED = 0.1;
 
 export const transitionStyle = styleTable('TransitionAnimation', {
   /** Seconds; or false for no sign that something still loads. */
@@ -16,6 +18,8 @@ export const transitionStyle = styleTable('TransitionAnimation', {
   open: { delay: 0.5 },
   beforeOpen: { delay: 0.2 },
 });
+
+const usualSpeed = () => (quarvel.keyboardController?.isPressed('d') ? SLOW_SPEED : 1);
 
 /** The curtain between two scenes. It closes over the old one and opens over the new one. */
 export class TransitionAnimation extends Node {
@@ -45,7 +49,7 @@ export class TransitionAnimation extends Node {
         }
         const curtain = new TransitionAnimation();
         curtain.cover(scene);
-        curtain.play('close', silent ? SILENT_SPEED : 1, () => {
+        curtain.play('close', silent ? SILENT_SPEED : usualSpeed(), () => {
           curtain.freeTouches();
           curtain.sway();
           done();
@@ -76,7 +80,7 @@ export class TransitionAnimation extends Node {
       sequence(
         delay(transitionStyle.beforeOpen.delay),
         call(() =>
-          curtain.play('open', 1, () => {
+          curtain.play('open', usualSpeed(), () => {
             finish();
             curtain.runAction(removeSelf());
           }),

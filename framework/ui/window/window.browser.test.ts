@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
+import { appVisibility } from '../../core/appVisibility';
 import { quarvel } from '../../quarvel';
 import { WaitWindow } from '../../windows/WaitWindow';
 import { KeyboardController } from '../KeyboardController';
@@ -186,6 +187,22 @@ test('the back key closes one window at a time, none that forbids it, and then l
   expect(below.closed).toBe(false);
   quarvel.windows.reset();
   clock.mockRestore();
+});
+
+test('developers can hold a letter, with shift or without, until they look elsewhere', () => {
+  quarvel.config.debugMode = true;
+  const keys = new KeyboardController();
+  quarvel.config.debugMode = false;
+  const others = new KeyboardController();
+  const press = (type: string, key: string) => window.dispatchEvent(new KeyboardEvent(type, { key }));
+  const held = () => [keys, others].map((one) => ['Shift', 'd', 'x'].filter((key) => one.isPressed(key)).join('+'));
+  for (const key of ['Shift', 'D', 'x']) press('keydown', key);
+  expect(held()).toEqual(['Shift+d', 'Shift']);
+  press('keyup', 'd');
+  expect(held()).toEqual(['Shift', 'Shift']);
+  appVisibility.setHidden(true);
+  appVisibility.setHidden(false);
+  expect(held()).toEqual(['', '']);
 });
 
 test('a window that opens while the screen is turned has the right size in the end', () => {
