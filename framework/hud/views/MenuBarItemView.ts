@@ -10,6 +10,7 @@ import type { HideHandler } from '../../ui/effects/HideHandler';
 import { Layout } from '../../ui/layout/Layout';
 import { applyHover } from '../../ui/pointer/applyHover';
 import { onClick } from '../../ui/pointer/onClick';
+import { SceneDecors } from '../../ui/skins/SceneDecors';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { generateTTFText } from '../../ui/text/generateTTFText';
@@ -44,6 +45,7 @@ export class MenuBarItemView extends Node {
     this.button = createButton(item);
     if (this.button) this.addChild(this.button);
     this.setWidth(this.icon.width / 2 + plateWidth);
+    SceneDecors.add(this, quarvel.skins.getSlot('menuBarItem', { name: item.config.name }));
     this.updateLottery();
     item.onChangeText = this.createListener((delta) => this.onChangeText(delta));
     item.onShowForce = this.createListener((force) => this.showForce(force)) as typeof item.onShowForce;

@@ -5,6 +5,7 @@ import { Button } from '../../ui/buttons/Button';
 import { makeHideable } from '../../ui/effects/HideHandler';
 import { VERTICAL } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
+import { SceneDecors } from '../../ui/skins/SceneDecors';
 import { type ControlButton, ExitControlButton, FullscreenControlButton, MenuControlButton } from '../controlButtons';
 
 export const sceneControlButtonsStyle = styleTable('SceneControlButtonsView', {
@@ -58,6 +59,8 @@ function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictu
   });
   button.baseScale = forMode(sceneControlButtonsStyle.scale);
   button.setScale(button.baseScale);
+  const opensMenu = logic === MenuControlButton;
+  SceneDecors.add(button, quarvel.skins.getSlot('sceneControlButton', { opensMenu }));
   if (tellsOfChat) {
     const { chat } = quarvel;
     chat.load(button.createListener(() => button.setMarkVisible(chat.hasUnread())));

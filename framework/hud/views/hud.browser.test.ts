@@ -7,6 +7,7 @@ import { noop } from '../../core/noop';
 import { COLORS } from '../../core/styles/COLORS';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
+import { sceneDecors } from '../../ui/skins/SceneDecors';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { ImageFont } from '../../ui/text/ImageFont';
 import { MenuBar } from '../MenuBar';
@@ -112,4 +113,24 @@ test('a counter that leads to more has a plus, and the badge of the lottery whil
   quarvel.flags.nopayments = true;
   item.onChangeExtras();
   expect([find(Button), find(LotteryBadge)]).toEqual([undefined, undefined]);
+});
+
+test('a season hangs its decorations on the counters and buttons of the scenes that begin while it lasts', async () => {
+  const listCurrentFeatures = vi.fn(() => ['energy', 'memorial']);
+  Object.assign(quarvel.eventManager, { listCurrentFeatures });
+  const star = { image: icon, x: { align: 'right' }, y: 7, scale: 0.5 } as const;
+  Object.assign(sceneDecors, { menuBarItemMemorial: [star], sceneControlButtonMemorial: [star, star] });
+  const items = ['GoldItem', 'CoinsItem'].map(
+    (name) => new MenuBarItem({ name, icon, availableOnScenes: ['main'], value: () => 1 }),
+  );
+  const countStars = async () => {
+    quarvel.skins.update();
+    quarvel.menuBar = new MenuBar(items);
+    const scene = await startToolkit({ width: 1334, height: 750 });
+    const parts = [...scene.upMenuBar!.children, ...scene.upMenuButtons!.children];
+    return parts.map(({ children }) => children.filter(({ y, scaleX }) => y === 7 && scaleX === 0.5).length);
+  };
+  expect(await countStars()).toEqual([1, 0, 0, 2]);
+  listCurrentFeatures.mockReturnValue([]);
+  expect(await countStars()).toEqual([0, 0, 0, 0]);
 });

@@ -1,0 +1,37 @@
+import { type Node, type Placement, Sprite } from '../../../engine';
+import { styleTable } from '../../core/styles/styles';
+import { Spine } from '../spine/Spine';
+
+/** A picture, or an animation that plays on and on, at its place on what it decorates. */
+export type Decor = Placement &
+  ({ image: string } | { json: string; animation: string }) & {
+    scale?: number | { x: number; y: number };
+    zOrder?: number;
+  };
+
+/** What a season hangs on the parts of a scene, by the names that the seasons' looks ask for. */
+export const sceneDecors = styleTable('SceneDecors', {} as Record<string, readonly Decor[]>);
+
+export const SceneDecors = {
+  /** Hangs the decorations on a node, and answers them; nothing happens where the season has none. */
+  add: (node: Node, decors?: readonly Decor[]): Node[] | undefined => decors && SceneDecors.createDecors(node, decors),
+
+  createDecors: (node: Node, decors: readonly Decor[]): Node[] =>
+    decors.map((decor) => {
+      const { x, y, scale, zOrder } = decor;
+      const sprite = 'json' in decor ? createAnimation(decor.json, decor.animation) : new Sprite(decor.image);
+      node.addChild(sprite, zOrder);
+      if (typeof scale === 'object') {
+        sprite.scaleX = scale.x;
+        sprite.scaleY = scale.y;
+      } else if (scale) sprite.setScale(scale);
+      sprite.setPositionRound({ x, y });
+      return sprite;
+    }),
+};
+
+function createAnimation(json: string, name: string): Spine {
+  const spine = new Spine(json);
+  spine.setAnimation(0, name, true);
+  return spine;
+}
