@@ -1,31 +1,7 @@
-import { calcSource } from '../core/calcSource';
+import { lacks, switches } from '../core/sources';
 import { whenAllInitialized } from '../core/whenAllInitialized';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
-
-/** What each platform does without. */
-const switches = {
-  /** No game server. */
-  norest: ['dorvik', 'vestora', 'playable'],
-  noLogEvents: ['dorvik', 'vestora', 'playable'],
-  /** No invitations and no requests among friends. */
-  noviral: ['dorvik', 'plinga', 'vestora', 'ayodo1', 'iyodo1', 'xsolla', 'playable', 'yandex'],
-  noshares: ['android', 'amazon', 'ios', 'vestora', 'sp_mbga', 'ayodo1', 'iyodo1', 'playable', 'yandex'],
-  nologin: ['dorvik', 'plinga', 'vestora', 'ayodo1', 'iyodo1', 'playable'],
-  nocommunity: ['dorvik', 'plinga', 'vestora', 'playable'],
-  /** The reward window gives twice what it says. */
-  doubleRewards: ['dorvik', 'plinga', 'vestora'],
-  videoAdsMainMonetization: ['plinga', 'ayodo1', 'iyodo1'],
-  nofirebase: ['vestora', 'ayodo1', 'iyodo1', 'playable'],
-  noadjust: ['vestora', 'ayodo1', 'iyodo1', 'playable'],
-  nofacebookevents: ['vestora', 'ayodo1', 'iyodo1', 'playable'],
-  nosocial: ['vestora', 'dorvik', 'ayodo1', 'iyodo1', 'playable'],
-  /** Things for soft currency cost money. */
-  softCurrencyRealProduct: ['mbga', 'sp_mbga'],
-};
-
-/** Whether the platform that the player came from does without something. */
-export const lacks = (feature: keyof typeof switches): boolean => switches[feature].includes(calcSource());
 
 /** What a page for promotion films changes in the merge game. */
 const wysiwygSwitches = {
@@ -50,7 +26,7 @@ const wysiwygSwitches = {
   customAnimationDidMerged: false,
 };
 
-type Switches = Record<keyof typeof switches, boolean>;
+type Switches = Record<(typeof switches)[number], boolean>;
 
 class SwitchedOff {
   /** Nothing can be bought for money. */
@@ -82,7 +58,7 @@ export class Flags extends SwitchedOff {
 
   init(): void {
     const { nologin, wysiwygMode, deployment } = quarvel.config;
-    for (const name of Object.keys(switches) as (keyof typeof switches)[]) this[name] = lacks(name);
+    for (const name of switches) this[name] = lacks(name);
     // A build that knows no server's address has none.
     this.norest ||= deployment === undefined;
     this.nologin ||= Boolean(nologin);

@@ -1,12 +1,12 @@
-import { calcSource } from '../core/calcSource';
+import { isLocalhost } from '../core/isLocalhost';
+import { findSource } from '../core/sources';
 import type { Platform } from './Platform';
 
-/** Every platform by the sources of its players. */
-const platforms: Record<string, () => Promise<{ platform: Platform }>> = {
-  plinga: () => import('./plinga'),
-};
+const adapters = import.meta.glob<Platform>('./*/index.ts', { import: 'platform' });
 
-/** Brings the code for the platform that the player came from. Where we know none he plays without login and friends. */
+/** Brings the code for the platform that the player came from. Where there is none he plays without login and friends. */
 export async function loadPlatform(): Promise<Platform | undefined> {
-  return (await platforms[calcSource()]?.())?.platform;
+  const { adapter, localAdapter = adapter } = findSource();
+  const name = isLocalhost() ? localAdapter : adapter;
+  return name ? adapters[`./${name}/index.ts`]!() : undefined;
 }

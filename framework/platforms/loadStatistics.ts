@@ -1,9 +1,9 @@
 import { isInsideIosApp } from '../core/nativeBridges';
+import { lacks } from '../core/sources';
 import type { Adjust } from '../data/Adjust';
 import type { EventsLogger } from '../data/EventsLogger';
 import type { FacebookEventsLogger } from '../data/FacebookEventsLogger';
 import type { Firebase } from '../data/Firebase';
-import { lacks } from '../data/Flags';
 import type { DayReporter } from '../data/PlaySession';
 
 /** How a build tells us, and the statistics of its phone, what players do. Each part is made when the start needs it. */

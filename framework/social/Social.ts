@@ -2,12 +2,17 @@ import { calcSource } from '../core/calcSource';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
 import { Random } from '../core/Random';
+import { findSource } from '../core/sources';
 import { toArray } from '../core/toArray';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
+import { cycleShareData } from './cycleShareData';
 
 /** How a request to the platform ended: 0 well, 1 badly, 2 by the player's choice; platforms have codes of their own. */
 export type ResultCode = number;
+
+/** Hears how a request ended, and what the platform said. */
+export type OnResult<Answer = unknown> = (code: ResultCode, answer?: Answer) => void;
 
 export interface SocialUser {
   id: string;
@@ -17,10 +22,13 @@ export interface SocialUser {
   currency?: { user_currency?: string };
 }
 
-export interface RequestOptions {
-  to?: string[];
+export interface InviteOptions {
   message: string;
   title: string;
+}
+
+export interface RequestOptions extends InviteOptions {
+  to: string[];
 }
 
 export interface ShareData {
@@ -44,6 +52,8 @@ export interface Activity {
   score?: number;
 }
 
+const INVITATION = 'SettingsWindow.InviteFriends';
+
 /**
  * The platform that hosts the game, as the rest of the game sees it. Each platform overrides what it can do; this class
  * answers for what it can't. Ask `quarvel.social` each time: a login may put another one in its place.
@@ -63,16 +73,13 @@ export class Social {
   nativeInviteFriends = false;
   initialized = false;
   private onInitializedListeners = new Map<string, () => void>();
-
-  /** Whether this is the platform that the game runs on. */
-  static isAppropriate(): boolean {
-    return false;
-  }
+  /** Storage keys depend on it: it stays what it is for the whole run. */
+  private readonly source = findSource();
 
   // What only some platforms can do: look whether it's there before you ask.
   sendActivity?(kind: number, activity: Activity): void;
-  setStatus?(status: string): void;
-  joinGroup?(callback: (code: ResultCode) => void): void;
+  setStatus?(event: string, status: string): void;
+  joinGroup?(callback: OnResult): void;
   createShortcut?(): void;
   createBot?(): void;
   requestReview?(callback: (result: unknown) => void): void;
@@ -118,11 +125,11 @@ export class Social {
 
   /** Keeps the saves of platforms on one device apart. */
   getLocalStoragePreffix(): string {
-    return '';
+    return this.source.suffix ?? '';
   }
 
   getDefaultLanguages(): string[] {
-    return [];
+    return this.source.languages ?? [];
   }
 
   getCode(): string {
@@ -189,27 +196,37 @@ export class Social {
     this.aboutUser('me', callback);
   }
 
-  aboutUser(_id: string, _callback: (user: SocialUser) => void, _onError?: (code: ResultCode) => void): void {}
+  aboutUser(_id: string, _callback: (user: SocialUser) => void, _onError?: OnResult): void {}
 
-  listFriends(callback: (code: ResultCode, friends?: SocialUser[]) => void): void {
+  /** Friends who play. */
+  listFriends(callback: OnResult<SocialUser[]>): void {
     callback(Social.CODE_SUCCEED, []);
   }
 
-  listInvitableFriends(callback: (code: ResultCode, friends?: SocialUser[]) => void): void {
+  listInvitableFriends(callback: OnResult<SocialUser[]>): void {
     callback(Social.CODE_SUCCEED, []);
   }
 
   // ——— Requests ———
 
-  request(_options: RequestOptions, _callback: (code: ResultCode) => void): void {}
+  /** The answer lists those who were really asked. */
+  request(_options: RequestOptions, _callback: OnResult): void {}
 
-  inviteFriends(_options: RequestOptions, _callback: (code: ResultCode) => void): void {}
+  inviteFriends(_options: InviteOptions, _callback: OnResult): void {}
 
-  shareDialog(_data: ShareData, _callback: (code: ResultCode) => void): void {}
+  /** Invites by telling everybody. */
+  inviteFriendsShare(options: Partial<InviteOptions>, callback: OnResult = noop): void {
+    const { message: description, title: name } = { ...requestTexts(INVITATION), ...options };
+    const { picture, vk } = cycleShareData('share');
+    this.shareDialog({ description, name, picture, vk }, callback);
+  }
+
+  shareDialog(_data: ShareData, _callback: OnResult): void {}
 
   deleteAllRequests(): void {}
 
-  api(_path: string, _options: unknown, _callback: (code: ResultCode, data: unknown) => void): void {}
+  /** Asks the platform's own service. */
+  api(_path: string, _parameters: Record<string, unknown>, _callback: OnResult, _method?: string): void {}
 
   /** Asks friends for something, with the texts below a key. */
   sendRequest(ids: string | string[], key: string, onSuccess: () => void = noop): void {
@@ -225,7 +242,7 @@ export class Social {
     });
   }
 
-  inviteFriendsWindow(onSuccess: () => void = noop, key = 'SettingsWindow.InviteFriends'): void {
+  inviteFriendsWindow(onSuccess: () => void = noop, key = INVITATION): void {
     this.checkConnection(() => {
       this.inviteFriends(requestTexts(key), (code) => {
         if (code === Social.CODE_SUCCEED) onSuccess();
@@ -243,7 +260,7 @@ export class Social {
   }
 }
 
-function requestTexts(key: string): { message: string; title: string } {
+function requestTexts(key: string): InviteOptions {
   return { message: Messages.get(`${key}.message`), title: Messages.get(`${key}.title`) };
 }
 

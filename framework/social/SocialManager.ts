@@ -4,7 +4,7 @@ import { DataLoader } from '../data/DataLoader';
 import type { Platform } from '../platforms/Platform';
 import { quarvel } from '../quarvel';
 import { NoSocial } from './NoSocial';
-import { Social, type SocialUser } from './Social';
+import type { Social, SocialUser } from './Social';
 
 const LONGEST_NAME = 50;
 const WELCOME_DELAY = 1000;
@@ -14,11 +14,7 @@ const silentSources = ['mobile_vk', 'web_vk', 'plinga'];
 /** Makes the player's social platform, and does what follows when he logs in there. */
 export const SocialManager = {
   create(platform?: Platform): Social {
-    if (NoSocial.isAppropriate()) {
-      console.log('Choosing without Social');
-      return new NoSocial();
-    }
-    return platform?.createSocial() ?? new Social();
+    return platform?.createSocial() ?? new NoSocial();
   },
 
   /** The player is known by his platform: his progress moves to that id. */

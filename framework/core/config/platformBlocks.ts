@@ -1,13 +1,10 @@
 import type { PageConfig } from './Config';
 import { generateNetworkLinks, listPlatforms, type PlatformName, type PlatformSection } from './platforms';
 
-interface PlatformBlock {
+export interface PlatformBlock
+  extends Pick<PlatformSection, 'appId' | 'appKey' | 'privateKey' | 'sdk' | 'api' | 'testers'> {
+  /** The game's page there. */
   url?: string;
-  appId?: string;
-  appKey?: string;
-  privateKey?: string;
-  /** The address of its kit. */
-  sdk?: string;
   /** Where we tell of players whom an advert has brought. */
   installPostback?: string;
 }
@@ -55,7 +52,8 @@ const blockMakers: Partial<Record<PlatformName, BlockMaker>> = {
     helpURL.web_ok = `${hosts.ok}/group/${groupId}`;
     helpURL.mobile_ok = `${hosts.mobileOk}/group/${groupId}`;
   },
-  vk({ helpURL }, { groupId }, hosts) {
+  vk({ helpURL, sections }, { groupId }, hosts) {
+    sections.vk!.url = `${hosts.vk}/app${sections.vk!.appId}`;
     helpURL.web_vk = `${hosts.vk}/${groupId}`;
     helpURL.mobile_vk = `${hosts.mobileVk}/${groupId}`;
   },
@@ -84,8 +82,9 @@ export function createPlatformBlocks({ projectName, debugMode, hosts = {} }: Pag
   for (const [source, url] of Object.entries(generateNetworkLinks(projectName, hosts, debugMode)))
     blocks.sections[source] = { url };
   for (const [platform, section] of listPlatforms(projectName)) {
-    const { appId, appKey, privateKey } = debugMode && section.stand?.appId ? section.stand : section;
-    blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey, sdk: section.sdk };
+    const { api, testers, stand } = section;
+    const { appId, appKey, privateKey, sdk = section.sdk } = debugMode && stand?.appId ? stand : section;
+    blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey, sdk, api, testers };
     blockMakers[platform]?.(blocks, section, hosts);
   }
   return blocks;

@@ -13,7 +13,9 @@ export type PlatformName =
   | 'nk'
   | 'draugiem'
   | 'plinga'
-  | 'fotostrana';
+  | 'fotostrana'
+  | 'yandex'
+  | 'xsolla';
 
 /** What a platform knows a game by. */
 export interface PlatformSection {
@@ -33,8 +35,12 @@ export interface PlatformSection {
   unityGameId?: string;
   /** The address of its kit, a script for our page. */
   sdk?: string;
+  /** The address of its own service, where the game asks that itself. */
+  api?: string;
+  /** The players who see builds for tests. */
+  testers?: string[];
   /** The game's twin for tests. */
-  stand?: { appId?: string; appKey?: string; privateKey?: string };
+  stand?: { appId?: string; appKey?: string; privateKey?: string; sdk?: string };
 }
 
 /** The page that each platform gives the game. */

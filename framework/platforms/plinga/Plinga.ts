@@ -1,6 +1,5 @@
 import { director } from '../../../engine';
 import { appVisibility } from '../../core/appVisibility';
-import { calcSource } from '../../core/calcSource';
 import { loadSdk } from '../../core/loadSdk';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
@@ -17,14 +16,6 @@ export class Plinga extends Social {
   eventListener: (event: KitEvent) => void = noop;
   /** An advert lies over the game. */
   private isCovered = false;
-
-  static override isAppropriate(): boolean {
-    return !quarvel.config.isNative && calcSource() === 'plinga';
-  }
-
-  override getLocalStoragePreffix(): string {
-    return '_plinga';
-  }
 
   protected override init(done: () => void): void {
     const { appId, sdk = '' } = quarvel.config.sections?.plinga ?? {};
