@@ -1,0 +1,77 @@
+import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
+import { type OnResult, type ShareData, Social, type SocialUser } from '../../social/Social';
+import { Portal } from '../Portal';
+
+interface FriendsPage {
+  data?: SocialUser[];
+  paging?: { next?: string; cursors?: { after?: string } };
+}
+
+const FRIENDS = '/me/friends?fields=first_name,id,picture.type(large)&limit=100';
+const MAX_PAGE = 20;
+/** Facebook's answer when the player closes one of its windows. */
+const FACEBOOK_CANCEL_DIALOG = 4201;
+/** Facebook says that there is no such user. */
+const NO_SUCH_USER = 100;
+/** These games ask for nothing but the player's name. */
+const modestProjects = ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'];
+
+/** What Facebook is on the web and in the phone's app: people, asked for by the paths of its graph. */
+export abstract class BaseFB extends Portal {
+  constructor() {
+    super('facebook');
+    if (!Social.CANCEL_CODES.includes(FACEBOOK_CANCEL_DIALOG)) Social.CANCEL_CODES.push(FACEBOOK_CANCEL_DIALOG);
+  }
+
+  /** What the player is asked to let us know. */
+  protected get permissions(): string {
+    return modestProjects.includes(quarvel.config.name) ? 'public_profile' : 'public_profile,user_friends';
+  }
+
+  /** Facebook tells of a hundred friends at a time. Those who have come before it fails are better than none. */
+  override listFriends(onResult: OnResult<SocialUser[]>): void {
+    const friends: SocialUser[] = [];
+    const loadPage = (page: number, cursor: string) => {
+      this.api(FRIENDS + cursor, {}, (code, answer) => {
+        if (code !== Social.CODE_SUCCEED) {
+          onResult(friends.length > 0 ? Social.CODE_SUCCEED : code, friends);
+          return;
+        }
+        const { data = [], paging } = answer as FriendsPage;
+        friends.push(...data);
+        const after = paging?.next && paging.cursors?.after;
+        if (after && page < MAX_PAGE) loadPage(page + 1, `&after=${encodeURIComponent(after)}`);
+        else onResult(Social.CODE_SUCCEED, friends);
+      });
+    };
+    loadPage(1, '');
+  }
+
+  override aboutUser(id: string, callback: (user: SocialUser) => void, onError: OnResult = noop): void {
+    this.api(`/${id}/?fields=currency,first_name,name,picture.type(large)`, {}, (code, answer) => {
+      if (code === Social.CODE_SUCCEED) {
+        callback(answer as SocialUser);
+        return;
+      }
+      onError(code, answer);
+      if (code !== NO_SUCH_USER) return;
+      quarvel.restClient.post(`/users/blacklist/add/${encodeURIComponent(id)}`, { code, data: answer });
+    });
+  }
+
+  override deleteAllRequests(): void {
+    this.api('me/apprequests', {}, (code, answer) => {
+      if (code !== Social.CODE_SUCCEED) return;
+      for (const { id } of (answer as { data?: { id: string }[] }).data ?? []) this.api(id, {}, noop, 'delete');
+    });
+  }
+
+  /** A page of our server with the post's words and picture: Facebook reads them from there. */
+  protected getShareDialogLink({ name = '', description = '', picture = '' }: ShareData): string {
+    const { deployment = '', restApiURL } = quarvel.config;
+    const values = Object.entries({ name, description, picture: deployment + picture });
+    const query = values.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&');
+    return `${deployment}${restApiURL}/share/?${query}`;
+  }
+}

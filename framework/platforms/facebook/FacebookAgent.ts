@@ -1,0 +1,101 @@
+import type { OnResult } from '../../social/Social';
+
+/** What Facebook's kit answers: what was asked for, or an error in one of its two forms. */
+interface Answer {
+  error?: { code?: number };
+  error_code?: number;
+  [field: string]: unknown;
+}
+type Callback = (answer?: Answer) => void;
+
+interface Session {
+  accessToken: string;
+  userID: string;
+}
+
+interface Kit {
+  init(options: object): void;
+  getLoginStatus(callback: (answer: { status: string; authResponse?: Session }) => void): void;
+  login(callback: Callback, options: object): void;
+  api(path: string, method: string, parameters: object, callback: Callback): void;
+  ui(parameters: object, callback: Callback): void;
+  AppEvents: { logEvent(name: string, value: number | null, parameters: object): void };
+}
+
+export interface PaymentRequest {
+  /** The address or the id of the product. */
+  product?: string;
+  type?: string;
+  /** What is to happen to a subscription that the player has. */
+  action?: 'cancel_subscription' | 'reactivate_subscription' | 'change_subscription';
+  subscription_id?: string;
+}
+
+const OPTIONS = { status: true, frictionlessRequests: true, version: 'v3.3' };
+const FAILED = 1;
+
+/** Speaks with Facebook's kit for web pages. Every answer has a code: 0, or that of Facebook's error. */
+export class FacebookAgent {
+  private readonly kit = (globalThis as unknown as { FB: Kit }).FB;
+  private session?: Session;
+
+  /** Comes when Facebook has said whether the player is logged in. */
+  start(appId?: string): Promise<void> {
+    this.kit.init({ ...OPTIONS, appId });
+    return new Promise((resolve) =>
+      this.kit.getLoginStatus(({ status, authResponse }) => {
+        this.session = status === 'connected' ? authResponse : undefined;
+        resolve();
+      }),
+    );
+  }
+
+  isLoggedIn(): boolean {
+    return Boolean(this.session);
+  }
+
+  getUserID(): string | undefined {
+    return this.session?.userID;
+  }
+
+  getAccessToken(): string | undefined {
+    return this.session?.accessToken;
+  }
+
+  login(scope: string, onResult: OnResult): void {
+    const onAnswer = (answer?: Answer) => {
+      this.session = answer?.authResponse as Session | undefined;
+      onResult(this.session ? 0 : codeOf(answer));
+    };
+    this.kit.login(onAnswer, { scope, return_scopes: true });
+  }
+
+  api(path: string, method: string, parameters: object, onResult: OnResult): void {
+    this.kit.api(path, method, parameters, tell(onResult));
+  }
+
+  share(href: string, caption: string, onResult: OnResult): void {
+    this.kit.ui({ method: 'share', href, caption }, tell(onResult));
+  }
+
+  appRequest(request: object, onResult: OnResult): void {
+    this.kit.ui({ ...request, method: 'apprequests' }, tell(onResult));
+  }
+
+  pay({ product, type, action, subscription_id }: PaymentRequest, onResult: OnResult): void {
+    const purchase = type === 'subscription' ? 'create_subscription' : 'purchaseitem';
+    const request = action ? { action, subscription_id } : { action: purchase };
+    this.kit.ui({ method: 'pay', product, ...request }, tell(onResult));
+  }
+
+  logEvent(name: string, value: number, parameters: object): void {
+    this.kit.AppEvents.logEvent(name, value, parameters);
+  }
+}
+
+const codeOf = (answer?: Answer) => answer?.error?.code ?? answer?.error_code ?? FAILED;
+
+const tell =
+  (onResult: OnResult): Callback =>
+  (answer) =>
+    onResult(answer && !answer.error && !answer.error_code ? 0 : codeOf(answer), answer);

@@ -1,0 +1,71 @@
+import { Messages } from '../../core/Messages';
+import { FullscreenControlButton } from '../../hud/controlButtons';
+import { quarvel } from '../../quarvel';
+import { type InviteOptions, type OnResult, type RequestOptions, type ShareData, Social } from '../../social/Social';
+import { SocialManager } from '../../social/SocialManager';
+import { BaseFB } from './BaseFB';
+import { FacebookAgent } from './FacebookAgent';
+
+/** Facebook on the web: its page around the game, or a page of our own. */
+export class Html5 extends BaseFB {
+  override loginPlacement = true;
+  /** There once Facebook has answered. */
+  agent?: FacebookAgent;
+  /** Its kit calls this when it is ready, which may be before or after its script has come. */
+  private readonly kitIsReady = new Promise((resolve) => Object.assign(globalThis, { fbAsyncInit: resolve }));
+
+  protected override async connect(): Promise<void> {
+    await this.kitIsReady;
+    const agent = new FacebookAgent();
+    await agent.start(this.section.appId);
+    this.agent = agent;
+    quarvel.eventLogger.logEvent('facebook_inited');
+  }
+
+  override isLoggedIn(): boolean {
+    return this.isConnected && this.agent!.isLoggedIn();
+  }
+
+  override getUserID(): string | undefined {
+    return this.agent?.getUserID();
+  }
+
+  override getAccessToken(): string | undefined {
+    return this.agent?.getAccessToken();
+  }
+
+  override login(onSuccess: () => void, onFailure?: () => void): void {
+    const onResult: OnResult = (code) => {
+      if (code === Social.CODE_SUCCEED) {
+        SocialManager.onLogin();
+        onSuccess();
+      } else super.login(onSuccess, onFailure);
+    };
+    const { agent } = this;
+    if (this.isConnected) FullscreenControlButton.exitFullscreen(() => agent!.login(this.permissions, onResult));
+    else onResult(Social.CODE_FAILED);
+  }
+
+  override inviteFriends(options: InviteOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => this.agent!.appRequest(options, onResult));
+  }
+
+  override request({ to, ...options }: RequestOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => this.agent!.appRequest({ ...options, to: to.join(',') }, onResult));
+  }
+
+  override shareDialog(data: ShareData, onResult: OnResult): void {
+    const title = Messages.get(quarvel.config.title ?? '');
+    this.openDialog(onResult, () => this.agent!.share(this.getShareDialogLink(data), title, onResult));
+  }
+
+  override api(path: string, parameters: Record<string, unknown>, onResult: OnResult, method = 'get'): void {
+    if (this.isLoggedIn()) this.agent!.api(path, method, parameters, onResult);
+    else onResult(Social.CODE_CANCELLED);
+  }
+
+  override logEvent(name: string, parameters: Record<string, unknown> = {}): void {
+    const amount = Number(parameters.amount);
+    this.agent?.logEvent(name, amount > 1 ? amount : 0, parameters);
+  }
+}

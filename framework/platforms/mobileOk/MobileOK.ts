@@ -1,0 +1,50 @@
+import { appVisibility } from '../../core/appVisibility';
+import { isOkApp } from '../../core/isOkApp';
+import { Resolution } from '../../core/Resolution';
+import { waitNoMore } from '../../core/waitNoMore';
+import { OK } from '../ok/OK';
+
+interface App {
+  /** Offers an icon on the phone's first screen. */
+  suggestDesktopIcon?(): void;
+}
+
+/** How long a level waits for a screen of its own. */
+const FULL_SCREEN_PATIENCE = 3000;
+
+/** OK's site for phones, and its app, which shows the same page. */
+export class MobileOK extends OK {
+  private isFullScreen = false;
+
+  constructor() {
+    super();
+    appVisibility.on('hide', () => {
+      this.isFullScreen = false;
+    });
+  }
+
+  /** The page fills the phone by itself. */
+  protected override updateSize(): void {}
+
+  override createShortcut(): void {
+    (globalThis as unknown as { OKApp?: App }).OKApp?.suggestDesktopIcon?.();
+  }
+
+  private isFullScreenAvailable(): boolean {
+    return this.isLoggedIn() && !isOkApp() && /Android/.test(navigator.userAgent);
+  }
+
+  override requestFullScreen(callback: () => void): void {
+    if (this.isFullScreen || !this.isFullScreenAvailable()) {
+      callback();
+      return;
+    }
+    const goOn = waitNoMore(FULL_SCREEN_PATIENCE, callback);
+    this.listeners.requestFullscreen = (result) => {
+      this.isFullScreen = result === 'ok';
+      if (this.isFullScreen) Resolution.whenResolutionStable(goOn);
+      else goOn();
+    };
+    this.kit.invokeUIMethod('requestFullscreen');
+  }
+}

@@ -1,0 +1,4 @@
+import type { Platform } from '../Platform';
+import { MobileOK } from './MobileOK';
+
+export const platform: Platform = { createSocial: () => new MobileOK() };

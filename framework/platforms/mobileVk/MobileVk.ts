@@ -1,0 +1,80 @@
+import { getRequestParameters } from '../../core/getRequestParameters';
+import { noop } from '../../core/noop';
+import { type InviteOptions, type OnResult, type ShareData, Social, type SocialUser } from '../../social/Social';
+import { API_VERSION, VK } from '../vk/VK';
+import { formatUserData, type VKUser } from '../vk/VKUser';
+import { VkConnect } from './VkConnect';
+
+const TOKEN_EVENTS = ['VKWebAppAccessTokenReceived', 'VKWebAppAccessTokenFailed'];
+
+/** VK's apps and its site for phones. */
+export class MobileVk extends VK {
+  private readonly vk = new VkConnect(this.section.api ?? location.origin);
+  /** For VK's own service; it comes a moment after the start, if the player agrees. */
+  private accessToken?: string;
+  /** Answers are told apart by their kind alone, so one question waits for the other. */
+  private lastCall: Promise<unknown> = Promise.resolve();
+
+  /** VK's client: its site, or one of its apps. */
+  static getPlatfrom(): string | undefined {
+    return getRequestParameters().platform;
+  }
+
+  protected override getKitAddress(): undefined {}
+
+  protected override async connect(): Promise<void> {
+    if (this.vk.isWebView()) await this.vk.ask('VKWebAppInit');
+    else this.vk.send('VKWebAppInit');
+    const request = { app_id: Number(this.section.appId), scope: 'friends' };
+    this.lastCall = this.vk
+      .ask<{ access_token: string }>('VKWebAppGetAuthToken', request, TOKEN_EVENTS)
+      .then(({ access_token }) => {
+        this.accessToken = access_token;
+      }, noop);
+  }
+
+  protected override call<T>(method: string, parameters: Record<string, unknown>): Promise<T> {
+    const ask = async () => {
+      const params = { ...parameters, v: API_VERSION, access_token: this.accessToken };
+      const { response } = await this.vk.ask<{ response: T }>('VKWebAppCallAPIMethod', { method, params });
+      return response;
+    };
+    const answer = this.lastCall.then(ask, ask);
+    this.lastCall = answer;
+    return answer;
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    this.vk.ask<VKUser>('VKWebAppGetUserInfo').then((user) => callback(formatUserData(user)), noop);
+  }
+
+  override createShortcut(): void {}
+
+  /** Shows how far friends have come. */
+  showLeaderBoardBox({ userResult }: { userResult: number }, onResult: OnResult): void {
+    this.answer(onResult, this.vk.ask('VKWebAppShowLeaderBoardBox', { user_result: userResult }));
+  }
+
+  /** Sells something for VK's own money. */
+  showOrderBox({ type, item }: { type: string; item: string }, onResult: OnResult): void {
+    this.answer(onResult, this.vk.ask('VKWebAppShowOrderBox', { type, item }));
+  }
+
+  override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => this.answer(onResult, this.vk.ask('VKWebAppShowInviteBox')));
+  }
+
+  protected override requestToOne(id: string, { message }: InviteOptions, onResult: OnResult): void {
+    const request = { uid: Number(id), message, requestKey: 'key' };
+    this.openDialog(onResult, () => this.answer(onResult, this.vk.ask('VKWebAppShowRequestBox', request)));
+  }
+
+  override shareDialog(data: ShareData, onResult: OnResult): void {
+    const post = this.createPost(data);
+    this.openDialog(onResult, () => this.answer(onResult, this.vk.ask('VKWebAppShowWallPostBox', post)));
+  }
+
+  override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
+    onResult(Social.CODE_SUCCEED, []);
+  }
+}

@@ -1,0 +1,209 @@
+import { noop } from '../../core/noop';
+import { Resolution } from '../../core/Resolution';
+import { splitToChunks } from '../../core/splitToChunks';
+import { substract } from '../../core/substract';
+import { throwAsync } from '../../core/throwAsync';
+import { quarvel } from '../../quarvel';
+import {
+  type InviteOptions,
+  type OnResult,
+  type RequestOptions,
+  type ShareData,
+  Social,
+  type SocialUser,
+} from '../../social/Social';
+import { getPictureAddress } from '../getPictureAddress';
+import { Portal } from '../Portal';
+import { formatUserData, type OKUser } from './OKUser';
+
+/** OK's kit for games. What its windows answer comes to the page's `API_callback`. */
+interface Kit {
+  init(server: string, connection: string, onSuccess: () => void, onFailure: () => void): void;
+  Util: { getRequestParameters(): Record<string, string> };
+  Client: {
+    call(request: Record<string, unknown>, callback: (result: string, data: unknown, error?: unknown) => void): void;
+  };
+  UI: {
+    getPageInfo(): void;
+    setWindowSize(width: number, height: number): void;
+    showInvite(message: string): void;
+    showNotification(message: string, parameters: string, ids: string): void;
+    postMediatopic(topic: object, asUser: boolean): void;
+  };
+  invokeUIMethod(method: string): void;
+}
+
+/** A window of OK has something to say. */
+type Listener = (result: string, data: string) => void;
+
+const SUCCEEDED = 'ok';
+const FRAME_WIDTH = 760;
+/** What OK's own bars take, and what the game needs. */
+const FRAME = { bars: 75, minHeight: 600, usualHeight: 800 };
+/** Seconds after the start at which OK is asked how much room there is. */
+const SIZE_CHECKS = [0, 5, 10, 20, 60];
+const PAGE = 100;
+const MOST_FRIENDS = 1000;
+
+/** OK's own site. Its kit reads from the page's address who plays. */
+export class OK extends Portal {
+  /** Who waits for the answer of a window, by its name. The next to open such a window takes the place. */
+  readonly listeners: Record<string, Listener> = {};
+  private parameters: Record<string, string> = {};
+
+  constructor() {
+    super('ok');
+  }
+
+  protected get kit(): Kit {
+    return (globalThis as unknown as { FAPI: Kit }).FAPI;
+  }
+
+  protected override async connect(): Promise<void> {
+    const { kit } = this;
+    this.parameters = kit.Util.getRequestParameters();
+    const { api_server, apiconnection } = this.parameters;
+    await new Promise<void>((resolve, reject) =>
+      kit.init(api_server!, apiconnection!, resolve, () => reject(new Error('OK refuses the game'))),
+    );
+    const onAnswer = (method: string, result: string, data: string) => {
+      const listener = this.listeners[method];
+      delete this.listeners[method];
+      listener?.(result, data);
+    };
+    Object.assign(globalThis, { API_callback: onAnswer });
+    this.updateSize();
+  }
+
+  /** Makes the portal's frame as high as its page allows. */
+  protected updateSize(): void {
+    const { kit } = this;
+    const onPageInfo: Listener = (_result, data) => {
+      this.listeners.getPageInfo = onPageInfo;
+      const height = Math.max(readHeight(data) - FRAME.bars, FRAME.minHeight);
+      kit.UI.setWindowSize(FRAME_WIDTH, height);
+      Resolution.setupDesignResolution({ height });
+    };
+    this.listeners.getPageInfo = onPageInfo;
+    for (const seconds of SIZE_CHECKS) setTimeout(() => kit.UI.getPageInfo(), seconds * 1000);
+  }
+
+  override getUserID(): string | undefined {
+    return this.parameters.logged_user_id;
+  }
+
+  override getAccessToken(): string {
+    const { session_key = '', auth_sig = '' } = this.parameters;
+    return `OK_${session_key}_${auth_sig}`;
+  }
+
+  /** OK's kit is no place for our statistics. */
+  override logEvent(): void {}
+
+  // ——— People ———
+
+  /** Asks OK's service. */
+  private call<T>(method: string, parameters: Record<string, unknown> = {}): Promise<T> {
+    return new Promise((resolve, reject) =>
+      this.kit.Client.call({ method, ...parameters }, (result, data, error) => {
+        if (result === SUCCEEDED) resolve(data as T);
+        else reject(error);
+      }),
+    );
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    this.aboutUser(this.getUserID() ?? '', callback);
+  }
+
+  override aboutUser(id: string, callback: (user: SocialUser) => void, onError: OnResult = noop): void {
+    this.loadUsers([id]).then(
+      ([user]) => user && callback(user),
+      () => onError(Social.CODE_CANCELLED),
+    );
+  }
+
+  private async loadUsers(ids: readonly string[]): Promise<SocialUser[]> {
+    const fields = 'first_name,last_name,uid,pic128x128';
+    return (await this.call<OKUser[]>('users.getInfo', { uids: ids.join(','), fields })).map(formatUserData);
+  }
+
+  /** OK tells of a hundred people at a time. Those of a page that doesn't come are left out. */
+  private async loadFriendsPerPage(ids: readonly string[]): Promise<SocialUser[]> {
+    const asked = ids.slice(0, MOST_FRIENDS);
+    const pages = splitToChunks(asked, Math.ceil(asked.length / PAGE));
+    return (await Promise.all(pages.map((page) => this.loadUsers(page).catch(() => [])))).flat();
+  }
+
+  private async listPlayers(): Promise<string[]> {
+    return (await this.call<{ uids: string[] }>('friends.getAppUsers')).uids;
+  }
+
+  override listFriends(onResult: OnResult<SocialUser[]>): void {
+    const friends = this.listPlayers().then((ids) => this.loadFriendsPerPage(ids));
+    this.answer(onResult, friends, Social.CODE_CANCELLED);
+  }
+
+  override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
+    const load = async () => {
+      const friends = await this.call<string[]>('friends.get', { sort_type: 'PRESENT' });
+      return this.loadFriendsPerPage(substract(friends, await this.listPlayers()));
+    };
+    this.answer(onResult, load(), Social.CODE_CANCELLED);
+  }
+
+  // ——— Requests ———
+
+  override inviteFriends({ message }: InviteOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      this.listeners.showInvite = (result, data) => {
+        if (data === 'noUsers') quarvel.notification.create('messages:inviteFriends.noUsers');
+        onResult(result === SUCCEEDED ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, data);
+      };
+      this.kit.UI.showInvite(message);
+    });
+  }
+
+  override request({ to, message }: RequestOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      this.listeners.showNotification = (result, data) => {
+        if (result === 'error' && data === 'noUsers') onResult(Social.CODE_SUCCEED, []);
+        else if (result === SUCCEEDED) onResult(Social.CODE_SUCCEED, data.split(','));
+        else onResult(Social.CODE_CANCELLED, data);
+      };
+      this.kit.UI.showNotification(message, '', to.join(';'));
+    });
+  }
+
+  override shareDialog({ name, description, picture }: ShareData, onResult: OnResult): void {
+    const images = [{ url: getPictureAddress(picture), title: name }];
+    const media = [{ type: 'app', text: description, images, actions: [{ text: name, mark: name }] }];
+    this.openDialog(onResult, () => {
+      this.listeners.postMediatopic = (result, data) =>
+        onResult(result === SUCCEEDED ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, data);
+      this.kit.UI.postMediatopic({ media }, true);
+    });
+  }
+
+  /** Tells the player's friends what he has done. */
+  override setStatus(event: string, status: string): void {
+    this.call('sdk.setStatus', { event, status }).then(
+      () => quarvel.eventLogger.logEvent(`set_status_${status}_ok`),
+      (error) => {
+        throwAsync(`sdk.setStatus '${status}'error: ${JSON.stringify(error)}`);
+        quarvel.eventLogger.logEvent(`set_status_${status}_error`);
+      },
+    );
+  }
+}
+
+/** The height that OK's page has for the game. */
+function readHeight(data: string): number {
+  try {
+    const { innerHeight } = JSON.parse(data) as { innerHeight: unknown };
+    if (Number(innerHeight) > 0) return Number(innerHeight);
+  } catch {
+    // Then the game's own window says it.
+  }
+  return window.innerHeight || document.body.clientHeight || FRAME.usualHeight;
+}

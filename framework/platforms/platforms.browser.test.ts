@@ -1,0 +1,129 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { createConfig } from '../core/config/createConfig';
+import { findSource } from '../core/sources';
+import { Flags } from '../data/Flags';
+import { makeServices } from '../data/testing/makeServices';
+import { quarvel } from '../quarvel';
+import type { OnResult, SocialUser } from '../social/Social';
+import { Social } from '../social/Social';
+import { SocialManager } from '../social/SocialManager';
+import { WideMode } from '../ui/WideMode';
+import { loadPlatform } from './loadPlatform';
+import { type FakeKit, type Mood, silence } from './testing/FakeKit';
+import { fakeFacebook } from './testing/fakeFacebook';
+import { fakeMobileOk, fakeOk } from './testing/fakeOk';
+import { fakeMobileVk, fakeVk } from './testing/fakeVk';
+
+/** On a developer's machine some platforms have stand-ins. */
+vi.mock('../core/isLocalhost', () => ({ isLocalhost: () => false }));
+
+const kits: FakeKit[] = [fakeFacebook, fakeVk, fakeMobileVk, fakeOk, fakeMobileOk];
+
+/** A kit comes within three attempts of half a minute, and speaks within a minute and a half. */
+const LONGEST_WAIT = 180_000;
+
+/** How the scripts of a platform come into the page. */
+type Arrival = 'whole' | 'empty' | 'never' | 'refused';
+
+/** Opens the game on a platform, whose globals the page gets with the kit's script. */
+async function open(
+  { source, build, query = '', isInPage, run }: FakeKit,
+  globals: object,
+  arrival: Arrival = 'whole',
+): Promise<Social> {
+  vi.spyOn(document.body, 'append').mockImplementation((script) => {
+    const { onload, onerror } = script as HTMLScriptElement;
+    if (arrival === 'whole') {
+      Object.assign(globalThis, globals);
+      run?.();
+    }
+    if (arrival === 'refused') onerror?.call(window, '');
+    else if (arrival !== 'never') onload?.call(window, new Event('load'));
+  });
+  history.replaceState(null, '', query || '?');
+  for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, isInPage ? value : undefined);
+  const settings = { deployment: 'https://files' };
+  const page = {
+    projectName: 'hollowmere',
+    version: '1',
+    source,
+    platforms: build,
+    settings,
+    hosts: { vk: 'https://vk' },
+  };
+  quarvel.config = createConfig(page);
+  quarvel.flags = new Flags();
+  return SocialManager.create(await loadPlatform());
+}
+
+async function start(social: Social): Promise<number> {
+  const onReady = vi.fn();
+  social.initialize(onReady);
+  await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
+  return onReady.mock.calls.length;
+}
+
+/** What a platform answers; nothing when it keeps silent. */
+async function ask<T>(question: (onResult: OnResult<T>) => void): Promise<{ code?: number; answer?: T }> {
+  const onResult = vi.fn<OnResult<T>>();
+  question(onResult);
+  await vi.advanceTimersByTimeAsync(1000);
+  const [code, answer] = onResult.mock.calls[0] ?? [];
+  return { code, answer };
+}
+const request = (social: Social) => ask((done) => social.request({ to: ['2'], message: 'Help!', title: 'Play' }, done));
+const share = (social: Social) =>
+  ask((done) => social.shareDialog({ name: 'Play', description: 'Come!', picture: '/share.png', vk: 'photo7' }, done));
+
+beforeEach(() => {
+  makeServices();
+  Object.assign(quarvel, {
+    wideMode: { mode: WideMode.VERTICAL },
+    notification: { create: vi.fn() },
+  });
+  vi.spyOn(SocialManager, 'onLogin').mockReturnValue();
+  vi.spyOn(console, 'log').mockReturnValue();
+});
+
+const troubles: [trouble: string, arrival: Arrival, refuses: boolean][] = [
+  ['refuses the game', 'whole', true],
+  ['never answers', 'whole', false],
+  ['does not come', 'refused', false],
+  ['never comes', 'never', false],
+  ['comes broken', 'empty', false],
+];
+
+describe.each(kits)('$source', (kit) => {
+  test('knows its player and his friends, and carries his words', async () => {
+    const mood: Mood = { refuses: false, shown: [] };
+    const social = await open(kit, kit.createGlobals(mood));
+    expect(await start(social)).toBe(1);
+    await ask((done) => social.login(() => done(0)));
+    const { id, token } = kit.player;
+    expect([social.isLoggedIn(), social.getUserID(), social.getAccessToken()]).toEqual([true, id, token]);
+    expect(social.getLocalStoragePreffix()).toBe(findSource().suffix ?? '');
+    const friends = await ask<SocialUser[]>((done) => social.listFriends(done));
+    expect(friends.answer?.map((friend) => friend.id)).toEqual(kit.friends);
+    expect([(await request(social)).code, (await share(social)).code]).toEqual([0, 0]);
+    expect(mood.shown).toEqual(kit.shown);
+    mood.refuses = true;
+    expect((await request(social)).code).not.toBe(Social.CODE_SUCCEED);
+    expect((await share(social)).code).not.toBe(Social.CODE_SUCCEED);
+  });
+
+  test.each(kit.isInPage ? troubles.slice(0, 2) : troubles)(
+    'whose kit %s lets the game run, not logged in',
+    async (trouble, arrival, refuses) => {
+      const globals = kit.createGlobals({ refuses, shown: [] });
+      const silent = Object.fromEntries(Object.keys(globals).map((name) => [name, silence]));
+      const social = await open(kit, trouble === 'never answers' ? silent : globals, arrival);
+      expect(await start(social)).toBe(1);
+      expect(social.isLoggedIn()).toBe(false);
+      const onFailure = vi.fn();
+      social.checkConnection(() => expect.unreachable(), onFailure);
+      await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
+      expect(onFailure).toHaveBeenCalledOnce();
+      expect([(await request(social)).code, (await share(social)).code]).not.toContain(Social.CODE_SUCCEED);
+    },
+  );
+});

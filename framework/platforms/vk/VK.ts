@@ -1,0 +1,201 @@
+import { getRequestParameters } from '../../core/getRequestParameters';
+import { noop } from '../../core/noop';
+import type { Reward } from '../../data/rewards/Reward';
+import { quarvel } from '../../quarvel';
+import {
+  type Activity,
+  type InviteOptions,
+  type OnResult,
+  type ShareData,
+  Social,
+  type SocialUser,
+} from '../../social/Social';
+import { Portal } from '../Portal';
+import { describeLevel } from './levelEvents';
+import { formatUserData, prepareFriendsData, type VKUser } from './VKUser';
+
+/** VK's kit for games in a frame of its page. */
+interface Kit {
+  init(onSuccess: () => void, onFailure: () => void, version: string): void;
+  api(method: string, parameters: Record<string, unknown>, callback: (answer: Answer) => void): void;
+  callMethod(method: string, ...values: unknown[]): void;
+  addCallback(event: string, callback: (data?: unknown) => void): void;
+}
+interface Answer {
+  response?: unknown;
+  error?: unknown;
+}
+
+export const API_VERSION = '5.107';
+/** VK shows so many friends at most. */
+export const MOST_FRIENDS = 1000;
+/** The right to a link in the menu at the player's left. */
+const MENU_LINK = 256;
+
+const getKit = () => (globalThis as unknown as { VK: Kit }).VK;
+
+/** VK's own site. It says in the page's address who plays. */
+export class VK extends Portal {
+  private onRequest: OnResult = noop;
+  /** The reward of a campaign waits to be taken. */
+  private isGivingPromo = false;
+
+  constructor() {
+    super('vk');
+    Social.MAX_INVITE_RANDOM_FRIENDS = 1;
+  }
+
+  protected override async connect(): Promise<void> {
+    const kit = getKit();
+    // What is still being made is no business of other players.
+    if (quarvel.config.debugMode && !this.isTester()) document.body.textContent = 'приложение не доступно';
+    await new Promise<void>((resolve, reject) =>
+      kit.init(resolve, () => reject(new Error('VK refuses the game')), API_VERSION),
+    );
+    const codes = {
+      onRequestSuccess: Social.CODE_SUCCEED,
+      onRequestCancel: Social.CODE_CANCELLED,
+      onRequestFail: Social.CODE_FAILED,
+    };
+    for (const [event, code] of Object.entries(codes)) kit.addCallback(event, (data) => this.onRequest(code, data));
+  }
+
+  override getUserID(): string | undefined {
+    return getRequestParameters().viewer_id;
+  }
+
+  override getAccessToken(): string {
+    return `VK_${getRequestParameters().auth_key ?? ''}`;
+  }
+
+  private isTester(): boolean {
+    return Boolean(this.section.testers?.includes(this.getUserID() ?? ''));
+  }
+
+  /** VK's kit is no place for our statistics. */
+  override logEvent(): void {}
+
+  // ——— People ———
+
+  /** Asks VK's service. */
+  protected call<T>(method: string, parameters: Record<string, unknown>): Promise<T> {
+    return new Promise((resolve, reject) =>
+      getKit().api(method, parameters, ({ response, error }) => {
+        if (error || response === undefined) reject(error);
+        else resolve(response as T);
+      }),
+    );
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    this.call<VKUser[]>('users.get', { fields: 'photo_200' }).then(
+      ([user]) => user && callback(formatUserData(user)),
+      () => console.log('VK says nothing of the player'),
+    );
+  }
+
+  override listFriends(onResult: OnResult<SocialUser[]>): void {
+    this.answer(onResult, this.loadFriends(true));
+  }
+
+  override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
+    this.answer(onResult, this.loadFriends(false));
+  }
+
+  private async loadFriends(inApp: boolean): Promise<SocialUser[]> {
+    const players = await this.call<number[]>('friends.getAppUsers', {});
+    const friends = { extended: 1, count: MOST_FRIENDS, fields: 'photo_200' };
+    const { items } = await this.call<{ items: VKUser[] }>('friends.get', friends);
+    return prepareFriendsData(items, players.map(String), inApp);
+  }
+
+  // ——— Requests ———
+
+  override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      getKit().callMethod('showInviteBox');
+      // VK doesn't tell what the player does there.
+      onResult(Social.CODE_SUCCEED);
+    });
+  }
+
+  protected override requestToOne(id: string, { message }: InviteOptions, onResult: OnResult): void {
+    this.onRequest = onResult;
+    this.openDialog(onResult, () => getKit().callMethod('showRequestBox', Number(id), message));
+  }
+
+  protected override areEnough(sent: number, asked: number): boolean {
+    return sent > Math.floor(asked / 2);
+  }
+
+  override shareDialog(data: ShareData, onResult: OnResult): void {
+    const post = this.createPost(data);
+    this.openDialog(onResult, () => this.answer(onResult, this.call('wall.post', post), Social.CODE_CANCELLED));
+  }
+
+  /** What is written on the player's wall: a picture, and a link to the game. */
+  protected createPost({ vk, description }: ShareData): { message: string; attachments: string } {
+    if (!vk) throw new Error('No vk data to share!');
+    const page = quarvel.config.sections?.web_vk?.url ?? '';
+    return { message: `${description}\n${page}`, attachments: `${vk},${this.section.url}` };
+  }
+
+  override sendActivity(kind: number, activity: Activity): void {
+    if (kind !== Social.ACTIVITY.LVL_PASSED) return;
+    const { id, value } = describeLevel(quarvel.user.getHumanReadableNumber(), activity);
+    const parameters = { user_id: this.getUserID(), activity_id: id, value, v: API_VERSION };
+    const query = Object.entries(parameters).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`);
+    quarvel.restClient.get(`/vkappevents?${query.join('&')}`);
+  }
+
+  /** Offers a link in the menu at the player's left. */
+  override createShortcut(): void {
+    this.call<number>('account.getAppPermissions', { user_id: this.getUserID() }).then((permissions) => {
+      if (permissions & MENU_LINK) return;
+      this.openDialog(noop, () => getKit().callMethod('showSettingsBox', MENU_LINK));
+    }, noop);
+  }
+
+  // ——— Campaigns ———
+
+  override isPromoAvailable(from: string | null, to: string | null, projects: readonly string[]): boolean {
+    const now = Date.now();
+    const isNow = (!from || now > Date.parse(from)) && (!to || now < Date.parse(to));
+    return this.isLoggedIn() && projects.includes(quarvel.config.name) && isNow;
+  }
+
+  /** Asks whether one of VK's campaigns has a present for the player, and gives it. */
+  override async processPromo(id: number): Promise<void> {
+    const { eventLogger } = quarvel;
+    if (this.isGivingPromo) return;
+    eventLogger.logEvent('vk_promo_check');
+    const hasGift = await this.call('apps.promoHasActiveGift', { promo_id: id }).catch(() => undefined);
+    if (hasGift === undefined) return;
+    eventLogger.logEvent('vk_promo_response');
+    if (hasGift !== 1 || this.isGivingPromo) return;
+    this.givePromoReward(() => {
+      // Testers want to get it again.
+      if (!this.isTester()) this.call('apps.promoUseGift', { promo_id: id }).catch(noop);
+    });
+  }
+
+  private givePromoReward(onTaken: () => void): void {
+    const { metha, eventLogger } = quarvel;
+    this.isGivingPromo = true;
+    const onPaid = () => {
+      this.isGivingPromo = false;
+      onTaken();
+    };
+    metha.displayWhenFreeFocus({
+      focus: 'VKPromoRewardWindow',
+      action: metha.showWindow('RewardWindow', { reward: choosePromoReward(), onTaken: onPaid }),
+    });
+    eventLogger.logEvent('vk_promo_reward');
+  }
+}
+
+function choosePromoReward(): Reward {
+  const { type, subtype, results } = quarvel.config;
+  if (type === 'match3') return { unlimitedLives: '12 hours', ...(results ? { stars: 10 } : { gold: 20 }) };
+  return { gold: subtype === 'stacks' ? 100 : 50 };
+}

@@ -1,0 +1,26 @@
+import type { SocialUser } from '../../social/Social';
+
+export interface VKUser {
+  id: number;
+  first_name: string;
+  last_name: string;
+  photo_200?: string;
+  /** The page was deleted or blocked. */
+  deactivated?: string;
+}
+
+const NO_PHOTO = 'camera_200.png';
+
+/** How the game knows a user of VK. */
+export function formatUserData({ id, first_name, last_name, photo_200: url }: VKUser): SocialUser {
+  const picture = url && !url.includes(NO_PHOTO) ? { data: { url } } : undefined;
+  return { id: String(id), name: `${first_name} ${last_name}`, first_name, picture };
+}
+
+/** The friends who play, or those who don't. */
+export function prepareFriendsData(users: readonly VKUser[], players: readonly string[], inApp: boolean): SocialUser[] {
+  return users
+    .filter(({ deactivated }) => !deactivated)
+    .map(formatUserData)
+    .filter(({ id }) => players.includes(id) === inApp);
+}
