@@ -56,6 +56,9 @@ export class TestWorld {
   readonly hints: string[] = [];
   readonly events: { type: string; data: GameEvents[keyof GameEvents] }[] = [];
   readonly loggedEvents: string[] = [];
+  /** The page makes its other services, just before the island. */
+  onLoadPage: () => void = noop;
+
   constructor({ level = meadow(10), player, units = {}, isNew }: WorldOptions = {}) {
     handClock.install();
     // The clock is common to all tests of a file: what an earlier one left running must not meddle.
@@ -103,6 +106,7 @@ export class TestWorld {
     quarvel.lives = new Lives();
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
+    this.onLoadPage();
     this.game = new Merge();
     this.game.onHintMessage = (text) => void this.hints.push(text);
     this.game.onPlayMine = (_cell, done) => done();

@@ -1,0 +1,70 @@
+import { ONE_DAY } from '../../framework/core/durations';
+import type { Merge } from '../../merge/model/Merge';
+import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
+import { RepeatedQuests } from '../../merge/progression/quests/RepeatedQuests';
+
+/** What a player remembers of a long game. */
+export interface Memories {
+  /** The day of each land, hero and level, in their order. */
+  days: Record<string, number>;
+  /** The visits in which nothing was new, by their day. */
+  dullVisits: number[];
+  /** How many visits ended for what. */
+  reasons: Record<string, number>;
+  /** What went wrong. */
+  faults: string[];
+  /** Hours before the screen. */
+  played: number;
+}
+
+/** Keeps what the player met for the first time, and when. */
+export class Diary {
+  readonly memories: Memories = { days: {}, dullVisits: [], reasons: {}, faults: [], played: 0 };
+  private readonly begin = Date.now();
+  private discovered = 0;
+  /** Lands, heroes, levels, new units and finished quests of this visit. */
+  private news = 0;
+  private openCells = new Set<number>();
+
+  get day(): number {
+    return (Date.now() - this.begin) / ONE_DAY;
+  }
+
+  startVisit(): void {
+    this.news = 0;
+  }
+
+  endVisit(reason: string, time: number): void {
+    const { dullVisits, reasons } = this.memories;
+    reasons[reason] = (reasons[reason] ?? 0) + 1;
+    this.memories.played += time / (ONE_DAY / 24);
+    if (this.news === 0) dullVisits.push(this.day);
+  }
+
+  finishQuest(id: string): void {
+    this.news++;
+    if (id in RepeatedQuests) this.note('repeated quest');
+  }
+
+  /** Looks around after each move. */
+  look({ fogs, gameLevel, map, orders, unitsLibrary }: Merge): void {
+    for (const id of Object.keys(FogsConfig)) if (fogs.isOpened(id)) this.note(id);
+    for (const { unit } of orders.makers) this.note(unit.code);
+    this.note(`level ${gameLevel.getLevel()}`);
+    const discovered = Object.values(unitsLibrary.save().opened).reduce((sum, mask) => sum + countBits(mask), 0);
+    this.news += discovered - this.discovered;
+    this.discovered = discovered;
+    const cells = new Set(map.listAvailableGrounds().map(({ x, y }) => x + y * map.width));
+    const covered = [...this.openCells].filter((cell) => !cells.has(cell)).length;
+    if (covered > 0) this.memories.faults.push(`day ${this.day.toFixed(1)}: ${covered} open cells went under clouds`);
+    this.openCells = cells;
+  }
+
+  private note(what: string): void {
+    if (this.memories.days[what] !== undefined) return;
+    this.memories.days[what] = this.day;
+    this.news++;
+  }
+}
+
+const countBits = (mask: number) => [...mask.toString(2)].filter((bit) => bit === '1').length;

@@ -1,0 +1,92 @@
+import { parseInterval } from '../../framework/core/parseInterval';
+import { quarvel } from '../../framework/quarvel';
+import { Buildable } from '../../merge/model/components/Buildable';
+import { Mineable } from '../../merge/model/components/Mineable';
+import type { Unit } from '../../merge/model/Unit';
+import type { Hand } from './Hand';
+import { DAY, MINUTE, SECOND } from './times';
+
+/** With so many building sites he stays for jobs of some minutes. */
+const BACKLOG = 8;
+/** The last moments of a job cost nothing. */
+const FREE_TIME = 30 * SECOND;
+/** A building site for the master builder, who does an hour's work at once. */
+const WORTH_A_MASTER = 10 * MINUTE;
+/** Free cells without which nobody mines. */
+const ROOM = 6;
+
+/** What he has his builders do. */
+export class Jobs {
+  constructor(private readonly hand: Hand) {}
+
+  get isBehind(): boolean {
+    return this.listSites().length >= BACKLOG;
+  }
+
+  /** Starts the shortest building that takes no longer. */
+  build(longest: number): boolean {
+    const { workers } = this.hand.game;
+    for (const worker of workers.listBusy()) if (worker.getTimeLeft() <= FREE_TIME) worker.speedUp();
+    const sites = this.listSites();
+    const [shortest] = sites;
+    const hard = sites.findLast((unit) => timeOf(unit) > WORTH_A_MASTER);
+    if (hard && workers.hasInstant()) {
+      hard.findComponent(Buildable)!.assignInstantWorker();
+      this.hand.wait(7 * SECOND);
+      return true;
+    }
+    if (!shortest || !workers.findFree() || timeOf(shortest) > (this.isBehind ? 5 * MINUTE : longest)) return false;
+    shortest.getInfo()?.actions?.build?.();
+    return !!workers.findAssigned(shortest);
+  }
+
+  /** Mines what gives fruit first, then what stands in the way. */
+  mine(longest: number): boolean {
+    const { workers } = this.hand.game;
+    if (!workers.findFree() || this.hand.room < ROOM) return false;
+    const unit = this.listMines(longest).find((one) => energyOf(one) <= quarvel.lives.amount);
+    unit?.getInfo()?.actions?.energy?.action();
+    return !!workers.findAssigned(unit);
+  }
+
+  listMines(longest = DAY): Unit[] {
+    const { map, workers } = this.hand.game;
+    const rank = (unit: Unit) => (unit.getType() === 'fruit' ? 0 : unit.isGrounded() ? 1 : 2);
+    return map
+      .listAvailableUnits()
+      .filter((unit) => {
+        const mine = unit.findComponent(Mineable);
+        if (!mine?.getInfo()?.actions?.energy || workers.findAssigned(unit)) return false;
+        return parseInterval(mine.getTask().time) <= longest;
+      })
+      .sort((a, b) => rank(a) - rank(b) || energyOf(a) - energyOf(b));
+  }
+
+  /** Before he goes, everybody gets a job: the longest that is done when he returns, or else the shortest. */
+  leave(pause: number): void {
+    const { workers } = this.hand.game;
+    const isReady = (unit: Unit) => !unit.findComponent(Mineable) || energyOf(unit) <= quarvel.lives.amount;
+    while (workers.findFree()) {
+      const jobs = [...this.listSites(), ...this.listMines()].filter(isReady).sort((a, b) => lengthOf(a) - lengthOf(b));
+      const job = jobs.findLast((unit) => lengthOf(unit) <= pause) ?? jobs[0];
+      const { build, energy } = job?.getInfo()?.actions ?? {};
+      (build ?? energy?.action)?.();
+      if (!workers.findAssigned(job)) return;
+      this.hand.wait(SECOND);
+    }
+  }
+
+  /** Buildings that nobody works on, the shortest first. */
+  private listSites(): Unit[] {
+    const { map, workers } = this.hand.game;
+    return map
+      .listAvailableUnits()
+      .filter((unit) => !Buildable.IsBuilt(unit) && !workers.findAssigned(unit))
+      .sort((a, b) => timeOf(a) - timeOf(b));
+  }
+}
+
+const timeOf = (site: Unit) => site.findComponent(Buildable)!.time;
+const lengthOf = (unit: Unit) => (Buildable.IsBuilt(unit) ? parseInterval(taskOf(unit).time) : timeOf(unit));
+const taskOf = (unit: Unit) => unit.findComponent(Mineable)!.getTask();
+const energyOf = (unit: Unit) => taskOf(unit).energy;

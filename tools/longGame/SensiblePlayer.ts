@@ -1,0 +1,373 @@
+import type { BattlePassMissionLogic } from '../../framework/missions/BattlePassMissionLogic';
+import { quarvel } from '../../framework/quarvel';
+import { findBattlePass } from '../../merge/model/battlePass';
+import { Buildable } from '../../merge/model/components/Buildable';
+import { Chest } from '../../merge/model/components/Chest';
+import { Families } from '../../merge/model/families/Families';
+import type { Ingredients } from '../../merge/model/Harvested';
+import { MINIMAL_REMOVE_LEVEL } from '../../merge/model/InfoRecord';
+import { miniGameVisit } from '../../merge/model/miniGameVisit';
+import { followHint } from '../../merge/model/testing/followHint';
+import type { Unit } from '../../merge/model/Unit';
+import { FogBlock } from '../../merge/progression/fog/FogBlock';
+import type { PixelsSwarm } from '../../merge/progression/pixels/PixelsSwarm';
+import type { Diary } from './Diary';
+import { digMine } from './digMine';
+import type { Hand } from './Hand';
+import { Jobs } from './Jobs';
+import { listGroups, mergeUnits } from './mergeUnits';
+import { listMissingFruit, Trader } from './Trader';
+import { HOUR, MINUTE, SECOND } from './times';
+import { receive, useWindow } from './useWindow';
+
+/** How long he stays at most, and for how long he watches a builder or a hero. */
+const PATIENCE = 25 * MINUTE;
+const WORTH_WAITING = 70 * SECOND;
+const WORTH_STAYING = 5 * MINUTE;
+/** Below this many free cells he merges threes, and takes what he would rather let grow. */
+const CROWDED = 22;
+/** A battle for land, or a round in the mine. */
+const AWAY = 20 * SECOND;
+/** Until bugs have come near enough to be caught. */
+const APPROACH = 8 * SECOND;
+/** Rubies for a fruit that an order lacks. */
+const FRUIT_PRICE = 3;
+/** What he needs to find a place in a list of windows, goals or prizes. */
+const LOOK = 3 * SECOND;
+
+/**
+ * A player with sense: he merges fives where he can wait, builds, mines, harvests, cooks, trades and takes land, and
+ * leaves when nothing is left to do. He uses only what a finger can reach.
+ */
+export class SensiblePlayer {
+  private readonly trader: Trader;
+  private readonly jobs: Jobs;
+  private swarm?: { swarm: PixelsSwarm; arrival: number };
+  private isInMine = false;
+  private lastQuests = 0;
+
+  constructor(
+    private readonly hand: Hand,
+    private readonly diary: Diary,
+  ) {
+    this.trader = new Trader(hand);
+    this.jobs = new Jobs(hand);
+    hand.world.onWindow = (name, ...args) => useWindow({ hand, trader: this.trader, diary }, name, args);
+  }
+
+  /** He comes, and knows when he will come again. */
+  visit(pause: number): void {
+    const { hand, diary } = this;
+    const start = Date.now();
+    diary.startVisit();
+    if (hand.world.game) hand.world.stop();
+    this.openGame();
+    this.lookAround();
+    let waits = 0;
+    diary.look(hand.game);
+    while (Date.now() - start < PATIENCE) {
+      const isHeld = quarvel.metha.isFocused();
+      const hasMoved = this.move();
+      if (hand.game.stopped) this.returnHome();
+      diary.look(hand.game);
+      if (hasMoved) {
+        waits = 0;
+        continue;
+      }
+      // Somebody else had the word; he has waited for the end of it.
+      const wait = isHeld ? SECOND : this.timeToWait();
+      if (wait === undefined || ++waits > 60) break;
+      hand.wait(wait);
+    }
+    diary.endVisit(Date.now() - start < PATIENCE ? this.explainEnd() : 'his time was up', Date.now() - start);
+    this.jobs.leave(pause);
+  }
+
+  private openGame(): void {
+    const { hand } = this;
+    hand.world.start();
+    hand.rest();
+    hand.game.onPlayMine = (_cell, done) => {
+      this.isInMine = true;
+      done();
+    };
+    this.swarm = undefined;
+    hand.game.pixelsPlanner.onCreateSwarm = (swarm) => {
+      this.swarm = { swarm, arrival: Date.now() + APPROACH };
+    };
+  }
+
+  /** Missions and quests that come at the start, and what waits in windows. */
+  private lookAround(): void {
+    const { hand } = this;
+    const { missionManager: missions, dailyTasks } = quarvel;
+    if (Date.now() - this.lastQuests > HOUR) {
+      this.lastQuests = Date.now();
+      hand.game.quests.runRepeatedQuests();
+    }
+    missions.removeSilents();
+    const completed = missions.anyCompleted();
+    if (completed) missions.displayCompleted(completed);
+    hand.wait(SECOND);
+    missions.run();
+    missions.showStartWindow();
+    hand.wait(SECOND);
+    if (hand.game.gameLevel.getLevel() >= 8 && !dailyTasks.isRunning()) {
+      dailyTasks.processResults();
+      dailyTasks.startNew();
+    }
+  }
+
+  /** One sensible move; false when there is none at the moment. */
+  private move(): boolean {
+    if (quarvel.metha.isFocused()) return this.followLesson();
+    const moves = [
+      this.takeLand,
+      this.takePrizes,
+      this.collect,
+      this.catchBugs,
+      this.cook,
+      this.mergeFives,
+      () => this.jobs.build(MINUTE),
+      () => this.jobs.mine(2 * MINUTE),
+      this.openChest,
+      this.mergeWanted,
+      this.useCrystal,
+      () => this.trader.visitStall(),
+      this.takeRewards,
+      () => this.trader.getEnergy(),
+      this.makeRoom,
+      this.buyFruit,
+    ];
+    if (!moves.some((move) => move.call(this))) return false;
+    this.hand.wait(SECOND);
+    return true;
+  }
+
+  /** Does what the finger of a lesson shows. */
+  private followLesson(): boolean {
+    const { tutorial, advice } = this.hand.game;
+    const move = tutorial.step && advice.findMove();
+    if (move) followHint(this.hand.world, move);
+    this.hand.wait(SECOND);
+    return !!move;
+  }
+
+  // ——— Land ———
+
+  private takeLand(): boolean {
+    const { fogs } = this.hand.game;
+    const open = Object.values(fogs.blocks).filter(({ state }) => state === FogBlock.CANOPEN);
+    const isCheap = (block: FogBlock) => block.isMoney() && block.getOpenPrice() <= quarvel.user.gold;
+    if (open.some((block) => isCheap(block) && block.buy())) return true;
+    // The dragon's island costs what other land needs, so it waits until that is taken.
+    const block = open.find((one) => !one.isMoney() && !one.isFree() && (!one.isSpecial() || !this.findNextLand()));
+    block?.open();
+    return !!block;
+  }
+
+  /** Land that soldiers can win now or soon. */
+  private findNextLand(): FogBlock | undefined {
+    return Object.values(this.hand.game.fogs.blocks).find(
+      (block) => block.state >= FogBlock.CANTOPEN && !block.isMoney() && !block.isSpecial(),
+    );
+  }
+
+  private returnHome(): void {
+    const { hand } = this;
+    hand.wait(AWAY);
+    if (this.isInMine) digMine();
+    else miniGameVisit.end({ fog: true });
+    this.isInMine = false;
+    this.openGame();
+  }
+
+  // ——— Taking ———
+
+  private takePrizes(): boolean {
+    const { hand } = this;
+    const unit = hand.game.map
+      .listAvailableUnits()
+      .find((one) => (one.prizes || one.points) && !hand.isVain(one) && !hand.game.workers.findAssigned(one));
+    return !!unit && hand.room > 0 && hand.tap(unit);
+  }
+
+  private openChest(): boolean {
+    const { hand } = this;
+    const chest = hand.game
+      .listUnitsByType(Chest)
+      .find((unit) => !hand.isVain(unit) && hand.room > unit.findComponent(Chest)!.listPrize().length + 5);
+    return !!chest && hand.tap(chest);
+  }
+
+  /** Fruit and the finest items at once; soldiers when they decide, money when it has grown or is in the way. */
+  private collect(): boolean {
+    const { hand } = this;
+    const { game } = hand;
+    const isCrowded = this.isCrowded();
+    const price = (game.fogs.findBlockWithProgress() ?? game.fogs.blocks.dragonIsland)?.getOpenPrice() ?? Infinity;
+    const soldiers = game.map.listAvailableUnits({ code: 'wands' });
+    const force = soldiers.reduce((sum, unit) => sum + unit.getData().value!, game.wands);
+    const unit = game.map.listAvailableUnits().find((one) => {
+      const { value, resourceCollectible } = one.getData();
+      if (hand.isVain(one)) return false;
+      if (resourceCollectible) return Buildable.IsBuilt(one) && !!game.getTargetCastle(one);
+      if (!value) return false;
+      if (one.code === 'wands') return isCrowded || force >= price;
+      return one.getType() === 'fruit' || isCrowded || one.stage >= 3;
+    });
+    return !!unit && hand.tap(unit);
+  }
+
+  private catchBugs(): boolean {
+    const { hand, swarm: { swarm, arrival } = {} } = this;
+    if (!swarm || Date.now() < arrival!) return false;
+    this.swarm = undefined;
+    for (const type of swarm.createPixels()) {
+      // Where a bug is doesn't matter on an island without pictures.
+      swarm.pixelCollectPrize(type, undefined as never, { x: 0, y: 0 });
+      hand.wait(SECOND);
+    }
+    swarm.onFinish();
+    return true;
+  }
+
+  /** What waits in windows: new units in the library, daily goals that are reached, levels of the season. */
+  private takeRewards(): boolean {
+    const { hand } = this;
+    const { game } = hand;
+    const { unitsLibrary } = game;
+    const fresh = Object.values(Families)
+      .flatMap(({ code, units }) => units.map((_, stage) => ({ code, stage })))
+      .filter((unit) => game.gameLevel.getLevel() >= 3 && unitsLibrary.isFresh(unit));
+    for (const unit of fresh) unitsLibrary.removeFresh(unit);
+    const tasks = quarvel.dailyTasks.getNotCollectedTasks();
+    for (const task of tasks) {
+      receive(hand, task.getReward());
+      quarvel.dailyTasks.collect(task);
+    }
+    const pass = (findBattlePass()?.logic as BattlePassMissionLogic | undefined)?.battlePass;
+    if (pass && !pass.isAllProgressShown()) {
+      pass.onCompleteLevel = ({ energy = 0 }, _level, done) => {
+        game.addReward('energy', energy);
+        done();
+      };
+      pass.showProgress();
+    }
+    const level = pass?.levels.findIndex((_, index) => pass.hasReward(index, false)) ?? -1;
+    if (level >= 0) {
+      receive(hand, pass!.findReward(level, false)!);
+      pass!.take(level, false);
+    }
+    const isBusy = fresh.length + tasks.length > 0 || level >= 0;
+    if (isBusy) hand.wait(LOOK);
+    return isBusy;
+  }
+
+  // ——— Merging ———
+
+  private mergeFives(): boolean {
+    const { hand } = this;
+    const isBeginner = hand.game.gameLevel.getLevel() < 4;
+    const isEnough = ([unit, ...others]: Unit[]) =>
+      // The last step to a hero takes three, however many there are.
+      others.length >= 4 ||
+      isBeginner ||
+      (unit!.getType() === 'hero' && unit!.stage === unit!.getFamily().units.length - 2);
+    return listGroups(hand).some((group) => isEnough(group) && mergeUnits(hand, group, Math.min(5, group.length)));
+  }
+
+  /** Fruit that a hero waits for, and sources while there is nothing to mine, don't wait for a fourth and a fifth. */
+  private mergeWanted(): boolean {
+    const { hand } = this;
+    const missing = listMissingFruit(hand);
+    const hasNoMine = this.jobs.listMines(2 * MINUTE).length === 0;
+    return listGroups(hand)
+      .filter(([unit]) => missing.includes(unit!.code) || (hasNoMine && unit!.getType() === 'source'))
+      .sort(([a], [b]) => b!.stage - a!.stage)
+      .some((group) => mergeUnits(hand, group, group.length));
+  }
+
+  /** The top crystal makes a pair of wanted seedlings a plant, and a four of precious things a five. */
+  private useCrystal(): boolean {
+    const { hand } = this;
+    const [crystal] = hand.game.map.listAvailableUnits({ code: 'crystal', stage: 3 });
+    if (!crystal) return false;
+    const missing = listMissingFruit(hand);
+    const groups = listGroups(hand, 2).filter(([unit]) => unit!.code !== 'crystal');
+    const isPrecious = (unit: Unit) => ['hero', 'resource'].includes(unit.getType()!) && unit.stage > 3;
+    const group =
+      groups.find(([unit]) => missing.includes(unit!.code) && unit!.stage === 2) ??
+      groups
+        .filter(({ length, 0: unit }) => length === 4 && isPrecious(unit!))
+        .sort(([a], [b]) => b!.stage - a!.stage)[0];
+    return !!group && mergeUnits(hand, [...group, crystal], group.length + 1);
+  }
+
+  /** The island is full: threes will do, then what has little worth goes. */
+  private makeRoom(): boolean {
+    const { hand } = this;
+    if (!this.isCrowded()) return false;
+    const groups = listGroups(hand).sort(([a], [b]) => a!.stage - b!.stage);
+    if (groups.some((group) => mergeUnits(hand, group, Math.min(5, group.length)))) return true;
+    const [junk] = hand.game.map
+      .listAvailableUnits()
+      .filter((unit) => unit.getData().removable && unit.isMoveable())
+      .sort((a, b) => a.stage - b.stage);
+    if (!junk || hand.room > 3 || hand.game.gameLevel.getLevel() < MINIMAL_REMOVE_LEVEL) return false;
+    junk.onDestruction();
+    junk.remove(true);
+    return true;
+  }
+
+  private isCrowded(): boolean {
+    return this.hand.room < Math.min(CROWDED, this.hand.game.map.listAvailableGrounds().length / 5);
+  }
+
+  // ——— Heroes ———
+
+  private cook(): boolean {
+    return !!this.hand.game.orders.findCanCook()?.cook();
+  }
+
+  /** Every hero waits for fruit that won't come: rubies buy the least that is missing. */
+  private buyFruit(): boolean {
+    const { harvested, orders, fogs } = this.hand.game;
+    // He saves for the one island that costs few rubies.
+    if (fogs.blocks.moneyFog1 || orders.makers.some((maker) => !maker.recipe || maker.isCooking())) return false;
+    const lists = orders.makers.map(({ recipe }) => harvested.calcMissingIngredients(recipe!));
+    const count = (list: Ingredients) => Object.values(list).reduce((sum, amount) => sum + amount, 0);
+    const least = lists.reduce((one, other) => (count(other) < count(one) ? other : one));
+    const price = FRUIT_PRICE * count(least);
+    if (quarvel.user.gold < price || !quarvel.user.takeGold(price)) return false;
+    harvested.addList(least);
+    return true;
+  }
+
+  // ——— Time ———
+
+  private timeToWait(): number | undefined {
+    const { workers, orders } = this.hand.game;
+    const jobs = workers.listBusy().map((worker) => Math.max(SECOND, worker.getTimeLeft() - 29 * SECOND));
+    const dishes = orders.makers.map((maker) =>
+      maker.isCooking() ? maker.getTimeLeft() : maker.recipe ? Infinity : 30 * SECOND,
+    );
+    const bugs = this.swarm ? [Math.max(SECOND, this.swarm.arrival - Date.now())] : [];
+    const next = Math.min(...jobs, ...dishes, ...bugs);
+    if (next <= WORTH_WAITING) return next + SECOND;
+    const job = Math.min(...jobs);
+    return job <= WORTH_STAYING && this.jobs.isBehind ? job + SECOND : undefined;
+  }
+
+  private explainEnd(): string {
+    const { workers } = this.hand.game;
+    const { metha, lives } = quarvel;
+    if (metha.isFocused()) return `held up by ${metha.focus}`;
+    if (this.hand.room < 6) return 'the island is full';
+    const mines = this.jobs.listMines();
+    if (mines.length === 0) return 'nothing left to mine';
+    if (!workers.findFree()) return 'all builders busy for long';
+    const cheapest = Math.min(...mines.map((unit) => unit.getInfo()!.actions!.energy!.energy));
+    return cheapest > lives.amount ? 'too little energy' : 'only long jobs left';
+  }
+}

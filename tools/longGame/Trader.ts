@@ -1,0 +1,75 @@
+import { noop } from '../../framework/core/noop';
+import { quarvel } from '../../framework/quarvel';
+import { Product } from '../../framework/store/Product';
+import { TABS } from '../../framework/store/TABS';
+import { TileModel } from '../../framework/store/tiles/TileModel';
+import type { UnitsShopProduct } from '../../merge/economy/market/generateProducts';
+import { COIN_PRICE } from '../../merge/economy/market/shelves';
+import { UnitsShopComponent } from '../../merge/model/components/UnitsShopComponent';
+import type { Hand } from './Hand';
+
+/** Coins that he keeps for what comes. */
+const RESERVE = 50;
+/** Free cells without which nobody buys more things. */
+const ROOM = 14;
+
+/** How he trades: he takes what is free, and buys what his heroes wait for. */
+export class Trader {
+  constructor(private readonly hand: Hand) {}
+
+  /** Goes to a stall that has something for him. */
+  visitStall(): boolean {
+    const { hand } = this;
+    if (hand.room < ROOM) return false;
+    const stalls = hand.game.listUnitsByType(UnitsShopComponent);
+    const stall = stalls.find((unit) => this.choose(unit.findComponent(UnitsShopComponent)!.tab));
+    if (!stall || hand.isVain(stall)) return false;
+    hand.tap(stall);
+    return true;
+  }
+
+  /** The stall's window is open. */
+  shop(tab: number): void {
+    for (;;) {
+      const product = this.choose(tab);
+      if (!product || !TileModel.Create(product).buy(noop)) return;
+    }
+  }
+
+  /** Energy from the crates, and the cheap one for coins when he has none left. */
+  getEnergy(): boolean {
+    const { game } = this.hand;
+    const { energyLottery: crates } = game;
+    if (crates.isReady()) {
+      crates.initializeLots();
+      const place = Array.from({ length: 9 }, (_, index) => index).find((index) => !crates.isUsed(index))!;
+      game.addReward('energy', crates.useLot(place) ?? 0);
+      return true;
+    }
+    const isRich = game.coins >= 350 + RESERVE && quarvel.lives.amount < 10;
+    return isRich && TileModel.Create(Product.Create('buyEnergy350')).buy(noop);
+  }
+
+  private choose(tab: number): UnitsShopProduct | undefined {
+    const shop = this.hand.game.unitsShop[tab]!;
+    shop.init();
+    const products = shop.generateProducts().filter(({ left }) => left > 0);
+    const free = products.find(({ price }) => price === undefined);
+    return free ?? products.find((product) => this.canPay(product) && this.wants(product));
+  }
+
+  private canPay({ price = 0, priceType }: UnitsShopProduct): boolean {
+    return priceType === COIN_PRICE && this.hand.game.coins >= price + RESERVE;
+  }
+
+  private wants({ unit: { code }, tab }: UnitsShopProduct): boolean {
+    if (tab === TABS.UNITS_FRUIT) return code === 'sacks' || listMissingFruit(this.hand).includes(code);
+    return tab === TABS.UNITS_DISCOUNT && code === this.hand.game.unitsLibrary.getNextHero();
+  }
+}
+
+/** The fruit that the heroes wait for. */
+export function listMissingFruit({ game: { orders, harvested } }: Hand): string[] {
+  const recipes = orders.makers.flatMap(({ recipe }) => recipe ?? []);
+  return recipes.flatMap((recipe) => Object.keys(harvested.calcMissingIngredients(recipe)));
+}

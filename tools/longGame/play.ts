@@ -1,0 +1,48 @@
+/** Plays one long game and prints what the player remembers of it, as JSON: `play.ts SEED DAYS VISITS [FOLDER]`. */
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { Dice } from '../../framework/core/testing/Dice';
+import { DataLoader } from '../../framework/data/DataLoader';
+import { createIsland } from './createIsland';
+import { Diary } from './Diary';
+import { Hand } from './Hand';
+import { SensiblePlayer } from './SensiblePlayer';
+import { DAY, HOUR } from './times';
+
+const [seed = 1, days = 30, visits = 5] = process.argv.slice(2, 5).map(Number);
+const folder = process.argv[5];
+const MORNING = 8 * HOUR;
+const EVENING = 22.5 * HOUR;
+
+const dice = new Dice(seed);
+Math.random = () => dice.nextDouble();
+console.log = console.debug = () => {};
+
+const world = createIsland(`player${seed}`);
+const diary = new Diary();
+const player = new SensiblePlayer(new Hand(world), diary);
+const start = Math.floor(Date.now() / DAY) * DAY;
+let level = 0;
+
+for (let visit = 0; visit < days * visits; visit++) {
+  world.wait(Math.max(HOUR / 2, timeOf(visit) - Date.now()));
+  player.visit(timeOf(visit + 1) - timeOf(visit));
+  if (!folder || world.game.gameLevel.getLevel() === level) continue;
+  level = world.game.gameLevel.getLevel();
+  keep(`level${level}`);
+}
+if (folder) keep('end');
+process.stdout.write(JSON.stringify(diary.memories));
+process.exit(0);
+
+/** The first visit of a day is in the morning, the last one in the evening. */
+function timeOf(visit: number): number {
+  const hour = MORNING + ((EVENING - MORNING) * (visit % visits)) / Math.max(1, visits - 1);
+  return start + Math.floor(visit / visits) * DAY + hour;
+}
+
+/** Stores what is on the player's device, ready to be put into a page's `localStorage`. */
+function keep(name: string): void {
+  DataLoader.processSaveQueue();
+  mkdirSync(folder!, { recursive: true });
+  writeFileSync(`${folder}/${name}.json`, JSON.stringify(Object.fromEntries(world.stored)));
+}
