@@ -115,8 +115,8 @@ export class DailyTasks {
   }
 
   startNew(): void {
-    this.tasks = drawDailyTasks(new Date().getDate());
     this.whenStart = Date.now();
+    this.tasks = drawDailyTasks(new Date(this.whenStart).getDate());
     this.save();
     this.awaitFinish();
     quarvel.eventLogger.logEvent('daily_tasks_start');

@@ -3,6 +3,7 @@ import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { calcTimeLeft } from '../../../framework/core/waits';
+import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import { displayOnTap } from '../displayOnTap';
@@ -103,6 +104,7 @@ export class MakesOrder extends Component {
     if (!recipe || !this.canCook() || !this.game.harvested.takeList(recipe.ingredients)) return false;
     this.setState(MakesOrder.STATE_COOKING, recipe, parseInterval(recipe.time));
     this.unit.save();
+    quarvel.dailyTasks.addProgress(dailyTaskTypes.MAKE_ORDER);
     this.game.pushes.updateOrders();
     return true;
   }

@@ -4,7 +4,6 @@ import { parseInterval } from '../../../framework/core/parseInterval';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
-import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -86,7 +85,6 @@ export class OrderDetails extends Node {
       return;
     }
     this.claimIngredients();
-    quarvel.dailyTasks.addProgress(dailyTaskTypes.MAKE_ORDER);
   }
 
   /** The price is paid: the order is ready at once. */
