@@ -103,8 +103,8 @@ function wantsSilentLogin(): boolean {
 
 /** Hands the player's attention over to the first scene. */
 function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): void {
-  const { bundleLoader, config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, wideMode, windows } =
-    quarvel;
+  const { bundleLoader, config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, social } = quarvel;
+  const { wideMode, windows } = quarvel;
   document.title = Messages.get(config.title ?? '');
   rewardedAdsManager.init();
   LocalizationManager.run();
@@ -129,6 +129,8 @@ function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): v
         else lateSheets.whenHere(() => plot.onStartup(next));
       },
     });
-  if (loader instanceof LoaderScene) loader.beforeTransitionAnimations(begin);
-  else begin();
+  social.whenPlayable(() => {
+    if (loader instanceof LoaderScene) loader.beforeTransitionAnimations(begin);
+    else begin();
+  });
 }

@@ -37,6 +37,10 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'Activity.BeatFriend.title': 'Overtaken!',
   'Activity.BeatFriend.body1': '%{userName} has overtaken %{friendName}!',
   'SettingsWindow.InviteFriends.title': 'Lets play',
+  PlayNow: 'Play now',
+  ShareError: 'Share error',
+  'inviteFriends.noUsers': 'Friends are in the game',
+  mobileNotAvailable: 'Not available on mobile!',
   'SettingsWindow.InviteFriends.message': 'Join this fabulous game!',
   'Rotate.device': 'Please turn your device',
 

@@ -40,7 +40,7 @@ export class RestClient {
     return isNative || sourcesWithOtherHost.includes(calcSource()) ? deployment : '';
   }
 
-  private async send(
+  protected async send(
     method: 'GET' | 'POST',
     path: string,
     data: unknown,

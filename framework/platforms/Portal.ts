@@ -3,7 +3,7 @@ import type { PlatformName } from '../core/config/platforms';
 import { loadSdk } from '../core/loadSdk';
 import { FullscreenControlButton } from '../hud/controlButtons';
 import { quarvel } from '../quarvel';
-import { type InviteOptions, type OnResult, type RequestOptions, Social } from '../social/Social';
+import { type InviteOptions, type OnResult, type RequestOptions, type ShareData, Social } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
 
 /** How long the game waits for a kit that has come but says nothing. */
@@ -80,6 +80,14 @@ export abstract class Portal extends Social {
   }
 
   protected requestToOne(_id: string, _options: InviteOptions, onResult: OnResult): void {
+    onResult(Social.CODE_FAILED);
+  }
+
+  override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
+    onResult(Social.CODE_FAILED);
+  }
+
+  override shareDialog(_data: ShareData, onResult: OnResult): void {
     onResult(Social.CODE_FAILED);
   }
 

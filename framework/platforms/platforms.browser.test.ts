@@ -10,14 +10,30 @@ import { SocialManager } from '../social/SocialManager';
 import { WideMode } from '../ui/WideMode';
 import { loadPlatform } from './loadPlatform';
 import { type FakeKit, type Mood, silence } from './testing/FakeKit';
+import { fakeDraugiem } from './testing/fakeDraugiem';
 import { fakeFacebook } from './testing/fakeFacebook';
+import { fakeFotoStrana } from './testing/fakeFotoStrana';
+import { fakeInstant } from './testing/fakeInstant';
 import { fakeMobileOk, fakeOk } from './testing/fakeOk';
+import { fakeNk } from './testing/fakeOpenSocial';
 import { fakeMobileVk, fakeVk } from './testing/fakeVk';
+import { fakeYandex } from './testing/fakeYandex';
 
 /** On a developer's machine some platforms have stand-ins. */
 vi.mock('../core/isLocalhost', () => ({ isLocalhost: () => false }));
 
-const kits: FakeKit[] = [fakeFacebook, fakeVk, fakeMobileVk, fakeOk, fakeMobileOk];
+const kits: FakeKit[] = [
+  fakeFacebook,
+  fakeInstant,
+  fakeVk,
+  fakeMobileVk,
+  fakeOk,
+  fakeMobileOk,
+  fakeNk,
+  fakeFotoStrana,
+  fakeDraugiem,
+  fakeYandex,
+];
 
 /** A kit comes within three attempts of half a minute, and speaks within a minute and a half. */
 const LONGEST_WAIT = 180_000;
@@ -49,7 +65,7 @@ async function open(
     source,
     platforms: build,
     settings,
-    hosts: { vk: 'https://vk' },
+    hosts: { vk: 'https://vk', draugiem: 'https://draugiem' },
   };
   quarvel.config = createConfig(page);
   quarvel.flags = new Flags();
@@ -63,15 +79,16 @@ async function start(social: Social): Promise<number> {
   return onReady.mock.calls.length;
 }
 
-/** What a platform answers; nothing when it keeps silent. */
+/** What a platform answers. */
 async function ask<T>(question: (onResult: OnResult<T>) => void): Promise<{ code?: number; answer?: T }> {
   const onResult = vi.fn<OnResult<T>>();
   question(onResult);
-  await vi.advanceTimersByTimeAsync(1000);
+  await vi.waitFor(() => expect(onResult).toHaveBeenCalled());
   const [code, answer] = onResult.mock.calls[0] ?? [];
   return { code, answer };
 }
-const request = (social: Social) => ask((done) => social.request({ to: ['2'], message: 'Help!', title: 'Play' }, done));
+const request = (social: Social, { friends: [friend = '2'] }: FakeKit) =>
+  ask((done) => social.request({ to: [friend], message: 'Help!', title: 'Play' }, done));
 const share = (social: Social) =>
   ask((done) => social.shareDialog({ name: 'Play', description: 'Come!', picture: '/share.png', vk: 'photo7' }, done));
 
@@ -80,7 +97,11 @@ beforeEach(() => {
   Object.assign(quarvel, {
     wideMode: { mode: WideMode.VERTICAL },
     notification: { create: vi.fn() },
+    metha: { display: vi.fn() },
+    windows: { open: vi.fn() },
+    bundleLoader: { getJson: () => undefined },
   });
+  vi.stubGlobal('fetch', async () => new Response('picture'));
   vi.spyOn(SocialManager, 'onLogin').mockReturnValue();
   vi.spyOn(console, 'log').mockReturnValue();
 });
@@ -104,26 +125,28 @@ describe.each(kits)('$source', (kit) => {
     expect(social.getLocalStoragePreffix()).toBe(findSource().suffix ?? '');
     const friends = await ask<SocialUser[]>((done) => social.listFriends(done));
     expect(friends.answer?.map((friend) => friend.id)).toEqual(kit.friends);
-    expect([(await request(social)).code, (await share(social)).code]).toEqual([0, 0]);
-    expect(mood.shown).toEqual(kit.shown);
+    const codes = [(await request(social, kit)).code, (await share(social)).code];
+    expect(codes.map((code) => code === Social.CODE_SUCCEED)).toEqual([Boolean(kit.shown), Boolean(kit.shown)]);
+    expect(mood.shown).toEqual(kit.shown ?? []);
     mood.refuses = true;
-    expect((await request(social)).code).not.toBe(Social.CODE_SUCCEED);
+    expect((await request(social, kit)).code).not.toBe(Social.CODE_SUCCEED);
     expect((await share(social)).code).not.toBe(Social.CODE_SUCCEED);
   });
 
   test.each(kit.isInPage ? troubles.slice(0, 2) : troubles)(
     'whose kit %s lets the game run, not logged in',
     async (trouble, arrival, refuses) => {
-      const globals = kit.createGlobals({ refuses, shown: [] });
+      const isSilent = trouble === 'never answers';
+      const globals = kit.createGlobals({ refuses, isSilent, shown: [] });
       const silent = Object.fromEntries(Object.keys(globals).map((name) => [name, silence]));
-      const social = await open(kit, trouble === 'never answers' ? silent : globals, arrival);
+      const social = await open(kit, isSilent ? silent : globals, arrival);
       expect(await start(social)).toBe(1);
       expect(social.isLoggedIn()).toBe(false);
       const onFailure = vi.fn();
       social.checkConnection(() => expect.unreachable(), onFailure);
       await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
       expect(onFailure).toHaveBeenCalledOnce();
-      expect([(await request(social)).code, (await share(social)).code]).not.toContain(Social.CODE_SUCCEED);
+      expect([(await request(social, kit)).code, (await share(social)).code]).not.toContain(Social.CODE_SUCCEED);
     },
   );
 });

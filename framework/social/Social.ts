@@ -88,6 +88,8 @@ export class Social {
   isPromoAvailable?(from: string, to: string, projects: readonly string[]): boolean;
   processPromo?(id: number): void;
   logEvent?(name: string, parameters: Record<string, unknown>): void;
+  /** Shows how much of the game has come. */
+  showLoading?(share: number): void;
 
   // ——— Start ———
 
@@ -119,6 +121,11 @@ export class Social {
   whenInitialized(key: string, callback: () => void): void {
     if (this.initialized) callback();
     else this.onInitializedListeners.set(key, callback);
+  }
+
+  /** Everything is loaded. Calls back when the platform lets the player see it. */
+  whenPlayable(callback: () => void): void {
+    callback();
   }
 
   // ——— Who and where ———

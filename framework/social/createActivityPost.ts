@@ -5,7 +5,7 @@ import { type Activity, Social } from './Social';
 const { LVL_PASSED, DAILY_TASK, PASSED_FRIEND } = Social.ACTIVITY;
 
 /** How often each kind of news is posted, and in which words: one of the bodies is drawn. */
-export const ACTIVITIES_CONFIG = {
+const ACTIVITIES_CONFIG: Record<number, { probability: number; title: string; bodies: string[] }> = {
   [LVL_PASSED]: {
     probability: 0.25,
     title: 'Activity.PassLevel.title',
@@ -20,11 +20,9 @@ export const ACTIVITIES_CONFIG = {
 };
 
 /** What a platform that posts the player's news says this time; nothing when it keeps quiet. */
-export function createActivityPost(
-  kind: keyof typeof ACTIVITIES_CONFIG,
-  activity: Activity,
-): { title: string; body: string } | undefined {
-  const { probability, title, bodies } = ACTIVITIES_CONFIG[kind];
-  if (Math.random() >= probability) return undefined;
+export function createActivityPost(kind: number, activity: Activity): { title: string; body: string } | undefined {
+  const news = ACTIVITIES_CONFIG[kind];
+  if (!news || Math.random() >= news.probability) return undefined;
+  const { title, bodies } = news;
   return { title: Messages.get(title), body: Messages.get(Random.mathChoose(bodies)!, { ...activity }) };
 }

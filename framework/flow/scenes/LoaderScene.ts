@@ -86,6 +86,7 @@ export class LoaderScene extends Scene {
   /** The last files are still unpacked when the picture begins to sink: so nobody waits for it. */
   private showProgress(share: number): void {
     this.bar.setShare(share);
+    quarvel.social.showLoading?.(share);
     if (share > 0) this.message.visible = true;
     if (share === 1) this.sink();
   }

@@ -4,6 +4,8 @@ import type { PageConfig } from '../../core/config/Config';
 export interface Mood {
   /** It says no to whatever it is asked. */
   refuses: boolean;
+  /** It says nothing at all. */
+  isSilent?: boolean;
   /** What it was asked to show to the player or his friends. */
   shown: unknown[];
 }
@@ -24,13 +26,13 @@ export interface FakeKit {
   player: { id: string; token: string };
   /** How the game names the friend. */
   friends: string[];
-  /** What the platform has shown after a request to the friend, and after a post. */
-  shown: unknown[];
+  /** What the platform has shown after a request to the friend, and after a post. Missing where it knows neither. */
+  shown?: unknown[];
 }
 
-/** A kit that has come but never answers: whatever it is asked, it does nothing. */
+/** A kit that has come but never answers: whatever it is asked, it does nothing, and its promises are never kept. */
 export const silence: unknown = new Proxy(() => {}, {
-  get: (_target, name) => (name === 'then' || name === Symbol.toPrimitive ? undefined : silence),
+  get: (_target, name) => (name === Symbol.toPrimitive ? undefined : silence),
   apply: () => silence,
   construct: () => silence as object,
 });

@@ -1,0 +1,159 @@
+import { ONE_DAY } from '../../core/durations';
+import { getRequestParameters } from '../../core/getRequestParameters';
+import { Messages } from '../../core/Messages';
+import { read } from '../../core/read';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { createActivityPost } from '../../social/createActivityPost';
+import {
+  type Activity,
+  type InviteOptions,
+  type OnResult,
+  type ShareData,
+  Social,
+  type SocialUser,
+} from '../../social/Social';
+import { Portal } from '../Portal';
+
+interface DraugiemUser {
+  uid: string | number;
+  name: string;
+  surname: string;
+  img?: string;
+}
+
+/** What the portal's own service answers. */
+interface Answer {
+  error?: { code?: number };
+  apikey?: string;
+  uid?: string | number;
+  users?: Record<string, DraugiemUser>;
+  total?: number;
+  status?: string;
+}
+
+/** The portal's kit opens its windows. */
+interface Kit {
+  draugiemSendInvite(message: string, extra: string, callback: (isSent: unknown) => void): void;
+  draugiemSendMessage(id: string, title: string, text: string, callback: (isSent: unknown) => void): void;
+  draugiemSay(title: string, link: string, linkText: string, text: string, callback: (isSent: unknown) => void): void;
+}
+
+const CODE_WAS_USED = 106;
+const readLogin = read.record({ code: read.text, token: read.text }, 'code', 'token');
+const getKit = () => globalThis as unknown as Kit;
+
+/** The Latvian portal Draugiem. Its page brings a code that is good for one login; the key that it opens is kept. */
+export class Draugiem extends Portal {
+  private accessToken?: string;
+  private user?: SocialUser;
+  private lastActivitySent = 0;
+
+  constructor() {
+    super('draugiem');
+  }
+
+  /** The game's server passes it on and adds who we are. Neither the key nor an answer that may hold it is logged. */
+  override api(action: string, parameters: Record<string, unknown>, onResult: OnResult): void {
+    const request = { ...parameters, action, ...(this.accessToken && { apikey: this.accessToken }) };
+    const onAnswer = (answer: unknown) => {
+      const isRefused = !answer || (answer as Answer).error;
+      onResult(isRefused ? Social.CODE_FAILED : Social.CODE_SUCCEED, answer);
+    };
+    quarvel.restClient.post('/draugiem', request, onAnswer, () => onResult(Social.CODE_FAILED));
+  }
+
+  private ask(action: string, parameters: Record<string, unknown> = {}): Promise<Answer> {
+    return new Promise((resolve) => this.api(action, parameters, (_code, answer) => resolve(Object(answer))));
+  }
+
+  protected override async connect(): Promise<void> {
+    const callback = `${quarvel.config.deployment ?? ''}/res/draugiem-callback.html`;
+    Object.assign(globalThis, { draugiem_callback_url: callback, draugiem_domain: this.section.api });
+    if (!getKit().draugiemSay) throw new Error('Its kit is broken');
+    const code = getRequestParameters().dr_auth_code;
+    const login = readLogin(DataLoader.load(DataLoaderTypes.DRAUGIEM_AUTH_DATA));
+    this.user = login && login.code === code ? await this.goOn(login.token) : await this.authorize(code);
+  }
+
+  /** Changes the page's code for a key. */
+  private async authorize(code?: string): Promise<SocialUser> {
+    const { apikey, users, uid, error } = await this.ask('authorize', { code });
+    const savedToken = getRequestParameters(location.hash).saved_token;
+    if (error?.code === CODE_WAS_USED && savedToken) return this.goOn(savedToken);
+    const user = users?.[uid ?? ''];
+    if (!apikey || !user) throw new Error(`draugiem authorize empty result ${JSON.stringify({ error, uid })}`);
+    this.accessToken = apikey;
+    DataLoader.save(DataLoaderTypes.DRAUGIEM_AUTH_DATA, { code, token: apikey });
+    return formatUserData(user);
+  }
+
+  /** The same page was loaded again: its code is spent, but the key still opens. */
+  private async goOn(token: string): Promise<SocialUser> {
+    this.accessToken = token;
+    const [user] = Object.values((await this.ask('userdata')).users ?? {});
+    if (!user) throw new Error('The portal knows no such key');
+    return formatUserData(user);
+  }
+
+  override getUserID(): string | undefined {
+    return this.user?.id;
+  }
+
+  override getAccessToken(): string {
+    return `DRG_${this.accessToken ?? ''}`;
+  }
+
+  /** The portal's kit is no place for our statistics. */
+  override logEvent(): void {}
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    if (this.user) callback(this.user);
+  }
+
+  override listFriends(onResult: OnResult<SocialUser[]>): void {
+    this.api('app_friends', {}, (code, answer) => {
+      const { total = 0, users = {} } = Object(answer) as Answer;
+      const friends = total > 0 ? Object.values(users).map(formatUserData) : [];
+      onResult(code, code === Social.CODE_SUCCEED ? friends : undefined);
+    });
+  }
+
+  /** Friends hear of the player once a day at most. */
+  override sendActivity(kind: number, activity: Activity): void {
+    if (Date.now() - this.lastActivitySent < ONE_DAY) return;
+    const post = createActivityPost(kind, activity);
+    if (!post) return;
+    const parameters = { prefix: post.title, text: post.body, link: quarvel.config.deployment };
+    this.api('add_activity', parameters, (_code, answer) => {
+      if ((Object(answer) as Answer).status === 'OK') this.lastActivitySent = Date.now();
+    });
+  }
+
+  // ——— Requests ———
+
+  private get page(): string {
+    return this.section.url ?? '';
+  }
+
+  override inviteFriends({ message }: InviteOptions, onResult: OnResult): void {
+    const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+    this.openDialog(onResult, () => getKit().draugiemSendInvite(message, '', onAnswer));
+  }
+
+  protected override requestToOne(id: string, { title, message }: InviteOptions, onResult: OnResult): void {
+    const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_FAILED);
+    this.openDialog(onResult, () => getKit().draugiemSendMessage(id, title, `${message}\n${this.page}`, onAnswer));
+  }
+
+  override shareDialog({ name = '', description = '' }: ShareData, onResult: OnResult): void {
+    const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_FAILED);
+    const link = Messages.get('PlayNow');
+    this.openDialog(onResult, () => getKit().draugiemSay(name, this.page, link, description, onAnswer));
+  }
+}
+
+function formatUserData({ uid, name, surname, img: url }: DraugiemUser): SocialUser {
+  return { id: String(uid), name: `${surname} ${name}`, first_name: name, picture: { data: { url } } };
+}

@@ -1,0 +1,146 @@
+import { getRequestParameters } from '../../core/getRequestParameters';
+import { substract } from '../../core/substract';
+import {
+  type InviteOptions,
+  type OnResult,
+  type RequestOptions,
+  type ShareData,
+  Social,
+  type SocialUser,
+} from '../../social/Social';
+import { getPictureAddress } from '../getPictureAddress';
+import { Portal } from '../Portal';
+
+interface Profile {
+  user_id: string | number;
+  user_name: string;
+  user_lastname: string;
+  photo_small?: string;
+}
+
+interface Client {
+  init(onError: () => void): void;
+  event(name: string, callback: (answer?: Record<string, unknown>) => void, parameters?: object): void;
+  api(method: string, parameters: object, callback: (answer?: { response?: unknown }) => void): void;
+}
+interface PageGlobals {
+  /** Makes a client of the portal. */
+  fsapi: new (
+    appId?: string,
+    privateKey?: string,
+  ) => Client;
+}
+
+const PREFIX = 'FS_';
+const MOST_FRIENDS = 200;
+const MOST_PLAYERS = 500;
+
+const toSocialUserId = (id: string) => id.slice(PREFIX.length);
+
+/** The Russian portal FotoStrana. Its players' ids have a prefix of ours. */
+export class FotoStrana extends Portal {
+  private client?: Client;
+  private user?: SocialUser;
+
+  constructor() {
+    super('fotostrana');
+  }
+
+  /** The portal says in the page's address where its kit is; only its own host is believed. */
+  protected override getKitAddress(): string {
+    const { fsapi = '' } = getRequestParameters();
+    if (!URL.canParse(fsapi) || new URL(fsapi).origin !== new URL(this.section.sdk ?? '').origin)
+      throw new Error('Its kit lies elsewhere');
+    return fsapi;
+  }
+
+  protected override async connect(): Promise<void> {
+    const { appId, privateKey } = this.section;
+    this.client = new (globalThis as unknown as PageGlobals).fsapi(appId, privateKey);
+    this.client.init(() => console.log('The portal’s client has failed'));
+    // The kit has nothing else to say at the start. Whoever can't be asked about his name can't play with friends.
+    [this.user] = await this.loadUsersData([toSocialUserId(this.getUserID() ?? '')]);
+  }
+
+  override getUserID(): string | undefined {
+    const { viewerId } = getRequestParameters();
+    return viewerId && PREFIX + viewerId;
+  }
+
+  override getAccessToken(): string {
+    return PREFIX + (getRequestParameters().authKey ?? '');
+  }
+
+  /** The portal's kit is no place for our statistics. */
+  override logEvent(): void {}
+
+  // ——— People ———
+
+  /** Asks the portal's service. */
+  private call<T>(method: string, parameters: object): Promise<T> {
+    return new Promise((resolve, reject) =>
+      this.client!.api(method, parameters, (answer) => {
+        if (answer?.response) resolve(answer.response as T);
+        else reject(new Error(`The portal refuses ${method}`));
+      }),
+    );
+  }
+
+  private async loadUsersData(ids: readonly (string | number)[]): Promise<SocialUser[]> {
+    if (ids.length === 0) return [];
+    const request = { userIds: ids.join(','), fields: 'user_name, user_lastname, photo_small' };
+    return Object.values(await this.call<Record<string, Profile>>('User.getProfiles', request)).map(formatUserData);
+  }
+
+  private listPlayers(): Promise<string[]> {
+    return this.call('User.getAppFriends', { appId: this.section.appId, limit: MOST_PLAYERS });
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    if (this.user) callback(this.user);
+  }
+
+  override listFriends(onResult: OnResult<SocialUser[]>): void {
+    const friends = this.listPlayers().then((ids) => this.loadUsersData(ids));
+    this.answer(onResult, friends);
+  }
+
+  override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
+    const load = async () => {
+      const friends = await this.call<string[]>('User.getFriends', { limit: MOST_FRIENDS });
+      return this.loadUsersData(substract(friends, await this.listPlayers()));
+    };
+    this.answer(onResult, load());
+  }
+
+  // ——— Requests ———
+
+  /** Opens a window of the portal, and tells by the answer whether the player went through with it. */
+  private show(event: string, parameters: object, hasSent: (answer: Record<string, unknown>) => unknown) {
+    return (onResult: OnResult) =>
+      this.openDialog(onResult, () => {
+        const onAnswer = (answer: Record<string, unknown> = {}) =>
+          onResult(hasSent(answer) ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+        this.client!.event(event, onAnswer, parameters);
+      });
+  }
+
+  override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
+    this.show('invite', {}, ({ send }) => send)(onResult);
+  }
+
+  override request({ to, message }: RequestOptions, onResult: OnResult): void {
+    const parameters = { message, customIds: to.map(toSocialUserId).join(',') };
+    this.show('sendMessageAndInvite', parameters, ({ messSent, invSent }) => messSent || invSent)(onResult);
+  }
+
+  override shareDialog({ name: title, description: text, picture }: ShareData, onResult: OnResult): void {
+    const parameters = { title, text, imgUrl: getPictureAddress(picture) };
+    this.show('postUserEventOnWall', parameters, ({ result }) => result === 'success')(onResult);
+  }
+}
+
+function formatUserData({ user_id, user_name, user_lastname, photo_small: url }: Profile): SocialUser {
+  const name = `${user_name} ${user_lastname}`;
+  return { id: PREFIX + user_id, name, first_name: user_name, picture: { data: { url } } };
+}

@@ -1,0 +1,28 @@
+export interface InstantPlayer {
+  getID(): string;
+  getName(): string;
+  getPhoto(): string;
+}
+
+/** Facebook's kit for games inside its apps, Instant Games. */
+export interface InstantKit {
+  initializeAsync(): Promise<void>;
+  startGameAsync(): Promise<void>;
+  setLoadingProgress(percent: number): void;
+  getPlatform(): string;
+  getEntryPointData(): { channel?: string } | null;
+  logEvent(name: string, value: number, parameters: object): void;
+  shareAsync(options: object): Promise<void>;
+  updateAsync(message: object): Promise<void>;
+  canCreateShortcutAsync(): Promise<boolean>;
+  createShortcutAsync(): Promise<void>;
+  context: {
+    chooseAsync(options: object): Promise<void>;
+    createAsync(playerId: string): Promise<void>;
+  };
+  player: InstantPlayer & {
+    getConnectedPlayersAsync(): Promise<InstantPlayer[]>;
+    canSubscribeBotAsync(): Promise<boolean>;
+    subscribeBotAsync(): Promise<void>;
+  };
+}

@@ -1,0 +1,4 @@
+import type { Platform } from '../Platform';
+import { Instant } from './Instant';
+
+export const platform: Platform = { createSocial: () => new Instant() };

@@ -1,0 +1,76 @@
+/** What portals of the OpenSocial family put into the page: their players, their messages and their news. */
+
+export interface Person {
+  getId(): string;
+  getDisplayName(): string;
+  getField(name: string): unknown;
+}
+
+export interface Answer<T = unknown> {
+  hadError(): boolean;
+  getData(): T;
+}
+
+export interface DataAnswer {
+  hadError(): boolean;
+  get<T>(key: string): Answer<T>;
+}
+
+interface People {
+  asArray(): Person[];
+}
+
+interface DataRequest {
+  newFetchPersonRequest(id: string): object;
+  newFetchPeopleRequest(people: object, options: object): object;
+  add(request: object, key: string): void;
+  send(callback: (answer: DataAnswer) => void): void;
+}
+
+interface OpenSocial {
+  newDataRequest(): DataRequest;
+  newIdSpec(people: { userId: string; groupId: string }): object;
+  newMessage(body: string, fields: object): object;
+  newMediaItem(mimeType: string, url: string, fields: object): object;
+  newActivity(fields: object): object;
+  requestSendMessage(to: string | string[], message: object, callback: (answer: Answer) => void): void;
+  requestShareApp(to: string, message: object, callback: (answer: Answer) => void): void;
+  requestCreateActivity(activity: object, priority: string, callback?: (answer: Answer) => void): void;
+}
+
+export const getOpenSocial = () => (globalThis as unknown as { opensocial: OpenSocial }).opensocial;
+
+const MOST_FRIENDS = 1000;
+
+/** Asks the portal for data of one kind. */
+export function fetchData<T>(createRequest: (request: DataRequest) => object): Promise<T> {
+  const request = getOpenSocial().newDataRequest();
+  request.add(createRequest(request), 'data');
+  return new Promise((resolve, reject) =>
+    request.send((answer) => {
+      const item = answer.get<T>('data');
+      if (answer.hadError() || item.hadError()) reject(new Error('The portal refuses to tell'));
+      else resolve(item.getData());
+    }),
+  );
+}
+
+export const fetchViewer = () => fetchData<Person>((request) => request.newFetchPersonRequest('VIEWER'));
+
+export async function fetchFriends(options: object = {}): Promise<Person[]> {
+  const friends = getOpenSocial().newIdSpec({ userId: 'VIEWER', groupId: 'FRIENDS' });
+  const people = await fetchData<People>((request) =>
+    request.newFetchPeopleRequest(friends, { max: MOST_FRIENDS, ...options }),
+  );
+  return people.asArray();
+}
+
+/** Hands over something that is sent to others, and waits for the portal's answer. */
+export function send<T>(open: (callback: (answer: Answer<T>) => void) => void): Promise<T> {
+  return new Promise((resolve, reject) =>
+    open((answer) => {
+      if (answer.hadError()) reject(new Error('The portal refuses to send'));
+      else resolve(answer.getData());
+    }),
+  );
+}

@@ -1,0 +1,32 @@
+import { quarvel } from '../../quarvel';
+import type { FakeKit, Mood } from './FakeKit';
+
+const users = { 1: { uid: 1, name: 'Ann', surname: 'Lee' } };
+const answers: Record<string, object> = {
+  authorize: { apikey: 'secret', uid: 1, users },
+  app_friends: { total: 1, users: { 2: { uid: 2, name: 'Bea', surname: 'Lee' } } },
+};
+
+export const fakeDraugiem: FakeKit = {
+  source: 'draugiem',
+  build: { draugiem: { appId: 'game', sdk: 'https://draugiem/kit.js' } },
+  query: '?dr_auth_code=once',
+  player: { id: '1', token: 'DRG_secret' },
+  friends: ['2'],
+  shown: [
+    ['2', 'Play', 'Help!\nhttps://draugiem/game'],
+    ['Play', 'https://draugiem/game', '', 'Come!'],
+  ],
+  createGlobals(mood: Mood) {
+    const post = (_path: string, { action }: { action: string }, onSuccess: (answer: object) => void) => {
+      if (!mood.isSilent) onSuccess(mood.refuses ? { error: { code: 1 } } : answers[action]!);
+    };
+    quarvel.restClient.post = post as typeof quarvel.restClient.post;
+    const show = (...values: unknown[]) => {
+      const callback = values.pop() as (isSent: boolean) => void;
+      mood.shown.push(values);
+      callback(!mood.refuses);
+    };
+    return { draugiemSendMessage: show, draugiemSay: show };
+  },
+};

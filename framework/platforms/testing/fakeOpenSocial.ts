@@ -1,0 +1,57 @@
+import type { FakeKit, Mood } from './FakeKit';
+
+const person = (id: string) => ({
+  getId: () => id,
+  getDisplayName: () => 'Ann',
+  getField: (name: string) => (name === 'hasApp' ? 'true' : `https://pictures/profile/${id}.png`),
+});
+const data: Record<string, unknown> = {
+  viewer: person('1'),
+  friends: { asArray: () => [person('2')] },
+};
+
+/** The part that portals of this family have in common. */
+function createOpenSocial(mood: Mood) {
+  const answer = (value: unknown) => {
+    const item = { hadError: () => mood.refuses, getData: () => value };
+    return { ...item, get: () => item };
+  };
+  const show = (callback: (answer: object) => void, ...shown: unknown[]) => {
+    mood.shown.push(shown);
+    callback(answer({ recipientIds: ['2'] }));
+  };
+  return {
+    IdSpec: { PersonId: { VIEWER: 'VIEWER' } },
+    newIdSpec: (people: object) => people,
+    newDataRequest() {
+      let wanted = '';
+      return {
+        newFetchPersonRequest: () => 'viewer',
+        newFetchPeopleRequest: () => 'friends',
+        add: (request: string) => {
+          wanted = request;
+        },
+        send: (callback: (answer: object) => void) => callback(answer(data[wanted])),
+      };
+    },
+    newMessage: (body: string, fields: object) => ({ body, ...fields }),
+    newMediaItem: (_type: string, url: string) => url,
+    newActivity: (fields: object) => fields,
+    requestSendMessage: (to: unknown, message: object, callback: (answer: object) => void) =>
+      show(callback, to, message),
+    requestCreateActivity: (activity: object, _priority: string, callback: (answer: object) => void) =>
+      show(callback, activity),
+  };
+}
+
+export const fakeNk: FakeKit = {
+  source: 'nk',
+  isInPage: true,
+  player: { id: '1', token: 'NK' },
+  friends: ['2'],
+  shown: [
+    [['2'], { body: 'Help!', title: 'Play', type: 'notification' }],
+    [{ title: 'Play', mediaItems: ['https://files/share.png'] }],
+  ],
+  createGlobals: (mood) => ({ opensocial: createOpenSocial(mood) }),
+};

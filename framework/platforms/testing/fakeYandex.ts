@@ -1,0 +1,27 @@
+import type { FakeKit, Mood } from './FakeKit';
+
+const player = {
+  getUniqueID: () => 'a/1',
+  getName: () => 'Ann',
+  getPhoto: () => 'https://pictures/1.png',
+  signature: 'sec/ret',
+};
+
+export const fakeYandex: FakeKit = {
+  source: 'yandex',
+  build: { yandex: { appId: '5', sdk: 'https://yandex/kit.js' } },
+  player: { id: 'a~1', token: 'YA_sec{~}ret' },
+  friends: [],
+  createGlobals(mood: Mood) {
+    const answer = async <T>(value: T) => {
+      if (mood.refuses) throw new Error('no');
+      return value;
+    };
+    const kit = {
+      getPlayer: () => answer(player),
+      auth: { openAuthDialog: () => answer(undefined) },
+      feedback: { canReview: () => answer({ value: true }) },
+    };
+    return { YaGames: { init: () => answer(kit) } };
+  },
+};

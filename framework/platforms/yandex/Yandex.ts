@@ -1,0 +1,89 @@
+import { noop } from '../../core/noop';
+import type { SocialUser } from '../../social/Social';
+import { Portal } from '../Portal';
+
+interface Player {
+  getUniqueID(): string;
+  getName(): string;
+  getPhoto(size: string): string;
+  signature: string;
+}
+
+/** Yandex's kit, once it is ready. Payments and adverts go through it, too. */
+export interface YandexKit {
+  getPlayer(options: { signed: boolean }): Promise<Player>;
+  auth: { openAuthDialog(): Promise<void> };
+  feedback: {
+    canReview(): Promise<{ value: boolean }>;
+    requestReview(): Promise<{ feedbackSent: boolean }>;
+  };
+}
+
+/** Yandex Games. Who isn't logged in there can be asked to. */
+export class Yandex extends Portal {
+  ysdk?: YandexKit;
+  private user?: SocialUser;
+  private accessToken = '0';
+  private canReviewGame = false;
+
+  constructor() {
+    super('yandex');
+  }
+
+  protected override async connect(): Promise<void> {
+    const kit = (globalThis as unknown as { YaGames: { init(): Promise<YandexKit> } }).YaGames;
+    this.ysdk = await kit.init();
+    await this.initPlayer().catch(() => console.log('No user init'));
+  }
+
+  private async initPlayer(): Promise<void> {
+    const player = await this.ysdk!.getPlayer({ signed: true });
+    this.user = formatUserData(player);
+    // It becomes one part of the path to the game's server.
+    this.accessToken = player.signature.replaceAll('/', '{~}');
+    this.ysdk!.feedback.canReview().then(({ value }) => {
+      this.canReviewGame = value;
+    }, noop);
+  }
+
+  override isLoggedIn(): boolean {
+    return this.isConnected && Boolean(this.user);
+  }
+
+  override getUserID(): string | undefined {
+    return this.user?.id;
+  }
+
+  override getAccessToken(): string {
+    return `YA_${this.accessToken}`;
+  }
+
+  override login(onSuccess: () => void, onFailure?: () => void): void {
+    const logIn = async () => {
+      await this.ysdk!.auth.openAuthDialog();
+      await this.initPlayer();
+    };
+    logIn().then(
+      () => super.login(onSuccess, onFailure),
+      () => super.login(onSuccess, onFailure),
+    );
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    if (this.user) callback(this.user);
+  }
+
+  override canReview(): boolean {
+    return this.canReviewGame;
+  }
+
+  override requestReview(callback: (result: unknown) => void = noop): void {
+    this.ysdk?.feedback.requestReview().then(({ feedbackSent }) => callback(feedbackSent), noop);
+  }
+}
+
+function formatUserData(player: Player): SocialUser {
+  const name = player.getName();
+  const picture = { data: { url: player.getPhoto('small') } };
+  return { id: player.getUniqueID().replaceAll('/', '~'), name, first_name: name, picture };
+}

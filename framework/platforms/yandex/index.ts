@@ -1,0 +1,4 @@
+import type { Platform } from '../Platform';
+import { Yandex } from './Yandex';
+
+export const platform: Platform = { createSocial: () => new Yandex() };
