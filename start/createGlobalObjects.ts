@@ -64,6 +64,7 @@ import { WebViewAudioEngine } from '../framework/resources/WebViewAudioEngine';
 import { Chat } from '../framework/social/Chat';
 import { FriendsCache } from '../framework/social/FriendsCache';
 import { SocialManager } from '../framework/social/SocialManager';
+import { registerSocialWindows } from '../framework/social/windows/registerSocialWindows';
 import { Payments } from '../framework/store/Payments';
 import { PaymentsHistory } from '../framework/store/PaymentsHistory';
 import { Promotion } from '../framework/store/Promotion';
@@ -114,6 +115,7 @@ export function createGlobalObjects({ game, platform, statistics, resolutions }:
   quarvel.skins = new SkinManager();
   quarvel.windows = new Windows();
   registerWindows(quarvel.windows);
+  if (!quarvel.flags.nologin) registerSocialWindows(quarvel.windows);
   game.registerWindows?.(quarvel.windows);
   quarvel.notification = new Notification();
   quarvel.settings = new Settings(resolutions);

@@ -20,7 +20,6 @@ const registered = /\.(?:register|registerLate|setNotice)\(\s*'(\w+)'/g;
 
 /** Nothing in this game leads there: what they sell or ask for belongs to platforms and other types of game. */
 const elsewhere = [
-  'FbConnectWindow',
   'MissionRulesWindow',
   'MissionWindow',
   'PackWindow',

@@ -22,7 +22,7 @@ const virtual = (names: string, ...injectTo: string[]) => {
 
 own('main game tiles battle battle_pass dailytasks languageswindow buyfogwindow dialogues_minimal energy_feast');
 own('energylotterywindow guidewindow levelupwindow minesweeper tile_shop slave_missions specialenergyofferwindow');
-own('rotate_phone browser_resources loading_scene_backgrounds');
+own('rotate_phone browser_resources loading_scene_backgrounds social_buttons store_links');
 catalogue.first = { facts: { standsInFor: ['main', 'game'] } };
 
 virtual('avatar bonusworkerwindow buttons_main centerhint dialogues unitslibrarywindow windows', 'main');
@@ -57,5 +57,5 @@ own('beatfriendwindow bonus_round_window bonus_world_easter bonus_world_summer b
 own('chat confirmexit_window cryptex daily_cup daily_minigame_window easter extrawindow favorite_sale');
 own('finish_episode_0 finish_episode_0_ru finish_episode_1 finish_episode_1_ru finish_episode_window fireworks');
 own('game_background game_background_hard halloween help_from_friends lantern lantern_window lose_window');
-own('magic_tournament slot_machine starter_pack store_links subscription_window valentines victorywindow');
+own('magic_tournament slot_machine starter_pack subscription_window valentines victorywindow');
 own('wardrobe_window world_map xmas');

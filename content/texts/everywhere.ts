@@ -28,6 +28,8 @@ export const everywhere: Texts = {
   mbga: 'Yahoo Mobage',
   nk: 'Nasza Klasa',
   xsolla: 'Xsolla',
+  androidsocial: 'Google',
+  applesocial: 'Apple',
 
   'ShopWindow.title': '',
   'LivesShopWindow.products.buyEnergy': '%{restoreAmount}',

@@ -9,6 +9,7 @@ import { libraryPictures } from './library';
 import { mainPictures } from './mainPictures';
 import { mapPictures } from './mapPictures';
 import { menuBarPictures } from './menuBar';
+import { platformPictures } from './platforms';
 import { rewardPictures } from './rewards';
 import { scenePictures } from './scenes';
 import { shopPictures } from './shop';
@@ -31,4 +32,5 @@ export const bundles: BundleSource[] = [
   ...guidePictures,
   ...eventPictures,
   ...scenePictures,
+  ...platformPictures,
 ];

@@ -1,3 +1,4 @@
+import type { Node } from '../../engine';
 import { calcSource } from '../core/calcSource';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
@@ -25,6 +26,8 @@ export interface SocialUser {
 export interface InviteOptions {
   message: string;
   title: string;
+  /** What the player has pressed: a phone's sheet points at it. */
+  element?: Node;
 }
 
 export interface RequestOptions extends InviteOptions {

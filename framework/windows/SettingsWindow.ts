@@ -22,6 +22,8 @@ export const settingsWindowStyle = styleTable('SettingsWindow', {
 });
 
 type Switch = 'Sound' | 'Music';
+/** A row that this player doesn't need is left out. */
+export type Row = Node | false | undefined;
 
 /** There the players have no page of ours to meet on. */
 const sourcesWithoutCommunity = [
@@ -40,18 +42,33 @@ const icon = (name: string): Node => new Sprite(`@buttons_main#frame#${name}_png
 
 /** Sound, music, language, and what the player's platform has besides. */
 export class SettingsWindow extends Window {
+  /** For windows of players whom a platform knows. */
+  protected createSocialRows(): Row[] {
+    return [];
+  }
+
   protected override onWindowLoaded(): void {
-    const { rowMargin, margin, padding, contentOffsetY } = settingsWindowStyle;
-    const switches = new Layout([this.createSwitch('Sound'), this.createSwitch('Music')], { margin });
-    const canChoose = quarvel.settings.getAvailableLanguages().length > 1;
-    const rows = [switches, canChoose && this.createLanguageButton(), this.createCommunityButton()];
+    const { rowMargin, padding, contentOffsetY } = settingsWindowStyle;
     super.onWindowLoaded({
       name: 'settingswindow',
       title: 'messages:SettingsWindow.title',
-      content: new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rowMargin, padding }),
+      content: new Layout(this.createRows(), { direction: TOP_TO_BOTTOM, margin: rowMargin, padding }),
       contentOffsetY,
     });
     quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  /** From top to bottom. */
+  private createRows(): Row[] {
+    const { margin } = settingsWindowStyle;
+    const switches = new Layout([this.createSwitch('Sound'), this.createSwitch('Music')], { margin });
+    const canChoose = quarvel.settings.getAvailableLanguages().length > 1;
+    return [
+      switches,
+      canChoose && this.createLanguageButton(),
+      ...this.createSocialRows(),
+      this.createCommunityButton(),
+    ];
   }
 
   /** Bright while it is on, whoever has switched it. */

@@ -1,0 +1,161 @@
+import { backInOut, call, delay, ease, Sprite, scaleTo, sequence } from '../../../engine';
+import { calcSource } from '../../core/calcSource';
+import { Messages } from '../../core/Messages';
+import { noop } from '../../core/noop';
+import { FONTS } from '../../core/styles/FONTS';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { styleTable } from '../../core/styles/styles';
+import { dailyTaskTypes } from '../../missions/dailyTaskTypes';
+import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
+import type { ButtonImages } from '../../ui/buttons/ButtonLook';
+import { Layout } from '../../ui/layout/Layout';
+import { throttles } from '../../ui/pointer/throttles';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+import { Social } from '../Social';
+
+const frame = (name: string) => `@social_buttons#frame#${name}_png`;
+
+export const fbButtonStyle = styleTable('FbButton', {
+  height: 110,
+  /** At both sides of the content. */
+  padding: 70,
+  /** Between icon and caption. */
+  margin: 15,
+  icon: { scale: 0.9 },
+  inviteIcon: { scale: 1 },
+});
+
+/** One of several buttons is a little wider than it is high. */
+const SHAPE_OF_MANY = 1.1;
+
+const icons: Record<string, string> = {
+  mobile_ok: 'ok_icon',
+  web_ok: 'ok_icon',
+  xsolla: 'xsolla_icon',
+  mobile_vk: 'vk_icon',
+  web_vk: 'vk_icon',
+  mbga: 'mobage_icon',
+  sp_mbga: 'mobage_icon',
+  nk: 'nk_icon',
+  draugiem: 'draugiem_icon',
+  web_mm: 'mm_icon',
+  mobile_mm: 'mm_icon',
+  fotostrana: 'fs_icon',
+  androidsocial: 'google_icon',
+  applesocial: 'apple_icon',
+};
+
+export interface FbButtonOptions extends ButtonImages {
+  /** Signs in also where the player could invite friends. */
+  login?: boolean;
+  showIcon?: boolean;
+  showText?: boolean;
+  onSuccess?: () => void;
+  onFailure?: () => void;
+  /** The code of the platform to sign in with. */
+  source?: string;
+  /** It stands beside buttons of other platforms, and has no room for a caption. */
+  multiSocials?: boolean;
+  width?: number;
+  height?: number;
+  iconScale?: number;
+  font?: FontStyle;
+}
+
+/** Signs the player in with his platform; who is signed in already invites his friends with it. */
+export class FbButton extends Button {
+  /** Whether a click signs in. */
+  readonly login: boolean;
+  readonly source: string;
+  /** The platform was not ready when the button was made. */
+  readonly connecting: boolean;
+
+  constructor(readonly options: FbButtonOptions = {}) {
+    const { social } = quarvel;
+    const { source = calcSource(), multiSocials, width, height = fbButtonStyle.height } = options;
+    const login = options.login || !(social.isLoggedIn() || social.nativeInviteFriends);
+    const connecting = !social.isInitialized();
+    const content = createContent({ ...options, source, login });
+    const images = multiSocials ? listImagesOfMany(source) : options;
+    super({
+      button_png: images.button_png,
+      button_on_png: images.button_on_png,
+      content,
+      fitTo: Boolean(width ?? multiSocials),
+      width: multiSocials ? SHAPE_OF_MANY * height : (width ?? content.width),
+      height,
+      clickThrottle: throttles.SOCIAL_CLICK_THROTTLE,
+      onClicked: () => this.onClicked(),
+    });
+    this.login = login;
+    this.source = source;
+    this.connecting = connecting;
+    if (connecting) Object.assign(this, { onMouseOver: noop, onMouseOut: noop });
+  }
+
+  private onClicked(): void {
+    const { social, notification, config } = quarvel;
+    if (!social.isInitialized()) notification.create('messages:SocialManager.Initialization');
+    else if (!this.login) this.invite();
+    else if (this.options.multiSocials && config.isNative) this.pressAndSignIn();
+    else this.signIn();
+  }
+
+  private signIn(): void {
+    const { onSuccess = noop, onFailure = noop } = this.options;
+    const { source } = this;
+    const finish = () => {
+      quarvel.eventLogger.logEvent('login', { method: source });
+      onSuccess();
+    };
+    quarvel.social.login(finish, onFailure, { source });
+  }
+
+  /** The phone's own page will cover the game at once: the player has to see first that he was heard. */
+  private pressAndSignIn(): void {
+    this.stopAllActions();
+    this.setScale(0.95);
+    const signIn = call(() => this.signIn());
+    this.runAction(sequence(delay(0.05), signIn, ease(scaleTo(0.15, 1), backInOut)));
+  }
+
+  private invite(): void {
+    const { onSuccess = noop, onFailure = noop } = this.options;
+    const key = 'SettingsWindow.InviteFriends';
+    const invitation = { message: Messages.get(`${key}.message`), title: Messages.get(`${key}.title`), element: this };
+    quarvel.social.inviteFriends(invitation, (code) => {
+      if (code !== Social.CODE_SUCCEED) {
+        onFailure();
+        return;
+      }
+      quarvel.dailyTasks.addProgress(dailyTaskTypes.INVITE_FRIENDS);
+      onSuccess();
+    });
+  }
+}
+
+function createContent(options: FbButtonOptions & { source: string; login: boolean }): Layout {
+  const { showText = true, multiSocials, font = FONTS.BUTTON_TEXT! } = options;
+  const { margin, padding } = fbButtonStyle;
+  const caption = showText && !multiSocials && generateTTFText(chooseCaption(options), font);
+  return new Layout([createIcon(options), caption], { margin, padding: { x: multiSocials ? 0 : padding } });
+}
+
+function chooseCaption({ login }: { login: boolean }): string {
+  if (!quarvel.social.isInitialized()) return 'messages:FBLoginOrInvite.Button.Connecting';
+  return login ? 'messages:SignIn' : 'messages:FBLoginOrInvite.Button.Invite';
+}
+
+function createIcon({ login, source, showIcon = true, iconScale }: FbButtonOptions & { source: string }) {
+  if (!login && !showIcon) return undefined;
+  const isShareSheet = !login && quarvel.social.nativeInviteFriends;
+  const icon = new Sprite(frame(isShareSheet ? 'native_invite_icon' : (icons[source] ?? 'fb_icon')));
+  icon.setScale(iconScale ?? fbButtonStyle[isShareSheet ? 'inviteIcon' : 'icon'].scale);
+  return icon;
+}
+
+function listImagesOfMany(source: string): ButtonImages {
+  const look = source === 'facebook' ? 'blue_outline_button' : 'white_outline_button';
+  return { button_png: frame(look), button_on_png: frame(`${look}_on`) };
+}

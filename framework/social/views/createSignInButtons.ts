@@ -1,0 +1,17 @@
+import type { Node } from '../../../engine';
+import { quarvel } from '../../quarvel';
+import { Layout } from '../../ui/layout/Layout';
+import { FbButton, type FbButtonOptions } from './FbButton';
+
+const MARGIN = 40;
+
+/** A button for each platform that the player can sign in with. One that is alone says what it does. */
+export function createSignInButtons({ width, ...options }: FbButtonOptions): Node {
+  const codes = quarvel.social.getCodes();
+  const multiSocials = codes.length > 1;
+  const buttons = codes.map(
+    (source) =>
+      new FbButton({ ...options, source, login: true, multiSocials, width: multiSocials ? undefined : width }),
+  );
+  return new Layout(buttons, { margin: MARGIN });
+}

@@ -1,0 +1,70 @@
+import { calcSource } from '../../core/calcSource';
+import { noop } from '../../core/noop';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { Window } from '../../ui/window/Window';
+import type { ConnectionOptions } from '../Social';
+import { createSignInButtons } from '../views/createSignInButtons';
+
+export const fbConnectWindowStyle = styleTable('FbConnectWindow', {
+  text: { width: 680 },
+  margin: 40,
+  padding: { x: 60, y: 20 },
+  button: { height: 130 },
+});
+
+/** Asks the player to sign in, so that his island is kept for him on the server. */
+export class FbConnectWindow extends Window {
+  constructor(
+    private readonly onSuccess: () => void = noop,
+    private readonly onFailure: () => void = noop,
+    private readonly options: ConnectionOptions = {},
+  ) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['social_buttons'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { margin, padding, button } = fbConnectWindowStyle;
+    const { errorMessage, withWindow } = this.options;
+    const reason = calcSource() === 'xsolla' ? 'messages:XsollaLogin.text' : 'messages:FbConnectWindow.text';
+    const lines = [
+      errorMessage && createLine(errorMessage, FONTS.SMALL_TEXT_ERROR!),
+      createLine(reason, FONTS.FBCONNECT_WINDOW_TEXT ?? FONTS.WINDOW_TEXT!),
+      createSignInButtons({ ...button, onSuccess: () => this.finish() }),
+    ];
+    super.onWindowLoaded({
+      name: 'fbconnectwindow',
+      title: 'messages:SignIn',
+      content: new Layout(
+        lines.map((line) => line || undefined),
+        { direction: TOP_TO_BOTTOM, margin, padding },
+      ),
+      closeButton: !withWindow,
+      onClose: this.onFailure,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  /** The player may have closed the window while his platform asked him. */
+  private finish(): void {
+    if (this.closed) return;
+    this.onClose = noop;
+    this.close();
+    this.onSuccess();
+  }
+}
+
+function createLine(text: string, font: Parameters<typeof generateOnlyText>[1]) {
+  const line = generateOnlyText(text, font);
+  line.setDimensions(fbConnectWindowStyle.text.width);
+  line.setHorizontalAlignment('center');
+  return line;
+}

@@ -1,0 +1,38 @@
+import type { Node } from '../../../engine';
+import { calcSource } from '../../core/calcSource';
+import { FONTS } from '../../core/styles/FONTS';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+import { type Row, SettingsWindow, settingsWindowStyle } from '../../windows/SettingsWindow';
+import { createSignInButtons } from '../views/createSignInButtons';
+import { FbButton } from '../views/FbButton';
+
+/** There nobody signs in from within the game. */
+const sourcesWithoutSignIn = ['mobile_vk', 'web_vk'];
+
+/** The settings of a player whom a platform knows: he also signs in here, and invites his friends. */
+export class SocialSettingsWindow extends SettingsWindow {
+  protected override listBundles(): string[] {
+    return ['social_buttons'];
+  }
+
+  protected override createSocialRows(): Row[] {
+    const { social, flags } = quarvel;
+    const signsIn = !social.isLoggedIn() && !sourcesWithoutSignIn.includes(calcSource());
+    const invites = social.nativeInviteFriends || (social.isLoggedIn() && !flags.noviral);
+    return [signsIn && this.createLoginButtons(), invites && this.createInviteButton()];
+  }
+
+  private createLoginButtons(): Node {
+    const buttons = createSignInButtons({ ...settingsWindowStyle.button, onSuccess: () => this.close() });
+    if (quarvel.social.getCodes().length === 1) return buttons;
+    const caption = generateTTFText('messages:SignIn', FONTS.WINDOW_SMALL_TEXT!);
+    return new Layout([caption, buttons], { direction: TOP_TO_BOTTOM, margin: settingsWindowStyle.margin });
+  }
+
+  private createInviteButton(): Node {
+    return new FbButton({ ...settingsWindowStyle.button, onSuccess: () => this.close() });
+  }
+}
