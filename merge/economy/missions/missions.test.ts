@@ -1,47 +1,48 @@
 import { beforeEach, expect, test } from 'vitest';
+import { ONE_DAY } from '../../../framework/core/durations';
 import { parseInterval } from '../../../framework/core/parseInterval';
+import { missionEvents } from '../../../framework/data/missionEvents';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { EventManager } from '../../../framework/flow/EventManager';
+import { createCommonPlacements } from '../../../framework/flow/placements/commonPlacements';
+import { Placements } from '../../../framework/flow/placements/Placements';
 import { SideBar } from '../../../framework/hud/SideBar';
+import type { BattlePassMissionLogic } from '../../../framework/missions/BattlePassMissionLogic';
+import type { Mission } from '../../../framework/missions/Mission';
 import { MissionManager } from '../../../framework/missions/MissionManager';
 import { Missions } from '../../../framework/missions/Missions';
 import { quarvel } from '../../../framework/quarvel';
 import { handClock } from '../../model/testing/handClock';
 import { TestWorld } from '../../model/testing/TestWorld';
+import type { UnitKind } from '../../model/UnitRecord';
 import { addMergeMissions } from './mergeMissions';
 
-const DAY = parseInterval('1 day');
+const MINUTE = 60_000;
 
 let world: TestWorld;
-const open = () => {
+/** The page is about to be killed. */
+let isTorn = false;
+
+/** The page opens, and what the player is offered about missions comes when he is free. */
+function open(): void {
   world.start();
   quarvel.sideBar = new SideBar([]);
   quarvel.missionManager = new MissionManager();
-};
-const close = () => world.stop();
-
-/** What happens whenever nothing has the player's attention. */
-function rest(): void {
-  const { missionManager } = quarvel;
-  missionManager.removeSilents();
-  const completed = missionManager.anyCompleted();
-  if (completed) missionManager.displayCompleted(completed);
-  world.wait(1000);
-  missionManager.run();
-  missionManager.showStartWindow();
-  world.wait(1000);
+  quarvel.placements = new Placements(
+    createCommonPlacements().filter(({ name }) => /^mission|^displayBattlePass/.test(name)),
+  );
 }
 
-const nameOf = (type: number) => Missions.entries.get(type)!.name;
-const listRunning = () =>
-  [...Missions.entries.keys()].filter((type) => quarvel.missionManager.findByType(type)?.isRunning()).map(nameOf);
+const listMissions = () =>
+  [...Missions.entries.keys()].flatMap((type) => quarvel.missionManager.findByType(type) ?? []);
 
 beforeEach(() => {
   handClock.error = 0;
   Missions.entries.clear();
   addMergeMissions();
-  world = new TestWorld({ player: { level: 7 } });
+  world = new TestWorld({ player: { level: 4 } });
   Object.assign(quarvel, {
+    environment: { ...quarvel.environment, isMainScene: () => true, isMethaScene: () => false },
     eventManager: new EventManager([]),
     competitionPlayers: { getAmount: () => 0 },
     skins: { getSlot: () => undefined },
@@ -50,34 +51,90 @@ beforeEach(() => {
   open();
 });
 
-test('two months: each time comes at its hour and rests for a month, however often the game is closed', () => {
+/** The player sees his stars arrive, until the page is torn from him as a level pays; and takes what he has earned. */
+function lookAtSeason(mission: Mission): void {
+  const logic = mission.logic as BattlePassMissionLogic;
+  const { battlePass: pass } = logic;
+  logic.onDisplayWindow();
+  pass.onCompleteLevel = ({ energy = 0 }) => {
+    world.game.addReward('energy', energy);
+    isTorn = true;
+  };
+  pass.showProgress();
+  const { level, premium } = pass.getFirstShownReward() ?? { level: -1, premium: false };
+  const { code, stage, amount = 1 } = (pass.findReward(level, premium)?.unit ?? {}) as UnitKind & { amount?: number };
+  if (!code) return;
+  world.game.addUnits(Array.from({ length: amount }, () => world.game.createUnit({ code, stage })));
+  pass.take(level, premium);
+}
+
+function setLevel(level: number): void {
+  quarvel.user.level = level;
+  quarvel.user.save();
+}
+
+/** Some minutes on the island. */
+function play(): void {
+  for (let offer = 0; offer < 8; offer++) {
+    isTorn = false;
+    quarvel.placements.run('FREE_FOCUS_MAIN');
+    // Now and then before anything of it is stored.
+    if (!isTorn || offer % 2) world.wait(MINUTE);
+    if (!isTorn) continue;
+    world.game.stop();
+    open();
+  }
+}
+
+test.each<[string, (share: number) => boolean]>([
+  ['stays', () => false],
+  ['leaves as something begins', (share) => share < 0.1],
+  ['leaves half-way', (share) => share > 0.3 && share < 0.6],
+  ['leaves before the end', (share) => share > 0.6],
+])('two months of a player who %s: everything comes at its hour, rests for a month and pays once', (_name, leaves) => {
   const days: Record<string, number[]> = {};
+  const begin = Date.now();
+  // More than grows by itself.
+  quarvel.lives.setAmount(1000);
+  world.onWindow = (name, mission) => name === 'BattlePassWindow' && lookAtSeason(mission as Mission);
   for (let day = 0; day < 62; day++) {
-    rest();
-    for (const name of listRunning()) days[name] = [...(days[name] ?? []), day];
-    // Now the game is open for the day, now closed.
-    if (day % 3) world.wait(DAY);
-    else {
-      close();
-      world.wait(DAY);
-      open();
-    }
+    setLevel(day < 2 ? 4 : day < 11 ? 5 : 7);
+    play();
+    const running = listMissions().filter((mission) => mission.isRunning());
+    for (const { entry } of running) days[entry.name] = [...(days[entry.name] ?? []), day];
+    quarvel.missionManager.dispatchEvent(missionEvents.EVENT_COLLECT_BATTLE_PASS_STARS, { amount: 40 });
+    world.wait(MINUTE);
+    play();
+    const isAway = running.some((one) => leaves(1 - one.getTimeLeft() / parseInterval(one.entry.duration)));
+    if (isAway) world.stop();
+    // Who stays puts his device to sleep.
+    handClock.goTo(begin + (day + 1) * ONE_DAY);
+    if (isAway) open();
   }
   expect(days).toEqual({
-    EnergyTime: [0, 1, 2, 33, 34, 35],
-    BattlePass: [1, 2, 3, 4, 5, 6, 7, 38, 39, 40, 41, 42, 43, 44],
-    CoinsTime: [4, 5, 6, 37, 38, 39],
+    BattlePass: [2, 3, 4, 5, 6, 7, 8, 39, 40, 41, 42, 43, 44, 45],
+    EnergyTime: [11, 12, 13, 44, 45, 46],
+    CoinsTime: [14, 15, 16, 47, 48, 49],
   });
-  const introduced = world.openedWindows.filter((name) => name === 'SlaveMissionWindow');
-  expect(introduced).toHaveLength(4);
+  expect(quarvel.lives.amount).toBe(1000 + 2 * (30 + 35 + 40));
+  const found = world.game.map.listAvailableUnits().map((unit) => unit.getKey());
+  expect(found.sort()).toEqual([
+    'dwarf_1',
+    ...Array(2).fill('sacks_0'),
+    ...Array(2).fill('treasure_0'),
+    ...Array(4).fill('worker_2'),
+  ]);
 });
 
 test('a clock that was ahead keeps no mission for ever, and nobody begins below his level', () => {
-  rest();
-  close();
-  handClock.error = -10 * DAY;
+  setLevel(7);
+  play();
+  world.stop();
+  handClock.error = -10 * ONE_DAY;
   open();
-  expect(quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME)!.getTimeLeft()).toBeLessThanOrEqual(3 * DAY);
+  expect(quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME)!.getTimeLeft()).toBeLessThanOrEqual(
+    3 * ONE_DAY,
+  );
   quarvel.user.level = 4;
   expect(quarvel.missionManager.listAvailableTypes()).toEqual([]);
 });
