@@ -12,7 +12,10 @@ test('stars that a building carries complete a level of the season, which pays o
     Game.currentGame!.map.getUnit(x, y)!.setPoints(30);
   }, house);
   await island.tap(house);
-  // The season opens by itself: the level is complete, and brings something.
+  // The season opens by itself and counts the stars. The page is closed as soon as the level has paid.
+  await waitFor(page, () => quarvel.lives.amount === 105);
+  await island.reload();
+  // It opens again: what the level has brought still waits.
   await island.press('messages:Claim');
   await waitFor(page, () => quarvel.windows.list.length === 2);
   await island.press('messages:Claim');
