@@ -80,6 +80,8 @@ export interface Quarvel {
   allInitialized: boolean;
   /** What an iOS app has told before the start. */
   webViewData?: WebViewData;
+  /** The app tells it that the shop has asked the player how he likes the game. */
+  NativeReview?: { onRequestReview(result: string): void };
   /** Who asked for the scene that is on its way. What goes wrong meanwhile is often his fault. */
   newSceneStack?: string;
 

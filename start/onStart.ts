@@ -84,8 +84,10 @@ function loadStartBundles(done: () => void): Download {
 }
 
 function startSocial(done: () => void): void {
-  const { social, versionChecker, synchronizer } = quarvel;
-  social.initialize(() => {
+  const { versionChecker, synchronizer } = quarvel;
+  quarvel.social.initialize(() => {
+    // The player may have an account that has taken its place.
+    const { social } = quarvel;
     versionChecker.check();
     if (wantsSilentLogin()) social.checkConnection();
     if (social.isLoggedIn()) SocialManager.onLogin();

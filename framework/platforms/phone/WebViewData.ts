@@ -36,7 +36,7 @@ export class WebViewData {
       offerIosBridges(this);
       callback();
     });
-    webkitMessage('localStorage', { action: 'init' });
+    if (!webkitMessage('localStorage', { action: 'init' })) this.onReady();
   }
 
   /** The app calls it with two texts. */

@@ -5,11 +5,9 @@ import { isInsideApp } from '../../core/nativeBridges';
 import { Information } from '../../data/Information';
 import { LocalPushes } from '../../data/LocalPushes';
 import { openStorage } from '../../data/openStorage';
-import { FakeStorage } from '../../data/testing/FakeStorage';
-import { makeServices } from '../../data/testing/makeServices';
 import { quarvel } from '../../quarvel';
-import { FakeApp, type Mood, moods } from './testing/FakeApp';
-import { WebViewData } from './WebViewData';
+import { type Mood, moods, type System } from './testing/FakeApp';
+import { openApp } from './testing/openApp';
 
 const reported = vi.hoisted(() => vi.fn());
 vi.mock('../../core/throwAsync', () => ({ throwAsync: reported }));
@@ -17,18 +15,8 @@ vi.mock('../../core/throwAsync', () => ({ throwAsync: reported }));
 const HOUR = 3_600_000;
 
 /** Everything that a start asks the phone for. */
-async function start(system: 'Android' | 'iPhone', mood: Mood) {
-  const app = new FakeApp(mood, system);
-  vi.stubGlobal('localStorage', new FakeStorage());
-  vi.stubGlobal('window', globalThis);
-  makeServices();
-  Object.assign(quarvel, { user: { id: 'player', haveTmpId: () => false } });
-  if (system === 'iPhone') {
-    quarvel.webViewData = new WebViewData();
-    const ready = new Promise<void>((resolve) => quarvel.webViewData!.init(resolve));
-    vi.advanceTimersByTime(10_000);
-    await ready;
-  }
+async function start(system: System, mood: Mood) {
+  const app = await openApp(system, mood);
   const info = new Information();
   info.reportUserAgent();
   return {

@@ -18,7 +18,7 @@ export function offerIosBridges({ deviceName, deviceVersion = '', advertisingId,
         webkitMessage('localPushes', { action: 'sendPush', title, message, timeout, code });
         return undefined;
       },
-      cancelNotification: (code) => webkitMessage('localPushes', { action: 'cancelPush', code }),
+      cancelNotification: (code) => void webkitMessage('localPushes', { action: 'cancelPush', code }),
     },
     MessagesPlugin: {
       sendMessageAllVariants: (invitation) =>

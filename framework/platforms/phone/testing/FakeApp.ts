@@ -1,9 +1,12 @@
 import { vi } from 'vitest';
 import { quarvel } from '../../../quarvel';
+import { Social } from '../../../social/Social';
+import type { SelectSocial } from '../SelectSocial';
 
 /** How the app treats the game. It may also answer everything with no. */
 export const moods = ['serves', 'refuses', 'breaks', 'is silent'] as const;
 export type Mood = (typeof moods)[number];
+export type System = 'Android' | 'iPhone';
 
 interface Reply {
   /** What it answers at once, in a good mood and in a bad one. */
@@ -12,7 +15,12 @@ interface Reply {
   later?: (isGood: boolean, ...parameters: never[]) => void;
 }
 
+/** The adapter that the app tells how a request has ended. */
+const account = () => quarvel.social as SelectSocial;
+const codeOf = (isGood: boolean) => (isGood ? Social.CODE_SUCCEED : Social.CODE_FAILED);
+
 const encode = (value: unknown) => encodeURIComponent(JSON.stringify(value));
+const player = { id: '17', first_name: 'Ann', name: 'Ann Bee' };
 const phone = { deviceName: 'Pear', deviceVersion: '17', advertisingId: 'a phone', langCode: 'lv', appleSocial: true };
 
 /** Calls of an Android app by bridge and name, messages to an iOS app by channel and action. */
@@ -33,6 +41,20 @@ const replies: Record<string, Reply> = {
   'localPushes.askPermission': {},
   'localPushes.sendPush': {},
   'localPushes.cancelPush': {},
+  'AndroidSocialPlugin.init': { later: () => account().onInit() },
+  'AndroidSocialPlugin.refresh': {},
+  'AndroidSocialPlugin.isLoggedIn': { now: [true, false] },
+  'AndroidSocialPlugin.getUserID': { now: ['17', ''] },
+  'AndroidSocialPlugin.getAccessToken': { now: ['secret', ''] },
+  'AndroidSocialPlugin.aboutMe': { now: [encode({ ...player, picture: { data: { url: 'https%3A%2F%2Fp' } } }), '%'] },
+  'AndroidSocialPlugin.login': { later: (isGood) => account().onLogin(codeOf(isGood)) },
+  'appleSocial.init': { later: (isGood) => account().onInit(encode(isGood ? { id: '17', token: 'secret' } : {})) },
+  'appleSocial.login': {
+    later: (isGood) => account().onLogin(codeOf(isGood), encode(isGood ? { id: '17', token: 'secret' } : {})),
+  },
+  'MessagesPlugin.sendMessageAllVariants': { later: (isGood) => account().onInviteFriends(codeOf(isGood)) },
+  'messages.sendMessageAllVariants': { later: (isGood) => account().onInviteFriends(codeOf(isGood)) },
+  'ReviewPlugin.requestReview': { later: (isGood) => quarvel.NativeReview!.onRequestReview(isGood ? 'ok' : 'closed') },
 };
 
 /** The app of a phone around the page, with all that it offers, in a given mood. */
@@ -41,8 +63,8 @@ export class FakeApp {
   readonly calls: [name: string, ...parameters: unknown[]][] = [];
 
   constructor(
-    private readonly mood: Mood,
-    system: 'Android' | 'iPhone' = 'Android',
+    public mood: Mood,
+    system: System,
   ) {
     vi.stubGlobal('navigator', { userAgent: system, language: 'en-GB' });
     const bridges = [...new Set(Object.keys(replies).map((name) => name.split('.')[0]!))];

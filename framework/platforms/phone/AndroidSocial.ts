@@ -1,0 +1,90 @@
+import { appVisibility } from '../../core/appVisibility';
+import { calcSource } from '../../core/calcSource';
+import { askApp, decodeWebViewData, type NativeBridges, nativeBridges } from '../../core/nativeBridges';
+import { parseInterval } from '../../core/parseInterval';
+import { read } from '../../core/read';
+import { quarvel } from '../../quarvel';
+import type { SocialUser } from '../../social/Social';
+import { PhoneSocial } from './PhoneSocial';
+
+type Account = NonNullable<NativeBridges['AndroidSocialPlugin']>;
+
+const PREFIX = 'android_';
+const REFRESH_INTERVAL = parseInterval('10 minutes');
+
+const readUser = read.record(
+  {
+    id: read.text,
+    name: read.text,
+    first_name: read.text,
+    picture: read.record({ data: read.record({ url: read.text }) }),
+  },
+  'id',
+);
+
+const ask = <Answer>(question: (account: Account) => Answer): Answer | undefined =>
+  askApp(({ AndroidSocialPlugin: account }) => account && question(account));
+
+/** Whether the app has taken it. */
+const tell = (request: (account: Account) => void): boolean =>
+  ask((account) => {
+    request(account);
+    return true;
+  }) ?? false;
+
+/** The account that an Android phone belongs to. */
+export class AndroidSocial extends PhoneSocial {
+  static readonly CODE = 'androidsocial';
+
+  constructor() {
+    super();
+    appVisibility.on('show', () => this.refresh());
+    setInterval(() => this.refresh(), REFRESH_INTERVAL);
+  }
+
+  static isAvailable(): boolean {
+    return quarvel.config.isNative && calcSource() === 'android' && Boolean(nativeBridges.AndroidSocialPlugin);
+  }
+
+  static isAndroidUserId(id: string): boolean {
+    return id.startsWith(PREFIX);
+  }
+
+  override getCode(): string {
+    return AndroidSocial.CODE;
+  }
+
+  override isLoggedIn(): boolean {
+    return ask((account) => account.isLoggedIn()) ?? false;
+  }
+
+  override getUserID(): string | undefined {
+    const id = ask((account) => account.getUserID());
+    return id ? PREFIX + id : undefined;
+  }
+
+  override getAccessToken(): string | undefined {
+    return ask((account) => account.getAccessToken());
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    const user = ask((account) => readUser(JSON.parse(decodeWebViewData(account.aboutMe()))));
+    if (!user) return;
+    const { data } = user.picture ?? {};
+    if (data?.url) data.url = decodeWebViewData(data.url);
+    callback(user);
+  }
+
+  protected override askWhoPlays(): boolean {
+    return tell((account) => account.init());
+  }
+
+  protected override askForLogin(): boolean {
+    return tell((account) => account.login());
+  }
+
+  /** The phone's account may have changed, and its token grows old. */
+  private refresh(): void {
+    tell((account) => account.refresh());
+  }
+}

@@ -1,0 +1,103 @@
+import { calcSource } from '../../core/calcSource';
+import { decodeWebViewData } from '../../core/nativeBridges';
+import { type Reader, read } from '../../core/read';
+import { webkitMessage } from '../../core/webkitMessage';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import type { ResultCode, SocialUser } from '../../social/Social';
+import { PhoneSocial } from './PhoneSocial';
+
+interface Account {
+  /** Empty, like the token, for who isn't logged in. */
+  id?: string;
+  token?: string;
+  /** Apple tells it once, at the first login. */
+  name?: string;
+}
+
+const PREFIX = 'apple_';
+const readAccount: Reader<Account> = read.record({ id: read.text, token: read.text, name: read.text });
+
+/** The player's Apple account. */
+export class AppleSocial extends PhoneSocial {
+  static readonly CODE = 'applesocial';
+  private account: Account = {};
+
+  static isAvailable(): boolean {
+    const { config, webViewData } = quarvel;
+    return config.isNative && calcSource() === 'ios' && Boolean(webViewData?.appleSocialAvailable);
+  }
+
+  static isAppleUserId(id: string): boolean {
+    return id.startsWith(PREFIX);
+  }
+
+  override getCode(): string {
+    return AppleSocial.CODE;
+  }
+
+  override isLoggedIn(): boolean {
+    return Boolean(this.account.id && this.account.token);
+  }
+
+  override getUserID(): string | undefined {
+    return this.account.id ? PREFIX + this.account.id : undefined;
+  }
+
+  override getAccessToken(): string | undefined {
+    return this.account.token;
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    const { name } = this.account;
+    callback({ id: this.getUserID()!, first_name: name, name });
+  }
+
+  override onInit(account?: unknown): void {
+    this.takeAccount(account, () => super.onInit());
+  }
+
+  override onLogin(code: ResultCode, account?: unknown): void {
+    this.takeAccount(account, () => super.onLogin(code));
+  }
+
+  protected override askWhoPlays(): boolean {
+    this.account = readAccount(DataLoader.load(DataLoaderTypes.APPLE_SOCIAL)) ?? {};
+    return webkitMessage('appleSocial', { action: 'init', data: this.account.id ? this.account : undefined });
+  }
+
+  protected override askForLogin(): boolean {
+    return webkitMessage('appleSocial', { action: 'login' });
+  }
+
+  private takeAccount(text: unknown, done: () => void): void {
+    const { id = '', token = '', name } = parseAccount(text);
+    this.account = { id, token, name: name ?? (id === this.account.id ? this.account.name : undefined) };
+    this.save();
+    if (id && !this.account.name) this.askForName(done);
+    else done();
+  }
+
+  /** The server remembers what Apple no longer tells. */
+  private askForName(done: () => void): void {
+    const onSuccess = (answer: unknown) => {
+      this.account.name = readAccount(answer)?.name ?? '';
+      this.save();
+      done();
+    };
+    quarvel.restClient.get(`/info/name/${encodeURIComponent(this.getUserID()!)}`, onSuccess, done);
+  }
+
+  private save(): void {
+    DataLoader.save(DataLoaderTypes.APPLE_SOCIAL, this.account);
+  }
+}
+
+function parseAccount(text: unknown): Account {
+  try {
+    return readAccount(JSON.parse(decodeWebViewData(String(text)))) ?? {};
+  } catch {
+    return {};
+  }
+}

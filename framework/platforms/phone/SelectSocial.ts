@@ -1,0 +1,99 @@
+import { quarvel } from '../../quarvel';
+import { type InviteOptions, type OnResult, type ResultCode, Social } from '../../social/Social';
+import { AndroidSocial } from './AndroidSocial';
+import { AppleSocial } from './AppleSocial';
+import type { PhoneAccount } from './PhoneAccount';
+import { ShareSheet } from './ShareSheet';
+
+interface AccountKind {
+  code: string;
+  create(): PhoneAccount;
+  /** Whether a new player can choose it on this phone. */
+  isAvailable(): boolean;
+  /** Whether it has given a player this id. */
+  owns(id: string): boolean;
+}
+
+const kinds: AccountKind[] = [
+  {
+    code: AndroidSocial.CODE,
+    create: () => new AndroidSocial(),
+    isAvailable: AndroidSocial.isAvailable,
+    owns: AndroidSocial.isAndroidUserId,
+  },
+  {
+    code: AppleSocial.CODE,
+    create: () => new AppleSocial(),
+    isAvailable: AppleSocial.isAvailable,
+    owns: AppleSocial.isAppleUserId,
+  },
+];
+
+/**
+ * Stands for the accounts that a new player can choose from. The one that he logs in with takes its place; later starts
+ * offer that one alone, as his island belongs to it.
+ */
+export class SelectSocial extends Social {
+  override nativeInviteFriends = true;
+  private readonly shareSheet = new ShareSheet();
+  private readonly socials = new Map<string, PhoneAccount>();
+  /** The app answers whichever of them has asked last. */
+  private asking?: PhoneAccount;
+
+  override getCode(): string {
+    return [...this.socials.keys()].sort().join('-');
+  }
+
+  protected override init(done: () => void): void {
+    this.initSocials();
+    const start = ([social, ...others]: PhoneAccount[]) => {
+      this.asking = social;
+      if (social) social.initialize(() => start(others));
+      else this.choose(done);
+    };
+    start([...this.socials.values()]);
+  }
+
+  onInit(...answer: unknown[]): void {
+    this.asking?.onInit(...answer);
+  }
+
+  override login(onSuccess: () => void, onFailure?: () => void, { source = '' } = {}): void {
+    this.asking = this.socials.get(source);
+    if (this.asking) this.asking.login(onSuccess, onFailure);
+    else onFailure?.();
+  }
+
+  onLogin(code: ResultCode, ...answer: unknown[]): void {
+    const { asking } = this;
+    this.asking = undefined;
+    if (asking && code === Social.CODE_SUCCEED) replaceWith(asking);
+    asking?.onLogin(code, ...answer);
+  }
+
+  override inviteFriends(options: InviteOptions, callback: OnResult): void {
+    this.shareSheet.open(options, callback);
+  }
+
+  onInviteFriends(code: ResultCode): void {
+    this.shareSheet.finish(code);
+  }
+
+  private initSocials(): void {
+    const { user } = quarvel;
+    for (const { code, create, isAvailable, owns } of kinds)
+      if (user.haveTmpId() ? isAvailable() : owns(user.id)) this.socials.set(code, create());
+    console.log('SelectSocial.initSocials -', user.id, '-', [...this.socials.keys()].join());
+  }
+
+  private choose(done: () => void): void {
+    const social = [...this.socials.values()].find((one) => one.isLoggedIn());
+    if (social) replaceWith(social);
+    done();
+  }
+}
+
+function replaceWith(social: Social): void {
+  quarvel.social = social;
+  console.log('Change social to', social.getCode());
+}

@@ -1,0 +1,34 @@
+import { director, type Node } from '../../../engine';
+import { askApp } from '../../core/nativeBridges';
+import { noop } from '../../core/noop';
+import { once } from '../../core/once';
+import { quarvel } from '../../quarvel';
+import { type InviteOptions, type OnResult, Social } from '../../social/Social';
+
+/** The phone's own sheet, by which a player invites friends to whatever they talk with. It needs no login. */
+export class ShareSheet {
+  private callback: OnResult = noop;
+
+  open({ title, message, element }: InviteOptions, callback: OnResult): void {
+    this.callback = once(callback);
+    const link = `${quarvel.config.deployment ?? ''}/res/applink.html`;
+    const invitation = { title, message, link, element: element?.parent && findPlace(element) };
+    const isOpen = askApp(({ MessagesPlugin: app }) => {
+      app?.sendMessageAllVariants(JSON.stringify(invitation));
+      return Boolean(app);
+    });
+    if (!isOpen) this.finish(Social.CODE_FAILED);
+  }
+
+  finish(code: number): void {
+    const { callback } = this;
+    this.callback = noop;
+    callback(code);
+  }
+}
+
+/** Where on the screen the sheet may point, as shares from its upper left corner. */
+function findPlace(node: Node): { x: number; y: number } {
+  const { x, y } = node.parent!.convertToWorldSpace(node);
+  return { x: x / director.size.width, y: 1 - y / director.size.height };
+}

@@ -1,0 +1,23 @@
+import { askApp, nativeBridges } from '../core/nativeBridges';
+import { once } from '../core/once';
+import { quarvel } from '../quarvel';
+
+/** The question of an Android phone's shop how the player likes the game. */
+export const NativeReview = {
+  isAvailable: (): boolean => Boolean(nativeBridges.ReviewPlugin),
+
+  /** Calls back with "ok" when the player has been asked. */
+  requestReview(callback: (result: string) => void): void {
+    const onRequestReview = once((result: string) => {
+      console.log('NativeReview - finish, result -', result);
+      callback(result);
+    });
+    quarvel.NativeReview = { onRequestReview };
+    console.log('NativeReview - start');
+    const isAsked = askApp(({ ReviewPlugin: shop }) => {
+      shop?.requestReview();
+      return Boolean(shop);
+    });
+    if (!isAsked) onRequestReview('error');
+  },
+};
