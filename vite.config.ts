@@ -16,7 +16,7 @@ function filesBesideThePage(): Plugin {
       });
     },
     writeBundle({ dir }) {
-      if (existsSync('res')) cpSync('res', join(dir!, 'res'), { recursive: true });
+      if (existsSync('res/packed')) cpSync('res/packed', join(dir!, 'res/packed'), { recursive: true });
       writeFileSync(join(dir!, 'version.json'), versionFile);
     },
   };
@@ -38,6 +38,9 @@ function tellPageItsBuild(): Plugin {
   };
 }
 
+/** The game, and pages that platforms open: to log the player in, or to bring their answers. */
+const pages = ['index.html', 'xsolla-login.html', 'res/draugiem-callback.html', 'res/_receiver.html'];
+
 export default defineConfig({
   base: './',
   publicDir: false,
@@ -45,5 +48,12 @@ export default defineConfig({
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },
-  build: { target: 'es2022', chunkSizeWarningLimit: 2000, reportCompressedSize: false },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 2000,
+    reportCompressedSize: false,
+    rolldownOptions: { input: pages },
+    // Pages would share it as one more file to wait for. Browsers that need it load the code a moment later instead.
+    modulePreload: { polyfill: false },
+  },
 });

@@ -33,7 +33,7 @@ interface OpenSocial {
   newMessage(body: string, fields: object): object;
   newMediaItem(mimeType: string, url: string, fields: object): object;
   newActivity(fields: object): object;
-  requestSendMessage(to: string | string[], message: object, callback: (answer: Answer) => void): void;
+  requestSendMessage<T>(to: string | string[], message: object, callback: (answer: Answer<T>) => void): void;
   requestShareApp(to: string, message: object, callback: (answer: Answer) => void): void;
   requestCreateActivity(activity: object, priority: string, callback?: (answer: Answer) => void): void;
 }

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { createConfig } from '../core/config/createConfig';
+import { Resolution } from '../core/Resolution';
 import { findSource } from '../core/sources';
 import { Flags } from '../data/Flags';
 import { makeServices } from '../data/testing/makeServices';
@@ -14,9 +15,12 @@ import { fakeDraugiem } from './testing/fakeDraugiem';
 import { fakeFacebook } from './testing/fakeFacebook';
 import { fakeFotoStrana } from './testing/fakeFotoStrana';
 import { fakeInstant } from './testing/fakeInstant';
+import { fakeMailRu, fakeMobileMailRu } from './testing/fakeMailRu';
 import { fakeMobileOk, fakeOk } from './testing/fakeOk';
-import { fakeNk } from './testing/fakeOpenSocial';
+import { fakeMobage, fakeNk } from './testing/fakeOpenSocial';
+import { fakeSpMobage } from './testing/fakeSpMobage';
 import { fakeMobileVk, fakeVk } from './testing/fakeVk';
+import { fakeXsolla } from './testing/fakeXsolla';
 import { fakeYandex } from './testing/fakeYandex';
 
 /** On a developer's machine some platforms have stand-ins. */
@@ -29,10 +33,15 @@ const kits: FakeKit[] = [
   fakeMobileVk,
   fakeOk,
   fakeMobileOk,
+  fakeMailRu,
+  fakeMobileMailRu,
+  fakeMobage,
+  fakeSpMobage,
   fakeNk,
   fakeFotoStrana,
   fakeDraugiem,
   fakeYandex,
+  fakeXsolla,
 ];
 
 /** A kit comes within three attempts of half a minute, and speaks within a minute and a half. */
@@ -102,6 +111,7 @@ beforeEach(() => {
     bundleLoader: { getJson: () => undefined },
   });
   vi.stubGlobal('fetch', async () => new Response('picture'));
+  vi.spyOn(Resolution, 'setupDesignResolution').mockReturnValue();
   vi.spyOn(SocialManager, 'onLogin').mockReturnValue();
   vi.spyOn(console, 'log').mockReturnValue();
 });
@@ -128,6 +138,7 @@ describe.each(kits)('$source', (kit) => {
     const codes = [(await request(social, kit)).code, (await share(social)).code];
     expect(codes.map((code) => code === Social.CODE_SUCCEED)).toEqual([Boolean(kit.shown), Boolean(kit.shown)]);
     expect(mood.shown).toEqual(kit.shown ?? []);
+    if (!kit.shown?.length) return;
     mood.refuses = true;
     expect((await request(social, kit)).code).not.toBe(Social.CODE_SUCCEED);
     expect((await share(social)).code).not.toBe(Social.CODE_SUCCEED);
@@ -143,7 +154,7 @@ describe.each(kits)('$source', (kit) => {
       expect(await start(social)).toBe(1);
       expect(social.isLoggedIn()).toBe(false);
       const onFailure = vi.fn();
-      social.checkConnection(() => expect.unreachable(), onFailure);
+      social.login(() => expect.unreachable(), onFailure);
       await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
       expect(onFailure).toHaveBeenCalledOnce();
       expect([(await request(social, kit)).code, (await share(social)).code]).not.toContain(Social.CODE_SUCCEED);

@@ -69,8 +69,8 @@ export class Draugiem extends Portal {
   }
 
   protected override async connect(): Promise<void> {
-    const callback = `${quarvel.config.deployment ?? ''}/res/draugiem-callback.html`;
-    Object.assign(globalThis, { draugiem_callback_url: callback, draugiem_domain: this.section.api });
+    const { href } = new URL('res/draugiem-callback.html', location.href);
+    Object.assign(globalThis, { draugiem_callback_url: href, draugiem_domain: this.section.api });
     if (!getKit().draugiemSay) throw new Error('Its kit is broken');
     const code = getRequestParameters().dr_auth_code;
     const login = readLogin(DataLoader.load(DataLoaderTypes.DRAUGIEM_AUTH_DATA));

@@ -26,7 +26,7 @@ export interface FakeKit {
   player: { id: string; token: string };
   /** How the game names the friend. */
   friends: string[];
-  /** What the platform has shown after a request to the friend, and after a post. Missing where it knows neither. */
+  /** What the platform has shown after a request to the friend, and after a post. Missing where it can do neither. */
   shown?: unknown[];
 }
 

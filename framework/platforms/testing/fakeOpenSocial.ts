@@ -55,3 +55,23 @@ export const fakeNk: FakeKit = {
   ],
   createGlobals: (mood) => ({ opensocial: createOpenSocial(mood) }),
 };
+
+export const fakeMobage: FakeKit = {
+  source: 'mbga',
+  isInPage: true,
+  player: { id: '1', token: 'mbga' },
+  friends: ['2'],
+  shown: [
+    ['2', { body: 'Help!', title: 'Play' }],
+    [{ title: 'Play', body: 'Come!', mediaItems: ['https://files/share.png'] }],
+  ],
+  createGlobals(mood) {
+    const opensocial = createOpenSocial(mood);
+    const mbga = {
+      newCreateDiary: (fields: object) => fields,
+      requestCreateDiary: (diary: object, callback: (answer: object) => void) =>
+        opensocial.requestCreateActivity(diary, '', callback),
+    };
+    return { opensocial, mbga, gadgets: { window: { adjustHeight: () => {} } } };
+  },
+};

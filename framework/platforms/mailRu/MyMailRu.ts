@@ -1,0 +1,152 @@
+import { getRequestParameters } from '../../core/getRequestParameters';
+import { noop } from '../../core/noop';
+import { Resolution } from '../../core/Resolution';
+import { quarvel } from '../../quarvel';
+import { cycleShareData } from '../../social/cycleShareData';
+import {
+  type InviteOptions,
+  type OnResult,
+  type RequestOptions,
+  type ShareData,
+  Social,
+  type SocialUser,
+} from '../../social/Social';
+import { throttles } from '../../ui/pointer/throttles';
+import { getPictureAddress } from '../getPictureAddress';
+import { Portal } from '../Portal';
+import { getMailRuKit, type MailRuEvent, type MailRuUser } from './MailRuKit';
+
+/** What the portal's own bars take of the browser's window. */
+const PORTAL_BARS = 250;
+/** Its windows are slow to open. */
+const CLICK_THROTTLE = 3000;
+
+/** The games of Mail.ru. The page's address says who plays, signed by the portal. */
+export class MyMailRu extends Portal {
+  /** Who waits for the answer of a window. */
+  private readonly listeners = { friendsInvitation: noop, friendsRequest: noop, streamPublish: noop } as Record<
+    'friendsInvitation' | 'friendsRequest' | 'streamPublish',
+    (event: MailRuEvent) => void
+  >;
+  private user?: SocialUser;
+
+  constructor() {
+    super('mm');
+    throttles.SOCIAL_CLICK_THROTTLE = CLICK_THROTTLE;
+  }
+
+  protected override async connect(): Promise<void> {
+    const kit = getMailRuKit();
+    await new Promise<void>((resolve) => kit.loader.require('api', resolve));
+    kit.app.init(this.section.privateKey);
+    [this.user] = await loadUsers((onUsers) => kit.common.users.getInfo(onUsers, [this.getUserID() ?? '']));
+    await this.setUpPage();
+  }
+
+  /** Fits the portal's page around the game, and hears what its windows tell. */
+  protected async setUpPage(): Promise<void> {
+    const { app, common, events } = getMailRuKit();
+    if (outerHeight && innerHeight) {
+      const height = outerHeight - PORTAL_BARS;
+      app.utils.setHeight(height);
+      Resolution.setupDesignResolution({ height });
+    }
+    events.listen(app.events.friendsInvitation, (event) => this.listeners.friendsInvitation(event));
+    events.listen(app.events.friendsRequest, (event) => this.listeners.friendsRequest(event));
+    events.listen(common.events.streamPublish, (event) => this.listeners.streamPublish(event));
+    events.listen(app.events.readHash, ({ channel }) => channel && quarvel.user.setChannel(channel));
+    app.utils.hash.read();
+  }
+
+  override getUserID(): string | undefined {
+    return getRequestParameters().vid;
+  }
+
+  /** The signature of the page's address, and what it signs. */
+  override getAccessToken(): string {
+    const { sig = '', ...signed } = getRequestParameters();
+    const names = Object.keys(signed).sort();
+    return `MM_${sig}_${names.map((name) => `${name}=${signed[name]}`).join('')}`;
+  }
+
+  /** The portal's kit is no place for our statistics. */
+  override logEvent(): void {}
+
+  // ——— People ———
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    if (this.user) callback(this.user);
+  }
+
+  override listFriends(onResult: OnResult<SocialUser[]>): void {
+    this.answer(
+      onResult,
+      loadUsers((onUsers) => getMailRuKit().common.friends.getAppUsers(onUsers, true)),
+    );
+  }
+
+  override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
+    this.answer(
+      onResult,
+      loadUsers(
+        (onUsers) => getMailRuKit().common.friends.getExtended(onUsers),
+        (user) => !user.app_installed,
+      ),
+    );
+  }
+
+  // ——— Requests ———
+
+  /** Calls back with the answer of the next window of a kind: at first it only tells that it has opened. */
+  private listen(
+    kind: keyof MyMailRu['listeners'],
+    onResult: OnResult,
+    hasSent: (event: MailRuEvent) => boolean,
+  ): void {
+    this.listeners[kind] = (event) => {
+      if (event.status === 'opened') return;
+      onResult(hasSent(event) ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, event.data);
+    };
+  }
+
+  override inviteFriends({ message: text }: InviteOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      this.listen('friendsInvitation', onResult, namesFriends);
+      getMailRuKit().app.friends.invite({ text });
+    });
+  }
+
+  override request({ to: friends, message: text }: RequestOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      this.listen('friendsRequest', onResult, namesFriends);
+      const image_url = getPictureAddress(cycleShareData('share').picture);
+      getMailRuKit().app.friends.request({ text, image_url, friends });
+    });
+  }
+
+  override shareDialog({ name: title, description: text, picture }: ShareData, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      this.listen('streamPublish', onResult, ({ status }) => status === 'publishSuccess');
+      getMailRuKit().common.stream.post({ title, text, img_url: getPictureAddress(picture) });
+    });
+  }
+}
+
+const namesFriends = ({ data }: MailRuEvent) => Array.isArray(data) && data.length > 0;
+
+/** Asks the portal for people, and keeps those who are wanted. */
+function loadUsers(
+  ask: (onUsers: (users?: MailRuUser[] | { error: unknown }) => void) => void,
+  isWanted: (user: MailRuUser) => boolean = () => true,
+): Promise<SocialUser[]> {
+  return new Promise((resolve, reject) =>
+    ask((users) => {
+      if (Array.isArray(users)) resolve(users.filter(isWanted).map(formatUserData));
+      else reject(new Error('Mail.ru names nobody'));
+    }),
+  );
+}
+
+function formatUserData({ uid, first_name, last_name, pic_128: url }: MailRuUser): SocialUser {
+  return { id: uid, name: `${first_name} ${last_name}`, first_name, picture: { data: { url } } };
+}

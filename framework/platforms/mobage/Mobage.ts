@@ -1,0 +1,122 @@
+import { quarvel } from '../../quarvel';
+import { createActivityPost } from '../../social/createActivityPost';
+import {
+  type Activity,
+  type InviteOptions,
+  type OnResult,
+  type ShareData,
+  Social,
+  type SocialUser,
+} from '../../social/Social';
+import { getPictureAddress } from '../getPictureAddress';
+import { type Answer, fetchFriends, fetchViewer, getOpenSocial, type Person, send } from '../openSocial';
+import { Portal } from '../Portal';
+
+interface PageGlobals {
+  gadgets: { window: { adjustHeight(height: number): void } };
+  /** What the portal has beyond its family: diaries. */
+  mbga: {
+    newCreateDiary(fields: object): object;
+    requestCreateDiary(diary: object, callback: (answer: Answer<string>) => void): void;
+  };
+}
+
+/** The portal's frame for the game, in pixels. */
+const HEIGHT = 860;
+const getPage = () => globalThis as unknown as PageGlobals;
+
+/** The Japanese portal Mobage on computers, whose page brings its kit. */
+export class Mobage extends Portal {
+  protected user?: SocialUser;
+
+  constructor() {
+    super('mbga');
+  }
+
+  protected override async connect(): Promise<void> {
+    getPage().gadgets.window.adjustHeight(HEIGHT);
+    this.user = formatUserData(await fetchViewer());
+  }
+
+  override getUserID(): string | undefined {
+    return this.user?.id;
+  }
+
+  /** The game's server knows by it whom to ask. */
+  override getAccessToken(): string {
+    return 'mbga';
+  }
+
+  /** The portal's kit is no place for our statistics. */
+  override logEvent(): void {}
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    if (this.user) callback(this.user);
+  }
+
+  override listFriends(onResult: OnResult<SocialUser[]>): void {
+    this.answer(onResult, this.loadFriends(true));
+  }
+
+  override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
+    this.answer(onResult, this.loadFriends(false));
+  }
+
+  /** The friends who have the game, or those who don't. */
+  protected async loadFriends(hasApp: boolean): Promise<SocialUser[]> {
+    const people = await fetchFriends({ profileDetail: ['hasApp'] });
+    return people.filter((person) => String(person.getField('hasApp')) === String(hasApp)).map(formatUserData);
+  }
+
+  override sendActivity(kind: number, activity: Activity): void {
+    const post = createActivityPost(kind, activity);
+    if (post) getOpenSocial().requestCreateActivity(getOpenSocial().newActivity(post), 'LOW');
+  }
+
+  override inviteFriends({ title, message: body }: InviteOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      const kit = getOpenSocial();
+      const invitation = send((callback) =>
+        kit.requestShareApp('VIEWER_FRIENDS', kit.newMessage(body, { title }), callback),
+      );
+      this.answer(onResult, invitation, Social.CODE_CANCELLED);
+    });
+  }
+
+  protected override requestToOne(id: string, { title, message: body }: InviteOptions, onResult: OnResult): void {
+    const ask = async () => {
+      const kit = getOpenSocial();
+      const { recipientIds } = await send<{ recipientIds?: string[] }>((callback) =>
+        kit.requestSendMessage(id, kit.newMessage(body, { title }), callback),
+      );
+      if (!recipientIds?.length) throw new Error('Nobody was asked');
+    };
+    this.openDialog(onResult, () => this.answer(onResult, ask(), Social.CODE_CANCELLED));
+  }
+
+  /** Writes into the player's diary. */
+  override shareDialog({ name: title, description: body, picture }: ShareData, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      const { mbga } = getPage();
+      const image = getOpenSocial().newMediaItem('image/jpg', getPictureAddress(picture), { type: 'image' });
+      const diary = mbga.newCreateDiary({ title, body, mediaItems: [image] });
+      mbga.requestCreateDiary(diary, (answer) => {
+        if (answer.hadError()) onResult(Social.CODE_FAILED);
+        else onResult(answer.getData() ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+      });
+    });
+  }
+}
+
+function formatUserData(person: Person): SocialUser {
+  const name = person.getDisplayName();
+  const url = proxyAvatar(String(person.getField('thumbnailUrl')), 'profile', '/proxy');
+  return { id: person.getId(), name, first_name: name, picture: { data: { url } } };
+}
+
+/** The portal's pictures come through our server: its address, and what follows a mark in the picture's own. */
+export function proxyAvatar(address: string, mark: string, path: string): string | undefined {
+  const [, ...rest] = address.split(mark);
+  if (rest.length === 0) return undefined;
+  return `${quarvel.config.deployment?.replace('https', 'http') ?? ''}${path}${rest.at(-1)}`;
+}

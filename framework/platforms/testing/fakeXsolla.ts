@@ -1,0 +1,31 @@
+import { quarvel } from '../../quarvel';
+import type { FakeKit, Mood } from './FakeKit';
+
+/** The player's login in a window of its own, which ends with a message to the game. */
+export const fakeXsolla: FakeKit = {
+  source: 'xsolla',
+  isInPage: true,
+  build: { xsolla: { appId: '5', api: 'https://xsolla' } },
+  player: { id: '1', token: 'XS_secret' },
+  friends: [],
+  createGlobals(mood: Mood) {
+    const { port1: popup } = new MessageChannel();
+    const tell = (source: MessagePort | null, origin: string, data: string) =>
+      dispatchEvent(new MessageEvent('message', { source, origin, data }));
+    const open = () => {
+      if (mood.refuses) return { closed: true };
+      setTimeout(() => {
+        // Others speak to the page, too.
+        tell(popup, 'https://stranger', 'forged');
+        tell(null, location.origin, 'forged');
+        tell(popup, location.origin, 'secret');
+      }, 0);
+      return popup;
+    };
+    const get: typeof quarvel.restClient.get = (_path, onSuccess, _onError, options) => {
+      if (options?.authorization === 'Bearer secret') onSuccess?.({ id: '1' });
+    };
+    quarvel.restClient.get = get;
+    return { open };
+  },
+};

@@ -1,0 +1,105 @@
+import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
+import type { SocialUser } from '../../social/Social';
+import { SocialManager } from '../../social/SocialManager';
+import { Portal } from '../Portal';
+import { openPopup } from './openPopup';
+
+interface Profile {
+  full_name?: string;
+  nickname?: string;
+  picture?: string;
+}
+
+/** Beside the game's own page. */
+const LOGIN_PAGE = './xsolla-login.html';
+const CHECK_INTERVAL = 100;
+
+/** Our own page on the web, where Xsolla knows the player: he logs in in a window that it fills. */
+export class Xsolla extends Portal {
+  /** Its shop wants it, too. */
+  accessToken?: string;
+  private user?: { id: string };
+
+  constructor() {
+    super('xsolla');
+  }
+
+  /** Its form is only for the window in which the player logs in. */
+  protected override getKitAddress(): undefined {}
+
+  /** Each visit begins logged out. */
+  protected override async connect(): Promise<void> {}
+
+  override isLoggedIn(): boolean {
+    return Boolean(this.user);
+  }
+
+  override getUserID(): string | undefined {
+    return this.user?.id;
+  }
+
+  override getAccessToken(): string {
+    return `XS_${this.accessToken ?? 0}`;
+  }
+
+  /** Browsers let a window open only when the player has just pressed something. */
+  override needWindowForLogin(): boolean {
+    return true;
+  }
+
+  override login(onSuccess: () => void, onFailure: () => void = noop): void {
+    const popup = openPopup(LOGIN_PAGE);
+    if (!popup) {
+      onFailure();
+      return;
+    }
+    const curtain = document.createElement('div');
+    Object.assign(curtain.style, { position: 'fixed', inset: '0', background: '#000a', zIndex: '100' });
+    document.body.append(curtain);
+    const end = () => {
+      removeEventListener('message', onMessage);
+      clearInterval(check);
+      curtain.remove();
+    };
+    const onMessage = ({ origin, source, data }: MessageEvent) => {
+      if (origin !== location.origin || source !== popup || typeof data !== 'string') return;
+      end();
+      this.accessToken = data;
+      this.loadUser(onSuccess, onFailure);
+    };
+    addEventListener('message', onMessage);
+    const check = setInterval(() => {
+      if (!popup.closed) return;
+      end();
+      onFailure();
+    }, CHECK_INTERVAL);
+  }
+
+  private loadUser(onSuccess: () => void, onFailure: () => void): void {
+    this.ask(
+      '/users/me',
+      (user) => {
+        this.user = user as { id: string };
+        SocialManager.onLogin();
+        onSuccess();
+      },
+      onFailure,
+    );
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    this.ask('/users/me/social_providers', (profiles) => {
+      const [profile] = profiles as Profile[];
+      if (!profile) return;
+      const { full_name: name, nickname: first_name, picture: url } = profile;
+      callback({ id: this.getUserID()!, name, first_name, picture: { data: { url } } });
+    });
+  }
+
+  /** Asks Xsolla's own service, which knows the player by his token. */
+  private ask(path: string, onSuccess: (answer: unknown) => void, onFailure?: () => void): void {
+    const authorization = `Bearer ${this.accessToken}`;
+    quarvel.restClient.get(this.section.api + path, onSuccess, onFailure, { authorization });
+  }
+}

@@ -1,0 +1,4 @@
+import type { Platform } from '../Platform';
+import { Xsolla } from './Xsolla';
+
+export const platform: Platform = { createSocial: () => new Xsolla() };
