@@ -1,5 +1,6 @@
 import { director } from '../../engine';
 import { quarvel } from '../quarvel';
+import { calcSource } from './calcSource';
 import { calculateSceneSize } from './calculateSceneSize';
 import { noop } from './noop';
 import { once } from './once';
@@ -115,8 +116,13 @@ function isRightOrientation(width: number, height: number): boolean {
   return quarvel.config.orientation === 'horizontal' ? width > height : width < height;
 }
 
+/** Platforms open these pages on phones alone, whatever the browser calls itself. */
+const sourcesOnPhones = ['mobile_ok', 'mobile_mm', 'sp_mbga'];
+
 /** What was made for the app is laid out for both ways to hold a phone, also when a browser shows it. */
-const canBlockOrientation = () =>
-  !quarvel.config.isNative && /Android|iPhone|iPad|iPod|Mobile/.test(navigator.userAgent);
+function canBlockOrientation(): boolean {
+  if (quarvel.config.isNative) return false;
+  return sourcesOnPhones.includes(calcSource()) || /Android|iPhone|iPad|iPod|Mobile/.test(navigator.userAgent);
+}
 
 export const Resolution = new ResolutionService();

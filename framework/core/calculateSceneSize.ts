@@ -1,3 +1,4 @@
+import { calcSource } from './calcSource';
 import { SIZES } from './styles/SIZES';
 
 /**
@@ -5,6 +6,8 @@ import { SIZES } from './styles/SIZES';
  * very narrow; in a very wide one it leaves room at both sides.
  */
 export function calculateSceneSize(window: { width: number; height: number }): { width: number; height: number } {
+  if (SIZES.INSTANT_SCENE_MAX_WIDTH && calcSource() === 'instant')
+    SIZES.SCENE_MAX_WIDTH = SIZES.INSTANT_SCENE_MAX_WIDTH;
   const { SCENE_HEIGHT, SCENE_MIN_WIDTH, SCENE_MAX_WIDTH } = SIZES;
   const ratio = window.width / window.height;
   const width = SCENE_HEIGHT * ratio;

@@ -1,3 +1,4 @@
+import { calcSource } from '../core/calcSource';
 import { Environment } from '../core/Environment';
 import { isInsideApp } from '../core/nativeBridges';
 import { noop } from '../core/noop';
@@ -11,14 +12,19 @@ export interface ControlButton {
   isAvailableAtScene(): boolean;
 }
 
-const { SCENE_BATTLE, SCENE_CHAT, SCENE_EDITOR } = Environment;
+const { SCENE_BATTLE, SCENE_CHAT, SCENE_EDITOR, SCENE_GAME } = Environment;
+/** There a panel below the level holds the way out. */
+const projectsWithPanel = ['gumdrift', 'candlewick'];
+/** Their frame around the game fills no screen. */
+const sourcesWithoutFullScreen = ['instant', 'mbga', 'sp_mbga', 'mobile_ok'];
 const isScene = (...names: string[]): boolean => names.some((name) => quarvel.environment.isScene(name));
 
 /** The way back to the main scene. */
 export const ExitControlButton: ControlButton = {
   onClicked: () => quarvel.scenes.runningScene()?.closeAction(),
   isAvailableAtScene: () => {
-    const { environment, user } = quarvel;
+    const { environment, user, config } = quarvel;
+    if (isScene(SCENE_GAME) && projectsWithPanel.includes(config.name)) return false;
     if (environment.isMainScene() || isScene(SCENE_BATTLE, SCENE_CHAT)) return false;
     return environment.isSceneWithPreview() || user.checkAvailable({ episode: 0, level: 1 });
   },
@@ -51,7 +57,9 @@ export const FullscreenControlButton = {
   },
 
   isAvailableAtScene(): boolean {
-    const { environment, wideMode } = quarvel;
+    const { environment, wideMode, config } = quarvel;
+    if (config.wysiwygMode || (config.editorMode && config.type !== 'merge')) return false;
+    if (sourcesWithoutFullScreen.includes(calcSource())) return false;
     if (isInsideApp() || device.isMobile || wideMode.mode === WideMode.VERTICAL) return false;
     if (isScene(SCENE_CHAT) || environment.isMiniGameScene()) return false;
     const page: OldElement = document.documentElement;

@@ -1,4 +1,5 @@
 import { call, delay, director, type Node, roundEven, Scene, sequence } from '../../../engine';
+import { calcSource } from '../../core/calcSource';
 import { quarvel } from '../../quarvel';
 import { ShadowView } from '../window/ShadowView';
 import { FilmEffect, type FilmEndOptions, type FilmOptions } from './FilmEffect';
@@ -146,6 +147,9 @@ export class FixedWidthScene extends Scene {
   // Size
 
   override onChangeSize({ force = false } = {}): void {
+    // The frames of these sites change their height whenever a bar of theirs comes or goes.
+    const isUnturned = calcOrientation() === this.currentOrientation;
+    if (force && isUnturned && ['mobile_ok', 'mobile_mm'].includes(calcSource())) return;
     if (this.refreshOnTurn(force)) return;
     const { scene } = this;
     if (quarvel.metha.isFocused() && !FixedWidthScene.canDistractChangeSize) FixedWidthScene.changedSize = true;
