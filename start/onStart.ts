@@ -84,7 +84,7 @@ function loadStartBundles(done: () => void): Download {
 }
 
 function startSocial(done: () => void): void {
-  const { versionChecker, synchronizer } = quarvel;
+  const { versionChecker, synchronizer, flags, config } = quarvel;
   quarvel.social.initialize(() => {
     // The player may have an account that has taken its place.
     const { social } = quarvel;
@@ -92,6 +92,7 @@ function startSocial(done: () => void): void {
     if (wantsSilentLogin()) social.checkConnection();
     if (social.isLoggedIn()) SocialManager.onLogin();
     else synchronizer.syncWhenReady();
+    if (!flags.nologin && !config.isNative) import('./sideLinks').then(({ fillMargins }) => fillMargins()).catch(noop);
     done();
   });
 }

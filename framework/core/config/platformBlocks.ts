@@ -2,7 +2,7 @@ import type { PageConfig } from './Config';
 import { generateNetworkLinks, listPlatforms, type PlatformName, type PlatformSection } from './platforms';
 
 export interface PlatformBlock
-  extends Pick<PlatformSection, 'appId' | 'appKey' | 'privateKey' | 'sdk' | 'api' | 'testers'> {
+  extends Pick<PlatformSection, 'appId' | 'appKey' | 'privateKey' | 'sdk' | 'api' | 'testers' | 'widgets'> {
   /** The game's page there. */
   url?: string;
   /** Where we tell of players whom an advert has brought. */
@@ -82,9 +82,9 @@ export function createPlatformBlocks({ projectName, debugMode, hosts = {} }: Pag
   for (const [source, url] of Object.entries(generateNetworkLinks(projectName, hosts, debugMode)))
     blocks.sections[source] = { url };
   for (const [platform, section] of listPlatforms(projectName)) {
-    const { api, testers, stand } = section;
+    const { api, testers, widgets, stand } = section;
     const { appId, appKey, privateKey, sdk = section.sdk } = debugMode && stand?.appId ? stand : section;
-    blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey, sdk, api, testers };
+    blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey, sdk, api, testers, widgets };
     blockMakers[platform]?.(blocks, section, hosts);
   }
   return blocks;

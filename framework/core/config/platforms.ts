@@ -37,6 +37,8 @@ export interface PlatformSection {
   sdk?: string;
   /** The address of its own service, where the game asks that itself. */
   api?: string;
+  /** The address of the script that fills its places on pages. */
+  widgets?: string;
   /** The players who see builds for tests. */
   testers?: string[];
   /** The game's twin for tests. */

@@ -1,0 +1,55 @@
+import { calcSource } from '../../framework/core/calcSource';
+import { Resolution } from '../../framework/core/Resolution';
+import { quarvel } from '../../framework/quarvel';
+import { bundles } from '../../framework/resources/bundles';
+import { device } from '../../framework/ui/device';
+import { panelWidth } from './panelWidth';
+
+const shops = ['amazon', 'android', 'ios'];
+/** These don't let a game lead its players away. */
+const withoutLinks = [
+  'web_mm',
+  'mobile_mm',
+  'web_ok',
+  'mobile_ok',
+  'web_vk',
+  'mobile_vk',
+  'dorvik',
+  'plinga',
+  'vestora',
+];
+/** A badge with some room around it. */
+const NEEDED_WIDTH = 250;
+const BADGE = { width: 246, height: 72 };
+
+/** Links to the game in the shops of phones, in the margin to the left of it. */
+export const NativeLinks = {
+  isAppropriate: (): boolean => !device.isMobile && !withoutLinks.includes(calcSource()),
+
+  createLinks(): void {
+    const panel = document.getElementById('LeftBg');
+    if (!panel || !NativeLinks.isAppropriate() || document.querySelector('.store-links')) return;
+    const links = document.createElement('div');
+    links.className = 'store-links';
+    for (const shop of shops) {
+      const page = quarvel.config.sections?.[shop]?.url;
+      const picture = bundles.store_links?.urls[`${shop}_png`];
+      if (page && picture) links.prepend(createBadge(page, String(picture)));
+    }
+    panel.prepend(links);
+    NativeLinks.onResize();
+    Resolution.afterResolutionChanged(NativeLinks.onResize);
+  },
+
+  onResize(): void {
+    const links = document.querySelector<HTMLElement>('.store-links');
+    const isWide = panelWidth(document.getElementById('LeftBg')) >= NEEDED_WIDTH;
+    if (links) links.style.display = isWide ? 'block' : 'none';
+  },
+};
+
+function createBadge(page: string, picture: string): HTMLElement {
+  const link = Object.assign(document.createElement('a'), { href: page, target: '_blank', rel: 'noopener' });
+  link.append(Object.assign(document.createElement('img'), { src: picture, alt: '', ...BADGE }));
+  return link;
+}
