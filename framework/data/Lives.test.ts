@@ -1,7 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DataLoader } from './DataLoader';
 import { Lives } from './Lives';
-import { FakeStorage } from './testing/FakeStorage';
 import { makeServices } from './testing/makeServices';
 
 const MINUTE = 60_000;
@@ -9,9 +8,8 @@ const key = 'hollowmere_nosocial_lives';
 
 /** A player comes back with a record of so many minutes ago. */
 function start(record?: { amount: number; max: number }, ago = 0): Lives {
-  const storage = new FakeStorage();
-  makeServices(storage);
-  if (record) storage.setItem(key, JSON.stringify({ ...record, ws: ago ? Date.now() - ago * MINUTE : undefined }));
+  makeServices();
+  if (record) DataLoader.save(key, { ...record, ws: ago ? Date.now() - ago * MINUTE : undefined });
   return new Lives();
 }
 

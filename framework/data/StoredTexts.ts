@@ -25,6 +25,8 @@ export class StoredTexts {
 
   /** What we know of the storage; null marks a key that it doesn't have. */
   private texts: TextChanges = {};
+  /** What isn't among them isn't on the device either. */
+  private knowsAll = false;
   /** What the device has yet to get. */
   private unsaved: TextChanges = {};
   private readonly journal?: Journal;
@@ -48,6 +50,7 @@ export class StoredTexts {
       Object.assign(this.texts, this.journal!.restore());
       // They belong to this run, not to the game.
       for (const key of [DataLoaderTypes.CLIENT_SESSION, this.journalKey]) delete this.texts[key];
+      this.knowsAll = true;
     } catch (error) {
       const message = error instanceof Error ? error.message : '';
       this.reportUnreadable(`exception read all data, readed keys - ${this.keys.length}, e.message - ${message}`);
@@ -56,7 +59,8 @@ export class StoredTexts {
 
   /** @param force asks the storage again, unless only the memory has what came last. */
   read(key: string, { force = false } = {}): string | null {
-    const known = this.texts[key];
+    const isAbsent = this.knowsAll && !(key in this.texts) && key.startsWith(this.prefix);
+    const known = isAbsent ? null : this.texts[key];
     const isNewest = this.closed || key in this.unsaved;
     if (known !== undefined && (isNewest || !force)) return known;
     const text = (this.enabled ? this.journal?.read(key) : null) ?? null;
@@ -69,6 +73,7 @@ export class StoredTexts {
   write(key: string, text: string | null): void {
     if (text && text.length > VALUE_LENGTH_LIMIT)
       quarvel.errorHandler?.logError(`Attempt to save huge value (${text.length}) to localstorage key - ${key}`);
+    if (text === this.texts[key] && !(key in this.unsaved)) return;
     this.texts[key] = text;
     this.unsaved[key] = text;
   }

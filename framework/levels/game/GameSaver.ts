@@ -13,17 +13,18 @@ const readGame: Reader<GameRecord> = read.table((part) => part);
 
 /** The games in progress, one record for each level, of which the ten latest are kept. */
 export class GameSaver {
-  /** Storage key → JSON text, the oldest first. */
-  readonly games = new Map<string, string>();
+  /** By their storage keys, the oldest first. */
+  readonly games = new Map<string, GameRecord>();
 
+  /** As JSON text: a game is stored far more often than anybody reads it. */
   findSave(key: string): string | undefined {
-    return this.games.get(key);
+    const record = this.games.get(key);
+    return record && JSON.stringify(record);
   }
 
   load(key: string): GameRecord | undefined {
-    const text = this.games.get(key);
-    const record = text && (JSON.parse(text) as GameRecord | null);
-    if (record) return record;
+    const text = this.findSave(key);
+    if (text) return JSON.parse(text) as GameRecord;
     const stored = readGame(DataLoader.load(key));
     if (stored) this.saveInfo(key, stored);
     return stored;
@@ -36,7 +37,7 @@ export class GameSaver {
         this.games.delete(oldest);
       }
     }
-    this.games.set(key, JSON.stringify(record));
+    this.games.set(key, record);
     DataLoader.save(key, record, { fifoKey: DataLoaderTypes.GAME_SAVE_FIFO });
   }
 

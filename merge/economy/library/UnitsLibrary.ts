@@ -16,7 +16,7 @@ export interface LibraryRecord {
 }
 
 /** Families that the game no longer has are dropped. */
-const readMasks = read.table(listStages, read.keyOf(Families));
+const readMasks = read.table(readMask, read.keyOf(Families));
 const readRecord = read.record({ opened: readMasks, fresh: readMasks });
 
 const HIDDEN_CODES = ['dishes', 'multiCellBody', 'decorator', 'dragonmine', 'specialoffer'];
@@ -29,8 +29,8 @@ const HIDDEN_TYPES = ['generator', 'unitsshop'];
  */
 export class UnitsLibrary extends EventEmitter {
   private readonly codesByType: Record<string, string[]> = {};
-  private readonly opened: Map<string, Set<number>>;
-  private readonly fresh: Map<string, Set<number>>;
+  private readonly opened: StageMasks;
+  private readonly fresh: StageMasks;
 
   constructor(record?: unknown) {
     super();
@@ -40,28 +40,28 @@ export class UnitsLibrary extends EventEmitter {
       this.codesByType[type].push(code);
     }
     const { opened = {}, fresh = {} } = readRecord(record) ?? {};
-    this.opened = toSets(opened);
-    this.fresh = toSets(fresh);
-    for (const [code, stages] of this.fresh) {
-      for (const stage of stages)
-        if (this.isHidden({ code, stage }) || !this.isOpened({ code, stage })) stages.delete(stage);
+    this.opened = opened;
+    this.fresh = fresh;
+    for (const code of Object.keys(fresh)) {
+      for (const stage of listStages(fresh[code]))
+        if (this.isHidden({ code, stage }) || !this.isOpened({ code, stage })) remove(fresh, { code, stage });
     }
   }
 
   save(): LibraryRecord {
-    return { opened: writeMasks(this.opened), fresh: writeMasks(this.fresh) };
+    return { opened: { ...this.opened }, fresh: { ...this.fresh } };
   }
 
   storeSave(): void {
     Game.currentGame?.storeSave();
   }
 
-  isOpened({ code, stage }: UnitKind): boolean {
-    return !!this.opened.get(code)?.has(stage);
+  isOpened(unit: UnitKind): boolean {
+    return has(this.opened, unit);
   }
 
-  isFresh({ code, stage }: UnitKind): boolean {
-    return !!this.fresh.get(code)?.has(stage);
+  isFresh(unit: UnitKind): boolean {
+    return has(this.fresh, unit);
   }
 
   /** What the library doesn't show. Only a damaged record names a stage that doesn't exist. */
@@ -73,11 +73,11 @@ export class UnitsLibrary extends EventEmitter {
   }
 
   hasOpened(code: string): boolean {
-    return !!this.opened.get(code)?.size;
+    return !!this.opened[code];
   }
 
   hasFresh(code: string): boolean {
-    return !!this.fresh.get(code)?.size;
+    return !!this.fresh[code];
   }
 
   hasAnyFresh(codes = Object.keys(Families)): boolean {
@@ -155,7 +155,7 @@ export class UnitsLibrary extends EventEmitter {
   /** The player has looked at it, and gets some coins. */
   removeFresh(unit: UnitKind, fromNode?: SpawnSource): void {
     if (!this.isFresh(unit)) return;
-    this.fresh.get(unit.code)?.delete(unit.stage);
+    remove(this.fresh, unit);
     Game.currentGame?.addCoins(this.calcRewardCoins(unit), fromNode, { beginScale: 1 });
     this.notify();
   }
@@ -169,25 +169,22 @@ export class UnitsLibrary extends EventEmitter {
 
 const findText = (key: string) => (Messages.has(key) ? String(Messages.get(key)) : undefined);
 
-function add(stages: Map<string, Set<number>>, { code, stage }: UnitKind): void {
-  const known = stages.get(code);
-  if (known) known.add(stage);
-  else stages.set(code, new Set([stage]));
+const has = (masks: StageMasks, { code, stage }: UnitKind) => ((masks[code] ?? 0) & (1 << stage)) !== 0;
+
+function add(masks: StageMasks, { code, stage }: UnitKind): void {
+  masks[code] = (masks[code] ?? 0) | (1 << stage);
 }
 
-const toSets = (stages: Record<string, number[]>) =>
-  new Map(Object.entries(stages).map(([code, list]) => [code, new Set(list)]));
+function remove(masks: StageMasks, { code, stage }: UnitKind): void {
+  const rest = (masks[code] ?? 0) & ~(1 << stage);
+  if (rest) masks[code] = rest;
+  else delete masks[code];
+}
+
+const listStages = (mask = 0) => [...mask.toString(2)].reverse().flatMap((bit, stage) => (bit === '1' ? [stage] : []));
 
 /** Old games stored the stages as keys of a record. */
-function listStages(mask: unknown): number[] {
-  const bits = read.whole(0)(mask) ?? 0;
-  const old = Object.keys(read.table(read.flag)(mask) ?? {}).map(Number);
-  return [...old, ...[...bits.toString(2)].reverse().flatMap((bit, stage) => (bit === '1' ? [stage] : []))];
-}
-
-function writeMasks(stages: Map<string, Set<number>>): Record<string, number> {
-  const known = [...stages].filter(([, set]) => set.size > 0);
-  return Object.fromEntries(
-    known.map(([code, set]) => [code, [...set].reduce((mask, stage) => mask | (1 << stage), 0)]),
-  );
+function readMask(mask: unknown): number | undefined {
+  const stages = Object.keys(read.table(read.flag)(mask) ?? {}).map(Number);
+  return read.whole(0, 2 ** 31 - 1)(mask) ?? (stages.reduce((sum, stage) => sum | (1 << stage), 0) || undefined);
 }

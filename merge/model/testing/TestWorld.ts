@@ -4,6 +4,7 @@ import { ONE_HOUR } from '../../../framework/core/durations';
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
 import { DataLoader } from '../../../framework/data/DataLoader';
+import type { KeyValueStorage } from '../../../framework/data/KeyValueStorage';
 import { Lives } from '../../../framework/data/Lives';
 import { User, type UserRecord } from '../../../framework/data/User';
 import { Metha } from '../../../framework/flow/Metha';
@@ -84,21 +85,7 @@ export class TestWorld {
   /** Opens the page anew and reads the stored game; no time has passed yet. */
   load(): Merge {
     handClock.forgetTimeouts();
-    DataLoader.init(
-      {
-        getItem: (key) => this.stored.get(key) ?? null,
-        setItem: (key, text) => {
-          if (!this.hasRoom()) throw new Error('QuotaExceededError');
-          this.stored.set(key, text);
-          this.onStored();
-        },
-        removeItem: (key) => {
-          this.stored.delete(key);
-          this.onStored();
-        },
-      },
-      'hollowmere_nosocial',
-    );
+    DataLoader.init(this.openStorage(), 'hollowmere_nosocial');
     gameSaver.games.clear();
     quarvel.metha = new Metha();
     quarvel.metha.freeFocus('initialize');
@@ -112,6 +99,23 @@ export class TestWorld {
     this.game.onPlayMine = (_cell, done) => done();
     this.game.gameLevel.onLevelUp = () => this.takeNextLevel();
     return this.game;
+  }
+
+  /** As in a browser, its texts are fields too. */
+  private openStorage(): KeyValueStorage {
+    const storage: KeyValueStorage = {
+      getItem: (key) => this.stored.get(key) ?? null,
+      setItem: (key, text) => {
+        if (!this.hasRoom()) throw new Error('QuotaExceededError');
+        this.stored.set(key, text);
+        this.onStored();
+      },
+      removeItem: (key) => {
+        this.stored.delete(key);
+        this.onStored();
+      },
+    };
+    return Object.assign(Object.create(storage), Object.fromEntries(this.stored));
   }
 
   /** Leaves the game in the middle of whatever goes on. */
