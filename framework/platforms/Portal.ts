@@ -6,8 +6,6 @@ import { quarvel } from '../quarvel';
 import { type InviteOptions, type OnResult, type RequestOptions, type ShareData, Social } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
 
-/** How long the game waits for a kit that has come but says nothing. */
-const PATIENCE = 90_000;
 const SILENCE = new Error('Its kit says nothing');
 /** Between two windows of the portal. */
 const PAUSE = 500;
@@ -19,6 +17,8 @@ const PAUSE = 500;
 export abstract class Portal extends Social {
   /** What the build says of the portal. */
   protected readonly section: PlatformBlock;
+  /** How long the game waits for a kit that has come but says nothing. */
+  protected readonly patience: number = 90_000;
   /** The kit works, and has told who plays. */
   protected isConnected = false;
 
@@ -39,7 +39,7 @@ export abstract class Portal extends Social {
     try {
       const address = this.getKitAddress();
       if (address) await loadKit(address);
-      await withPatience(this.connect());
+      await withPatience(this.connect(), this.patience);
       this.isConnected = true;
     } catch (error) {
       console.log('The portal knows nobody', error instanceof Error ? error.message : '');
@@ -117,9 +117,9 @@ function loadKit(address: string): Promise<void> {
   );
 }
 
-function withPatience(answer: Promise<void>): Promise<void> {
+function withPatience(answer: Promise<void>, patience: number): Promise<void> {
   return new Promise((resolve, reject) => {
-    const timeout = setTimeout(() => reject(SILENCE), PATIENCE);
+    const timeout = setTimeout(() => reject(SILENCE), patience);
     answer.then(resolve, reject).finally(() => clearTimeout(timeout));
   });
 }

@@ -18,6 +18,7 @@ import { fakeInstant } from './testing/fakeInstant';
 import { fakeMailRu, fakeMobileMailRu } from './testing/fakeMailRu';
 import { fakeMobileOk, fakeOk } from './testing/fakeOk';
 import { fakeMobage, fakeNk } from './testing/fakeOpenSocial';
+import { fakeAndroid, fakeIos } from './testing/fakePhone';
 import { fakeSpMobage } from './testing/fakeSpMobage';
 import { fakeMobileVk, fakeVk } from './testing/fakeVk';
 import { fakeXsolla } from './testing/fakeXsolla';
@@ -42,6 +43,8 @@ const kits: FakeKit[] = [
   fakeDraugiem,
   fakeYandex,
   fakeXsolla,
+  fakeAndroid,
+  fakeIos,
 ];
 
 /** A kit comes within three attempts of half a minute, and speaks within a minute and a half. */
@@ -55,7 +58,7 @@ async function open(
   { source, build, query = '', isInPage, run }: FakeKit,
   globals: object,
   arrival: Arrival = 'whole',
-): Promise<Social> {
+): Promise<void> {
   vi.spyOn(document.body, 'append').mockImplementation((script) => {
     const { onload, onerror } = script as HTMLScriptElement;
     if (arrival === 'whole') {
@@ -72,18 +75,19 @@ async function open(
     projectName: 'hollowmere',
     version: '1',
     source,
+    isNative: ['android', 'ios'].includes(source),
     platforms: build,
     settings,
     hosts: { vk: 'https://vk', draugiem: 'https://draugiem' },
   };
   quarvel.config = createConfig(page);
   quarvel.flags = new Flags();
-  return SocialManager.create(await loadPlatform());
+  quarvel.social = SocialManager.create(await loadPlatform());
 }
 
-async function start(social: Social): Promise<number> {
+async function start(): Promise<number> {
   const onReady = vi.fn();
-  social.initialize(onReady);
+  quarvel.social.initialize(onReady);
   await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
   return onReady.mock.calls.length;
 }
@@ -96,10 +100,10 @@ async function ask<T>(question: (onResult: OnResult<T>) => void): Promise<{ code
   const [code, answer] = onResult.mock.calls[0] ?? [];
   return { code, answer };
 }
-const request = (social: Social, { friends: [friend = '2'] }: FakeKit) =>
-  ask((done) => social.request({ to: [friend], message: 'Help!', title: 'Play' }, done));
-const share = (social: Social) =>
-  ask((done) => social.shareDialog({ name: 'Play', description: 'Come!', picture: '/share.png', vk: 'photo7' }, done));
+const request = ({ friends: [friend = '2'] }: FakeKit) =>
+  ask((done) => quarvel.social.request({ to: [friend], message: 'Help!', title: 'Play' }, done));
+const post = { name: 'Play', description: 'Come!', picture: '/share.png', vk: 'photo7' };
+const share = () => ask((done) => quarvel.social.shareDialog(post, done));
 
 beforeEach(() => {
   makeServices();
@@ -108,12 +112,13 @@ beforeEach(() => {
     notification: { create: vi.fn() },
     metha: { display: vi.fn() },
     windows: { open: vi.fn() },
+    user: { id: '__1', haveTmpId: () => true },
     bundleLoader: { getJson: () => undefined },
   });
   vi.stubGlobal('fetch', async () => new Response('picture'));
   vi.spyOn(Resolution, 'setupDesignResolution').mockReturnValue();
   vi.spyOn(SocialManager, 'onLogin').mockReturnValue();
-  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(console, 'log').mockReset().mockReturnValue();
 });
 
 const troubles: [trouble: string, arrival: Arrival, refuses: boolean][] = [
@@ -127,21 +132,25 @@ const troubles: [trouble: string, arrival: Arrival, refuses: boolean][] = [
 describe.each(kits)('$source', (kit) => {
   test('knows its player and his friends, and carries his words', async () => {
     const mood: Mood = { refuses: false, shown: [] };
-    const social = await open(kit, kit.createGlobals(mood));
-    expect(await start(social)).toBe(1);
-    await ask((done) => social.login(() => done(0)));
+    await open(kit, kit.createGlobals(mood));
+    expect(await start()).toBe(1);
+    const source = quarvel.social.getCode();
+    await ask((done) => quarvel.social.login(() => done(0), undefined, { source }));
+    // On phones the account that he has chosen takes the place of the choice.
+    const { social } = quarvel;
     const { id, token } = kit.player;
     expect([social.isLoggedIn(), social.getUserID(), social.getAccessToken()]).toEqual([true, id, token]);
     expect(social.getLocalStoragePreffix()).toBe(findSource().suffix ?? '');
     const friends = await ask<SocialUser[]>((done) => social.listFriends(done));
     expect(friends.answer?.map((friend) => friend.id)).toEqual(kit.friends);
-    const codes = [(await request(social, kit)).code, (await share(social)).code];
+    const codes = [(await request(kit)).code, (await share()).code];
     expect(codes.map((code) => code === Social.CODE_SUCCEED)).toEqual([Boolean(kit.shown), Boolean(kit.shown)]);
     expect(mood.shown).toEqual(kit.shown ?? []);
+    expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
     if (!kit.shown?.length) return;
     mood.refuses = true;
-    expect((await request(social, kit)).code).not.toBe(Social.CODE_SUCCEED);
-    expect((await share(social)).code).not.toBe(Social.CODE_SUCCEED);
+    expect((await request(kit)).code).not.toBe(Social.CODE_SUCCEED);
+    expect((await share()).code).not.toBe(Social.CODE_SUCCEED);
   });
 
   test.each(kit.isInPage ? troubles.slice(0, 2) : troubles)(
@@ -150,14 +159,17 @@ describe.each(kits)('$source', (kit) => {
       const isSilent = trouble === 'never answers';
       const globals = kit.createGlobals({ refuses, isSilent, shown: [] });
       const silent = Object.fromEntries(Object.keys(globals).map((name) => [name, silence]));
-      const social = await open(kit, isSilent ? silent : globals, arrival);
-      expect(await start(social)).toBe(1);
+      await open(kit, isSilent ? silent : globals, arrival);
+      expect(await start()).toBe(1);
+      const { social } = quarvel;
       expect(social.isLoggedIn()).toBe(false);
       const onFailure = vi.fn();
-      social.login(() => expect.unreachable(), onFailure);
+      social.login(() => expect.unreachable(), onFailure, { source: social.getCode() });
       await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
+      // A phone may still be asking the player, and until he has chosen an account there is nobody to ask.
+      if (quarvel.config.isNative) return;
       expect(onFailure).toHaveBeenCalledOnce();
-      expect([(await request(social, kit)).code, (await share(social)).code]).not.toContain(Social.CODE_SUCCEED);
+      expect([(await request(kit)).code, (await share()).code]).not.toContain(Social.CODE_SUCCEED);
     },
   );
 });

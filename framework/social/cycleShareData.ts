@@ -1,6 +1,7 @@
 import { Messages } from '../core/Messages';
 import { DataLoader } from '../data/DataLoader';
 import { quarvel } from '../quarvel';
+import { bundles } from '../resources/bundles';
 import type { ShareData } from './Social';
 
 /** What there is to tell on one occasion. */
@@ -25,7 +26,9 @@ export function cycleShareData(occasion: string, parameters: Record<string, unkn
   if (!entry) return {};
   const index = nextIndex(occasion);
   const pictures = (entry[settings.language] ?? entry.en) as string[] | undefined;
-  const data: Record<string, string | undefined> = { picture: pick(pictures, index), vk: pick(entry.vk, index) };
+  // An occasion without a picture of its own shows the game as a new player sees it.
+  const picture = pick(pictures, index) ?? (bundles.loading_scene_backgrounds?.urls.background as string);
+  const data: Record<string, string | undefined> = { picture, vk: pick(entry.vk, index) };
   for (const [name, text] of Object.entries(pick(entry.texts, index) ?? {})) {
     const filled = Messages.replace(text, toReplace);
     if (name === 'to') data.to = filled;

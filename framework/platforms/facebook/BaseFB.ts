@@ -1,6 +1,7 @@
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { type OnResult, type ShareData, Social, type SocialUser } from '../../social/Social';
+import { getPictureAddress } from '../getPictureAddress';
 import { Portal } from '../Portal';
 
 interface FriendsPage {
@@ -68,9 +69,9 @@ export abstract class BaseFB extends Portal {
   }
 
   /** A page of our server with the post's words and picture: Facebook reads them from there. */
-  protected getShareDialogLink({ name = '', description = '', picture = '' }: ShareData): string {
+  protected getShareDialogLink({ name = '', description = '', picture }: ShareData): string {
     const { deployment = '', restApiURL } = quarvel.config;
-    const values = Object.entries({ name, description, picture: deployment + picture });
+    const values = Object.entries({ name, description, picture: getPictureAddress(picture) });
     const query = values.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&');
     return `${deployment}${restApiURL}/share/?${query}`;
   }

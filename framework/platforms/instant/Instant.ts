@@ -102,13 +102,13 @@ export class Instant extends Portal {
 
   /** Writes into the conversation that the player has chosen. Whether the message arrives isn't waited for. */
   private async update(template: string, text: string): Promise<void> {
-    const image = await loadDataUrl(cycleShareData('share').picture);
+    const image = await loadDataUrl(cycleShareData('share').picture!);
     quarvel.eventLogger.logEvent('instant_update');
     const message = { action: 'CUSTOM', template, image, text: { default: text } };
     this.kit.updateAsync({ ...message, strategy: 'IMMEDIATE', notification: 'PUSH' }).catch(noop);
   }
 
-  override shareDialog({ picture, description: text }: ShareData, onResult: OnResult): void {
+  override shareDialog({ picture = '', description: text }: ShareData, onResult: OnResult): void {
     const share = async () => this.kit.shareAsync({ intent: 'SHARE', image: await loadDataUrl(picture), text });
     this.openDialog(onResult, () => this.answer(showWaiting(onResult), share()));
   }

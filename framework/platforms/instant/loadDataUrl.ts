@@ -1,8 +1,6 @@
-import { quarvel } from '../../quarvel';
-
 /** A picture as a text, which is how Facebook wants those of posts. */
-export async function loadDataUrl(path = ''): Promise<string> {
-  const response = await fetch(quarvel.config.staticUrl + path.replace(/^\//, ''));
+export async function loadDataUrl(path: string): Promise<string> {
+  const response = await fetch(path);
   if (!response.ok) throw new Error(`There is no picture ${path}`);
   const picture = await response.blob();
   return new Promise((resolve, reject) => {

@@ -1,3 +1,4 @@
+import { createQueue } from '../../core/createQueue';
 import { getRequestParameters } from '../../core/getRequestParameters';
 import { noop } from '../../core/noop';
 import { type InviteOptions, type OnResult, type ShareData, Social, type SocialUser } from '../../social/Social';
@@ -13,7 +14,7 @@ export class MobileVk extends VK {
   /** For VK's own service; it comes a moment after the start, if the player agrees. */
   private accessToken?: string;
   /** Answers are told apart by their kind alone, so one question waits for the other. */
-  private lastCall: Promise<unknown> = Promise.resolve();
+  private readonly inTurn = createQueue();
 
   /** VK's client: its site, or one of its apps. */
   static getPlatfrom(): string | undefined {
@@ -26,11 +27,14 @@ export class MobileVk extends VK {
     if (this.vk.isWebView()) await this.vk.ask('VKWebAppInit');
     else this.vk.send('VKWebAppInit');
     const request = { app_id: Number(this.section.appId), scope: 'friends' };
-    this.lastCall = this.vk
-      .ask<{ access_token: string }>('VKWebAppGetAuthToken', request, TOKEN_EVENTS)
-      .then(({ access_token }) => {
-        this.accessToken = access_token;
-      }, noop);
+    this.inTurn(async () => {
+      const { access_token } = await this.vk.ask<{ access_token: string }>(
+        'VKWebAppGetAuthToken',
+        request,
+        TOKEN_EVENTS,
+      );
+      this.accessToken = access_token;
+    }).catch(noop);
   }
 
   protected override call<T>(method: string, parameters: Record<string, unknown>): Promise<T> {
@@ -39,9 +43,7 @@ export class MobileVk extends VK {
       const { response } = await this.vk.ask<{ response: T }>('VKWebAppCallAPIMethod', { method, params });
       return response;
     };
-    const answer = this.lastCall.then(ask, ask);
-    this.lastCall = answer;
-    return answer;
+    return this.inTurn(ask);
   }
 
   override aboutMe(callback: (user: SocialUser) => void): void {

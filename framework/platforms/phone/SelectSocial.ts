@@ -1,7 +1,10 @@
+import { isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
 import { quarvel } from '../../quarvel';
 import { type InviteOptions, type OnResult, type ResultCode, Social } from '../../social/Social';
 import { AndroidSocial } from './AndroidSocial';
 import { AppleSocial } from './AppleSocial';
+import { iOSWebViewFacebook } from './iOSWebViewFacebook';
+import { AndroidWebViewFacebook, MobileFacebook } from './MobileFacebook';
 import type { PhoneAccount } from './PhoneAccount';
 import { ShareSheet } from './ShareSheet';
 
@@ -15,6 +18,12 @@ interface AccountKind {
 }
 
 const kinds: AccountKind[] = [
+  {
+    code: MobileFacebook.CODE,
+    create: () => (isInsideIosApp() ? new iOSWebViewFacebook() : new AndroidWebViewFacebook()),
+    isAvailable: () => Boolean(nativeBridges.FacebookPlugin ?? nativeBridges.webkit?.messageHandlers?.facebook),
+    owns: (id) => !AndroidSocial.isAndroidUserId(id) && !AppleSocial.isAppleUserId(id),
+  },
   {
     code: AndroidSocial.CODE,
     create: () => new AndroidSocial(),

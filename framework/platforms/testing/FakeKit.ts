@@ -31,7 +31,7 @@ export interface FakeKit {
 }
 
 /** A kit that has come but never answers: whatever it is asked, it does nothing, and its promises are never kept. */
-export const silence: unknown = new Proxy(() => {}, {
+export const silence: unknown = new Proxy(class {}, {
   get: (_target, name) => (name === Symbol.toPrimitive ? undefined : silence),
   apply: () => silence,
   construct: () => silence as object,

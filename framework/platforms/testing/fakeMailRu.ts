@@ -7,11 +7,11 @@ type OnUsers = (users: MailRuUser[] | { error: string }) => void;
 export const fakeMailRu: FakeKit = {
   source: 'web_mm',
   build: { mm: { appId: '5', privateKey: 'key', sdk: 'https://mail/kit.js', api: 'https://mail/api' } },
-  query: '?vid=1&sig=signature&app_id=5&b=x+y',
-  player: { id: '1', token: 'MM_signature_app_id=5b=x yvid=1' },
+  query: '?vid=1&sig=secret&app_id=5&b=x+y',
+  player: { id: '1', token: 'MM_secret_app_id=5b=x yvid=1' },
   friends: ['2'],
   shown: [
-    { text: 'Help!', image_url: 'https://files', friends: ['2'] },
+    { text: 'Help!', image_url: 'https://files/', friends: ['2'] },
     { title: 'Play', text: 'Come!', img_url: 'https://files/share.png' },
   ],
   createGlobals(mood: Mood) {

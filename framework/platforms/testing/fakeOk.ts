@@ -13,14 +13,14 @@ const media = [
 export const fakeOk: FakeKit = {
   source: 'web_ok',
   build: { ok: { appId: '5', sdk: 'https://ok/kit.js' } },
-  player: { id: '1', token: 'OK_session_signature' },
+  player: { id: '1', token: 'OK_secret_signature' },
   friends: ['2'],
   shown: [
     ['showNotification', 'Help!', '', '2'],
     ['postMediatopic', { media }, true],
   ],
   createGlobals(mood: Mood) {
-    const parameters = { logged_user_id: '1', session_key: 'session', auth_sig: 'signature' };
+    const parameters = { logged_user_id: '1', session_key: 'secret', auth_sig: 'signature' };
     const show =
       (name: string, data: string) =>
       (...options: unknown[]) => {

@@ -1,0 +1,73 @@
+import { parseInterval } from '../../core/parseInterval';
+import { read } from '../../core/read';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { type OnResult, Social, type SocialUser } from '../../social/Social';
+import { SocialManager } from '../../social/SocialManager';
+import { useTestServer } from '../useTestServer';
+
+const FAKE_SESSION_TIMEOUT = parseInterval('10 minutes');
+/** As slow as the real one. */
+const START_TIME = 1000;
+const ANSWER_TIME = 500;
+
+const createUser = (id: string, first_name: string): SocialUser => ({ id, first_name, name: `${first_name} User` });
+const friends = ['3', '4'].map((id) => createUser(id, `Friend${id}`));
+const strangers = ['1', '2', '3', '4', '5'].map((id) => createUser(`__${id}`, `Invitable${id}`));
+
+/** Facebook on a developer's own machine: the browser asks what a player would be asked there. */
+export class FakeFacebook extends Social {
+  private loginTime = 0;
+
+  protected override init(done: () => void): void {
+    useTestServer();
+    this.loginTime = read.time(DataLoader.load(DataLoaderTypes.FAKE_FACEBOOK_LOGGING_TIME)) ?? 0;
+    setTimeout(done, START_TIME);
+  }
+
+  override isLoggedIn(): boolean {
+    return Date.now() <= this.loginTime + FAKE_SESSION_TIMEOUT;
+  }
+
+  override getUserID(): string {
+    return '1';
+  }
+
+  override getAccessToken(): string | undefined {
+    return this.isLoggedIn() ? '123' : undefined;
+  }
+
+  override login(onSuccess: () => void, onFailure?: () => void): void {
+    const isAllowed = confirm('Do you want to log in?');
+    this.loginTime = isAllowed ? Date.now() : 0;
+    DataLoader.save(DataLoaderTypes.FAKE_FACEBOOK_LOGGING_TIME, this.loginTime);
+    if (isAllowed) {
+      SocialManager.onLogin();
+      onSuccess();
+    } else {
+      SocialManager.onFailedLogin();
+      onFailure?.();
+    }
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    setTimeout(() => callback(createUser(this.getUserID(), 'FakeFB')), ANSWER_TIME);
+  }
+
+  override listFriends(onResult: OnResult<SocialUser[]>): void {
+    setTimeout(() => onResult(Social.CODE_SUCCEED, friends), ANSWER_TIME);
+  }
+
+  override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
+    setTimeout(() => onResult(Social.CODE_SUCCEED, strangers), ANSWER_TIME);
+  }
+
+  override request = askDeveloper;
+  override inviteFriends = askDeveloper;
+  override shareDialog = askDeveloper;
+}
+
+function askDeveloper(data: object, onResult: OnResult): void {
+  const isAllowed = confirm(`Do you want to post ${JSON.stringify(data)}?`);
+  onResult(isAllowed ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+}

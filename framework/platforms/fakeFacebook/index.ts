@@ -1,0 +1,4 @@
+import type { Platform } from '../Platform';
+import { FakeFacebook } from './FakeFacebook';
+
+export const platform: Platform = { createSocial: () => new FakeFacebook() };

@@ -1,0 +1,21 @@
+import './mockDialog.css';
+
+/** Shows in the page what the app would show, until the developer presses the button. */
+export function askDeveloper(text: string, button = 'Close'): Promise<void> {
+  const dialog = document.createElement('div');
+  dialog.className = 'mockDialog';
+  const title = document.createElement('h3');
+  title.textContent = '(FBFakeInstant Mock)';
+  const message = document.createElement('p');
+  message.textContent = text;
+  const close = document.createElement('button');
+  close.textContent = button;
+  dialog.append(title, message, close);
+  document.body.append(dialog);
+  return new Promise((resolve) => {
+    close.onclick = () => {
+      dialog.remove();
+      resolve();
+    };
+  });
+}

@@ -1,0 +1,4 @@
+import type { Platform } from '../Platform';
+import { FakeInstant } from './FakeInstant';
+
+export const platform: Platform = { createSocial: () => new FakeInstant() };

@@ -1,0 +1,151 @@
+import { appVisibility } from '../../core/appVisibility';
+import { createQueue } from '../../core/createQueue';
+import { askApp, decodeWebViewData, type NativeBridges } from '../../core/nativeBridges';
+import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
+import {
+  type InviteOptions,
+  type OnResult,
+  type RequestOptions,
+  type ResultCode,
+  type ShareData,
+  Social,
+} from '../../social/Social';
+import { SocialManager } from '../../social/SocialManager';
+import { BaseFB } from '../facebook/BaseFB';
+import { getPictureAddress } from '../getPictureAddress';
+import type { PhoneAccount } from './PhoneAccount';
+import { ShareSheet } from './ShareSheet';
+
+export type FacebookApp = NonNullable<NativeBridges['FacebookPlugin']>;
+
+/** Facebook in the phone's app, whose own kit the page reaches through the app. Answers come by calls of `onApi` and its kin. */
+export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
+  static readonly CODE = 'facebook';
+
+  override nativeInviteFriends = true;
+  protected override readonly patience = 20_000;
+  protected whenLoggedIn: (code: ResultCode) => void = noop;
+  private whenShared: OnResult = noop;
+  private whenRequested: OnResult = noop;
+  private whenTold: (text: string) => void = noop;
+  private readonly shareSheet = new ShareSheet();
+  /** The app doesn't say which question it answers. */
+  private readonly inTurn = createQueue();
+
+  constructor() {
+    super();
+    appVisibility.on('show', () => this.deleteAllRequests());
+  }
+
+  /** Asks the app for something. One that breaks gives nothing. */
+  protected abstract ask<Answer>(question: (app: FacebookApp) => Answer): Answer | undefined;
+
+  protected override getKitAddress(): undefined {}
+
+  override getCode(): string {
+    return MobileFacebook.CODE;
+  }
+
+  override isLoggedIn(): boolean {
+    return this.isConnected && this.ask((app) => app.isLoggedIn()) === true;
+  }
+
+  override getUserID(): string | undefined {
+    return this.ask((app) => app.getUserID()) || undefined;
+  }
+
+  override getAccessToken(): string | undefined {
+    return this.ask((app) => app.getAccessToken()) || undefined;
+  }
+
+  onInit(..._answer: unknown[]): void {}
+
+  override login(onSuccess: () => void, onFailure: () => void = noop): void {
+    this.whenLoggedIn = (code) => {
+      this.whenLoggedIn = noop;
+      if (code === Social.CODE_SUCCEED) {
+        SocialManager.onLogin();
+        onSuccess();
+      } else {
+        SocialManager.onFailedLogin();
+        onFailure();
+      }
+    };
+    const isAsked = this.ask((app) => {
+      app.login(this.permissions);
+      return true;
+    });
+    if (!isAsked) this.whenLoggedIn(Social.CODE_FAILED);
+  }
+
+  onLogin(code: ResultCode, ..._answer: unknown[]): void {
+    this.whenLoggedIn(code);
+  }
+
+  override api(path: string, parameters: Record<string, unknown>, onResult: OnResult, method = 'GET'): void {
+    if (!this.isLoggedIn()) {
+      onResult(Social.CODE_CANCELLED);
+      return;
+    }
+    const ask = async () => {
+      const text = await new Promise<string>((resolve) => {
+        this.whenTold = resolve;
+        this.ask((app) => app.api(path, method, JSON.stringify(parameters), 'api'));
+      });
+      return JSON.parse(decodeWebViewData(text)) as unknown;
+    };
+    this.answer(onResult, this.inTurn(ask));
+  }
+
+  onApi(_tag: string, text: string): void {
+    this.whenTold(text);
+  }
+
+  override request({ to, title, message }: Partial<RequestOptions> & InviteOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => {
+      this.whenRequested = onResult;
+      this.ask((app) => app.inviteFriendsWithInviteIds(to && JSON.stringify(to), title, message));
+    });
+  }
+
+  onRequest(code: ResultCode): void {
+    this.whenRequested(code);
+    this.whenRequested = noop;
+  }
+
+  override shareDialog(data: ShareData, onResult: OnResult): void {
+    const { name: title, description: text } = data;
+    const image = getPictureAddress(data.picture);
+    const post = { type: 'link', link: this.getShareDialogLink(data), title, text, image };
+    this.openDialog(onResult, () => {
+      this.whenShared = onResult;
+      this.ask((app) => app.dialog(JSON.stringify(post)));
+    });
+  }
+
+  onShared(code: ResultCode, ..._answer: unknown[]): void {
+    if (code === Social.CODE_FAILED) quarvel.notification.create('messages:ShareError');
+    this.whenShared(code);
+    this.whenShared = noop;
+  }
+
+  override inviteFriends(options: InviteOptions, onResult: OnResult): void {
+    this.shareSheet.open(options, onResult);
+  }
+
+  onInviteFriends(code: ResultCode): void {
+    this.shareSheet.finish(code);
+  }
+}
+
+/** The Android app has an object of its own for Facebook. */
+export class AndroidWebViewFacebook extends MobileFacebook {
+  protected override ask<Answer>(question: (app: FacebookApp) => Answer): Answer | undefined {
+    return askApp(({ FacebookPlugin: app }) => app && question(app));
+  }
+
+  protected override async connect(): Promise<void> {
+    this.ask((app) => app.init());
+  }
+}

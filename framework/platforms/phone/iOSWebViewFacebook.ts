@@ -1,0 +1,54 @@
+import { noop } from '../../core/noop';
+import { read } from '../../core/read';
+import { webkitMessage } from '../../core/webkitMessage';
+import { type ResultCode, Social } from '../../social/Social';
+import { type FacebookApp, MobileFacebook } from './MobileFacebook';
+
+const readSession = read.record({ tokenString: read.text, userID: read.text });
+
+/** The iOS app takes records on a channel for Facebook, and says who plays when it has been asked. */
+export class iOSWebViewFacebook extends MobileFacebook {
+  private session: ReturnType<typeof readSession>;
+  private whenReady = noop;
+  private readonly app = {
+    isLoggedIn: () => Boolean(this.session?.tokenString),
+    getUserID: () => this.session?.userID ?? '',
+    getAccessToken: () => this.session?.tokenString ?? '',
+    init: () => send({ action: 'init' }),
+    login: (permissions: unknown) => send({ action: 'login', permissions }),
+    dialog: (text: string) => send({ action: 'dialog', jsonInfo: JSON.parse(text) }),
+    api: (path: string, method: string, parameters: string, tag: string) =>
+      send({ action: 'api', path, method, paramsJson: JSON.parse(parameters), tag }),
+    inviteFriendsWithInviteIds: (ids: string | undefined, title: string, text: string) =>
+      send({ action: 'inviteFriendsWithInviteIds', inviteIdsJson: ids && JSON.parse(ids), title, text }),
+  } as FacebookApp;
+
+  protected override ask<Answer>(question: (app: FacebookApp) => Answer): Answer | undefined {
+    return question(this.app);
+  }
+
+  protected override connect(): Promise<void> {
+    return new Promise((resolve) => {
+      this.whenReady = resolve;
+      this.app.init();
+    });
+  }
+
+  override onInit(session: unknown): void {
+    this.session = readSession(session);
+    this.whenReady();
+  }
+
+  /** The app may speak before the player has decided: only with his token has he logged in. */
+  override onLogin(_code: ResultCode, session: unknown): void {
+    this.session = readSession(session);
+    if (this.session?.tokenString) this.whenLoggedIn(Social.CODE_SUCCEED);
+  }
+
+  /** There the player who closes the window counts as one who has shared. */
+  override onShared(code: ResultCode): void {
+    super.onShared(code === Social.CODE_CANCELLED ? Social.CODE_SUCCEED : code);
+  }
+}
+
+const send = (message: object): void => void webkitMessage('facebook', message);
