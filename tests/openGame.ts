@@ -1,6 +1,7 @@
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { afterAll, afterEach, inject } from 'vitest';
 import type { Build } from '../framework/core/config/Config';
+import type { Messages as MessagesService } from '../framework/core/Messages';
 import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
 import type { Game as GameClass } from '../merge/model/Game';
@@ -12,6 +13,7 @@ declare global {
   var quarvel: Quarvel;
   var levels: Levels;
   var Game: typeof GameClass;
+  var Messages: typeof MessagesService;
 }
 
 export interface GameOptions {

@@ -9,7 +9,7 @@ import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { Window } from '../ui/window/Window';
 
 export const noConnectionWindowStyle = styleTable('NoConnectionWindow', {
-  textWidth: 480,
+  textWidth: 560,
   animation: { width: 400, height: 400 },
   /** Between the text and the picture. */
   margin: 30,

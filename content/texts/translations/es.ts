@@ -398,7 +398,7 @@ export const es: Translation = {
     'BattlePassLastChanceWindow.title': 'Por muy poco',
     'BattlePassLastChanceWindow.upperText': '¡Este premio es casi tuyo!',
     'BattlePassLastChanceWindow.lowerText': '¡Es tu última oportunidad de llevártelo!',
-    'BattlePassLastChanceWindow.badgeText': 'Última oportunidad',
+    'BattlePassLastChanceWindow.badgeText': 'Última ocasión',
     'BattlePassRewardIcon.ribbonText': 'Billete dorado',
     'BattlePassBuyTicketWindow.title': 'Consigue los premios dorados',
     'BattlePassBuyTicketWindow.upperText': '¿Quieres comprar el billete dorado?',

@@ -380,7 +380,7 @@ export const lv: Translation = {
     'BattlePassWindow.progress': 'Nākamā balva',
     'BattlePassWindow.completed': 'Visi posmi pabeigti!',
     'BattlePassWindow.ticket.hint': 'Zelta biļete',
-    'BattlePassWindow.ticket.freeHint': 'Bezmaksas biļete',
+    'BattlePassWindow.ticket.freeHint': 'Parastā biļete',
     'BattlePassWindow.moreStarsToolTip': 'Vajag vairāk zvaigžņu!',
     'BattlePassLastChanceWindow.title': 'Tik tuvu',
     'BattlePassLastChanceWindow.upperText': 'Šī balva ir gandrīz tava!',

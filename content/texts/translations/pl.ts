@@ -404,7 +404,7 @@ export const pl: Translation = {
       'Gospodarstwo',
       'Piętrowa gospoda',
       'Wiejska świetlica',
-      'Rusztowanie drewnianego zamku',
+      'Rusztowanie zamku z drewna',
       'Drewniany zamek',
     ],
     stone: [

@@ -379,7 +379,7 @@ export const ru: Translation = {
     'BattlePassWindow.progress': 'Следующий приз',
     'BattlePassWindow.completed': 'Все этапы пройдены!',
     'BattlePassWindow.ticket.hint': 'Золотой билет',
-    'BattlePassWindow.ticket.freeHint': 'Бесплатный билет',
+    'BattlePassWindow.ticket.freeHint': 'Обычный билет',
     'BattlePassWindow.moreStarsToolTip': 'Нужно больше звёзд!',
     'BattlePassLastChanceWindow.title': 'Так близко',
     'BattlePassLastChanceWindow.upperText': 'Этот приз почти твой!',

@@ -89,10 +89,10 @@ export class LabelTTF extends Label {
 
   /** A word broken in its middle, or one of two letters alone on the last line, looks worse than a smaller text. */
   canAttachLastLine(): boolean {
-    const { lines } = this;
-    if (lines.length < 2) return false;
-    if (lines.at(-2)!.length >= 10 && lines.at(-1)!.length <= 2) return true;
-    return this.box.width > 0 && this.hasBrokenWord();
+    const { lines, box } = this;
+    // Lines that the text itself has stay, however small it becomes.
+    if (lines.length < 2 || !box.width) return false;
+    return (lines.at(-2)!.length >= 10 && lines.at(-1)!.length <= 2) || this.hasBrokenWord();
   }
 
   /** Writes the text letter by letter; phones' browsers, too slow for that, let it appear. */

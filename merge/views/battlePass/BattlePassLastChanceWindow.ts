@@ -1,4 +1,5 @@
 import { Node, Sprite } from '../../../engine';
+import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { BattlePassMissionLogic } from '../../../framework/missions/BattlePassMissionLogic';
 import type { Mission } from '../../../framework/missions/Mission';
@@ -99,7 +100,7 @@ function createBadge(): Node {
   const badge = new Node();
   const picture = new Sprite('@battle_pass#frame#offer_badge');
   picture.setScale(size / picture.width);
-  const words = getLocalizedText('messages:BattlePassLastChanceWindow.badgeText').split(' ').join('\n');
+  const words = splitHalfByWord(getLocalizedText('messages:BattlePassLastChanceWindow.badgeText')).join('\n');
   const text = generateOnlyText(words, FONTS.PASS_BADGE_TEXT!);
   text.setHorizontalAlignment('center');
   text.fitTo(width, width);

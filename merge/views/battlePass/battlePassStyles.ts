@@ -52,7 +52,7 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
   ribbon: { width: 190, height: 60, rotation: -45, offset: 62 },
   badge: {
     size: 210,
-    text: 150,
+    text: 172,
     rotation: 15,
     x: { align: 'right' as const, dx: 60 },
     y: { align: 'bottom' as const },

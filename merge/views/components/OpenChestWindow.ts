@@ -23,6 +23,7 @@ addFonts({
 export const openChestWindowStyle = styleTable('OpenChestWindow', {
   margin: 60,
   padding: { x: 60, top: 100, bottom: 70 },
+  minWidth: 900,
   question: { width: 1200 },
   buttons: { width: 300, height: 110, margin: 120, padding: { top: -35 } },
   chest: { scale: 1.6 },
@@ -49,6 +50,7 @@ export class OpenChestWindow extends Window {
       title: Game.currentGame!.unitsLibrary.getUnitName(unit),
       content: this.createContent(),
       adjustToContent: true,
+      minWidth: openChestWindowStyle.minWidth,
       help: help ? () => quarvel.windows.open('ChestPrizeProbWindow', unit) : undefined,
     });
     this.updateExtraPrizes();

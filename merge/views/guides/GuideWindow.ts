@@ -13,6 +13,7 @@ import {
   show,
   spawn,
 } from '../../../engine';
+import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
@@ -45,6 +46,9 @@ const steps = ['firstStage', 'secondStage', 'thirdStage'];
 
 /** Seconds from one card or arrow to the next. */
 const RHYTHM = 0.2;
+
+/** A title that is so many times as wide as its cloud is easier to read on two lines. */
+const MUCH = 1.4;
 
 /** Explains a thing in three pictures. A tap anywhere closes it. */
 export abstract class GuideWindow extends Window {
@@ -97,9 +101,11 @@ export abstract class GuideWindow extends Window {
   }
 
   private createTitle(): Node {
-    const { y, width, rise } = guideStyle.title;
+    const { y, width, height, rise } = guideStyle.title;
     const title = generateOnlyText(this.guide.title, FONTS.WINDOW_TITLE_TEXT!);
-    title.fitTo(width);
+    title.setHorizontalAlignment('center');
+    if (title.width > MUCH * width) title.setText(splitHalfByWord(title.text).join('\n'));
+    title.fitTo(width, height);
     title.setPositionRound({ align: 'center' }, y);
     title.opacity = 0;
     title.runAction(

@@ -30,7 +30,7 @@ const lying: Shape = {
   arrow: { upper: { x: 0, y: 180 }, lower: { x: 0, y: -120 }, rotation: 0 },
   scene: { x: 0, y: 105, scale: 1 },
   number: { x: 0, y: -165 },
-  text: { x: 0, y: -285, width: 320, height: 156 },
+  text: { x: 0, y: -285, width: 320, height: 164 },
   padding: { x: 60, top: 340, bottom: 160 },
 };
 
@@ -49,9 +49,9 @@ const upright: Shape = {
 export const guideStyle = styleTable('GuideWindow', {
   shapes: [upright, lying, lying] as [Shape, Shape, Shape],
   description: { x: 40, y: 30 },
-  title: { y: { align: 'top' as const, dy: -108 }, width: 410, rise: 23 },
+  title: { y: { align: 'top' as const, dy: -108 }, width: 430, height: 104, rise: 23 },
   crown: {
-    x: { align: 'center' as const, dx: 22 },
+    x: { align: 'center' as const, dx: -6 },
     y: { align: 'top' as const, dy: 100 },
     scale: 1.3,
   } satisfies Placement & { scale: number },

@@ -204,7 +204,7 @@ export class SpeedUpWindow extends Window {
 function createText(key: string): Node {
   const { width, height } = speedUpWindowStyle.text;
   const text = generateOnlyText(key, FONTS.DARK_TEXT!);
-  if (text.width > width) text.setDimensions(width);
+  if (text.isAutoWrapped || text.width > width) text.setDimensions(width);
   text.setHorizontalAlignment('center');
   text.fitTo(width, height);
   return text;

@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+import { languages } from '../content/pack/catalogue';
+import type { LabelTTF } from '../framework/ui/text/LabelTTF';
+import type { Window } from '../framework/ui/window/Window';
+import { Families } from '../merge/model/families/Families';
+import { QuestsConfig } from '../merge/progression/quests/QuestsConfig';
+import { waitFor } from './openGame';
+import { bundlesOfWindows, listWindows, unitsOfWindows, type WindowCall } from './support/everyWindow';
+import { Island } from './support/Island';
+
+/** A phone as small as this test's shows letters of so many pixels in the finest print of English. */
+const SMALLEST = 7.5;
+
+const wheat = { code: 'wheat', stage: 3 };
+const listKinds = (...types: string[]) =>
+  Object.values(Families)
+    .filter(({ type = '' }) => types.includes(type))
+    .flatMap(({ code, units }) => units.map((_, stage) => ({ code, stage })));
+
+/** A pointing hand, a wait without words, and a window that comes once and ends the game. */
+const WITHOUT_CHECK = ['Force', 'RestartWindow', 'WaitWindow'];
+
+interface Reading {
+  calls: WindowCall[];
+  language: string;
+  smallest: number;
+}
+
+/** Runs in the page: opens each window for a moment, and answers every text that is too small. */
+async function findTiny({ calls, language, smallest }: Reading): Promise<string[]> {
+  const { windows, scenes, settings } = quarvel;
+  settings.language = language;
+  await new Promise<void>((resolve) => Messages.preload(language, resolve));
+  const pixels = innerWidth / scenes.runningScene()!.width;
+  const tiny = new Set<string>();
+  for (const [name, ...args] of calls) {
+    windows.open(name, ...args);
+    const window = windows.currentWindow() as Window;
+    while (!window.initializedSuccess) await new Promise((resolve) => setTimeout(resolve, 10));
+    window.runForAllChildren((node) => {
+      const { text, fontSize } = node as LabelTTF;
+      const size = fontSize * window.windowScale * pixels;
+      if (text && size < smallest) tiny.add(`${language} ${name}: ${text} (${size.toFixed(1)})`);
+    });
+    for (const open of [...windows.list]) {
+      windows.delete(open);
+      open.removeFromParent();
+    }
+  }
+  return [...tiny];
+}
+
+test('every text of every window is large enough to be read, in all languages', async () => {
+  const { page } = await Island.open(unitsOfWindows, { level: 12 });
+  await page.evaluate(async (bundles) => {
+    await quarvel.windows.fetchLate();
+    await new Promise<void>((onSuccess) => quarvel.bundleLoader.loadBundles(bundles, { onSuccess }));
+    quarvel.metha.display({ focus: 'reading', action: () => {} });
+  }, bundlesOfWindows);
+  const calls = await page.evaluateHandle(listWindows, {
+    questRecords: Object.entries(QuestsConfig).map(([id, { quest }]) => ({ id, goal: 99, unit: quest.unit ?? wheat })),
+    chests: listKinds('chest'),
+    pages: listKinds('hero', 'resource', 'fruit', 'source').filter(({ stage }) => stage === 0),
+  });
+  const missing = await page.evaluate((calls) => {
+    const opened = calls.map(([name]) => name);
+    return Object.keys(Object(quarvel.windows).classes).filter((name) => !opened.includes(name));
+  }, calls);
+  expect(missing.sort()).toEqual(WITHOUT_CHECK);
+  const tiny: string[] = [];
+  for (const [width, height] of [
+    [667, 375],
+    [375, 667],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await waitFor(page, () => {
+      const scene = quarvel.scenes.runningScene()!;
+      return scene.width > scene.height === innerWidth > innerHeight;
+    });
+    for (const language of languages)
+      tiny.push(...(await page.evaluate(findTiny, { calls, language, smallest: SMALLEST })));
+  }
+  expect(tiny).toEqual([]);
+});
