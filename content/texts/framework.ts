@@ -52,6 +52,8 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'RestartWindow.NewVersionAvailable': 'New version is available. Please reload the game.',
   'RestartWindow.OnError': 'An error occurred',
   'LocalStorageDisabledWindow.title': "Can't save progress!",
+  'LocalStorageDisabledWindow.full1': 'There is no room left on your device!',
+  'LocalStorageDisabledWindow.full2': 'Please free some, or your game progress might be lost!',
   'LocalStorageDisabledWindow.text1': 'It seems your browser blocks our cookies!',
   'LocalStorageDisabledWindow.text2': 'Please update your settings, or your game progress might be lost!',
   'ClientSessionExpired.title': 'Attention',

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { ONE_HOUR } from '../core/durations';
+import { parseInterval } from '../core/parseInterval';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { TempGoods } from './TempGoods';
@@ -27,4 +28,15 @@ test('a good lasts longer when bought again, outlives a reload, and is offered o
   later.displayPromotionOnFinish();
   later.displayPromotionOnFinish();
   expect(display).toHaveBeenCalledOnce();
+});
+
+test('who buys it again while his clock is a year ahead keeps what was left', () => {
+  makeServices();
+  const today = Date.now();
+  new TempGoods().buyGood(UNLIMITED_LIVES, 5 * ONE_HOUR);
+  vi.setSystemTime(today + parseInterval('365 days'));
+  new TempGoods().buyGood(UNLIMITED_LIVES, ONE_HOUR);
+  vi.setSystemTime(today + ONE_HOUR);
+  expect(new TempGoods().goodLeftTime(UNLIMITED_LIVES)).toBe(5 * ONE_HOUR);
+  expect(new TempGoods().goodLeftTime(UNLIMITED_LIVES)).toBe(5 * ONE_HOUR);
 });

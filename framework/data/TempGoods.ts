@@ -1,5 +1,5 @@
 import { read } from '../core/read';
-import { calcTimeLeft, readStart } from '../core/waits';
+import { calcTimeLeft } from '../core/waits';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
@@ -9,10 +9,12 @@ interface TempGood {
   actionTime: number;
   /** 1 once the player was asked whether he wants it again. */
   fpShowed: 0 | 1;
+  /** Until when the one before it lasted. */
+  lastEnd?: number;
 }
 
 const readGood = read.record(
-  { buyTime: read.time, actionTime: read.time, fpShowed: read.oneOf(0, 1) },
+  { buyTime: read.time, actionTime: read.time, fpShowed: read.oneOf(0, 1), lastEnd: read.time },
   'buyTime',
   'actionTime',
 );
@@ -36,7 +38,10 @@ export class TempGoods {
   buyGood(type: number, milliseconds: number): void {
     const good = this.currentGooods[type];
     if (good && this.checkGoodBuyed(type)) good.actionTime += milliseconds;
-    else this.currentGooods[type] = { buyTime: Date.now(), actionTime: milliseconds, fpShowed: 0 };
+    else {
+      const lastEnd = good && good.buyTime + good.actionTime;
+      this.currentGooods[type] = { buyTime: Date.now(), actionTime: milliseconds, fpShowed: 0, lastEnd };
+    }
     this.save();
   }
 
@@ -89,10 +94,14 @@ export class TempGoods {
     this.correctTimes();
   }
 
-  /** What was bought by a clock that ran ahead lasts from now on. */
+  /** What was bought by a clock that ran ahead lasts from now on, longer by what was left of the one before. */
   private correctTimes(): void {
-    const ahead = Object.values(this.currentGooods).filter(({ buyTime }) => buyTime > Date.now());
-    for (const good of ahead) good.buyTime = readStart(good.buyTime);
+    const now = Date.now();
+    const ahead = Object.values(this.currentGooods).filter(({ buyTime }) => buyTime > now);
+    for (const good of ahead) {
+      good.buyTime = now;
+      good.actionTime += Math.max(0, (good.lastEnd ?? 0) - now);
+    }
     if (ahead.length > 0) this.save(true);
   }
 

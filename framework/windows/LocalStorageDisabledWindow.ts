@@ -1,4 +1,5 @@
 import { styleTable } from '../core/styles/styles';
+import { DataLoader } from '../data/DataLoader';
 import { quarvel } from '../quarvel';
 import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
@@ -7,10 +8,11 @@ export const localStorageDisabledWindowStyle = styleTable('LocalStorageDisabledW
   text: { width: 680, margin: 30 },
 });
 
-/** The player's browser keeps nothing: he can play, but has to know. */
+/** The player's device keeps nothing: he can play, but has to know why, and what he can do about it. */
 export class LocalStorageDisabledWindow extends Window {
   protected override onWindowLoaded(): void {
-    const texts = ['messages:LocalStorageDisabledWindow.text2', 'messages:LocalStorageDisabledWindow.text1'];
+    const cause = DataLoader.enabled ? 'full' : 'text';
+    const texts = [2, 1].map((line) => `messages:LocalStorageDisabledWindow.${cause}${line}`);
     super.onWindowLoaded({
       name: 'localstoragedisabledwindow',
       title: 'messages:LocalStorageDisabledWindow.title',

@@ -60,6 +60,8 @@ export const ar: Translation = {
     'RestartWindow.NewVersionAvailable': 'صدر إصدار جديد. أعد تحميل اللعبة.',
     'RestartWindow.OnError': 'حدث خطأ',
     'LocalStorageDisabledWindow.title': 'تعذر حفظ التقدم!',
+    'LocalStorageDisabledWindow.full1': 'لم تعد هناك مساحة على جهازك!',
+    'LocalStorageDisabledWindow.full2': 'أفرغ بعض المساحة، وإلا فقد يضيع تقدمك!',
     'LocalStorageDisabledWindow.text1': 'يبدو أن متصفحك يمنع ملفات تعريف الارتباط!',
     'LocalStorageDisabledWindow.text2': 'غيّر الإعدادات، وإلا فقد يضيع تقدمك!',
     'ClientSessionExpired.title': 'تنبيه',

@@ -59,6 +59,8 @@ export const de: Translation = {
     'RestartWindow.NewVersionAvailable': 'Es gibt eine neue Version. Bitte lade das Spiel neu.',
     'RestartWindow.OnError': 'Ein Fehler ist aufgetreten',
     'LocalStorageDisabledWindow.title': 'Speichern nicht möglich!',
+    'LocalStorageDisabledWindow.full1': 'Auf deinem Gerät ist kein Platz mehr!',
+    'LocalStorageDisabledWindow.full2': 'Schaffe etwas Platz, sonst geht vielleicht dein Fortschritt verloren!',
     'LocalStorageDisabledWindow.text1': 'Dein Browser blockiert anscheinend unsere Cookies!',
     'LocalStorageDisabledWindow.text2':
       'Bitte ändere die Einstellungen, sonst geht dein Spielstand vielleicht verloren!',

@@ -59,6 +59,8 @@ export const es: Translation = {
     'RestartWindow.NewVersionAvailable': 'Hay una versión nueva. Recarga el juego, por favor.',
     'RestartWindow.OnError': 'Se ha producido un error',
     'LocalStorageDisabledWindow.title': '¡No se puede guardar!',
+    'LocalStorageDisabledWindow.full1': '¡No queda espacio en tu dispositivo!',
+    'LocalStorageDisabledWindow.full2': '¡Libera un poco o podrías perder tu progreso!',
     'LocalStorageDisabledWindow.text1': '¡Parece que tu navegador bloquea nuestras cookies!',
     'LocalStorageDisabledWindow.text2': '¡Cambia los ajustes o podrías perder tu progreso!',
     'ClientSessionExpired.title': 'Atención',

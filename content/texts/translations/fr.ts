@@ -59,6 +59,8 @@ export const fr: Translation = {
     'RestartWindow.NewVersionAvailable': 'Une nouvelle version est disponible. Recharge le jeu.',
     'RestartWindow.OnError': 'Une erreur est survenue',
     'LocalStorageDisabledWindow.title': 'Sauvegarde impossible !',
+    'LocalStorageDisabledWindow.full1': "Il n'y a plus de place sur ton appareil !",
+    'LocalStorageDisabledWindow.full2': "Fais un peu de place, sinon ta progression risque d'être perdue !",
     'LocalStorageDisabledWindow.text1': 'On dirait que ton navigateur bloque nos cookies !',
     'LocalStorageDisabledWindow.text2': "Change tes réglages, sinon ta progression risque d'être perdue !",
     'ClientSessionExpired.title': 'Attention',

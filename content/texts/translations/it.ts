@@ -59,6 +59,8 @@ export const it: Translation = {
     'RestartWindow.NewVersionAvailable': 'È uscita una nuova versione. Ricarica il gioco.',
     'RestartWindow.OnError': 'Si è verificato un errore',
     'LocalStorageDisabledWindow.title': 'Impossibile salvare!',
+    'LocalStorageDisabledWindow.full1': 'Non c’è più spazio sul tuo dispositivo!',
+    'LocalStorageDisabledWindow.full2': 'Libera un po’ di spazio, o potresti perdere i tuoi progressi!',
     'LocalStorageDisabledWindow.text1': 'Sembra che il tuo browser blocchi i nostri cookie!',
     'LocalStorageDisabledWindow.text2': 'Cambia le impostazioni, o potresti perdere i tuoi progressi!',
     'ClientSessionExpired.title': 'Attenzione',

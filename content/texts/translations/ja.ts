@@ -60,6 +60,8 @@ export const ja: Translation = {
     'RestartWindow.NewVersionAvailable': '新しいバージョンがあります。ゲームを再読み込みしてください。',
     'RestartWindow.OnError': 'エラーが発生しました',
     'LocalStorageDisabledWindow.title': '保存できません！',
+    'LocalStorageDisabledWindow.full1': '端末の空き容量がありません！',
+    'LocalStorageDisabledWindow.full2': '空きを作らないと、進み具合が消えるかもしれません！',
     'LocalStorageDisabledWindow.text1': 'ブラウザがCookieをブロックしているようです！',
     'LocalStorageDisabledWindow.text2': '設定を変えないと、進み具合が消えるかもしれません！',
     'ClientSessionExpired.title': 'ご注意',

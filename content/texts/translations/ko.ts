@@ -60,6 +60,8 @@ export const ko: Translation = {
     'RestartWindow.NewVersionAvailable': '새 버전이 나왔어요. 게임을 다시 불러와 주세요.',
     'RestartWindow.OnError': '오류가 생겼어요',
     'LocalStorageDisabledWindow.title': '저장할 수 없어요!',
+    'LocalStorageDisabledWindow.full1': '기기에 저장 공간이 없어요!',
+    'LocalStorageDisabledWindow.full2': '공간을 조금 비우지 않으면 진행 상황이 사라질 수 있어요!',
     'LocalStorageDisabledWindow.text1': '브라우저가 쿠키를 막고 있는 것 같아요!',
     'LocalStorageDisabledWindow.text2': '설정을 바꾸지 않으면 진행 상황이 사라질 수 있어요!',
     'ClientSessionExpired.title': '알림',

@@ -59,6 +59,8 @@ export const lv: Translation = {
     'RestartWindow.NewVersionAvailable': 'Ir iznākusi jauna versija. Ielādē spēli vēlreiz.',
     'RestartWindow.OnError': 'Radās kļūda',
     'LocalStorageDisabledWindow.title': 'Spēli nevar saglabāt!',
+    'LocalStorageDisabledWindow.full1': 'Ierīcē vairs nav vietas!',
+    'LocalStorageDisabledWindow.full2': 'Atbrīvo mazliet vietas, citādi vari zaudēt paveikto!',
     'LocalStorageDisabledWindow.text1': 'Izskatās, ka pārlūks bloķē mūsu sīkdatnes!',
     'LocalStorageDisabledWindow.text2': 'Maini iestatījumus, citādi vari zaudēt paveikto!',
     'ClientSessionExpired.title': 'Uzmanību',

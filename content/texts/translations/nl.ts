@@ -59,6 +59,8 @@ export const nl: Translation = {
     'RestartWindow.NewVersionAvailable': 'Er is een nieuwe versie. Laad het spel opnieuw.',
     'RestartWindow.OnError': 'Er is iets misgegaan',
     'LocalStorageDisabledWindow.title': 'Opslaan lukt niet!',
+    'LocalStorageDisabledWindow.full1': 'Je apparaat is vol!',
+    'LocalStorageDisabledWindow.full2': 'Maak wat ruimte vrij, anders raak je misschien je voortgang kwijt!',
     'LocalStorageDisabledWindow.text1': 'Je browser lijkt onze cookies te blokkeren!',
     'LocalStorageDisabledWindow.text2': 'Pas je instellingen aan, anders raak je misschien je voortgang kwijt!',
     'ClientSessionExpired.title': 'Let op',

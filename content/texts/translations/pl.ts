@@ -59,6 +59,8 @@ export const pl: Translation = {
     'RestartWindow.NewVersionAvailable': 'Jest nowa wersja. Wczytaj grę ponownie.',
     'RestartWindow.OnError': 'Wystąpił błąd',
     'LocalStorageDisabledWindow.title': 'Nie można zapisać gry!',
+    'LocalStorageDisabledWindow.full1': 'Na urządzeniu nie ma już miejsca!',
+    'LocalStorageDisabledWindow.full2': 'Zwolnij trochę miejsca, bo możesz stracić postępy!',
     'LocalStorageDisabledWindow.text1': 'Wygląda na to, że przeglądarka blokuje nasze ciasteczka!',
     'LocalStorageDisabledWindow.text2': 'Zmień ustawienia, bo możesz stracić postępy!',
     'ClientSessionExpired.title': 'Uwaga',

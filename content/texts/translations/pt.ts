@@ -59,6 +59,8 @@ export const pt: Translation = {
     'RestartWindow.NewVersionAvailable': 'Há uma nova versão. Recarregue o jogo, por favor.',
     'RestartWindow.OnError': 'Ocorreu um erro',
     'LocalStorageDisabledWindow.title': 'Não é possível salvar!',
+    'LocalStorageDisabledWindow.full1': 'Não há mais espaço no seu aparelho!',
+    'LocalStorageDisabledWindow.full2': 'Libere um pouco de espaço ou seu progresso pode se perder!',
     'LocalStorageDisabledWindow.text1': 'Parece que seu navegador bloqueia nossos cookies!',
     'LocalStorageDisabledWindow.text2': 'Mude as configurações ou seu progresso pode se perder!',
     'ClientSessionExpired.title': 'Atenção',

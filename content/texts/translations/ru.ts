@@ -59,6 +59,8 @@ export const ru: Translation = {
     'RestartWindow.NewVersionAvailable': 'Вышла новая версия. Обнови игру.',
     'RestartWindow.OnError': 'Произошла ошибка',
     'LocalStorageDisabledWindow.title': 'Игра не сохраняется!',
+    'LocalStorageDisabledWindow.full1': 'На устройстве больше нет места!',
+    'LocalStorageDisabledWindow.full2': 'Освободи немного места, иначе прогресс может пропасть!',
     'LocalStorageDisabledWindow.text1': 'Похоже, браузер не принимает наши куки!',
     'LocalStorageDisabledWindow.text2': 'Измени настройки, иначе прогресс может пропасть!',
     'ClientSessionExpired.title': 'Внимание',

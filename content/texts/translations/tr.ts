@@ -59,6 +59,8 @@ export const tr: Translation = {
     'RestartWindow.NewVersionAvailable': 'Yeni bir sürüm var. Lütfen oyunu yeniden yükle.',
     'RestartWindow.OnError': 'Bir hata oluştu',
     'LocalStorageDisabledWindow.title': 'Oyun kaydedilemiyor!',
+    'LocalStorageDisabledWindow.full1': 'Cihazında yer kalmadı!',
+    'LocalStorageDisabledWindow.full2': 'Biraz yer aç, yoksa ilerlemen kaybolabilir!',
     'LocalStorageDisabledWindow.text1': 'Tarayıcın çerezlerimizi engelliyor gibi!',
     'LocalStorageDisabledWindow.text2': 'Ayarlarını değiştir, yoksa ilerlemen kaybolabilir!',
     'ClientSessionExpired.title': 'Dikkat',

@@ -58,6 +58,8 @@ export const zh: Translation = {
     'RestartWindow.NewVersionAvailable': '新版本来了，请重新加载游戏。',
     'RestartWindow.OnError': '发生了错误',
     'LocalStorageDisabledWindow.title': '无法保存进度！',
+    'LocalStorageDisabledWindow.full1': '你的设备没有空间了！',
+    'LocalStorageDisabledWindow.full2': '请腾出一些空间，否则进度可能会丢失！',
     'LocalStorageDisabledWindow.text1': '你的浏览器似乎阻止了我们的Cookie！',
     'LocalStorageDisabledWindow.text2': '请更改设置，否则进度可能会丢失！',
     'ClientSessionExpired.title': '注意',
