@@ -6,6 +6,7 @@ import { DataLoaderTypes } from '../framework/data/DataLoaderTypes';
 import { Gun } from '../framework/data/Gun';
 import { Information } from '../framework/data/Information';
 import { Lives } from '../framework/data/Lives';
+import { LocalPushes } from '../framework/data/LocalPushes';
 import { PlaySession } from '../framework/data/PlaySession';
 import { ServerFlags } from '../framework/data/ServerFlags';
 import { Settings } from '../framework/data/Settings';
@@ -16,6 +17,8 @@ import { User } from '../framework/data/User';
 import { Forces } from '../framework/flow/forces/Forces';
 import { Metha } from '../framework/flow/Metha';
 import { Placements } from '../framework/flow/placements/Placements';
+import { PeriodicBonus } from '../framework/minigames/PeriodicBonus';
+import { CompetitionPlayers } from '../framework/missions/competition/CompetitionPlayers';
 import { DailyTasks } from '../framework/missions/DailyTasks';
 import { quarvel } from '../framework/quarvel';
 import { FriendsCache } from '../framework/social/FriendsCache';
@@ -34,6 +37,9 @@ const device = {
   _play_session: { merges: 5, played: true },
   _placements: { lastStarts: { offer: 5 } },
   _friends: { data: { a: { id: 'a', name: 'Bob' } }, player: { id: 'player', self: true }, when: 5 },
+  _periodicBonus: { nextTime: 5 },
+  _competition_players: [{ id: 'b', name: 'Cid', level: 3 }],
+  _local_pushes: { 5: { when: 5 } },
   _daily_tasks: { whenStart: 5, tasks: [13, 28, 30, 36, 31, 41].map((type) => ({ type, goal: 5, data: { 1: 5 } })) },
 };
 
@@ -47,7 +53,9 @@ function start(texts: Record<string, string>): Record<string, string> {
   quarvel.settings = new Settings({ high: { id: 'high', scale: 1 } });
   quarvel.tempGoods = new TempGoods();
   quarvel.metha = new Metha();
-  for (const Service of [FriendsCache, ServerFlags, BoostersCounter, Gun, Lives, DailyTasks, Forces]) new Service();
+  quarvel.localPushes = new LocalPushes();
+  const others = [FriendsCache, ServerFlags, BoostersCounter, Gun, Lives, DailyTasks, Forces, PeriodicBonus];
+  for (const Service of [...others, CompetitionPlayers]) new Service();
   new Placements([]);
   DataLoader.processSaveQueue();
   return storage.texts;

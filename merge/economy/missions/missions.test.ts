@@ -1,6 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import { ONE_DAY } from '../../../framework/core/durations';
 import { parseInterval } from '../../../framework/core/parseInterval';
+import { listDamages } from '../../../framework/core/testing/listDamages';
+import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
 import { missionEvents } from '../../../framework/data/missionEvents';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { EventManager } from '../../../framework/flow/EventManager';
@@ -137,4 +139,23 @@ test('a clock that was ahead keeps no mission for ever, and nobody begins below 
   );
   quarvel.user.level = 4;
   expect(quarvel.missionManager.listAvailableTypes()).toEqual([]);
+});
+
+test('whatever is damaged in a stored mission, the island opens, and no mission lasts for ever', () => {
+  const { TYPE_BATTLEPASS, TYPE_ENERGY_TIME, TYPE_COINS_TIME } = missionTypes;
+  setLevel(7);
+  world.stop();
+  const key = DataLoaderTypes.MISSIONS;
+  const started = Date.now();
+  const records = [
+    { type: TYPE_BATTLEPASS, started, result: 3, details: { premium: 1, rewards: 3, progress: 70, shownProgress: 9 } },
+    { type: TYPE_ENERGY_TIME, started, eventFinishTime: started + ONE_DAY, rewarded: true },
+    { type: TYPE_COINS_TIME, lastRemoved: started },
+  ];
+  for (const { path, value, getText } of listDamages(JSON.stringify(records))) {
+    world.stored.set(key, getText());
+    expect(open, `${path.join('.')} = ${JSON.stringify(value)}`).not.toThrow();
+    for (const mission of listMissions()) expect(mission.getTimeLeft()).toBeLessThanOrEqual(parseInterval('7 days'));
+    world.stop();
+  }
 });
