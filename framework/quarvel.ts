@@ -24,7 +24,7 @@ import type { PlaySession } from './data/PlaySession';
 import type { RestClient } from './data/RestClient';
 import type { ServerFlags } from './data/ServerFlags';
 import type { Settings } from './data/Settings';
-import type { Synchronizer } from './data/Synchronizer';
+import type { Synchronizer } from './data/sync/Synchronizer';
 import type { TempGoods } from './data/TempGoods';
 import type { User } from './data/User';
 import type { VersionChecker } from './data/VersionChecker';

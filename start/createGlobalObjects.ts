@@ -23,7 +23,7 @@ import { openStorage } from '../framework/data/openStorage';
 import { PlaySession } from '../framework/data/PlaySession';
 import { ServerFlags } from '../framework/data/ServerFlags';
 import { type ArtResolution, Settings } from '../framework/data/Settings';
-import { Synchronizer } from '../framework/data/Synchronizer';
+import { Synchronizer } from '../framework/data/sync/Synchronizer';
 import { TempGoods } from '../framework/data/TempGoods';
 import { User } from '../framework/data/User';
 import { VersionChecker } from '../framework/data/VersionChecker';

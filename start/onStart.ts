@@ -4,6 +4,7 @@ import { noop } from '../framework/core/noop';
 import { Resolution } from '../framework/core/Resolution';
 import { updateSizes } from '../framework/core/styles/updateSizes';
 import { wait } from '../framework/core/wait';
+import { waitNoMore } from '../framework/core/waitNoMore';
 import { afterAllLoadingFinish } from '../framework/core/whenAllInitialized';
 import { DataLoader } from '../framework/data/DataLoader';
 import type { ArtResolution } from '../framework/data/Settings';
@@ -30,6 +31,7 @@ import { startScreen } from './startScreen';
 const SEA = 0x2fa5d8;
 /** By then the player is at home on the island, and the line is free. */
 const FETCH_LATE_WINDOWS = 10_000;
+const LONGEST_FIRST_SYNC = 3000;
 
 /** Turns the loaded page into the running game. */
 export async function onStart(options: StartOptions): Promise<void> {
@@ -41,7 +43,10 @@ export async function onStart(options: StartOptions): Promise<void> {
   followVisibility();
   chooseResolution(resolutions);
   // The platform has to answer, the first scene's resources have to come, and the screen has to be ready for them.
-  const signal = wait(3, () => afterResourceLoaded(game));
+  // The server may know more of the player than this device: it gets some time to say so.
+  const { flags, synchronizer } = quarvel;
+  const signal = wait(flags.norest ? 3 : 4, () => afterResourceLoaded(game));
+  if (!flags.norest) synchronizer.onceFirstSyncCompletedListener = waitNoMore(LONGEST_FIRST_SYNC, signal);
   LoaderScene.preload();
   if (game.isFirstLesson?.()) quarvel.bundleLoader.lateSheets.postpone();
   const download = loadStartBundles(signal);

@@ -2,7 +2,7 @@ import { parseInterval } from '../core/parseInterval';
 import { read } from '../core/read';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
-import type { Synced } from '../data/syncTasks';
+import type { Synced } from '../data/sync/syncTasks';
 import { quarvel } from '../quarvel';
 
 const readRecord = read.record({ nextTime: read.time });

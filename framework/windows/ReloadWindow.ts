@@ -10,10 +10,6 @@ export const reloadWindowStyle = styleTable('ReloadWindow', {
 
 /** The server holds more of the player's progress than this device: it will take the place of what is here. */
 export class ReloadWindow extends Window {
-  constructor(private readonly onAccepted: () => void) {
-    super();
-  }
-
   protected override onWindowLoaded(): void {
     const { text, button } = reloadWindowStyle;
     const texts = ['messages:ReloadWindow.YouHaveSavedGame', 'messages:ReloadWindow.WeStoreGames'];
@@ -25,7 +21,6 @@ export class ReloadWindow extends Window {
       button: { ...button, text: 'messages:ReloadWindow.UpdateNow' },
       closeButton: false,
       notCloseByTouchInShadow: true,
-      onClose: this.onAccepted,
     });
     quarvel.audio.playSound('@main#url#window_effect');
     // Whatever was open belongs to the game that ends here.

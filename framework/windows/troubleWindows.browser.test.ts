@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { director } from '../../engine';
 import { finger } from '../../engine/testing/startEngine';
 import { quarvel } from '../quarvel';
@@ -30,13 +30,11 @@ test('the player is asked once to start anew, for the newer game if there is one
 });
 
 test('when the server has more of the player’s progress, whatever was open is over', () => {
-  const onAccepted = vi.fn();
   quarvel.windows.open(ErrorWindow, 'Old');
-  const window = quarvel.windows.open(ReloadWindow, onAccepted);
+  const window = quarvel.windows.open(ReloadWindow);
   expect(quarvel.windows.list).toEqual([window]);
   window.close();
   frames(1);
-  expect(onAccepted).toHaveBeenCalledOnce();
   expect(quarvel.windows.isActive()).toBe(false);
 });
 

@@ -7,6 +7,7 @@ import type { Map2dView } from '../../merge/views/map/Map2dView';
 import type { UnitView } from '../../merge/views/units/UnitView';
 import { openGame, waitFor } from '../openGame';
 import { Finger, type Place } from './Finger';
+import type { GameServer } from './GameServer';
 import { knownEverything } from './knownEverything';
 
 interface IslandOptions {
@@ -15,6 +16,7 @@ interface IslandOptions {
   coins?: number;
   wands?: number;
   energy?: number;
+  server?: GameServer;
 }
 
 /** Who has enough to do is given no new quests. */
@@ -32,13 +34,18 @@ const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };
 /** The middle of the first land stands in the middle of the screen: nobody who carries a unit comes near the edge. */
 const scrollCell = { x: 34, y: 43 };
 
+export const PLAYER = '__tester';
+
+/** The game looks the same in a small window, and is drawn much faster. */
+const smallScreen = { width: 667, height: 375, hasTouch: true };
+
 /** An island with just these units on its first land, and the player's finger over it. */
 export class Island {
   readonly finger: Finger;
 
   static async open(
     units: readonly FieldRecord[],
-    { level = 3, coins = 100, wands = 0, energy = 75 }: IslandOptions = {},
+    { level = 3, coins = 100, wands = 0, energy = 75, server }: IslandOptions = {},
   ): Promise<Island> {
     const cells = [hero, ...units].map(({ x, y, ...record }) => [`_map${x}_${y}`, record]);
     const game = {
@@ -51,7 +58,7 @@ export class Island {
       wands,
       harvested: {},
     };
-    const player = { id: '__tester', gold: 1000, level: level - 1, exp: 0, registered: Date.now() };
+    const player = { id: PLAYER, gold: 1000, level: level - 1, exp: 0, registered: Date.now() };
     const records = {
       '': player,
       _lives: { amount: energy, max: 75 },
@@ -63,8 +70,12 @@ export class Island {
       ...Object.fromEntries(cells),
     };
     const stored = Object.fromEntries(Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]));
-    // The game looks the same in a small window, and is drawn much faster.
-    return new Island(await openGame({ stored, width: 667, height: 375, hasTouch: true }));
+    return new Island(await openGame({ stored, server, ...smallScreen }));
+  }
+
+  /** The island of a player whom this browser doesn't know yet, but the server does. */
+  static async openElsewhere(server: GameServer): Promise<Island> {
+    return new Island(await openGame({ stored: { '': JSON.stringify({ id: PLAYER }) }, server, ...smallScreen }));
   }
 
   constructor(readonly page: Page) {

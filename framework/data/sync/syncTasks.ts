@@ -1,6 +1,6 @@
-import { noop } from '../core/noop';
-import { levels } from '../levelsNamespace';
-import { quarvel } from '../quarvel';
+import { noop } from '../../core/noop';
+import { levels } from '../../levelsNamespace';
+import { quarvel } from '../../quarvel';
 
 /**
  * A model that the game server keeps a copy of. After every change it stores itself on the device and then names its
@@ -36,6 +36,15 @@ export const syncTasks = {
 const FAMILY = 'units_';
 
 export type SyncTask = keyof typeof syncTasks | `${typeof FAMILY}${string}`;
+
+export const isSyncTask = (name: unknown): name is SyncTask =>
+  typeof name === 'string' && (name.startsWith(FAMILY) || Object.hasOwn(syncTasks, name));
+
+/** All that can be sent now. */
+export const listSyncTasks = (): SyncTask[] => [
+  ...(Object.keys(syncTasks) as SyncTask[]),
+  ...Object.keys(quarvel.unitSyncer?.getAllInfo() ?? {}).map((code): SyncTask => `${FAMILY}${code}`),
+];
 
 /** The model behind a task. Nothing for a name that we don't know, such as those of a newer game. */
 export function findSynced(task: string): Synced<unknown> | undefined {

@@ -1,18 +1,18 @@
 import { expect, test } from 'vitest';
-import { Forces } from '../flow/forces/Forces';
-import { FakeEpisodes } from '../levels/episodes/FakeEpisodes';
-import { levels } from '../levelsNamespace';
-import { PeriodicBonus } from '../minigames/PeriodicBonus';
-import { DailyTasks } from '../missions/DailyTasks';
-import { quarvel } from '../quarvel';
-import { ABTest } from './ABTest';
-import { BoostersCounter } from './BoostersCounter';
-import { Lives } from './Lives';
-import { ServerFlags } from './ServerFlags';
+import { Forces } from '../../flow/forces/Forces';
+import { FakeEpisodes } from '../../levels/episodes/FakeEpisodes';
+import { levels } from '../../levelsNamespace';
+import { PeriodicBonus } from '../../minigames/PeriodicBonus';
+import { DailyTasks } from '../../missions/DailyTasks';
+import { quarvel } from '../../quarvel';
+import { ABTest } from '../ABTest';
+import { BoostersCounter } from '../BoostersCounter';
+import { Lives } from '../Lives';
+import { ServerFlags } from '../ServerFlags';
+import { TempGoods } from '../TempGoods';
+import { makeServices } from '../testing/makeServices';
+import { User } from '../User';
 import { findSynced, type SyncTask } from './syncTasks';
-import { TempGoods } from './TempGoods';
-import { makeServices } from './testing/makeServices';
-import { User } from './User';
 
 function openDevice() {
   const { synchronizer } = makeServices();

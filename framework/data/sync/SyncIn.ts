@@ -1,0 +1,71 @@
+import { levels } from '../../levelsNamespace';
+import { quarvel } from '../../quarvel';
+import { DataLoader } from '../DataLoader';
+import type { Synchronizer } from './Synchronizer';
+import { findSynced } from './syncTasks';
+
+/** The server's copy of a player: what each task last brought. */
+export type ServerState = Record<string, unknown>;
+
+/** Takes the server's copy in place of what is here, when the player has come further on another device. */
+export class SyncIn {
+  /** What the server has told, until it is taken over. */
+  private state?: ServerState;
+
+  constructor(private readonly synchronizer: Synchronizer) {}
+
+  /** Before the game has begun nobody misses anything. Later the player is told, as soon as he has time. */
+  receive(state: ServerState): void {
+    const { scenes, metha, allInitialized } = quarvel;
+    this.state = state;
+    if (scenes.isLoaderScene() && !allInitialized) this.takeOver();
+    else if (!metha.isFocused()) this.showReloadWindow();
+  }
+
+  forget(): void {
+    this.state = undefined;
+  }
+
+  needShowReloadWindow(): boolean {
+    return this.state !== undefined;
+  }
+
+  /** The game that ends here counts no more, so nothing goes on in it while the player reads why. */
+  showReloadWindow(): void {
+    const { config, metha } = quarvel;
+    if (config.wysiwygMode) return;
+    levels.currentGame?.stop();
+    metha.display({
+      focus: 'ReloadWindow',
+      actions: [
+        metha.showWindow('ReloadWindow'),
+        () => {
+          this.takeOver();
+          this.refreshGame();
+        },
+      ],
+    });
+  }
+
+  private takeOver(): void {
+    const { state = {} } = this;
+    this.synchronizer.dropChanges();
+    for (const [task, value] of Object.entries(state)) {
+      const model = findSynced(task);
+      if (model) model.updateInfo(value, true);
+      else console.log(`No importer for ${task}`);
+    }
+    DataLoader.processSaveQueue();
+    this.synchronizer.on();
+  }
+
+  /** Everything that is seen belongs to the old state. */
+  private refreshGame(): void {
+    const { flags, metha, scenes, synchronizer, windows } = quarvel;
+    flags.reset();
+    synchronizer.syncWhenReady();
+    windows.reset();
+    scenes.reset();
+    metha.distract({ focus: 'afterReloadWindow', action: (next) => metha.gotoMainScene(next) });
+  }
+}

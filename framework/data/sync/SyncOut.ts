@@ -1,0 +1,127 @@
+import { parseInterval } from '../../core/parseInterval';
+import { read } from '../../core/read';
+import { hasPaused } from '../../core/waits';
+import { quarvel } from '../../quarvel';
+import { DataLoader } from '../DataLoader';
+import { DataLoaderTypes } from '../DataLoaderTypes';
+import type { Synchronizer } from './Synchronizer';
+import { findSynced, isSyncTask, listSyncTasks, type SyncTask } from './syncTasks';
+
+const RETRY = parseInterval('1 minute');
+/** Who has just begun, or has paid, has the most to lose. */
+const FAST = parseInterval('2 seconds');
+const MEDIUM = parseInterval('10 seconds');
+const SLOW = parseInterval('1 minute');
+const NEW_PLAYER = parseInterval('3 days');
+
+/** The server's answer to who isn't in step with it any more. */
+const SESSION_EXPIRED = 99;
+
+const readTasks = read.list((name) => (isSyncTask(name) ? name : undefined));
+const readSending = read.record({ event: read.time });
+
+/**
+ * Brings what has changed to the game server. Models name their tasks; a little later all of them go together, with the
+ * values of that moment. So the server always has the whole player as he once was, and may get the same twice.
+ */
+export class SyncOut {
+  private waiting: Set<SyncTask>;
+  /** On their way; another object for each upload, so that an answer from before a reset finds nothing. */
+  private sending?: readonly SyncTask[];
+  private timer?: ReturnType<typeof setTimeout>;
+  private delay = FAST;
+
+  constructor(private readonly synchronizer: Synchronizer) {
+    this.waiting = new Set(readTasks(DataLoader.load(DataLoaderTypes.SYNC)));
+  }
+
+  addUpdateTask(task: SyncTask): void {
+    if (!this.waiting.has(task)) {
+      this.waiting.add(task);
+      this.save();
+    }
+    if (quarvel.allInitialized) this.run();
+  }
+
+  /** The server wants everything. */
+  addAllTasks(): void {
+    this.waiting = new Set([...this.waiting, ...listSyncTasks()]);
+    this.save();
+  }
+
+  /** Sends soon what waits. What changes meanwhile goes along. */
+  run(): void {
+    if (!this.synchronizer.synced) return;
+    this.timer ??= setTimeout(() => {
+      this.timer = undefined;
+      this.delay = this.chooseDelay();
+      this.send();
+    }, this.delay);
+  }
+
+  /** What waited is of no interest any more. */
+  reset(): void {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.sending = undefined;
+    this.waiting.clear();
+    this.save();
+  }
+
+  private chooseDelay(): number {
+    const { config, paymentsHistory, user } = quarvel;
+    if (config.debugMode || paymentsHistory.isPayer() || !hasPaused(user.registered, NEW_PLAYER)) return FAST;
+    return this.synchronizer.isInNoHurry ? SLOW : MEDIUM;
+  }
+
+  private send(): void {
+    const { synchronizer } = this;
+    if (this.sending || !synchronizer.synced || this.waiting.size === 0 || !DataLoader.checkClientSession()) return;
+    const sending = [...this.waiting];
+    this.sending = sending;
+    this.waiting = new Set();
+    const usersSyncs = describeSending();
+    DataLoader.save(DataLoaderTypes.USERS_SYNCS, usersSyncs);
+    // What the server may know, the device knows for sure.
+    DataLoader.processSaveQueue();
+    const values = sending.map((task) => [task, findSynced(task)?.getInfo()] as const);
+    console.log('Sending update', sending.join(' '));
+    synchronizer.post(
+      'sync',
+      { ...Object.fromEntries(values), usersSyncs },
+      (answer) => this.sending === sending && this.finish(sending, answer),
+      () => this.sending === sending && this.retry(sending),
+    );
+  }
+
+  private finish(sending: readonly SyncTask[], answer: unknown): void {
+    const { error } = Object(answer);
+    if (error === SESSION_EXPIRED && this.synchronizer.synced) this.synchronizer.renew();
+    else if (answer === 0 || error) this.retry(sending);
+    else {
+      this.sending = undefined;
+      this.save();
+      if (this.waiting.size > 0) this.run();
+    }
+  }
+
+  private retry(sending: readonly SyncTask[]): void {
+    this.sending = undefined;
+    this.waiting = new Set([...sending, ...this.waiting]);
+    setTimeout(() => this.run(), RETRY);
+  }
+
+  /** The next start goes on with what the server lacks. */
+  private save(): void {
+    DataLoader.save(DataLoaderTypes.SYNC, [...new Set([...(this.sending ?? []), ...this.waiting])]);
+  }
+}
+
+/** By its time the server knows what came last, so it only grows, also when the clock was set back. */
+function describeSending() {
+  const { event: last = 0 } = readSending(DataLoader.load(DataLoaderTypes.USERS_SYNCS)) ?? {};
+  const event = Math.max(Date.now(), last + 1);
+  const { enabled, corrupted } = DataLoader;
+  if (enabled && !corrupted) return { event };
+  return { event, dataLoader: { ...(corrupted && { corrupted }), ...(!enabled && { enabled }) } };
+}
