@@ -50,6 +50,14 @@ describe('lines', () => {
   test('scripts without spaces break between letters, never before a full stop; a long word is cut', () => {
     const widthOf = (text: string) => new Label(text, { size: 20 }).width;
     expect(new Label('漢字漢字。', { size: 20, width: widthOf('漢字漢字') }).lines).toEqual(['漢字漢', '字。']);
+    expect(new Label('「漢字」シャツー', { size: 20, width: widthOf('漢字漢字漢') }).lines).toEqual([
+      '「漢字」',
+      'シャツー',
+    ]);
+    expect(new Label('un mot « cité » !', { size: 20, width: widthOf('un mot « cité ') }).lines).toEqual([
+      'un mot',
+      '« cité » !',
+    ]);
     expect(new Label('mmmmmm', { size: 20, width: widthOf('mmmm') }).lines).toEqual(['mmmm', 'mm']);
   });
 });

@@ -12,9 +12,17 @@ export interface TextLayout {
 
 const pen = new OffscreenCanvas(1, 1).getContext('2d')!;
 
-/** Where a line may end: after spaces, and between characters of scripts that are written without them. */
-const pieces =
-  /\s+|[\u2e80-\u9fff\uff00-\uffef][\u3001\u3002\uff01\uff0c\uff0e\uff1a\uff1b\uff1f\u300d\u300f]*|[^\s\u2e80-\u9fff\uff00-\uffef]+/g;
+const cjk = '\u2e80-\u9fff\uff00-\uffef';
+/** Japanese and Chinese begin no line with these. */
+const closing = '、。，．：；！？」』）・ー々…ぁぃぅぇぉっゃゅょァィゥェォッャュョ';
+/**
+ * Where a line may end: after spaces, and between characters of scripts that are written without them. French marks
+ * stay with their word, though a space stands between.
+ */
+const pieces = new RegExp(
+  `\\s+|[「『（]*[${cjk}][${closing}]*|(?:« )?[^\\s${cjk}]+(?: [!?:;»]+(?=\\s|$))*[${closing}]*`,
+  'g',
+);
 
 export const fontOf = ({ size, font }: TextStyle): string => `${size}px "${font}", sans-serif`;
 

@@ -169,10 +169,10 @@ export const es: Translation = {
     'CenterHint.merge.ends': 'y consigue',
     'CenterHint.merge.beginsExtra': 'Fusiona más',
     'CenterHint.merge.endsExtra': 'y consigue además',
-    'OpenChestWindow.question': '¿Quieres abrir esto: %{name}?',
+    'OpenChestWindow.question': '¿Quieres abrir %{name}?',
     'OpenChestWindow.button': 'Abrir',
-    sack: 'saco',
-    chest: 'cofre',
+    sack: 'el saco',
+    chest: 'el cofre',
     ChestContainAmount: 'Contiene de %{min} a %{max} objetos:',
     ChestContainSameItems: '* algunos objetos pueden repetirse',
     'SpecialOfferView.buy': 'Echar un vistazo',
@@ -270,7 +270,7 @@ export const es: Translation = {
     'Tutorial.wood_2.step1': '¡Vamos por la mitad! Terminemos lo empezado: toca este armazón.',
     'Tutorial.wood_2.step2': 'Y no olvides mi sierra supersónica.',
     'Tutorial.woodgenerator_1.step1': 'Los ents se van a resistir, ¡pero vale la pena!',
-    'Tutorial.woodgenerator_1.step2': '¡Podemos a este gigante y a sus retoños, y a por el siguiente!',
+    'Tutorial.woodgenerator_1.step2': '¡A podar a este gigante y a sus retoños, y luego a por el siguiente!',
     'Tutorial.fruitshop_0.step1':
       '¡Es mi lugar favorito de todo el reino! Estoy deseando gastarme las monedas en estas delicias.',
     'Tutorial.resourceshop_0.step1':
@@ -440,7 +440,7 @@ export const es: Translation = {
       'Rueda perdida',
       'Eje',
       'Plataforma',
-      'Carretilla',
+      'Carro de mano',
       'Carro de heno',
       'Carreta cubierta',
       'Carruaje con muelles',
@@ -763,7 +763,7 @@ export const es: Translation = {
     ],
     candies_4: [
       '¡Un arbusto que da caramelos! Mi dentista se va a comprar un castillo.',
-      'Coge cinco. Uno para la taberna y cuatro porque nadie mira.',
+      'Toma cinco. Uno para la taberna y cuatro porque nadie mira.',
     ],
     dragonisland_1: [
       'Recuerdo una isla en el norte. Cálida, tranquila, y nadie volvió jamás de allí.',
@@ -786,7 +786,7 @@ export const es: Translation = {
     fruitshop_0: [
       '¡Un mercado! ¡Con techo, mostrador y todo!',
       'El vendedor regala muestras. Él lo llama negocio.',
-      'Yo lo llamo almuerzo. Cojamos tres antes de que se lo piense.',
+      'Yo lo llamo almuerzo. Llevémonos tres antes de que se lo piense.',
     ],
     resourceshop_0: [
       'Tablas, ladrillos y tornillos en una sola tienda. Puede que llore un poco.',
@@ -838,7 +838,7 @@ export const es: Translation = {
     bear_3: ['Ronca por las noches, y solo es un tercio de oso.', 'Espera a oír el oso entero.'],
     bear_4: ['He encargado una mesa de desayuno más grande. Y luego, un desayuno más grande.'],
     bear_5: ['Majestad, ¿muerde?', 'Solo a sus enemigos, a sus amigos y a su cena.'],
-    bear_6: ['¡La última pieza! Atrás todos, y no tengáis pinta de sabrosos.', 'Llevo toda la vida practicando.'],
+    bear_6: ['¡La última pieza! Atrás todos, y nada de tener pinta de sabrosos.', 'Llevo toda la vida practicando.'],
     stone_1: ['¡Piedra! Como la madera, solo que te odia.', 'Y tu pie la odia a ella.'],
     stone_2: ['Les he contado un chiste a las piedras. Nada. Un público duro.'],
     stone_3: ['Me gustaría algo sólido. Mi último palacio salió volando.', 'Majestad, era una tienda de campaña.'],
@@ -866,7 +866,7 @@ export const es: Translation = {
     elf_4: ['Oso se sentó encima. Sigue entero. Oso lo siente.'],
     elf_5: ['Acierta a una manzana a trescientos pasos. La manzana ni se entera.'],
     elf_6: ['¿Los elfos comen?', 'Rocío, bayas y a cualquiera que tale sus árboles.', 'Mejor escondo al constructor.'],
-    elf_7: ['La última pieza. Poned todos cara de haber plantado algo.'],
+    elf_7: ['La última pieza. Todos con cara de haber plantado algo.'],
     warlock_1: [
       'Siento magia. Magia morada, de la que mancha.',
       '¡La Hechicera! Convirtió a mi cocinero en un cocinero mejor.',
@@ -878,7 +878,7 @@ export const es: Translation = {
     warlock_6: ['¿Puede hacer algo por mi rodilla?', 'Puede darle una tercera.'],
     warlock_7: ['El aire cruje. O me he vuelto a sentar en las galletas.'],
     warlock_8: [
-      '¿Listos? Cuando se vaya el humo, elogiad el sombrero.',
+      '¿Listos? Cuando se vaya el humo, hay que elogiar el sombrero.',
       '¿Y si no me gusta el sombrero?',
       'Entonces elógialo más rápido.',
     ],
@@ -919,7 +919,7 @@ export const es: Translation = {
     bamboo_7: ['Oigo flautas.', 'Es su nueva pared. Cuando llueve toca en re menor.'],
     bamboo_8: ['Tres pisos sin un solo clavo. Los clavos están ofendidos.'],
     bamboo_10: [
-      'Un palacio entre las hojas. Quitaos todos los zapatos.',
+      'Un palacio entre las hojas. Todos a quitarse los zapatos.',
       'Oso no tiene zapatos.',
       'Pues quítate los pies.',
     ],
@@ -952,7 +952,7 @@ export const es: Translation = {
     knight_10: [
       'La última pieza del último héroe. ¡Tambores, por favor!',
       'El oso se ha comido los tambores.',
-      '¡Pues tararead algo valiente!',
+      '¡Pues a tararear algo valiente!',
     ],
   },
 };

@@ -166,7 +166,7 @@ export const ja: Translation = {
     'CenterHint.merge.ends': 'もらえるもの',
     'CenterHint.merge.beginsExtra': 'もっと合体すると',
     'CenterHint.merge.endsExtra': 'おまけも',
-    'OpenChestWindow.question': '開けますか？ %{name}',
+    'OpenChestWindow.question': '%{name}を開けますか？',
     'OpenChestWindow.button': '開ける',
     sack: '袋',
     chest: '宝箱',
@@ -741,7 +741,7 @@ export const ja: Translation = {
     elf_3: ['こけと礼儀作法の匂いがする。', 'では手を洗え。2回じゃ。'],
     elf_4: ['クマ、上に座った。壊れてない。クマ、ごめん。'],
     elf_5: ['300歩先のリンゴを射抜く。リンゴは気づきもせぬ。'],
-    elf_6: ['エルフは何を食うんだ？', 'つゆと木の実と、木を切る者じゃ。', '大工を隠しておこう。'],
+    elf_6: ['エルフは何を食うんだ？', '朝つゆと木の実と、木を切る者じゃ。', '大工を隠しておこう。'],
     elf_7: ['最後のかけらじゃ。皆、何か植えたような顔をせよ。'],
     warlock_1: [
       '魔法の気配。紫の、しみになる魔法よ。',

@@ -133,7 +133,7 @@ export const tr: Translation = {
     'LocalPushes.EnergyLottery': ['Yeni kutular, yeni şans: enerji piyangosu açıldı.'],
     'LocalPushes.FruitRipe': ['Meyveler olgunlaştı. Kuşlar da fark etti!', 'Hasat zamanı! Ananaslar sabırsızlanıyor.'],
     'LocalPushes.CastlePrize': ['Şaton sana krallara yaraşır bir hediye hazırladı.'],
-    'LocalPushes.OrderReady': ['Meyhane sesleniyor: siparişin hazır!', 'Yemek masada, acemi er de acıkıyor.'],
+    'LocalPushes.OrderReady': ['Taverna sesleniyor: siparişin hazır!', 'Yemek masada, acemi er de acıkıyor.'],
     'LocalPushes.TreeChopped': ['Ağaç devriliyor! İş bitti, gel topla.'],
     'LocalPushes.BuildingBuilt': ['Son çivi de çakıldı. Gel, yeni evini gör!'],
     'LocalPushes.MagicPlantReady': ['Sihirli bitki çiçek açtı.'],
@@ -162,10 +162,10 @@ export const tr: Translation = {
     'CenterHint.merge.ends': 've kazan',
     'CenterHint.merge.beginsExtra': 'Daha çok birleştir',
     'CenterHint.merge.endsExtra': 've fazladan kazan',
-    'OpenChestWindow.question': 'Açmak ister misin? %{name}',
+    'OpenChestWindow.question': '%{name} açılsın mı?',
     'OpenChestWindow.button': 'Aç',
-    sack: 'çuval',
-    chest: 'sandık',
+    sack: 'Çuval',
+    chest: 'Sandık',
     ChestContainAmount: 'İçindeki eşya sayısı: %{min} ile %{max} arası',
     ChestContainSameItems: '* aynı eşyadan birden fazla olabilir',
     'SpecialOfferView.buy': 'Göz at',
@@ -207,7 +207,7 @@ export const tr: Translation = {
     'BonusWorkerWindow.buyed.info.text': 'Süpersonik üç testere emrinde!',
     'BonusWorkerWindow.buy.lefttime.text': 'Kalan süre:',
     'BonusWorkerWindow.buy.buynow.text': 'Hemen tut:',
-    'OrdersWindow.title': 'Meyhane',
+    'OrdersWindow.title': 'Taverna',
     'OrdersWindow.placeholder': 'Şu an askere alınacak kimse yok. Sonra yine gel.',
     'OrdersWindow.button.make': 'Askere al',
     'OrdersWindow.button.claim': 'Al',
@@ -338,7 +338,7 @@ export const tr: Translation = {
     Cup5PlaceTooltip: 'Beşincilik ödülü',
     'SlaveMissionWindow.energy.title': 'Enerji Dalgası',
     'SlaveMissionWindow.energy.description':
-      'Krallığımız sürprizlerle dolu. Enerji tanrısı bugün cömert: açtığın her sandık sana biraz enerji verir.',
+      'Krallığımız sürprizlerle dolu. Enerji cini bugün cömert: açtığın her sandık sana biraz enerji verir.',
     'SlaveMissionWindow.coins.title': 'Altın Saatler',
     'SlaveMissionWindow.coins.description':
       'Altının fazlası olmaz. Bugün altın karşılığı çalışıyorum, yeni bir testere için biriktiriyorum.',
@@ -353,7 +353,7 @@ export const tr: Translation = {
     'ConfirmExitWindow.text': 'Emin misin? Ejderhanın ini ürkütücü, ama şimdi gidersen bütün ödüllerini kaybedersin!',
     'DailyTask.13.Title': 'Yakut harca',
     'DailyTask.28.Title': 'Kötü yaratıklarla savaş',
-    'DailyTask.29.Title': 'Meyhaneden asker al',
+    'DailyTask.29.Title': 'Tavernadan asker al',
     'DailyTask.30.Title': 'Sıvı gökkuşağı kullan',
     'DailyTask.31.Title': 'Asker birleştir',
     'DailyTask.32.Title': 'Hasadı topla',
@@ -404,7 +404,7 @@ export const tr: Translation = {
       'Çiftlik Evi',
       'İki Katlı Han',
       'Köy Konağı',
-      'Ahşap Şatonun İskelesi',
+      'Ahşap Şato İnşaatı',
       'Ahşap Şato',
     ],
     stone: [
@@ -418,7 +418,7 @@ export const tr: Translation = {
       'Kare Mağara',
       'Gözcü Kulesi',
       'Balkonlu Kule',
-      'Taş Şatonun İskelesi',
+      'Taş Şato İnşaatı',
       'Taş Şato',
     ],
     wagon: [
@@ -432,7 +432,7 @@ export const tr: Translation = {
       'Yaylı Araba',
       'Tekerlekli Ev',
       'Kraliyet Arabası',
-      'Garın İskelesi',
+      'Gar İnşaatı',
       'Büyük Gar',
     ],
     bamboo: [
@@ -446,7 +446,7 @@ export const tr: Translation = {
       'Çay Evi',
       'Şarkı Söyleyen Pagoda',
       'Üç Katlı Pagoda',
-      'Sarayın İskelesi',
+      'Saray İnşaatı',
       'Bambu Saray',
     ],
     sapphire: [
@@ -461,7 +461,7 @@ export const tr: Translation = {
       'Kristal Ev',
       'Yıldız Kubbe',
       'Yarının Kulesi',
-      'Safir Şatonun İskelesi',
+      'Safir Şato İnşaatı',
       'Safir Şato',
     ],
     wheat: [
@@ -681,7 +681,7 @@ export const tr: Translation = {
 
   stories: {
     wheat_3: ['Yüz yıl kahvaltısız uyudum. Önce ananas, sonra kahramanlık!'],
-    dishes_0: ['Soğuk bir tatlı her askeri uyandırır. Meyhane tarifini biliyor.'],
+    dishes_0: ['Soğuk bir tatlı her askeri uyandırır. Taverna tarifini biliyor.'],
     woodsource_1_1: [
       'Adım Kızılsakal. Yaparım, keserim, hiç taranmam.',
       'Ben de domuza binerim. Gerçi domuzları kaybettik.',
@@ -690,7 +690,7 @@ export const tr: Translation = {
     ],
     candies_4: [
       'Şeker veren bir çalı! Dişçim kendine şato alacak.',
-      'Beş tane kopar. Biri meyhaneye, dördü kimse bakmadığı için.',
+      'Beş tane kopar. Biri tavernaya, dördü kimse bakmadığı için.',
     ],
     dragonisland_1: [
       'Kuzeyde bir ada hatırlıyorum. Sıcak, sessiz, oradan dönen de olmadı.',
@@ -757,7 +757,7 @@ export const tr: Translation = {
     stone_4: ['Bu kalınlıkta duvarlar kurdu, rüzgârı ve akrabaların çoğunu dışarıda tutar.'],
     stone_5: ['Yüksek yap. Tanımadığım insanlara el sallamak istiyorum.'],
     stone_6: ['Mağara?', 'Ev.', 'Kare mağara. Ayı sevdi.'],
-    stone_7: ['Plan "kule" diyor. Toprak "lütfen yapma" diyor. Göreceğiz.'],
+    stone_7: ['Plan “kule” diyor. Toprak “lütfen yapma” diyor. Göreceğiz.'],
     stone_8: ['Konuşmalar için bir balkonu olabilir mi?', 'Uzun olanlar için bir kapakla. Nasıl isterseniz.'],
     stone_10: ['Taştan bir şato. Yankım sonunda bir yuva buldu.', 'Buldu, buldu, buldu.'],
     wagon_1: ['Bir tekerlek! Biri icat etmiş, sonra yağmurda bırakmış.', 'Yuvarlak. İyi.'],
@@ -823,7 +823,7 @@ export const tr: Translation = {
     ],
     sapphire_1: ['Mavi taşlar. Çıtır çıtır.', 'Onlar safir! Tükür çabuk!'],
     sapphire_2: ['Biri parlar, ikisi ışıldar, üçü hazinedarımı bayıltır.'],
-    sapphire_3: ['Mücevher kesmek odun kesmek gibidir, yalnız herkes "dikkat" diye bağırır.'],
+    sapphire_3: ['Mücevher kesmek odun kesmek gibidir, yalnız herkes “dikkat” diye bağırır.'],
     sapphire_4: ['Her pencereye bir tane koy, güneş eğilip selam verir.', 'Benimki hep hapşırdı.'],
     sapphire_5: ['O kadar parlak ki güveler güneş gözlüğü takıyor.'],
     sapphire_6: ['Trol bir tane annesine saklar. Annesi atıştırmayı sever.'],
@@ -836,7 +836,7 @@ export const tr: Translation = {
       'Yanına gitme. Yersin onu.',
     ],
     knight_1: [
-      'Trol bir şeye bastı. Şey "kendini koru" dedi.',
+      'Trol bir şeye bastı. Şey “kendini koru” dedi.',
       'Sör Birleşelot! Turnuvaya giderken kaybolan en cesur şövalye.',
     ],
     knight_2: ['Kırk düelloya girdi, geldiği her birini kazandı.'],

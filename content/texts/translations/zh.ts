@@ -152,7 +152,7 @@ export const zh: Translation = {
     'CenterHint.merge.ends': '得到',
     'CenterHint.merge.beginsExtra': '多合成几个',
     'CenterHint.merge.endsExtra': '还能得到',
-    'OpenChestWindow.question': '要打开吗？%{name}',
+    'OpenChestWindow.question': '要打开%{name}吗？',
     'OpenChestWindow.button': '打开',
     sack: '袋子',
     chest: '宝箱',
