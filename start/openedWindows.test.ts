@@ -23,7 +23,6 @@ const elsewhere = [
   'MissionRulesWindow',
   'MissionWindow',
   'PackWindow',
-  'RateWindow',
   'StuckWindow',
   'SubscriptionWindow',
   'TempGoodFinishWindow',

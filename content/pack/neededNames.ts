@@ -254,6 +254,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
   levelupwindow: { skeletons: { levelup_json: words('animation idle') }, sounds: ['levelup_effect'] },
   languageswindow: { pictures: words('buttonbg_png buttonbg_on_png buttoncheck_png') },
+  ratewindow: { pictures: ['ratewindow_on'] },
   buyfogwindow: { pictures: ['button_block'], skeletons: { island_items_json: ['animation'] } },
   dailytasks: {
     pictures: [

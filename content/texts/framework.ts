@@ -83,6 +83,9 @@ export const frameworkTexts: Record<string, string | string[]> = {
   Help: 'Community',
 
   'ConfirmExitWindow.title': 'Exit game?',
+  'RateWindow.title': 'Rate the game!',
+  'RateWindow.text': 'If you love playing %{gameTitle}, please take a moment to rate it!',
+  Later: 'Skip',
   'IconLocked.TextDefault': 'Level %{levelNo}',
   'IconLocked.TipDefault': 'Available from level %{level}',
   'RewardWindow.title': 'Your reward',

@@ -176,7 +176,14 @@ export const mainPictures: BundleSource[] = [
       picture('buttoncheck_png', 60, 60, () => things.check(30, 30, 60)),
     ],
   },
+  { bundle: 'ratewindow', pictures: [picture('ratewindow_on', 130, 130, ratingStar)] },
 ];
+
+/** Stands out from the window's paper by an edge of its own. */
+function ratingStar(): string {
+  const edge = emojiAt('star', { x: 65, y: 68, size: 130, recolour: () => ({ h: 27, s: 0.7, l: 0.42 }) });
+  return edge + emojiAt('star', { x: 65, y: 63, size: 116 });
+}
 
 function row84([from, to]: Shade, edge: string): string {
   const whole = box(96, 84);

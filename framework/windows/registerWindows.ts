@@ -1,3 +1,4 @@
+import { lacks } from '../core/sources';
 import { Force } from '../flow/forces/Force';
 import type { Windows } from '../ui/window/Windows';
 import { ConfirmExitWindow } from './ConfirmExitWindow';
@@ -22,6 +23,7 @@ export function registerWindows(windows: Windows): void {
   windows.register('ReloadWindow', ReloadWindow);
   windows.register('RestartWindow', RestartWindow);
   windows.register('RewardWindow', RewardWindow);
+  if (!lacks('norest')) windows.registerLate('RateWindow', () => import('./rate/RateWindow'));
   windows.registerLate('SettingsWindow', () => import('./SettingsWindow'));
   windows.register('WaitWindow', WaitWindow);
 

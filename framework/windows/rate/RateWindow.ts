@@ -1,0 +1,59 @@
+import { Messages } from '../../core/Messages';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { Window } from '../../ui/window/Window';
+import { followRating } from './followRating';
+import { RateStars } from './RateStars';
+
+export const rateWindowStyle = styleTable('RateWindow', {
+  width: 650,
+  margin: 40,
+  /** Below, for the button. */
+  padding: { x: 15, top: 50, bottom: 120 },
+  button: { width: 300, height: 100 },
+  starImage: '@ratewindow#frame#ratewindow_on',
+});
+
+/** Asks once how the player likes the game. Who loves it is led to the shop's page, who doesn't can tell us why. */
+export class RateWindow extends Window {
+  stars?: RateStars;
+
+  protected override listBundles(): string[] {
+    return ['ratewindow', 'finger'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { width, margin, padding, button, starImage } = rateWindowStyle;
+    const { audio, config, eventLogger, settings } = quarvel;
+    eventLogger.logEvent('rate_window');
+    this.stars = new RateStars(starImage, (rating) => {
+      followRating(rating);
+      this.close();
+    });
+    const text = generateOnlyText('messages:RateWindow.text', FONTS.WINDOW_TEXT!, {
+      gameTitle: `messages:${config.title}`,
+    });
+    text.setDimensions(width);
+    text.setHorizontalAlignment('center');
+    super.onWindowLoaded({
+      name: 'ratewindow',
+      title: 'messages:RateWindow.title',
+      content: new Layout([text, this.stars], { direction: TOP_TO_BOTTOM, margin, padding }),
+      button: { ...button, text: Messages.get('Later').toLocaleUpperCase(settings.language) },
+    });
+    audio.playSound('@main#url#window_effect');
+  }
+
+  /** However it closes, nobody is asked again. */
+  override stop(): void {
+    DataLoader.save(DataLoaderTypes.RATED, true, { raw: true });
+    this.stars?.removeFingerTip();
+    super.stop();
+  }
+}

@@ -1,0 +1,41 @@
+import { bySource } from '../../core/bySource';
+import { calcSource } from '../../core/calcSource';
+import { quarvel } from '../../quarvel';
+import { NativeReview } from '../NativeReview';
+
+const BEST = 5;
+const GOOD = 4;
+
+const open = (page: string | false | undefined) => {
+  if (page) window.open(page);
+};
+
+/** Leads a player who loves the game to where others read about it, and one who doesn't to where he can tell us why. */
+export function followRating(stars: number): void {
+  const { eventLogger, config } = quarvel;
+  if (stars === BEST) askForReview();
+  eventLogger.logEvent(`rate_${stars}`);
+  if (stars < GOOD) open(bySource(config.dontLikeGameUrl ?? {}));
+}
+
+/** In the game, where the platform can ask there; else on the game's page in the shop. */
+function askForReview(): void {
+  const { eventLogger, social } = quarvel;
+  eventLogger.logEvent('rate_send');
+  if (NativeReview.isAvailable())
+    NativeReview.requestReview((result) => {
+      eventLogger.logEvent(`native_review_${result}`);
+      if (result !== 'ok') open(findReviewPage());
+    });
+  else if (social.requestReview)
+    social.requestReview((isSent) => {
+      eventLogger.logEvent(`yandex_review_${Boolean(isSent)}`);
+      if (!isSent) open(findReviewPage());
+    });
+  else open(findReviewPage());
+}
+
+function findReviewPage(): string | undefined {
+  const { rate, sections } = quarvel.config;
+  return bySource(rate?.urls ?? {}) ?? sections?.[calcSource()]?.url;
+}
