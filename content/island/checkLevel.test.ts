@@ -28,6 +28,13 @@ describe('checkLevel', () => {
       ({ map }) => void map.splice(0, 1, '1'.padEnd(80, '0')),
     ],
     ['a hero whom nobody can summon', /fog8 can't be reached: bear/, without('bear')],
+    [
+      'a castle without parts',
+      /castle of stone lacks parts: 0 of 5/,
+      (level) => {
+        level.field = level.field.filter(({ code, stage }) => code !== 'stone' || stage !== 8);
+      },
+    ],
     ['an opening without helmets', /fog0 needs 3 dwarf 0/, without('dwarf')],
   ])('reports %s', (_name, fault, spoil) => {
     const level = structuredClone(island);

@@ -18,6 +18,7 @@ export function checkLevel(level: Level): string[] {
     ...checkSlopes(map),
     ...checkOpening(level, map),
     ...checkConquest(level),
+    ...checkCastles(level),
     ...(isSea(map, BARREL.x, BARREL.y) ? [] : ['Barrels would drift onto land']),
   ];
 }
@@ -112,6 +113,17 @@ function checkConquest(level: Level): string[] {
     open.push(next[0]);
     closed.delete(next[0]);
   }
+}
+
+/** A castle is a quest from its first sight on: so many of its parts lie about that nobody needs months for it. */
+function checkCastles({ field }: Level): string[] {
+  return field.flatMap(({ code, stage }) => {
+    const { stages = 0, collectedStage, moveToNextStageOnUpgrade } = Families[code]?.units[stage]?.upgradable ?? {};
+    const parts = field.filter((unit) => unit.code === code && unit.stage === collectedStage).length;
+    return moveToNextStageOnUpgrade && parts < stages
+      ? [`The castle of ${code} lacks parts: ${parts} of ${stages}`]
+      : [];
+  });
 }
 
 /** Whether the pieces that lie about give the whole hero, three of a stage making one of the next. */

@@ -1,4 +1,5 @@
 import { ONE_DAY } from '../../framework/core/durations';
+import { Families } from '../../merge/model/families/Families';
 import type { Merge } from '../../merge/model/Merge';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
 import { RepeatedQuests } from '../../merge/progression/quests/RepeatedQuests';
@@ -50,6 +51,8 @@ export class Diary {
   look({ fogs, gameLevel, map, orders, unitsLibrary }: Merge): void {
     for (const id of Object.keys(FogsConfig)) if (fogs.isOpened(id)) this.note(id);
     for (const { unit } of orders.makers) this.note(unit.code);
+    for (const { code, type, units } of Object.values(Families))
+      if (type === 'resource' && unitsLibrary.isOpened({ code, stage: units.length - 1 })) this.note(`${code} castle`);
     this.note(`level ${gameLevel.getLevel()}`);
     const discovered = Object.values(unitsLibrary.save().opened).reduce((sum, mask) => sum + countBits(mask), 0);
     this.news += discovered - this.discovered;

@@ -40,7 +40,7 @@ export class Jobs {
     return !!workers.findAssigned(shortest);
   }
 
-  /** Mines what gives fruit first, then what stands in the way. */
+  /** Mines what gives fruit first, then what a quest asks for, then what stands in the way. */
   mine(longest: number): boolean {
     const { workers } = this.hand.game;
     if (!workers.findFree() || this.hand.room < ROOM) return false;
@@ -50,25 +50,27 @@ export class Jobs {
   }
 
   listMines(longest = DAY): Unit[] {
-    const { map, workers } = this.hand.game;
-    const rank = (unit: Unit) => (unit.getType() === 'fruit' ? 0 : unit.isGrounded() ? 1 : 2);
+    const { map, quests, workers } = this.hand.game;
+    const isWanted = ({ code }: Unit) => quests.quests.some(({ unit }) => unit?.code === code);
+    const rank = (unit: Unit) => [unit.getType() === 'fruit', isWanted(unit), unit.isGrounded(), true].indexOf(true);
     return map
       .listAvailableUnits()
       .filter((unit) => {
         const mine = unit.findComponent(Mineable);
         if (!mine?.getInfo()?.actions?.energy || workers.findAssigned(unit)) return false;
-        return parseInterval(mine.getTask().time) <= longest;
+        return parseInterval(mine.getTask().time) <= longest || (isWanted(unit) && workers.countRegularFree() > 1);
       })
       .sort((a, b) => rank(a) - rank(b) || energyOf(a) - energyOf(b));
   }
 
-  /** Before he goes, everybody gets a job: the longest that is done when he returns, or else the shortest. */
+  /** Before he goes, everybody gets a job: a castle, the longest that is done when he returns, or else the shortest. */
   leave(pause: number): void {
     const { workers } = this.hand.game;
     const isReady = (unit: Unit) => !unit.findComponent(Mineable) || energyOf(unit) <= quarvel.lives.amount;
     while (workers.findFree()) {
       const jobs = [...this.listSites(), ...this.listMines()].filter(isReady).sort((a, b) => lengthOf(a) - lengthOf(b));
-      const job = jobs.findLast((unit) => lengthOf(unit) <= pause) ?? jobs[0];
+      const castle = jobs.find((unit) => unit.isUpgradable());
+      const job = castle ?? jobs.findLast((unit) => lengthOf(unit) <= pause) ?? jobs[0];
       const { build, energy } = job?.getInfo()?.actions ?? {};
       (build ?? energy?.action)?.();
       if (!workers.findAssigned(job)) return;

@@ -277,13 +277,14 @@ export class SensiblePlayer {
     return listGroups(hand).some((group) => isEnough(group) && mergeUnits(hand, group, Math.min(5, group.length)));
   }
 
-  /** Fruit that a hero waits for, and sources while there is nothing to mine, don't wait for a fourth and a fifth. */
+  /** Fruit for which a hero or a quest waits, and sources while there is nothing to mine, need no fourth and fifth. */
   private mergeWanted(): boolean {
     const { hand } = this;
-    const missing = listMissingFruit(hand);
+    const missing = [...listMissingFruit(hand), ...hand.game.quests.quests.map(({ unit }) => unit?.code)];
+    const isFruit = (unit: Unit) => unit.getType() === 'fruit' && missing.includes(unit.code);
     const hasNoMine = this.jobs.listMines(2 * MINUTE).length === 0;
     return listGroups(hand)
-      .filter(([unit]) => missing.includes(unit!.code) || (hasNoMine && unit!.getType() === 'source'))
+      .filter(([unit]) => isFruit(unit!) || (hasNoMine && unit!.getType() === 'source'))
       .sort(([a], [b]) => b!.stage - a!.stage)
       .some((group) => mergeUnits(hand, group, group.length));
   }

@@ -4,8 +4,9 @@ import { Product } from '../../framework/store/Product';
 import { TABS } from '../../framework/store/TABS';
 import { TileModel } from '../../framework/store/tiles/TileModel';
 import type { UnitsShopProduct } from '../../merge/economy/market/generateProducts';
-import { COIN_PRICE } from '../../merge/economy/market/shelves';
+import { RUBY_PRICE } from '../../merge/economy/market/shelves';
 import { UnitsShopComponent } from '../../merge/model/components/UnitsShopComponent';
+import { Families } from '../../merge/model/families/Families';
 import type { Hand } from './Hand';
 
 /** Coins that he keeps for what comes. */
@@ -50,21 +51,39 @@ export class Trader {
     return isRich && TileModel.Create(Product.Create('buyEnergy350')).buy(noop);
   }
 
+  /** What is free, what a quest asks for, and what his heroes need. */
   private choose(tab: number): UnitsShopProduct | undefined {
-    const shop = this.hand.game.unitsShop[tab]!;
-    shop.init();
-    const products = shop.generateProducts().filter(({ left }) => left > 0);
+    const products = this.listProducts(tab);
     const free = products.find(({ price }) => price === undefined);
     return free ?? products.find((product) => this.canPay(product) && this.wants(product));
   }
 
-  private canPay({ price = 0, priceType }: UnitsShopProduct): boolean {
-    return priceType === COIN_PRICE && this.hand.game.coins >= price + RESERVE;
+  private listProducts(tab: number): UnitsShopProduct[] {
+    const shop = this.hand.game.unitsShop[tab]!;
+    shop.init();
+    return shop.generateProducts().filter(({ left, priceType }) => left > 0 && priceType !== RUBY_PRICE);
   }
 
-  private wants({ unit: { code }, tab }: UnitsShopProduct): boolean {
-    if (tab === TABS.UNITS_FRUIT) return code === 'sacks' || listMissingFruit(this.hand).includes(code);
-    return tab === TABS.UNITS_DISCOUNT && code === this.hand.game.unitsLibrary.getNextHero();
+  /** He saves for what a quest asks for. */
+  private canPay(product: UnitsShopProduct): boolean {
+    const wanted = this.isForQuest(product) ? undefined : this.listAllProducts().find((one) => this.isForQuest(one));
+    return this.hand.game.coins >= (product.price ?? 0) + (wanted?.price ?? 0) + RESERVE;
+  }
+
+  private listAllProducts(): UnitsShopProduct[] {
+    const stalls = this.hand.game.listUnitsByType(UnitsShopComponent);
+    return stalls.flatMap((unit) => this.listProducts(unit.getData().tab!));
+  }
+
+  private isForQuest({ unit: { code } }: UnitsShopProduct): boolean {
+    return Families[code]!.type === 'chest' && this.hand.game.quests.quests.some(({ unit }) => unit?.code === code);
+  }
+
+  private wants(product: UnitsShopProduct): boolean {
+    const { code } = product.unit;
+    if (this.isForQuest(product)) return true;
+    if (product.tab === TABS.UNITS_FRUIT) return code === 'sacks' || listMissingFruit(this.hand).includes(code);
+    return product.tab === TABS.UNITS_DISCOUNT && code === this.hand.game.unitsLibrary.getNextHero();
   }
 }
 
