@@ -140,7 +140,7 @@ export const places: Record<string, Place> = {
       '1': 'apple 3',
       '2': 'wheat 3',
       '3': 'candies 3',
-      x: 'stone 2',
+      x: 'wood 7',
     },
   },
   k: {
