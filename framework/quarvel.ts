@@ -100,6 +100,8 @@ export interface Quarvel {
   eventLogger: EventsLogger;
   /** Lets support read a player's console. */
   consoleStream: ConsoleStream;
+  /** The player is one of our own testers, whose console we read all the time. */
+  consoleStreamPermanent?: boolean;
   /** Gives the player's attention to one flow at a time. */
   metha: Metha;
   /** Counts what the player does today. */

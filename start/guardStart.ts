@@ -3,7 +3,6 @@ import { startScreen } from './startScreen';
 
 /** Milliseconds that a start has to get over an error. */
 const PATIENCE = 5000;
-const PAUSE = 500;
 
 let isWatching = false;
 
@@ -15,13 +14,7 @@ export function guardStart(): void {
   if (isWatching || isOver()) return;
   isWatching = true;
   setTimeout(() => {
-    if (isOver()) return;
-    startScreen.tellOfError();
-    const timer = setInterval(() => {
-      if (!isOver()) return;
-      clearInterval(timer);
-      startScreen.remove();
-    }, PAUSE);
+    if (!isOver()) startScreen.tellOfError(isOver);
   }, PATIENCE);
 }
 

@@ -25,7 +25,9 @@ test('in the app, a game that an error has frozen starts anew, and one that can 
   // It has frozen again at once: that would go on for ever.
   expect(outcome()).toEqual({ reloads: 0, questions: 0 });
   expect(document.getElementById('startScreen')?.textContent).toContain('Reload');
+  director.totalFrames++;
   vi.advanceTimersByTime(60_000);
+  expect(document.getElementById('startScreen')).toBeNull();
   director.pause();
   // Nobody looks, so no picture is due.
   expect(outcome()).toEqual({ reloads: 0, questions: 0 });

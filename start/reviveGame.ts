@@ -28,14 +28,17 @@ export function reviveGame(reload = () => location.reload()): void {
     if (!isFrozen()) return finish(noop);
     director.pause();
     director.resume();
-    setTimeout(() => finish(isFrozen() || !quarvel.metha ? () => startAnew(reload) : offerRestart), PATIENCE);
+    setTimeout(
+      () => finish(isFrozen() || !quarvel.metha ? () => startAnew(reload, () => !isFrozen()) : offerRestart),
+      PATIENCE,
+    );
   }, PATIENCE);
 }
 
-function startAnew(reload: () => void): void {
+function startAnew(reload: () => void, isAlive: () => boolean): void {
   const last = Number(sessionStorage.getItem(LAST_RELOAD));
   if (Date.now() - last < SOON) {
-    startScreen.tellOfError();
+    startScreen.tellOfError(isAlive);
     return;
   }
   sessionStorage.setItem(LAST_RELOAD, String(Date.now()));

@@ -1,3 +1,6 @@
+/** Milliseconds between two looks at the game. */
+const PAUSE = 500;
+
 const element = () => document.getElementById('startScreen');
 
 /** No dictionary may be there, so the words are few and plain. */
@@ -20,5 +23,14 @@ export const startScreen = {
 
   /** Leaves the player a way out. */
   offerRestart: () => offerReload('Please check your internet connection'),
-  tellOfError: () => offerReload('An error occurred'),
+
+  /** The words go when the game has got over it by itself. */
+  tellOfError(isOver: () => boolean): void {
+    offerReload('An error occurred');
+    const timer = setInterval(() => {
+      if (!isOver()) return;
+      clearInterval(timer);
+      startScreen.remove();
+    }, PAUSE);
+  },
 };

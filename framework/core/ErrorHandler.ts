@@ -6,6 +6,9 @@ import { sendLog } from './sendLog';
 
 const SEND_INTERVAL = parseInterval('1 hour');
 
+/** Tries the game on a developer's machine, and waits to hear how it went. */
+const TASK_RUNNER = 'http://localhost:3201';
+
 /** Hears of every uncaught error of the page and tells us of one an hour, since a broken game can throw on and on. */
 export class ErrorHandler {
   /** A report that holds one of these texts isn't ours: scripts of other hosts run in some pages too. */
@@ -34,6 +37,8 @@ export class ErrorHandler {
     const text = `${[...this.getBaseMessage(), ...items].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
     if (this.IGNORED_ERRORS.some((ignored) => text.includes(ignored))) return;
     this.onError();
+    const { workerTaskId } = quarvel.config ?? {};
+    if (workerTaskId) quarvel.restClient.post(`${TASK_RUNNER}/tasks/finish/${workerTaskId}`, { result: text });
     const now = Date.now();
     if (now - this.lastSend < SEND_INTERVAL) return;
     this.lastSend = now;
@@ -46,7 +51,8 @@ export class ErrorHandler {
     const { environment, config, user, settings, newSceneStack } = quarvel;
     const items = [new Date().toString()];
     if (environment) items.push(`Screen: ${environment.getScreen()}`);
-    if (config) items.push(`Source: ${calcSource()}`, `Name: ${config.name}`, `Version: ${config.version}`);
+    if (config) items.push(`Source: ${calcSource()}`, `Name: ${config.name}`, `Title: ${config.title}`);
+    if (config) items.push(`Version: ${config.version}`);
     if (user) items.push(`Episode: ${environment?.episodeNo}`, `Level: ${environment?.levelNo}`, `User id: ${user.id}`);
     if (settings) items.push(`Language: ${settings.language}`);
     if (newSceneStack) items.push(`New scene: ${newSceneStack}`);

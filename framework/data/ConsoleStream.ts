@@ -1,6 +1,47 @@
-/** Answers for a build without a support chat, which alone can ask to read the player's console. */
-export class ConsoleStream {
-  enable(_onExpired?: () => void): void {}
+import { noop } from '../core/noop';
+import { parseInterval } from '../core/parseInterval';
+import { read } from '../core/read';
+import { calcTimeLeft } from '../core/waits';
+import { quarvel } from '../quarvel';
+import { DataLoader } from './DataLoader';
+import { DataLoaderTypes } from './DataLoaderTypes';
 
-  disable(): void {}
+/**
+ * Sends us what a player's console says, for the day after the support has asked for it. It goes on when the game is
+ * started again.
+ */
+export class ConsoleStream {
+  enabled = false;
+  private stop = noop;
+
+  constructor() {
+    if (quarvel.consoleStreamPermanent || this.readStart()) this.enable();
+  }
+
+  /** Calls back when the day is over already. */
+  enable(onExpired: () => void = noop): void {
+    const start = this.readStart() ?? Date.now();
+    DataLoader.save(DataLoaderTypes.CONSOLE_STREAM_START_TIME, start);
+    const duration = parseInterval(quarvel.config.debugMode ? '2 minutes' : '1 day');
+    if (!quarvel.consoleStreamPermanent && calcTimeLeft(start, duration) === 0) onExpired();
+    else if (!this.enabled) void this.start();
+  }
+
+  disable(): void {
+    if (quarvel.consoleStreamPermanent) return;
+    DataLoader.remove(DataLoaderTypes.CONSOLE_STREAM_START_TIME);
+    this.enabled = false;
+    this.stop();
+    this.stop = noop;
+  }
+
+  private async start(): Promise<void> {
+    this.enabled = true;
+    const { redirectConsole } = await import('./redirectConsole');
+    if (this.enabled) this.stop = redirectConsole();
+  }
+
+  private readStart(): number | undefined {
+    return read.time(DataLoader.load(DataLoaderTypes.CONSOLE_STREAM_START_TIME));
+  }
 }

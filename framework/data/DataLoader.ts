@@ -173,7 +173,7 @@ class DataLoaderService {
     try {
       return JSON.parse(text);
     } catch {
-      if (!this.damagedKeys.has(key)) ReportStream.send('Damaged record', `${key}: ${text.slice(0, 100)}`);
+      if (!this.damagedKeys.has(key)) ReportStream.send('Damaged record', `${key}, ${text.length} characters`);
       this.damagedKeys.add(key);
       return undefined;
     }

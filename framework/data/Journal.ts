@@ -30,7 +30,7 @@ export class Journal {
     try {
       this.rest = readChanges(JSON.parse(text)) ?? {};
     } catch {
-      console.log('The journal is damaged', text.slice(0, 100));
+      console.log('The journal is damaged');
     }
     return this.rest;
   }

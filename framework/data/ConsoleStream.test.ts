@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ONE_DAY } from '../core/durations';
+import { quarvel } from '../quarvel';
+import { ConsoleStream } from './ConsoleStream';
+import { makeServices } from './testing/makeServices';
+
+const post = vi.fn(async (_address: string, _request: { body: string }) => {});
+const print = vi.fn();
+const own = console.log;
+
+beforeEach(() => {
+  makeServices();
+  Object.assign(quarvel, { restClient: { getBase: () => 'https://server' } });
+  vi.stubGlobal('location', { hostname: 'games.example', href: '' });
+  vi.stubGlobal('navigator', { userAgent: 'a browser' });
+  vi.stubGlobal('fetch', post);
+  console.log = print;
+});
+afterEach(() => {
+  console.log = own;
+  vi.unstubAllGlobals();
+});
+
+const hasStarted = () => vi.waitFor(() => expect(console.log).not.toBe(print));
+
+test('the support reads a console for a day, also after a restart, and nobody’s keys', async () => {
+  new ConsoleStream().enable();
+  await hasStarted();
+  console.log = print;
+  const stream = new ConsoleStream();
+  await hasStarted();
+  const player: Record<string, unknown> = { id: 'player', accessToken: 'secret', friends: [{ name: 'Ann' }] };
+  (player.friends as object[]).push(player, player.friends as object);
+  console.log('Hello', player);
+  const text = '{id:player,accessToken:…,friends:[{name:Ann},[Circular ~],[Circular ~.friends]]}';
+  expect(post.mock.lastCall).toEqual([
+    'https://server/log/',
+    expect.objectContaining({ body: expect.stringContaining(`CONSOLE OUTPUT REDIRECT - Hello - ${text} - `) }),
+  ]);
+  expect(print).toHaveBeenLastCalledWith('Hello', player);
+  stream.disable();
+  expect(console.log).toBe(print);
+});
+
+test('after that day nothing is sent, and whoever asks hears it', async () => {
+  new ConsoleStream().enable();
+  await hasStarted();
+  vi.setSystemTime(Date.now() + ONE_DAY + 1);
+  const onExpired = vi.fn();
+  new ConsoleStream().enable(onExpired);
+  expect(onExpired).toHaveBeenCalledOnce();
+});
