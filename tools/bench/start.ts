@@ -5,6 +5,7 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { build, type InlineConfig, type Plugin, preview } from 'vite';
 import { chromiumArguments, findChromium } from '../chromium.mjs';
+import { measureFirstTouch } from './firstTouch';
 import { median } from './median';
 import { openLine } from './openLine';
 
@@ -45,6 +46,11 @@ export async function run(): Promise<void> {
     line.close();
   }
   await server.close();
+  const { time, bytes } = await measureFirstTouch(join(folder, 'phone'));
+  console.log(
+    `On a phone over 10 Mbit/s: a new player can act after ${(time / 1000).toFixed(1)} s, ` +
+      `${(bytes / 1e6).toFixed(1)} MB have come until then`,
+  );
   rmSync(folder, { recursive: true });
 }
 

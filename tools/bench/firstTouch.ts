@@ -1,0 +1,75 @@
+import { readFileSync } from 'node:fs';
+import { extname, join } from 'node:path';
+import { gzipSync } from 'node:zlib';
+import { chromium, type Page } from 'playwright-core';
+import { build, type InlineConfig, type Plugin, preview } from 'vite';
+import type { Merge } from '../../merge/model/Merge';
+import { chromiumArguments, findChromium } from '../chromium.mjs';
+import { median } from './median';
+
+const RUNS = 3;
+/** A phone of the middle class, on a line that is neither good nor bad. */
+const PHONE = { width: 375, height: 667, slowness: 4, bitsPerSecond: 10e6 };
+const TEXT_TYPES: Record<string, string> = { '.js': 'text/javascript', '.json': 'application/json' };
+
+/** How long a new player waits on a phone until the hand shows him his first move, and what has come until then. */
+export async function measureFirstTouch(folder: string): Promise<{ time: number; bytes: number }> {
+  // In this mode the page can be asked.
+  const options: InlineConfig = { mode: 'test', logLevel: 'error', build: { outDir: folder } };
+  await build(options);
+  const server = await preview({
+    ...options,
+    plugins: [compressedTexts(folder)],
+    preview: { port: 0, host: 'localhost', headers: { 'Cache-Control': 'no-store' } },
+  });
+  const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  const visits: { time: number; bytes: number }[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    const page = await browser.newPage({ viewport: PHONE, hasTouch: true });
+    visits.push(await visit(page, server.resolvedUrls!.local[0]!));
+    await page.close();
+  }
+  await browser.close();
+  await server.close();
+  return { time: median(visits.map(({ time }) => time)), bytes: median(visits.map(({ bytes }) => bytes)) };
+}
+
+async function visit(page: Page, address: string): Promise<{ time: number; bytes: number }> {
+  const session = await page.context().newCDPSession(page);
+  const speed = PHONE.bitsPerSecond / 8;
+  await session.send('Network.enable');
+  await session.send('Network.emulateNetworkConditions', {
+    offline: false,
+    latency: 50,
+    downloadThroughput: speed,
+    uploadThroughput: speed,
+  });
+  await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE.slowness });
+  let bytes = 0;
+  session.on('Network.dataReceived', ({ encodedDataLength }) => {
+    bytes += encodedDataLength;
+  });
+  await page.goto(address, { waitUntil: 'commit' });
+  const handle = await page.waitForFunction(
+    () => (globalThis.Game?.currentGame as Merge | undefined)?.advice?.hintActive && performance.now(),
+    undefined,
+    { polling: 50, timeout: 0 },
+  );
+  return { time: Number(await handle.jsonValue()), bytes };
+}
+
+/** As any server for the public does it. */
+function compressedTexts(folder: string): Plugin {
+  return {
+    name: 'compressed-texts',
+    configurePreviewServer({ middlewares }) {
+      middlewares.use((request, response, next) => {
+        const path = new URL(request.url!, 'http://localhost').pathname;
+        const type = TEXT_TYPES[extname(path)];
+        if (!type) return next();
+        response.writeHead(200, { 'Content-Type': type, 'Content-Encoding': 'gzip' });
+        response.end(gzipSync(readFileSync(join(folder, path))));
+      });
+    },
+  };
+}
