@@ -1,13 +1,12 @@
 import { appVisibility } from '../core/appVisibility';
 import { calcSource } from '../core/calcSource';
-import { getRequestParameters } from '../core/getRequestParameters';
 import { askApp } from '../core/nativeBridges';
 import { noop } from '../core/noop';
 import { once } from '../core/once';
 import { parseInterval } from '../core/parseInterval';
 import { hasPaused } from '../core/waits';
 import { quarvel } from '../quarvel';
-import { calcChannel } from './calcChannel';
+import { calcChannel, readArrival } from './calcChannel';
 import { retentionDays } from './PlaySession';
 import type { User } from './User';
 
@@ -105,7 +104,7 @@ export class UserReports {
     const isNew = lastVisit === undefined;
     quarvel.eventLogger.logEvent(`user_channel_${isNew ? 'new' : 'old'}_${channel}`);
     this.reportChannel = once(() => {
-      const parameters = JSON.stringify(getRequestParameters());
+      const parameters = JSON.stringify(readArrival());
       const body = { source: user.source, channel, isnewuser: isNew, parameters };
       quarvel.restClient.post(`/users/playsession/${encodeURIComponent(user.id)}`, body);
     });

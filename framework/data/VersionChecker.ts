@@ -19,6 +19,7 @@ export class VersionChecker {
     quarvel.restClient.get(
       '/',
       (version) => {
+        if (!version) return;
         this.serverVersion = String(version);
         DataLoader.save(DataLoaderTypes.SERVER_VERSION, this.serverVersion, { raw: true });
       },

@@ -1,19 +1,27 @@
 import { calcSource } from '../core/calcSource';
 import { getRequestParameters } from '../core/getRequestParameters';
-import { isInsideApp } from '../core/nativeBridges';
+import { isSecret } from '../core/isSecret';
+import { decodeWebViewData, isInsideApp } from '../core/nativeBridges';
 
 /** The advert or friend that brought the player, as the page's address says; empty when nobody did. */
-export function calcChannel(name?: string, query?: string): string {
+export function calcChannel(name = 'channel', query?: string): string {
   if (isInsideApp()) return '';
   const parameters = getRequestParameters(query);
-  if (!name && calcSource() === 'web_vk') return parameters.hash || parameters.referrer || '';
-  if (!name && calcSource() === 'web_mm' && document.referrer)
+  const source = name === 'channel' && calcSource();
+  if (source === 'web_vk') return parameters.hash || parameters.referrer || '';
+  if (source === 'web_mm' && document.referrer)
     return parameters.channel || getRequestParameters(new URL(document.referrer).search).channel || '';
-  return readOwnParameters(parameters, name)[name ?? 'channel'] ?? '';
+  const own = readOwnPart(parameters);
+  return (own.includes(name) ? getRequestParameters(`?${own}`) : parameters)[name] ?? '';
 }
 
-/** Some platforms hand our parameters on within one of theirs. */
-function readOwnParameters(parameters: Record<string, string>, name = 'channel'): Record<string, string> {
-  const inner = getRequestParameters(`?inner=${parameters.custom_args ?? ''}`).inner!;
-  return inner.includes(name) ? getRequestParameters(`?${inner}`) : parameters;
+/** All that the page's address says of how the player came, and nothing that opens his account. */
+export function readArrival(): Record<string, string> {
+  const parameters = getRequestParameters();
+  const own = readOwnPart(parameters);
+  const all = Object.entries(own ? getRequestParameters(`?${own}`) : parameters);
+  return Object.fromEntries(all.filter(([name]) => !isSecret(name)));
 }
+
+/** Some platforms hand our parameters on within one of theirs, and some encode them twice. */
+const readOwnPart = ({ custom_args = '' }: Record<string, string>): string => decodeWebViewData(custom_args);

@@ -1,7 +1,5 @@
+import { isSecret } from '../core/isSecret';
 import { ReportStream } from '../core/ReportStream';
-
-/** What these members of a record hold opens a player's account or purse, and goes to nobody. */
-const SECRET = /token|secret|password|signature|receipt|session|auth|(^|_)sig$|key$/i;
 
 /** Also sends us whatever the console is told, until the function that it answers is called. */
 export function redirectConsole(): () => void {
@@ -30,7 +28,7 @@ function withoutCircles(value: unknown, way: string[] = [], around: object[] = [
   const first = around.indexOf(value);
   if (first >= 0) return `[Circular ${['~', ...way.slice(0, first)].join('.')}]`;
   const copy = (key: string, part: unknown) =>
-    SECRET.test(key) ? '…' : withoutCircles(part, [...way, key], [...around, value]);
+    isSecret(key) ? '…' : withoutCircles(part, [...way, key], [...around, value]);
   if (Array.isArray(value)) return value.map((part, index) => copy(String(index), part));
   return Object.fromEntries(Object.entries(value).map(([key, part]) => [key, copy(key, part)]));
 }
