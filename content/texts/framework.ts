@@ -70,6 +70,7 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'FbConnectWindow.text': 'To save your progress, please connect your %{facebook} account!',
   'XsollaLogin.text': 'To make a payment or save your progress on the server, you need to login!',
   SignIn: 'Sign in',
+  Play: 'Play',
   'FBLoginOrInvite.Button.Connecting': 'Connecting',
   'FBLoginOrInvite.Button.Invite': 'Invite',
   'androidsocial-facebook': 'Google or Facebook',

@@ -90,6 +90,8 @@ export class Social {
   /** One of the platform's own campaigns runs between these days, for these games. */
   isPromoAvailable?(from: string, to: string, projects: readonly string[]): boolean;
   processPromo?(id: number): void;
+  /** Leads to another game on this platform. */
+  switchGame?(id: string, channel: string): Promise<void>;
   logEvent?(name: string, parameters: Record<string, unknown>): void;
   /** Shows how much of the game has come. */
   showLoading?(share: number): void;

@@ -67,6 +67,8 @@ export interface PageConfig {
   settings?: Partial<BasicSettings>;
   /** What each platform knows the game by. */
   platforms?: Project['platforms'];
+  /** The same of our other games, by their keys. The player is led to them. */
+  otherGames?: Record<string, Project['platforms']>;
   /** Where each platform's pages are. */
   hosts?: Record<string, string>;
   /** What in the page's address gives a platform away that opens the game in a frame of its own. */
@@ -87,6 +89,8 @@ export interface Config extends BasicSettings, Partial<PlatformBlocks> {
   version: string;
   source?: string;
   hostMarks: HostMarks;
+  /** Where players find our other games, by their keys and the player's source. */
+  projectLinks: Record<string, Record<string, string>>;
   debugMode: boolean;
   isNative: boolean;
   useStandFbAppId: boolean;

@@ -1,6 +1,7 @@
 import { getRequestParameters } from '../getRequestParameters';
 import type { Config, PageConfig } from './Config';
 import { createPlatformBlocks } from './platformBlocks';
+import { generateNetworkLinks } from './platforms';
 import { prices } from './prices';
 import { defaults, projects } from './projects';
 
@@ -9,6 +10,8 @@ export function createConfig(page: PageConfig): Config {
   const { projectName } = page;
   const project = projects[projectName];
   if (!project) throw new Error(`There is no project "${projectName}"`);
+  const { otherGames = {} } = page;
+  for (const [name, platforms] of Object.entries(otherGames)) if (projects[name]) projects[name].platforms = platforms;
   if (page.platforms) project.platforms = page.platforms;
   const basic = { ...project.basic, ...page.settings };
   const hidesDebugMode = 'dropDebugMode' in getRequestParameters(globalThis.location?.hash ?? '');
@@ -19,6 +22,9 @@ export function createConfig(page: PageConfig): Config {
     prefix: projectName,
     version: page.version,
     source: page.source,
+    projectLinks: Object.fromEntries(
+      Object.keys(otherGames).map((name) => [name, generateNetworkLinks(name, page.hosts, page.debugMode)]),
+    ),
     hostMarks: page.hostMarks ?? {},
     debugMode: Boolean(page.debugMode) && !hidesDebugMode,
     isNative: page.isNative ?? false,

@@ -115,6 +115,10 @@ export class Instant extends Portal {
 
   // ——— What the app offers besides ———
 
+  override async switchGame(id: string, channel: string): Promise<void> {
+    await this.kit.switchGameAsync(id, { channel });
+  }
+
   /** Asks whether the game may write to the player. */
   override async createBot(): Promise<void> {
     const { eventLogger } = quarvel;

@@ -12,6 +12,7 @@ export interface InstantKit {
   getPlatform(): string;
   getEntryPointData(): { channel?: string } | null;
   logEvent(name: string, value: number, parameters: object): void;
+  switchGameAsync(id: string, data: object): Promise<void>;
   shareAsync(options: object): Promise<void>;
   updateAsync(message: object): Promise<void>;
   canCreateShortcutAsync(): Promise<boolean>;

@@ -103,6 +103,15 @@ export const offerThings = (): Placement[] => {
         quarvel.metha.display({ focus: 'SubscriptionWindow', action: quarvel.metha.showWindow('SubscriptionWindow') }),
     },
     {
+      name: 'promotion',
+      at: ['FREE_FOCUS_MAIN'],
+      priority: -1,
+      interval: '3 days',
+      filter: () => quarvel.promotion.isReady(),
+      action: () =>
+        quarvel.metha.display({ focus: 'PromotionWindow', action: quarvel.metha.showWindow('PromotionWindow') }),
+    },
+    {
       name: 'unlimitedLivesWindow',
       at: FREE_FOCUS,
       filter: () => {

@@ -1,0 +1,109 @@
+import { type Node, Sprite } from '../../../engine';
+import { calcSource } from '../../core/calcSource';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { Button } from '../../ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { onClick } from '../../ui/pointer/onClick';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+import { Window } from '../../ui/window/Window';
+import type { PromotedGame } from '../Promotion';
+
+/** Rubies for who follows us to the other game. */
+const BONUS = 10;
+/** The player's own change of mind, and no failure. */
+const CANCELLED = 'USER_INPUT';
+
+export const promotionWindowStyle = styleTable('PromotionWindow', {
+  /** Leaves room for the button. */
+  padding: { x: 20, top: 30, bottom: 180 },
+  text: { width: 620, margin: 20 },
+  button: { width: 300, height: 160 },
+  bonus: { scale: 0.5, margin: 10 },
+});
+
+/** Introduces another game of ours, and leads there. */
+export class PromotionWindow extends Window {
+  private readonly game: PromotedGame;
+
+  constructor(game = quarvel.promotion.getFirstAvailable()!) {
+    super();
+    this.game = game;
+  }
+
+  protected override listBundles(): string[] {
+    return [this.bundle];
+  }
+
+  /** The picture may differ by language. */
+  private get bundle(): string {
+    const own = `promotion_${this.game.id}_${quarvel.settings.language}`;
+    return bundles[own] ? own : `promotion_${this.game.id}_en`;
+  }
+
+  protected override onWindowLoaded(): void {
+    const { padding, text, button } = promotionWindowStyle;
+    quarvel.eventLogger.logEvent(`promo_show_${this.game.id}`);
+    quarvel.promotion.setProcessed(this.game);
+    const words = quarvel.bundleLoader.getJson<Record<'title' | 'description', string>>(this.bundle, 'words_json')!;
+    const description = generateOnlyText(words.description, FONTS.WINDOW_SMALL_TEXT!);
+    description.setDimensions(text.width);
+    description.setHorizontalAlignment('center');
+    const picture = new Sprite(`@${this.bundle}#frame#image`);
+    onClick(picture, () => this.onPressed());
+    super.onWindowLoaded({
+      name: 'promotionwindow',
+      title: words.title,
+      content: new Layout([picture, description], { direction: TOP_TO_BOTTOM, margin: text.margin, padding }),
+      buttons: [new Button({ ...button, content: this.getButtonContent(), onClicked: () => this.onPressed() })],
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  /** This platform forbids to pay for a visit to another game. */
+  private isRewardAvailable(): boolean {
+    return calcSource() !== 'mobile_vk';
+  }
+
+  private getButtonContent(): Node {
+    const { bonus } = promotionWindowStyle;
+    const caption = generateTTFText('messages:Play', FONTS.BUTTON_TEXT!);
+    if (!this.isRewardAvailable()) return caption;
+    const ruby = new Sprite('@reward_icons#frame#reward_gold_png');
+    ruby.setScale(bonus.scale);
+    const row = new Layout([generateTTFText(`+${BONUS}`, FONTS.BUTTON_TEXT!), ruby], { margin: bonus.margin });
+    return new Layout([caption, row], { direction: TOP_TO_BOTTOM });
+  }
+
+  private onPressed(): void {
+    if (this.closed) return;
+    const { user, eventLogger } = quarvel;
+    this.openGame();
+    eventLogger.logEvent(`promo_${this.game.id}`);
+    if (this.isRewardAvailable()) {
+      user.setGold(user.gold + BONUS);
+      eventLogger.logEvent('reward_received', { amount: BONUS });
+    }
+    this.close();
+  }
+
+  private openGame(): void {
+    const { social, config } = quarvel;
+    const { id, sources } = this.game;
+    const link = sources[calcSource()]!;
+    if (social.switchGame) social.switchGame(link, config.name).catch((error) => reportRefusal(id, error));
+    else window.open(link);
+  }
+}
+
+function reportRefusal(id: string, error: unknown): void {
+  const { eventLogger, config } = quarvel;
+  console.log('The other game can’t be opened', error);
+  const isCancelled = Object(error).code === CANCELLED;
+  eventLogger.logEvent(`promo_${isCancelled ? 'cancel' : 'error'}_${id}`);
+  if (!isCancelled) eventLogger.logEvent(`promo_error_${config.platform}`);
+}
