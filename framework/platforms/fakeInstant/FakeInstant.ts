@@ -23,6 +23,7 @@ const kit: InstantKit = {
   getPlatform: () => 'ANDROID',
   getEntryPointData: () => null,
   logEvent: (...event) => console.log('[FBFakeInstant Mock]: logEvent', ...event),
+  switchGameAsync: (id) => askDeveloper(`Another game\n${id}`),
   shareAsync: show('Shared content'),
   updateAsync: show('Message'),
   canCreateShortcutAsync: async () => true,
