@@ -175,8 +175,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
   merge: {
     pictures: words(`stand_ground pickaxe guide_button_png guide_button_on_png upgradable_bar_bg_png upgradable_bar_png
-      upgradable_level_png bar_bg_png bar_png hint_background_png first_place_prize_png second_place_prize_png
-      third_place_prize_png`),
+      upgradable_level_png bar_bg_png bar_png hint_background_png`),
     skeletons: {
       ...each(
         `merge_json reward_highlight_json destruction_json appearance_json hint_json bonus_shining_json flickering_json

@@ -10,7 +10,6 @@ import { badge, letter, markPictures } from './marks';
 import { picture } from './picture';
 import { bust } from './portraits';
 import { things } from './things';
-import { unit } from './unitPiece';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
@@ -60,9 +59,6 @@ export const mapPictures: BundleSource[] = [
       picture('bar_bg_png', 60, 40, () => groove(box(60, 40), 18)),
       picture('bar_png', 48, 32, () => fill(box(48, 32), 15, palette.blue)),
       picture('hint_background_png', 180, 110, () => hintBand()),
-      picture('first_place_prize_png', 130, 120, () => unit('energyplantchest3', 65, 119, 126)),
-      picture('second_place_prize_png', 130, 120, () => unit('energyplantchest2', 65, 116, 112)),
-      picture('third_place_prize_png', 110, 104, () => unit('energyplantchest1', 55, 102, 100)),
     ],
   },
   {

@@ -44,6 +44,8 @@ export interface BasicSettings {
   xsollaProjectId?: string;
   adjust?: { token: string; purchaseToken: string; events: Record<string, string> };
   yodo1ads?: { appKey: string };
+  /** Where Facebook keeps its players' pictures, whose addresses run out. */
+  portraitHost?: string;
 }
 
 /** One game of the family: its settings, and what each platform gave us for it. */

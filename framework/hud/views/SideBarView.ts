@@ -91,7 +91,14 @@ export class SideBarView extends Node {
     const fromEdge = isShown ? half + padding.x * scale : -half;
     return {
       x: side === 'left' ? fromEdge : this.width - fromEdge,
-      y: this.height - forMode(padding.top) - row * (margin + height) * scale,
+      y: this.height - forMode(padding.top) - row * Math.min((margin + height) * scale, this.getClosestStep()),
     };
+  }
+
+  /** With all places taken the rows of a low screen stand closer. */
+  private getClosestStep(): number {
+    const { padding } = sideBarSlotStyle;
+    const rows = SideBar.SLOTS.slice(0, quarvel.sideBar.icons.length).map(({ row }) => row);
+    return (this.height - forMode(padding.top) - padding.bottom) / Math.max(1, ...rows);
   }
 }

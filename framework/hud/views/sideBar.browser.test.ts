@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { dressGame } from '../../../merge/styles/dressGame';
+import { ONE_DAY } from '../../core/durations';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { Force } from '../../flow/forces/Force';
@@ -39,4 +40,33 @@ test('an icon that has opened is lifted out of the dark, and a tap on it opens i
   finger('up', x, y);
   expect(press).toHaveBeenCalledOnce();
   expect([picture!.parent === view, quarvel.metha.isFocused()]).toEqual([true, false]);
+});
+
+test.each([
+  [750, 1334],
+  [1024, 768],
+  [1334, 750],
+  [2000, 900],
+])('ten icons with their clocks are whole on a screen of %i x %i', async (width, height) => {
+  director.pause();
+  const scene = await startToolkit({ width, height, dress: dressGame, bundles: ['game', 'sidebar'] });
+  quarvel.sideBar = new SideBar([]);
+  const view = new SideBarView({ silent: true });
+  scene.scene.addChild(view);
+  view.setPosition(scene.width / 2, scene.height / 2);
+  for (const name of 'abcdefghij') {
+    const getState = () => ({ leftTime: 6.9 * ONE_DAY, attention: true });
+    const icon = new SideBarIcon({ name, window: 'Force', focus: name, isAvailable: () => true, getState });
+    icon.resetState();
+    quarvel.sideBar.addIcon(icon);
+  }
+  view.toggle(true, true);
+  const corners = view.children.flatMap((icon) =>
+    icon.children.flatMap((part) => [
+      part.convertToWorldSpace({ x: 0, y: 0 }),
+      part.convertToWorldSpace({ x: part.width, y: part.height }),
+    ]),
+  );
+  expect(corners).toHaveLength(60);
+  expect(corners.filter(({ x, y }) => x < 0 || y < 0 || x > scene.width || y > scene.height)).toEqual([]);
 });

@@ -20,8 +20,8 @@ export const sideBarSlotStyle = styleTable('SideBarSlot', {
   height: 200,
   /** Between the rows. */
   margin: 20,
-  /** From the top of the scene to the first row, and from its sides. */
-  padding: { top: [220, 220, 220] as ByShape, x: 15 },
+  /** From the top of the scene to the first row, from its bottom to the last one at least, and from its sides. */
+  padding: { top: [220, 220, 220] as ByShape, bottom: 140, x: 15 },
   scale: [1, 1, 1] as ByShape,
 });
 

@@ -7,6 +7,12 @@ export interface RowRecord {
   amount: number;
   avatar?: string;
   player?: boolean;
+  /** Too far down for a place of its own. */
+  notInTop?: boolean;
+  /** How often he has been among the best: only where that counts. */
+  firstPlace?: number;
+  secondPlace?: number;
+  thirdPlace?: number;
 }
 
 /** Remembers how each table looked when the player last saw it: the next time he sees who has overtaken whom. */

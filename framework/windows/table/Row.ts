@@ -2,22 +2,31 @@ import { Node, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import type { RowRecord } from '../../missions/competition/Table';
 import { quarvel } from '../../quarvel';
+import { Layout } from '../../ui/layout/Layout';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../ui/text/generateTTFText';
+import type { TooltipOptions } from '../../ui/tooltip/Tooltip';
+import type { TooltipRewards } from '../../ui/tooltip/TooltipRewardsView';
 import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
-import { Avatar } from './Avatar';
+import { Avatar } from '../../ui/widgets/Avatar';
 import { cutName } from './cutName';
-import { rowStyle as style } from './rowStyle';
+import { type PrizeLook, type RowStyle, rowStyle } from './rowStyle';
 
-export interface RowOptions {
+/** What the rows of a table have in common. */
+export interface RowKind {
+  style?: RowStyle;
   /** Stands beside each amount. */
-  amountIcon: string;
+  amountIcon?: string;
   /** Explains the amounts. */
-  amountTooltip: string;
-  /** Only what can be seen of the table is explained. */
-  clickableArea: Node;
+  amountTooltip?: string;
+  /** In place of the style's: the prizes of this event, the best first. */
+  prizes?: readonly PrizeLook[];
+  /** What a tap on the prize of a place shows, besides its name. */
+  getRewards?: (place: number) => TooltipRewards | undefined;
 }
+
+const NAMED_PLACES = 5;
 
 /** One player in a table: his place, who he is, how much he has, and what his place is worth. */
 export class Row extends Node {
@@ -26,13 +35,18 @@ export class Row extends Node {
   private badge?: Node;
   private prize?: Node;
   private readonly amount: ReturnType<typeof generateTTFText>;
+  private readonly style: RowStyle;
 
+  /** Only where the table can be seen, its rows are explained. */
   constructor(
     readonly record: RowRecord,
-    private readonly options: RowOptions,
+    private readonly kind: RowKind,
+    private readonly clickableArea: Node,
   ) {
     super();
-    const { player, place, name, amount } = record;
+    const { player, place, id, name, amount } = record;
+    const { style = rowStyle } = kind;
+    this.style = style;
     this.setContentSize2(style);
     this.setAnchorPoint(0.5, 0.5);
     const stripe = place % 2 === 0 ? 'row_player_2_png' : 'row_player_png';
@@ -42,12 +56,13 @@ export class Row extends Node {
     const avatar = new Avatar(record);
     avatar.setScale(style.avatar.scale);
     this.put(avatar, style.avatar.x);
-    const text = generateOnlyText(cutName(name, style.name.length), this.font);
+    const shownName = name || (typeof id === 'string' ? `Player_${id.slice(-3)}` : '');
+    const text = generateOnlyText(cutName(shownName, style.name.length), this.font);
     text.fitTo(style.name.width, style.height);
     this.put(text, style.name.x);
     this.currentAmount = amount;
     this.amount = generateTTFText(String(amount), this.font);
-    this.put(this.createAmount(), style.amount.x);
+    this.put(style.medal ? this.createMedals(style.medal) : this.createAmount(), style.amount.x);
     this.updatePlace(place);
   }
 
@@ -55,15 +70,11 @@ export class Row extends Node {
     if (place === this.currentPlace) return;
     this.currentPlace = place;
     this.badge?.removeFromParent();
-    this.badge =
-      place <= style.place.icons
-        ? new Sprite(`@main#frame#levelstart_cup_${place}`)
-        : generateTTFText(String(place), this.font);
-    if (place <= style.place.icons) this.badge.setScale((style.height - 8) / this.badge.height);
-    this.put(this.badge, style.place.x);
+    this.badge = this.createBadge(place);
+    this.put(this.badge, this.style.place.x);
     this.prize?.removeFromParent();
     this.prize = this.createPrize(place);
-    if (this.prize) this.put(this.prize, style.prize.x);
+    if (this.prize) this.put(this.prize, this.style.prize.x);
   }
 
   updateAmount(amount: number): void {
@@ -73,7 +84,7 @@ export class Row extends Node {
     text.stopAllActions();
     text.setScale(1);
     text.setString(String(amount));
-    text.fitTo(style.amount.text.width);
+    text.fitTo(this.style.amount.text.width);
     const { scaleX } = text;
     text.runAction(sequence(scaleTo(0.2, 1.5 * scaleX), scaleTo(0.2, scaleX)));
   }
@@ -83,43 +94,87 @@ export class Row extends Node {
   }
 
   private put(node: Node, x: number): void {
-    node.setPosition(x, style.height / 2);
+    node.setPosition(x, this.style.height / 2);
     this.addChild(node);
   }
 
+  /** The first ones have cups. */
+  private createBadge(place: number): Node {
+    const { height, place: style } = this.style;
+    if (place > style.icons) return generateTTFText(this.record.notInTop ? '-' : String(place), this.font);
+    return fitToHeight(`@main#frame#levelstart_cup_${place}`, height - 8);
+  }
+
   private createAmount(): Node {
-    const { width, height, icon: iconStyle, text } = style.amount;
-    const { amountIcon, amountTooltip, clickableArea } = this.options;
+    const { width, height, icon: iconStyle, text } = this.style.amount;
+    const { amountIcon, amountTooltip } = this.kind;
     const box = createScale9Sprite('@main#frame#light_bg_png');
     box.setContentSize(width, height);
-    const icon = new Sprite(amountIcon);
-    icon.setScale(iconStyle.height / icon.height);
-    icon.setPosition(iconStyle.x, height / 2);
+    if (amountIcon) {
+      const icon = fitToHeight(amountIcon, iconStyle.height);
+      icon.setPosition(iconStyle.x, height / 2);
+      box.addChild(icon);
+    }
     this.amount.fitTo(text.width);
     this.amount.setPosition(text.x, height / 2);
-    box.addChild(icon);
     box.addChild(this.amount);
-    quarvel.tooltipManager.create(box, {
-      text: amountTooltip,
-      clickableArea,
-      position: tooltipStyle.LOCATION.below,
-      ignoreOnTouchMoved: true,
-      swallowTouches: false,
-    });
+    if (amountTooltip) this.explain(box, { text: amountTooltip, position: tooltipStyle.LOCATION.below });
     return box;
   }
 
+  /** How often he has been first, second and third. */
+  private createMedals({ height, width, iconMargin, margin }: NonNullable<RowStyle['medal']>): Node {
+    const { firstPlace = 0, secondPlace = 0, thirdPlace = 0 } = this.record;
+    const medals = [firstPlace, secondPlace, thirdPlace].map((count, index) => {
+      const box = new Node();
+      box.setContentSize(width, height);
+      const text = generateTTFText(String(count), this.font);
+      text.fitTo(width);
+      text.setAnchorPoint(0, 0.5);
+      text.setPosition(0, height / 2);
+      box.addChild(text);
+      return new Layout([fitToHeight(`@main#frame#levelstart_cup_${index + 1}`, height), box], { margin: iconMargin });
+    });
+    const row = new Layout(medals, { margin });
+    row.setAnchorPoint(0.5, 0.5);
+    return row;
+  }
+
   private createPrize(place: number): Node | undefined {
-    const picture = style.prizes[place - 1];
-    if (!picture) return undefined;
-    const prize = new Sprite(picture);
-    prize.setScale(style.prize.height / prize.height);
-    quarvel.tooltipManager.create(prize, {
-      text: `messages:Cup${place}PlaceTooltip`,
-      clickableArea: this.options.clickableArea,
+    const { prizes = this.style.prizes, getRewards } = this.kind;
+    const look = prizes[place - 1];
+    if (!look) return undefined;
+    const { height } = this.style.prize;
+    const prize = new Node();
+    prize.setContentSize(height, height);
+    prize.setAnchorPoint(0.5, 0.5);
+    const pictures = [
+      look.banner && fitToHeight(look.banner, height),
+      fitToHeight(look.icon, height * (look.scale ?? 1)),
+    ];
+    for (const picture of pictures) {
+      if (!picture) continue;
+      picture.setPosition(height / 2, height / 2);
+      prize.addChild(picture);
+    }
+    const text = place <= NAMED_PLACES ? `messages:Cup${place}PlaceTooltip` : 'messages:PrizeTooltip';
+    this.explain(prize, { text, rewards: getRewards?.(place) });
+    return prize;
+  }
+
+  private explain(node: Node, options: TooltipOptions): void {
+    const { clickableArea } = this;
+    quarvel.tooltipManager.create(node, {
+      ...options,
+      clickableArea,
       ignoreOnTouchMoved: true,
       swallowTouches: false,
     });
-    return prize;
   }
+}
+
+function fitToHeight(picture: string, height: number): Sprite {
+  const sprite = new Sprite(picture);
+  sprite.setScale(height / sprite.height);
+  return sprite;
 }

@@ -2,7 +2,7 @@ import { call, delay, moveTo, Node, sequence } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import type { RowRecord } from '../../missions/competition/Table';
 import { ScrollView } from '../../ui/scroll/ScrollView';
-import { Row, type RowOptions } from './Row';
+import { Row, type RowKind } from './Row';
 
 export const tableViewStyle = styleTable('TableView', {
   height: 732,
@@ -21,7 +21,8 @@ interface Entry {
   record: RowRecord;
 }
 
-export interface TableOptions extends Omit<RowOptions, 'clickableArea'> {
+export interface TableOptions {
+  kind: RowKind;
   /** What the player saw the last time. */
   previous?: readonly RowRecord[];
 }
@@ -87,7 +88,7 @@ export class TableView extends Node {
   }
 
   private addRow(record: RowRecord, place: number): Entry {
-    const row = new Row({ ...record, place }, { ...this.options, clickableArea: this });
+    const row = new Row({ ...record, place }, this.options.kind, this);
     const entry = { row, record: { ...record } };
     this.entries.set(record.id, entry);
     this.content.addChild(row);

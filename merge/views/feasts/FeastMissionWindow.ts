@@ -1,7 +1,8 @@
 import { cubicOut, ease, forMode, moveTo, Node } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import type { RowRecord } from '../../../framework/missions/competition/Table';
+import { toArray } from '../../../framework/core/toArray';
+import type { UnitReward } from '../../../framework/data/rewards/Reward';
 import type { Mission } from '../../../framework/missions/Mission';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -9,8 +10,9 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
-import { TableView } from '../../../framework/windows/table/TableView';
+import { createMissionTable } from '../../../framework/windows/table/createMissionTable';
 import { playEffect } from '../../model/playEffect';
+import { UnitIconFrame } from '../units/getUnitImage';
 import { WindowPerson } from '../WindowPerson';
 import { createFeastPack, type Pack } from './FeastPack';
 import { feastStyle as style } from './feastStyles';
@@ -139,33 +141,16 @@ export abstract class FeastMissionWindow extends Window {
 
   private createTable(): Node {
     const { mission, feast } = this;
-    const { table } = quarvel.missionManager;
-    const rows = listRows(mission);
-    const view = new TableView(rows, {
-      previous: table.getResults(mission.type),
-      amountIcon: mission.entry.icon!,
+    return createMissionTable(mission, {
+      amountIcon: mission.entry.icon,
       amountTooltip: `messages:${feast.name}.tooltip.amount`,
+      prizes: toArray(mission.entry.prize ?? []).flatMap(({ unit }) => {
+        const icon = UnitIconFrame(unit as UnitReward);
+        return icon ? [{ icon }] : [];
+      }),
     });
-    table.updateResults(mission.type, rows);
-    mission.onChangeResults = view.createListener(() => {
-      const changed = listRows(mission);
-      view.updateResults(changed);
-      table.updateResults(mission.type, changed);
-    });
-    return view;
   }
 }
-
-const listRows = (mission: Mission): RowRecord[] =>
-  mission.getResults().map(({ id, name, avatar, amount, player }, index) => ({
-    id,
-    place: index + 1,
-    // He may be known by another name since he joined, or read another language.
-    name: (player && quarvel.friends.getPlayer().name) || name,
-    avatar,
-    amount,
-    player,
-  }));
 
 function createFinished(): Node {
   const { width, height } = style.board.timer;

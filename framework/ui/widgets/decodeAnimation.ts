@@ -1,0 +1,24 @@
+import { textures } from '../../../engine';
+
+/** Loads an animated picture and gives the names of its frames. A browser that can't take it apart shows the first one. */
+export async function decodeAnimation(address: string): Promise<string[]> {
+  const nameOf = (index: number) => `${address}#${index}`;
+  const response = await fetch(address);
+  if (!response.ok) throw new Error(`${response.status} for ${address}`);
+  const file = await response.blob();
+  if (!globalThis.ImageDecoder) {
+    textures.add(nameOf(0), await createImageBitmap(file));
+    return [nameOf(0)];
+  }
+  const decoder = new ImageDecoder({ data: await file.arrayBuffer(), type: file.type || 'image/gif' });
+  await decoder.tracks.ready;
+  const names: string[] = [];
+  for (let index = 0; index < (decoder.tracks.selectedTrack?.frameCount ?? 0); index++) {
+    const { image } = await decoder.decode({ frameIndex: index });
+    textures.add(nameOf(index), await createImageBitmap(image));
+    image.close();
+    names.push(nameOf(index));
+  }
+  decoder.close();
+  return names;
+}

@@ -1,0 +1,30 @@
+import type { RowRecord } from '../../missions/competition/Table';
+import type { Mission } from '../../missions/Mission';
+import { quarvel } from '../../quarvel';
+import type { RowKind } from './Row';
+import { TableView } from './TableView';
+
+/** The table of a mission's competition. It shows who has overtaken whom since the player last looked, and while he does. */
+export function createMissionTable(mission: Mission, kind: RowKind): TableView {
+  const { table } = quarvel.missionManager;
+  const rows = listRows(mission);
+  const view = new TableView(rows, { kind, previous: table.getResults(mission.type) });
+  table.updateResults(mission.type, rows);
+  mission.onChangeResults = view.createListener(() => {
+    const changed = listRows(mission);
+    view.updateResults(changed);
+    table.updateResults(mission.type, changed);
+  });
+  return view;
+}
+
+const listRows = (mission: Mission): RowRecord[] =>
+  mission.getResults().map(({ id, name, avatar, amount, player }, index) => ({
+    id,
+    place: index + 1,
+    // He may be known by another name since he joined, or read another language.
+    name: (player && quarvel.friends.getPlayer().name) || name,
+    avatar,
+    amount,
+    player,
+  }));
