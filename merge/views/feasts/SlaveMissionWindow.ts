@@ -1,4 +1,4 @@
-import { Node, Sprite } from '../../../engine';
+import { forMode, Node, Sprite } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { Mission } from '../../../framework/missions/Mission';
 import { quarvel } from '../../../framework/quarvel';
@@ -14,11 +14,11 @@ import { slaveMissionStyles } from './slaveMissionStyles';
 /** Tells of days with a rule of their own: chests with energy, or prices in coins. */
 export class SlaveMissionWindow extends Window {
   private readonly person = new WindowPerson();
-  private readonly style: (typeof slaveMissionStyles)[keyof typeof slaveMissionStyles];
+  private readonly style: (typeof slaveMissionStyles)['EnergyTime' | 'CoinsTime'];
 
   constructor(private readonly mission: Mission) {
     super();
-    this.style = slaveMissionStyles[mission.entry.name as keyof typeof slaveMissionStyles];
+    this.style = slaveMissionStyles[mission.entry.name as 'EnergyTime' | 'CoinsTime'];
   }
 
   protected override listBundles(): string[] {
@@ -33,11 +33,12 @@ export class SlaveMissionWindow extends Window {
     });
     if (this.isAboutCoins) quarvel.metha.showControlsWhileFocused('MenuBarCoinsItem');
     this.addChild(this.person, 1);
-    this.person.setPositionRound(this.style.place);
+    this.person.setPositionRound(forMode(this.style.place));
   }
 
   protected override onShow(): void {
-    this.person.changePerson(this.style.person);
+    const { person, scale } = this.style;
+    this.person.changePerson({ ...person, scale: forMode(scale) });
   }
 
   private get isAboutCoins(): boolean {
@@ -45,7 +46,8 @@ export class SlaveMissionWindow extends Window {
   }
 
   private createContent(): Node {
-    const { size, picture, text: textStyle, texts } = this.style;
+    const { texts } = this.style;
+    const { size, picture, title, text: textStyle } = forMode(slaveMissionStyles.content);
     const content = new Node();
     content.setContentSize2(size);
     content.setAnchorPoint(0.5, 0.5);
@@ -56,7 +58,7 @@ export class SlaveMissionWindow extends Window {
     const image = this.createPicture();
     fitToBox(image, picture);
     place(image, picture.dy);
-    place(this.createTitle(), this.style.title.dy);
+    place(this.createTitle(title), title.dy);
     const text = generateOnlyText(`messages:SlaveMissionWindow.${texts}.description`, FONTS.SLAVE_MISSION_TEXT!);
     text.setHorizontalAlignment('center');
     evenLines(text, textStyle.width);
@@ -72,8 +74,8 @@ export class SlaveMissionWindow extends Window {
     return animation;
   }
 
-  private createTitle(): Node {
-    const { title: style, titlePlate, texts } = this.style;
+  private createTitle(style: { width: number; height: number; textWidth: number }): Node {
+    const { titlePlate, texts } = this.style;
     const plate = createScale9Sprite(titlePlate);
     plate.setContentSize(style.width, style.height);
     const text = generateOnlyText(`messages:SlaveMissionWindow.${texts}.title`, FONTS.SLAVE_MISSION_TITLE!);

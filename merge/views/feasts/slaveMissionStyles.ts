@@ -1,3 +1,4 @@
+import type { ByMode } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fonts } from '../../styles/fonts';
@@ -7,28 +8,40 @@ addFonts({
   SLAVE_MISSION_TEXT: { ...fonts.BUTTON_TEXT, size: 42 },
 });
 
-const center = { align: 'center' as const };
-const common = {
+/** What is said stands in the middle; who says it stands beside it, on an upright screen below. */
+const lying = {
   size: { width: 1200, height: 1200 },
   picture: { width: 1000, height: 640, dy: 100 },
   title: { width: 640, height: 120, textWidth: 560, dy: 470 },
   text: { width: 1200, height: 240, dy: -370 },
 };
+const upright: typeof lying = {
+  size: { width: 740, height: 1200 },
+  picture: { width: 720, height: 420, dy: 150 },
+  title: { width: 640, height: 120, textWidth: 560, dy: 410 },
+  text: { width: 700, height: 230, dy: -180 },
+};
+const stand = (dx: number, dy: number) => ({
+  x: { align: 'center' as const, dx },
+  y: { align: 'bottom' as const, dy },
+});
+type Place = ReturnType<typeof stand>;
 
 /** By the name of the mission. */
 export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
+  content: [upright, lying, lying] as ByMode<typeof lying>,
   EnergyTime: {
-    ...common,
     texts: 'energy',
     titlePlate: '@slave_missions#frame#title_energy',
-    person: { json: '@slave_missions#json#jinn_json', idle: 'idle', scale: 1 },
-    place: { x: { ...center, dx: -775 }, y: { align: 'bottom' as const, dy: -300 } },
+    person: { json: '@slave_missions#json#jinn_json', idle: 'idle' },
+    scale: [0.6, 1, 1] as ByMode<number>,
+    place: [stand(0, -110), stand(-775, -300), stand(-775, -300)] as ByMode<Place>,
   },
   CoinsTime: {
-    ...common,
     texts: 'coins',
     titlePlate: '@slave_missions#frame#title_coins',
-    person: { json: '@dialogues#json#worker_json', idle: 'idle_legs', scale: 1.6 },
-    place: { x: { ...center, dx: -950 }, y: { align: 'bottom' as const, dy: 140 } },
+    person: { json: '@dialogues#json#worker_json', idle: 'idle_legs' },
+    scale: [0.75, 1.6, 1.6] as ByMode<number>,
+    place: [stand(0, 20), stand(-950, 140), stand(-950, 140)] as ByMode<Place>,
   },
 });
