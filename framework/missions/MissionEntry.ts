@@ -11,8 +11,11 @@ export interface CompetitionRules {
   amount: readonly [number, number];
   forceCoef?: number;
   noPlayerEpisodeCoef?: boolean;
+  /** How fast opponents are who are ahead of the player, or behind him, and how much faster or slower those far away. */
   botAheadPlayerCoef?: number;
   botAheadPlayerBigDifferenceCoef?: number;
+  playerAheadBotCoef?: number;
+  playerAheadBotBigDifferenceCoef?: number;
   bigDistanceLength?: number;
 }
 

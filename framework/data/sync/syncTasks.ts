@@ -27,6 +27,7 @@ export const syncTasks = {
   dailytasks: () => quarvel.dailyTasks,
   bonuses: () => quarvel.periodicBonus,
   missions: () => quarvel.missionManager,
+  competitionstatistics: () => quarvel.competitionStatistics,
   forces: () => quarvel.forces,
   /** The whole island comes back at once; it is sent by families, as below. */
   units: () =>

@@ -1,3 +1,4 @@
+import { noop } from '../../core/noop';
 import { Random } from '../../core/Random';
 import { read } from '../../core/read';
 import { DataLoader } from '../../data/DataLoader';
@@ -9,10 +10,16 @@ import { type Competitor, type Profile, readCompetitor } from './Competitor';
 
 export interface CompetitionOptions {
   /** Names the record on the device. */
-  type: number;
+  type: number | string;
+  /** Nothing of a short race is kept. */
+  store?: boolean;
   /** So many opponents. */
   amount: number;
-  playerResult: number;
+  /** Who they are, where that is settled; others join as there are profiles. */
+  players?: Competitor[];
+  playerResult?: number;
+  /** The number of the level in which they compete. */
+  level?: number;
   algo: CompetitionPace;
 }
 
@@ -20,11 +27,12 @@ const readSaved = read.record(
   {
     results: read.list(readCompetitor),
     algorithm: read.record({ lastProcessed: read.number() }, 'lastProcessed'),
+    level: read.whole(0),
   },
   'results',
 );
 
-const keyOf = (type: number): string => `${DataLoaderTypes.COMPETITION}_${type}`;
+const keyOf = (type: CompetitionOptions['type']): string => `${DataLoaderTypes.COMPETITION}_${type}`;
 
 /** The table of an event in which the player competes with opponents whom the device plays. */
 export class Competition {
@@ -39,25 +47,30 @@ export class Competition {
   }
 
   /** An event that starts afresh has new opponents. */
-  static cleanSaved(type: number): void {
+  static cleanSaved(type: CompetitionOptions['type']): void {
     DataLoader.remove(keyOf(type));
+  }
+
+  static loadSaved(type: CompetitionOptions['type']) {
+    return readSaved(DataLoader.load(keyOf(type)));
   }
 
   /** By the names of those who listen. Each hears whose amount has changed. */
   readonly onChangeResultsListeners: Record<string, (id: Competitor['id']) => void> = {};
+  /** Everybody but the player has finished. */
+  onLoseListener: () => void = noop;
   running = true;
 
-  private readonly type: number;
   private readonly results: Competitor[];
   private readonly player: Competitor;
   private readonly algorithm: CompetitionAlgorithm;
 
-  constructor({ type, amount, playerResult, algo }: CompetitionOptions) {
-    this.type = type;
-    const saved = readSaved(DataLoader.load(keyOf(type)));
-    this.results = saved?.results.length ? saved.results : listFakePlayers(amount);
+  constructor(private readonly options: CompetitionOptions) {
+    const { type, store = true, amount, players, playerResult, algo } = options;
+    const saved = store ? Competition.loadSaved(type) : undefined;
+    this.results = saved?.results.length ? saved.results : (players ?? listFakePlayers(amount));
     this.player = this.results.find(({ player }) => player) ?? this.addPlayer();
-    this.player.amount = playerResult;
+    this.player.amount = playerResult ?? this.player.amount;
     this.algorithm = new CompetitionAlgorithm(this, { ...algo, ...saved?.algorithm });
     if (this.results.some(({ fake }) => fake)) this.onPlayersAvailable();
   }
@@ -68,7 +81,7 @@ export class Competition {
 
   stop(): void {
     this.running = false;
-    delete quarvel.competitionPlayers.onAvailableListeners[this.type];
+    delete quarvel.competitionPlayers.onAvailableListeners[this.options.type];
     this.algorithm.stop();
   }
 
@@ -97,12 +110,17 @@ export class Competition {
   }
 
   update(competitor: Competitor, amount: number): void {
-    Object.assign(competitor, { amount, event: Date.now() });
+    const { maxResult = Number.POSITIVE_INFINITY } = this.options.algo;
+    Object.assign(competitor, { amount: Math.min(amount, maxResult), event: Date.now() });
     for (const listener of Object.values(this.onChangeResultsListeners)) listener(competitor.id);
+    const finished = this.listOpponents().filter((opponent) => opponent.amount >= maxResult);
+    if (finished.length === this.options.amount) this.onLoseListener();
   }
 
   save(): void {
-    DataLoader.save(keyOf(this.type), { results: this.results, algorithm: this.algorithm.getData() });
+    const { type, level, store = true } = this.options;
+    const { results, algorithm } = this;
+    if (store) DataLoader.save(keyOf(type), { results, algorithm: algorithm.getData(), level });
   }
 
   // ——— Who is who ———
@@ -116,12 +134,12 @@ export class Competition {
   /** Gives opponents that are nobody yet the profiles that there are. The others wait for more. */
   private onPlayersAvailable(): void {
     const { onAvailableListeners } = quarvel.competitionPlayers;
-    delete onAvailableListeners[this.type];
+    delete onAvailableListeners[this.options.type];
     if (!this.running) return;
     const nobodies = this.results.filter(({ fake }) => fake);
     const available = Math.min(nobodies.length, quarvel.competitionPlayers.getAmount());
     if (available) this.replaceFakePlayers(nobodies, quarvel.competitionPlayers.listPlayers(available));
-    if (available < nobodies.length) onAvailableListeners[this.type] = () => this.onPlayersAvailable();
+    if (available < nobodies.length) onAvailableListeners[this.options.type] = () => this.onPlayersAvailable();
   }
 
   private replaceFakePlayers(nobodies: readonly Competitor[], profiles: readonly Profile[]): void {

@@ -6,9 +6,21 @@ import type { Competition } from './Competition';
 import type { Competitor } from './Competitor';
 
 /** How fast the opponents are, and from when to when they play. */
-export interface CompetitionPace extends Omit<CompetitionRules, 'amount'> {
+export interface CompetitionPace extends Omit<CompetitionRules, 'amount' | 'step'> {
   start: number;
   finish: number;
+  /** What an opponent may gain at once; 1 by default. */
+  step?: readonly number[];
+  /** Milliseconds between two gains of an opponent of normal strength. */
+  gainTime?: number;
+  /** Who has so much is done. */
+  maxResult?: number;
+  /** How fast opponents are who are nearly done. */
+  botFinishCoef?: number;
+  /** An opponent's force is how fast he is, and no row of the common table. */
+  useRealForce?: boolean;
+  /** False where nobody plays while the game is closed. */
+  offlineProcess?: boolean;
   /** Up to then everybody has been played; the start by default. */
   lastProcessed?: number;
 }
@@ -18,7 +30,6 @@ const ONLINE_STEP = parseInterval('5 seconds');
 const OFFLINE_STEP = 10 * MINUTE;
 /** Fewer opponents play while the player is away. */
 const OFFLINE_COEF = 0.3;
-/** Between two gains of an opponent of normal strength. */
 const GAIN_TIME = 3 * MINUTE;
 const SHORTEST_WITH_SLEEP = 60 * MINUTE;
 
@@ -54,6 +65,11 @@ export class CompetitionAlgorithm {
     clearInterval(this.timer);
   }
 
+  /** For so long nobody gains anything; called again, for so much longer. */
+  freeze(milliseconds: number): void {
+    this.lastProcessed = Math.max(Date.now(), this.lastProcessed) + milliseconds;
+  }
+
   private prepareFromScratch(): void {
     for (const opponent of this.competition.listOpponents()) {
       const force = Random.random(0, BOT_MAX_FORCE, false);
@@ -76,7 +92,8 @@ export class CompetitionAlgorithm {
   private processElapsed(): void {
     const end = Math.min(Date.now(), this.pace.finish);
     if (this.lastProcessed > end) return;
-    while (this.lastProcessed < end - 2 * OFFLINE_STEP) this.process(OFFLINE_STEP, OFFLINE_COEF);
+    const { offlineProcess = true } = this.pace;
+    while (offlineProcess && this.lastProcessed < end - 2 * OFFLINE_STEP) this.process(OFFLINE_STEP, OFFLINE_COEF);
     while (this.lastProcessed < end - ONLINE_STEP / 2) this.process(ONLINE_STEP, 1);
     this.lastProcessed = end;
     this.competition.save();
@@ -84,36 +101,57 @@ export class CompetitionAlgorithm {
 
   private process(step: number, coef: number): void {
     this.lastProcessed += step;
+    const { gainTime = GAIN_TIME, maxResult } = this.pace;
     const gainers = this.competition
       .listOpponents()
-      .filter((opponent) => Math.random() < ((coef * step) / GAIN_TIME) * this.calcSpeed(opponent));
+      .filter((opponent) => opponent.amount !== maxResult)
+      .filter((opponent) => Math.random() < ((coef * step) / gainTime) * this.calcSpeed(opponent));
     for (const opponent of gainers) this.competition.update(opponent, opponent.amount + this.drawGain());
   }
 
   /** Who is ahead of the player slows down, who is far behind hurries: the race stays open. */
   private calcSpeed({ amount, force = 0, sleep }: Competitor): number {
     if (sleep && sleep.s <= this.lastProcessed && this.lastProcessed <= sleep.f) return 0;
+    const { forceCoef = 1, noPlayerEpisodeCoef, useRealForce } = this.pace;
+    const strength = useRealForce ? force : (forceCoefs[force] ?? 2) * forceCoef;
+    return (
+      strength *
+      this.calcDistanceCoef(amount) *
+      this.calcFinishCoef(amount) *
+      (noPlayerEpisodeCoef ? 1 : calcEpisodeCoef())
+    );
+  }
+
+  private calcDistanceCoef(amount: number): number {
     const {
-      forceCoef = 1,
       botAheadPlayerCoef = 0.3,
       botAheadPlayerBigDifferenceCoef = 0.1,
+      playerAheadBotCoef = 1,
+      playerAheadBotBigDifferenceCoef = 2,
       bigDistanceLength = 5,
-      noPlayerEpisodeCoef,
     } = this.pace;
     const ahead = amount - this.competition.getPlayerAmount();
     const isFar = Math.abs(ahead) > bigDistanceLength * this.getMeanGain();
-    const strength = (forceCoefs[force] ?? 2) * forceCoef * (noPlayerEpisodeCoef ? 1 : calcEpisodeCoef());
-    if (ahead < 0) return strength * (isFar ? 2 : 1);
-    return strength * botAheadPlayerCoef * (isFar ? botAheadPlayerBigDifferenceCoef : 1);
+    if (ahead < 0) return playerAheadBotCoef * (isFar ? playerAheadBotBigDifferenceCoef : 1);
+    return botAheadPlayerCoef * (isFar ? botAheadPlayerBigDifferenceCoef : 1);
+  }
+
+  /** In a race to an end everybody begins fast and grows slower. */
+  private calcFinishCoef(amount: number): number {
+    const { maxResult = 0, botFinishCoef } = this.pace;
+    if (maxResult < 2) return 1;
+    const half = (maxResult - 1) / 2;
+    const isNearlyDone = amount + this.getMeanGain() >= maxResult;
+    return (1.25 - (0.75 * (amount - half)) / half) * ((isNearlyDone && botFinishCoef) || 1);
   }
 
   private getMeanGain(): number {
-    const { step } = this.pace;
+    const { step = [1] } = this.pace;
     return step.reduce((sum, gain) => sum + gain, 0) / step.length;
   }
 
   private drawGain(): number {
-    const { step } = this.pace;
+    const { step = [1] } = this.pace;
     return step.length === 2 ? Random.random(step[0]!, step[1], false) : Random.choose(step, false)!;
   }
 }

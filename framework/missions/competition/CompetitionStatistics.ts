@@ -1,4 +1,98 @@
-/** Answers for a game without competitions: played games aren't compared. */
-export class CompetitionStatistics {
-  onGameStarted(_game: unknown): void {}
+import { read } from '../../core/read';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import type { Synced } from '../../data/syncTasks';
+import type { GameBase } from '../../levels/game/GameBase';
+import { quarvel } from '../../quarvel';
+
+/** A game of words on a keypad, as far as its speed can be measured. */
+export interface WordGame extends Pick<GameBase, 'timer' | 'onChangeOutcomeListeners'> {
+  countWords(): number;
+  countKeys(): number;
+}
+
+/** Seconds that a player needs at first: for a word, by the keys of the keypad, and for a difference between pictures. */
+const DEFAULTS = {
+  brd_l4: 8,
+  brd_l5: 15,
+  brd_l6: 20,
+  brd_l7: 30,
+  brd_l8: 40,
+  brd_l9: 50,
+  diff_time: 30,
+};
+type Speed = keyof typeof DEFAULTS;
+const speeds = Object.keys(DEFAULTS) as Speed[];
+
+/** Who was interrupted, or only guessed, tells nothing of his speed. */
+const isLikely = (speed: Speed, seconds = 0) => seconds > DEFAULTS[speed] / 5 && seconds < DEFAULTS[speed] * 5;
+
+const readSpeeds = read.table(read.number());
+const keypadOf = (keys: number) => `brd_l${keys}` as Speed;
+
+/** How fast the player solves what he plays: his opponents in tournaments are about as fast. */
+export class CompetitionStatistics implements Synced<Partial<Record<Speed, number>>> {
+  private data: Record<Speed, number> = { ...DEFAULTS };
+
+  constructor() {
+    this.load(DataLoader.load(DataLoaderTypes.COMPETITION_STATISTICS));
+  }
+
+  /** Games of words are measured when they end. */
+  onGameStarted(game: object): void {
+    if (quarvel.config.type !== 'board') return;
+    const played = game as WordGame;
+    played.onChangeOutcomeListeners.competitionStatistics = () => {
+      const seconds = Math.floor(played.timer.getTime() / played.countWords() / 1000);
+      this.saveWordTime(played.countKeys(), seconds);
+    };
+  }
+
+  saveWordTime(keys: number, seconds: number): void {
+    this.learn(keypadOf(keys), seconds);
+  }
+
+  getWordTime(keys: number): number {
+    return this.data[keypadOf(Math.min(9, Math.max(4, keys)))];
+  }
+
+  saveDifferenceTime(seconds: number): void {
+    this.learn('diff_time', seconds);
+  }
+
+  getDifferenceTime(): number {
+    return this.data.diff_time;
+  }
+
+  // ——— The record ———
+
+  /** What differs from the usual. */
+  getInfo(): Partial<Record<Speed, number>> {
+    return Object.fromEntries(
+      speeds.filter((speed) => this.data[speed] !== DEFAULTS[speed]).map((speed) => [speed, this.data[speed]]),
+    );
+  }
+
+  updateInfo(info: unknown, fromServer = false): void {
+    this.load(info);
+    this.save(fromServer);
+  }
+
+  /** The latest game counts for a tenth. */
+  private learn(speed: Speed, seconds: number): void {
+    if (!(speed in DEFAULTS) || !isLikely(speed, seconds)) return;
+    this.data[speed] = Math.round(0.9 * this.data[speed] + 0.1 * seconds);
+    this.save();
+  }
+
+  private load(info: unknown): void {
+    const stored = readSpeeds(info) ?? {};
+    const choose = (speed: Speed) => (isLikely(speed, stored[speed]) ? stored[speed]! : DEFAULTS[speed]);
+    this.data = Object.fromEntries(speeds.map((speed) => [speed, choose(speed)])) as Record<Speed, number>;
+  }
+
+  private save(fromServer = false): void {
+    DataLoader.save(DataLoaderTypes.COMPETITION_STATISTICS, this.getInfo());
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('competitionstatistics');
+  }
 }

@@ -11,7 +11,7 @@ import type { TooltipRewards } from '../../ui/tooltip/TooltipRewardsView';
 import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
 import { Avatar } from '../../ui/widgets/Avatar';
 import { cutName } from './cutName';
-import { type PrizeLook, type RowStyle, rowStyle } from './rowStyle';
+import { type RowStyle, rowStyle } from './rowStyle';
 
 /** What the rows of a table have in common. */
 export interface RowKind {
@@ -21,7 +21,7 @@ export interface RowKind {
   /** Explains the amounts. */
   amountTooltip?: string;
   /** In place of the style's: the prizes of this event, the best first. */
-  prizes?: readonly PrizeLook[];
+  prizes?: readonly string[];
   /** What a tap on the prize of a place shows, besides its name. */
   getRewards?: (place: number) => TooltipRewards | undefined;
 }
@@ -142,21 +142,9 @@ export class Row extends Node {
 
   private createPrize(place: number): Node | undefined {
     const { prizes = this.style.prizes, getRewards } = this.kind;
-    const look = prizes[place - 1];
-    if (!look) return undefined;
-    const { height } = this.style.prize;
-    const prize = new Node();
-    prize.setContentSize(height, height);
-    prize.setAnchorPoint(0.5, 0.5);
-    const pictures = [
-      look.banner && fitToHeight(look.banner, height),
-      fitToHeight(look.icon, height * (look.scale ?? 1)),
-    ];
-    for (const picture of pictures) {
-      if (!picture) continue;
-      picture.setPosition(height / 2, height / 2);
-      prize.addChild(picture);
-    }
+    const picture = prizes[place - 1];
+    if (!picture) return undefined;
+    const prize = fitToHeight(picture, this.style.prize.height);
     const text = place <= NAMED_PLACES ? `messages:Cup${place}PlaceTooltip` : 'messages:PrizeTooltip';
     this.explain(prize, { text, rewards: getRewards?.(place) });
     return prize;

@@ -1,13 +1,5 @@
 import { styleTable } from '../../core/styles/styles';
 
-/** What the player of a place wins, on a banner where there is one. */
-export interface PrizeLook {
-  icon: string;
-  /** Of the height that the row has for it. */
-  scale?: number;
-  banner?: string;
-}
-
 /** Places are measured from the left end of a row and from its middle. */
 export interface RowStyle {
   width: number;
@@ -17,8 +9,8 @@ export interface RowStyle {
   avatar: { x: number; scale: number };
   name: { x: number; width: number; length: number };
   prize: { x: number; height: number };
-  /** The best first. */
-  prizes: PrizeLook[];
+  /** Pictures of what the first ones win, the best first. Each game has its own. */
+  prizes: string[];
   amount: {
     x: number;
     width: number;
@@ -29,13 +21,6 @@ export interface RowStyle {
   /** Where counted medals stand in place of an amount. */
   medal?: { height: number; width: number; iconMargin: number; margin: number };
 }
-
-const chest = '@menubar#frame#star_chest_icon_png';
-const onBanner = (color: string, scale: number): PrizeLook => ({
-  icon: chest,
-  scale,
-  banner: `@main#frame#${color}_banner_png`,
-});
 
 const usual: RowStyle = {
   width: 680,
@@ -48,16 +33,7 @@ const usual: RowStyle = {
   amount: { x: 604, width: 140, height: 56, icon: { x: 28, height: 44 }, text: { x: 92, width: 80 } },
 };
 
-export const rowStyle = styleTable<RowStyle>('Row', {
-  ...usual,
-  prizes: [
-    onBanner('red', 0.85),
-    onBanner('blue', 0.8),
-    onBanner('green', 0.75),
-    { icon: chest, scale: 0.7 },
-    { icon: chest, scale: 0.7 },
-  ],
-});
+export const rowStyle = styleTable('Row', usual);
 
 export const leadersRowStyle = styleTable<RowStyle>('LeadersRow', {
   ...usual,
@@ -65,15 +41,7 @@ export const leadersRowStyle = styleTable<RowStyle>('LeadersRow', {
   amount: { ...usual.amount, text: { x: 70, width: 120 } },
 });
 
-export const dailyCupRowStyle = styleTable<RowStyle>('DailyCupRow', {
-  ...usual,
-  prizes: [
-    onBanner('red', 0.85),
-    onBanner('blue', 0.8),
-    onBanner('green', 0.7),
-    ...Array<PrizeLook>(7).fill({ icon: '@reward_icons#frame#life_unlim_small' }),
-  ],
-});
+export const dailyCupRowStyle = styleTable<RowStyle>('DailyCupRow', { ...usual });
 
 export const dailyCupLeadersRowStyle = styleTable<RowStyle>('DailyCupLeadersRow', {
   ...usual,
