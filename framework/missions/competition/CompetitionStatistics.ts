@@ -1,7 +1,7 @@
 import { read } from '../../core/read';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
-import type { Synced } from '../../data/syncTasks';
+import type { Synced } from '../../data/sync/syncTasks';
 import type { GameBase } from '../../levels/game/GameBase';
 import { quarvel } from '../../quarvel';
 
