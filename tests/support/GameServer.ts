@@ -69,9 +69,7 @@ export class GameServer {
   }
 
   /** Takes one request, with the trouble that it has on its way. */
-  async take(request: Received): Promise<Answer> {
-    const trouble = this.trouble(request);
-    if (typeof trouble === 'number') await new Promise((resolve) => setTimeout(resolve, trouble));
+  take(request: Received, trouble?: Trouble): Answer {
     if (trouble === 'is gone') return undefined;
     if (trouble === 'refuses') return { status: 503, text: 'Come back later\nplease' };
     this.received.push(request);
@@ -88,7 +86,10 @@ export class GameServer {
       response.end(new Uint8Array(await file.arrayBuffer()));
       return;
     }
-    const answer = await this.take({ method, path: url.replace(REST, ''), body: read(await text(request)) });
+    const received = { method, path: url.replace(REST, ''), body: read(await text(request)) };
+    const trouble = this.trouble(received);
+    if (typeof trouble === 'number') await new Promise((resolve) => setTimeout(resolve, trouble));
+    const answer = this.take(received, trouble);
     if (!answer) response.destroy();
     else response.writeHead(answer.status, { 'Content-Type': 'application/json' }).end(answer.text);
   }

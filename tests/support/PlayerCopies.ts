@@ -29,8 +29,8 @@ export class PlayerCopies {
     copy.key = `key ${++this.lastKey}`;
     const { progressCompare: ours = -1 } = (copy.tasks.users ?? {}) as SessionRequest;
     const { progressCompare: theirs = 0, usersSyncs } = request;
-    const isKnown = usersSyncs?.event === copy.event;
-    return ours > theirs || (ours === theirs && !isKnown)
+    const hasSeenOurs = (usersSyncs?.event ?? 0) >= (copy.event ?? 0);
+    return ours > theirs || (ours === theirs && !hasSeenOurs)
       ? { key: copy.key, sync: this.compose(id) }
       : { key: copy.key };
   }

@@ -46,7 +46,7 @@ export class Synchronizer {
   private newSession?: string;
   /** Counts the requests: only the answer to the last one matters. */
   private requests = 0;
-  private checks?: ReturnType<typeof setInterval>;
+  private hasAsked = false;
   private isAsking = false;
   private needsToAskAgain = false;
   private expired = false;
@@ -166,8 +166,9 @@ export class Synchronizer {
 
   private askForSession(): void {
     const { social } = quarvel;
-    const isFirst = !this.checks;
-    this.checks ??= this.startChecks();
+    const isFirst = !this.hasAsked;
+    if (isFirst) this.checkLater();
+    this.hasAsked = true;
     const request = ++this.requests;
     const wasSynced = this.synced;
     const token = social.getAccessToken();
@@ -206,11 +207,11 @@ export class Synchronizer {
     return true;
   }
 
-  private startChecks() {
-    let checks = 0;
-    return setInterval(() => {
+  /** Asks again every minute; who is in step does so less often. */
+  private checkLater(checks = 0): void {
+    setTimeout(() => {
       if (!this.synced || checks % CHECKS_IN_STEP === 0) this.syncWhenReady();
-      checks++;
+      this.checkLater(checks + 1);
     }, CHECK);
   }
 

@@ -28,13 +28,23 @@ import { meadow } from './islandLevel';
 /** The stored hero keeps a beginner's island from being cleared at every start. */
 const HERO: UnitRecord = { code: 'dwarf', stage: 1 };
 
-interface WorldOptions {
+export interface WorldOptions {
   level?: LevelContent;
   player?: Partial<UserRecord>;
   /** Units that were stored before, by cell: `{ '3_4': { code: 'wheat', stage: 0 } }`. */
   units?: Record<string, UnitRecord>;
   /** The player opens the game for the first time. */
   isNew?: boolean;
+  /** Connects the device with a game server. */
+  line?: Line;
+}
+
+/** What a page with a server does more at its start. */
+interface Line {
+  /** The storage can be read, and the player isn't there yet. */
+  open(): void;
+  /** All services stand, and the island isn't there yet. */
+  compare(): void;
 }
 
 /**
@@ -60,7 +70,10 @@ export class TestWorld {
   /** The page makes its other services, just before the island. */
   onLoadPage: () => void = noop;
 
-  constructor({ level = meadow(10), player, units = {}, isNew }: WorldOptions = {}) {
+  private readonly line?: Line;
+
+  constructor({ level = meadow(10), player, units = {}, isNew, line }: WorldOptions = {}) {
+    this.line = line;
     handClock.install();
     // The clock is common to all tests of a file: what an earlier one left running must not meddle.
     Game.currentGame?.stop();
@@ -87,6 +100,7 @@ export class TestWorld {
     handClock.forgetTimeouts();
     DataLoader.init(this.openStorage(), 'hollowmere_nosocial');
     gameSaver.games.clear();
+    this.line?.open();
     quarvel.metha = new Metha();
     quarvel.metha.freeFocus('initialize');
     quarvel.user = new User();
@@ -94,6 +108,7 @@ export class TestWorld {
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
     this.onLoadPage();
+    this.line?.compare();
     this.game = new Merge();
     this.game.onHintMessage = (text) => void this.hints.push(text);
     this.game.onPlayMine = (_cell, done) => done();

@@ -3,7 +3,7 @@ import type { LevelContent } from '../../../framework/levels/episodes/LevelConte
 import { Families } from '../families/Families';
 import type { UnitRecord } from '../UnitRecord';
 import { RandomPlayer } from './RandomPlayer';
-import { TestWorld } from './TestWorld';
+import { TestWorld, type WorldOptions } from './TestWorld';
 
 export interface RandomGame {
   level: LevelContent;
@@ -12,17 +12,18 @@ export interface RandomGame {
   moves: number;
   /** Starts with nothing but what the first fog reveals. */
   isNew?: boolean;
+  line?: WorldOptions['line'];
 }
 
 const isStored = ({ code }: UnitRecord) => code !== 'decorator' && !!Families[code];
 
 /** Opens an island that has all its things, or that of a new player, with somebody who plays at random. */
-export function startRandomGame({ level, seed, isNew }: RandomGame): { world: TestWorld; player: RandomPlayer } {
+export function startRandomGame({ level, seed, isNew, line }: RandomGame): { world: TestWorld; player: RandomPlayer } {
   const stored = isNew ? [] : level.field.filter(isStored);
   const units = Object.fromEntries(stored.map(({ x, y, ...unit }) => [`${x}_${y}`, unit]));
   const chance = new Dice(seed);
   Math.random = () => chance.nextDouble();
-  const world = new TestWorld({ level, units, isNew });
+  const world = new TestWorld({ level, units, isNew, line });
   const player = new RandomPlayer(world, seed);
   world.start();
   // The records were written by hand: now all are as the game writes them.

@@ -1,0 +1,81 @@
+import { noop } from '../../../framework/core/noop';
+import { Dice } from '../../../framework/core/testing/Dice';
+import { BoostersCounter } from '../../../framework/data/BoostersCounter';
+import type { RestClient } from '../../../framework/data/RestClient';
+import { ServerFlags } from '../../../framework/data/ServerFlags';
+import { Synchronizer } from '../../../framework/data/sync/Synchronizer';
+import { TempGoods } from '../../../framework/data/TempGoods';
+import { Forces } from '../../../framework/flow/forces/Forces';
+import { FakeEpisodes } from '../../../framework/levels/episodes/FakeEpisodes';
+import { GameSyncer } from '../../../framework/levels/game/GameSyncer';
+import { levels } from '../../../framework/levelsNamespace';
+import { quarvel } from '../../../framework/quarvel';
+import { NoSocial } from '../../../framework/social/NoSocial';
+import { GameServer, type Trouble } from '../../../tests/support/GameServer';
+import { handClock } from './handClock';
+
+const TIMEOUT = 10_000;
+const FIRST_ANSWER = 3000;
+/** Milliseconds from the device to the server. */
+const ways = [200, 200, 500, 3000, 0.9 * TIMEOUT, 1.5 * TIMEOUT, 4 * TIMEOUT];
+const troubles: (Trouble | undefined)[] = ['refuses', 'answers rubbish', 'loses the answer', 'is gone', undefined];
+
+/** Connects a device without a screen with a game server. Time is driven by hand here too, and each seed fails alike. */
+export class ServerLine {
+  readonly server = new GameServer();
+  /** The server and the way to it fail now and then. */
+  isBad = false;
+
+  private readonly random: Dice;
+
+  constructor(seed: number) {
+    this.random = new Dice(seed);
+  }
+
+  open(): void {
+    levels.episodes = new FakeEpisodes();
+    levels.gameSyncer = GameSyncer;
+    quarvel.restClient = { post: this.post.bind(this), get: noop } as unknown as RestClient;
+    quarvel.social = new NoSocial();
+    quarvel.synchronizer = new Synchronizer();
+    quarvel.serverFlags = new ServerFlags();
+    quarvel.boostersCounter = new BoostersCounter();
+    quarvel.forces = new Forces();
+    quarvel.tempGoods = new TempGoods();
+    // Nobody here has settings, goals or seasons.
+    const nothing = { getInfo: noop, getSaveInfo: noop, updateInfo: noop };
+    for (const model of [quarvel.settings, quarvel.dailyTasks, quarvel.missionManager]) Object.assign(model, nothing);
+    Object.assign(quarvel, {
+      paymentsHistory: { isPayer: () => false },
+      notification: { create: noop },
+      abTest: { setGroup: noop },
+      scenes: { isLoaderScene: () => true },
+      allInitialized: false,
+    });
+  }
+
+  compare(): void {
+    quarvel.synchronizer.syncWhenReady();
+    handClock.advance(FIRST_ANSWER);
+    quarvel.allInitialized = true;
+  }
+
+  /** As the page's own client does it, but for the network. */
+  private post(path: string, data: unknown, onSuccess = noop as (answer: unknown) => void, onError = noop): void {
+    const body = JSON.parse(JSON.stringify(data));
+    const trouble = this.isBad ? this.random.choose(troubles) : undefined;
+    const way = this.isBad ? this.random.choose(ways)! : ways[0]!;
+    const end = (finish: () => void) => {
+      clearTimeout(timer);
+      if (!isOver) finish();
+      isOver = true;
+    };
+    let isOver = false;
+    const timer = setTimeout(() => end(onError), TIMEOUT);
+    setTimeout(() => {
+      const answer = this.server.take({ method: 'POST', path, body }, trouble);
+      const isGood = answer?.status === 200 && trouble === undefined;
+      end(isGood ? () => onSuccess(JSON.parse(answer.text)) : onError);
+    }, way);
+  }
+}

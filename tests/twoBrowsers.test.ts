@@ -1,0 +1,49 @@
+import { afterEach, beforeEach, expect, inject, test } from 'vitest';
+import { waitFor } from './openGame';
+import { GameServer } from './support/GameServer';
+import { Island, PLAYER } from './support/Island';
+
+let server: GameServer;
+beforeEach(async () => {
+  server = await GameServer.start(inject('gameAddress'));
+});
+afterEach(() => server.stop());
+
+/** Where the player's wood stands, as the server knows it. */
+const expectWoodOnServer = (cell: string) =>
+  expect.poll(() => Object(server.players.compose(PLAYER).units).wood).toEqual({ [cell]: { stage: 0 } });
+
+test('the island follows its player from browser to browser; who has played on without knowing is told', async () => {
+  const first = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server });
+  await first.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
+  await expectWoodOnServer('35_42');
+  await first.page.goto('about:blank');
+
+  const second = await Island.openElsewhere(server);
+  await second.expectUnits({ '35,42': 'wood_0' });
+  await second.carry({ x: 35, y: 42 }, { x: 36, y: 42 });
+  await expectWoodOnServer('36_42');
+
+  // The second one stays open, but hears nothing of what happens in the first.
+  await second.page.context().setOffline(true);
+  await second.carry({ x: 36, y: 42 }, { x: 35, y: 44 });
+  await first.page.goBack();
+  await first.expectUnits({ '36,42': 'wood_0' });
+  for (const [from, to] of [
+    [36, 34],
+    [34, 35],
+    [35, 33],
+  ] as const)
+    await first.carry({ x: from, y: 42 }, { x: to, y: 42 });
+  await expectWoodOnServer('33_42');
+
+  await second.page.context().setOffline(false);
+  await second.page.evaluate(() => quarvel.synchronizer.syncWhenReady());
+  await waitFor(second.page, () => quarvel.windows.currentWindow()?.name === 'reloadwindow');
+  await expectWoodOnServer('33_42');
+  await second.press('messages:ReloadWindow.UpdateNow');
+  await waitFor(second.page, () => !Game.currentGame!.stopped);
+  await second.expectUnits({ '33,42': 'wood_0' });
+  await second.carry({ x: 33, y: 42 }, { x: 33, y: 44 });
+  await expectWoodOnServer('33_44');
+});

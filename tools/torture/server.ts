@@ -1,0 +1,18 @@
+import { composeLevel } from '../../content/island/composeLevel';
+import { handClock } from '../../merge/model/testing/handClock';
+import { syncAtRandom } from '../../merge/model/testing/syncAtRandom';
+import { silently } from '../silently';
+import { report } from './report';
+
+const SEEDS = 20;
+const MOVES = 1000;
+
+/** Plays with a game server that refuses, is slow, talks rubbish, loses its answers or is gone, on one device after another. */
+export function run(): void {
+  for (let seed = 1; seed <= SEEDS; seed++) {
+    const isNew = seed % 2 === 1;
+    const { faults, requests } = silently(() => syncAtRandom({ level: composeLevel(), seed, moves: MOVES, isNew }));
+    report(`seed ${seed}, ${MOVES} moves and ${requests} requests to a failing server`, faults);
+  }
+  handClock.release();
+}
