@@ -55,7 +55,7 @@ export class BoostersCounter {
   }
 
   updateInfo(amounts: Record<number, number>, fromServer = false): void {
-    this.data = { ...amounts };
+    this.data = readAmounts(amounts) ?? this.data;
     this.addInitAmount();
     this.save(fromServer);
   }

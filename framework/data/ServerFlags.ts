@@ -37,7 +37,7 @@ export class ServerFlags {
   }
 
   updateInfo(flags: number[], fromServer = false): void {
-    this.flags = flags;
+    this.flags = readFlags(flags) ?? this.flags;
     this.save(fromServer);
   }
 

@@ -89,7 +89,7 @@ export class TempGoods {
   }
 
   updateInfo(goods: Record<number, TempGood>, fromServer = false): void {
-    this.currentGooods = goods;
+    this.currentGooods = readGoods(goods) ?? this.currentGooods;
     this.save(fromServer);
     this.correctTimes();
   }

@@ -135,7 +135,7 @@ export class User extends EventEmitter {
   }
 
   updateInfo(info: Partial<UserRecord>, fromServer = false): void {
-    this.loadData({ ...this.getSaveInfo(), ...info });
+    this.loadData({ ...this.getSaveInfo(), ...readRecord(info) });
     this.save(!fromServer);
     quarvel.abTest.setGroup(this.abtest);
     levels.episodes.reset();

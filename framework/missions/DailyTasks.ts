@@ -58,7 +58,7 @@ export class DailyTasks {
   }
 
   updateInfo(record: DailyTasksRecord, fromServer = false): void {
-    this.load(record);
+    this.load(readRecord(record) ?? this.getInfo());
     this.save(fromServer);
   }
 

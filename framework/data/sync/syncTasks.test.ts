@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import { Forces } from '../../flow/forces/Forces';
 import { FakeEpisodes } from '../../levels/episodes/FakeEpisodes';
+import { GameSyncer } from '../../levels/game/GameSyncer';
 import { levels } from '../../levelsNamespace';
 import { PeriodicBonus } from '../../minigames/PeriodicBonus';
 import { DailyTasks } from '../../missions/DailyTasks';
 import { quarvel } from '../../quarvel';
+import { NoSocial } from '../../social/NoSocial';
 import { ABTest } from '../ABTest';
 import { BoostersCounter } from '../BoostersCounter';
 import { Lives } from '../Lives';
@@ -16,7 +18,9 @@ import { findSynced, type SyncTask } from './syncTasks';
 
 function openDevice() {
   const { synchronizer } = makeServices();
+  quarvel.social = new NoSocial();
   levels.episodes = new FakeEpisodes();
+  levels.gameSyncer = GameSyncer;
   quarvel.user = new User();
   quarvel.abTest = new ABTest(undefined);
   quarvel.serverFlags = new ServerFlags();
@@ -53,4 +57,17 @@ test('what one device has sent is the same on another one, which doesn’t send 
   expect(names.map((name) => findSynced(name)!.getInfo())).toEqual(sent);
   expect(other.addUpdateTask).not.toHaveBeenCalled();
   expect(findSynced('constructor')).toBeUndefined();
+});
+
+test('what the server says of a player is read with care: rubbish changes nothing that he has', () => {
+  openDevice();
+  quarvel.user.setGold(77);
+  quarvel.boostersCounter.add(3, 4);
+  quarvel.forces.saveForce(2);
+  const names = ['users', 'serverflags', 'boosters', 'tempgoods', 'dailytasks', 'forces', 'bonuses', 'games'];
+  const describe = () => JSON.stringify(names.map((name) => findSynced(name)!.getInfo()));
+  const before = describe();
+  for (const name of names) for (const rubbish of [null, 'x', 5, [null]]) findSynced(name)!.updateInfo(rubbish, true);
+  findSynced('users')!.updateInfo({ gold: '9', level: -1 }, true);
+  expect(describe()).toBe(before);
 });

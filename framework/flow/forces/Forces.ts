@@ -9,6 +9,7 @@ import type { ForceConfig } from './ForceConfig';
 /** The server's copy holds one bit for each id. */
 const SYNCED_FORCES = 52;
 const readIds = read.list(read.whole(0));
+const readSum = read.record({ forces: read.whole(0) }, 'forces');
 
 /**
  * Shows the player a control once: everything else darkens, a hand presses it, and a bubble says what it is for. It
@@ -84,7 +85,8 @@ export class Forces {
     return { forces: this.shownForces.reduce((sum, id) => sum + 2 ** id, 0) };
   }
 
-  updateInfo({ forces }: { forces: number }, fromServer = false): void {
+  updateInfo(info: { forces: number }, fromServer = false): void {
+    const { forces } = readSum(info) ?? this.getInfo();
     const ids = Array.from({ length: SYNCED_FORCES }, (_, id) => id);
     this.shownForces = ids.filter((id) => Math.floor(forces / 2 ** id) % 2 === 1);
     this.save(fromServer);

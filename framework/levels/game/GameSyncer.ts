@@ -1,6 +1,9 @@
+import { read } from '../../core/read';
 import { type GameRecord, gameSaver } from './GameSaver';
 import { getCurrentLevel } from './getCurrentLevel';
 import { getStoreKey } from './getStoreKey';
+
+const readPlace = read.record({ episode: read.whole(0), level: read.whole(0) }, 'episode', 'level');
 
 /** Hands the current game record to the server and takes the server's copy. */
 export const GameSyncer = {
@@ -10,9 +13,10 @@ export const GameSyncer = {
     return record && Object.keys(record).length > 0 ? { ...record, episode, level } : record;
   },
 
-  saveInfo(info: GameRecord | undefined): void {
-    if (info?.episode === undefined || info.level === undefined) return;
-    const { episode, level, ...record } = info;
-    gameSaver.saveInfo(getStoreKey(episode as number, level as number), record);
+  saveInfo(info: unknown): void {
+    const place = readPlace(info);
+    if (!place) return;
+    const { episode: _episode, level: _level, ...record } = info as GameRecord;
+    gameSaver.saveInfo(getStoreKey(place.episode, place.level), record);
   },
 };

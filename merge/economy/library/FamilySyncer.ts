@@ -1,6 +1,8 @@
+import { read } from '../../../framework/core/read';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
 import { Families } from '../../model/families/Families';
+import { readUnitRecord } from '../../model/readUnitRecord';
 import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
 import { getPositionKey } from '../../model/unitKeys';
 
@@ -8,6 +10,8 @@ import { getPositionKey } from '../../model/unitKeys';
 export type FamilyUnit = Omit<UnitRecord, 'code'>;
 /** The units of one family by cell (`12_7`). */
 export type FamilyUnits = Record<string, FamilyUnit>;
+
+const readCellKey = (key: unknown) => (/^\d+_\d+$/.test(String(key)) ? String(key) : undefined);
 
 /** The units of one family as the game server knows them. Each family is sent on its own, when it changed. */
 export class FamilySyncer {
@@ -37,8 +41,10 @@ export class FamilySyncer {
   }
 
   /** Takes what the server has. */
-  updateInfo(data: FamilyUnits): void {
-    this.data = data;
+  updateInfo(data: unknown): void {
+    const readUnit = (unit: unknown) => readUnitRecord({ ...Object(unit), code: this.code });
+    const units = read.table(readUnit, readCellKey)(data) ?? {};
+    this.data = Object.fromEntries(Object.entries(units).map(([cell, { code: _, ...unit }]) => [cell, unit]));
   }
 
   listUnits(): CellEntry[] {

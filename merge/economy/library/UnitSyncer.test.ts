@@ -31,3 +31,11 @@ test('where two units of the server share a cell, the more important one stays',
   expect(entries.filter(({ kickout }) => !kickout).map(({ data }) => data.code)).toEqual(['dwarf', 'stone']);
   expect(entries.filter(({ kickout }) => kickout)).toHaveLength(2);
 });
+
+test('an island that can’t be read doesn’t take the place of the player’s; a unit that can’t costs itself alone', () => {
+  const syncer = new UnitSyncer();
+  for (const rubbish of [undefined, null, 'x', 7, []]) syncer.updateInfo(rubbish);
+  expect(updateInfo).not.toHaveBeenCalled();
+  syncer.updateInfo({ wood: { '1_1': { stage: 2 }, '2_2': { stage: 'x' }, '3': { stage: 1 }, '4_4': null }, stone: 5 });
+  expect(updateInfo.mock.calls[0][0]).toEqual([{ x: 1, y: 1, data: { code: 'wood', stage: 2 } }]);
+});

@@ -1,8 +1,11 @@
+import { read } from '../../../framework/core/read';
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../../model/families/Families';
 import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
 import { getPositionKey } from '../../model/unitKeys';
 import { FamilySyncer, type FamilyUnits } from './FamilySyncer';
+
+const readFamilies = read.table((family) => family);
 
 /** Units that are never stored have nothing to be sent. */
 const DISABLED_CODES = ['multiCellBody', 'specialoffer', 'decorator'];
@@ -50,9 +53,10 @@ export class UnitSyncer {
   }
 
   /** Takes the server's island over. Where two units claim a cell, the less important one is to find another place. */
-  updateInfo(units?: Record<string, FamilyUnits>): void {
+  updateInfo(info: unknown): void {
+    const units = readFamilies(info);
     if (!units) return;
-    for (const [code, syncer] of this.syncers) syncer.updateInfo(units[code] ?? {});
+    for (const [code, syncer] of this.syncers) syncer.updateInfo(units[code]);
     const entries = [...this.syncers.values()].flatMap((syncer) => syncer.listUnits()).sort(byImportance);
     this.index.clear();
     for (const entry of entries) {
