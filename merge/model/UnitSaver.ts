@@ -3,6 +3,7 @@ import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../framework/quarvel';
 import { bundles } from '../../framework/resources/bundles';
+import { miniGameVisit } from './miniGameVisit';
 import { readCellEntries, readUnitRecord } from './readUnitRecord';
 import type { CellEntry, UnitRecord } from './UnitRecord';
 
@@ -53,6 +54,7 @@ export class UnitSaver {
     const entries = this.readCells();
     console.log(`UnitSaver.loadMap ${this.amount} units`);
     quarvel.unitSyncer.loadMap(entries);
+    quarvel.unitSyncer.setWaiting(this.loadKickOuts(), true);
     const savedAmount = this.loadAmount();
     if (typeof savedAmount === 'number' && savedAmount !== this.amount) this.verify(savedAmount);
     this.saveAmount();
@@ -66,15 +68,20 @@ export class UnitSaver {
     for (const { x, y, data, kickout } of list) if (!kickout) this.update(x, y, data, true);
     console.log(`UnitSaver.updateInfo ${this.amount} units`);
     this.saveAmount();
-    this.saveKickOuts(list.filter(({ kickout }) => kickout));
+    this.saveKickOuts(
+      list.filter(({ kickout }) => kickout),
+      true,
+    );
+    miniGameVisit.forget();
   }
 
   loadKickOuts(): CellEntry[] {
     return readCellEntries(DataLoader.load(DataLoaderTypes.UNIT_SAVER_KICKOUTS)) ?? [];
   }
 
-  saveKickOuts(list: readonly CellEntry[]): void {
+  saveKickOuts(list: readonly CellEntry[], fromServer = false): void {
     DataLoader.save(DataLoaderTypes.UNIT_SAVER_KICKOUTS, list);
+    quarvel.unitSyncer.setWaiting(list, fromServer);
   }
 
   loadAmount(): number | string | undefined {

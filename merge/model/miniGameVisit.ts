@@ -41,6 +41,12 @@ export const miniGameVisit = {
     Game.currentMiniGame ??= readVisit(DataLoader.load(DataLoaderTypes.MINI_GAME_VISIT));
   },
 
+  /** The island that it was for is gone. */
+  forget(): void {
+    Game.currentMiniGame = undefined;
+    DataLoader.remove(DataLoaderTypes.MINI_GAME_VISIT);
+  },
+
   /** Hands the result over to who pays it, once. */
   take(): MiniGameVisit | undefined {
     const { currentMiniGame: visit } = Game;

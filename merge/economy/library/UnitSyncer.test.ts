@@ -32,6 +32,25 @@ test('where two units of the server share a cell, the more important one stays',
   expect(entries.filter(({ kickout }) => kickout)).toHaveLength(2);
 });
 
+test('units without a cell go to the server, too, and wait on the next device', () => {
+  const syncer = new UnitSyncer();
+  const waiting = [{ x: 1, y: 1, data: { code: 'wood', stage: 0 }, kickout: true }];
+  syncer.loadMap([
+    { x: 1, y: 1, data: { code: 'wood', stage: 2 } },
+    { x: 2, y: 2, data: { code: 'stone', stage: 3 } },
+  ]);
+  syncer.setWaiting(waiting);
+  expect(addUpdateTask.mock.calls.flat()).toEqual(['units_wood']);
+  const sent = { wood: syncer.getInfo('wood'), stone: syncer.getInfo('stone') };
+  new UnitSyncer().updateInfo(sent);
+  const entries = updateInfo.mock.calls[0][0];
+  expect(entries.map(({ data, kickout = false }) => [data.code, data.stage, kickout])).toEqual([
+    ['stone', 3, false],
+    ['wood', 2, false],
+    ['wood', 0, true],
+  ]);
+});
+
 test('an island that can’t be read doesn’t take the place of the player’s; a unit that can’t costs itself alone', () => {
   const syncer = new UnitSyncer();
   for (const rubbish of [undefined, null, 'x', 7, []]) syncer.updateInfo(rubbish);

@@ -22,6 +22,8 @@ export class UnitSyncer {
   );
   /** Which family stands on a cell. */
   private readonly index = new Map<string, FamilySyncer>();
+  /** Units that lost their cell. */
+  private waiting: readonly CellEntry[] = [];
 
   save(x: number, y: number, data: UnitRecord, silent = false): void {
     this.remove(x, y);
@@ -44,8 +46,26 @@ export class UnitSyncer {
     for (const { x, y, data } of list) this.save(x, y, data, true);
   }
 
+  /** Units without a cell are the player's, too, on whatever device. */
+  setWaiting(waiting: readonly CellEntry[], silent = false): void {
+    const codes = new Set([...this.waiting, ...waiting].map(({ data }) => data.code));
+    this.waiting = waiting;
+    if (!silent) for (const code of codes) this.syncers.get(code)?.addUpdateTask();
+  }
+
+  /** Who waits is sent on a cell where another family stands: one of the two will wait on the next device. */
   getInfo(code: string): FamilyUnits | undefined {
-    return this.syncers.get(code)?.data;
+    const syncer = this.syncers.get(code);
+    const waiting = this.waiting.filter(({ data }) => data.code === code);
+    if (!syncer || waiting.length === 0) return syncer?.data;
+    const units = { ...syncer.data };
+    const cells = [...this.index].filter(([, other]) => other !== syncer).map(([cell]) => cell);
+    for (const { data } of waiting) {
+      const { code: _, ...unit } = data;
+      const cell = cells.pop();
+      if (cell) units[cell] = unit;
+    }
+    return units;
   }
 
   getAllInfo(): Record<string, FamilyUnits> {
@@ -65,6 +85,7 @@ export class UnitSyncer {
       else this.index.set(key, this.syncers.get(entry.data.code)!);
     }
     quarvel.unitSaver.updateInfo(entries);
+    this.loadMap(entries.filter(({ kickout }) => !kickout));
   }
 }
 
