@@ -1,0 +1,25 @@
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { openGame } from './openGame';
+import { GameServer } from './support/GameServer';
+
+let server: GameServer;
+beforeAll(async () => {
+  server = await GameServer.start(inject('gameAddress'));
+});
+afterAll(() => server.stop());
+
+const listEvents = () =>
+  server.received
+    .filter(({ path }) => path === '/events/')
+    .flatMap(({ body }) => (body as { events: string }).events.split(','));
+
+test('the server hears of a new player from his first moment on, and of an error of his game', async () => {
+  const page = await openGame({ server });
+  const events = listEvents();
+  expect(events).toEqual(expect.arrayContaining(['help_by_attemts_dau', 'dau', 'dau_en', 'app_initialize']));
+  expect(events.indexOf('help_by_attemts_dau')).toBeLessThan(events.indexOf('dau'));
+  await page.evaluate(() => void setTimeout(() => Promise.reject(new Error('broken "here"')), 0));
+  await expect.poll(() => listEvents()).toContain('error_amount');
+  const [report] = server.received.filter(({ path }) => path === '/log/');
+  expect(report!.body).toMatch(/Source: ayodo1 - .*Message: broken "here" - Error/);
+});
