@@ -5,8 +5,8 @@ import { Window } from '../ui/window/Window';
 import { createTextColumn } from './createTextColumn';
 
 export const newVersionWindowStyle = styleTable('NewVersionWindow', {
-  text: { width: 550, margin: 40 },
-  button: { width: 220, height: 90, padding: { x: 10 } },
+  text: { width: 770, margin: 56 },
+  button: { width: 385, height: 100, padding: { x: 10 } },
 });
 
 /** The game server no longer understands this game: the player has to fetch the new one. */
