@@ -1,6 +1,6 @@
 import { cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { defineConfig, type Plugin } from 'vite';
+import { defineConfig, minifySync, type Plugin, transformWithOxc } from 'vite';
 import game from './package.json' with { type: 'json' };
 import { keepFirstPageSmall } from './tools/keepFirstPageSmall.mjs';
 
@@ -22,6 +22,14 @@ function filesBesideThePage(): Plugin {
   };
 }
 
+/** What the page itself tells a server, in words that old browsers understand. */
+async function readPageReports(): Promise<string> {
+  const file = 'start/pageReports.ts';
+  const target = 'es2015';
+  const { code } = await transformWithOxc(readFileSync(file, 'utf8'), file, { target });
+  return minifySync(file, `(() => {${code.replace(/^export .*$/m, '')}})()`, { compress: { target } }).code;
+}
+
 /** `build.json` says for whom the page is made. Tests play the game that needs no such file. */
 function tellPageItsBuild(): Plugin {
   let path = 'build.json';
@@ -30,10 +38,12 @@ function tellPageItsBuild(): Plugin {
     configResolved({ root, mode }) {
       path = mode === 'test' ? '' : join(root, path);
     },
-    transformIndexHtml() {
+    async transformIndexHtml(_html, page) {
       if (!existsSync(path)) return [];
       const build = JSON.stringify(JSON.parse(readFileSync(path, 'utf8'))).replaceAll('<', '\\u003c');
-      return [{ tag: 'script', children: `document.ccConfig = ${build}`, injectTo: 'head' }];
+      const scripts = [`document.ccConfig = ${build}`];
+      if (page.path.endsWith('/index.html')) scripts.push(await readPageReports());
+      return scripts.map((children) => ({ tag: 'script', children, injectTo: 'head' }));
     },
   };
 }

@@ -80,7 +80,10 @@ function loadStartBundles(done: () => void): Download {
   bundleLoader.lateSheets.onFailure = startScreen.offerRestart;
   download.onDone = () => {
     bundleLoader.loadBundles(names, {
-      onSuccess: () => Messages.preload(settings.language, done),
+      onSuccess: () => {
+        window.logTimeStart?.save();
+        Messages.preload(settings.language, done);
+      },
       onFailure: startScreen.offerRestart,
     });
   };

@@ -27,7 +27,10 @@ const manifests = import.meta.glob<Manifest>('/res/packed/manifest.json', { eage
 
 /** Makes the page that has just been loaded the game that it is for. */
 export function startGame(game: GameModule, page: PageConfig): void {
-  if (isReturnLeg()) return;
+  if (isReturnLeg()) {
+    delete window.logTimeStart;
+    return;
+  }
   quarvel.config = createConfig(page);
   quarvel.errorHandler = new ErrorHandler();
   quarvel.errorHandler.install();

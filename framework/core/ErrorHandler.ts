@@ -18,6 +18,8 @@ export class ErrorHandler {
   private lastSend = 0;
 
   install(): void {
+    // Until now the page itself has told of errors.
+    window.onerror = null;
     window.addEventListener('error', ({ message, filename, lineno, colno, error }) => {
       const place = error?.stack ? [] : [`URL: ${filename}`];
       this.report([`Message: ${message}`, ...place, `Line: ${lineno}`, `Column: ${colno}`, describe(error)]);

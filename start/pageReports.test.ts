@@ -1,0 +1,65 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Build } from '../framework/core/config/Config';
+
+const post = vi.fn(async (_address: string, _request: { body: string }) => {});
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.resetModules();
+  post.mockClear();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+async function open(ccConfig: Build, search = ''): Promise<Window> {
+  const page = {} as Window;
+  vi.stubGlobal('window', page);
+  vi.stubGlobal('document', { ccConfig });
+  vi.stubGlobal('location', { href: `https://page/${search}`, search });
+  vi.stubGlobal('navigator', { userAgent: 'a browser' });
+  vi.stubGlobal('fetch', post);
+  await import('./pageReports');
+  return page;
+}
+
+const settings = { deployment: 'https://server' };
+
+test.each([
+  [{ source: 'vestora', settings }, '', undefined],
+  [
+    { source: 'android', isNative: true, settings },
+    '',
+    /^https:\/\/server\/hollowmere-rest\/timestart\/\d+\/3\/android$/,
+  ],
+  [{ settings }, '?logged_user_id=a%2Fb&mob=true', /^\/hollowmere-rest\/timestart\/a%2Fb\/3\/mobile_ok$/],
+  [{ settings, hostMarks: { nk: 'page' } }, '', /^https:\/\/server\/hollowmere-rest\/timestart\/\d+\/3\/nk$/],
+])('the page of the build %j at "%s" tells when its game is there, and once', async (build, search, address) => {
+  const page = await open(build, search);
+  vi.advanceTimersByTime(3000);
+  page.logTimeStart?.save();
+  vi.advanceTimersByTime(60_000);
+  expect(post).toHaveBeenCalledTimes(address ? 1 : 0);
+  if (address) expect(post.mock.calls[0]![0]).toMatch(address);
+});
+
+test('a page whose game never comes says so, and why', async () => {
+  const page = await open({ source: 'yandex' });
+  const error = new SyntaxError('new words');
+  const fail = () => page.onerror!('new words', 'game.js', 1, 2, error);
+  fail();
+  vi.advanceTimersByTime(5 * 60_000);
+  fail();
+  const told = post.mock.calls.map(([address, { body }]) => [address.replace(/\d{2,}\//, ''), body]);
+  expect(told).toEqual([
+    [
+      '/hollowmere-rest/log/',
+      expect.stringMatching(/ - BaseOnError - Message: new words - Line: 1 - .* - a browser $/),
+    ],
+    ['/hollowmere-rest/timestart/10000/yandex', '1'],
+  ]);
+  vi.advanceTimersByTime(60_000);
+  fail();
+  expect(post).toHaveBeenCalledTimes(3);
+});
