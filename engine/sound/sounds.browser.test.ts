@@ -27,12 +27,13 @@ function silence(): string {
 
 /** Plays as soon as the sound is there; what was asked for earlier is taken back. */
 function playEndlessly(path: string): Promise<PlayingSound> {
-  return vi.waitFor(() => {
+  const play = () => {
     const effect = sounds.playEffect(path, { loop: true });
     if (!effect.playing) effect.stop();
     expect(effect.playing).toBe(true);
     return effect;
-  });
+  };
+  return vi.waitFor(play, { timeout: 20_000 });
 }
 
 test('an effect plays to its end or until it is stopped', async () => {

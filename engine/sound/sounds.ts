@@ -1,4 +1,4 @@
-import { Howl, Howler } from 'howler';
+import type { Howl } from 'howler';
 import { engineHooks } from '../hooks';
 import { addLoader } from '../resources/loaders';
 
@@ -10,46 +10,55 @@ export interface PlayingSound {
 
 const silence: PlayingSound = { playing: false, stop: () => {} };
 
+interface Music {
+  path: string;
+  loop: boolean;
+  stop(): void;
+  setVolume(volume: number): void;
+}
+
 /**
  * One piece of music and any number of effects, by the addresses of their files. Browsers keep a page silent until
- * its first touch: the music begins then, effects before it are dropped.
+ * its first touch: the music begins then, effects before it are dropped. So what plays them comes with the first file
+ * that is asked for, and no page waits for it.
  */
 class Sounds {
   private readonly files = new Map<string, { howl: Howl; ready: Promise<void> }>();
-  private music?: { file: Howl; id: number };
+  private music?: Music;
   private musicVolume = 1;
   private paused = false;
+  private player?: typeof import('howler');
 
   constructor() {
-    Howler.autoSuspend = false;
-    addLoader(/\.(mp3|ogg|wav|m4a)$/i, (path) => this.file(path).ready);
+    addLoader(/\.(mp3|ogg|wav|m4a)$/i, async (path) => {
+      await this.open();
+      if (this.player) await this.file(path).ready;
+    });
     globalThis.addEventListener?.('focus', () => this.wake());
   }
 
   /** Plays a piece in place of the one before. */
   playMusic(path: string, { loop = true } = {}): void {
     this.stopMusic();
-    const file = this.file(path).howl;
-    const id = file.play();
-    file.loop(loop, id);
-    file.volume(this.musicVolume, id);
-    this.music = { file, id };
+    this.music = { path, loop, stop: () => {}, setVolume: () => {} };
+    if (this.player) this.startMusic(this.music);
+    else void this.open();
   }
 
   stopMusic(): void {
-    this.music?.file.stop(this.music.id);
+    this.music?.stop();
     this.music = undefined;
   }
 
   /** From 0 to 1. */
   setMusicVolume(volume: number): void {
     this.musicVolume = Math.min(1, Math.max(0, volume));
-    this.music?.file.volume(this.musicVolume, this.music.id);
+    this.music?.setVolume(this.musicVolume);
   }
 
   playEffect(path: string, { loop = false, volume = 1 } = {}): PlayingSound {
     // Nothing is asked for either: the first file opens the device's sound, which takes a moment.
-    if (Howler.usingWebAudio && Howler.ctx?.state !== 'running') return silence;
+    if (!this.device || (this.device.usingWebAudio && this.device.ctx?.state !== 'running')) return silence;
     const file = this.file(path).howl;
     const id = file.play();
     file.loop(loop, id);
@@ -67,7 +76,7 @@ class Sounds {
   /** Holds everything that sounds, while the game stands still. */
   pause(): void {
     this.paused = true;
-    Howler.ctx?.suspend();
+    this.device?.ctx?.suspend();
   }
 
   resume(): void {
@@ -89,14 +98,36 @@ class Sounds {
 
   /** Some phones put the sound to sleep when another program takes it over. */
   private wake(): void {
-    if (!this.paused && Howler.ctx?.state === 'suspended') Howler.ctx.resume();
+    if (!this.paused && this.device?.ctx?.state === 'suspended') this.device.ctx.resume();
+  }
+
+  private get device() {
+    return this.player?.Howler;
+  }
+
+  /** Who can't have it plays on in silence. */
+  private async open(): Promise<void> {
+    const player = await import('howler').catch(engineHooks.report);
+    if (this.player || !player) return;
+    this.player = player;
+    player.Howler.autoSuspend = false;
+    if (this.music) this.startMusic(this.music);
+  }
+
+  private startMusic(music: Music): void {
+    const file = this.file(music.path).howl;
+    const id = file.play();
+    file.loop(music.loop, id);
+    file.volume(this.musicVolume, id);
+    music.stop = () => file.stop(id);
+    music.setVolume = (volume) => file.volume(volume, id);
   }
 
   /** A sound that can't be had is reported once, and nobody waits for it. */
   private file(path: string): { howl: Howl; ready: Promise<void> } {
     const known = this.files.get(path);
     if (known) return known;
-    const howl = new Howl({ src: [path] });
+    const howl = new this.player!.Howl({ src: [path] });
     const ready = new Promise<void>((resolve) => {
       howl.once('load', () => resolve());
       howl.once('loaderror', (_id, reason) => {
