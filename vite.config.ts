@@ -51,10 +51,17 @@ function tellPageItsBuild(): Plugin {
 /** The game, and pages that platforms open: to log the player in, or to bring their answers. */
 const pages = ['index.html', 'xsolla-login.html', 'res/draugiem-callback.html', 'res/_receiver.html'];
 
+/** The renderer brings a reader for sheets of pictures along; we have our own. */
+const leaveOutUnusedReader: Plugin = {
+  name: 'leave-out-unused-reader',
+  apply: 'build',
+  load: (id) => (/pixi\.js\/lib\/spritesheet\/init/.test(id) ? '' : undefined),
+};
+
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [filesBesideThePage(), tellPageItsBuild(), keepFirstPageSmall()],
+  plugins: [filesBesideThePage(), tellPageItsBuild(), leaveOutUnusedReader, keepFirstPageSmall()],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },

@@ -1,11 +1,6 @@
 import type { Windows } from '../../framework/ui/window/Windows';
 import { RewardsListComponent } from '../../framework/windows/RewardsListComponent';
 import { RewardWindow } from '../../framework/windows/reward/RewardWindow';
-import { OpenChestWindow } from './components/OpenChestWindow';
-import { LevelUpWindow } from './levels/LevelUpWindow';
-import { OrdersWindow } from './orders/OrdersWindow';
-import { FinishQuestWindow } from './quests/FinishQuestWindow';
-import { StartQuestWindow } from './quests/StartQuestWindow';
 import { payInGame } from './rewards/payInGame';
 import { getUnitImage } from './units/getUnitImage';
 
@@ -14,16 +9,16 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('BonusWorkerWindow', () => import('./workers/BonusWorkerWindow'));
   windows.registerLate('BuyFogWindow', () => import('./fog/BuyFogWindow'));
   windows.registerLate('BuyIngredientsWindow', () => import('./orders/BuyIngredientsWindow'));
-  windows.register('FinishQuestWindow', FinishQuestWindow);
-  windows.register('LevelUpWindow', LevelUpWindow);
+  windows.registerLate('FinishQuestWindow', () => import('./quests/FinishQuestWindow'));
+  windows.registerLate('LevelUpWindow', () => import('./levels/LevelUpWindow'));
   windows.registerLate('MineContinueWindow', () => import('./mine/MineContinueWindow'));
   windows.registerLate('MineVictoryWindow', () => import('./mine/MineVictoryWindow'));
-  windows.register('OpenChestWindow', OpenChestWindow);
-  windows.register('OrdersWindow', OrdersWindow);
+  windows.registerLate('OpenChestWindow', () => import('./components/OpenChestWindow'));
+  windows.registerLate('OrdersWindow', () => import('./orders/OrdersWindow'));
   windows.registerLate('QuestsWindow', () => import('./quests/QuestsWindow'));
   windows.registerLate('RemoveUnitWindow', () => import('./units/RemoveUnitWindow'));
   windows.registerLate('SpeedUpWindow', () => import('./workers/SpeedUpWindow'));
-  windows.register('StartQuestWindow', StartQuestWindow);
+  windows.registerLate('StartQuestWindow', () => import('./quests/StartQuestWindow'));
 
   windows.registerLate('BattlePassBuyTicketWindow', () => import('./battlePass/BattlePassBuyTicketWindow'));
   windows.registerLate('BattlePassLastChanceWindow', () => import('./battlePass/BattlePassLastChanceWindow'));
