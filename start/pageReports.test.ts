@@ -45,8 +45,8 @@ test.each([
 });
 
 test('a page whose game never comes says so, and why', async () => {
-  const page = await open({ source: 'yandex' });
-  const error = new SyntaxError('new words');
+  const page = await open({ source: 'yandex' }, '?auth_token=1');
+  const error = Object.assign(new SyntaxError('new words'), { stack: 'at https://page/?auth_token=1:1:2' });
   const fail = () => page.onerror!('new words', 'game.js', 1, 2, error);
   fail();
   vi.advanceTimersByTime(5 * 60_000);
@@ -55,7 +55,9 @@ test('a page whose game never comes says so, and why', async () => {
   expect(told).toEqual([
     [
       '/hollowmere-rest/log/',
-      expect.stringMatching(/ - BaseOnError - Message: new words - Line: 1 - .* - a browser $/),
+      expect.stringMatching(
+        / - BaseOnError - Message: new words - Line: 1 - Column: 2 - at https:\/\/page\/:1:2 - a browser $/,
+      ),
     ],
     ['/hollowmere-rest/timestart/10000/yandex', '1'],
   ]);

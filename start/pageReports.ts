@@ -66,7 +66,10 @@ function watchErrors(tell: (text: string) => void): void {
     const place = error?.stack ? [] : [`URL: ${url}`];
     const what = error?.stack ?? `Error: ${JSON.stringify(error)}`;
     const items = [new Date(), 'BaseOnError', `Message: ${message}`, ...place, `Line: ${line}`, `Column: ${column}`];
-    tell(`${[...items, what, navigator.userAgent].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `);
+    let text = `${[...items, what, navigator.userAgent].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
+    // In the page's address platforms hand over the keys to a player's account.
+    for (const keys of [location.search, location.hash]) if (keys) text = text.split(keys).join('');
+    tell(text);
   };
 }
 

@@ -14,12 +14,13 @@ test('a broken game tells us of one error an hour, in one line', () => {
   const page = new EventTarget();
   const post = vi.fn(async (_address: string, _request: { body: string }) => {});
   vi.stubGlobal('window', page);
-  vi.stubGlobal('location', { hostname: 'games.example', href: '' });
+  vi.stubGlobal('location', { hostname: 'games.example', href: '', search: '?auth_key=1' });
   vi.stubGlobal('navigator', { userAgent: 'a browser' });
   vi.stubGlobal('fetch', post);
   new ErrorHandler().install();
   const fail = () => {
     const error = new Error('broken');
+    error.stack += ' at https://games.example/?auth_key=1:2:3';
     page.dispatchEvent(Object.assign(new Event('error'), { message: 'broken', lineno: 3, colno: 4, error }));
   };
   fail();
@@ -37,6 +38,7 @@ test('a broken game tells us of one error an hour, in one line', () => {
   expect(body).toMatch(
     /Source: vestora - Name: hollowmere - .*a browser - Message: broken - Line: 3 - Column: 4 - Error/,
   );
+  expect(body).toContain('https://games.example/:2:3');
   expect(body).not.toContain('\n');
   expect(eventLogger.logEvent).toHaveBeenCalledExactlyOnceWith('error_amount');
   vi.advanceTimersByTime(10 * 60_000);

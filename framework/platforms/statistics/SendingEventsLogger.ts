@@ -7,6 +7,8 @@ import { quarvel } from '../../quarvel';
 import { nameForServer } from './nameForServer';
 
 const LONGEST_NAME = 40;
+const NAME_RULE =
+  'It must be between 1 and 40 characters, and must be contain only alphanumerics, , - or spaces, starting with alphanumeric or _.';
 /** What a platform's own figures are made from bears a name of its own there. */
 const firebaseNames: Record<string, string> = {
   reward_received: 'earn_virtual_currency',
@@ -23,7 +25,7 @@ export class SendingEventsLogger extends EventsLogger {
 
   override logEvent(name: string, parameters: EventParameters = {}): void {
     if (quarvel.flags?.noLogEvents) return;
-    if (name.length > LONGEST_NAME) console.log(`WARN: The event "${name}" has more than ${LONGEST_NAME} characters`);
+    if (name.length > LONGEST_NAME) console.log(`WARN: Invalid event name: ${name}!. ${NAME_RULE}`);
     this.tellPlatform(name, { ...this.getBaseParameters(), ...parameters });
     if (!unknownToServer.includes(name)) this.addEvent(name, parameters);
   }
