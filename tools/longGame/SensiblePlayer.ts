@@ -26,6 +26,10 @@ const WORTH_WAITING = 70 * SECOND;
 const WORTH_STAYING = 5 * MINUTE;
 /** Below this many free cells he merges threes, and takes what he would rather let grow. */
 const CROWDED = 22;
+/** Below this many he throws things away. */
+const FULL = 10;
+/** With so many trees and rocks to mine he lets seeds lie. */
+const ENOUGH_MINES = 12;
 /** A battle for land, or a round in the mine. */
 const AWAY = 20 * SECOND;
 /** Until bugs have come near enough to be caught. */
@@ -129,7 +133,7 @@ export class SensiblePlayer {
       this.cook,
       this.mergeFives,
       () => this.jobs.build(MINUTE),
-      () => this.jobs.mine(2 * MINUTE),
+      () => this.jobs.mine(WORTH_STAYING),
       this.openChest,
       this.mergeWanted,
       this.useCrystal,
@@ -274,7 +278,13 @@ export class SensiblePlayer {
       others.length >= 4 ||
       isBeginner ||
       (unit!.getType() === 'hero' && unit!.stage === unit!.getFamily().units.length - 2);
-    return listGroups(hand).some((group) => isEnough(group) && mergeUnits(hand, group, Math.min(5, group.length)));
+    return this.listUseful().some((group) => isEnough(group) && mergeUnits(hand, group, Math.min(5, group.length)));
+  }
+
+  /** Nobody raises more trees and rocks than he can mine. */
+  private listUseful(): Unit[][] {
+    const hasEnough = this.jobs.listMines().length >= ENOUGH_MINES;
+    return listGroups(this.hand).filter(([unit]) => !hasEnough || unit!.getType() !== 'source');
   }
 
   /** Fruit for which a hero or a quest waits, and sources while there is nothing to mine, need no fourth and fifth. */
@@ -282,7 +292,7 @@ export class SensiblePlayer {
     const { hand } = this;
     const missing = [...listMissingFruit(hand), ...hand.game.quests.quests.map(({ unit }) => unit?.code)];
     const isFruit = (unit: Unit) => unit.getType() === 'fruit' && missing.includes(unit.code);
-    const hasNoMine = this.jobs.listMines(2 * MINUTE).length === 0;
+    const hasNoMine = this.jobs.listMines().length === 0;
     return listGroups(hand)
       .filter(([unit]) => isFruit(unit!) || (hasNoMine && unit!.getType() === 'source'))
       .sort(([a], [b]) => b!.stage - a!.stage)
@@ -309,13 +319,13 @@ export class SensiblePlayer {
   private makeRoom(): boolean {
     const { hand } = this;
     if (!this.isCrowded()) return false;
-    const groups = listGroups(hand).sort(([a], [b]) => a!.stage - b!.stage);
+    const groups = this.listUseful().sort(([a], [b]) => a!.stage - b!.stage);
     if (groups.some((group) => mergeUnits(hand, group, Math.min(5, group.length)))) return true;
     const [junk] = hand.game.map
       .listAvailableUnits()
       .filter((unit) => unit.getData().removable && unit.isMoveable())
-      .sort((a, b) => a.stage - b.stage);
-    if (!junk || hand.room > 3 || hand.game.gameLevel.getLevel() < MINIMAL_REMOVE_LEVEL) return false;
+      .sort((a, b) => Number(b.getType() === 'source') - Number(a.getType() === 'source') || a.stage - b.stage);
+    if (!junk || hand.room > FULL || hand.game.gameLevel.getLevel() < MINIMAL_REMOVE_LEVEL) return false;
     junk.onDestruction();
     junk.remove(true);
     return true;
