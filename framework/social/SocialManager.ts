@@ -1,4 +1,4 @@
-import { Messages } from '../core/Messages';
+import { noop } from '../core/noop';
 import { whenAllInitialized } from '../core/whenAllInitialized';
 import { DataLoader } from '../data/DataLoader';
 import type { Platform } from '../platforms/Platform';
@@ -13,6 +13,9 @@ const silentSources = ['mobile_vk', 'web_vk', 'plinga'];
 
 /** Makes the player's social platform, and does what follows when he logs in there. */
 export const SocialManager = {
+  /** The views say hello here. */
+  greet: noop as (userName: string) => void,
+
   create(platform?: Platform): Social {
     return platform?.createSocial() ?? new NoSocial();
   },
@@ -39,7 +42,8 @@ export const SocialManager = {
     DataLoader.processSaveQueue();
     social.deleteAllRequests();
     synchronizer.syncWhenReady();
-    whenAllInitialized(() => SocialManager.onLoginRefreshes());
+    // A new player begins before the pictures of notices have come.
+    whenAllInitialized(() => quarvel.bundleLoader.lateSheets.whenHere(() => SocialManager.onLoginRefreshes()));
   },
 
   onFailedLogin(): void {
@@ -60,8 +64,7 @@ export const SocialManager = {
     const { friends, info, flags } = quarvel;
     friends.updatePlayerInfo(record);
     const { first_name: userName, name, picture } = record;
-    if (userName && !flags.nologin)
-      setTimeout(() => quarvel.notification.create(Messages.get('SocialManager.Welcome', { userName })), WELCOME_DELAY);
+    if (userName && !flags.nologin) setTimeout(() => SocialManager.greet(userName), WELCOME_DELAY);
     if (name) info.setKeyValue('name', name.slice(0, LONGEST_NAME));
     if (picture?.data?.url) info.setKeyValue('avatar', picture.data.url);
   },

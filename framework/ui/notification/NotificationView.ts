@@ -1,14 +1,4 @@
-import {
-  delay,
-  director,
-  moveTo,
-  NineSlice,
-  type Node,
-  type Point,
-  removeSelf,
-  type Sprite,
-  sequence,
-} from '../../../engine';
+import { delay, director, moveTo, NineSlice, type Node, type Point, removeSelf, sequence } from '../../../engine';
 import type { MessageParameters } from '../../core/Messages';
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
@@ -37,7 +27,7 @@ export interface NotificationOptions {
   /** Fills the text's placeholders. */
   toReplace?: MessageParameters;
   /** Stands at the left of the text. */
-  image?: Sprite;
+  image?: Node;
 }
 
 /** A banner that comes down from the top of the screen, says something short and goes up again. */
