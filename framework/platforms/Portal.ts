@@ -41,6 +41,7 @@ export abstract class Portal extends Social {
       if (address) await loadKit(address);
       await withPatience(this.connect(), this.patience);
       this.isConnected = true;
+      if (this.isTester()) this.showConsole();
     } catch (error) {
       console.log('The portal knows nobody', error instanceof Error ? error.message : '');
       quarvel.eventLogger.logEvent(error === SILENCE ? 'fakefb_by_timeout' : 'fakefb_by_script_error');
@@ -50,6 +51,16 @@ export abstract class Portal extends Social {
 
   override isLoggedIn(): boolean {
     return this.isConnected;
+  }
+
+  protected isTester(): boolean {
+    return this.section.testers?.includes(this.getUserID() ?? '') ?? false;
+  }
+
+  /** We read everything that the game says to a tester. */
+  private showConsole(): void {
+    quarvel.consoleStreamPermanent = true;
+    quarvel.consoleStream.enable();
   }
 
   /** Whoever opens the portal's page is logged in there. */

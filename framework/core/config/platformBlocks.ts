@@ -77,13 +77,15 @@ const blockMakers: Partial<Record<PlatformName, BlockMaker>> = {
 };
 
 /** Gathers what a project needs for every platform that it is published on. */
-export function createPlatformBlocks({ projectName, debugMode, hosts = {} }: PageConfig): PlatformBlocks {
+export function createPlatformBlocks(page: PageConfig): PlatformBlocks {
+  const { projectName, debugMode, useStandFbAppId, hosts = {} } = page;
   const blocks: PlatformBlocks = { sections: {}, rate: { urls: {} }, helpURL: {}, dontLikeGameUrl: {} };
   for (const [source, url] of Object.entries(generateNetworkLinks(projectName, hosts, debugMode)))
     blocks.sections[source] = { url };
   for (const [platform, section] of listPlatforms(projectName)) {
     const { api, testers, widgets, stand } = section;
-    const { appId, appKey, privateKey, sdk = section.sdk } = debugMode && stand?.appId ? stand : section;
+    const isStand = debugMode || (platform === 'facebook' && useStandFbAppId);
+    const { appId, appKey, privateKey, sdk = section.sdk } = isStand && stand?.appId ? stand : section;
     blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey, sdk, api, testers, widgets };
     blockMakers[platform]?.(blocks, section, hosts);
   }

@@ -1,9 +1,6 @@
 import { ONE_DAY } from '../../core/durations';
 import { getRequestParameters } from '../../core/getRequestParameters';
 import { Messages } from '../../core/Messages';
-import { read } from '../../core/read';
-import { DataLoader } from '../../data/DataLoader';
-import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
 import { createActivityPost } from '../../social/createActivityPost';
 import {
@@ -15,6 +12,7 @@ import {
   type SocialUser,
 } from '../../social/Social';
 import { Portal } from '../Portal';
+import { recallToken, rememberLogin } from './login';
 
 interface DraugiemUser {
   uid: string | number;
@@ -41,7 +39,6 @@ interface Kit {
 }
 
 const CODE_WAS_USED = 106;
-const readLogin = read.record({ code: read.text, token: read.text }, 'code', 'token');
 const getKit = () => globalThis as unknown as Kit;
 
 /** The Latvian portal Draugiem. Its page brings a code that is good for one login; the key that it opens is kept. */
@@ -73,19 +70,19 @@ export class Draugiem extends Portal {
     Object.assign(globalThis, { draugiem_callback_url: href, draugiem_domain: this.section.api });
     if (!getKit().draugiemSay) throw new Error('Its kit is broken');
     const code = getRequestParameters().dr_auth_code;
-    const login = readLogin(DataLoader.load(DataLoaderTypes.DRAUGIEM_AUTH_DATA));
-    this.user = login && login.code === code ? await this.goOn(login.token) : await this.authorize(code);
+    const token = recallToken(code);
+    this.user = await (token ? this.goOn(token) : this.authorize(code));
   }
 
   /** Changes the page's code for a key. */
-  private async authorize(code?: string): Promise<SocialUser> {
+  private async authorize(code = ''): Promise<SocialUser> {
     const { apikey, users, uid, error } = await this.ask('authorize', { code });
     const savedToken = getRequestParameters(location.hash).saved_token;
     if (error?.code === CODE_WAS_USED && savedToken) return this.goOn(savedToken);
     const user = users?.[uid ?? ''];
     if (!apikey || !user) throw new Error(`draugiem authorize empty result ${JSON.stringify({ error, uid })}`);
     this.accessToken = apikey;
-    DataLoader.save(DataLoaderTypes.DRAUGIEM_AUTH_DATA, { code, token: apikey });
+    rememberLogin({ code, token: apikey });
     return formatUserData(user);
   }
 

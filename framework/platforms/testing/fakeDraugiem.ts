@@ -4,6 +4,7 @@ import type { FakeKit, Mood } from './FakeKit';
 const users = { 1: { uid: 1, name: 'Ann', surname: 'Lee' } };
 const answers: Record<string, object> = {
   authorize: { apikey: 'secret', uid: 1, users },
+  userdata: { users },
   app_friends: { total: 1, users: { 2: { uid: 2, name: 'Bea', surname: 'Lee' } } },
 };
 

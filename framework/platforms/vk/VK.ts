@@ -68,10 +68,6 @@ export class VK extends Portal {
     return `VK_${getRequestParameters().auth_key ?? ''}`;
   }
 
-  private isTester(): boolean {
-    return Boolean(this.section.testers?.includes(this.getUserID() ?? ''));
-  }
-
   /** VK's kit is no place for our statistics. */
   override logEvent(): void {}
 
