@@ -2,6 +2,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { afterAll, afterEach, inject } from 'vitest';
 import type { Build } from '../framework/core/config/Config';
 import type { Messages as MessagesService } from '../framework/core/Messages';
+import { sources } from '../framework/core/sources';
 import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
 import type { Game as GameClass } from '../merge/model/Game';
@@ -34,6 +35,7 @@ export interface GameOptions {
 }
 
 const PREFIX = 'hollowmere_nosocial';
+const prefixOf = ({ source = 'vestora' }: Build = {}) => `hollowmere${sources[source]?.suffix ?? ''}`;
 
 let browser: Promise<Browser> | undefined;
 const contexts = new Set<BrowserContext>();
@@ -57,13 +59,13 @@ export async function openPage({
   contexts.add(context);
   context.setDefaultTimeout(0);
   const page = await context.newPage();
-  const texts = Object.entries(stored).map(([key, text]) => [PREFIX + key, text] as const);
+  const { server, build = server?.build } = options;
+  const texts = Object.entries(stored).map(([key, text]) => [prefixOf(build) + key, text] as const);
   await page.addInitScript((entries) => {
     if (sessionStorage.length) return;
     sessionStorage.setItem('prepared', 'yes');
     for (const [key, text] of entries) localStorage.setItem(key, text);
   }, texts);
-  const { server, build = server?.build } = options;
   if (build) await page.addInitScript((record) => Object.assign(document, { ccConfig: record }), build);
   if (options.prepare) await page.addInitScript({ content: options.prepare });
   await page.goto(server?.address ?? inject('gameAddress'));

@@ -34,7 +34,7 @@ const alone = ['nosocial', 'nologin', 'noviral'] as const;
 const offline = ['norest', 'noLogEvents', 'nocommunity'] as const;
 
 /** Everywhere that players come from: who speaks with the place, and what it can do. */
-const sources: Record<string, Source> = {
+export const sources: Record<string, Source> = {
   facebook: { adapter: 'facebook', localAdapter: 'fakeFacebook' },
   instant: { adapter: 'instant', localAdapter: 'fakeInstant' },
   web_vk: { adapter: 'vk', suffix: '_VK', languages: ['ru'] },

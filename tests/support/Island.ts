@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import type { Build } from '../../framework/core/config/Config';
 import type { Cell } from '../../merge/model/Cell';
 import type { Unit } from '../../merge/model/Unit';
 import type { FieldRecord } from '../../merge/model/UnitRecord';
@@ -17,6 +18,8 @@ interface IslandOptions {
   wands?: number;
   energy?: number;
   server?: GameServer;
+  /** On a platform that knows him; else he needs no login. */
+  build?: Build;
 }
 
 /** Who has enough to do is given no new quests. */
@@ -45,7 +48,7 @@ export class Island {
 
   static async open(
     units: readonly FieldRecord[],
-    { level = 3, coins = 100, wands = 0, energy = 75, server }: IslandOptions = {},
+    { level = 3, coins = 100, wands = 0, energy = 75, server, build }: IslandOptions = {},
   ): Promise<Island> {
     const cells = [hero, ...units].map(({ x, y, ...record }) => [`_map${x}_${y}`, record]);
     const game = {
@@ -70,7 +73,7 @@ export class Island {
       ...Object.fromEntries(cells),
     };
     const stored = Object.fromEntries(Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]));
-    return new Island(await openGame({ stored, server, ...smallScreen }));
+    return new Island(await openGame({ stored, server, build, ...smallScreen }));
   }
 
   /** The island of a player whom this browser doesn't know yet, but the server does. */

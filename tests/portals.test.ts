@@ -1,0 +1,57 @@
+import { afterEach, beforeEach, expect, inject, test } from 'vitest';
+import type { Build } from '../framework/core/config/Config';
+import { openGame, openPage, waitFor } from './openGame';
+import { GameServer } from './support/GameServer';
+import { Island } from './support/Island';
+
+let server: GameServer;
+beforeEach(async () => {
+  server = await GameServer.start(inject('gameAddress'));
+});
+afterEach(() => server.stop());
+
+/** The game on a portal that says who plays. */
+function visitAs(id: string): Build {
+  const player = `{ getUniqueID: () => '${id}', getName: () => '${id}', getPhoto: () => '', signature: 'secret' }`;
+  const kit = `{ getPlayer: async () => (${player}), feedback: { canReview: async () => ({ value: false }) } }`;
+  const sdk = `data:text/javascript,${encodeURIComponent(`YaGames = { init: async () => (${kit}) }`)}`;
+  return {
+    source: 'yandex',
+    settings: { deployment: server.address },
+    platforms: { yandex: { appId: '1', sdk } },
+  };
+}
+const listWood = (id: string) => Object.keys(Object(server.players.compose(id).units).wood ?? {});
+
+test('an island waits for its player on every device, and the next player of a device finds nothing of it', async () => {
+  const home = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server, build: visitAs('ann-1') });
+  await home.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
+  await expect.poll(() => listWood('ann-1')).toEqual(['35_42']);
+
+  const away = new Island(await openGame({ server, build: visitAs('ann-1'), width: 667, height: 375, hasTouch: true }));
+  await away.expectUnits({ '35,42': 'wood_0' });
+  const context = away.page.context();
+  await away.page.close();
+
+  const page = await openGame({ server, build: visitAs('bob'), context });
+  await waitFor(page, () => quarvel.user?.id === 'bob' && Game.currentGame?.initStageRunned);
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/ann-1|map35_42/);
+  await expect.poll(() => server.players.byId.has('bob')).toBe(true);
+  expect([listWood('bob'), listWood('ann-1')]).toEqual([[], ['35_42']]);
+});
+
+test('the window in which a player logs in tells his key to the game, and to no other page that opens it', async () => {
+  const address = inject('gameAddress');
+  const page = await openPage();
+  const listenAt = async (opener: string) => {
+    await page.goto(opener);
+    return page.evaluate(async (login) => {
+      const told = new Promise((resolve) => addEventListener('message', ({ data }) => resolve(data)));
+      const popup = open(login)!;
+      while (!popup.closed) await new Promise((resolve) => setTimeout(resolve, 100));
+      return Promise.race([told, new Promise((resolve) => setTimeout(resolve, 500, 'nothing'))]);
+    }, `${address}xsolla-login.html?token=secret`);
+  };
+  expect(await listenAt(`${address}version.json`)).toBe('secret');
+  expect(await listenAt('data:text/html,')).toBe('nothing');
+});
