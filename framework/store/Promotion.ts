@@ -1,4 +1,5 @@
 import { calcSource } from '../core/calcSource';
+import { isOkApp } from '../core/isOkApp';
 import { parseInterval } from '../core/parseInterval';
 import { read } from '../core/read';
 import { checkAvailable } from '../data/checkAvailable';
@@ -35,7 +36,7 @@ export class Promotion {
 
   isReady(): boolean {
     const isSoon = Date.now() - this.createdTime <= Promotion.SINCE_START;
-    return !isSoon && checkAvailable(Promotion.AVAILABLE) && Boolean(this.getFirstAvailable());
+    return !isSoon && !isOkApp() && checkAvailable(Promotion.AVAILABLE) && Boolean(this.getFirstAvailable());
   }
 
   /** The game that it is the turn of, where the player's platform has one. */

@@ -1,10 +1,11 @@
 import { createQueue } from '../../core/createQueue';
 import { getRequestParameters } from '../../core/getRequestParameters';
 import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
 import { type InviteOptions, type OnResult, type ShareData, Social, type SocialUser } from '../../social/Social';
 import { API_VERSION, VK } from '../vk/VK';
 import { formatUserData, type VKUser } from '../vk/VKUser';
-import { VkConnect } from './VkConnect';
+import { VkConnect, type VkEvent } from './VkConnect';
 
 const TOKEN_EVENTS = ['VKWebAppAccessTokenReceived', 'VKWebAppAccessTokenFailed'];
 
@@ -24,6 +25,7 @@ export class MobileVk extends VK {
   protected override getKitAddress(): undefined {}
 
   protected override async connect(): Promise<void> {
+    if (quarvel.config.debugMode) this.vk.listen(reportEvent);
     if (this.vk.isWebView()) await this.vk.ask('VKWebAppInit');
     else this.vk.send('VKWebAppInit');
     const request = { app_id: Number(this.section.appId), scope: 'friends' };
@@ -79,4 +81,10 @@ export class MobileVk extends VK {
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {
     onResult(Social.CODE_SUCCEED, []);
   }
+}
+
+/** Phones show no console: what VK tells a build for tests reaches us through our server, without the player's token. */
+function reportEvent({ type, data }: VkEvent): void {
+  const detailData = JSON.stringify(data, (key, value) => (key === 'access_token' ? undefined : value));
+  quarvel.restClient.post(`/applogs/${encodeURIComponent(quarvel.user.id)}`, { type, detailData });
 }

@@ -55,6 +55,11 @@ export class VkConnect {
     });
   }
 
+  /** Hears everything that VK tells. */
+  listen(listener: (event: VkEvent) => void): void {
+    this.listeners.add(listener);
+  }
+
   private tell(event: VkEvent | undefined): void {
     if (event?.type) for (const listener of [...this.listeners]) listener(event);
   }
