@@ -18,9 +18,17 @@ interface Profile {
   photo_small?: string;
 }
 
+type Answer = Record<string, unknown>;
+
+interface ClientWindow {
+  event: string;
+  parameters?: object;
+  hasSent(answer: Answer): unknown;
+}
+
 interface Client {
   init(onError: () => void): void;
-  event(name: string, callback: (answer?: Record<string, unknown>) => void, parameters?: object): void;
+  event(name: string, callback: (answer?: Answer) => void, parameters?: object): void;
   api(method: string, parameters: object, callback: (answer?: { response?: unknown }) => void): void;
 }
 interface PageGlobals {
@@ -115,28 +123,28 @@ export class FotoStrana extends Portal {
 
   // ——— Requests ———
 
-  /** Opens a window of the portal, and tells by the answer whether the player went through with it. */
-  private show(event: string, parameters: object, hasSent: (answer: Record<string, unknown>) => unknown) {
-    return (onResult: OnResult) =>
-      this.openDialog(onResult, () => {
-        const onAnswer = (answer: Record<string, unknown> = {}) =>
-          onResult(hasSent(answer) ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
-        this.client!.event(event, onAnswer, parameters);
-      });
+  /** Opens a window of the portal. Its answer says whether the player went through with it. */
+  private show(onResult: OnResult, window: ClientWindow): void {
+    this.openDialog(onResult, () => {
+      const onAnswer = (answer: Answer = {}) =>
+        onResult(window.hasSent(answer) ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+      this.client!.event(window.event, onAnswer, window.parameters);
+    });
   }
 
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
-    this.show('invite', {}, ({ send }) => send)(onResult);
+    this.show(onResult, { event: 'invite', hasSent: ({ send }) => send });
   }
 
   override request({ to, message }: RequestOptions, onResult: OnResult): void {
     const parameters = { message, customIds: to.map(toSocialUserId).join(',') };
-    this.show('sendMessageAndInvite', parameters, ({ messSent, invSent }) => messSent || invSent)(onResult);
+    const hasSent = ({ messSent, invSent }: Answer) => messSent || invSent;
+    this.show(onResult, { event: 'sendMessageAndInvite', parameters, hasSent });
   }
 
   override shareDialog({ name: title, description: text, picture }: ShareData, onResult: OnResult): void {
     const parameters = { title, text, imgUrl: getPictureAddress(picture) };
-    this.show('postUserEventOnWall', parameters, ({ result }) => result === 'success')(onResult);
+    this.show(onResult, { event: 'postUserEventOnWall', parameters, hasSent: ({ result }) => result === 'success' });
   }
 }
 
