@@ -1,4 +1,4 @@
-import { askApp } from '../framework/core/nativeBridges';
+import { askApp } from '../framework/core/askApp';
 import { quarvel } from '../framework/quarvel';
 import { ConfirmExitWindow } from '../framework/windows/ConfirmExitWindow';
 

@@ -1,4 +1,4 @@
-import { askApp } from './nativeBridges';
+import { askApp } from './askApp';
 
 /** The code of the device's language. */
 export function getSystemLanguage(): string {

@@ -1,5 +1,3 @@
-import { throwAsync } from './throwAsync';
-
 /**
  * The objects by which the app on a phone serves the page inside it. In a plain browser none of them exists. What the
  * app can't answer at once it tells later, by a call to the service of ours that asked.
@@ -70,16 +68,6 @@ export interface NativeBridges {
 }
 
 export const nativeBridges = globalThis as NativeBridges;
-
-/** Asks the app for something, if it offers that. A bridge that breaks is reported, and the game goes on without it. */
-export function askApp<Answer>(ask: (app: NativeBridges) => Answer): Answer | undefined {
-  try {
-    return ask(nativeBridges);
-  } catch (error) {
-    throwAsync(`The app failed: ${(error as Error).message}`);
-    return undefined;
-  }
-}
 
 /** Whether it is our app on iOS: others that show web pages have channels of their own. */
 export function isInsideIosApp(): boolean {

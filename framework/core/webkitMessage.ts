@@ -1,4 +1,4 @@
-import { askApp } from './nativeBridges';
+import { askApp } from './askApp';
 
 /** Tells the iPhone's app something, and whether it has been taken. The app answers, if at all, by calls of its own. */
 export function webkitMessage(handler: string, message: object): boolean {

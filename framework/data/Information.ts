@@ -1,7 +1,7 @@
 import { accumulate } from '../core/accumulate';
+import { askApp } from '../core/askApp';
 import { calcSource } from '../core/calcSource';
 import { getSystemLanguage } from '../core/getSystemLanguage';
-import { askApp } from '../core/nativeBridges';
 import { type Reader, read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';

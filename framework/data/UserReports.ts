@@ -1,6 +1,6 @@
 import { appVisibility } from '../core/appVisibility';
+import { askApp } from '../core/askApp';
 import { calcSource } from '../core/calcSource';
-import { askApp } from '../core/nativeBridges';
 import { noop } from '../core/noop';
 import { once } from '../core/once';
 import { parseInterval } from '../core/parseInterval';

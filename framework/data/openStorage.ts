@@ -1,4 +1,5 @@
-import { askApp, decodeWebViewData, type NativeBridges } from '../core/nativeBridges';
+import { askApp } from '../core/askApp';
+import { decodeWebViewData, type NativeBridges } from '../core/nativeBridges';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 /**

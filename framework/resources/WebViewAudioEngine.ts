@@ -1,5 +1,6 @@
 import { accumulate } from '../core/accumulate';
-import { askApp, nativeBridges } from '../core/nativeBridges';
+import { askApp } from '../core/askApp';
+import { nativeBridges } from '../core/nativeBridges';
 import type { PlayingSound, SoundPlayer } from './Audio';
 
 type Command =

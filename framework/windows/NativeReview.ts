@@ -1,4 +1,5 @@
-import { askApp, nativeBridges } from '../core/nativeBridges';
+import { askApp } from '../core/askApp';
+import { nativeBridges } from '../core/nativeBridges';
 import { once } from '../core/once';
 import { quarvel } from '../quarvel';
 

@@ -1,4 +1,5 @@
-import { askApp, isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
+import { askApp } from '../../core/askApp';
+import { isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
 import { throwAsync } from '../../core/throwAsync';
 import { webkitMessage } from '../../core/webkitMessage';
 import { FacebookSender } from './FacebookSender';

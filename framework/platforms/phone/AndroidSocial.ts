@@ -1,6 +1,7 @@
 import { appVisibility } from '../../core/appVisibility';
+import { askApp } from '../../core/askApp';
 import { calcSource } from '../../core/calcSource';
-import { askApp, decodeWebViewData, type NativeBridges, nativeBridges } from '../../core/nativeBridges';
+import { decodeWebViewData, type NativeBridges, nativeBridges } from '../../core/nativeBridges';
 import { parseInterval } from '../../core/parseInterval';
 import { read } from '../../core/read';
 import { quarvel } from '../../quarvel';

@@ -1,6 +1,7 @@
 import { appVisibility } from '../../core/appVisibility';
+import { askApp } from '../../core/askApp';
 import { createQueue } from '../../core/createQueue';
-import { askApp, decodeWebViewData, type NativeBridges } from '../../core/nativeBridges';
+import { decodeWebViewData, type NativeBridges } from '../../core/nativeBridges';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import {

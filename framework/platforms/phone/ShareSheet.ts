@@ -1,5 +1,5 @@
 import { director, type Node } from '../../../engine';
-import { askApp } from '../../core/nativeBridges';
+import { askApp } from '../../core/askApp';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
 import { quarvel } from '../../quarvel';

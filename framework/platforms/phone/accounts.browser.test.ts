@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ReportStream } from '../../core/ReportStream';
 import { quarvel } from '../../quarvel';
 import type { SocialUser } from '../../social/Social';
 import { SocialManager } from '../../social/SocialManager';
@@ -6,8 +7,6 @@ import { NativeReview } from '../../windows/NativeReview';
 import { platform } from '.';
 import { type Mood, moods, type System } from './testing/FakeApp';
 import { openApp } from './testing/openApp';
-
-vi.mock('../../core/throwAsync', () => ({ throwAsync: vi.fn() }));
 
 const systems = ['Android', 'iPhone'] as const;
 const codes = { Android: 'androidsocial', iPhone: 'applesocial' };
@@ -38,6 +37,7 @@ async function hear(ask: (answer: (...result: unknown[]) => void) => void): Prom
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(ReportStream, 'send').mockReturnValue();
   vi.spyOn(SocialManager, 'onLogin').mockReturnValue();
   vi.spyOn(SocialManager, 'onFailedLogin').mockReturnValue();
   vi.mocked(SocialManager.onLogin).mockClear();

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getSystemLanguage } from '../../core/getSystemLanguage';
 import { Messages } from '../../core/Messages';
 import { isInsideApp } from '../../core/nativeBridges';
+import { ReportStream } from '../../core/ReportStream';
 import { Information } from '../../data/Information';
 import { LocalPushes } from '../../data/LocalPushes';
 import { openStorage } from '../../data/openStorage';
@@ -9,8 +10,7 @@ import { quarvel } from '../../quarvel';
 import { type Mood, moods, type System } from './testing/FakeApp';
 import { openApp } from './testing/openApp';
 
-const reported = vi.hoisted(() => vi.fn());
-vi.mock('../../core/throwAsync', () => ({ throwAsync: reported }));
+const sendReport = vi.spyOn(ReportStream, 'send').mockReturnValue();
 
 const HOUR = 3_600_000;
 
@@ -29,7 +29,7 @@ async function start(system: System, mood: Mood) {
 }
 
 beforeEach(() => {
-  reported.mockClear();
+  sendReport.mockClear();
   vi.spyOn(console, 'log').mockReturnValue();
 });
 afterEach(() => {
@@ -50,14 +50,14 @@ test('the game finds its saves and the phone’s facts on both systems', async (
     saved: 'bef ore',
     phone: 'Pear',
   });
-  expect(reported).not.toHaveBeenCalled();
+  expect(sendReport).not.toHaveBeenCalled();
 });
 
 test.each(moods.slice(1).flatMap((mood) => [['Android', mood] as const, ['iPhone', mood] as const]))(
   'the app on an %s %s: the game starts with what the page knows itself',
   async (system, mood) => {
     expect(await start(system, mood)).toMatchObject({ isInside: true, language: 'en', saved: undefined });
-    expect(reported.mock.calls.length > 0).toBe(mood === 'breaks');
+    expect(sendReport.mock.calls.length > 0).toBe(mood === 'breaks');
   },
 );
 

@@ -1,5 +1,6 @@
+import { askApp } from '../../core/askApp';
 import type { BasicSettings } from '../../core/config/Config';
-import { askApp, type NativeBridges, nativeBridges } from '../../core/nativeBridges';
+import { type NativeBridges, nativeBridges } from '../../core/nativeBridges';
 import { Adjust } from '../../data/Adjust';
 import { quarvel } from '../../quarvel';
 
@@ -18,11 +19,11 @@ class AppAdjust extends Adjust {
 
   override logEvent(name: string): void {
     const code = this.codes.events[name];
-    if (code) this.plugin.logEvent(code);
+    if (code) askApp(() => this.plugin.logEvent(code));
   }
 
   override logPurchase(orderId: string, price: number, currency: string): void {
-    this.plugin.logPurchase(this.codes.purchaseToken, orderId, price, currency);
+    askApp(() => this.plugin.logPurchase(this.codes.purchaseToken, orderId, price, currency));
   }
 }
 

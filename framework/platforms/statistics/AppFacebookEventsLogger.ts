@@ -1,6 +1,6 @@
 import { accumulate } from '../../core/accumulate';
+import { askApp } from '../../core/askApp';
 import { calcSource } from '../../core/calcSource';
-import { nativeBridges } from '../../core/nativeBridges';
 import { webkitMessage } from '../../core/webkitMessage';
 import { FacebookEventsLogger } from '../../data/FacebookEventsLogger';
 import { quarvel } from '../../quarvel';
@@ -19,7 +19,8 @@ class AppFacebookEventsLogger extends FacebookEventsLogger {
   private readonly logEventsBatch = accumulate(BATCH_TIME, () => {
     const events = this.batch;
     this.batch = [];
-    if (calcSource() === 'android') nativeBridges.FacebookPlugin?.logEventsBatch?.(JSON.stringify(events));
+    if (calcSource() === 'android')
+      askApp(({ FacebookPlugin }) => FacebookPlugin?.logEventsBatch?.(JSON.stringify(events)));
     else webkitMessage('facebook', { action: 'logEventsBatch', events });
   });
 }

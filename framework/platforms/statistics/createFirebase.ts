@@ -1,4 +1,5 @@
 import { accumulate } from '../../core/accumulate';
+import { askApp } from '../../core/askApp';
 import { isInsideApp, isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
 import { webkitMessage } from '../../core/webkitMessage';
 import { Firebase } from '../../data/Firebase';
@@ -46,7 +47,7 @@ class WebViewAndroidFirebase extends WebViewFirebase {
   private readonly sendBatch = accumulate(BATCH_TIME, () => {
     const commands = JSON.stringify(this.batch);
     this.batch = [];
-    nativeBridges.FirebasePlugin?.sendBatch(commands);
+    askApp(({ FirebasePlugin }) => FirebasePlugin?.sendBatch(commands));
   });
 }
 
