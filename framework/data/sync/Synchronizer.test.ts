@@ -1,0 +1,131 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Forces } from '../../flow/forces/Forces';
+import { GameSyncer } from '../../levels/game/GameSyncer';
+import { levels } from '../../levelsNamespace';
+import { quarvel } from '../../quarvel';
+import { NoSocial } from '../../social/NoSocial';
+import { DataLoader } from '../DataLoader';
+import { DataLoaderTypes } from '../DataLoaderTypes';
+import { makeServices } from '../testing/makeServices';
+import { User } from '../User';
+import { Synchronizer } from './Synchronizer';
+
+const MINUTE = 60_000;
+
+/** What has been asked, oldest first; an answer ends the request. */
+let requests: {
+  path: string;
+  body: Record<string, unknown>;
+  answer(value: unknown): void;
+  fail(status: number): void;
+}[];
+const notice = vi.fn();
+const display = vi.fn();
+let synchronizer: Synchronizer;
+
+beforeEach(() => {
+  makeServices();
+  // Pages of earlier tests are closed.
+  vi.clearAllTimers();
+  notice.mockClear();
+  display.mockClear();
+  requests = [];
+  const post = (path: string, body: Record<string, unknown>, onSuccess = vi.fn(), onError = vi.fn()) => {
+    if (/^\/(new)?sync/.test(path))
+      requests.push({ path, body, answer: onSuccess, fail: (status) => onError({ status, statusText: '' }) });
+  };
+  Object.assign(quarvel, {
+    restClient: { post },
+    notification: { create: notice },
+    scenes: { isLoaderScene: () => false },
+    metha: { isFocused: () => false, display, showWindow: vi.fn() },
+    social: new NoSocial(),
+    allInitialized: true,
+  });
+  quarvel.flags.norest = false;
+  quarvel.paymentsHistory.isPayer = () => false;
+  levels.gameSyncer = GameSyncer;
+  synchronizer = new Synchronizer();
+  quarvel.synchronizer = synchronizer;
+  quarvel.user = new User();
+  quarvel.forces = new Forces();
+  Object.assign(quarvel.settings, { getSaveInfo: () => ({}) });
+  for (const name of ['serverFlags', 'boostersCounter', 'tempGoods', 'lives', 'dailyTasks', 'missionManager'] as const)
+    Object.assign(quarvel, { [name]: undefined });
+  Object.assign(quarvel, { periodicBonus: undefined, competitionStatistics: undefined, unitSyncer: undefined });
+});
+
+const last = () => requests.at(-1)!;
+/** Asks for a session and lets the server say this. */
+function begin(answer: unknown = {}): void {
+  synchronizer.syncWhenReady();
+  last().answer(answer);
+}
+
+test('a new session gets everything, later ones only what has changed, all at once and again until it is there', () => {
+  begin({ key: 'k/1' });
+  expect(DataLoader.load(DataLoaderTypes.SESSION_SAVE_KEY, { raw: true })).toBe('k/1');
+  vi.advanceTimersByTime(2000);
+  expect(last().path).toBe(`/sync/${quarvel.user.id}/k%2F1`);
+  expect(last().body).toMatchObject({ users: { gold: 15 }, forces: { forces: 0 }, usersSyncs: {} });
+  last().answer({});
+  quarvel.forces.saveForce(1);
+  quarvel.forces.saveForce(2);
+  vi.advanceTimersByTime(2000);
+  expect(Object.keys(last().body)).toEqual(['users', 'forces', 'usersSyncs']);
+  // The server could not store it; nobody has to change anything for another attempt.
+  last().answer(0);
+  vi.advanceTimersByTime(MINUTE);
+  last().answer({});
+  vi.advanceTimersByTime(2000);
+  expect(last()).toMatchObject({ path: expect.stringMatching('^/sync/'), body: { forces: { forces: 6 } } });
+});
+
+test('what was on its way when the page closed goes out with the next start', () => {
+  begin({ key: 'k1' });
+  quarvel.forces.saveForce(1);
+  vi.advanceTimersByTime(2000);
+  DataLoader.processSaveQueue();
+  synchronizer = new Synchronizer();
+  begin();
+  vi.advanceTimersByTime(2000);
+  expect(last()).toMatchObject({ path: expect.stringContaining('/k1'), body: { forces: { forces: 2 } } });
+});
+
+test('who was overtaken by another device asks anew, and is told before his game is replaced', () => {
+  begin({ key: 'k1' });
+  vi.advanceTimersByTime(2000);
+  last().answer({ error: 99 });
+  expect(last().path).toBe(`/newsync/${quarvel.user.id}/a/undefined`);
+  last().answer({ key: 'k2', sync: { forces: { forces: 8 } } });
+  expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, true]);
+  expect(display).toHaveBeenCalledWith(expect.objectContaining({ focus: 'ReloadWindow' }));
+  expect(quarvel.forces.getInfo()).toEqual({ forces: 0 });
+});
+
+test.each([[null], ['<html>'], [{ key: 'k2', sync: 'all of it' }], [{ key: 7, sync: {} }]])(
+  'an answer that makes no sense, such as %j, changes nothing and is asked for again',
+  (rubbish) => {
+    begin(rubbish);
+    expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, false]);
+    vi.advanceTimersByTime(MINUTE);
+    expect(requests).toHaveLength(2);
+  },
+);
+
+test('the player hears once that nothing is saved; without a login nobody is asked for one', () => {
+  const onFirst = vi.fn();
+  synchronizer.onceFirstSyncCompletedListener = onFirst;
+  synchronizer.syncWhenReady();
+  last().fail(0);
+  expect(onFirst).toHaveBeenCalledOnce();
+  for (let minute = 0; minute < 5; minute++) {
+    vi.advanceTimersByTime(MINUTE);
+    last().fail(503);
+  }
+  expect(notice).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(MINUTE);
+  last().fail(403);
+  expect([requests.length, synchronizer.wantsSocialConnectWindow]).toEqual([7, false]);
+  expect(onFirst).toHaveBeenCalledOnce();
+});
