@@ -42,6 +42,16 @@ export const PLAYER = '__tester';
 /** The game looks the same in a small window, and is drawn much faster. */
 const smallScreen = { width: 667, height: 375, hasTouch: true };
 
+/** Where parts of the screen say what they are. */
+interface ButtonNames {
+  adviceTarget: string;
+  settings: { text?: string };
+  /** Of a counter. */
+  item: { config?: { name: string } };
+  /** Of an icon at the side. */
+  model: { config?: { name: string } };
+}
+
 /** An island with just these units on its first land, and the player's finger over it. */
 export class Island {
   readonly finger: Finger;
@@ -106,7 +116,7 @@ export class Island {
     await this.finger.slide(start!, ...way);
   }
 
-  /** Taps a button by its caption, or by the name that hints have for it. */
+  /** Taps a button by its caption, or by the name that hints or the game have for it. */
   async press(name: string): Promise<void> {
     await expect.poll(() => this.findButtons(name)).not.toEqual([]);
     // It has to stop growing first, which takes a busy machine longer.
@@ -141,8 +151,8 @@ export class Island {
       const { map, isScrollProcessing } = Game.currentGame!;
       const isInPlace = (unit: Unit) => {
         const view = unit.onGetView() as UnitView | undefined;
-        // The further cells of a large unit show nothing.
-        return !view || (view.parent === view.getCell() && view.scaleX === 1);
+        // The further cells of a large unit show nothing; what comes after a merge isn't seen at once.
+        return view ? view.parent === view.getCell() && view.scaleX === 1 : !!unit.head;
       };
       const isFree = !quarvel.metha.isFocused() && quarvel.metha.isControlEnabled('map2d');
       return isFree && !isScrollProcessing() && map.listAvailableUnits().every(isInPlace);
@@ -155,14 +165,15 @@ export class Island {
     await waitFor(this.page, () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned);
   }
 
-  /** Where on the page the buttons with a caption or a hint's name are. */
+  /** Where on the page the buttons, counters and icons with a caption or name are. */
   async findButtons(name: string): Promise<Place[]> {
     return this.page.evaluate((name) => {
       const scene = quarvel.scenes.runningScene()!;
       const places: Place[] = [];
       scene.runForAllChildren((node) => {
-        const { adviceTarget, settings } = node as { adviceTarget?: string; settings?: { text?: unknown } };
-        if ((adviceTarget !== name && settings?.text !== name) || !node.isDisplayed()) return;
+        const { adviceTarget, settings, item, model } = node as Partial<ButtonNames>;
+        const names = [adviceTarget, settings?.text, item?.config?.name, model?.config?.name];
+        if (!names.includes(name) || !node.isDisplayed()) return;
         const { x, y } = node.parent!.convertToWorldSpace(node.getCenterPos());
         places.push({ x: (x / scene.width) * innerWidth, y: (1 - y / scene.height) * innerHeight });
       });
