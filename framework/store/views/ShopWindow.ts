@@ -16,15 +16,13 @@ import type { ProductTile } from './ProductTile';
 import { TileLayout } from './TileLayout';
 import { tilePlans } from './TilePlan';
 
-/** What is kept free around the tiles, for the counters and the way out. */
-export type Room = ByMode<{ x: number; top: number; bottom: number }>;
-
 export const shopWindowStyle = styleTable('ShopWindow', {
+  /** What is kept free around the tiles, for the counters and the way out. */
   room: [
-    { x: 30, top: 250, bottom: 20 },
-    { x: 30, top: 130, bottom: 90 },
-    { x: 30, top: 130, bottom: 90 },
-  ] as Room,
+    { side: 30, top: 250, bottom: 20 },
+    { side: 30, top: 130, bottom: 90 },
+    { side: 30, top: 130, bottom: 90 },
+  ] as ByMode<{ side: number; top: number; bottom: number }>,
   /** The ends of a shelf that is scrolled come away from the edges of the screen. */
   edge: 50,
   /** On phones that lie. */
@@ -42,7 +40,6 @@ export interface ShopOptions {
 /** A shop: tiles over the darkened scene. What is bought closes it. */
 export class ShopWindow extends Window {
   protected tiles: ProductTile[] = [];
-  protected readonly room: Room = shopWindowStyle.room;
   private layout!: TileLayout;
   private readonly scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
   private isClosedAtOnce = false;
@@ -59,6 +56,10 @@ export class ShopWindow extends Window {
   }
   protected createTile(tileModel: TileModel): ProductTile {
     return new LivesProductTile(tileModel, this.buyProduct);
+  }
+  /** What is kept free below the tiles. */
+  protected getBottomRoom(): number {
+    return forMode(shopWindowStyle.room).bottom;
   }
   /** The tiles stand below each other rather than side by side. */
   protected isUpright(): boolean {
@@ -126,7 +127,8 @@ export class ShopWindow extends Window {
 
   /** Puts the tiles where the screen has room for them, and makes them as large as it allows. */
   private arrange(): void {
-    const { x: side, top, bottom } = forMode(this.room);
+    const { side, top } = forMode(shopWindowStyle.room);
+    const bottom = this.getBottomRoom();
     const { showAll } = this.options;
     const isUpright = this.isUpright();
     for (const tile of this.tiles) tile.removeFromParent({ cleanup: false });

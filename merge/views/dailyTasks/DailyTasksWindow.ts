@@ -1,4 +1,4 @@
-import { backInOut, call, delay, forMode, type Node, Sprite, sequence } from '../../../engine';
+import { backInOut, call, delay, forMode, type Node, sequence } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
@@ -6,11 +6,10 @@ import { bundles } from '../../../framework/resources/bundles';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
 import { Game } from '../../model/Game';
+import { createClock } from '../createClock';
 import { WindowPerson } from '../WindowPerson';
 import { DailyTasksCompleteAllView } from './DailyTasksCompleteAllView';
 import { DailyTaskView } from './DailyTaskView';
@@ -52,18 +51,14 @@ export class DailyTasksWindow extends Window {
   }
 
   private createTimer(): Node {
-    const { width, height, margin, textWidth, iconX, textX } = style.timer;
-    const plate = createScale9Sprite('@dailytasks#frame#timer_background');
-    plate.setContentSize(width, height);
+    const { margin, textWidth, ...clockStyle } = style.timer;
     const countDown = new CountDown(quarvel.dailyTasks.getTimeLeft(), { onFinish: () => this.close() });
-    const clock = new CountDownView(countDown, {
+    const clock = createClock(countDown, {
+      ...clockStyle,
       font: FONTS.DAILY_TASK_TIMER_FONT!,
-      background_content: plate,
-      timerPosition: { x: textX, y: 0 },
+      plate: '@dailytasks#frame#timer_background',
+      picture: '@dailytasks#frame#timer_icon',
     });
-    const icon = new Sprite('@dailytasks#frame#timer_icon');
-    icon.setPosition(iconX, height / 2);
-    clock.addChild(icon);
     const text = generateOnlyText('messages:DailyTasksWindow.TimeToRefresh', FONTS.DAILY_TASK_CTA!);
     text.fitTo(textWidth);
     return new Layout([text, clock], { margin });

@@ -38,7 +38,7 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
     { width: 1180, height: 620 },
   ] as ByMode<Size>,
   rowMargin: 14,
-  timer: { width: 250, height: 60, margin: 44, textWidth: 450, iconX: 8, textX: 14 },
+  timer: { width: 250, height: 60, margin: 44, textWidth: 450, icon: 8, textX: 14 },
   person: { scale: 1.3, x: { ...center, dx: -880 }, y: { align: 'bottom' as const, dy: -20 } },
   /** Seconds. */
   scrollTime: { wait: 0.55, time: 1 },

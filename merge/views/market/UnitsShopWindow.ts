@@ -1,8 +1,8 @@
-import { delay, fadeIn, fadeOut, forMode, sequence } from '../../../engine';
+import { type ByMode, delay, fadeIn, fadeOut, forMode, sequence } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import type { ProductTile } from '../../../framework/store/views/ProductTile';
-import { type Room, ShopWindow } from '../../../framework/store/views/ShopWindow';
+import { ShopWindow } from '../../../framework/store/views/ShopWindow';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import type { UnitsShop } from '../../economy/market/UnitsShop';
 import type { UnitsShopTileModel } from '../../economy/market/UnitsShopTileModel';
@@ -13,18 +13,17 @@ import { UnitsShopCart } from './UnitsShopCart';
 import { UnitsShopTile } from './UnitsShopTile';
 
 export const unitsShopWindowStyle = styleTable('UnitsShopWindow', {
-  room: [
-    { x: 30, top: 250, bottom: 220 },
-    { x: 30, top: 130, bottom: 170 },
-    { x: 30, top: 130, bottom: 150 },
-  ] as Room,
-  /** The middle of the line, above the screen's lower edge. */
-  line: { y: [170, 110, 80] as [number, number, number], sideRoom: 40 },
+  /** The middle of the line, above the screen's lower edge, and what is kept free for it. */
+  line: [
+    { y: 170, room: 220 },
+    { y: 110, room: 170 },
+    { y: 80, room: 150 },
+  ] as ByMode<{ y: number; room: number }>,
+  sideRoom: 40,
 });
 
 /** A stall of the market: what lies on its shelf, and the cart that brings it onto the island. */
 export class UnitsShopWindow extends ShopWindow {
-  protected override readonly room = unitsShopWindowStyle.room;
   private readonly shop: UnitsShop;
   private cart?: UnitsShopCart;
   private line?: RestockLine;
@@ -42,6 +41,10 @@ export class UnitsShopWindow extends ShopWindow {
 
   protected override createTile(tileModel: TileModel): ProductTile {
     return new UnitsShopTile(tileModel as UnitsShopTileModel, this.buyUnits, this.cart!);
+  }
+
+  protected override getBottomRoom(): number {
+    return forMode(unitsShopWindowStyle.line).room;
   }
 
   /** Stalls show one long shelf on every screen. */
@@ -85,7 +88,7 @@ export class UnitsShopWindow extends ShopWindow {
   };
 
   private updateBottomLine(): void {
-    const { y, sideRoom } = unitsShopWindowStyle.line;
+    const { line: lines, sideRoom } = unitsShopWindowStyle;
     const cart = this.cart!;
     cart.removeFromParent({ cleanup: false });
     this.line?.removeFromParent();
@@ -95,7 +98,7 @@ export class UnitsShopWindow extends ShopWindow {
     });
     line.placeCart(cart);
     line.setScale(Math.min(1, (getSceneSize().width - sideRoom) / line.width));
-    line.setPositionRound(this.width / 2, forMode(y));
+    line.setPositionRound(this.width / 2, forMode(lines).y);
     this.addChild(line, 1);
     this.line = line;
   }

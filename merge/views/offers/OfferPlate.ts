@@ -4,10 +4,9 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
-import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { SpecialOffer } from '../../model/components/SpecialOffer';
+import { createClock } from '../createClock';
 
 export const offerPlateStyle = styleTable('OfferPlate', {
   clock: { width: 135, height: 36, textX: 12, icon: 4 },
@@ -30,19 +29,15 @@ export class OfferPlate extends Node {
   }
 
   private createClock(): Node {
-    const { width, height, textX, icon } = offerPlateStyle.clock;
-    const plate = createScale9Sprite('@mergeui#frame#timer_substrate');
-    plate.setContentSize(width, height);
-    const clock = new CountDownView(new CountDown(this.offer.getTimeLeft()), {
+    const { clock: style } = offerPlateStyle;
+    const clock = createClock(new CountDown(this.offer.getTimeLeft()), {
+      ...style,
       font: FONTS.COMPONENT_TIMER_TEXT!,
       showHours: false,
-      background_content: plate,
-      timerPosition: { x: textX, y: 0 },
+      plate: '@mergeui#frame#timer_substrate',
+      picture: '@mergeui#frame#timer_icon_png',
     });
-    const picture = new Sprite('@mergeui#frame#timer_icon_png');
-    picture.setPosition(icon, height / 2);
-    clock.addChild(picture);
-    clock.setPosition(width / 2, height / 2);
+    clock.setPosition(style.width / 2, style.height / 2);
     return clock;
   }
 

@@ -12,9 +12,9 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
-import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
 import type { SpecialOffer } from '../../model/components/SpecialOffer';
+import { createClock } from '../createClock';
 import { UnitOnCell } from '../units/UnitOnCell';
 
 addFonts({
@@ -91,21 +91,17 @@ export class SpecialOfferWindow extends Window {
   }
 
   private createTimer(): Node {
-    const { width, height, margin, icon, textX } = specialOfferWindowStyle.timer;
-    const plate = createScale9Sprite('@merge#frame#bar_bg_png');
-    plate.setContentSize(width, height);
+    const { margin, ...style } = specialOfferWindowStyle.timer;
     const countDown = new CountDown(this.specialOffer.getTimeLeft(), { onFinish: () => this.timeIsOver() });
-    const clock = new CountDownView(countDown, {
+    const clock = createClock(countDown, {
+      ...style,
       font: FONTS.SPECIAL_OFFER_WINDOW_TIMER_TEXT!,
       showHours: false,
-      background_content: plate,
-      timerPosition: { x: textX, y: 0 },
+      plate: '@merge#frame#bar_bg_png',
+      picture: '@mergeui#frame#timer_icon_large',
     });
-    const picture = new Sprite('@mergeui#frame#timer_icon_large');
-    picture.setPosition(icon, height / 2);
-    clock.addChild(picture);
     const caption = generateOnlyText('messages:SpecialOfferWindow.timer', FONTS.DARK_TEXT!);
-    caption.fitTo(width);
+    caption.fitTo(style.width);
     return new Layout([caption, clock], { direction: TOP_TO_BOTTOM, margin });
   }
 

@@ -12,10 +12,10 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
-import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
 import { Game } from '../../model/Game';
 import { Workers } from '../../progression/workers/Workers';
+import { createClock } from '../createClock';
 
 addFonts({ BONUSWORKERWINDOW_TITLE: { size: 64, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
 
@@ -109,16 +109,10 @@ function createCaption(key: string): Node {
 }
 
 function createCountDown(): Node {
-  const { width, height, icon, textX } = bonusWorkerWindowStyle.countDown;
-  const plate = createScale9Sprite('@bonusworkerwindow#frame#countdown_background');
-  plate.setContentSize(width, height);
-  const view = new CountDownView(new CountDown(Game.currentGame!.workers.bonusWorkerLeftTime()), {
+  return createClock(new CountDown(Game.currentGame!.workers.bonusWorkerLeftTime()), {
+    ...bonusWorkerWindowStyle.countDown,
     font: FONTS.LIGHT_TEXT!,
-    background_content: plate,
-    timerPosition: { x: textX, y: 0 },
+    plate: '@bonusworkerwindow#frame#countdown_background',
+    picture: '@bonusworkerwindow#frame#hourglass',
   });
-  const hourglass = new Sprite('@bonusworkerwindow#frame#hourglass');
-  hourglass.setPosition(icon, height / 2);
-  view.addChild(hourglass);
-  return view;
 }
