@@ -16,7 +16,7 @@ const opens = new RegExp(
   ].join('|'),
 );
 const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
-const registered = /\.(?:register|registerLate|setNotice)\(\s*'(\w+)'/g;
+const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 
 /** Nothing in this game leads there: what they sell or ask for belongs to platforms and other types of game. */
 const elsewhere = [

@@ -300,7 +300,8 @@ export const neededNames: Record<string, NeededNames> = {
       soft_currency_medium_png soft_currency_large_png shop_tile_bg_png tile_best_stripe_png tile_best_stripe_png_off
       shop_discount_png shop_discount_png_off small_shop_button small_shop_button_on small_shop_button_off
       shop_timer_icon_png shop_gold_png shop_coin_png shop_energy_png units_shop_line units_shop_timer units_shop_lock
-      cart_back cart_front cart_amount`),
+      cart_back cart_front cart_amount energy_for_video_png shop_gold2_png shop_gold3_png heap_gold_png shop_gold4_png
+      shop_gold5_png shop_badge_save_png shop_badge_bestseller_png`),
   },
 
   battle: {

@@ -152,6 +152,7 @@ export const gameTexts: Record<string, string | string[]> = {
   'LivesShopWindow.products.refillLives': '5 Lives',
   'BuyEnergyProduct.description': 'Get extra energy!',
   'BuyEnergyProduct.waiting': 'Available in',
+  'EnergyForVideoProduct.description': 'Bonus energy for ads!',
   'EnergyLotteryProduct.description': 'Win energy every day!',
   'EnergyLotteryProduct.waiting': 'Available in',
   'EnergyLotteryProduct.level': '%{level} level',

@@ -4,7 +4,7 @@ import { palette, type Shade } from '../draw/palette';
 import { type Box, inset, rounded } from '../draw/plates';
 import type { BundleSource } from '../source';
 import { buttonColours, roundButton, sign } from './controls';
-import { attention, badge, letter } from './marks';
+import { advertMark, attention, letter } from './marks';
 import { picture } from './picture';
 import { things } from './things';
 import { paperCard } from './windows';
@@ -155,18 +155,7 @@ export const mainPictures: BundleSource[] = [
   { bundle: 'scrollbar', pictures: [picture('scrollbar_png', 12, 36, () => rounded(box(12, 36), 6, '#ffffff'))] },
   {
     bundle: 'shared',
-    pictures: [
-      picture('adicon_png', 66, 66, () =>
-        badge(
-          33,
-          33,
-          66,
-          palette.violet,
-          palette.violetEdge,
-          '<path d="M26 21L48 33L26 45Z" fill="#fff" stroke="#fff" stroke-width="4" stroke-linejoin="round"/>',
-        ),
-      ),
-    ],
+    pictures: [picture('adicon_png', 66, 66, () => advertMark(33, 33, 66))],
   },
   {
     bundle: 'languageswindow',

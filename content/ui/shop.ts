@@ -5,6 +5,7 @@ import { palette, type Shade } from '../draw/palette';
 import { type Box, inset, rounded } from '../draw/plates';
 import type { BundleSource, Picture } from '../source';
 import { button, buttonColours, buttonPair } from './controls';
+import { advertMark } from './marks';
 import { picture } from './picture';
 import { glow, rays, things } from './things';
 import { unit } from './unitPiece';
@@ -51,7 +52,7 @@ function seal([from, to]: Shade, edge: string): string {
 /** Goods before a light, as large as a tile shows them. */
 const goods = (key: string, svg: () => string): Picture =>
   picture(key, 300, 250, () => rays(150, 130, 122, '#ffd75e', { count: 14, opacity: 0.7 }) + svg());
-const coins = (key: string, stage: string, size: number) => goods(key, () => unit(stage, 150, 236, size));
+const heap = (key: string, stage: string, size: number) => goods(key, () => unit(stage, 150, 236, size));
 
 /** The cart of the market; what was bought lies between its back and its front. */
 const wood = (y: number, height: number, [from, to]: Shade) => {
@@ -71,6 +72,8 @@ export const shopPictures: BundleSource[] = [
       picture('tile_best_stripe_png', 150, 96, () => stripe(palette.ribbon, palette.ribbonEdge)),
       picture('tile_best_stripe_png_off', 150, 96, () => stripe(palette.grey, palette.greyEdge)),
       picture('shop_discount_png', 144, 147, () => seal(palette.gold, palette.goldEdge)),
+      picture('shop_badge_save_png', 144, 147, () => seal(palette.green, palette.greenEdge)),
+      picture('shop_badge_bestseller_png', 144, 147, () => seal(palette.ribbon, palette.ribbonEdge)),
       picture('shop_discount_png_off', 144, 147, () => seal(palette.grey, palette.greyEdge)),
       ...buttonPair('small_shop_button', 'small_shop_button_on', small, blueSmall),
       picture('small_shop_button_off', 96, 78, () =>
@@ -91,10 +94,19 @@ export const shopPictures: BundleSource[] = [
           things.energy(150, 74, 118) +
           emojiAt('sparkles', { x: 226, y: 66, size: 66 }),
       ),
-      coins('soft_currency_very_small_png', 'coins3', 150),
-      coins('soft_currency_small_png', 'coins5', 186),
-      coins('soft_currency_medium_png', 'coins6', 220),
-      coins('soft_currency_large_png', 'coins8', 234),
+      goods(
+        'energy_for_video_png',
+        () => glow(150, 126, 110, '#ffe27a', 0.8) + things.energy(150, 126, 220) + advertMark(222, 196, 84),
+      ),
+      heap('soft_currency_very_small_png', 'coins3', 150),
+      heap('soft_currency_small_png', 'coins5', 186),
+      heap('soft_currency_medium_png', 'coins6', 220),
+      heap('soft_currency_large_png', 'coins8', 234),
+      heap('shop_gold2_png', 'rubies2', 150),
+      heap('shop_gold3_png', 'rubies3', 170),
+      heap('heap_gold_png', 'rubies4', 190),
+      heap('shop_gold4_png', 'rubies5', 214),
+      heap('shop_gold5_png', 'rubies6', 236),
       picture(
         'units_shop_line',
         150,

@@ -7,6 +7,8 @@ export type AdvertType = 'rewarded' | 'interstitial';
 export class RewardedAdsManager {
   /** Ask this before you listen to adverts. */
   readonly IsEnabled: boolean = false;
+  /** Called whenever an advert has come, or is over. */
+  readonly onLoadListeners: Record<string, () => void> = {};
   /** Who is offered adverts. */
   readonly AVAILABLE: AvailabilityRule = { episode: 0, level: 2 };
 

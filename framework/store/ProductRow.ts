@@ -1,3 +1,4 @@
+import type { Reward } from '../data/rewards/Reward';
 import type { TileModelClass } from './tiles/TileModel';
 
 /** Something for sale, as its table tells it. */
@@ -11,8 +12,8 @@ export interface ProductRow {
   /** Frames of the reward icons: with the price, and with what is sold. */
   priceIcon?: string;
   rewardsIcon?: string;
-  /** How much energy or how many coins the price buys. */
-  reward?: number;
+  /** How much energy or how many coins the price buys; what is sold for money may give several things. */
+  reward?: number | Reward;
   /** What is saved, as the badge says it: "66%". */
   discount?: string;
   /** Milliseconds after a purchase until the next one. */

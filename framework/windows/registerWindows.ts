@@ -26,6 +26,4 @@ export function registerWindows(windows: Windows): void {
   if (!lacks('norest')) windows.registerLate('RateWindow', () => import('./rate/RateWindow'));
   windows.registerLate('SettingsWindow', () => import('./SettingsWindow'));
   windows.register('WaitWindow', WaitWindow);
-
-  windows.setNotice('HardCurrencyShopWindow', 'messages:NotEnoughCoins');
 }

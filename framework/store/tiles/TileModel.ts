@@ -1,13 +1,22 @@
 import { noop } from '../../core/noop';
+import type { Reward } from '../../data/rewards/Reward';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import type { ProductRow } from '../ProductRow';
 
 export type TileModelClass = new (product: never) => TileModel;
 
-/** A line on the tile, and the moment that it counts down to. */
+/** What stands under the title: a line, the moment that it counts down to, a list of goods. */
 export interface TileDescription {
-  title: string;
+  title?: string;
   countdown?: number;
+  rewards?: Reward;
+}
+
+/** A seal at the corner of the tile: a picture of the shop's bundle with a word on it, and a number above that. */
+export interface TileSeal {
+  image: string;
+  text: string;
+  amount?: string;
 }
 
 /** Stands between a product and its tile in a shop: what the tile says, whether it is there, and how it sells. */
@@ -57,8 +66,9 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
     return rewardIcon(this.product.rewardsIcon);
   }
 
-  getDiscount(): string | undefined {
-    return this.product.discount;
+  getSeal(): TileSeal | undefined {
+    const { discount: amount } = this.product;
+    return amount ? { image: 'shop_discount_png', text: 'messages:Badge.discount', amount } : undefined;
   }
 
   /** The key of the product. */

@@ -3,13 +3,14 @@ import { CountDown } from '../../core/CountDown';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
+import { RewardsListComponent } from '../../windows/RewardsListComponent';
 import type { TileDescription, TileModel } from '../tiles/TileModel';
 import { AttentionMark } from './AttentionMark';
 import { ProductTile } from './ProductTile';
@@ -62,14 +63,9 @@ export class LivesProductTile extends ProductTile {
     this.put(this.stripe, title.y);
     this.put(this.createTitle(), title.y);
     this.addChild(this.details);
-    const discount = tileModel.getDiscount();
-    if (discount) {
-      this.tileBadge = new TileBadge({
-        image: 'shop_discount_png',
-        amount: discount,
-        text: 'messages:Badge.discount',
-        place: badge,
-      });
+    const seal = tileModel.getSeal();
+    if (seal) {
+      this.tileBadge = new TileBadge({ ...seal, place: badge });
       this.addChild(this.tileBadge, 2);
     }
     tileModel.onChangeDescription = this.createListener(() => this.updateTileState());
@@ -108,16 +104,15 @@ export class LivesProductTile extends ProductTile {
     return row;
   }
 
-  /** A line, and below it how long the player has to wait. */
-  private createDescription({ title, countdown = 0 }: TileDescription): Node {
+  private createDescription({ title, countdown = 0, rewards }: TileDescription): Node {
     const { width, height, margin, timerMargin } = livesProductTileStyle.description;
-    const font = FONTS.SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT!;
-    const text = generateOnlyText(title, font);
-    text.setDimensions(width);
-    text.setHorizontalAlignment('center');
     const left = countdown - Date.now();
-    const clock = left > 0 && this.createClock(left, timerMargin);
-    const content = new Layout([text, clock], { direction: TOP_TO_BOTTOM, margin });
+    const parts = [
+      title ? createLine(title, width) : undefined,
+      left > 0 && this.createClock(left, timerMargin),
+      rewards && new RewardsListComponent(rewards, { maxRows: 1, reward: { direction: HORIZONTAL } }),
+    ];
+    const content = new Layout(parts, { direction: TOP_TO_BOTTOM, margin });
     fitToBox(content, { width, height });
     return content;
   }
@@ -129,4 +124,11 @@ export class LivesProductTile extends ProductTile {
       margin,
     });
   }
+}
+
+function createLine(title: string, width: number): Node {
+  const text = generateOnlyText(title, FONTS.SHOP_LIVES_PRODUCT_TILE_DESCRIPTION_TEXT!);
+  text.setDimensions(width);
+  text.setHorizontalAlignment('center');
+  return text;
 }

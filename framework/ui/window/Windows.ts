@@ -22,7 +22,6 @@ export class Windows {
   /** How to get the code of windows that few players open, and which of them are on their way. */
   private readonly late: Record<string, () => Promise<WindowClass>> = {};
   private readonly coming = new Set<object>();
-  private readonly notices: Record<string, string> = {};
 
   /** The running scene's shadow fills these in. */
   onShowShadow: (options?: ShadowOptions) => void = noop;
@@ -56,14 +55,10 @@ export class Windows {
   isRegistered(name: string): boolean {
     return name in this.classes || name in this.late;
   }
-  /** What the player reads where a window would open, as long as none is registered by that name. */
-  setNotice(name: string, message: string): void {
-    this.notices[name] = message;
-  }
 
   /**
-   * Opens a window, by its class or its name. With its code and all bundles there, it shows before this returns. For one
-   * that this game lacks there is a notice, or an error if nobody knows its name; whoever waits for it to close goes on.
+   * Opens a window, by its class or its name. With its code and all bundles there, it shows before this returns. One
+   * whose name nobody knows is reported; whoever waits for it to close goes on.
    */
   open<Args extends unknown[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
   open(name: string, ...args: unknown[]): BaseWindow | undefined;
@@ -74,9 +69,7 @@ export class Windows {
       return undefined;
     }
     if (!Window) {
-      const notice = this.notices[window as string];
-      if (notice === undefined) throwAsync(`There is no window ${window}`);
-      else quarvel.notification.create(notice);
+      throwAsync(`There is no window ${window}`);
       setTimeout(() => this.notifyMetha(), 0);
       return undefined;
     }

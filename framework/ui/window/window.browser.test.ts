@@ -268,17 +268,3 @@ test('a late window belongs to the scene that asked for it, and one that never c
   await nextTurn();
   expect(quarvel.windows.list).toHaveLength(1);
 });
-
-test('where a window is still missing, a notice tells why and the flow goes on; once registered, it opens', async () => {
-  const notice = vi.spyOn(quarvel.notification, 'create').mockImplementation(() => {});
-  const goOn = vi.fn();
-  quarvel.windows.setNotice('Shop', 'Not enough coins');
-  quarvel.metha.onceNoWindowsListener = goOn;
-  expect(quarvel.windows.open('Shop')).toBeUndefined();
-  await nextTurn();
-  expect(notice.mock.calls).toEqual([['Not enough coins']]);
-  expect(goOn).toHaveBeenCalledOnce();
-  quarvel.windows.register('Shop', TestWindow);
-  expect(quarvel.windows.open('Shop', 'shop')).toBeInstanceOf(TestWindow);
-  expect(notice).toHaveBeenCalledOnce();
-});

@@ -1,6 +1,7 @@
-import { ONE_DAY } from '../../../framework/core/durations';
+import { ONE_DAY, ONE_HOUR } from '../../../framework/core/durations';
 import type { ProductRow } from '../../../framework/store/ProductRow';
 import { BuyEnergyTileModel } from './BuyEnergyTileModel';
+import { EnergyForVideoTileModel } from './EnergyForVideoTileModel';
 import { EnergyLotteryTileModel } from './EnergyLotteryTileModel';
 import { SoftCurrencyTileModel } from './SoftCurrencyTileModel';
 
@@ -26,7 +27,16 @@ const coins = (size: string, price: number, reward: number, more: ProductRow = {
   ...more,
 });
 
-/** Energy for luck or coins, and coins for rubies. */
+const energyForAdvert = (reward: number, more: ProductRow = {}): ProductRow => ({
+  icon: 'energy_for_video_png',
+  title: 'messages:LivesShopWindow.products.buyEnergy',
+  rewardsIcon: 'shop_energy_png',
+  reward,
+  TileModelClass: EnergyForVideoTileModel,
+  ...more,
+});
+
+/** Energy for luck, coins or adverts, and coins for rubies. */
 export const islandProducts: Record<string, ProductRow> = {
   energyLottery: {
     icon: 'energy_lottery_png',
@@ -36,6 +46,9 @@ export const islandProducts: Record<string, ProductRow> = {
   buyEnergy350: energy(350, { discount: '66%', timeout: ONE_DAY }),
   buyEnergy700: energy(700, { discount: '33%', timeout: ONE_DAY, disableProductIds: ['buyEnergy350'] }),
   buyEnergy: energy(1050, { disableProductIds: ['buyEnergy350', 'buyEnergy700'] }),
+
+  energyForVideo: energyForAdvert(30, { timeout: ONE_HOUR }),
+  energyForVideoShort: energyForAdvert(5),
 
   softCurrencyVerySmall: coins('very_small', 30, 100),
   softCurrencySmall: coins('small', 80, 300),

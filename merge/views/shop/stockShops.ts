@@ -10,7 +10,10 @@ const upTo = <T>(count: number, make: (count: number) => T): T[] =>
 // The first shop that the player opens fills them all. Everything on the island's shelves is large.
 Object.assign(VirtualProducts, islandProducts);
 Object.assign(shopItems, {
-  [TABS.LIVES]: ['energyLottery', 'buyEnergy350', 'buyEnergy700', 'buyEnergy'],
+  [TABS.LIVES]: [
+    ...['energyLottery', 'buyEnergy350', 'buyEnergy700', 'buyEnergy'],
+    ...['energyForVideo', 'energyForVideoShort'],
+  ],
   [TABS.SOFT_CURRENCY]: ['softCurrencyVerySmall', 'softCurrencySmall', 'softCurrencyMedium', 'softCurrencyLarge'],
 });
 Object.assign(tilePlans, {

@@ -1,0 +1,86 @@
+import { read } from '../../core/read';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import type { Reward } from '../../data/rewards/Reward';
+import { quarvel } from '../../quarvel';
+import type { MoneyProduct } from '../MoneyProducts';
+import { codeOfEarned } from '../paidProducts';
+import { giveGoods, sellForMoney } from '../sellForMoney';
+import { type TileDescription, TileModel, type TileSeal } from './TileModel';
+
+const seals = {
+  save: { image: 'shop_badge_save_png', text: 'messages:Badge.save' },
+  bestSeller: { image: 'shop_badge_bestseller_png', text: 'messages:Badge.bestSeller' },
+};
+
+/** Sells for money. Where nobody can pay, the player watches adverts instead, which are counted until they suffice. */
+export class MoneyTileModel extends TileModel<MoneyProduct> {
+  /** The shop's advice. */
+  seal?: keyof typeof seals;
+
+  private readonly isForAdverts = quarvel.flags.nopayments;
+
+  /** One kind of goods is written as an amount beside its picture, a pack has a name and a list. */
+  override getTitle(): string {
+    return this.isPack() ? super.getTitle() : String(Object.values(this.reward)[0]);
+  }
+
+  override getProductDescription(): TileDescription | undefined {
+    return this.isPack() ? { rewards: this.reward } : undefined;
+  }
+
+  override getSeal(): TileSeal | undefined {
+    return this.seal && seals[this.seal];
+  }
+
+  override getCurrentPrice(): string {
+    const { product } = this;
+    return this.isForAdverts ? `${this.watched}/${product.videoPrice}` : quarvel.payments.getPrice(product);
+  }
+
+  override getPriceIcon(): string | undefined {
+    return this.isForAdverts ? '@shared#frame#adicon_png' : undefined;
+  }
+
+  override isAppropriate(): boolean {
+    return this.seal !== undefined;
+  }
+
+  /** Others take the money, or show the advert: they answer later. */
+  override buy(onSuccess: () => void): boolean {
+    if (this.isForAdverts) quarvel.rewardedAdsManager.loadAndPlay(() => this.countAdvert(onSuccess));
+    else sellForMoney(this.product, onSuccess);
+    return false;
+  }
+
+  private countAdvert(onSuccess: () => void): void {
+    const { eventLogger, payments } = quarvel;
+    const { key, videoPrice } = this.product;
+    const watched = this.watched + 1;
+    const isEarned = watched >= videoPrice;
+    eventLogger.logEvent('video_product_watchad');
+    DataLoader.save(this.progressKey, isEarned ? 0 : watched);
+    if (isEarned) {
+      eventLogger.logEvent('video_product_buy');
+      payments.addClientCompensateProduct(codeOfEarned(key));
+      giveGoods(codeOfEarned(key), onSuccess);
+    }
+    this.onChangeDescription();
+  }
+
+  private isPack(): boolean {
+    return Object.keys(this.reward).length > 1;
+  }
+
+  private get reward(): Reward {
+    return this.isForAdverts ? this.product.videoReward : this.product.reward;
+  }
+
+  private get watched(): number {
+    return read.amount(DataLoader.load(this.progressKey)) ?? 0;
+  }
+
+  private get progressKey(): string {
+    return DataLoaderTypes.PRODUCT_VIDEO_PROGRESS + this.product.key;
+  }
+}
