@@ -73,7 +73,7 @@ export const shopPictures: BundleSource[] = [
       picture('tile_best_stripe_png_off', 150, 96, () => stripe(palette.grey, palette.greyEdge)),
       picture('shop_discount_png', 144, 147, () => seal(palette.gold, palette.goldEdge)),
       picture('shop_badge_save_png', 144, 147, () => seal(palette.green, palette.greenEdge)),
-      picture('shop_badge_bestseller_png', 144, 147, () => seal(palette.ribbon, palette.ribbonEdge)),
+      picture('shop_badge_bestseller_png', 144, 147, () => seal(palette.gold, palette.goldEdge)),
       picture('shop_discount_png_off', 144, 147, () => seal(palette.grey, palette.greyEdge)),
       ...buttonPair('small_shop_button', 'small_shop_button_on', small, blueSmall),
       picture('small_shop_button_off', 96, 78, () =>

@@ -96,7 +96,7 @@ export const tables: Record<string, object> = {
     height: 747,
     icon: { y: 560 },
     title: { y: 385 },
-    stripe: { image: 'tile_best_stripe_png', width: 480, height: 110, iconScale: 0.9 },
+    stripe: { image: 'tile_best_stripe_png', width: 470, height: 110, iconScale: 0.9 },
     plain: { icon: { y: 515, scale: 1.4 }, title: { y: 280 } },
     description: { y: 255, width: 390, height: 130 },
     button: { y: 110, width: 320, height: 105 },

@@ -1,4 +1,5 @@
 import { type Placement, Sprite } from '../../../engine';
+import { splitHalfByWord } from '../../core/splitHalfByWord';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
@@ -6,6 +7,7 @@ import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
+import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { shopFrame, showAvailable } from './showAvailable';
 
 addFonts({
@@ -33,9 +35,10 @@ export class TileBadge extends Sprite {
     super(shopFrame(options.image));
     const { text, amount, place } = options;
     const { share, margin } = tileBadgeStyle;
+    const words = splitHalfByWord(getLocalizedText(text));
     const lines = [
       amount === undefined ? undefined : generateTTFText(amount, FONTS.TILE_SHOP_BADGE_AMOUNT_TEXT!),
-      generateTTFText(text, FONTS.TILE_SHOP_BADGE_TEXT!),
+      ...words.map((line) => generateTTFText(line, FONTS.TILE_SHOP_BADGE_TEXT!)),
     ];
     const content = new Layout(lines, { direction: TOP_TO_BOTTOM, margin });
     fitToBox(content, { width: this.width * share, height: this.height * share });

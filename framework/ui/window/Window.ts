@@ -1,4 +1,4 @@
-import { call, delay, type Node, type Point, type Size, sequence, type Touch } from '../../../engine';
+import { call, delay, forMode, type Node, type Point, type Size, sequence, type Touch } from '../../../engine';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
 import { throwAsync } from '../../core/throwAsync';
@@ -22,6 +22,8 @@ export type { WindowOptions } from './WindowOptions';
 /** For half a second after it has opened, a tap beside a window doesn't close it. */
 const shadowTouchDelay = 0.5;
 
+const currentMode = () => forMode<number>([0, 1, 2]);
+
 /**
  * A window with its frame, title and buttons. A concrete one builds its content in `onWindowLoaded` and calls
  * `super.onWindowLoaded({ title, content, button … })`.
@@ -42,6 +44,8 @@ export abstract class Window extends BaseWindow {
   buttons?: Buttons;
 
   private windowOptions: WindowOptions = {};
+  /** The shape of the screen that the content was made for. */
+  private mode?: number;
   private touchStartInShadow = false;
   private whenTouchedInShadow: (touch: Touch) => void = noop;
   private finishPopUp = noop;
@@ -58,13 +62,13 @@ export abstract class Window extends BaseWindow {
 
   /** Builds the frame around the content. */
   protected override onWindowLoaded(options: WindowOptions = {}): void {
-    const { title, name = typeof title === 'object' ? title.text : title, content } = options;
+    const { title, name = typeof title === 'object' ? title.text : title } = options;
     this.initializedSuccess = true;
     this.windowOptions = options;
     this.styles = options.styles ?? windowStyle;
     this.name = name ?? 'window';
     if (options.onClose) this.onClose = options.onClose;
-    if (content) this.build(content, options);
+    this.build();
     quarvel.eventBus.on('changeSceneSize', () => this.onChangeSceneSize(), this);
     if (options.closeButton !== false || options.closeByBackButton) this.closeByBackButton = () => this.close();
     this.runAction(
@@ -79,9 +83,12 @@ export abstract class Window extends BaseWindow {
     this.checkFit();
   }
 
-  private build(content: Node, options: WindowOptions): void {
-    const { styles } = this;
+  private build(): void {
+    const { styles, windowOptions: options } = this;
     const { button, buttons = [], help, title, foreground } = options;
+    const content = typeof options.content === 'function' ? options.content() : options.content;
+    this.mode = currentMode();
+    if (!content) return;
     this.customizeContent();
     this.withBg = hasBackground(styles, options);
     this.window = createFrame(content, styles, options);
@@ -161,8 +168,16 @@ export abstract class Window extends BaseWindow {
     // A frame that is just growing would end at the size for the old screen.
     this.window?.stopAllActions();
     this.finishPopUp();
-    this.adjustWindow();
+    if (typeof this.windowOptions.content === 'function' && this.mode !== currentMode()) this.buildAnew();
+    else this.adjustWindow();
     if (this.closeButton instanceof BandButton) this.createCloseBandButton({ immediate: true });
+  }
+
+  private buildAnew(): void {
+    if (this.closed) return;
+    this.window?.removeFromParent();
+    this.closeButton?.removeFromParent();
+    this.build();
   }
 
   /** To be called after the frame has changed its size. */
@@ -174,10 +189,8 @@ export abstract class Window extends BaseWindow {
     const { window: frame, windowScale } = this;
     const { width } = getSceneSize();
     if (!frame || frame.width * frame.scaleX <= width + windowStyle.checkFitThreshold) return;
-    const { content } = this.windowOptions;
     throwAsync(
-      `Window width ${frame.width} scale ${frame.scaleX} windowScale ${windowScale} is greater than scene width ` +
-        `${width}, content width ${content?.width} scale ${content?.scaleX}`,
+      `Window ${this.name} of width ${frame.width} and scale ${frame.scaleX} (${windowScale}) is wider than the scene, ${width}`,
     );
   }
 

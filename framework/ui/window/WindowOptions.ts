@@ -10,8 +10,8 @@ export interface WindowOptions {
   /** Names the screen; the title by default. */
   name?: string;
   title?: TitleOptions;
-  /** Without it there is no frame, no title and no button. */
-  content?: Node;
+  /** Without it there is no frame, no title and no button. What is given as a function fits its screen: a turned one gets it anew. */
+  content?: Node | (() => Node);
   /** The first button of the bottom row, and more buttons that are ready. */
   button?: BottomButtonOptions;
   buttons?: (Node | undefined)[];

@@ -83,26 +83,11 @@ export class RewardWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { options, style } = this;
-    const {
-      title = 'messages:RewardWindow.title',
-      name = 'rewardwindow',
-      text,
-      buttonText = 'messages:Claim',
-    } = options;
-    this.rewardsList = new RewardsListComponent(this.reward!, {
-      font: FONTS.REWARD_WINDOW_REWARDS_TEXT,
-      maxRows: forMode(style.list.maxRows),
-    });
-    this.addAnimation();
-    const rewards = wrapWithPadding(this.rewardsList, style.list.padding);
+    const { title = 'messages:RewardWindow.title', name = 'rewardwindow', buttonText = 'messages:Claim' } = options;
     super.onWindowLoaded({
       title,
       name,
-      content: new Layout([rewards, text ? this.createText(text) : undefined], {
-        direction: TOP_TO_BOTTOM,
-        margin: style.margin,
-        padding: style.padding,
-      }),
+      content: () => this.createContent(),
       contentOffsetY: style.list.offsetY,
       minWidth: options.minWidth ?? style.minWidth,
       minHeight: options.minHeight ?? style.minHeight,
@@ -116,7 +101,6 @@ export class RewardWindow extends Window {
         options.callback?.();
       },
     });
-    for (const entry of this.rewardsList.list) entry.runAction(sequence(scaleTo(0.2, 1.3), scaleTo(0.2, 1)));
   }
 
   protected override onShow(): void {
@@ -147,12 +131,27 @@ export class RewardWindow extends Window {
     if (reward) receiveReward(reward);
   }
 
+  private createContent(): Node {
+    const { style, options } = this;
+    const { margin, padding, list } = style;
+    this.rewardsList = new RewardsListComponent(this.reward!, {
+      font: FONTS.REWARD_WINDOW_REWARDS_TEXT,
+      maxRows: forMode(list.maxRows),
+    });
+    for (const entry of this.rewardsList.list) entry.runAction(sequence(scaleTo(0.2, 1.3), scaleTo(0.2, 1)));
+    this.addAnimation();
+    const rewards = wrapWithPadding(this.rewardsList, list.padding);
+    const text = options.text ? this.createText(options.text) : undefined;
+    return new Layout([rewards, text], { direction: TOP_TO_BOTTOM, margin, padding });
+  }
+
   private addAnimation(): void {
     const { rewardsList, options, style } = this;
-    const { json, x, y } = style.animation;
+    const { json, x, y, scale } = style.animation;
     if (options.animation === false) return;
     this.animation = new Spine(options.animation ?? json);
     this.animation.setIdle('animation');
+    this.animation.setScale(scale);
     this.animation.setPosition(rewardsList.width / 2 + x, rewardsList.height / 2 + y);
     rewardsList.addChild(this.animation, -1);
   }

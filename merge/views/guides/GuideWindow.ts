@@ -52,13 +52,16 @@ const MUCH = 1.4;
 
 /** Explains a thing in three pictures. A tap anywhere closes it. */
 export abstract class GuideWindow extends Window {
-  private readonly shape = forMode(guideStyle.shapes);
   private description?: Node;
   private cards: Node[] = [];
   private arrows: Node[] = [];
 
   constructor(private readonly guide: Guide) {
     super();
+  }
+
+  private get shape() {
+    return forMode(guideStyle.shapes);
   }
 
   protected override listBundles(): string[] {
@@ -68,7 +71,7 @@ export abstract class GuideWindow extends Window {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
       name: this.guide.name,
-      content: this.createContent(),
+      content: () => this.createContent(),
       noBackground: true,
       adjustToContent: true,
     });

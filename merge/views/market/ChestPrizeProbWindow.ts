@@ -37,7 +37,7 @@ export class ChestPrizeProbWindow extends Window {
     super.onWindowLoaded({
       name: 'ChestPrizeProbWindow',
       title: Game.currentGame!.unitsLibrary.getUnitName(this.chest),
-      content: this.createContent(),
+      content: () => this.createContent(),
       adjustToContent: true,
       foreground: '@windows#frame#window_foreground_png',
     });

@@ -40,18 +40,17 @@ export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {
 
 /** Sells a second one of what the player has just merged, as long as the clock runs. */
 export class SpecialOfferWindow extends Window {
-  private readonly offerButtons: [buy: Button, pass: Button];
+  private offerButtons: Button[] = [];
 
   constructor(private readonly specialOffer: SpecialOffer) {
     super();
-    this.offerButtons = [this.createBuyButton(), this.createPassButton()];
   }
 
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
       name: 'SpecialOfferWindow',
       title: 'messages:SpecialOfferWindow.title',
-      content: this.createContent(),
+      content: () => this.createContent(),
       closeButtonDelay: 1,
     });
     quarvel.audio.playSound('@merge#url#specialoffer_window_effect');
@@ -59,6 +58,7 @@ export class SpecialOfferWindow extends Window {
 
   private createContent(): Node {
     const { directions, margin, buttons } = specialOfferWindowStyle;
+    this.offerButtons = [this.createBuyButton(), this.createPassButton()];
     const row = new Layout(this.offerButtons, { margin: buttons.margin });
     const column = new Layout([this.createInfo(), createText(), row], { direction: TOP_TO_BOTTOM, margin });
     return new Layout([this.createSeller(), column], { direction: forMode(directions), margin });

@@ -37,7 +37,7 @@ export class BonusWorkerWindow extends Window {
     super.onWindowLoaded({
       name: 'BonusWorkerWindow',
       title: 'messages:BonusWorkerWindow.title',
-      content: this.createContent(),
+      content: () => this.createContent(),
       closeButtonDelay: 1,
     });
     quarvel.audio.playSound('@main#url#window_effect');
