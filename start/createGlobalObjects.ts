@@ -23,7 +23,7 @@ import { openStorage } from '../framework/data/openStorage';
 import { PlaySession } from '../framework/data/PlaySession';
 import { ServerFlags } from '../framework/data/ServerFlags';
 import { type ArtResolution, Settings } from '../framework/data/Settings';
-import { Synchronizer } from '../framework/data/sync/Synchronizer';
+import type { Synchronizer } from '../framework/data/sync/Synchronizer';
 import { TempGoods } from '../framework/data/TempGoods';
 import { User } from '../framework/data/User';
 import { VersionChecker } from '../framework/data/VersionChecker';
@@ -82,19 +82,22 @@ export interface StartOptions {
   platform?: Platform;
   /** Missing where nobody counts what players do. */
   statistics?: Statistics;
+  /** Speaks with the game server, where there is one. */
+  Synchronizer: typeof Synchronizer;
   resolutions: Record<string, ArtResolution>;
 }
 
 /** Makes every service once. The order matters: each may use those above it while it is made, and none below. */
-export function createGlobalObjects({ game, platform, statistics, resolutions }: StartOptions): void {
+export function createGlobalObjects(options: StartOptions): void {
   const { config } = quarvel;
+  const { game, platform, statistics, resolutions } = options;
   game.addMissions?.();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
   quarvel.flags = new Flags();
   quarvel.social = SocialManager.create(platform);
   quarvel.eventBus = new EventEmitter();
   DataLoader.init(openStorage(), config.prefix + quarvel.social.getLocalStoragePreffix());
-  quarvel.synchronizer = new Synchronizer();
+  quarvel.synchronizer = new options.Synchronizer();
   quarvel.eventLogger = statistics?.createEventLogger() ?? new EventsLogger();
   quarvel.consoleStream = new ConsoleStream();
   quarvel.metha = new Metha();

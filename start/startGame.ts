@@ -4,6 +4,7 @@ import { ErrorHandler } from '../framework/core/ErrorHandler';
 import { isInsideApp, isInsideIosApp } from '../framework/core/nativeBridges';
 import { RestClient } from '../framework/data/RestClient';
 import type { ArtResolution } from '../framework/data/Settings';
+import { loadSynchronizer } from '../framework/data/sync/loadSynchronizer';
 import type { GameModule } from '../framework/flow/GameModule';
 import { loadPlatform } from '../framework/platforms/loadPlatform';
 import { loadStatistics } from '../framework/platforms/loadStatistics';
@@ -47,8 +48,9 @@ export function startGame(game: GameModule, page: PageConfig): void {
     if (isInsideApp()) reviveGame();
   };
   // Without his platform the player's saves can't even be found.
-  Promise.all([loadPlatform(), loadStatistics(), isInsideIosApp() && meetIosApp()]).then(
-    ([platform, statistics]) => onStart({ game, platform, statistics, resolutions: buildConfig.resolutions }),
+  const { resolutions } = buildConfig;
+  Promise.all([loadPlatform(), loadStatistics(), loadSynchronizer(), isInsideIosApp() && meetIosApp()]).then(
+    ([platform, statistics, Synchronizer]) => onStart({ game, platform, statistics, Synchronizer, resolutions }),
     () => startScreen.offerRestart(),
   );
 }

@@ -1,3 +1,4 @@
+import { hasServer } from '../core/hasServer';
 import { lacks, switches } from '../core/sources';
 import { whenAllInitialized } from '../core/whenAllInitialized';
 import { levels } from '../levelsNamespace';
@@ -57,10 +58,9 @@ export class Flags extends SwitchedOff {
   }
 
   init(): void {
-    const { nologin, wysiwygMode, deployment } = quarvel.config;
+    const { nologin, wysiwygMode } = quarvel.config;
     for (const name of switches) this[name] = lacks(name);
-    // A build that knows no server's address has none.
-    this.norest ||= deployment === undefined;
+    this.norest = !hasServer();
     this.nologin ||= Boolean(nologin);
     if (wysiwygMode) this.wysiwyg = { ...wysiwygSwitches };
   }

@@ -1,7 +1,7 @@
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
-import type { Synchronizer } from './Synchronizer';
+import type { ServerSynchronizer } from './ServerSynchronizer';
 import { findSynced } from './syncTasks';
 
 /** The server's copy of a player: what each task last brought. */
@@ -12,7 +12,7 @@ export class SyncIn {
   /** What the server has told, until it is taken over. */
   private state?: ServerState;
 
-  constructor(private readonly synchronizer: Synchronizer) {}
+  constructor(private readonly synchronizer: ServerSynchronizer) {}
 
   /** Before the game has begun nobody misses anything. Later the player is told, as soon as he has time. */
   receive(state: ServerState): void {

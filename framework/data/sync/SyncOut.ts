@@ -4,7 +4,7 @@ import { hasPaused } from '../../core/waits';
 import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
-import type { Synchronizer } from './Synchronizer';
+import type { ServerSynchronizer } from './ServerSynchronizer';
 import { findSynced, isSyncTask, listSyncTasks, type SyncTask } from './syncTasks';
 
 const RETRY = parseInterval('1 minute');
@@ -31,7 +31,7 @@ export class SyncOut {
   private timer?: ReturnType<typeof setTimeout>;
   private delay = FAST;
 
-  constructor(private readonly synchronizer: Synchronizer) {
+  constructor(private readonly synchronizer: ServerSynchronizer) {
     this.waiting = new Set(readTasks(DataLoader.load(DataLoaderTypes.SYNC)));
   }
 

@@ -3,7 +3,7 @@ import { Dice } from '../../../framework/core/testing/Dice';
 import { BoostersCounter } from '../../../framework/data/BoostersCounter';
 import type { RestClient } from '../../../framework/data/RestClient';
 import { ServerFlags } from '../../../framework/data/ServerFlags';
-import { Synchronizer } from '../../../framework/data/sync/Synchronizer';
+import { ServerSynchronizer } from '../../../framework/data/sync/ServerSynchronizer';
 import { TempGoods } from '../../../framework/data/TempGoods';
 import { Forces } from '../../../framework/flow/forces/Forces';
 import { FakeEpisodes } from '../../../framework/levels/episodes/FakeEpisodes';
@@ -37,7 +37,7 @@ export class ServerLine {
     levels.gameSyncer = GameSyncer;
     quarvel.restClient = { post: this.post.bind(this), get: noop } as unknown as RestClient;
     quarvel.social = new NoSocial();
-    quarvel.synchronizer = new Synchronizer();
+    quarvel.synchronizer = new ServerSynchronizer();
     quarvel.serverFlags = new ServerFlags();
     quarvel.boostersCounter = new BoostersCounter();
     quarvel.forces = new Forces();

@@ -9,8 +9,8 @@ export const tellWhatIsWrong = (): Placement[] => [
     name: 'syncReloadWindow',
     at: FREE_FOCUS,
     priority: 10_001,
-    filter: () => quarvel.synchronizer.incoming.needShowReloadWindow(),
-    action: () => quarvel.synchronizer.incoming.showReloadWindow(),
+    filter: () => Boolean(quarvel.synchronizer.incoming?.needShowReloadWindow()),
+    action: () => quarvel.synchronizer.incoming?.showReloadWindow(),
   },
   {
     name: 'syncClientSessionExpiredWindow',

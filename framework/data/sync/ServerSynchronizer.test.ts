@@ -8,7 +8,7 @@ import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import { makeServices } from '../testing/makeServices';
 import { User } from '../User';
-import { Synchronizer } from './Synchronizer';
+import { ServerSynchronizer } from './ServerSynchronizer';
 
 const MINUTE = 60_000;
 
@@ -21,7 +21,7 @@ let requests: {
 }[];
 const notice = vi.fn();
 const display = vi.fn();
-let synchronizer: Synchronizer;
+let synchronizer: ServerSynchronizer;
 
 beforeEach(() => {
   makeServices();
@@ -45,7 +45,7 @@ beforeEach(() => {
   quarvel.flags.norest = false;
   quarvel.paymentsHistory.isPayer = () => false;
   levels.gameSyncer = GameSyncer;
-  synchronizer = new Synchronizer();
+  synchronizer = new ServerSynchronizer();
   quarvel.synchronizer = synchronizer;
   quarvel.user = new User();
   quarvel.forces = new Forces();
@@ -86,7 +86,7 @@ test('what was on its way when the page closed goes out with the next start', ()
   quarvel.forces.saveForce(1);
   vi.advanceTimersByTime(2000);
   DataLoader.processSaveQueue();
-  synchronizer = new Synchronizer();
+  synchronizer = new ServerSynchronizer();
   begin();
   vi.advanceTimersByTime(2000);
   expect(last()).toMatchObject({ path: expect.stringContaining('/k1'), body: { forces: { forces: 2 } } });
