@@ -18,7 +18,7 @@ export class SyncIn {
   receive(state: ServerState): void {
     const { scenes, metha, allInitialized } = quarvel;
     this.state = state;
-    if (scenes.isLoaderScene() && !allInitialized) this.takeOver();
+    if (scenes.isLoaderScene() && !allInitialized) this.takeOver(state);
     else if (!metha.isFocused()) this.showReloadWindow();
   }
 
@@ -40,15 +40,15 @@ export class SyncIn {
       actions: [
         metha.showWindow('ReloadWindow'),
         () => {
-          this.takeOver();
+          // Meanwhile the server may have found out that this device is further.
+          if (this.state) this.takeOver(this.state);
           this.refreshGame();
         },
       ],
     });
   }
 
-  private takeOver(): void {
-    const { state = {} } = this;
+  private takeOver(state: ServerState): void {
     this.synchronizer.dropChanges();
     for (const [task, value] of Object.entries(state)) {
       const model = findSynced(task);
