@@ -41,6 +41,10 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'Activity.BeatFriend.body1': '%{userName} has overtaken %{friendName}!',
   'SettingsWindow.InviteFriends.title': 'Lets play',
   PlayNow: 'Play now',
+  'Missions.windowRunning': 'Current standings',
+  'Missions.windowFinished': 'Tournament is finished',
+  'Missions.CommonText':
+    'Prove that you deserve to win a prize in this competition! Only Top Five players will get it!',
   ShareError: 'Share error',
   'inviteFriends.noUsers': 'Friends are in the game',
   mobileNotAvailable: 'Not available on mobile!',

@@ -61,6 +61,7 @@ export const tables: Record<string, object> = {
     },
     persons,
   },
+  StoryTeller: { animation: 'dialogue_smile' },
   DialoguePersonView: { mobileScale: 1 },
   DialoguePersonTitleView: { text: { padding: { x: 30, y: 1 }, offset: { y: -1 } } },
   MinimalDialogue: {

@@ -49,6 +49,10 @@ export const fr: Translation = {
     'Activity.BeatFriend.body1': '%{userName} a dépassé %{friendName} !',
     'SettingsWindow.InviteFriends.title': 'Viens jouer !',
     PlayNow: 'Jouer',
+    'Missions.windowRunning': 'Classement actuel',
+    'Missions.windowFinished': 'Le tournoi est terminé',
+    'Missions.CommonText':
+      'Prouve que tu mérites un prix dans cette compétition ! Seuls les cinq premiers en recevront un !',
     ShareError: 'Échec du partage',
     'inviteFriends.noUsers': 'Tes amis sont déjà dans le jeu',
     mobileNotAvailable: 'Indisponible sur mobile !',

@@ -49,6 +49,10 @@ export const pl: Translation = {
     'Activity.BeatFriend.body1': '%{userName} wyprzedza gracza %{friendName}!',
     'SettingsWindow.InviteFriends.title': 'Zagrajmy!',
     PlayNow: 'Zagraj teraz',
+    'Missions.windowRunning': 'Aktualna klasyfikacja',
+    'Missions.windowFinished': 'Turniej zakończony',
+    'Missions.CommonText':
+      'Udowodnij, że zasługujesz na nagrodę w tych zawodach! Dostanie ją tylko pięciu najlepszych!',
     ShareError: 'Nie udało się udostępnić',
     'inviteFriends.noUsers': 'Znajomi są już w grze',
     mobileNotAvailable: 'Niedostępne na telefonie!',

@@ -23,6 +23,7 @@ const FRAME_TIME = 0.075;
 const stubs = ['stub_128x128.gif', 'camera_200.png'];
 
 const isAddress = (source: string) => /^(https?:)?\/\//.test(source);
+const isPicture = (source: string) => /^[@#]/.test(source);
 
 /** The framed picture of a player. One from afar takes the place of the usual face when it has come. */
 export class Avatar extends Node {
@@ -55,10 +56,11 @@ export class Avatar extends Node {
   setImage(source: string): void {
     if (source === this.source) return;
     this.source = source;
-    if (!isAddress(source)) {
-      this.show(source);
-      return;
-    }
+    if (isPicture(source)) this.show(source);
+    if (isAddress(source)) this.load(source);
+  }
+
+  private load(source: string): void {
     const showFrames = whenShow(
       this.createListener((frames: readonly string[]) => {
         if (source === this.source) this.play(frames);

@@ -12,6 +12,9 @@ import { Layout } from '../layout/Layout';
 import { wrapWithPadding } from '../layout/wrapWithPadding';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
+import { LabelTTF } from '../text/LabelTTF';
+import { AutoScrollText } from './AutoScrollText';
+import { Avatar } from './Avatar';
 import { CountDownView } from './CountDownView';
 import { ScaledProgressBar } from './ScaledProgressBar';
 import { Tabs } from './Tabs';
@@ -171,4 +174,45 @@ test('a tap on an explained thing opens its bubble, the next tap anywhere closes
   director.step(0.5);
   expect(bubbles()).toBe(0);
   node.removeFromParent();
+});
+
+test('texts take turns by themselves, and at once when the player touches the arrow', () => {
+  const texts = show(new AutoScrollText(['First', 'Second', 'A third one'], { width: 300, height: 100 }));
+  const read = () => texts.children.flatMap((child) => (child instanceof LabelTTF && child.visible ? child.text : []));
+  const wait = (seconds: number) => {
+    for (let time = 0; time < seconds; time += 0.1) director.step(0.1);
+  };
+  texts.reinitTimer();
+  expect(read()).toEqual(['First']);
+  wait(5.05);
+  expect(read()).toEqual(['Second']);
+  wait(3);
+  const { x, y } = texts.convertToWorldSpace(texts.children.at(-1)!.getPosition());
+  finger('down', x, y);
+  finger('up', x, y);
+  expect(read()).toEqual(['A third one']);
+  wait(4);
+  expect(read()).toEqual(['A third one']);
+  wait(1.1);
+  expect(read()).toEqual(['First']);
+});
+
+test('a picture whose address has run out is asked for again, and told to the others; without any the usual face stays', async () => {
+  const log = vi.spyOn(console, 'log').mockImplementation(noop);
+  const post = vi.fn();
+  const fresh = `${location.origin}/gone-too.png`;
+  const aboutUser = vi.fn((_id: string, answer: (user: object) => void) =>
+    answer({ picture: { data: { url: fresh } } }),
+  );
+  Object.assign(quarvel, { user: { id: 'me' }, restClient: { post }, social: { isLoggedIn: () => true, aboutUser } });
+  quarvel.config.portraitHost = location.host;
+  const avatar = show(new Avatar({ id: 'a/b', avatar: `${location.origin}/gone.png` }));
+  const { children } = avatar;
+  await vi.waitFor(() => expect(log).toHaveBeenCalledTimes(2), 60_000);
+  expect([aboutUser.mock.calls[0]![0], post.mock.calls[0]!.slice(0, 2)]).toEqual([
+    'a/b',
+    ['/info/a%2Fb', { avatar: fresh }],
+  ]);
+  expect(avatar.children).toHaveLength(children.length);
+  log.mockRestore();
 });

@@ -10,6 +10,7 @@ import { Buttons } from '../buttons/Buttons';
 import { getSceneSize } from '../scene/getSceneSize';
 import { BaseWindow } from './BaseWindow';
 import { BottomButton } from './BottomButton';
+import { Decors } from './Decors';
 import { WINDOW_ANIMATIONS, type WindowAnimation } from './WINDOW_ANIMATIONS';
 import type { WindowOptions } from './WindowOptions';
 import { WindowTitle } from './WindowTitle';
@@ -42,6 +43,8 @@ export abstract class Window extends BaseWindow {
   closeButton?: Button | BandButton;
   helpButton?: Button;
   buttons?: Buttons;
+  /** What the season hangs on it. */
+  decors?: Decors;
 
   private windowOptions: WindowOptions = {};
   /** The shape of the screen that the content was made for. */
@@ -94,7 +97,7 @@ export abstract class Window extends BaseWindow {
     this.window = createFrame(content, styles, options);
     this.windowSize = { width: this.window.width, height: this.window.height };
     this.addChild(this.window);
-    if (foreground && options.adjustToContent) addForeground(content, foreground);
+    const overlay = foreground && options.adjustToContent ? addForeground(content, foreground) : undefined;
     this.adjustWindow();
     if (options.closeButton !== false && styles.closeButton !== false) this.createCloseButton();
     if (help) this.helpButton = createHelpButton(this.window, styles, help);
@@ -103,6 +106,11 @@ export abstract class Window extends BaseWindow {
       const neighbours = { closeButton, helpButton: this.helpButton };
       this.title = new WindowTitle(this.window, styles, neighbours, title, options);
     }
+    const { window: frame, withBg } = this;
+    this.decors = new Decors(
+      { frame, withBg, foreground: overlay, titleBg: this.title?.background },
+      quarvel.skins.getSlot('windowDecors', { decors: styles.decors }),
+    );
     this.placeContent(content);
     this.addBottomButtons([button && new BottomButton(this, button), ...buttons]);
   }
@@ -183,6 +191,7 @@ export abstract class Window extends BaseWindow {
   /** To be called after the frame has changed its size. */
   protected onChangeBackground(): void {
     this.title?.resetPlace();
+    this.decors?.updateAll();
   }
 
   private checkFit(): void {

@@ -6,6 +6,7 @@ import { quarvel } from '../../quarvel';
 import { WaitWindow } from '../../windows/WaitWindow';
 import { KeyboardController } from '../KeyboardController';
 import { startToolkit } from '../testing/startToolkit';
+import { type Decors, windowDecorators } from './Decors';
 import { ShadowLayer } from './ShadowView';
 import { Window, type WindowOptions } from './Window';
 import { Windows } from './Windows';
@@ -267,4 +268,27 @@ test('a late window belongs to the scene that asked for it, and one that never c
   quarvel.windows.open('LostWindow');
   await nextTurn();
   expect(quarvel.windows.list).toHaveLength(1);
+});
+
+test('a window wears what its season switches on, as far as it has room for it', () => {
+  const star = { image: '@main#frame#default_avatar', position: { x: 0, y: 0 } };
+  Object.assign(windowDecorators, {
+    corner: star,
+    lamps: { ...star, step: 100, isHorizontal: true },
+    crown: { ...star, fearHigh: true },
+    mirror: { ...star, lovesBackground: true },
+    ribbon: { ...star, titleDecorator: true },
+    snow: star,
+  });
+  const switches = { corner: true, lamps: true, crown: true, mirror: true, ribbon: true, snow: false, holly: true };
+  const getSlot = vi.spyOn(quarvel.skins, 'getSlot');
+  getSlot.mockImplementation((name, argument = {}) => (name === 'windowDecors' ? switches : argument.image) as never);
+  const open = (options: WindowOptions) => quarvel.windows.open(TestWindow, 'decorated', options).decors!;
+  const listWorn = (decors: Decors) => Object.keys(windowDecorators).filter((name) => decors.getDecorById(name));
+  const decors = open({});
+  expect(listWorn(decors)).toEqual(['corner', 'lamps', 'crown', 'mirror']);
+  expect(decors.getDecorById('lamps')!.children).toHaveLength(5);
+  expect([decors.setVisible('corner', false), decors.setVisible('snow', false)]).toEqual([true, false]);
+  expect(listWorn(open({ noBackground: true, minHeight: 1200 }))).toEqual(['corner', 'lamps']);
+  getSlot.mockRestore();
 });

@@ -50,9 +50,10 @@ function addInnerBackground(frame: Node, { Background: { inner } }: WindowStyle)
 }
 
 /** A picture that lies over the whole content. */
-export function addForeground(content: Node, image: string): void {
+export function addForeground(content: Node, image: string): Node {
   const sprite = createScale9Sprite(image, Scale9Rect.TwoPixelXY);
   sprite.setAnchorPoint(0, 0);
   sprite.setContentSize(content.width, content.height);
   content.addChild(sprite, 1);
+  return sprite;
 }

@@ -64,6 +64,8 @@ export interface WindowStyle {
   regularCloseButton?: boolean;
   noWindowScale?: boolean;
   bgOffset?: Point;
+  /** What hangs on it when no season says otherwise. */
+  decors?: Record<string, boolean>;
 }
 
 export const windowStyle = styleTable<WindowStyle>('Window', {

@@ -1,0 +1,133 @@
+import type { Node } from '../../../engine';
+import { CountDown } from '../../core/CountDown';
+import { Messages } from '../../core/Messages';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { Spine } from '../../ui/spine/Spine';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { AutoScrollText } from '../../ui/widgets/AutoScrollText';
+import { CountDownView } from '../../ui/widgets/CountDownView';
+import { StoryTeller } from '../../ui/widgets/StoryTeller';
+import { Window } from '../../ui/window/Window';
+import { createMissionTable } from '../../windows/table/createMissionTable';
+import { describeRewards } from '../../windows/table/describeRewards';
+import type { Mission } from '../Mission';
+
+export const missionWindowStyle = styleTable('MissionWindow', {
+  margin: 10,
+  padding: { bottom: 120 },
+  story: { width: 330, height: 190 },
+  button: { width: 300, height: 100 },
+});
+
+/** Missions whose end has been heard. */
+const heard = new WeakSet<Mission>();
+
+/** A tournament: who is ahead, what there is to win, and how long it still runs. In the end: who has won. */
+export class MissionWindow extends Window {
+  private readonly hasEnded: boolean;
+  private readonly hasPrize: boolean;
+  private story?: AutoScrollText;
+
+  constructor(private readonly mission: Mission) {
+    super();
+    this.hasEnded = !mission.isRunning();
+    this.hasPrize = this.hasEnded && Boolean(mission.getPrize());
+  }
+
+  protected override listBundles(): string[] {
+    const { bundle } = this.mission.entry;
+    return bundle ? [bundle] : [];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { mission, hasEnded } = this;
+    const { margin, padding } = missionWindowStyle;
+    super.onWindowLoaded({
+      // Readers of our statistics know it by this name, with its blank.
+      name: ' missionwindow',
+      title: `messages:Missions.${mission.entry.name}.Title`,
+      content: new Layout([this.createStatus(), this.createStory(), this.createTable()], {
+        direction: TOP_TO_BOTTOM,
+        margin,
+        padding,
+      }),
+      button: this.describeButton(),
+      help: hasEnded ? undefined : () => quarvel.windows.open('MissionRulesWindow', mission),
+    });
+  }
+
+  protected override onShow(): void {
+    if (this.hasEnded) this.playEnd();
+    this.story?.setTextByIndex(0);
+    this.story?.reinitTimer();
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  /** Once, however often the player looks. */
+  private playEnd(): void {
+    const { mission } = this;
+    if (heard.has(mission)) return;
+    heard.add(mission);
+    quarvel.audio.playSound('@main#url#mission_finish_effect');
+  }
+
+  private createStatus(): Node {
+    const { hasEnded, mission } = this;
+    const status = hasEnded ? 'messages:Missions.windowFinished' : 'messages:Missions.windowRunning';
+    const text = generateOnlyText(status, FONTS.WINDOW_TEXT!);
+    if (hasEnded) return text;
+    const onFinish = () => {
+      this.playEnd();
+      this.close();
+    };
+    const clock = new CountDownView(new CountDown(mission.getTimeLeft(), { onFinish }), { font: FONTS.WINDOW_TEXT! });
+    clock.setScale(0.8);
+    return new Layout([text, clock], { direction: TOP_TO_BOTTOM });
+  }
+
+  /** What the dictionary has to say of this tournament, and who tells it. */
+  private createStory(): Node {
+    const { mission, hasEnded, hasPrize } = this;
+    const { name, bundle } = mission.entry;
+    const tale = `messages:Missions.${name}.AnimationMainText`;
+    const main = hasEnded ? `${tale}${hasPrize ? 'Win' : 'Lose'}` : 'messages:Missions.CommonText';
+    const texts = [`${tale}Info0`, `${tale}Info1`, main].filter((key) => Messages.has(key));
+    const teller = bundle && bundles[bundle]?.jsons.json ? new Spine(`@${bundle}#json#json`) : new StoryTeller();
+    if (teller instanceof Spine) teller.setIdle('finish');
+    this.story = texts.length > 0 ? new AutoScrollText(texts, missionWindowStyle.story) : undefined;
+    return new Layout([teller, this.story]);
+  }
+
+  private createTable(): Node {
+    const { mission } = this;
+    const { places = [] } = getRewardsConfig().Tournament;
+    return createMissionTable(mission, {
+      amountIcon: mission.entry.icon,
+      amountTooltip: 'messages:ResultTooltip',
+      getRewards: (place) => describeRewards(places[place - 1]),
+    });
+  }
+
+  private describeButton() {
+    const { button } = missionWindowStyle;
+    if (!this.hasEnded) return { ...button, text: Messages.get('Play').toUpperCase(), onPressed: () => this.play() };
+    return { ...button, text: this.hasPrize ? 'messages:ClaimPrize.Button.text' : 'messages:OK' };
+  }
+
+  /** The game of levels takes over when the window has gone. */
+  private play(): void {
+    const { metha } = quarvel;
+    this.closeAnimationCallbacks.push(() =>
+      metha.whenFreeFocus(() =>
+        metha.display({ focus: 'MissionPlayButtonPressed', action: (next) => metha.wantsToPlay(next) }),
+      ),
+    );
+    this.close();
+  }
+}

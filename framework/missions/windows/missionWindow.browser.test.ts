@@ -1,0 +1,66 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { director } from '../../../engine';
+import { dressGame } from '../../../merge/styles/dressGame';
+import { quarvel } from '../../quarvel';
+import { startToolkit } from '../../ui/testing/startToolkit';
+import { ImageFont } from '../../ui/text/ImageFont';
+import { LabelTTF } from '../../ui/text/LabelTTF';
+import { dailyCupLeadersRowStyle } from '../../windows/table/rowStyle';
+import { TableView } from '../../windows/table/TableView';
+import { Table } from '../competition/Table';
+import type { Mission } from '../Mission';
+import { MissionWindow } from './MissionWindow';
+
+const results = ['Ann', 'me', 'Ben'].map((id, index) => ({ id, name: id, amount: 30 - index, player: id === 'me' }));
+let isRunning = true;
+const mission = {
+  type: 9,
+  entry: { name: 'LetterTournament', icon: '@reward_icons#frame#reward_energy_png' },
+  isRunning: () => isRunning,
+  getTimeLeft: () => 5000,
+  getPrize: () => ({ gold: 50 }),
+  getResults: () => results,
+} as unknown as Mission;
+
+const wait = (seconds: number) => {
+  for (let time = 0; time < seconds; time += 0.1) director.step(0.1);
+};
+const playSound = vi.fn();
+const listCaptions = (window: MissionWindow) =>
+  window.buttons!.children.map((button) => (button as never as { settings: { text: string } }).settings.text);
+
+beforeEach(async () => {
+  director.pause();
+  await startToolkit({ width: 750, height: 1334, bundles: ['game'], dress: dressGame });
+  Object.assign(quarvel, {
+    friends: { getPlayer: () => ({ name: 'You' }) },
+    missionManager: { table: new Table() },
+    user: { id: 'me' },
+  });
+  Object.assign(quarvel.audio, { playSound });
+});
+
+test('a tournament that runs can be played and explained; one that is over says so once, and hands out its prize', () => {
+  const running = quarvel.windows.open(MissionWindow, mission);
+  expect([listCaptions(running), !!running.helpButton]).toEqual([['PLAY'], true]);
+  running.close();
+  wait(1);
+  isRunning = false;
+  for (let visit = 0; visit < 2; visit++) {
+    const finished = quarvel.windows.open(MissionWindow, mission);
+    expect([listCaptions(finished), finished.helpButton]).toEqual([['messages:ClaimPrize.Button.text'], undefined]);
+    finished.close();
+    wait(1);
+  }
+  expect(playSound.mock.calls.filter(([sound]) => sound.includes('mission_finish'))).toHaveLength(1);
+});
+
+test('who has no name is called by his number, and leaders show their medals', () => {
+  const record = { id: 'player456', name: '', place: 12, amount: 0, notInTop: true, firstPlace: 4, thirdPlace: 2 };
+  const view = new TableView([record], { kind: { style: dailyCupLeadersRowStyle } });
+  const texts: string[] = [];
+  view.runForAllChildren((node) => {
+    if (node instanceof LabelTTF || node instanceof ImageFont) texts.push(node.getString());
+  });
+  expect(texts.sort()).toEqual(['-', '0', '2', '4', 'Player_456']);
+});

@@ -1,0 +1,30 @@
+import { Node } from '../../../engine';
+import { styleTable } from '../../core/styles/styles';
+import { fitToBox } from '../layout/fitToBox';
+import { Spine } from '../spine/Spine';
+
+export const storyTellerStyle = styleTable('StoryTeller', {
+  width: 310,
+  height: 310,
+  /** How far the figure stands above the middle. */
+  offsetY: 0,
+  json: '@dialogues#json#default_json',
+  animation: 'animation',
+  scale: 1,
+});
+
+/** Who stands beside a text that has no speaker of its own. */
+export class StoryTeller extends Node {
+  constructor() {
+    super();
+    const { width, height, offsetY, json, animation, scale } = storyTellerStyle;
+    this.setContentSize(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    const figure = new Spine(json);
+    figure.setIdle(animation);
+    fitToBox(figure, { width: scale * width, height: scale * height });
+    figure.setAnchorPoint(0.5, 0.5);
+    figure.setPosition(width / 2, height / 2 + offsetY);
+    this.addChild(figure);
+  }
+}

@@ -1,0 +1,96 @@
+import { Node, type Placement } from '../../engine';
+import { FONTS } from '../core/styles/FONTS';
+import { overrideStyles } from '../core/styles/overrideStyles';
+import { type StylePatch, styleTable } from '../core/styles/styles';
+import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { Layout } from '../ui/layout/Layout';
+import { Spine } from '../ui/spine/Spine';
+import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { Window } from '../ui/window/Window';
+
+export const rulesWindowStyle = styleTable('RulesWindow', {
+  /** Of the box with the animation, and where in it that stands. */
+  animation: { width: 600, height: 670, x: 0, y: -85, scale: 0.95, name: 'animation' },
+  subText: {
+    width: 190,
+    left: { x: { align: 'left', dx: 20 }, y: { align: 'top', dy: -180 } } as Placement,
+    right: { x: { align: 'right', dx: 55 }, y: { align: 'top', dy: -220 } } as Placement,
+    bottom: { x: { align: 'center' }, y: { align: 'bottom' } } as Placement,
+  },
+  text: { width: 640, height: 300 },
+  margin: 30,
+  paddingY: 40,
+  button: { width: 250, height: 100 },
+});
+
+export interface Rules {
+  /** Names the screen. */
+  name: string;
+  /** Before the keys of its texts. */
+  prefix: string;
+  /** What is played above them. */
+  json?: string;
+  buttonText?: string;
+  bundles?: readonly string[];
+  styles?: StylePatch<typeof rulesWindowStyle>;
+}
+
+/** Explains a feature with a picture that moves and a few words around it. */
+export class RulesWindow extends Window {
+  private readonly style: typeof rulesWindowStyle;
+
+  constructor(private readonly rules: Rules) {
+    super();
+    this.style = overrideStyles(rulesWindowStyle, rules.styles ?? {}, { copy: true });
+  }
+
+  protected override listBundles(): string[] {
+    return [...(this.rules.bundles ?? [])];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { name, prefix, buttonText = 'messages:OK' } = this.rules;
+    const { text: textStyle, margin, paddingY, button } = this.style;
+    const text = this.write('text2', textStyle.width, FONTS.WINDOW_TEXT!);
+    text.fitTo(textStyle.width, textStyle.height);
+    super.onWindowLoaded({
+      name,
+      title: `${prefix}Title`,
+      content: new Layout([this.createPicture(), text], {
+        direction: TOP_TO_BOTTOM,
+        margin,
+        padding: { bottom: paddingY },
+      }),
+      button: { ...button, text: buttonText },
+    });
+  }
+
+  private createPicture(): Node {
+    const { animation, subText, text } = this.style;
+    const box = new Node();
+    box.setContentSize2(animation);
+    if (this.rules.json) {
+      const figure = new Spine(this.rules.json);
+      figure.setIdle(animation.name);
+      figure.setScale(animation.scale);
+      figure.setPosition(box.width / 2 + animation.x, box.height / 2 + animation.y);
+      box.addChild(figure);
+    }
+    const say = (key: string, width: number, place: Placement) => {
+      const label = this.write(key, width, FONTS.WINDOW_SMALL_TEXT!);
+      box.addChild(label);
+      label.setPositionRound(place);
+    };
+    say('text3', subText.width, subText.left);
+    say('text4', subText.width, subText.right);
+    say('text1', text.width, subText.bottom);
+    return box;
+  }
+
+  private write(key: string, width: number, font: (typeof FONTS)[string] & object) {
+    const label = generateOnlyText(`${this.rules.prefix}${key}`, font);
+    label.setDimensions(width);
+    label.setHorizontalAlignment('center');
+    return label;
+  }
+}
