@@ -41,6 +41,11 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'Activity.BeatFriend.body1': '%{userName} has overtaken %{friendName}!',
   'SettingsWindow.InviteFriends.title': 'Lets play',
   PlayNow: 'Play now',
+  'MiniGame.ClosedText': 'Daily game is not ready!',
+  'MiniGameWindow.Title': 'Daily game',
+  'MiniGameWindow.Text': 'Choose one of the boxes!',
+  'MiniGameRewardWindow.title': 'Your prize',
+  'MiniGameRewardWindow.text': 'See you tomorrow!',
   'Missions.windowRunning': 'Current standings',
   'Missions.windowFinished': 'Tournament is finished',
   'Missions.CommonText':

@@ -49,6 +49,11 @@ export const fr: Translation = {
     'Activity.BeatFriend.body1': '%{userName} a dépassé %{friendName} !',
     'SettingsWindow.InviteFriends.title': 'Viens jouer !',
     PlayNow: 'Jouer',
+    'MiniGame.ClosedText': "Le jeu du jour n'est pas encore prêt !",
+    'MiniGameWindow.Title': 'Jeu du jour',
+    'MiniGameWindow.Text': 'Choisis une des boîtes !',
+    'MiniGameRewardWindow.title': 'Ton prix',
+    'MiniGameRewardWindow.text': 'À demain !',
     'Missions.windowRunning': 'Classement actuel',
     'Missions.windowFinished': 'Le tournoi est terminé',
     'Missions.CommonText':

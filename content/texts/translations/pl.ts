@@ -49,6 +49,11 @@ export const pl: Translation = {
     'Activity.BeatFriend.body1': '%{userName} wyprzedza gracza %{friendName}!',
     'SettingsWindow.InviteFriends.title': 'Zagrajmy!',
     PlayNow: 'Zagraj teraz',
+    'MiniGame.ClosedText': 'Gra dnia nie jest jeszcze gotowa!',
+    'MiniGameWindow.Title': 'Gra dnia',
+    'MiniGameWindow.Text': 'Wybierz jedno z pudełek!',
+    'MiniGameRewardWindow.title': 'Twoja nagroda',
+    'MiniGameRewardWindow.text': 'Do jutra!',
     'Missions.windowRunning': 'Aktualna klasyfikacja',
     'Missions.windowFinished': 'Turniej zakończony',
     'Missions.CommonText':

@@ -5,9 +5,14 @@ import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { ImageFont } from '../../ui/text/ImageFont';
 import { LabelTTF } from '../../ui/text/LabelTTF';
-import { dailyCupLeadersRowStyle } from '../../windows/table/rowStyle';
+import {
+  dailyCupLeadersRowStyle,
+  dailyCupRowStyle,
+  leadersRowStyle,
+  type RowStyle,
+} from '../../windows/table/rowStyle';
 import { TableView } from '../../windows/table/TableView';
-import { Table } from '../competition/Table';
+import { type RowRecord, Table } from '../competition/Table';
 import type { Mission } from '../Mission';
 import { MissionWindow } from './MissionWindow';
 
@@ -55,12 +60,17 @@ test('a tournament that runs can be played and explained; one that is over says 
   expect(playSound.mock.calls.filter(([sound]) => sound.includes('mission_finish'))).toHaveLength(1);
 });
 
-test('who has no name is called by his number, and leaders show their medals', () => {
-  const record = { id: 'player456', name: '', place: 12, amount: 0, notInTop: true, firstPlace: 4, thirdPlace: 2 };
-  const view = new TableView([record], { kind: { style: dailyCupLeadersRowStyle } });
-  const texts: string[] = [];
-  view.runForAllChildren((node) => {
-    if (node instanceof LabelTTF || node instanceof ImageFont) texts.push(node.getString());
-  });
-  expect(texts.sort()).toEqual(['-', '0', '2', '4', 'Player_456']);
+test('each table has rows of its own kind: cups or numbers, long names or short ones, amounts or medals', () => {
+  const record = { id: 'player456', name: 'Bartholomew the Great', place: 12, amount: 7 };
+  const read = (style: RowStyle, more: Partial<RowRecord> = {}) => {
+    const texts: string[] = [];
+    new TableView([{ ...record, ...more }], { kind: { style } }).runForAllChildren((node) => {
+      if (node instanceof LabelTTF || node instanceof ImageFont) texts.push(node.getString());
+    });
+    return texts.sort();
+  };
+  expect(read(leadersRowStyle)).toEqual(['12', '7', 'Bartholomew the']);
+  expect(read(dailyCupRowStyle, { place: 2 })).toEqual(['7', 'Bartholomew']);
+  const medals = { name: '', notInTop: true, firstPlace: 4, thirdPlace: 2 };
+  expect(read(dailyCupLeadersRowStyle, medals)).toEqual(['-', '0', '2', '4', 'Player_456']);
 });

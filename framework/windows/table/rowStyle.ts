@@ -22,7 +22,8 @@ export interface RowStyle {
   medal?: { height: number; width: number; iconMargin: number; margin: number };
 }
 
-const usual: RowStyle = {
+/** Each table has its own: a game may change one of them. */
+const usual = (): RowStyle => ({
   width: 680,
   height: 70,
   place: { x: 56, icons: 3 },
@@ -31,23 +32,23 @@ const usual: RowStyle = {
   prize: { x: 464, height: 70 },
   prizes: [],
   amount: { x: 604, width: 140, height: 56, icon: { x: 28, height: 44 }, text: { x: 92, width: 80 } },
-};
-
-export const rowStyle = styleTable('Row', usual);
-
-export const leadersRowStyle = styleTable<RowStyle>('LeadersRow', {
-  ...usual,
-  name: { x: 360, width: 280, length: 16 },
-  amount: { ...usual.amount, text: { x: 70, width: 120 } },
 });
 
-export const dailyCupRowStyle = styleTable<RowStyle>('DailyCupRow', { ...usual });
+export const rowStyle = styleTable('Row', usual());
+
+export const leadersRowStyle = styleTable<RowStyle>('LeadersRow', {
+  ...usual(),
+  name: { x: 360, width: 280, length: 16 },
+  amount: { ...usual().amount, text: { x: 70, width: 120 } },
+});
+
+export const dailyCupRowStyle = styleTable<RowStyle>('DailyCupRow', usual());
 
 export const dailyCupLeadersRowStyle = styleTable<RowStyle>('DailyCupLeadersRow', {
-  ...usual,
+  ...usual(),
   place: { x: 36, icons: 0 },
   avatar: { x: 96, scale: 0.5 },
   name: { x: 240, width: 200, length: 12 },
-  amount: { ...usual.amount, x: 514, width: 320, height: 60 },
+  amount: { ...usual().amount, x: 514, width: 320, height: 60 },
   medal: { height: 40, width: 50, iconMargin: 2, margin: 4 },
 });

@@ -1,0 +1,24 @@
+import { expect, test, vi } from 'vitest';
+import { makeServices } from '../data/testing/makeServices';
+import { quarvel } from '../quarvel';
+import { PeriodicBonus } from './PeriodicBonus';
+
+test('beginners have gifts of their own, and who comes back too early is told so', () => {
+  makeServices();
+  const user = { episode: 0, prepareRewardByRich: (reward: object) => reward };
+  const openWindow = vi.fn((next: () => void) => next());
+  const showWindow = vi.fn((..._args: unknown[]) => openWindow);
+  const create = vi.fn();
+  Object.assign(quarvel, { user, metha: { showWindow }, notification: { create } });
+  quarvel.config.type = 'match3';
+  const bonus = new PeriodicBonus();
+  expect(bonus.getReward()).toEqual({ unlimitedLives: '30 minutes' });
+  user.episode = 3;
+  expect(bonus.getReward()).toEqual({ gold: 50 });
+  const done = vi.fn();
+  bonus.openWindow(done);
+  bonus.open();
+  bonus.openWindow(done);
+  expect(showWindow.mock.calls).toEqual([['MiniGameWindow', { gold: 50 }]]);
+  expect([create.mock.calls, done.mock.calls.length]).toEqual([[['messages:MiniGame.ClosedText']], 2]);
+});

@@ -1,0 +1,108 @@
+import { backOut, call, delay, ease, moveTo, Node, type Point, scaleTo, sequence } from '../../../engine';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import type { Reward } from '../../data/rewards/Reward';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { applyHover } from '../../ui/pointer/applyHover';
+import { onClick } from '../../ui/pointer/onClick';
+import { Spine } from '../../ui/spine/Spine';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { Window } from '../../ui/window/Window';
+
+export const miniGameWindowStyle = styleTable('MiniGameWindow', {
+  width: 500,
+  height: 300,
+  /** A present that moves; each game with this gift has its own. */
+  present: '',
+  box: { width: 150, height: 150 },
+  /** From the middle of the content. */
+  boxes: [
+    { x: -180, y: -50, skin: 'green' },
+    { x: 0, y: 50, skin: 'blue' },
+    { x: 180, y: -50, skin: 'pink' },
+  ],
+  text: { y: -200 },
+});
+
+/** Whose place each box takes, move by move. In the end all are back. */
+const shuffles = [
+  [2, 0, 1],
+  [0, 2, 1],
+  [1, 0, 2],
+  [0, 1, 2],
+];
+const MOVE = 0.3;
+const PAUSE = 0.1;
+
+/** The daily gift: three boxes change places, and the player opens one. The prize is the same in all of them. */
+export class MiniGameWindow extends Window {
+  constructor(private readonly reward: Reward) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['reward_icons', 'daily_minigame_window'].filter((name) => bundles[name]);
+  }
+
+  protected override onWindowLoaded(): void {
+    const { width, height, boxes, text: textStyle } = miniGameWindowStyle;
+    const content = new Node();
+    content.setContentSize(width, height);
+    const place = (node: Node, { x = 0, y = 0 }: Partial<Point>) => {
+      node.setPosition(width / 2 + x, height / 2 + y);
+      content.addChild(node);
+    };
+    const text = generateOnlyText('messages:MiniGameWindow.Text', FONTS.WINDOW_TEXT!);
+    text.setScale(0);
+    place(text, textStyle);
+    const nodes = boxes.map(({ skin, ...home }) => {
+      const box = this.createBox(skin);
+      place(box, home);
+      return box;
+    });
+    super.onWindowLoaded({
+      name: 'minigamewindow',
+      title: 'messages:MiniGameWindow.Title',
+      content,
+      closeButton: false,
+      notCloseByTouchInShadow: true,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+    this.shuffle(nodes, text);
+  }
+
+  private createBox(skin: string): Node {
+    const { present, box: size } = miniGameWindowStyle;
+    const box = new Node();
+    box.setContentSize2(size);
+    box.setAnchorPoint(0.5, 0.5);
+    if (present) {
+      const figure = new Spine(present);
+      figure.setSkin(skin);
+      figure.setIdle('animation');
+      figure.setPosition(size.width / 2, size.height / 2);
+      box.addChild(figure);
+    }
+    applyHover(box);
+    onClick(box, () => {
+      quarvel.windows.open('MiniGameRewardWindow', this.reward);
+      this.close();
+    });
+    return box;
+  }
+
+  private shuffle(boxes: readonly Node[], text: Node): void {
+    const homes = boxes.map((box) => box.getPosition());
+    boxes.forEach((box, index) => {
+      const moves = shuffles.flatMap((places) => {
+        const { x, y } = homes[places[index]!]!;
+        return [moveTo(MOVE, x, y), delay(PAUSE)];
+      });
+      box.runAction(sequence(delay(0.5), ...moves));
+    });
+    const mix = call(() => quarvel.audio.playSound('@main#url#daily_game_mix_effect'));
+    const mixing = shuffles.slice(1).flatMap(() => [delay(MOVE + PAUSE), mix]);
+    text.runAction(sequence(delay(0.5), ...mixing, delay(MOVE + 0.3), ease(scaleTo(1, 1), backOut)));
+  }
+}

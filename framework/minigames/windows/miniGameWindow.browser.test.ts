@@ -1,0 +1,62 @@
+import { expect, test, vi } from 'vitest';
+import { director, type Node } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
+import { dressGame } from '../../../merge/styles/dressGame';
+import { DataLoader } from '../../data/DataLoader';
+import { FakeStorage } from '../../data/testing/FakeStorage';
+import { quarvel } from '../../quarvel';
+import { startToolkit } from '../../ui/testing/startToolkit';
+import { PeriodicBonus } from '../PeriodicBonus';
+import { MiniGameRewardWindow } from './MiniGameRewardWindow';
+import { MiniGameWindow } from './MiniGameWindow';
+
+const wait = (seconds: number) => {
+  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
+};
+
+test('of three boxes that change places the player opens one, once a day', async () => {
+  director.pause();
+  await startToolkit({ width: 750, height: 1334, dress: dressGame });
+  DataLoader.init(new FakeStorage(), 'test');
+  const user = { episode: 9, gold: 10, exp: 0, setGold: vi.fn(), prepareRewardByRich: (reward: object) => reward };
+  const addProgress = vi.fn();
+  Object.assign(quarvel, {
+    user,
+    synchronizer: { addUpdateTask: () => {} },
+    localPushes: { sendPush: () => {} },
+    eventLogger: { logEvent: () => {} },
+    dailyTasks: { addProgress },
+    lives: { give: () => {} },
+  });
+  quarvel.periodicBonus = new PeriodicBonus();
+  quarvel.windows.register('MiniGameRewardWindow', MiniGameRewardWindow);
+  const open = () => {
+    const window = quarvel.windows.open(MiniGameWindow, { gold: 50 });
+    const boxes: Node[] = [];
+    window.runForAllChildren((node) => {
+      if (node.width === 150 && node.height === 150) boxes.push(node);
+    });
+    return boxes;
+  };
+  const boxes = open();
+  const homes = boxes.map(({ x, y }) => [x, y]);
+  wait(0.85);
+  expect(boxes.map(({ x, y }) => [x, y])).not.toEqual(homes);
+  wait(2);
+  expect(boxes.map(({ x, y }) => [x, y])).toEqual(homes);
+  for (let visit = 0; visit < 2; visit++) {
+    const [box] = visit ? open() : boxes;
+    wait(1);
+    const { x, y } = box!.parent!.convertToWorldSpace(box!.getPosition());
+    finger('down', x, y);
+    finger('up', x, y);
+    wait(1);
+    quarvel.windows.currentWindow()!.close();
+    wait(1);
+  }
+  expect([quarvel.periodicBonus.isLocked(), user.setGold.mock.calls, addProgress.mock.calls]).toEqual([
+    true,
+    [[60]],
+    [[20]],
+  ]);
+});
