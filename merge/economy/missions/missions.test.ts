@@ -128,6 +128,20 @@ test.each<[string, (share: number) => boolean]>([
   ]);
 });
 
+test('each building that is finished in a season brings its stars, with a tap', () => {
+  setLevel(5);
+  play();
+  const { game } = world;
+  const house = game.place({ code: 'wood', stage: 4, unbuilt: true, time: MINUTE }, { x: 1, y: 1 });
+  house.getInfo()?.actions?.build?.();
+  world.wait(2 * MINUTE);
+  const { battlePass } = listMissions()[0]!.logic as BattlePassMissionLogic;
+  expect([house.points, battlePass.progress]).toEqual([20, { level: 0, progress: 0 }]);
+  world.tap(1, 1);
+  world.tap(1, 1);
+  expect([house.points, battlePass.progress]).toEqual([undefined, { level: 0, progress: 20 }]);
+});
+
 test('a clock that was ahead keeps no mission for ever, and nobody begins below his level', () => {
   setLevel(7);
   play();
