@@ -27,6 +27,7 @@ test('of three boxes that change places the player opens one, once a day', async
     eventLogger: { logEvent: () => {} },
     dailyTasks: { addProgress },
     lives: { give: () => {} },
+    flags: {},
   });
   quarvel.periodicBonus = new PeriodicBonus();
   quarvel.windows.register('MiniGameRewardWindow', MiniGameRewardWindow);
