@@ -51,17 +51,25 @@ function tellPageItsBuild(): Plugin {
 /** The game, and pages that platforms open: to log the player in, or to bring their answers. */
 const pages = ['index.html', 'xsolla-login.html', 'res/draugiem-callback.html', 'res/_receiver.html'];
 
-/** The renderer brings a reader for sheets of pictures along; we have our own. */
-const leaveOutUnusedReader: Plugin = {
-  name: 'leave-out-unused-reader',
+/** Parts that the renderer brings along and this game never needs, by the ends of their paths, and what stands in. */
+const unusedParts = {
+  // We read our sheets of pictures ourselves.
+  'spritesheet/init': '',
+  'scene/graphics/shared/svg/SVGParser': 'export const SVGParser = undefined;',
+  'rendering/renderers/shared/texture/sources/VideoSource':
+    "export { ImageSource as VideoSource } from './ImageSource.mjs';",
+};
+
+const leaveOutUnusedParts: Plugin = {
+  name: 'leave-out-unused-parts',
   apply: 'build',
-  load: (id) => (/pixi\.js\/lib\/spritesheet\/init/.test(id) ? '' : undefined),
+  load: (id) => Object.entries(unusedParts).find(([part]) => id.endsWith(`pixi.js/lib/${part}.mjs`))?.[1],
 };
 
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [filesBesideThePage(), tellPageItsBuild(), leaveOutUnusedReader, keepFirstPageSmall()],
+  plugins: [filesBesideThePage(), tellPageItsBuild(), leaveOutUnusedParts, keepFirstPageSmall()],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },
