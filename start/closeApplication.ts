@@ -1,6 +1,5 @@
 import { askApp } from '../framework/core/askApp';
 import { quarvel } from '../framework/quarvel';
-import { ConfirmExitWindow } from '../framework/windows/ConfirmExitWindow';
 
 /** The way out of the app on a phone. The page offers it to scenes only there: a browser's page can't close itself. */
 export function closeApplication(): void {
@@ -12,5 +11,5 @@ export function closeApplication(): void {
     });
     if (!isClosed) window.close();
   };
-  metha.display({ focus: 'ConfirmExitWindow', action: metha.showWindow(ConfirmExitWindow, { onAction }) });
+  metha.display({ focus: 'ConfirmExitWindow', action: metha.showWindow('ConfirmExitWindow', { onAction }) });
 }

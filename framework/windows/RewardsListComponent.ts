@@ -8,7 +8,7 @@ import { toArray } from '../core/toArray';
 import { missionTypes } from '../data/missionTypes';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../data/rewards/getDisplayData';
-import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
+import type { Duration, Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../ui/layout/fitToBox';
@@ -16,6 +16,7 @@ import { Layout } from '../ui/layout/Layout';
 import { Spine } from '../ui/spine/Spine';
 import { generateTTFText } from '../ui/text/generateTTFText';
 import { RewardEntry, type RewardEntryStyle } from './RewardEntry';
+import { rewardsInGame } from './reward/rewardsInGame';
 
 addFonts({ REWARDS_LIST_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
 
@@ -66,9 +67,6 @@ type Kind = keyof typeof kinds;
 
 /** What the player gets, as rows of pictures with amounts. Whoever pays it out lets each reward fly from its entry. */
 export class RewardsListComponent extends Node {
-  /** Draws a unit. The game that has units fills it in. */
-  static createUnitImage: (unit: UnitReward) => Node = () => new Node();
-
   /** Every reward, also a second one of the same unit. */
   readonly list: readonly RewardEntry[];
   /** The entries by kind; units are found as `unit_wheat_2`, boosters as `boosters_0`. */
@@ -108,7 +106,7 @@ export class RewardsListComponent extends Node {
           );
       case 'unit':
         return toArray(reward.unit!).map((unit) => {
-          const image = RewardsListComponent.createUnitImage(unit);
+          const image = rewardsInGame.createUnitImage(unit);
           fitToBox(image, rewardsListStyle.unit);
           return this.createEntry(`unit_${unit.code}_${unit.stage}`, unit, image, this.writeAmount(unit.amount ?? 1));
         });

@@ -1,19 +1,17 @@
 import { lacks } from '../core/sources';
 import { Force } from '../flow/forces/Force';
 import type { Windows } from '../ui/window/Windows';
-import { ConfirmExitWindow } from './ConfirmExitWindow';
 import { ErrorWindow } from './ErrorWindow';
 import { LocalStorageDisabledWindow } from './LocalStorageDisabledWindow';
 import { NewVersionWindow } from './NewVersionWindow';
 import { NoConnectionWindow } from './NoConnectionWindow';
 import { ReloadWindow } from './ReloadWindow';
 import { RestartWindow } from './RestartWindow';
-import { RewardWindow } from './reward/RewardWindow';
 import { WaitWindow } from './WaitWindow';
 
 /** Lets models open the windows of the framework by their names. */
 export function registerWindows(windows: Windows): void {
-  windows.register('ConfirmExitWindow', ConfirmExitWindow);
+  windows.registerLate('ConfirmExitWindow', () => import('./ConfirmExitWindow'));
   windows.register('ErrorWindow', ErrorWindow);
   windows.register('Force', Force);
   windows.registerLate('LanguagesWindow', () => import('./LanguagesWindow'));
@@ -22,7 +20,7 @@ export function registerWindows(windows: Windows): void {
   windows.register('NoConnectionWindow', NoConnectionWindow);
   windows.register('ReloadWindow', ReloadWindow);
   windows.register('RestartWindow', RestartWindow);
-  windows.register('RewardWindow', RewardWindow);
+  windows.registerLate('RewardWindow', () => import('./reward/RewardWindow'));
   if (!lacks('norest')) windows.registerLate('RateWindow', () => import('./rate/RateWindow'));
   windows.registerLate('SettingsWindow', () => import('./SettingsWindow'));
   windows.register('WaitWindow', WaitWindow);

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { director, Node } from '../../engine';
+import { director } from '../../engine';
 import type { Reward } from '../data/rewards/Reward';
 import type { User } from '../data/User';
 import { quarvel } from '../quarvel';
@@ -11,7 +11,6 @@ beforeAll(async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750 });
   quarvel.user = { expAvailable: () => true } as User;
-  RewardsListComponent.createUnitImage = () => new Node();
 });
 
 /** How many things stand in each row, from the top. */

@@ -1,6 +1,5 @@
 import type { Windows } from '../../framework/ui/window/Windows';
-import { RewardsListComponent } from '../../framework/windows/RewardsListComponent';
-import { RewardWindow } from '../../framework/windows/reward/RewardWindow';
+import { rewardsInGame } from '../../framework/windows/reward/rewardsInGame';
 import { payInGame } from './rewards/payInGame';
 import { getUnitImage } from './units/getUnitImage';
 
@@ -49,6 +48,6 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('WandsGuideWindow', () => import('./guides/WandsGuideWindow'));
 
   // Rewards show units, and are paid on the island.
-  RewardsListComponent.createUnitImage = getUnitImage;
-  RewardWindow.payInGame = payInGame;
+  rewardsInGame.createUnitImage = getUnitImage;
+  rewardsInGame.pay = payInGame;
 }

@@ -13,6 +13,7 @@ import { Spine } from '../../ui/spine/Spine';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { Window, type WindowOptions } from '../../ui/window/Window';
 import { RewardsListComponent } from '../RewardsListComponent';
+import { rewardsInGame } from './rewardsInGame';
 
 export const rewardWindowStyle = styleTable('RewardWindow', {
   /** Between the rewards and the text. */
@@ -50,9 +51,6 @@ export interface RewardWindowOptions extends FrameOptions {
 
 /** Shows the player what he gets, and pays it when he closes the window. */
 export class RewardWindow extends Window {
-  /** A running game pays the reward itself, before the player's eyes: it takes it off the window and goes on. */
-  static payInGame: (window: RewardWindow, next: () => void) => void = (_window, next) => next();
-
   /** What is still to be paid. */
   reward?: Reward;
   rewardsList!: RewardsListComponent;
@@ -114,7 +112,7 @@ export class RewardWindow extends Window {
   }
 
   override beforeCloseAnimation(next: () => void): void {
-    RewardWindow.payInGame(this, next);
+    rewardsInGame.pay(this, next);
   }
 
   /** Hands the reward over, once, to who pays it in the same turn. */

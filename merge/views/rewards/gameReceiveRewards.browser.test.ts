@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { director, Node } from '../../../engine';
+import { director } from '../../../engine';
 import { TempGoods } from '../../../framework/data/TempGoods';
 import type { User } from '../../../framework/data/User';
 import { quarvel } from '../../../framework/quarvel';
@@ -13,7 +13,6 @@ import { gameReceiveRewards } from './gameReceiveRewards';
 test('all that a list shows is paid: a unit that is there twice, and energy without end', async () => {
   director.pause();
   const scene = await startToolkit({ width: 1334, height: 750 });
-  RewardsListComponent.createUnitImage = () => new Node();
   const addReward = vi.fn();
   const spawn = vi.fn();
   const buyGood = vi.fn();
