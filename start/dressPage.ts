@@ -1,5 +1,6 @@
 import { Messages } from '../framework/core/Messages';
 import { Resolution } from '../framework/core/Resolution';
+import { quarvel } from '../framework/quarvel';
 import { bundles } from '../framework/resources/bundles';
 
 /** The canvas has soft edges: the pictures beside it reach a little below them. */
@@ -9,6 +10,14 @@ const OVERLAP = 1;
 export function dressPage(canvas: HTMLCanvasElement): void {
   Resolution.afterResolutionChanged(() => fillSides(canvas));
   Resolution.onWrongOrientation = askToTurn;
+  Messages.onInitializedListeners.dressPage = nameLanguage;
+}
+
+/** Browsers choose letters by it, and offer no translation of what the player can read. */
+function nameLanguage(): void {
+  document.documentElement.lang = quarvel.settings.language;
+  // The phone may have been held the wrong way before there were words for it.
+  askToTurn(!document.getElementById('RotatePhone')!.hidden);
 }
 
 function fillSides(canvas: HTMLCanvasElement): void {

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { openGame, waitFor } from './openGame';
+import { openGame, openPage, waitFor } from './openGame';
+import { Island } from './support/Island';
 
 /** How the game lies on the screen, in pixels of the page. */
 const readLayout = (page: Page) =>
@@ -86,4 +87,31 @@ test('the languages, whose window comes late, lie over the settings', async () =
   await page.evaluate(() => void quarvel.windows.open('LanguagesWindow'));
   await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'languageswindow');
   expect(await page.evaluate(() => quarvel.windows.list.map(({ visible }) => visible))).toEqual([false, true]);
+});
+
+test('the game speaks as the device does until the player chooses, and then as he does, after a restart too', async () => {
+  const page = await openPage({ prepare: "Object.defineProperty(navigator, 'language', { value: 'fr-CA' })" });
+  const files: string[] = [];
+  page.on('request', (request) => files.push(request.url()));
+  const listTexts = () =>
+    page.evaluate(() => {
+      const texts: string[] = [document.documentElement.lang];
+      quarvel.scenes.runningScene()?.runForAllChildren((node) => {
+        const { text } = node as { text?: unknown };
+        if (typeof text === 'string' && node.isDisplayed()) texts.push(text);
+      });
+      return texts.join('|');
+    });
+  await expect.poll(listTexts).toMatch(/^fr\|.*Bienvenue à Hollowmere/s);
+  await page.evaluate(() => {
+    quarvel.metha.distract({ focus: 'test', action: () => void quarvel.windows.open('LanguagesWindow') });
+  });
+  await new Island(page).press('messages:ja');
+  await expect.poll(listTexts).toMatch(/^ja\|.*ホロウミアへようこそ/s);
+  expect(await listTexts()).not.toMatch(/Bienvenue|Langue/);
+  await page.reload();
+  // As the device speaks otherwise, the list comes once more by itself.
+  await expect.poll(listTexts).toMatch(/^ja\|.*Français.*言語/s);
+  // Nobody pays for letters and words of other languages.
+  expect(files.filter((file) => /language_(?!fr|ja)/.test(file))).toEqual([]);
 });

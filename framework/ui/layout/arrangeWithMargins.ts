@@ -1,4 +1,4 @@
-import type { Node, Point, Size } from '../../../engine';
+import { Label, type Node, type Point, type Size } from '../../../engine';
 
 /** Which way a row runs. The first two are also the ways in which a node can slide out of the screen. */
 export const HORIZONTAL = 0;
@@ -11,7 +11,7 @@ export const ALIGN_CENTER = 2;
 export const ALIGN_END = 3;
 
 export interface RowOptions {
-  /** To the right by default; `VERTICAL` runs upwards, with `TOP_TO_BOTTOM` the first node ends on top. */
+  /** To the right by default, or as its words are read; `VERTICAL` runs upwards, with `TOP_TO_BOTTOM` the first node ends on top. */
   direction?: Direction;
   margin?: number;
   align?: 1 | 2 | 3;
@@ -35,13 +35,17 @@ export function layoutSize(node: Node): Size {
 
 const shifts = { [ALIGN_START]: 0.5, [ALIGN_CENTER]: 0, [ALIGN_END]: -0.5 };
 
+/** Who reads Arabic words from the right looks for what follows them on their left. */
+const isReadFromRight = (node: Node): boolean => node instanceof Label && node.isRightToLeft;
+
 /** Puts nodes in a row or column and answers how long it is. */
 export function arrangeWithMargins(nodes: readonly Node[], options: RowOptions = {}): number {
   const { direction = HORIZONTAL, margin = 0, align = ALIGN_CENTER, x, y, iterator } = options;
   const isRow = direction === HORIZONTAL;
   const start = (isRow ? x : y) ?? 0;
   let cursor = start;
-  for (const node of direction === TOP_TO_BOTTOM ? [...nodes].reverse() : nodes) {
+  const isReversed = direction === TOP_TO_BOTTOM || (isRow && nodes.some(isReadFromRight));
+  for (const node of isReversed ? [...nodes].reverse() : nodes) {
     const { width, height } = layoutSize(node);
     const place: Point = isRow
       ? { x: cursor + width * node.anchorX, y: y === undefined ? node.y : y - (0.5 - node.anchorY) * height }

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
+import { Layout } from '../layout/Layout';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
 import { evenLines } from './evenLines';
@@ -102,4 +103,13 @@ describe('numbers', () => {
     const width = (text: string) => new ImageFont(text, FONTS.SMALL_WHITE_TEXT!, { fixedNumberWidth: true }).width;
     expect(width('11')).toBe(width('08'));
   });
+});
+
+test('a row runs as its words are read: after Arabic ones its pictures follow on their left', () => {
+  const order = (text: string) => {
+    const [label, value] = [generateOnlyText(text, FONTS.BUTTON_TEXT!), generateOnlyText('12', FONTS.BUTTON_TEXT!)];
+    new Layout([label, value], { margin: 10 });
+    return label.x < value.x;
+  };
+  expect(['Prize:', 'الجائزة:'].map(order)).toEqual([true, false]);
 });
