@@ -8,8 +8,10 @@ interface SessionRequest {
 interface Copy {
   /** Only who has this key may change the copy: the browser that asked last. */
   key: string;
-  /** When the browser sent what it last brought. */
+  /** When the browser sent what it last brought: by its own clock, which is nobody else's. */
   event?: number;
+  /** The same, within this session. */
+  latest: number;
   /** The latest value of every task. */
   tasks: Record<string, unknown>;
 }
@@ -23,10 +25,11 @@ export class PlayerCopies {
 
   /** Without a key in the answer the browser is in step; a key alone asks for everything that it has. */
   openSession(id: string, key: string, request: SessionRequest): { key?: string; sync?: Record<string, unknown> } {
-    const copy = this.byId.get(id) ?? { key: '', tasks: {} };
+    const copy = this.byId.get(id) ?? { key: '', latest: 0, tasks: {} };
     if (copy.key === key) return {};
     this.byId.set(id, copy);
     copy.key = `key ${++this.lastKey}`;
+    copy.latest = 0;
     const { progressCompare: ours = -1 } = (copy.tasks.users ?? {}) as SessionRequest;
     const { progressCompare: theirs = 0, usersSyncs } = request;
     const hasSeenOurs = (usersSyncs?.event ?? 0) >= (copy.event ?? 0);
@@ -41,9 +44,10 @@ export class PlayerCopies {
     if (copy?.key !== key) return { error: 99 };
     const { usersSyncs, ...tasks } = changes;
     const { event = 0 } = usersSyncs as { event?: number };
-    if (event < (copy.event ?? 0)) return {};
+    if (event < copy.latest) return {};
     Object.assign(copy.tasks, tasks);
     copy.event = event;
+    copy.latest = event;
     return {};
   }
 

@@ -14,13 +14,15 @@ const REST = 5 * 60_000;
 
 /**
  * Plays at random while the game server fails in every way, and the page is killed now and then. Whenever the line is
- * good again, the server must get just what the device has, and an empty device of the same player all that from it.
+ * good again, the server must get just what the device has, and the player's other device all that from it: it is empty
+ * at first, and later knows the island as he left it there.
  */
 export function syncAtRandom(options: RandomGame): { faults: string[]; requests: number } {
   const random = new Dice(options.seed);
   const line = new ServerLine(options.seed);
   const { world, player } = startRandomGame({ ...options, line });
   const faults: string[] = [];
+  let other = new Map([['hollowmere_nosocial', JSON.stringify({ id: world.player.id })]]);
   for (let move = 1; move <= options.moves && faults.length === 0; move++) {
     line.isBad = true;
     player.play();
@@ -30,7 +32,14 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
     world.wait(REST);
     if (world.game.stopped) world.returnToIsland();
     world.wait(REST);
-    const changes = [...compareWithServer(line), ...changeDevice(world)];
+    const changes = compareWithServer(line);
+    const before = describeGame(world);
+    other = changeDevice(world, other);
+    const after = describeGame(world);
+    for (const key of Object.keys({ ...before, ...after }))
+      if (before[key] !== after[key]) changes.push(`${key}: ${before[key]} became ${after[key]} on the other device`);
+    world.game.counter.trigger();
+    world.wait(2000);
     faults.push(...changes.map((change) => `move ${move}: ${change}`));
   }
   world.stop();
@@ -46,17 +55,12 @@ function compareWithServer({ server }: ServerLine): string[] {
     .map((task) => `the server has another "${task}"`);
 }
 
-/** The same player, on a device that knows nothing but his name. */
-function changeDevice(world: TestWorld): string[] {
-  const before = describeGame(world);
-  const { id } = world.player;
+/** Goes on with what another device has stored, and gives what this one has. */
+function changeDevice(world: TestWorld, other: ReadonlyMap<string, string>): Map<string, string> {
   world.stop();
+  const stored = new Map(world.stored);
   world.stored.clear();
-  world.stored.set('hollowmere_nosocial', JSON.stringify({ id }));
+  for (const [key, text] of other) world.stored.set(key, text);
   world.load();
-  const after = describeGame(world);
-  const changed = Object.keys({ ...before, ...after }).filter((key) => before[key] !== after[key]);
-  world.game.counter.trigger();
-  world.wait(2000);
-  return changed.map((key) => `${key}: ${before[key]} became ${after[key]} on the other device`);
+  return stored;
 }
