@@ -29,6 +29,12 @@ test('who waits for the version beside the page gets an answer in any case', asy
   await ask(unknown);
   expect([unknown.isNewClientVersionAvailable(), unknown.isClientVersionActual()]).toEqual([false, false]);
 
+  const slow = openPage(() => new Promise(() => {}));
+  const answer = ask(slow);
+  vi.advanceTimersByTime(10_000);
+  await answer;
+  expect(slow.isClientVersionActual()).toBe(false);
+
   const alone = openPage(() => new Promise(() => {}));
   quarvel.flags.norest = true;
   await ask(alone);

@@ -1,9 +1,13 @@
 import { calcSource } from '../core/calcSource';
 import { isLocalhost } from '../core/isLocalhost';
 import { noop } from '../core/noop';
+import { waitNoMore } from '../core/waitNoMore';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
+
+/** Milliseconds that a host has to answer. */
+const PATIENCE = 10_000;
 
 /** Knows whether a newer game waits: on the server, or beside the page for who reloads it. */
 export class VersionChecker {
@@ -49,6 +53,7 @@ export class VersionChecker {
       return;
     }
     const path = `${config.deployment ?? ''}${location.pathname.replace(/[^/]*$/, '')}version.json`;
+    const finish = waitNoMore(PATIENCE, callback);
     fetch(path, { cache: 'no-store' })
       .then((answer) => answer.json())
       .then(({ version }) => {
@@ -56,7 +61,7 @@ export class VersionChecker {
         this.clientVersion = version;
       })
       .catch(() => console.log('error loading client version from path -', path))
-      .then(callback);
+      .then(finish);
   }
 
   isNewClientVersionAvailable(): boolean {
