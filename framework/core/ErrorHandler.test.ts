@@ -42,6 +42,10 @@ test('a broken game tells us of one error an hour, in one line', () => {
   expect(body).not.toContain('\n');
   expect(eventLogger.logEvent).toHaveBeenCalledExactlyOnceWith('error_amount');
   vi.advanceTimersByTime(10 * 60_000);
+  config.ignoredErrors = ['games.example'];
+  fail();
+  expect(post).toHaveBeenCalledOnce();
+  config.ignoredErrors = [];
   fail();
   expect(post).toHaveBeenCalledTimes(2);
 });

@@ -11,8 +11,6 @@ const TASK_RUNNER = 'http://localhost:3201';
 
 /** Hears of every uncaught error of the page and tells us of one an hour, since a broken game can throw on and on. */
 export class ErrorHandler {
-  /** A report that holds one of these texts isn't ours: scripts of other hosts run in some pages too. */
-  readonly IGNORED_ERRORS: string[] = [];
   /** Called after every error, whether we are told of it or not. */
   onError: () => void = noop;
   private lastSend = 0;
@@ -37,10 +35,11 @@ export class ErrorHandler {
 
   private report(items: string[]): void {
     const text = `${[...this.getBaseMessage(), ...items].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
-    if (this.IGNORED_ERRORS.some((ignored) => text.includes(ignored))) return;
+    const { ignoredErrors = [], workerTaskId = '' } = quarvel.config;
+    if (ignoredErrors.some((ignored) => text.includes(ignored))) return;
     this.onError();
-    const { workerTaskId } = quarvel.config ?? {};
-    if (workerTaskId) quarvel.restClient.post(`${TASK_RUNNER}/tasks/finish/${workerTaskId}`, { result: text });
+    const task = `${TASK_RUNNER}/tasks/finish/${encodeURIComponent(workerTaskId)}`;
+    if (workerTaskId && quarvel.flags) quarvel.restClient.post(task, { result: text });
     const now = Date.now();
     if (now - this.lastSend < SEND_INTERVAL) return;
     this.lastSend = now;

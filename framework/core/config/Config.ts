@@ -44,6 +44,8 @@ export interface BasicSettings {
   xsollaProjectId?: string;
   adjust?: { token: string; purchaseToken: string; events: Record<string, string> };
   yodo1ads?: { appKey: string };
+  /** Errors with one of these texts aren't ours, such as the names of hosts whose scripts run in our page too. */
+  ignoredErrors?: string[];
   /** Where Facebook keeps its players' pictures, whose addresses run out. */
   portraitHost?: string;
 }
