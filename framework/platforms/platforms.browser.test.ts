@@ -173,3 +173,16 @@ describe.each(kits)('$source', (kit) => {
     },
   );
 });
+
+test('a page of Draugiem loads again after another player’s saves were wiped, and its spent code still opens', async () => {
+  sessionStorage.clear();
+  const globals = fakeDraugiem.createGlobals({ refuses: false, shown: [] });
+  const { post } = quarvel.restClient;
+  for (const visit of ['first', 'second']) {
+    await open(fakeDraugiem, globals);
+    await start();
+    expect([visit, quarvel.social.getUserID(), quarvel.social.isLoggedIn()]).toEqual([visit, '1', true]);
+    makeServices();
+    quarvel.restClient.post = post;
+  }
+});

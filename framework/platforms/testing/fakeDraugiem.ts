@@ -19,8 +19,16 @@ export const fakeDraugiem: FakeKit = {
     ['Play', 'https://draugiem/game', '', 'Come!'],
   ],
   createGlobals(mood: Mood) {
+    let isCodeSpent = false;
+    const answer = (action: string) => {
+      if (mood.refuses) return { error: { code: 1 } };
+      if (action !== 'authorize') return answers[action]!;
+      if (isCodeSpent) return { error: { code: 106 } };
+      isCodeSpent = true;
+      return answers.authorize!;
+    };
     const post = (_path: string, { action }: { action: string }, onSuccess: (answer: object) => void) => {
-      if (!mood.isSilent) onSuccess(mood.refuses ? { error: { code: 1 } } : answers[action]!);
+      if (!mood.isSilent) onSuccess(answer(action));
     };
     quarvel.restClient.post = post as typeof quarvel.restClient.post;
     const show = (...values: unknown[]) => {
