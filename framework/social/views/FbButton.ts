@@ -82,6 +82,8 @@ export class FbButton extends Button {
       button_png: images.button_png,
       button_on_png: images.button_on_png,
       content,
+      // Names the button; what is seen is the content.
+      text: chooseCaption({ login }),
       fitTo: Boolean(width ?? multiSocials),
       width: multiSocials ? SHAPE_OF_MANY * height : (width ?? content.width),
       height,
