@@ -59,9 +59,9 @@ export class Payments {
     this.saveOwed();
   }
 
-  /** The code of a product that this device knows to be paid for and not given. */
+  /** The code of a product that this device knows to be paid for and not given. What isn't sold any more can't be. */
   getClientCompensateProduct(): string | undefined {
-    return this.owed[0];
+    return this.owed.find((code) => this.findProduct(code));
   }
 
   /** The player has it now. */

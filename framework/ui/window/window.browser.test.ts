@@ -6,6 +6,7 @@ import { quarvel } from '../../quarvel';
 import { WaitWindow } from '../../windows/WaitWindow';
 import { KeyboardController } from '../KeyboardController';
 import { startToolkit } from '../testing/startToolkit';
+import { WideMode } from '../WideMode';
 import { type Decors, windowDecorators } from './Decors';
 import { ShadowLayer } from './ShadowView';
 import { Window, type WindowOptions } from './Window';
@@ -230,6 +231,17 @@ test.each([
   expect(Math.max(low.x, low.y)).toBeLessThanOrEqual(0);
   expect(high.x).toBeGreaterThanOrEqual(newWidth);
   expect(high.y).toBeGreaterThanOrEqual(newHeight);
+});
+
+test('what fits its screen is made anew for a turned one, in the same window', () => {
+  const content = vi.fn(() => new Node());
+  quarvel.wideMode.mode = WideMode.HORIZONTAL;
+  const window = quarvel.windows.open(TestWindow, 'guide', { content });
+  for (const mode of [WideMode.HORIZONTAL, WideMode.VERTICAL, WideMode.VERTICAL] as const) {
+    quarvel.wideMode.mode = mode;
+    quarvel.eventBus.trigger('changeSceneSize');
+  }
+  expect([window.closed, ...content.mock.results.map(({ value }) => value.running)]).toEqual([false, false, true]);
 });
 
 test('the player waits for a window whose code comes late, and the flow that opens it goes on after it', async () => {
