@@ -1,4 +1,4 @@
-import { cubicOut, ease, forMode, moveTo, Node } from '../../../engine';
+import { cubicOut, ease, forMode, moveTo, Node, type Point } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { toArray } from '../../../framework/core/toArray';
@@ -56,7 +56,7 @@ export abstract class FeastMissionWindow extends Window {
     this.person.changePerson({ json, scale: scale * this.places.person.scale, idle: 'dialogue_smile' });
     bugSizes.forEach((size, index) => {
       const bug = this.bugs[index]!;
-      const { x, y } = this.places.bugs[size];
+      const { x, y } = this.getBugPlace(size);
       const way = this.bugs.at(-1)!.height;
       bug.stopAllActions();
       bug.setPosition(x + way, y + way);
@@ -81,13 +81,19 @@ export abstract class FeastMissionWindow extends Window {
       bug.setIdle(size === 'big' && !isRunning ? 'animation2' : 'animation');
       return bug;
     });
-    for (const [index, size] of bugSizes.entries()) put(this.bugs[index]!, this.places.bugs[size]);
+    for (const [index, size] of bugSizes.entries()) put(this.bugs[index]!, this.getBugPlace(size));
     if (isRunning)
       put(
         createFeastPack(this.feast.pack, () => this.close()),
         pack,
       );
     return content;
+  }
+
+  /** When there is nothing to sell any more, the big one rests where its pack was. */
+  private getBugPlace(size: (typeof bugSizes)[number]): Point {
+    const { bugs, pack } = this.places;
+    return size === 'big' && !this.mission.isRunning() ? pack : bugs[size];
   }
 
   // ——— The board ———

@@ -34,7 +34,7 @@ const upright: Places = {
   height: 1560,
   board: { x: 450, y: 970 },
   person: { x: 200, y: -60, scale: 0.6 },
-  bugs: { small: { x: 380, y: 260 }, medium: { x: 130, y: 400 }, big: { x: 720, y: 395 } },
+  bugs: { small: { x: 380, y: 260 }, medium: { x: 115, y: 370 }, big: { x: 720, y: 395 } },
   pack: { x: 660, y: 165 },
 };
 
