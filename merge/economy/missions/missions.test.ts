@@ -14,6 +14,7 @@ import type { Mission } from '../../../framework/missions/Mission';
 import { MissionManager } from '../../../framework/missions/MissionManager';
 import { Missions } from '../../../framework/missions/Missions';
 import { quarvel } from '../../../framework/quarvel';
+import type { RewardWindowOptions } from '../../../framework/windows/reward/RewardWindow';
 import { handClock } from '../../model/testing/handClock';
 import { TestWorld } from '../../model/testing/TestWorld';
 import type { UnitKind } from '../../model/UnitRecord';
@@ -140,6 +141,36 @@ test('each building that is finished in a season brings its stars, with a tap', 
   world.tap(1, 1);
   world.tap(1, 1);
   expect([house.points, battlePass.progress]).toEqual([undefined, { level: 0, progress: 20 }]);
+});
+
+test('who has spent the most energy in a feast gets one chest for it, though the page is closed as he takes it', () => {
+  const listPlayers = (amount: number) => Array.from({ length: amount }, (_, id) => ({ id, name: `Ann ${id}` }));
+  Object.assign(quarvel, {
+    competitionPlayers: { getAmount: () => 30, listPlayers, onAvailableListeners: {} },
+    friends: { getPlayer: () => ({}), playerInfoChangedListeners: {} },
+  });
+  setLevel(5);
+  play();
+  expect(listMissions().map(({ entry }) => entry.name)).toEqual(['EnergyFeast']);
+  quarvel.lives.setAmount(50_000);
+  quarvel.lives.setAmount(0);
+  world.wait(MINUTE);
+  world.stop();
+  handClock.goTo(Date.now() + 3 * ONE_DAY);
+  open();
+  world.onWindow = (name, options) => {
+    if (name !== 'RewardWindow') return;
+    const { reward, onTaken } = options as RewardWindowOptions;
+    world.game.addUnits(world.game.createUnit(reward.unit as UnitKind));
+    onTaken!();
+    isTorn = true;
+  };
+  play();
+  const chests = world.game.map.listAvailableUnits({ type: 'chest' }).map((unit) => unit.getKey());
+  expect([chests, quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)]).toEqual([
+    ['energyplantchest_2'],
+    undefined,
+  ]);
 });
 
 test('a clock that was ahead keeps no mission for ever, and nobody begins below his level', () => {
