@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { appVisibility } from '../../core/appVisibility';
 import { Forces } from '../../flow/forces/Forces';
 import { GameSyncer } from '../../levels/game/GameSyncer';
 import { levels } from '../../levelsNamespace';
@@ -101,6 +102,24 @@ test('who was overtaken by another device asks anew, and is told before his game
   expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, true]);
   expect(display).toHaveBeenCalledWith(expect.objectContaining({ focus: 'ReloadWindow' }));
   expect(quarvel.forces.getInfo()).toEqual({ forces: 0 });
+});
+
+test('an island that was left open never overtakes the one that the player has gone on with', () => {
+  const { user, forces } = quarvel;
+  quarvel.metha.isFocused = () => true;
+  user.progressCompare = 900;
+  begin({ key: 'k2', sync: { users: { progressCompare: 1000 } } });
+  for (let minute = 0; minute < 30; minute++) {
+    forces.saveForce(minute);
+    vi.advanceTimersByTime(MINUTE);
+    last().answer({ key: 'k2', sync: { users: { progressCompare: 1000 } } });
+  }
+  expect(last().body.progressCompare).toBeLessThan(100);
+  appVisibility.setHidden(true);
+  const before = user.progressCompare;
+  forces.saveForce(31);
+  appVisibility.setHidden(false);
+  expect(user.progressCompare).toBe(before);
 });
 
 test.each([[null], ['<html>'], [{ key: 'k2', sync: 'all of it' }], [{ key: 7, sync: {} }]])(

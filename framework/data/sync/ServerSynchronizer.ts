@@ -1,3 +1,4 @@
+import { appVisibility } from '../../core/appVisibility';
 import { checkStatus } from '../../core/checkStatus';
 import { noop } from '../../core/noop';
 import { parseInterval } from '../../core/parseInterval';
@@ -48,7 +49,8 @@ export class ServerSynchronizer extends Synchronizer {
 
   /** A model has changed, and what the server has of it is old. */
   override addUpdateTask(task: SyncTask): void {
-    if (task !== 'users') quarvel.user.incProgressCompare();
+    // What happens while nobody looks brings the player no further.
+    if (task !== 'users' && !appVisibility.hidden) quarvel.user.incProgressCompare();
     this.outgoing.addUpdateTask(task);
   }
 

@@ -16,10 +16,16 @@ export class SyncIn {
 
   /** Before the game has begun nobody misses anything. Later the player is told, as soon as he has time. */
   receive(state: ServerState): void {
-    const { scenes, metha, allInitialized } = quarvel;
+    const { scenes, metha, allInitialized, user } = quarvel;
     this.state = state;
-    if (scenes.isLoaderScene() && !allInitialized) this.takeOver(state);
-    else if (!metha.isFocused()) this.showReloadWindow();
+    if (scenes.isLoaderScene() && !allInitialized) {
+      this.takeOver(state);
+      return;
+    }
+    // Workers go on here until he has read it, maybe for hours: that mustn't make this island seem the further one.
+    user.progressCompare = 0;
+    user.save(false);
+    if (!metha.isFocused()) this.showReloadWindow();
   }
 
   forget(): void {
