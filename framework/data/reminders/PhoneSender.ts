@@ -27,8 +27,10 @@ export class PhoneSender implements PushSender {
       throwAsync(`empty ${isInsideIosApp() ? 'ios' : 'android'} push - ${code}`);
       return;
     }
-    const failure = askApp(({ LocalPushesPlugin: phone }) => phone?.scheduleNotification(title, text, delay, code));
-    if (failure) throwAsync(`Android send push error ${failure}`);
+    askApp(({ LocalPushesPlugin: phone }) => {
+      const failure = phone?.scheduleNotification(title, text, delay, code);
+      if (failure) throw new Error(`Android send push error ${failure}`);
+    });
     this.server.sendPush(type, delay, index);
   }
 

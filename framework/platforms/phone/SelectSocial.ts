@@ -50,7 +50,12 @@ export class SelectSocial extends Social {
   private asking?: PhoneAccount;
 
   override getCode(): string {
-    return [...this.socials.keys()].sort().join('-');
+    return this.getCodes().join('-');
+  }
+
+  /** None on a phone without any account that we know. */
+  override getCodes(): string[] {
+    return [...this.socials.keys()].sort();
   }
 
   protected override init(done: () => void): void {

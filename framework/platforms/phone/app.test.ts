@@ -91,3 +91,22 @@ test.each(['Android', 'iPhone'] as const)(
     );
   },
 );
+
+test('a phone that refuses to remind is reported, and the server reminds all the same', async () => {
+  await start('Android', 'refuses');
+  Messages.setDictionary({
+    Hollowmere: 'Isle',
+    'LocalPushes.FruitRipe': 'Ripe!',
+    'LocalPushes.FruitRipe.Title': 'Isle',
+  });
+  sendReport.mockClear();
+  quarvel.config.source = 'facebook';
+  new LocalPushes().sendPush('FRUIT_RIPE', HOUR);
+  expect(sendReport).toHaveBeenCalledExactlyOnceWith('broken app', 'Android send push error no permission');
+  expect(quarvel.restClient.post).toHaveBeenCalledWith(
+    '/localpushes/send/player/8',
+    { message: 'Ripe!', timeout: HOUR },
+    expect.any(Function),
+    expect.any(Function),
+  );
+});

@@ -20,9 +20,9 @@ export class SocialSettingsWindow extends SettingsWindow {
 
   protected override createSocialRows(): Row[] {
     const { social, flags } = quarvel;
-    const signsIn = !social.isLoggedIn() && !sourcesWithoutSignIn.includes(calcSource());
+    const canSignIn = social.getCodes().length > 0 && !sourcesWithoutSignIn.includes(calcSource());
     const invites = social.nativeInviteFriends || (social.isLoggedIn() && !flags.noviral);
-    return [signsIn && this.createLoginButtons(), invites && this.createInviteButton()];
+    return [canSignIn && !social.isLoggedIn() && this.createLoginButtons(), invites && this.createInviteButton()];
   }
 
   private createLoginButtons(): Node {
