@@ -1,4 +1,5 @@
 import { composeLevel } from '../../content/island/composeLevel';
+import { Forces } from '../../framework/flow/forces/Forces';
 import { Families } from '../../merge/model/families/Families';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
 import { knownEverything } from '../../tests/support/knownEverything';
@@ -7,6 +8,9 @@ import type * as IslandPage from './pages/island';
 
 /** The page's module, inside the page. */
 declare const bench: typeof IslandPage;
+
+/** Milliseconds until the island is at rest, also on a busy machine. */
+const OPENING = 180_000;
 
 /** The game of a player who has conquered all land and used none of it, standing still at the farthest zoom. */
 export async function openFullIsland(): Promise<OpenPage> {
@@ -19,7 +23,7 @@ export async function openFullIsland(): Promise<OpenPage> {
     const path = '/tools/bench/pages/island.ts';
     Object.assign(window, { bench: await import(path) });
   });
-  await page.waitForFunction(() => bench.isReady());
+  await page.waitForFunction(() => bench.isReady(), undefined, { timeout: OPENING });
   await page.evaluate(() => bench.showIsland());
   return { page, close };
 }
@@ -29,6 +33,8 @@ function fullIsland(): Record<string, unknown> {
   const units = composeLevel().field.filter(({ code }) => Families[code]);
   return {
     '': { id: '__tester', gold: 1000, level: 40, exp: 0, registered: Date.now() },
+    // Nobody points at an icon and waits for a tap on it.
+    _forces: [Forces.DAILY_TASKS_FORCE.id],
     _level_0x0: { ...knownEverything(), fogs: Object.keys(FogsConfig), coins: 100, wands: 0, harvested: {} },
     ...Object.fromEntries(units.map(({ x, y, ...record }) => [`_map${x}_${y}`, record])),
   };

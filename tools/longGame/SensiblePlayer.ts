@@ -1,9 +1,6 @@
-import type { BattlePassMissionLogic } from '../../framework/missions/BattlePassMissionLogic';
 import { quarvel } from '../../framework/quarvel';
-import { findBattlePass } from '../../merge/model/battlePass';
 import { Buildable } from '../../merge/model/components/Buildable';
 import { Chest } from '../../merge/model/components/Chest';
-import { Families } from '../../merge/model/families/Families';
 import type { Ingredients } from '../../merge/model/Harvested';
 import { MINIMAL_REMOVE_LEVEL } from '../../merge/model/InfoRecord';
 import { miniGameVisit } from '../../merge/model/miniGameVisit';
@@ -17,8 +14,9 @@ import type { Hand } from './Hand';
 import { Jobs } from './Jobs';
 import { listGroups, mergeUnits } from './mergeUnits';
 import { listMissingFruit, Trader } from './Trader';
+import { takeRewards } from './takeRewards';
 import { HOUR, MINUTE, SECOND } from './times';
-import { receive, useWindow } from './useWindow';
+import { useWindow } from './useWindow';
 
 /** How long he stays at most, and for how long he watches a builder or a hero. */
 const PATIENCE = 25 * MINUTE;
@@ -36,8 +34,6 @@ const AWAY = 20 * SECOND;
 const APPROACH = 8 * SECOND;
 /** Rubies for a fruit that an order lacks. */
 const FRUIT_PRICE = 3;
-/** What he needs to find a place in a list of windows, goals or prizes. */
-const LOOK = 3 * SECOND;
 
 /**
  * A player with sense: he merges fives where he can wait, builds, mines, harvests, cooks, trades and takes land, and
@@ -124,6 +120,7 @@ export class SensiblePlayer {
 
   /** One sensible move; false when there is none at the moment. */
   private move(): boolean {
+    const { hand } = this;
     if (quarvel.metha.isFocused()) return this.followLesson();
     const moves = [
       this.takeLand,
@@ -138,13 +135,13 @@ export class SensiblePlayer {
       this.mergeWanted,
       this.useCrystal,
       () => this.trader.visitStall(),
-      this.takeRewards,
+      () => takeRewards(hand),
       () => this.trader.getEnergy(),
       this.makeRoom,
       this.buyFruit,
     ];
     if (!moves.some((move) => move.call(this))) return false;
-    this.hand.wait(SECOND);
+    hand.wait(SECOND);
     return true;
   }
 
@@ -234,38 +231,6 @@ export class SensiblePlayer {
     }
     swarm.onFinish();
     return true;
-  }
-
-  /** What waits in windows: new units in the library, daily goals that are reached, levels of the season. */
-  private takeRewards(): boolean {
-    const { hand } = this;
-    const { game } = hand;
-    const { unitsLibrary } = game;
-    const fresh = Object.values(Families)
-      .flatMap(({ code, units }) => units.map((_, stage) => ({ code, stage })))
-      .filter((unit) => game.gameLevel.getLevel() >= 3 && unitsLibrary.isFresh(unit));
-    for (const unit of fresh) unitsLibrary.removeFresh(unit);
-    const tasks = quarvel.dailyTasks.getNotCollectedTasks();
-    for (const task of tasks) {
-      receive(hand, task.getReward());
-      quarvel.dailyTasks.collect(task);
-    }
-    const pass = (findBattlePass()?.logic as BattlePassMissionLogic | undefined)?.battlePass;
-    if (pass && !pass.isAllProgressShown()) {
-      pass.onCompleteLevel = ({ energy = 0 }, _level, done) => {
-        game.addReward('energy', energy);
-        done();
-      };
-      pass.showProgress();
-    }
-    const level = pass?.levels.findIndex((_, index) => pass.hasReward(index, false)) ?? -1;
-    if (level >= 0) {
-      receive(hand, pass!.findReward(level, false)!);
-      pass!.take(level, false);
-    }
-    const isBusy = fresh.length + tasks.length > 0 || level >= 0;
-    if (isBusy) hand.wait(LOOK);
-    return isBusy;
   }
 
   // ——— Merging ———

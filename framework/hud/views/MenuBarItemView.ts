@@ -121,8 +121,8 @@ export class MenuBarItemView extends Node {
     const { textPadding, crowdedTotal } = menuBarItemStyle;
     const left = this.icon.width + textPadding.left;
     const room = this.width - left - textPadding.right - (this.button ? menuBarItemStyle.button.room : 0);
-    const whole = this.createText(value);
-    const text = whole.width > room ? this.createText(value, crowdedTotal.scale) : whole;
+    let text = this.createText(value);
+    for (const scale of crowdedTotal.scales) if (text.width > room) text = this.createText(value, scale);
     text.setScale(Math.min(1, room / text.width));
     this.text.removeAllChildren();
     this.text.addChild(text);

@@ -1,0 +1,53 @@
+import type { BattlePassMissionLogic } from '../../framework/missions/BattlePassMissionLogic';
+import { quarvel } from '../../framework/quarvel';
+import { findBattlePass } from '../../merge/model/battlePass';
+import { Families } from '../../merge/model/families/Families';
+import type { Hand } from './Hand';
+import { SECOND } from './times';
+import { receive } from './useWindow';
+
+/** What he needs to find a place in a window and to see what he gets. */
+const LOOK = 3 * SECOND;
+/** The shown level from which there is a library. */
+const LIBRARY_LEVEL = 3;
+
+/** Takes what waits in windows. False when nothing does. */
+export function takeRewards(hand: Hand): boolean {
+  const isBusy = [lookAtNewUnits, takeDailyGoals, climbLadder].map((take) => take(hand)).includes(true);
+  if (isBusy) hand.wait(LOOK);
+  return isBusy;
+}
+
+/** The library pays for each unit that is new. */
+function lookAtNewUnits({ game: { gameLevel, unitsLibrary } }: Hand): boolean {
+  if (gameLevel.getLevel() < LIBRARY_LEVEL) return false;
+  const units = Object.values(Families).flatMap(({ code, units }) => units.map((_, stage) => ({ code, stage })));
+  const fresh = units.filter((unit) => unitsLibrary.isFresh(unit));
+  for (const unit of fresh) unitsLibrary.removeFresh(unit);
+  return fresh.length > 0;
+}
+
+function takeDailyGoals(hand: Hand): boolean {
+  const tasks = quarvel.dailyTasks.getNotCollectedTasks();
+  for (const task of tasks) {
+    receive(hand, task.getReward());
+    quarvel.dailyTasks.collect(task);
+  }
+  return tasks.length > 0;
+}
+
+/** A level of the season's ladder. */
+function climbLadder(hand: Hand): boolean {
+  const pass = (findBattlePass()?.logic as BattlePassMissionLogic | undefined)?.battlePass;
+  if (!pass) return false;
+  pass.onCompleteLevel = ({ energy = 0 }, _level, done) => {
+    hand.game.addReward('energy', energy);
+    done();
+  };
+  pass.showProgress();
+  const level = pass.levels.findIndex((_, index) => pass.hasReward(index, false));
+  if (level < 0) return false;
+  receive(hand, pass.findReward(level, false)!);
+  pass.take(level, false);
+  return true;
+}
