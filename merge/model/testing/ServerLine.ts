@@ -25,6 +25,11 @@ export class ServerLine {
   readonly server = new GameServer();
   /** The server and the way to it fail now and then. */
   isBad = false;
+  /** The server's island has taken the place of the one that is open: its scene begins anew. */
+  onNewIsland: () => void = noop;
+  /** How often the server's copy was replaced by an older one. */
+  setbacks = 0;
+  private furthest = 0;
 
   private readonly random: Dice;
 
@@ -42,6 +47,8 @@ export class ServerLine {
     quarvel.boostersCounter = new BoostersCounter();
     quarvel.forces = new Forces();
     quarvel.tempGoods = new TempGoods();
+    Object.assign(quarvel.windows, { reset: noop });
+    Object.assign(quarvel.flags, { nologin: true, reset: noop });
     // Nobody here has settings, goals or seasons.
     const nothing = { getInfo: noop, getSaveInfo: noop, updateInfo: noop };
     for (const model of [quarvel.settings, quarvel.dailyTasks, quarvel.missionManager]) Object.assign(model, nothing);
@@ -49,15 +56,30 @@ export class ServerLine {
       paymentsHistory: { isPayer: () => false },
       notification: { create: noop },
       abTest: { setGroup: noop },
-      scenes: { isLoaderScene: () => true },
+      scenes: { isLoaderScene: () => true, reset: noop, replaceScene: this.replaceScene.bind(this) },
       allInitialized: false,
     });
   }
 
   compare(): void {
+    const { incoming } = quarvel.synchronizer;
+    quarvel.metha.onFocusLostListenerPlacements = () => {
+      if (incoming?.needShowReloadWindow()) incoming.showReloadWindow();
+    };
     quarvel.synchronizer.syncWhenReady();
     handClock.advance(FIRST_ANSWER);
     quarvel.allInitialized = true;
+  }
+
+  private replaceScene(_scene: unknown, done: () => void): void {
+    this.onNewIsland();
+    done();
+  }
+
+  private checkCopy(): void {
+    const { progressCompare = 0 } = Object(this.server.players.byId.get(quarvel.user.id)?.tasks.users);
+    if (progressCompare < this.furthest) this.setbacks++;
+    this.furthest = progressCompare;
   }
 
   /** As the page's own client does it, but for the network. */
@@ -74,6 +96,7 @@ export class ServerLine {
     const timer = setTimeout(() => end(onError), TIMEOUT);
     setTimeout(() => {
       const answer = this.server.take({ method: 'POST', path, body }, trouble);
+      this.checkCopy();
       const isGood = answer?.status === 200 && trouble === undefined;
       end(isGood ? () => onSuccess(JSON.parse(answer.text)) : onError);
     }, way);

@@ -109,6 +109,11 @@ export class TestWorld {
     quarvel.unitSaver = new UnitSaver();
     this.onLoadPage();
     this.line?.compare();
+    return this.openIsland();
+  }
+
+  /** The island's scene begins, in the page that is open. */
+  openIsland(): Merge {
     this.game = new Merge();
     this.game.onHintMessage = (text) => void this.hints.push(text);
     this.game.onPlayMine = (_cell, done) => done();

@@ -21,23 +21,41 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
   const random = new Dice(options.seed);
   const line = new ServerLine(options.seed);
   const { world, player } = startRandomGame({ ...options, line });
+  line.onNewIsland = () => {
+    world.openIsland();
+    world.game.counter.trigger();
+  };
   const faults: string[] = [];
   let other = new Map([['hollowmere_nosocial', JSON.stringify({ id: world.player.id })]]);
+  let hasParted = false;
   for (let move = 1; move <= options.moves && faults.length === 0; move++) {
     line.isBad = true;
     player.play();
     if (random.random(20) === 0) world.crash();
+    if (random.random(40) === 0) {
+      // What this device hasn't sent yet may now be lost: who has come further there goes on.
+      other = changeDevice(world, other);
+      hasParted = true;
+    }
     if (move % VISIT) continue;
     line.isBad = false;
+    // A lesson can keep the player from hearing of a newer island: he finds it when he comes back.
+    world.restart();
     world.wait(REST);
     if (world.game.stopped) world.returnToIsland();
     world.wait(REST);
+    // Workers go on: what they have just done is on its way.
+    for (let second = 0; second < 20 && compareWithServer(line).length > 0; second++) world.wait(1000);
     const changes = compareWithServer(line);
+    if (line.setbacks > 0) changes.push('an older island has taken the place of a newer one');
+    // A beginner without a hero starts over at each visit.
+    const hasHero = world.game.map.listUnits().some((unit) => unit.getData().makesorder);
     const before = describeGame(world);
     other = changeDevice(world, other);
     const after = describeGame(world);
-    for (const key of Object.keys({ ...before, ...after }))
+    for (const key of hasParted || !hasHero ? [] : Object.keys({ ...before, ...after }))
       if (before[key] !== after[key]) changes.push(`${key}: ${before[key]} became ${after[key]} on the other device`);
+    hasParted = false;
     world.game.counter.trigger();
     world.wait(2000);
     faults.push(...changes.map((change) => `move ${move}: ${change}`));
