@@ -39,22 +39,14 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
     }
     if (move % VISIT) continue;
     line.isBad = false;
-    // A lesson can keep the player from hearing of a newer island: he finds it when he comes back.
-    world.restart();
-    world.wait(REST);
-    if (world.game.stopped) world.returnToIsland();
-    world.wait(REST);
-    // Workers go on: what they have just done is on its way.
-    for (let second = 0; second < 20 && compareWithServer(line).length > 0; second++) world.wait(1000);
+    comeToRest(world, line);
     const changes = compareWithServer(line);
     if (line.setbacks > 0) changes.push('an older island has taken the place of a newer one');
     // A beginner without a hero starts over at each visit.
     const hasHero = world.game.map.listUnits().some((unit) => unit.getData().makesorder);
     const before = describeGame(world);
     other = changeDevice(world, other);
-    const after = describeGame(world);
-    for (const key of hasParted || !hasHero ? [] : Object.keys({ ...before, ...after }))
-      if (before[key] !== after[key]) changes.push(`${key}: ${before[key]} became ${after[key]} on the other device`);
+    if (hasHero && !hasParted) changes.push(...compare(before, describeGame(world)));
     hasParted = false;
     world.game.counter.trigger();
     world.wait(2000);
@@ -62,6 +54,17 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
   }
   world.stop();
   return { faults, requests: line.server.received.length };
+}
+
+/** Waits until the server has had time to get everything. */
+function comeToRest(world: TestWorld, line: ServerLine): void {
+  // A lesson can keep the player from hearing of a newer island: he finds it when he comes back.
+  world.restart();
+  world.wait(REST);
+  if (world.game.stopped) world.returnToIsland();
+  world.wait(REST);
+  // Workers go on: what they have just done is on its way.
+  for (let second = 0; second < 20 && compareWithServer(line).length > 0; second++) world.wait(1000);
 }
 
 function compareWithServer({ server }: ServerLine): string[] {
@@ -82,3 +85,8 @@ function changeDevice(world: TestWorld, other: ReadonlyMap<string, string>): Map
   world.load();
   return stored;
 }
+
+const compare = (before: Record<string, unknown>, after: Record<string, unknown>): string[] =>
+  Object.keys({ ...before, ...after })
+    .filter((key) => before[key] !== after[key])
+    .map((key) => `${key}: ${before[key]} became ${after[key]} on the other device`);
