@@ -14,6 +14,7 @@ const save = vi.spyOn(DataLoader, 'save').mockReturnValue();
 const logEvent = vi.fn();
 
 beforeEach(async () => {
+  vi.spyOn(console, 'log').mockReturnValue();
   await startToolkit({ width: 1334, height: 750, bundles: ['game', 'ratewindow'] });
   const rate = { urls: { android: 'https://review' } };
   Object.assign(quarvel.config, { source: 'android', rate, dontLikeGameUrl: { default: 'https://feedback' } });
