@@ -35,6 +35,8 @@ export class BattlePassBuyTicketWindow extends Window {
         margin: style.margin,
       }),
       buttons: [this.createButton()],
+      extraHeight: style.extraHeight,
+      contentOffsetY: style.extraHeight / 2,
     });
   }
 

@@ -54,10 +54,12 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
     size: 210,
     text: 172,
     rotation: 15,
-    x: { align: 'right' as const, dx: 60 },
-    y: { align: 'bottom' as const },
+    x: { align: 'right' as const, dx: -20 },
+    y: { align: 'center' as const, dy: 60 },
   },
   button: { width: 320, height: 110 },
+  /** Room for the button under the content. */
+  extraHeight: 100,
 });
 
 export const passBuyTicketStyle = styleTable('BattlePassBuyTicketWindow', {
@@ -69,4 +71,6 @@ export const passBuyTicketStyle = styleTable('BattlePassBuyTicketWindow', {
   picture: { width: 100, height: 100 },
   padding: 16,
   button: { width: 320, height: 110 },
+  /** Room for the button under the content. */
+  extraHeight: 100,
 });

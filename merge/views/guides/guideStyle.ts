@@ -49,7 +49,7 @@ const upright: Shape = {
 export const guideStyle = styleTable('GuideWindow', {
   shapes: [upright, lying, lying] as [Shape, Shape, Shape],
   description: { x: 40, y: 30 },
-  title: { y: { align: 'top' as const, dy: -108 }, width: 430, height: 104, rise: 23 },
+  title: { y: { align: 'top' as const, anchor: 'center' as const, dy: -136 }, width: 430, height: 104, rise: 23 },
   crown: {
     x: { align: 'center' as const, dx: -6 },
     y: { align: 'top' as const, dy: 100 },

@@ -58,6 +58,7 @@ export class BuyIngredientsWindow extends Window {
       { margin: tiles.margin },
     );
     const question = generateOnlyText('messages:BuyIngredientsWindow.text', FONTS.DARK_TEXT!);
+    question.setHorizontalAlignment('center');
     super.onWindowLoaded({
       name: 'BuyIngredientsWindow',
       title: 'messages:BuyIngredientsWindow.title',
