@@ -52,7 +52,7 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
   ribbon: { width: 190, height: 60, rotation: -45, offset: 62 },
   badge: {
     size: 210,
-    text: 172,
+    text: 150,
     rotation: 15,
     x: { align: 'right' as const, dx: -20 },
     y: { align: 'center' as const, dy: 60 },
