@@ -35,7 +35,7 @@ export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
     titlePlate: '@slave_missions#frame#title_energy',
     person: { json: '@slave_missions#json#jinn_json', idle: 'idle' },
     scale: [0.6, 1, 1] as ByMode<number>,
-    place: [stand(0, -110), stand(-775, -300), stand(-775, -300)] as ByMode<Place>,
+    place: [stand(0, -150), stand(-775, -300), stand(-775, -300)] as ByMode<Place>,
   },
   CoinsTime: {
     texts: 'coins',
