@@ -114,15 +114,14 @@ class Director {
     // Whatever has asked for the scene just now may have moved things over to it: the old one isn't drawn any more.
     if (this.nextScene) this.changeScene(this.nextScene);
     this.afterUpdate.run(seconds);
-    this.draw();
+    this.draw(seconds);
     this.totalFrames++;
   }
 
   /** The picture on the canvas as a data address. */
   screenshot(): string {
     stage.isStale = true;
-    repaintAll(Number.POSITIVE_INFINITY);
-    this.draw();
+    this.draw(Number.POSITIVE_INFINITY);
     return this.canvas?.toDataURL() ?? '';
   }
 
@@ -140,9 +139,9 @@ class Director {
     });
   }
 
-  private draw(): void {
+  private draw(seconds: number): void {
     if (!this.screen || !this.currentScene) return;
-    repaintAll();
+    repaintAll(seconds);
     overShadowNodes.arrange(this.currentScene);
     this.screen.draw();
   }
