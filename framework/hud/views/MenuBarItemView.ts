@@ -122,7 +122,7 @@ export class MenuBarItemView extends Node {
     const left = this.icon.width + textPadding.left;
     const room = this.width - left - textPadding.right - (this.button ? menuBarItemStyle.button.room : 0);
     let text = this.createText(value);
-    for (const scale of crowdedTotal.scales) if (text.width > room) text = this.createText(value, scale);
+    for (const scale of crowdedTotal.scale) if (text.width > room) text = this.createText(value, scale);
     text.setScale(Math.min(1, room / text.width));
     this.text.removeAllChildren();
     this.text.addChild(text);

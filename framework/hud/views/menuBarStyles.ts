@@ -26,7 +26,7 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   /** Kept free of text beside the icon and at the other end. */
   textPadding: { left: 12, right: 14 },
   /** Where there is too little room for both, the total gives way before the value, step by step. */
-  crowdedTotal: { scales: [0.78, 0.6] },
+  crowdedTotal: { scale: [0.78, 0.6] },
   /** How far the two grow when the value changes. */
   pulse: { scale: { text: 1.4, icon: 1.2 } },
   /** Where the change begins to rise, seen from the middle of the plate. */
