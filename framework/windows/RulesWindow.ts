@@ -73,6 +73,7 @@ export class RulesWindow extends Window {
       const figure = new Spine(this.rules.json);
       figure.setIdle(animation.name);
       figure.setScale(animation.scale);
+      figure.setAnchorPoint(0.5, 0.5);
       figure.setPosition(box.width / 2 + animation.x, box.height / 2 + animation.y);
       box.addChild(figure);
     }

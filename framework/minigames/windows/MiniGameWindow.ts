@@ -54,6 +54,7 @@ export class MiniGameWindow extends Window {
       content.addChild(node);
     };
     const text = generateOnlyText('messages:MiniGameWindow.Text', FONTS.WINDOW_TEXT!);
+    text.fitTo(width);
     text.setScale(0);
     place(text, textStyle);
     const nodes = boxes.map(({ skin, ...home }) => {
