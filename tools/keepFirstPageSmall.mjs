@@ -7,7 +7,11 @@ const ownFolders = ['engine/', 'framework/', 'merge/', 'start/', 'res/', 'node_m
 /** Each platform is loaded where its players are. */
 const onePlatform = /^framework\/platforms\/.+\//;
 
-const isForeign = (file) => onePlatform.test(file) || !ownFolders.some((folder) => file.startsWith(folder));
+/** So are the rewards of other games. */
+const otherGames = /^framework\/data\/rewards\/tables\/(?!merge)/;
+
+const isForeign = (file) =>
+  onePlatform.test(file) || otherGames.test(file) || !ownFolders.some((folder) => file.startsWith(folder));
 
 /** What the browser loads with an entry: the entry itself, and whatever that imports at once. */
 function listFirstChunks(entry, bundle) {

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { makeServices } from '../data/testing/makeServices';
 import { quarvel } from '../quarvel';
 import { PeriodicBonus } from './PeriodicBonus';
+import { drawGift } from './windows/drawGift';
 
 test('beginners have gifts of their own, and who comes back too early is told so', () => {
   makeServices();
@@ -12,13 +13,13 @@ test('beginners have gifts of their own, and who comes back too early is told so
   Object.assign(quarvel, { user, metha: { showWindow }, notification: { create } });
   quarvel.config.type = 'match3';
   const bonus = new PeriodicBonus();
-  expect(bonus.getReward()).toEqual({ unlimitedLives: '30 minutes' });
+  expect(drawGift()).toEqual({ unlimitedLives: '30 minutes' });
   user.episode = 3;
-  expect(bonus.getReward()).toEqual({ gold: 50 });
+  expect(drawGift()).toEqual({ gold: 50 });
   const done = vi.fn();
   bonus.openWindow(done);
   bonus.open();
   bonus.openWindow(done);
-  expect(showWindow.mock.calls).toEqual([['MiniGameWindow', { gold: 50 }]]);
+  expect(showWindow.mock.calls).toEqual([['MiniGameWindow']]);
   expect([create.mock.calls, done.mock.calls.length]).toEqual([[['messages:MiniGame.ClosedText']], 2]);
 });

@@ -1,11 +1,8 @@
 import { noop } from '../core/noop';
 import { parseInterval } from '../core/parseInterval';
-import { Random } from '../core/Random';
 import { read } from '../core/read';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
-import { getRewardsConfig } from '../data/rewards/getRewardsConfig';
-import type { Reward } from '../data/rewards/Reward';
 import type { Synced } from '../data/sync/syncTasks';
 import { quarvel } from '../quarvel';
 
@@ -32,20 +29,10 @@ export class PeriodicBonus implements Synced<{ event: number }> {
     return quarvel.user.checkAvailable(PeriodicBonus.AVAILABLE) && !this.isLocked();
   }
 
-  /** Draws a gift. Beginners have lists of their own, as far as the game has them. */
-  getReward(): Reward {
-    const { episode } = quarvel.user;
-    const { MiniGame = [], MiniGameBeginner, MiniGameNovice } = getRewardsConfig();
-    const special = episode <= 1 ? MiniGameBeginner : episode <= 3 ? MiniGameNovice : undefined;
-    // The first draw counts in any case: what is drawn later stays as it is.
-    const usual = Random.choose(MiniGame);
-    return quarvel.user.prepareRewardByRich((special && Random.choose(special)) ?? usual ?? {});
-  }
-
   /** Lets the player choose among three boxes, or tells him to come back later. */
   openWindow(done = noop): void {
     const { metha, notification } = quarvel;
-    if (!this.isLocked()) metha.showWindow('MiniGameWindow', this.getReward())(done);
+    if (!this.isLocked()) metha.showWindow('MiniGameWindow')(done);
     else {
       notification.create('messages:MiniGame.ClosedText');
       done();

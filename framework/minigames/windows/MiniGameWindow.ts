@@ -9,6 +9,7 @@ import { onClick } from '../../ui/pointer/onClick';
 import { Spine } from '../../ui/spine/Spine';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { Window } from '../../ui/window/Window';
+import { drawGift } from './drawGift';
 
 export const miniGameWindowStyle = styleTable('MiniGameWindow', {
   width: 500,
@@ -37,7 +38,7 @@ const PAUSE = 0.1;
 
 /** The daily gift: three boxes change places, and the player opens one. The prize is the same in all of them. */
 export class MiniGameWindow extends Window {
-  constructor(private readonly reward: Reward) {
+  constructor(private readonly reward: Reward = drawGift()) {
     super();
   }
 
