@@ -51,8 +51,8 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
   tile: 330,
   ribbon: { width: 190, height: 60, rotation: -45, offset: 62 },
   badge: {
-    size: 210,
-    text: 150,
+    size: 225,
+    text: 165,
     rotation: 15,
     x: { align: 'right' as const, dx: -20 },
     y: { align: 'center' as const, dy: 60 },
