@@ -33,6 +33,7 @@ export class DailyTasksWindow extends Window {
       name: 'dailytaskswindow',
       title: 'messages:DailyTasksWindow.title',
       content: new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin }),
+      ...forMode(style.frame),
     });
     this.addChild(this.person, 1);
     this.person.setPositionRound(style.person);

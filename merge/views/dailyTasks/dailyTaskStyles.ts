@@ -2,6 +2,7 @@ import type { ByMode, Size } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import type { WindowOptions } from '../../../framework/ui/window/WindowOptions';
 
 addFonts({ DAILY_TASK_TIMER_FONT: { size: 36, color: COLORS.WHITE } });
 
@@ -34,9 +35,15 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
   margin: 24,
   list: [
     { width: 1180, height: 900 },
-    { width: 1180, height: 620 },
-    { width: 1180, height: 620 },
+    { width: 1180, height: 540 },
+    { width: 1180, height: 540 },
   ] as ByMode<Size>,
+  /** On a lying screen the title stays below the counters. */
+  frame: [
+    {},
+    { extraHeight: -60, bgOffset: { x: 0, y: -80 } },
+    { extraHeight: -60, bgOffset: { x: 0, y: -80 } },
+  ] as ByMode<Pick<WindowOptions, 'extraHeight' | 'bgOffset'>>,
   rowMargin: 14,
   timer: { width: 250, height: 60, margin: 44, textWidth: 450, icon: 8, textX: 14 },
   person: { scale: 1.3, x: { ...center, dx: -880 }, y: { align: 'bottom' as const, dy: -20 } },
