@@ -26,8 +26,8 @@ test('what matters more goes first, wherever it was written down', () => {
       'packManagerLowBalance packManager runCounterStages showChatPresents helpWithEnergy xsollaLoginWindow stuckwindow',
       'interstitialMerge showCompensation showClientCompensation subscription subscriptionOffer unlimitedLivesWindow',
       'sideBarForce toolbarForce displayBattlePassWindow sceneChangeSize nativeCheckConnection mergeRateWindow',
-      'loginPlacementCheckConnection appleRestore appleBuyStoreProduct runSpecialEnergyOffer sideBarProgress',
-      'displaySceneIntro',
+      'loginPlacementCheckConnection appleRestore appleBuyStoreProduct runSpecialEnergyOffer promotion',
+      'sideBarProgress displaySceneIntro',
     ].join(' '),
   );
   expect(list('EMPTY_COUNTER')).toBe(

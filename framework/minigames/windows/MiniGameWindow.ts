@@ -103,7 +103,7 @@ export class MiniGameWindow extends Window {
       });
       box.runAction(sequence(delay(0.5), ...moves));
     });
-    const mix = call(() => quarvel.audio.playSound('@main#url#daily_game_mix_effect'));
+    const mix = call(() => quarvel.audio.playSound('@main#url#close_window_effect'));
     const mixing = shuffles.slice(1).flatMap(() => [delay(MOVE + PAUSE), mix]);
     text.runAction(sequence(delay(0.5), ...mixing, delay(MOVE + 0.3), ease(scaleTo(1, 1), backOut)));
   }

@@ -74,7 +74,7 @@ export class MissionWindow extends Window {
     const { mission } = this;
     if (heard.has(mission)) return;
     heard.add(mission);
-    quarvel.audio.playSound('@main#url#mission_finish_effect');
+    quarvel.audio.playSound('@main#url#reward_window_effect');
   }
 
   private createStatus(): Node {
