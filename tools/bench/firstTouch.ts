@@ -12,7 +12,7 @@ const RUNS = 3;
 const PHONE = { width: 375, height: 667, slowness: 4, bitsPerSecond: 10e6 };
 const TEXT_TYPES: Record<string, string> = { '.js': 'text/javascript', '.json': 'application/json' };
 
-/** How long a new player waits on a phone until the hand shows him his first move, and what has come until then. */
+/** How long a new player waits on a phone until the hand shows him his first move, and what has to come for it. */
 export async function measureFirstTouch(folder: string): Promise<{ time: number; bytes: number }> {
   // In this mode the page can be asked.
   const options: InlineConfig = { mode: 'test', logLevel: 'error', build: { outDir: folder } };
@@ -45,17 +45,19 @@ async function visit(page: Page, address: string): Promise<{ time: number; bytes
     uploadThroughput: speed,
   });
   await session.send('Emulation.setCPUThrottlingRate', { rate: PHONE.slowness });
-  let bytes = 0;
+  let received = 0;
   session.on('Network.dataReceived', ({ encodedDataLength }) => {
-    bytes += encodedDataLength;
+    received += encodedDataLength;
   });
   await page.goto(address, { waitUntil: 'commit' });
-  const handle = await page.waitForFunction(
+  const waitFor = (condition: () => unknown) => page.waitForFunction(condition, undefined, { polling: 50, timeout: 0 });
+  await waitFor(() => performance.getEntriesByName('scene built').length);
+  // What comes from now on is for later.
+  const bytes = received;
+  const now = await waitFor(
     () => (globalThis.Game?.currentGame as Merge | undefined)?.advice?.hintActive && performance.now(),
-    undefined,
-    { polling: 50, timeout: 0 },
   );
-  return { time: Number(await handle.jsonValue()), bytes };
+  return { time: Number(await now.jsonValue()), bytes };
 }
 
 /** As any server for the public does it. */

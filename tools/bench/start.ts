@@ -49,7 +49,7 @@ export async function run(): Promise<void> {
   const { time, bytes } = await measureFirstTouch(join(folder, 'phone'));
   console.log(
     `On a phone over 10 Mbit/s: a new player can act after ${(time / 1000).toFixed(1)} s, ` +
-      `${(bytes / 1e6).toFixed(1)} MB have come until then`,
+      `${(bytes / 1e6).toFixed(1)} MB have to come for it`,
   );
   rmSync(folder, { recursive: true });
 }
