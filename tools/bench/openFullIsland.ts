@@ -35,7 +35,15 @@ function fullIsland(): Record<string, unknown> {
     '': { id: '__tester', gold: 1000, level: 40, exp: 0, registered: Date.now() },
     // Nobody points at an icon and waits for a tap on it.
     _forces: [Forces.DAILY_TASKS_FORCE.id],
-    _level_0x0: { ...knownEverything(), fogs: Object.keys(FogsConfig), coins: 100, wands: 0, harvested: {} },
+    _level_0x0: {
+      ...knownEverything(),
+      fogs: Object.keys(FogsConfig),
+      // No magic bugs fly about for the next minutes.
+      pixels: { level: 4, time: Date.now() },
+      coins: 100,
+      wands: 0,
+      harvested: {},
+    },
     ...Object.fromEntries(units.map(({ x, y, ...record }) => [`_map${x}_${y}`, record])),
   };
 }
