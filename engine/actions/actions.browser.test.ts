@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest';
 import {
   type Action,
+  asScenery,
   backInOut,
   backOut,
   bezierTo,
@@ -100,6 +101,18 @@ describe('what a node does', () => {
     director.step(0.25);
     expect(shares).toEqual([0.25, 0.5]);
     expect(node.numberOfRunningActions).toBe(0);
+  });
+
+  test('as scenery, moves in every second frame, and gets as far', () => {
+    const start = node.x;
+    node.runAction(asScenery(moveBy(2, 60, 0)));
+    const places = new Set<number>();
+    for (let frame = 0; frame < 60; frame++) {
+      director.step(1 / 60);
+      places.add(node.x - start);
+    }
+    expect(places.size).toBeLessThanOrEqual(31);
+    expect(Math.max(...places)).toBeGreaterThan(28);
   });
 
   test('can be changed from inside', () => {

@@ -1,4 +1,5 @@
 export { Action } from './Action';
+export { asScenery } from './asScenery';
 export { type Bezier, bezierTo } from './bezierTo';
 export { call } from './call';
 export { delay } from './delay';

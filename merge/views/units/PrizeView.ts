@@ -1,4 +1,14 @@
-import { ease, easeInOut, moveBy, NineSlice, type Node, repeatForever, Sprite, sequence } from '../../../engine';
+import {
+  asScenery,
+  ease,
+  easeInOut,
+  moveBy,
+  NineSlice,
+  type Node,
+  repeatForever,
+  Sprite,
+  sequence,
+} from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fitDrawnPart } from '../../../framework/ui/layout/fitDrawnPart';
 import { onClick } from '../../../framework/ui/pointer';
@@ -67,7 +77,7 @@ export class PrizeView extends NineSlice {
     const { duration, delta } = prizeViewStyle.bob;
     const move = (dy: number) => ease(moveBy(duration, 0, dy), easeInOut(1.7));
     this.stopAllActions();
-    this.runAction(repeatForever(sequence(move(delta), move(-delta))));
+    this.runAction(asScenery(repeatForever(sequence(move(delta), move(-delta)))));
   }
 
   private addContent({ prize, sprite, padding = prizeViewStyle.padding }: PrizeViewOptions): void {
