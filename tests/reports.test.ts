@@ -15,11 +15,12 @@ const listEvents = () =>
 
 test('the server hears of a new player from his first moment on, and of an error of his game', async () => {
   const page = await openGame({ server });
+  const first = ['help_by_attemts_dau', 'dau', 'dau_en', 'app_initialize'];
+  await expect.poll(listEvents).toEqual(expect.arrayContaining(first));
   const events = listEvents();
-  expect(events).toEqual(expect.arrayContaining(['help_by_attemts_dau', 'dau', 'dau_en', 'app_initialize']));
   expect(events.indexOf('help_by_attemts_dau')).toBeLessThan(events.indexOf('dau'));
   await page.evaluate(() => void setTimeout(() => Promise.reject(new Error('broken "here"')), 0));
-  await expect.poll(() => listEvents()).toContain('error_amount');
-  const [report] = server.received.filter(({ path }) => path === '/log/');
-  expect(report!.body).toMatch(/Source: ayodo1 - .*Message: broken "here" - Error/);
+  await expect.poll(listEvents).toContain('error_amount');
+  const readReport = () => server.received.find(({ path }) => path === '/log/')?.body;
+  await expect.poll(readReport).toMatch(/Source: ayodo1 - .*Message: broken "here" - Error/);
 });

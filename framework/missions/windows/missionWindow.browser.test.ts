@@ -57,7 +57,7 @@ test('a tournament that runs can be played and explained; one that is over says 
     finished.close();
     wait(1);
   }
-  expect(playSound.mock.calls.filter(([sound]) => sound.includes('mission_finish'))).toHaveLength(1);
+  expect(playSound.mock.calls.filter(([sound]) => sound.includes('reward_window'))).toHaveLength(1);
 });
 
 test('each table has rows of its own kind: cups or numbers, long names or short ones, amounts or medals', () => {
