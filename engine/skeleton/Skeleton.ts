@@ -70,7 +70,9 @@ export class Skeleton extends Node {
     this.slots = slots.map(({ glows }) => new SlotPicture(textureOf, glows));
     for (const { view } of this.slots) this.picture!.addChild(view);
     this.pose.copy(rest);
-    this.tracks.onStart = (started, track) => {
+    this.tracks.onStart = (started, track, loop) => {
+      // What goes round and round isn't looked at closely.
+      if (loop) this.isScenery = true;
       this.keepFormerPose();
       this.onStart?.(started, track);
     };

@@ -17,7 +17,7 @@ interface Play {
 
 /** Plays movements, one after the other on each track, and several tracks at once: a higher one wins. */
 export class Tracks {
-  onStart?: (name: string, track: number) => void;
+  onStart?: (name: string, track: number, loop: boolean) => void;
   onComplete?: (name: string, track: number) => void;
 
   private readonly plays: (Play | undefined)[] = [];
@@ -77,7 +77,7 @@ export class Tracks {
   private begin(track: number, play: Play): void {
     while (this.plays.length < track) this.plays.push(undefined);
     this.plays[track] = play;
-    this.onStart?.(play.animation.name, track);
+    this.onStart?.(play.animation.name, track, play.loop);
   }
 
   private advancePlay(track: number, play: Play, seconds: number): void {

@@ -54,7 +54,6 @@ export class Spine extends Node {
   setAnimation(track: number, name: string, loop = false): void {
     if (!this.findAnimation(name)) throwAsync(`Not found animation ${name} in json ${this.jsonName} ..`);
     this.spine.setAnimation(track, name, loop);
-    // What goes round and round isn't looked at closely.
     this.spine.isScenery = loop;
     if (this.visible) return;
     this.visible = true;
