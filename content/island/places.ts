@@ -14,7 +14,8 @@ export interface Place {
 /**
  * The places by their letter on the drawn map, in the order in which the player conquers them. Each one brings his
  * larder, his castle and his next hero further at once: ready plants, parts of a castle, and things that he would else
- * merge for days.
+ * merge for days. Stones come at the stage that he has reached, since the quest for a stage that is passed over stays
+ * and holds up others.
  */
 export const places: Record<string, Place> = {
   a: {
@@ -154,14 +155,14 @@ export const places: Record<string, Place> = {
     name: 'Mirage Coast',
     terrain: 's',
     things: {
-      u: 'stone 5',
-      g: 'stone 5',
+      u: 'stone 4',
+      g: 'stone 4',
       e: 'elf 4',
       f: 'elf 6',
       h: 'elf 6',
       '1': 'strawberry 3',
       Y: 'decorator 0',
-      T: 'stone 5',
+      T: 'stone 4',
     },
   },
   m: {
@@ -329,7 +330,7 @@ export const places: Record<string, Place> = {
     region: 'dragonIsland',
     name: 'Dragon Island',
     terrain: 'p',
-    things: { D: 'dragonmine 0', c: 'coins 2', T: 'treasure 1', t: 'treasure 0' },
+    things: { D: 'dragonmine 0', c: 'coins 2', T: 'treasure 1', t: 'stone 5' },
   },
 };
 
