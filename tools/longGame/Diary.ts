@@ -23,12 +23,17 @@ export class Diary {
   readonly memories: Memories = { days: {}, dullVisits: [], reasons: {}, faults: [], played: 0 };
   private readonly begin = Date.now();
   private discovered = 0;
-  /** Lands, heroes, levels, new units and finished quests of this visit. */
+  /** Lands, heroes, levels, new units and dishes, and finished quests of this visit. */
   private news = 0;
+  private readonly dishes = new Set<string>();
   private openCells = new Set<number>();
 
   get day(): number {
     return (Date.now() - this.begin) / ONE_DAY;
+  }
+
+  get hasNews(): boolean {
+    return this.news > 0;
   }
 
   startVisit(): void {
@@ -49,6 +54,7 @@ export class Diary {
 
   /** Looks around after each move. */
   look({ fogs, gameLevel, map, orders, unitsLibrary }: Merge): void {
+    const dishes = this.dishes.size;
     for (const id of Object.keys(FogsConfig)) if (fogs.isOpened(id)) this.note(id);
     for (const { unit } of orders.makers) this.note(unit.code);
     for (const { code, type, units } of Object.values(Families))
@@ -57,6 +63,8 @@ export class Diary {
     const discovered = Object.values(unitsLibrary.save().opened).reduce((sum, mask) => sum + countBits(mask), 0);
     this.news += discovered - this.discovered;
     this.discovered = discovered;
+    for (const { recipe } of orders.makers) if (recipe) this.dishes.add(recipe.code);
+    this.news += this.dishes.size - dishes;
     const cells = new Set(map.listAvailableGrounds().map(({ x, y }) => x + y * map.width));
     const covered = [...this.openCells].filter((cell) => !cells.has(cell)).length;
     if (covered > 0) this.memories.faults.push(`day ${this.day.toFixed(1)}: ${covered} open cells went under clouds`);

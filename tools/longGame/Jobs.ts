@@ -3,6 +3,7 @@ import { quarvel } from '../../framework/quarvel';
 import { Buildable } from '../../merge/model/components/Buildable';
 import { Mineable } from '../../merge/model/components/Mineable';
 import type { Unit } from '../../merge/model/Unit';
+import { equals } from '../../merge/model/unitFilters';
 import type { Hand } from './Hand';
 import { DAY, MINUTE, SECOND } from './times';
 
@@ -63,14 +64,19 @@ export class Jobs {
       .sort((a, b) => rank(a) - rank(b) || energyOf(a) - energyOf(b));
   }
 
-  /** Before he goes, everybody gets a job: a castle, the longest that is done when he returns, or else the shortest. */
+  /**
+   * Before he goes, everybody gets a job: a castle, or of what is done when he returns what a quest asks for or else the
+   * longest, or the shortest of all.
+   */
   leave(pause: number): void {
-    const { workers } = this.hand.game;
+    const { workers, quests } = this.hand.game;
+    const isAsked = (unit: Unit) => !Buildable.IsBuilt(unit) && quests.quests.some((quest) => equals(quest.unit, unit));
     const isReady = (unit: Unit) => !unit.findComponent(Mineable) || energyOf(unit) <= quarvel.lives.amount;
     while (workers.findFree()) {
       const jobs = [...this.listSites(), ...this.listMines()].filter(isReady).sort((a, b) => lengthOf(a) - lengthOf(b));
       const castle = jobs.find((unit) => unit.isUpgradable());
-      const job = castle ?? jobs.findLast((unit) => lengthOf(unit) <= pause) ?? jobs[0];
+      const ready = jobs.filter((unit) => lengthOf(unit) <= pause);
+      const job = castle ?? ready.find(isAsked) ?? ready.at(-1) ?? jobs[0];
       const { build, energy } = job?.getInfo()?.actions ?? {};
       (build ?? energy?.action)?.();
       if (!workers.findAssigned(job)) return;

@@ -6,6 +6,7 @@ import { MINIMAL_REMOVE_LEVEL } from '../../merge/model/InfoRecord';
 import { miniGameVisit } from '../../merge/model/miniGameVisit';
 import { followHint } from '../../merge/model/testing/followHint';
 import type { Unit } from '../../merge/model/Unit';
+import { equals } from '../../merge/model/unitFilters';
 import { FogBlock } from '../../merge/progression/fog/FogBlock';
 import type { PixelsSwarm } from '../../merge/progression/pixels/PixelsSwarm';
 import type { Diary } from './Diary';
@@ -139,6 +140,7 @@ export class SensiblePlayer {
       () => this.trader.getEnergy(),
       this.makeRoom,
       this.buyFruit,
+      this.lookForNews,
     ];
     if (!moves.some((move) => move.call(this))) return false;
     hand.wait(SECOND);
@@ -262,6 +264,27 @@ export class SensiblePlayer {
       .filter(([unit]) => isFruit(unit!) || (hasNoMine && unit!.getType() === 'source'))
       .sort(([a], [b]) => b!.stage - a!.stage)
       .some((group) => mergeUnits(hand, group, group.length));
+  }
+
+  /**
+   * He won't leave as he came: three will do for what he has never seen or a quest still lacks, or he buys it. Quests
+   * ask for two of each building material, so there he waits for the five that make two.
+   */
+  private lookForNews(): boolean {
+    const { diary, hand, trader } = this;
+    if (diary.hasNews || this.timeToWait() !== undefined) return false;
+    const { quests, unitsLibrary } = hand.game;
+    const isExciting = ([unit]: Unit[]) => {
+      const next = { code: unit!.code, stage: unit!.stage + 1 };
+      const quest = quests.quests.find((one) => equals(one.unit, next));
+      if (quest) return quest.goal - quest.progress === 1;
+      return unit!.getType() !== 'resource' && !unitsLibrary.isOpened(next);
+    };
+    return (
+      listGroups(hand)
+        .filter(isExciting)
+        .some((group) => mergeUnits(hand, group, 3)) || trader.buyNews()
+    );
   }
 
   /** The top crystal makes a pair of wanted seedlings a plant, and a four of precious things a five. */

@@ -16,6 +16,9 @@ const ROOM = 14;
 
 /** How he trades: he takes what is free, and buys what his heroes wait for. */
 export class Trader {
+  /** He looks for what he has never had. */
+  private isCurious = false;
+
   constructor(private readonly hand: Hand) {}
 
   /** Goes to a stall that has something for him. */
@@ -27,6 +30,14 @@ export class Trader {
     if (!stall || hand.isVain(stall)) return false;
     hand.tap(stall);
     return true;
+  }
+
+  /** Goes to a stall for something new. */
+  buyNews(): boolean {
+    this.isCurious = true;
+    const hasBought = this.visitStall();
+    this.isCurious = false;
+    return hasBought;
   }
 
   /** The stall's window is open. */
@@ -82,6 +93,7 @@ export class Trader {
   private wants(product: UnitsShopProduct): boolean {
     const { code } = product.unit;
     if (this.isForQuest(product)) return true;
+    if (this.isCurious && !this.hand.game.unitsLibrary.isOpened(product.unit)) return true;
     if (product.tab === TABS.UNITS_FRUIT) return code === 'sacks' || listMissingFruit(this.hand).includes(code);
     return product.tab === TABS.UNITS_DISCOUNT && code === this.hand.game.unitsLibrary.getNextHero();
   }
