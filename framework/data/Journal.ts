@@ -1,11 +1,36 @@
-import { type Reader, read } from '../core/read';
+import { read } from '../core/read';
 import { quarvel } from '../quarvel';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 /** New texts by their keys; null stands for one that goes. */
 export type TextChanges = Record<string, string | null>;
 
-const readChanges: Reader<TextChanges> = read.table((text) => (text === null ? text : read.text(text)));
+/** In place of the length of a text that goes. */
+const GONE = -1;
+/** What stands in the record's first line; the texts follow as they are, one behind the other. */
+const readLengths = read.table(read.whole(GONE));
+
+function pack(changes: TextChanges): string {
+  const lengths: Record<string, number> = {};
+  let texts = '';
+  for (const [key, text] of Object.entries(changes)) {
+    lengths[key] = text?.length ?? GONE;
+    texts += text ?? '';
+  }
+  return `${JSON.stringify(lengths)}\n${texts}`;
+}
+
+/** Throws when the record isn't whole. */
+function unpack(record: string): TextChanges {
+  let place = record.indexOf('\n');
+  const changes: TextChanges = {};
+  for (const [key, length] of Object.entries(readLengths(JSON.parse(record.slice(0, place++))) ?? {})) {
+    changes[key] = length === GONE ? null : record.slice(place, place + length);
+    place += Math.max(0, length);
+  }
+  if (place !== record.length) throw new Error('The record is cut off');
+  return changes;
+}
 
 /**
  * Brings many texts to the device all together or not at all, though it takes only one at a time: first they go into
@@ -28,7 +53,7 @@ export class Journal {
     if (!text) return {};
     this.isOpen = true;
     try {
-      this.rest = readChanges(JSON.parse(text)) ?? {};
+      this.rest = unpack(text);
     } catch {
       console.log('The journal is damaged');
     }
@@ -47,7 +72,7 @@ export class Journal {
       if (first) this.putSurely(...first);
       return;
     }
-    this.putSurely(this.key, JSON.stringify(all));
+    this.putSurely(this.key, pack(all));
     this.isOpen = true;
     this.rest = all;
     this.carryOver();
@@ -59,7 +84,7 @@ export class Journal {
     const waiting = Object.entries(this.rest).sort((a, b) => isLonger(a) - isLonger(b));
     this.rest = Object.fromEntries(waiting.filter(([key, text]) => !this.tryPut(key, text)));
     const isDone = Object.keys(this.rest).length === 0;
-    if (this.tryPut(this.key, isDone ? null : JSON.stringify(this.rest)) && isDone) this.isOpen = false;
+    if (this.tryPut(this.key, isDone ? null : pack(this.rest)) && isDone) this.isOpen = false;
   }
 
   private tryPut(key: string, text: string | null): boolean {

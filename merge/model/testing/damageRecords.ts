@@ -69,6 +69,8 @@ export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }
 
 /** Whether a thing may change with a field of a record. */
 function belongsTo(record: string, field: string | undefined, thing: string): boolean {
+  // A site that counts as built may be followed by its quest.
+  if (field === 'unbuilt' && thing.startsWith('quest ')) return true;
   if (record.startsWith('_map')) return record === `_map${thing}`;
   if (record !== '_level_0x0') return false;
   return field === undefined ? !/^(\d+_\d+|rubies)$/.test(thing) : !!belongings[field]?.test(thing);
