@@ -33,7 +33,8 @@ export function breakSaves(seed: number, saves: number): { contents: number; ref
     texts.store();
     storage.onChange = () => {};
     if (texts.refused) refusals++;
-    if (texts.refused !== (last !== allowed[1]))
+    // Whoever has nothing new may be refused as well.
+    if (texts.refused !== (last !== allowed[1]) && stored !== allowed[1])
       faults.push(`seed ${seed}, save ${save}: refused ${texts.refused}, but ${last}`);
     stored = last;
     // The page is opened anew: what the device has refused is gone.

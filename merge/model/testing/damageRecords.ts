@@ -23,6 +23,7 @@ const belongings: Record<string, RegExp> = {
   fogs: /^fogs$/,
   quests: /^(quest |coins$|exp$)/,
   unitsLibrary: /^quest /,
+  unitsShop: /^quest /,
 };
 
 /**
