@@ -95,3 +95,26 @@ test('a bomb that nobody pays for takes a part; who leaves before he has cracked
   await island.tap(den);
   expect(await page.evaluate(() => quarvel.scenes.runningScene()?.sceneName)).toBe('game');
 });
+
+/** The bomb will ask its question in half a second; the player's is there before. */
+const crackBombAndLeave = () => {
+  const scene = quarvel.scenes.runningScene() as MineGameScene;
+  const { mineGame } = scene;
+  // biome-ignore lint/complexity/useLiteralKeys: only so is a private field within reach
+  const field = mineGame['field']!;
+  const row = field.findIndex((contents) => contents.includes('bomb'));
+  mineGame.open({ row, col: field[row]!.indexOf('bomb') });
+  scene.closeAction();
+};
+
+test('who runs away from a ticking bomb hears nothing more of it at home', async () => {
+  const island = await goDown();
+  const { page } = island;
+  await begin(island);
+  await waitFor(page, hasBegun);
+  await page.evaluate(crackBombAndLeave);
+  await island.press('messages:Exit');
+  await waitFor(page, isHome);
+  await island.tap(den);
+  expect(await page.evaluate(() => quarvel.windows.list.length)).toBe(0);
+});

@@ -1,5 +1,6 @@
 import { call, delay, director, type Node, roundEven, Scene, sequence } from '../../../engine';
 import { calcSource } from '../../core/calcSource';
+import type { DisplayRequest } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { ShadowView } from '../window/ShadowView';
 import { FilmEffect, type FilmEndOptions, type FilmOptions } from './FilmEffect';
@@ -135,6 +136,11 @@ export class FixedWidthScene extends Scene {
     this.upMenuBar?.removeFromParent();
     this.upMenuBar = sceneHud.createMenuBar?.({ width, content: scene, offsetY: offset, isAgain });
     if (this.upMenuBar) this.upMenuBar.deltaY = offset;
+  }
+
+  /** Waits until the player has time for it. Who has gone to another scene meanwhile hears nothing more of it. */
+  protected displayWhenFree(request: Omit<DisplayRequest, 'filter'>): void {
+    quarvel.metha.displayWhenFreeFocus({ ...request, filter: () => !this.replacing });
   }
 
   createFilmEffect(options?: FilmOptions): void {

@@ -134,7 +134,7 @@ export class BattleScene extends FixedWidthScene {
   }
 
   private win(): void {
-    quarvel.metha.displayWhenFreeFocus({
+    this.displayWhenFree({
       focus: 'VictoryBattle',
       action: (next) => {
         miniGameVisit.end({ fog: true });

@@ -162,11 +162,13 @@ export class MineGameScene extends FixedWidthScene {
       if (isPaid) {
         mineGame.resume();
         next();
-      } else mineGame.explode(place);
+        return;
+      }
+      // After an explosion the player may look around before he taps his way home.
+      metha.playersTurns.mine = () => true;
+      mineGame.explode(place);
     };
-    // After an explosion the player may look around before he taps his way home.
-    metha.playersTurns.mine = () => mineGame.paused;
-    metha.displayWhenFreeFocus({ focus: 'loseMine', actions: [ask, decide] });
+    this.displayWhenFree({ focus: 'loseMine', actions: [ask, decide] });
   }
 
   private win(): void {
@@ -175,10 +177,7 @@ export class MineGameScene extends FixedWidthScene {
     eventLogger.logEvent('minesweeper_victory');
     const wait = (next: () => void) => void setTimeout(next, 1000);
     const praise = metha.showWindow('MineVictoryWindow', this.mineGame.reward);
-    metha.displayWhenFreeFocus({
-      focus: 'VictoryMine',
-      actions: [wait, praise, (next) => metha.gotoMainScene(next)],
-    });
+    this.displayWhenFree({ focus: 'VictoryMine', actions: [wait, praise, (next) => metha.gotoMainScene(next)] });
   }
 
   private goHome(): void {
