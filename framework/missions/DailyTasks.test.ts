@@ -100,6 +100,8 @@ test('a record from a clock that ran ahead lasts a day from now; one with other 
   save({ whenStart: Date.now() + 1e12, tasks: [{ type: types.SPEND_GOLD, goal: 5 }] });
   const tasks = start();
   expect([tasks.getTimeLeft(), tasks.isRunning()]).toEqual([parseInterval('1 day'), false]);
-  tasks.processResults();
-  expect(tasks.getTasks()).toHaveLength(6);
+  vi.advanceTimersByTime(parseInterval('1 day'));
+  expect(start().getTimeLeft()).toBe(0);
+  quarvel.dailyTasks.processResults();
+  expect(quarvel.dailyTasks.getTasks()).toHaveLength(6);
 });

@@ -43,8 +43,11 @@ export class DailyTasks {
 
   constructor() {
     const record = readRecord(DataLoader.load(DataLoaderTypes.DAILY_TASKS));
-    if (record) this.load(record);
-    else this.save();
+    if (record) {
+      this.load(record);
+      // Where the clock was ahead the day begins now, and not anew with each start of the game.
+      this.store();
+    } else this.save();
     quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>
       countGameEvent(type, event, (...report) => this.addProgress(...report)),
     );
@@ -70,9 +73,13 @@ export class DailyTasks {
   }
 
   save(fromServer = false): void {
-    DataLoader.save(DataLoaderTypes.DAILY_TASKS, this.getInfo());
+    this.store();
     this.onChangeStateListener();
     if (!fromServer) quarvel.synchronizer.addUpdateTask('dailytasks');
+  }
+
+  private store(): void {
+    DataLoader.save(DataLoaderTypes.DAILY_TASKS, this.getInfo());
   }
 
   // ——— The set ———

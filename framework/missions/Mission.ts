@@ -2,7 +2,7 @@ import { CountDown } from '../core/CountDown';
 import { noop } from '../core/noop';
 import { parseInterval } from '../core/parseInterval';
 import { toArray } from '../core/toArray';
-import { calcTimeLeft, readStart } from '../core/waits';
+import { readStart } from '../core/waits';
 import { missionTypes } from '../data/missionTypes';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
@@ -52,6 +52,7 @@ export class Mission {
   constructor(
     readonly type: number,
     saved?: MissionRecord,
+    fromServer = false,
   ) {
     this.entry = Missions.entries.get(type)!;
     const { minigame, startCurrency, Logic } = this.entry;
@@ -59,7 +60,8 @@ export class Mission {
     if (type === missionTypes.TYPE_LANTERN) this.result = 1;
     if (saved) this.load(saved);
     else this.begin();
-    if (this.entry.competition) this.competition = this.compete(!saved);
+    // Of a feast that comes from another device this one knows no opponents, or those of an older one.
+    if (this.entry.competition) this.competition = this.compete(!saved || fromServer);
     this.logic = Logic && new Logic(this, !saved);
     this.onUpdateState();
   }
@@ -67,15 +69,14 @@ export class Mission {
   // ——— Time ———
 
   finishTime(): number {
-    return Date.now() + this.getTimeLeft();
+    const { eventFinishTime, started, entry } = this;
+    const { feature, duration } = entry;
+    if (!feature) return readStart(started) + parseInterval(duration);
+    return eventFinishTime ?? quarvel.eventManager.getFeatureEvent(feature)?.finish ?? Date.now();
   }
 
   getTimeLeft(): number {
-    const { eventFinishTime, started, entry } = this;
-    const { feature, duration } = entry;
-    if (!feature) return calcTimeLeft(started, parseInterval(duration));
-    const finish = eventFinishTime ?? quarvel.eventManager.getFeatureEvent(feature)?.finish ?? 0;
-    return Math.max(0, finish - Date.now());
+    return Math.max(0, this.finishTime() - Date.now());
   }
 
   isRunning(): boolean {

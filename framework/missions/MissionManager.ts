@@ -33,6 +33,8 @@ export class MissionManager {
 
   constructor() {
     this.load(DataLoader.load(DataLoaderTypes.MISSIONS));
+    // Where the clock was ahead times begin now, and not anew with each start of the game.
+    this.store();
   }
 
   // ——— The record ———
@@ -50,17 +52,21 @@ export class MissionManager {
   updateInfo(records: unknown, fromServer: boolean): void {
     for (const mission of [...this.missions]) this.remove(mission, { silent: true });
     this.lastRemoved.clear();
-    this.load(records);
+    this.load(records, fromServer);
     this.save(fromServer);
   }
 
   save(fromServer = false): void {
-    DataLoader.save(DataLoaderTypes.MISSIONS, this.getInfo());
+    this.store();
     if (!fromServer) quarvel.synchronizer.addUpdateTask('missions');
   }
 
+  private store(): void {
+    DataLoader.save(DataLoaderTypes.MISSIONS, this.getInfo());
+  }
+
   /** What a kind has stored that the player can't have now is forgotten. */
-  private load(records: unknown): void {
+  private load(records: unknown, fromServer = false): void {
     if (!Array.isArray(records)) return;
     const available = this.listAvailableTypes();
     for (const record of records) {
@@ -68,7 +74,7 @@ export class MissionManager {
       const mission = cooldown ?? readMission(record);
       if (!mission || !available.includes(mission.type)) continue;
       if (cooldown) this.lastRemoved.set(cooldown.type, readStart(cooldown.lastRemoved));
-      else this.add(mission.type, mission);
+      else this.add(mission.type, mission, fromServer);
     }
   }
 
@@ -95,8 +101,7 @@ export class MissionManager {
     this.checkIcons();
     const types = this.canCreateTypes();
     if (types.length === 0) return;
-    const { entry, type } = this.add(Random.choose(types)!);
-    this.table.resetResults(type);
+    const { entry } = this.add(Random.choose(types)!);
     this.save();
     quarvel.playSession.set(`mission_start_dau_${entry.name}`, true);
   }
@@ -148,8 +153,8 @@ export class MissionManager {
       if (mission.isRunning() && !sideBar.findMissionIcon(mission.type)) sideBar.addIcon(new MissionIcon(mission));
   }
 
-  private add(type: number, saved?: MissionRecord): Mission {
-    const mission = new Mission(type, saved);
+  private add(type: number, saved?: MissionRecord, fromServer?: boolean): Mission {
+    const mission = new Mission(type, saved, fromServer);
     this.missions.push(mission);
     quarvel.sideBar.addIcon(new MissionIcon(mission));
     return mission;
@@ -210,6 +215,7 @@ export class MissionManager {
     mission.beforeRemove();
     if (!this.missions.includes(mission)) return;
     this.holdSemaphore(entry.semaphore);
+    this.table.resetResults(type);
     this.missions = this.missions.filter((other) => other !== mission);
     this.lastRemoved.set(type, (entry.oncePerEvent && eventFinishTime) || Date.now());
     if (!silent) this.save();

@@ -156,7 +156,7 @@ test('who has spent the most energy in a feast gets one chest for it, though the
   quarvel.lives.setAmount(0);
   world.wait(MINUTE);
   world.stop();
-  handClock.goTo(Date.now() + 3 * ONE_DAY);
+  handClock.goTo(Date.now() + 120 * ONE_DAY);
   open();
   world.onWindow = (name, options) => {
     if (name !== 'RewardWindow') return;
@@ -171,6 +171,10 @@ test('who has spent the most energy in a feast gets one chest for it, though the
     ['energyplantchest_2'],
     undefined,
   ]);
+  // The next feast has begun on another device.
+  quarvel.missionManager.updateInfo([{ type: missionTypes.TYPE_ENERGY_FEAST, started: Date.now(), result: 7 }], true);
+  const [leader, second] = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)!.getResults();
+  expect([leader!.amount, second!.amount]).toEqual([7, 0]);
 });
 
 test('a clock that was ahead keeps no mission for ever, and nobody begins below his level', () => {
@@ -179,9 +183,16 @@ test('a clock that was ahead keeps no mission for ever, and nobody begins below 
   world.stop();
   handClock.error = -10 * ONE_DAY;
   open();
-  expect(quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME)!.getTimeLeft()).toBeLessThanOrEqual(
-    3 * ONE_DAY,
-  );
+  const findEnergyTime = () => quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME);
+  expect(findEnergyTime()!.getTimeLeft()).toBeLessThanOrEqual(3 * ONE_DAY);
+  // Each visit goes on with it, and doesn't begin it anew.
+  for (let day = 0; day < 4; day++) {
+    play();
+    world.stop();
+    handClock.goTo(handClock.now + ONE_DAY);
+    open();
+  }
+  expect(findEnergyTime()?.isRunning()).toBeFalsy();
   quarvel.user.level = 4;
   expect(quarvel.missionManager.listAvailableTypes()).toEqual([]);
 });
