@@ -11,7 +11,7 @@ import { Table } from './competition/Table';
 import { Mission } from './Mission';
 import { MissionIcon } from './MissionIcon';
 import type { MissionEventData } from './MissionLogic';
-import { type CooldownRecord, type MissionRecord, readCooldown, readMission } from './MissionRecord';
+import { type CooldownRecord, listRecords, type MissionRecord, readCooldown, readMission } from './MissionRecord';
 import { Missions } from './Missions';
 
 /** Two missions about the same thing don't follow each other at once. */
@@ -67,9 +67,8 @@ export class MissionManager {
 
   /** What a kind has stored that the player can't have now is forgotten. */
   private load(records: unknown, fromServer = false): void {
-    if (!Array.isArray(records)) return;
     const available = this.listAvailableTypes();
-    for (const record of records) {
+    for (const record of listRecords(records)) {
       const cooldown = readCooldown(record);
       const mission = cooldown ?? readMission(record);
       if (!mission || !available.includes(mission.type)) continue;

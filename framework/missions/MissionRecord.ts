@@ -41,3 +41,13 @@ export const readCooldown: Reader<CooldownRecord> = read.record(
   'type',
   'lastRemoved',
 );
+
+const readOldRecord = read.record({ missions: read.list((value) => value), lastRemoved: read.table(read.time) });
+
+/** Missions and kinds that rest, in one list. Games of old kept them apart. */
+export function listRecords(stored: unknown): readonly unknown[] {
+  if (Array.isArray(stored)) return stored;
+  const { missions = [], lastRemoved = {} } = readOldRecord(stored) ?? {};
+  const resting = Object.entries(lastRemoved).map(([type, time]) => ({ type: Number(type), lastRemoved: time }));
+  return [...missions, ...resting];
+}

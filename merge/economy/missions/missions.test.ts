@@ -214,4 +214,9 @@ test('whatever is damaged in a stored mission, the island opens, and no mission 
     for (const mission of listMissions()) expect(mission.getTimeLeft()).toBeLessThanOrEqual(parseInterval('7 days'));
     world.stop();
   }
+  const [pass, energyTime, coinsTime] = records;
+  const old = { missions: [pass, energyTime], lastRemoved: { [TYPE_COINS_TIME]: started } };
+  world.stored.set(key, JSON.stringify(old));
+  open();
+  expect(quarvel.missionManager.getInfo()).toEqual([expect.objectContaining(pass), expect.anything(), coinsTime]);
 });
