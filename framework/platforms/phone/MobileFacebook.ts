@@ -3,6 +3,7 @@ import { askApp } from '../../core/askApp';
 import { createQueue } from '../../core/createQueue';
 import { decodeWebViewData, type NativeBridges } from '../../core/nativeBridges';
 import { noop } from '../../core/noop';
+import { once } from '../../core/once';
 import { quarvel } from '../../quarvel';
 import {
   type InviteOptions,
@@ -12,8 +13,8 @@ import {
   type ShareData,
   Social,
 } from '../../social/Social';
-import { SocialManager } from '../../social/SocialManager';
 import { BaseFB } from '../facebook/BaseFB';
+import { finishLogin } from '../finishLogin';
 import { getPictureAddress } from '../getPictureAddress';
 import type { PhoneAccount } from './PhoneAccount';
 import { ShareSheet } from './ShareSheet';
@@ -62,17 +63,8 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
 
   onInit(..._answer: unknown[]): void {}
 
-  override login(onSuccess: () => void, onFailure: () => void = noop): void {
-    this.whenLoggedIn = (code) => {
-      this.whenLoggedIn = noop;
-      if (code === Social.CODE_SUCCEED) {
-        SocialManager.onLogin();
-        onSuccess();
-      } else {
-        SocialManager.onFailedLogin();
-        onFailure();
-      }
-    };
+  override login(onSuccess: () => void, onFailure?: () => void): void {
+    this.whenLoggedIn = once((code: ResultCode) => finishLogin(code, onSuccess, onFailure));
     const isAsked = this.ask((app) => {
       app.login(this.permissions);
       return true;

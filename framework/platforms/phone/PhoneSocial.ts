@@ -2,7 +2,7 @@ import { noop } from '../../core/noop';
 import { once } from '../../core/once';
 import { waitNoMore } from '../../core/waitNoMore';
 import { type InviteOptions, type OnResult, type ResultCode, Social } from '../../social/Social';
-import { SocialManager } from '../../social/SocialManager';
+import { finishLogin } from '../finishLogin';
 import type { PhoneAccount } from './PhoneAccount';
 import { ShareSheet } from './ShareSheet';
 
@@ -31,16 +31,8 @@ export abstract class PhoneSocial extends Social implements PhoneAccount {
     this.whenReady();
   }
 
-  override login(onSuccess: () => void, onFailure: () => void = noop): void {
-    this.whenLoggedIn = once((code: ResultCode) => {
-      if (code === Social.CODE_SUCCEED) {
-        SocialManager.onLogin();
-        onSuccess();
-      } else {
-        SocialManager.onFailedLogin();
-        onFailure();
-      }
-    });
+  override login(onSuccess: () => void, onFailure?: () => void): void {
+    this.whenLoggedIn = once((code: ResultCode) => finishLogin(code, onSuccess, onFailure));
     if (!this.askForLogin()) this.whenLoggedIn(Social.CODE_FAILED);
   }
 
