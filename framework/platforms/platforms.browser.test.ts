@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { Node } from '../../engine';
 import { createConfig } from '../core/config/createConfig';
 import { Resolution } from '../core/Resolution';
 import { findSource } from '../core/sources';
@@ -101,7 +102,7 @@ async function ask<T>(question: (onResult: OnResult<T>) => void): Promise<{ code
   return { code, answer };
 }
 const request = ({ friends: [friend = '2'] }: FakeKit) =>
-  ask((done) => quarvel.social.request({ to: [friend], message: 'Help!', title: 'Play' }, done));
+  ask((done) => quarvel.social.request({ to: [friend], message: 'Help!', title: 'Play', element: new Node() }, done));
 const post = { name: 'Play', description: 'Come!', picture: '/share.png', vk: 'photo7' };
 const share = () => ask((done) => quarvel.social.shareDialog(post, done));
 

@@ -2,7 +2,7 @@ import { Messages } from '../../core/Messages';
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
 import { type InviteOptions, type OnResult, type RequestOptions, type ShareData, Social } from '../../social/Social';
-import { SocialManager } from '../../social/SocialManager';
+import { finishLogin } from '../finishLogin';
 import { BaseFB } from './BaseFB';
 import { FacebookAgent } from './FacebookAgent';
 
@@ -35,23 +35,18 @@ export class Html5 extends BaseFB {
   }
 
   override login(onSuccess: () => void, onFailure?: () => void): void {
-    const onResult: OnResult = (code) => {
-      if (code === Social.CODE_SUCCEED) {
-        SocialManager.onLogin();
-        onSuccess();
-      } else super.login(onSuccess, onFailure);
-    };
+    const onResult: OnResult = (code) => finishLogin(code, onSuccess, onFailure);
     const { agent } = this;
     if (this.isConnected) FullscreenControlButton.exitFullscreen(() => agent!.login(this.permissions, onResult));
     else onResult(Social.CODE_FAILED);
   }
 
-  override inviteFriends(options: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => this.agent!.appRequest(options, onResult));
+  override inviteFriends({ title, message }: InviteOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => this.agent!.appRequest({ title, message }, onResult));
   }
 
-  override request({ to, ...options }: RequestOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => this.agent!.appRequest({ ...options, to: to.join(',') }, onResult));
+  override request({ to, title, message }: RequestOptions, onResult: OnResult): void {
+    this.openDialog(onResult, () => this.agent!.appRequest({ title, message, to: to.join(',') }, onResult));
   }
 
   override shareDialog(data: ShareData, onResult: OnResult): void {

@@ -3,7 +3,7 @@ import { read } from '../../core/read';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { type OnResult, Social, type SocialUser } from '../../social/Social';
-import { SocialManager } from '../../social/SocialManager';
+import { finishLogin } from '../finishLogin';
 import { useTestServer } from '../useTestServer';
 
 const FAKE_SESSION_TIMEOUT = parseInterval('10 minutes');
@@ -41,13 +41,7 @@ export class FakeFacebook extends Social {
     const isAllowed = confirm('Do you want to log in?');
     this.loginTime = isAllowed ? Date.now() : 0;
     DataLoader.save(DataLoaderTypes.FAKE_FACEBOOK_LOGGING_TIME, this.loginTime);
-    if (isAllowed) {
-      SocialManager.onLogin();
-      onSuccess();
-    } else {
-      SocialManager.onFailedLogin();
-      onFailure?.();
-    }
+    finishLogin(isAllowed ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, onSuccess, onFailure);
   }
 
   override aboutMe(callback: (user: SocialUser) => void): void {
@@ -68,6 +62,7 @@ export class FakeFacebook extends Social {
 }
 
 function askDeveloper(data: object, onResult: OnResult): void {
-  const isAllowed = confirm(`Do you want to post ${JSON.stringify(data)}?`);
+  // The button that was pressed can't be written down.
+  const isAllowed = confirm(`Do you want to post ${JSON.stringify({ ...data, element: undefined })}?`);
   onResult(isAllowed ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
 }
