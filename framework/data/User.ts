@@ -135,7 +135,9 @@ export class User extends EventEmitter {
   }
 
   updateInfo(info: Partial<UserRecord>, fromServer = false): void {
-    this.loadData({ ...this.getSaveInfo(), ...readRecord(info) });
+    // Who his platform knows stays who he is: the server may still have the id that he began with.
+    const known = this.haveTmpId() ? undefined : { id: this.id };
+    this.loadData({ ...this.getSaveInfo(), ...readRecord(info), ...known });
     this.save(!fromServer);
     quarvel.abTest.setGroup(this.abtest);
     levels.episodes.reset();

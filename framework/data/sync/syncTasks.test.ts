@@ -61,6 +61,7 @@ test('what one device has sent is the same on another one, which doesn’t send 
 
 test('what the server says of a player is read with care: rubbish changes nothing that he has', () => {
   openDevice();
+  quarvel.user.setId('ann');
   quarvel.user.setGold(77);
   quarvel.boostersCounter.add(3, 4);
   quarvel.forces.saveForce(2);
@@ -68,6 +69,6 @@ test('what the server says of a player is read with care: rubbish changes nothin
   const describe = () => JSON.stringify(names.map((name) => findSynced(name)!.getInfo()));
   const before = describe();
   for (const name of names) for (const rubbish of [null, 'x', 5, [null]]) findSynced(name)!.updateInfo(rubbish, true);
-  findSynced('users')!.updateInfo({ gold: '9', level: -1 }, true);
+  findSynced('users')!.updateInfo({ gold: '9', level: -1, id: '__1' }, true);
   expect(describe()).toBe(before);
 });
