@@ -10,7 +10,10 @@ const readPurse = () => {
 };
 
 test('one finger scrolls the island, two zoom it, and a new visit begins with the same sight', async () => {
-  const island = await Island.open([]);
+  // So full that there is no free place for a finger.
+  const cells = [42, 43, 44].flatMap((y) => [33, 34, 35, 36].map((x) => ({ x, y })));
+  const island = await Island.open(cells.map((cell) => ({ code: 'wood', stage: 0, ...cell })));
+  const units = await island.listUnits();
   const look = () =>
     island.page.evaluate(() => {
       const { map, getScrollZoom } = Game.currentGame!;
@@ -18,22 +21,23 @@ test('one finger scrolls the island, two zoom it, and a new visit begins with th
     });
   await island.rest();
   const first = await look();
+  await island.finger.pinch({ x: 333, y: 200 }, 40, 300);
+  await island.rest();
+  const { zoom } = await look();
+  expect(zoom).toBeGreaterThan(first.zoom + 0.3);
+  expect(await island.listUnits()).toEqual(units);
   const sea = { x: 100, y: 330 };
   await island.finger.press(sea);
   await island.finger.slide(sea, { x: 300, y: 330 });
   await island.finger.lift();
   await island.rest();
-  const scrolled = await look();
-  expect(scrolled.zoom).toBe(first.zoom);
-  expect(scrolled.cell.x).toBeLessThan(first.cell.x);
-  await island.finger.pinch({ x: 333, y: 200 }, 40, 300);
-  await island.rest();
-  const zoomed = await look();
-  expect(zoomed.zoom).toBeGreaterThan(first.zoom + 0.3);
+  const seen = await look();
+  expect(seen.zoom).toBe(zoom);
+  expect(seen.cell.x).toBeLessThan(first.cell.x);
   for (let visit = 0; visit < 2; visit++) {
     await island.reload();
     await island.rest();
-    expect(await look()).toEqual(zoomed);
+    expect(await look()).toEqual(seen);
   }
   // What is saved while the camera moves is where it will stand.
   await island.page.evaluate(() => Game.currentGame!.map.onZoomTo({ zoom: 0.8, duration: 60 }));

@@ -1,4 +1,4 @@
-import { director, listenMouse, listenTouch, type Point, type Touch } from '../../../engine';
+import { director, listenAllTouches, listenMouse, listenTouch, type Point, type Touch } from '../../../engine';
 import { quarvel } from '../../quarvel';
 import { device } from '../device';
 import type { ScrollView } from './ScrollView';
@@ -13,7 +13,8 @@ const ZOOM_PER_PIXEL = 0.00085;
 /** Zooms a scroll view: by the wheel, by two fingers, or when the game asks for it. */
 export class ZoomHandler {
   private running?: { start: number; target: number; duration: number; elapsed: number };
-  private readonly touches: Touch[] = [];
+  /** The fingers on the content, the first one first; missing where there is only a mouse. */
+  private touches?: Touch[];
   private reference = 0;
 
   constructor(private readonly target: ScrollView) {
@@ -65,41 +66,56 @@ export class ZoomHandler {
   }
 
   enablePinchZoom(): void {
-    const release = (touch: Touch) => {
-      this.touches.splice(this.touches.indexOf(touch), 1);
+    const touches: Touch[] = [];
+    this.touches = touches;
+    const release = ([lifted]: readonly Touch[]) => {
+      const place = touches.indexOf(lifted!);
+      if (place >= 0) touches.splice(place, 1);
       this.measure();
     };
-    listenTouch(this.target, {
+    const { target } = this;
+    listenTouch(target, {
       swallow: false,
       onBegan: (touch) => {
-        this.touches.push(touch);
-        this.measure();
+        this.addFinger(touch);
         return true;
       },
-      onMoved: (touch) => {
-        const [first, second] = this.touches;
-        if (first && second) this.pinch(touch, distance(first, second));
-      },
-      onEnded: release,
-      onCancelled: release,
+      // The view doesn't scroll while two fingers are down.
+      onMoved: (touch) => this.pinch(touch) && touch.stop(),
     });
+    listenAllTouches(target, { onMoved: ([touch]) => this.pinch(touch!), onEnded: release, onCancelled: release });
+  }
+
+  /** Is there a finger already, so that the next one zooms? */
+  hasFinger(): boolean {
+    return Boolean(this.touches?.length);
+  }
+
+  /** What stands on the content may take a finger for itself: with a second one it zooms all the same. */
+  addFinger(touch: Touch): void {
+    this.touches?.push(touch);
+    this.measure();
   }
 
   /** The first two fingers count. Whenever they are others than before, the zoom goes on from where they are. */
   private measure(): void {
-    const [first, second] = this.touches;
+    const [first, second] = this.touches ?? [];
     if (first && second) this.reference = distance(first, second);
   }
 
-  private pinch(touch: Touch, current: number): void {
-    // The view doesn't scroll while two fingers are down.
-    touch.stop();
+  /** Answers whether the finger is one of several. */
+  private pinch(touch: Touch): boolean {
+    const { touches = [] } = this;
+    const [first, second] = touches;
+    if (!first || !second || !touches.includes(touch)) return false;
+    const current = distance(first, second);
     const delta = this.reference - current;
-    if (Math.abs(delta) <= DEAD_ZONE) return;
+    if (Math.abs(delta) <= DEAD_ZONE) return true;
     this.reference = current;
     // Fingers can be heard several times in a frame: their steps add up.
     const zoom = this.running?.duration === 0 ? this.running.target : this.target.zoom;
     this.zoomTo(zoom - delta * ZOOM_PER_PIXEL, 0);
+    return true;
   }
 }
 

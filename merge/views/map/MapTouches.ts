@@ -53,7 +53,11 @@ export class MapTouches {
       if (touch === this.drag?.touch) this.endDrag();
     };
     listenTouch(view, {
-      onBegan: (touch) => this.beginDrag(touch),
+      onBegan: (touch) => {
+        const isTaken = this.beginDrag(touch);
+        if (isTaken) view.scroll.zoomHandler?.addFinger(touch);
+        return isTaken;
+      },
       onMoved: (touch) => this.moveDrag(touch),
       onEnded: drop,
       onCancelled: drop,
@@ -123,7 +127,9 @@ export class MapTouches {
       return true;
     }
     this.endDrag();
-    const unit = this.canTouch() ? this.findTouchUnit(touch) : undefined;
+    // Two fingers zoom, whatever lies below them: an island can be full of units.
+    const isFree = this.canTouch() && !this.view.scroll.zoomHandler?.hasFinger();
+    const unit = isFree ? this.findTouchUnit(touch) : undefined;
     if (!unit?.isMoveable()) return false;
     this.drag = { unit, touch, isDragging: false };
     return true;
