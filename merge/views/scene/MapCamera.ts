@@ -18,9 +18,9 @@ const SCROLL_TO_DURATION = 1;
 /** How much of the screen may be filled by things that are shown together. */
 const FILLED = 0.8;
 /** How far from the middle a panel may reach. */
-const PANEL_BOX = { left: 0.74, right: 0.74, top: 0.78, bottom: 0.94 };
+const PANEL_BOX = { side: 0.74, top: 0.78, bottom: 0.94 };
 /** On an upright screen the side bar takes more of the width, and the counters stand in two rows. */
-const UPRIGHT_PANEL_BOX = { ...PANEL_BOX, left: 0.6, top: 0.66 };
+const UPRIGHT_PANEL_BOX = { ...PANEL_BOX, side: 0.6, top: 0.66 };
 /** So much less on the left, where the icons of the side bar stand. */
 const SIDE_BAR = 0.15;
 
@@ -96,8 +96,11 @@ export class MapCamera {
 
   /** Scrolls no farther than it takes to see the whole of something between the controls at the edges. */
   makeNodeVisible(node: Node): void {
-    const visibleBox = forMode([UPRIGHT_PANEL_BOX, PANEL_BOX, PANEL_BOX]);
-    this.scroll.scrollToMakeNodeVisible(node, SCROLL_TO_DURATION, { visibleBox });
+    const { scroll } = this;
+    const { side, ...box } = forMode([UPRIGHT_PANEL_BOX, PANEL_BOX, PANEL_BOX]);
+    // What is too wide for that comes to the middle.
+    const reach = Math.max(side, (node.width * scroll.zoom) / scroll.width);
+    scroll.scrollToMakeNodeVisible(node, SCROLL_TO_DURATION, { visibleBox: { ...box, left: reach, right: reach } });
   }
 
   zoomTo({ zoom, direction, duration }: ZoomOptions): void {

@@ -33,5 +33,6 @@ export const infoViewStyle = styleTable('InfoView', {
   /** What a caption leaves free on each side of its button. */
   buttonPadding: 14,
   head: { width: 46, height: 50, margin: 4 },
-  guide: { x: { align: 'right' as const, dx: 35 }, y: { align: 'top' as const, dy: 35 } },
+  /** It leaves the title free. */
+  guide: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 56 } },
 });
