@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ONE_HOUR } from '../framework/core/durations';
+import type { Map2dView } from '../merge/views/map/Map2dView';
 import type { UnitView } from '../merge/views/units/UnitView';
 import { Island } from './support/Island';
 
@@ -73,6 +74,28 @@ test('what floats over units is still there when the player comes back from the 
   await expect.poll(listCompany).toEqual([]);
   await goTo(34, 43);
   await expect.poll(listCompany).toHaveLength(2);
+});
+
+test('on a turned phone the island stands still under a unit in the hand, and still ends at its edge', async () => {
+  const island = await Island.open([{ code: 'wood', stage: 3, x: 33, y: 44 }]);
+  const { page } = island;
+  const look = () =>
+    page.evaluate(async () => {
+      for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame);
+      const { map } = Game.currentGame!;
+      const { scroll } = map.getView() as Map2dView;
+      return { center: map.getScreenCenterCell(), isBeyondEdge: scroll.scrollHandler.isOutOfBoundary() };
+    });
+  await island.pickUp({ x: 33, y: 44 }, { x: 35, y: 42 });
+  const before = await look();
+  await page.setViewportSize({ width: 375, height: 667 });
+  expect(await look()).toEqual(before);
+  await island.finger.lift();
+  await island.rest();
+
+  await page.evaluate(() => (Game.currentGame!.map.getView() as Map2dView).scroll.scrollTo({ x: 1e5, y: 0 }));
+  await page.setViewportSize({ width: 667, height: 375 });
+  expect(await look()).toMatchObject({ isBeyondEdge: false });
 });
 
 test('three equal units merge, wherever the finger went on its way; five make two', async () => {

@@ -99,6 +99,8 @@ export class MergeScene extends GameSceneBase {
     scroll.setContentSize(this.width / scene.scaleX, this.height / scene.scaleY);
     scroll.setAnchorPoint(0.5, 0.5);
     scroll.setPosition(scene.width / 2, scene.height / 2);
+    // A wider screen would see over the edge of the map.
+    scroll.updateInnerContent();
   }
 
   /** Where a mini-game was entered, else where the player was last, else at the first fog. */

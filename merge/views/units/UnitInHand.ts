@@ -1,4 +1,4 @@
-import type { Touch } from '../../../engine';
+import { director, type Touch } from '../../../engine';
 import type { Particles } from '../../../framework/ui/spine/Particles';
 import { Chest } from '../../model/components/Chest';
 import { Fruit } from '../../model/components/Fruit';
@@ -15,6 +15,8 @@ const EDGE = 85;
 /** A unit that the player carries over the island: it goes with the finger, the precious ones leave a trail. */
 export class UnitInHand {
   private touch?: Touch;
+  /** How wide the screen was when the finger was last heard of: on a turned one it is somewhere else. */
+  private screenWidth = 0;
   private trail?: Particles;
 
   constructor(private readonly view: UnitView) {}
@@ -27,6 +29,7 @@ export class UnitInHand {
 
   follow(touch: Touch): void {
     this.touch = touch;
+    this.screenWidth = director.size.width;
   }
 
   /** The finger may have gone on since the last frame: the unit lands where it was lifted. */
@@ -41,7 +44,7 @@ export class UnitInHand {
   /** The island moves first, so that the unit stays under the finger. */
   update(seconds: number): void {
     const { view, touch } = this;
-    if (!touch) return;
+    if (!touch || this.screenWidth !== director.size.width) return;
     const map = getMapView();
     map.scroll.borderTouchScrollIteration(touch, (SCROLL_STEP * seconds) / 0.016, EDGE);
     const place = map.animations.convertToNodeSpace(touch.location);
