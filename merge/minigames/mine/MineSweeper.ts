@@ -162,9 +162,9 @@ export class MineSweeper extends BaseGame {
 
   private win(): void {
     miniGameVisit.end({ reward: this.reward });
+    this.finish();
     this.reveal();
     this.onWin();
-    this.finish();
     setTimeout(() => this.onVictory(), 1000);
   }
 
