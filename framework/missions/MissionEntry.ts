@@ -50,7 +50,6 @@ export interface MissionEntry {
   startWindow?: string;
   finishView?: string;
   rulesWindow?: string;
-  nudgeWindow?: string;
   lastChanceView?: string;
 
   /** The bundle of its windows, and the pictures and animations of its icon. */

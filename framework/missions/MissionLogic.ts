@@ -37,22 +37,12 @@ export interface MissionLogic {
   needDisplayWindow?(): boolean;
   /** The mini-game's prize may be paid. */
   isFinished?(): boolean;
-  /** What the player has left is enough to finish the mini-game. */
-  isMinigameReadyToFinish?(): boolean;
   /** An ended mission goes without a word. */
   canRemoveSilently?(): boolean;
   /** False keeps an ended mission that has been shown. */
   canRemove?(): boolean;
   /** Offers once to go on after the end. */
   hasLastChance?(): boolean;
-
-  // ——— Between the levels of a level game ———
-
-  /** The next level doesn't begin by itself. */
-  skipNext?(): boolean;
-  /** The player returns to the mission instead of the main scene. */
-  hasIntent?(): boolean;
-  willUseIntent?(level: Level): boolean;
 }
 
 /** Made with its mission, which is new or was stored. */
