@@ -1,4 +1,16 @@
-import { call, delay, ease, easeInOut, moveBy, Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import {
+  call,
+  delay,
+  ease,
+  easeInOut,
+  moveBy,
+  Node,
+  repeatForever,
+  rotateBy,
+  Sprite,
+  scaleTo,
+  sequence,
+} from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { Reward } from '../../../framework/data/rewards/Reward';
 import type { BattlePass } from '../../../framework/missions/BattlePass';
@@ -61,12 +73,13 @@ export class BattlePassRewardIcon extends Node {
     this.button = undefined;
     image.stopAllActions();
     image.y = style.picture.y;
+    image.rotation = 0;
     image.opacity = state === 'locked' ? style.locked : 255;
     image.color = state === 'locked' ? LOCKED_COLOR : OPEN_COLOR;
     if (state === 'locked') this.explainLock();
     else if (state === 'gained') this.addCheck();
     else this.addButton(pass);
-    if (state === 'fresh') this.shine();
+    if (state === 'fresh') this.shine(pass);
   }
 
   /** The level has been completed. */
@@ -117,7 +130,8 @@ export class BattlePassRewardIcon extends Node {
     this.extras.addChild(this.button);
   }
 
-  private shine(): void {
+  /** The more rewards wait, the more seldom each of them nods. */
+  private shine(pass: BattlePass): void {
     this.light = new Spine('@merge#json#prize_shining_json');
     this.light.setIdle('idle');
     this.light.setScale(style.shineScale);
@@ -125,7 +139,11 @@ export class BattlePassRewardIcon extends Node {
     this.addChild(this.light);
     const rise = ease(moveBy(3, 0, style.rise), easeInOut(2));
     const sink = ease(moveBy(1.5, 0, -style.rise), easeInOut(2));
-    this.image.runAction(sequence(delay(1.5 * Math.random()), repeatForever(sequence(rise, sink))));
+    const nod = call(() => {
+      if (Math.random() < 0.7 / pass.countAvailableRewards())
+        this.image.runAction(sequence(...[10, -10, 10, -10].map((angle) => rotateBy(0.25, angle))));
+    });
+    this.image.runAction(sequence(delay(1.5 * Math.random()), repeatForever(sequence(rise, nod, sink))));
   }
 
   private claimReward(pass: BattlePass): void {
