@@ -141,6 +141,16 @@ test('each building that is finished in a season brings its stars, with a tap', 
   world.tap(1, 1);
   world.tap(1, 1);
   expect([house.points, battlePass.progress]).toEqual([undefined, { level: 0, progress: 20 }]);
+
+  // Who is away when the season ends finds his stars gone, in the next season too.
+  house.setPoints(20);
+  for (const days of [8, 31, 1]) {
+    world.stop();
+    handClock.goTo(handClock.now + days * ONE_DAY);
+    open();
+    play();
+  }
+  expect([listMissions().length, world.game.map.getUnit(1, 1)!.points]).toEqual([1, undefined]);
 });
 
 test('who has spent the most energy in a feast gets one chest for it, though the page is closed as he takes it', () => {
