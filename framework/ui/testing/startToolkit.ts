@@ -23,6 +23,7 @@ const metha = {
   onceNoWindowsListener: undefined as (() => void) | undefined,
   isFocused: () => true,
   isControlEnabled: () => true,
+  showControlsWhileFocused: noop,
   debugMessage: (text: string) => console.error(text),
   registerControl: (_name: string, listener: (visible: boolean) => void) => listener(true),
 };

@@ -47,7 +47,6 @@ async function openFeast(): Promise<EnergyFeastMissionWindow> {
     friends: { getPlayer: () => ({ name: 'You' }) },
     missionManager: { table: new Table(), findByType: () => undefined },
   });
-  Object.assign(quarvel.metha, { showControlsWhileFocused: () => {} });
   Game.currentGame = { addReward } as unknown as Merge;
   const window = quarvel.windows.open(EnergyFeastMissionWindow, mission);
   wait(2);

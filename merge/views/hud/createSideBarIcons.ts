@@ -52,7 +52,6 @@ const icons: SideBarIconConfig[] = [
     name: 'UnitsLibraryIcon',
     window: 'UnitsLibraryWindow',
     focus: 'UnitsLibraryIconClicked',
-    control: 'MenuBarCoinsItem',
     isAvailable: () => getLevel() >= 3,
     getState: () => ({
       picture: animation('units_library'),

@@ -48,6 +48,8 @@ export class UnitsLibraryWindow extends Window {
       regularCloseButton: true,
       foreground: '@windows#frame#window_foreground_png',
     });
+    // Where the coins fly for looking at what is new.
+    quarvel.metha.showControlsWhileFocused('MenuBarCoinsItem');
     const tabs = this.createTabs(content);
     this.tabs = tabs;
     const markTabs = this.createListener(() => this.markTabs(tabs));
