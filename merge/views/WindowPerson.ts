@@ -1,37 +1,68 @@
-import { backOut, ease, moveBy, Node, removeSelf, sequence } from '../../engine';
+import { type ByMode, backOut, ease, forMode, moveBy, Node, type Placement, removeSelf, sequence } from '../../engine';
 import { styleTable } from '../../framework/core/styles/styles';
+import { quarvel } from '../../framework/quarvel';
 import { Spine } from '../../framework/ui/spine/Spine';
 
 export const windowPersonStyle = styleTable('WindowPerson', { width: 600, height: 800 });
+
+interface PersonPlace extends Placement {
+  /** Of the figure. */
+  scale: number;
+}
 
 interface Person {
   /** Link of the figure; nobody comes without it. */
   json?: string;
   idle: string;
-  scale: number;
 }
 
-/** Who stands beside a window. He rises from below, and sinks when somebody else comes. */
+/**
+ * Who stands beside a window. He rises from below, and sinks when somebody else comes. When the screen is turned he
+ * stands where there is room for him then.
+ */
 export class WindowPerson extends Node {
+  private person?: Person;
   private figure?: Spine;
 
-  constructor() {
+  constructor(private readonly place: ByMode<PersonPlace>) {
     super();
     const { width, height } = windowPersonStyle;
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0);
   }
 
-  /** On a narrow screen there is no room beside the window, and nobody comes. */
-  isInsideParent(): boolean {
-    return this.x - this.width * this.scaleX * this.anchorX >= -0.3 * this.width;
+  override onEnter(): void {
+    super.onEnter();
+    quarvel.eventBus.on('changeSceneSize', () => this.takePlace(), this);
+    this.takePlace();
   }
 
-  changePerson({ json, idle, scale }: Person): void {
+  changePerson(person: Person): void {
     const { figure: leaving } = this;
     leaving?.runAction(sequence(moveBy(0.2, 0, -leaving.height * leaving.scaleY), removeSelf()));
     this.figure = undefined;
-    if (!json || !this.isInsideParent()) return;
+    this.person = person;
+    this.come();
+  }
+
+  private takePlace(): void {
+    const place = forMode(this.place);
+    this.setPositionRound(place);
+    this.visible = this.isInsideParent();
+    this.figure?.setScale(place.scale);
+    this.come();
+  }
+
+  /** On a narrow screen there is no room beside the window, and nobody comes. */
+  private isInsideParent(): boolean {
+    const room = 0.3 * this.width;
+    return this.x - this.width / 2 >= -room && this.x + this.width / 2 <= this.parent!.width + room;
+  }
+
+  private come(): void {
+    const { json, idle } = this.person ?? {};
+    if (this.figure || !json || !idle || !this.running || !this.visible) return;
+    const { scale } = forMode(this.place);
     const figure = new Spine(json);
     const height = figure.height * scale;
     figure.setScale(scale);

@@ -17,7 +17,7 @@ import { dailyTasksWindowStyle as style } from './dailyTaskStyles';
 
 /** Six small goals for today. Who opens the window after the day is over gets new ones. */
 export class DailyTasksWindow extends Window {
-  private readonly person = new WindowPerson();
+  private readonly person = new WindowPerson(style.person);
 
   protected override listBundles(): string[] {
     return ['dailytasks'];
@@ -36,7 +36,6 @@ export class DailyTasksWindow extends Window {
       ...forMode(style.frame),
     });
     this.addChild(this.person, 1);
-    this.person.setPositionRound(style.person);
     eventLogger.logEvent('daily_tasks_open_window');
     playSession.set('session_daily_task_open_window', true);
     audio.playSound('@main#url#window_effect');
@@ -47,7 +46,6 @@ export class DailyTasksWindow extends Window {
     this.person.changePerson({
       json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
       idle: 'dialogue_smile',
-      scale: style.person.scale,
     });
   }
 

@@ -29,8 +29,6 @@ const bugSizes = ['small', 'medium', 'big'] as const;
 
 /** Who has spent the most so far, and what helps to spend more. After the feast: who has won. */
 export abstract class FeastMissionWindow extends Window {
-  private readonly places = forMode(style.places);
-  private readonly person = new WindowPerson();
   private bugs: Spine[] = [];
 
   constructor(
@@ -46,14 +44,13 @@ export abstract class FeastMissionWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { name, controls } = this.feast;
-    super.onWindowLoaded({ name, content: this.createContent(), noBackground: true, adjustToContent: true });
+    const content = () => this.createContent();
+    super.onWindowLoaded({ name, content, noBackground: true, adjustToContent: true });
     quarvel.metha.showControlsWhileFocused(controls);
   }
 
   /** Runs again whenever a window above has closed. */
   protected override onShow(): void {
-    const { json, scale } = this.feast.host;
-    this.person.changePerson({ json, scale: scale * this.places.person.scale, idle: 'dialogue_smile' });
     bugSizes.forEach((size, index) => {
       const bug = this.bugs[index]!;
       const { x, y } = this.getBugPlace(size);
@@ -65,8 +62,13 @@ export abstract class FeastMissionWindow extends Window {
     playEffect('merge', 'pixel_fly_effect');
   }
 
+  private get places() {
+    return forMode(style.places);
+  }
+
   private createContent(): Node {
     const { width, height, board, person, pack } = this.places;
+    const { json, scale } = this.feast.host;
     const isRunning = this.mission.isRunning();
     const content = new Node();
     content.setContentSize(width, height);
@@ -74,7 +76,9 @@ export abstract class FeastMissionWindow extends Window {
       node.setPosition(x, y);
       content.addChild(node);
     };
-    put(this.person, person);
+    const host = new WindowPerson({ ...person, scale: scale * person.scale });
+    host.changePerson({ json, idle: 'dialogue_smile' });
+    content.addChild(host);
     put(this.createBoard(isRunning), board);
     this.bugs = bugSizes.map((size) => {
       const bug = new Spine(`@energy_feast#json#${this.feast.pack.type}_bug_${size}`);

@@ -13,7 +13,6 @@ import { slaveMissionStyles } from './slaveMissionStyles';
 
 /** Tells of days with a rule of their own: chests with energy, or prices in coins. */
 export class SlaveMissionWindow extends Window {
-  private readonly person = new WindowPerson();
   private readonly style: (typeof slaveMissionStyles)['EnergyTime' | 'CoinsTime'];
 
   constructor(private readonly mission: Mission) {
@@ -29,16 +28,12 @@ export class SlaveMissionWindow extends Window {
     super.onWindowLoaded({
       name: 'SlaveMissionWindow',
       noBackground: { keepSize: true },
-      content: this.createContent(),
+      content: () => this.createContent(),
     });
     if (this.isAboutCoins) quarvel.metha.showControlsWhileFocused('MenuBarCoinsItem');
-    this.addChild(this.person, 1);
-    this.person.setPositionRound(forMode(this.style.place));
-  }
-
-  protected override onShow(): void {
-    const { person, scale } = this.style;
-    this.person.changePerson({ ...person, scale: forMode(scale) });
+    const person = new WindowPerson(this.style.place);
+    this.addChild(person, 1);
+    person.changePerson(this.style.person);
   }
 
   private get isAboutCoins(): boolean {

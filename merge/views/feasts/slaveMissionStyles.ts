@@ -21,9 +21,10 @@ const upright: typeof lying = {
   title: { width: 640, height: 120, textWidth: 560, dy: 410 },
   text: { width: 700, height: 230, dy: -180 },
 };
-const stand = (dx: number, dy: number) => ({
+const stand = (dx: number, dy: number, scale: number) => ({
   x: { align: 'center' as const, dx },
   y: { align: 'bottom' as const, dy },
+  scale,
 });
 type Place = ReturnType<typeof stand>;
 
@@ -34,14 +35,12 @@ export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
     texts: 'energy',
     titlePlate: '@slave_missions#frame#title_energy',
     person: { json: '@slave_missions#json#jinn_json', idle: 'idle' },
-    scale: [0.6, 1, 1] as ByMode<number>,
-    place: [stand(0, -150), stand(-775, -300), stand(-775, -300)] as ByMode<Place>,
+    place: [stand(0, -150, 0.6), stand(-775, -300, 1), stand(-775, -300, 1)] as ByMode<Place>,
   },
   CoinsTime: {
     texts: 'coins',
     titlePlate: '@slave_missions#frame#title_coins',
     person: { json: '@dialogues#json#worker_json', idle: 'idle_legs' },
-    scale: [0.75, 1.6, 1.6] as ByMode<number>,
-    place: [stand(0, 20), stand(-950, 140), stand(-950, 140)] as ByMode<Place>,
+    place: [stand(0, 20, 0.75), stand(-950, 140, 1.6), stand(-950, 140, 1.6)] as ByMode<Place>,
   },
 });

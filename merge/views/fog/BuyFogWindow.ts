@@ -57,10 +57,9 @@ export class BuyFogWindow extends Window {
       contentOffsetY,
       closeButtonDelay: 1,
     });
-    const person = new WindowPerson();
+    const person = new WindowPerson(seller);
     this.addChild(person, 1);
-    person.setPositionRound(seller);
-    person.changePerson({ json: '@dialogues#json#seller_json', idle: 'special_offer', scale: seller.scale });
+    person.changePerson({ json: '@dialogues#json#seller_json', idle: 'special_offer' });
     quarvel.audio.playSound('@main#url#window_effect');
   }
 

@@ -1,4 +1,4 @@
-import { forMode, Node } from '../../../engine';
+import { Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
@@ -21,7 +21,7 @@ interface MineContinueOptions {
 
 /** A bomb ticks under the player: he pays, or loses a part of what he has found. */
 export class MineContinueWindow extends Window {
-  private readonly person = new WindowPerson();
+  private readonly person = new WindowPerson(style.person);
 
   constructor(private readonly options: MineContinueOptions) {
     super();
@@ -36,13 +36,11 @@ export class MineContinueWindow extends Window {
       notCloseByTouchInShadow: true,
     });
     this.addChild(this.person, 1);
-    this.person.setPositionRound(style.person);
   }
 
   protected override onShow(): void {
-    if (!forMode([false, false, true])) return;
     this.person.setScale(-1, 1);
-    this.person.changePerson({ json: '@dialogues#json#miner_json', idle: 'dialogue_sad', scale: style.person.scale });
+    this.person.changePerson({ json: '@dialogues#json#miner_json', idle: 'dialogue_sad' });
   }
 
   private createPanel(): Node {

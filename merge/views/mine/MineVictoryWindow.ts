@@ -11,7 +11,7 @@ import { mineVictoryWindowStyle as style } from './mineStyles';
 
 /** All safe rocks are cracked: the player sees what he takes home. It is his already. */
 export class MineVictoryWindow extends Window {
-  private readonly person = new WindowPerson();
+  private readonly person = new WindowPerson(style.person);
 
   constructor(private readonly finds: Finds) {
     super();
@@ -26,14 +26,13 @@ export class MineVictoryWindow extends Window {
       noBackground: true,
     });
     this.addChild(this.person, 1);
-    this.person.setPositionRound(style.person);
     Object.assign(this.content, { adviceTarget: 'leave' });
     onClick(this.content, () => this.close());
   }
 
   protected override onShow(): void {
     this.person.setScale(-1, 1);
-    this.person.changePerson({ json: '@dialogues#json#miner_json', idle: 'dialogue_smile', scale: style.person.scale });
+    this.person.changePerson({ json: '@dialogues#json#miner_json', idle: 'dialogue_smile' });
   }
 
   private readonly content = new Node();

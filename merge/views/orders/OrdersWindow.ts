@@ -27,75 +27,62 @@ export const ordersWindowStyle = styleTable('OrdersWindow', {
 
 /** The tavern: the heroes with their orders, and the larder. */
 export class OrdersWindow extends Window {
-  private readonly places = forMode(ordersWindowStyle.places);
-  private readonly person = new WindowPerson();
+  private readonly person = new WindowPerson(ordersWindowStyle.person);
+  private content = new Node();
   private icons: OrderMakerIcon[] = [];
   private details?: OrderDetails;
   private ingredients?: IngredientsList;
-  private selectedMaker?: MakesOrder;
 
   /** @param maker the hero whose order is shown first; by default one that waits for the player. */
-  constructor(private readonly maker?: MakesOrder) {
+  constructor(private maker?: MakesOrder) {
     super();
   }
 
   protected override onWindowLoaded(): void {
     const { orders } = Game.currentGame!;
-    const makers = orders.listAvailableMakers();
-    const chosen = this.maker ?? orders.findReady() ?? orders.findCanCook() ?? makers[0];
-    const content = new Node();
-    const { width, height, ingredientsY } = this.places;
-    content.setContentSize(width, height);
-    this.ingredients = new IngredientsList(chosen);
-    place(content, this.ingredients, ingredientsY);
-    if (makers.length === 0) place(content, createPlaceholder(width));
-    else this.addHeroes(content, makers, chosen);
+    this.maker ??= orders.findReady() ?? orders.findCanCook() ?? orders.listAvailableMakers()[0];
     super.onWindowLoaded({
       name: 'OrdersWindow',
       title: 'messages:OrdersWindow.title',
-      content,
+      content: () => this.createContent(),
       adjustToContent: true,
       regularCloseButton: true,
       foreground: '@windows#frame#window_foreground_png',
     });
     this.addChild(this.person, 1);
-    this.placePerson();
-    if (chosen) this.selectOrder(chosen);
+    this.showPerson();
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
   selectOrder(maker: MakesOrder): void {
-    if (maker === this.selectedMaker) return;
-    this.selectedMaker = maker;
-    for (const icon of this.icons) {
-      if (icon.maker.unit === maker.unit) icon.onSelect();
-      else icon.onUnSelect();
-    }
-    this.details?.removeFromParent();
-    this.details = new OrderDetails(maker);
-    place(this.ingredients!.parent!, this.details, this.places.detailsY);
+    if (maker === this.maker) return;
+    this.maker = maker;
+    this.showOrder(maker);
     this.ingredients!.updateMaker(maker);
-    const json = `${maker.unit.code}_json`;
-    this.person.changePerson({
-      json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
-      idle: 'idle',
-      scale: ordersWindowStyle.person.scale,
-    });
+    this.showPerson();
   }
 
-  protected override onChangeSceneSize(): void {
-    super.onChangeSceneSize();
-    this.placePerson();
+  private get places() {
+    return forMode(ordersWindowStyle.places);
   }
 
-  private placePerson(): void {
-    const { x, y } = ordersWindowStyle.person;
-    this.person.setPositionRound({ x, y });
+  private createContent(): Node {
+    const { width, height, ingredientsY } = this.places;
+    const makers = Game.currentGame!.orders.listAvailableMakers();
+    this.content = new Node();
+    this.content.setContentSize(width, height);
+    this.ingredients = new IngredientsList(this.maker);
+    this.place(this.ingredients, ingredientsY);
+    if (makers.length === 0) this.place(createPlaceholder(width));
+    else this.addHeroes(makers);
+    if (this.maker) this.showOrder(this.maker);
+    return this.content;
   }
 
-  private addHeroes(content: Node, makers: MakesOrder[], chosen?: MakesOrder): void {
+  private addHeroes(makers: MakesOrder[]): void {
     const { height, margin, visibleBox } = ordersWindowStyle.heroes;
     const { heroesWidth: width, heroesY: y } = this.places;
+    const { content } = this;
     this.icons = makers.map((maker) => new OrderMakerIcon(maker, () => this.selectOrder(maker)));
     const row = new Layout(this.icons, { margin });
     if (row.width <= width) {
@@ -106,16 +93,35 @@ export class OrdersWindow extends Window {
     }
     const strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
     strip.setContentSize(width, height);
-    place(content, strip, y);
+    this.place(strip, y);
     strip.scrollToDefault();
-    const icon = this.icons.find(({ maker }) => maker === chosen);
+    const icon = this.icons.find(({ maker }) => maker === this.maker);
     if (icon) strip.scrollToMakeNodeVisible(icon, 0.6, { easing: cubicOut, visibleBox });
   }
-}
 
-function place(content: Node, node: Node, y = 0): void {
-  node.setPositionRound(content.width / 2, content.height / 2 + y);
-  content.addChild(node);
+  private showOrder(maker: MakesOrder): void {
+    for (const icon of this.icons) {
+      if (icon.maker === maker) icon.onSelect();
+      else icon.onUnSelect();
+    }
+    this.details?.removeFromParent();
+    this.details = new OrderDetails(maker);
+    this.place(this.details, this.places.detailsY);
+  }
+
+  private showPerson(): void {
+    const json = `${this.maker?.unit.code}_json`;
+    this.person.changePerson({
+      json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
+      idle: 'idle',
+    });
+  }
+
+  private place(node: Node, y = 0): void {
+    const { content } = this;
+    node.setPositionRound(content.width / 2, content.height / 2 + y);
+    content.addChild(node);
+  }
 }
 
 function createPlaceholder(width: number): Node {

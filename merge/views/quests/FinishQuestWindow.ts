@@ -22,7 +22,7 @@ const FLIGHT = 1000;
 
 /** Praises the player for a finished quest and pays the prize when he closes it. */
 export class FinishQuestWindow extends Window {
-  private readonly person = new WindowPerson();
+  private readonly person = new WindowPerson(finishQuestWindowStyle.person);
   private prize!: RewardsListComponent;
   private isClaimed = false;
 
@@ -49,17 +49,14 @@ export class FinishQuestWindow extends Window {
       noBackground: { keepSize: true },
     });
     this.addChild(this.person, 1);
-    this.person.setPositionRound(finishQuestWindowStyle.person);
     quarvel.audio.playSound('@startquest#url#quest_completed_effect');
   }
 
   protected override onShow(): void {
     const json = `${(Game.currentGame as Merge).unitsLibrary.getCurrentHero() ?? 'dwarf'}_json`;
-    const { scale } = finishQuestWindowStyle.person;
     this.person.changePerson({
       json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
       idle: 'dialogue_smile',
-      scale,
     });
   }
 

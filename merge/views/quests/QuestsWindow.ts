@@ -11,27 +11,27 @@ import { questsWindowStyle } from './questStyles';
 
 /** All running quests, and what the selected one asks for. */
 export class QuestsWindow extends Window {
-  private readonly content = new Node();
+  private content = new Node();
   private details?: Node;
 
   protected override onWindowLoaded(): void {
-    this.content.setContentSize2(questsWindowStyle.size);
-    this.createDetails();
-    this.createSelect();
+    Game.currentGame!.quests.on('select', () => this.showSelected(), this);
     super.onWindowLoaded({
       name: 'QuestsWindow',
       title: 'messages:QuestsWindow.title',
-      content: this.content,
+      content: () => this.createContent(),
       adjustToContent: true,
       foreground: '@windows#frame#window_foreground_png',
     });
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  private createDetails(): void {
-    const { quests } = Game.currentGame!;
-    quests.on('select', () => this.showSelected(), this);
+  private createContent(): Node {
+    this.content = new Node();
+    this.content.setContentSize2(questsWindowStyle.size);
     this.showSelected();
+    this.createSelect();
+    return this.content;
   }
 
   private showSelected(): void {

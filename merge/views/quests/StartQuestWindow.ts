@@ -1,4 +1,4 @@
-import { forMode, Sprite } from '../../../engine';
+import { forMode, type Node, Sprite } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
@@ -19,6 +19,17 @@ export class StartQuestWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'StartQuestWindow',
+      title: 'messages:StartQuestWindow.title',
+      content: () => this.createContent(),
+      closeButton: false,
+      closeByBackButton: true,
+    });
+    quarvel.audio.playSound('@startquest#url#quest_new_effect');
+  }
+
+  private createContent(): Node {
     const { margin, button } = startQuestWindowStyle;
     const ok = new Button({
       ...button,
@@ -26,15 +37,7 @@ export class StartQuestWindow extends Window {
       text: 'messages:OK',
       onClicked: () => this.close(),
     });
-    const panels = this.quests.map(createPanel);
-    super.onWindowLoaded({
-      name: 'StartQuestWindow',
-      title: 'messages:StartQuestWindow.title',
-      content: new Layout([...panels, ok], { direction: TOP_TO_BOTTOM, margin }),
-      closeButton: false,
-      closeByBackButton: true,
-    });
-    quarvel.audio.playSound('@startquest#url#quest_new_effect');
+    return new Layout([...this.quests.map(createPanel), ok], { direction: TOP_TO_BOTTOM, margin });
   }
 }
 

@@ -37,7 +37,6 @@ const CLOSING = 300;
 
 /** Offers to finish a job at once: for rubies, in their season for coins, and now and then a part of it for an advert. */
 export class SpeedUpWindow extends Window {
-  private readonly person = new WindowPerson();
   private readonly price: UseGoldButton;
 
   constructor(private readonly worker: Worker) {
@@ -46,7 +45,7 @@ export class SpeedUpWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { margin, padding, person } = speedUpWindowStyle;
+    const { margin, padding } = speedUpWindowStyle;
     super.onWindowLoaded({
       name: 'SpeedUpWindow',
       title: 'messages:SpeedUpWindow.title',
@@ -54,26 +53,16 @@ export class SpeedUpWindow extends Window {
       adjustToContent: true,
       closeButton: !this.price.useCoins,
     });
-    this.addChild(this.person, 1);
-    this.placePerson();
-    this.person.changePerson({ json: '@dialogues#json#worker_json', idle: 'idle_legs', scale: person.scale });
+    const person = new WindowPerson(speedUpWindowStyle.person);
+    this.addChild(person, 1);
+    person.changePerson({ json: '@dialogues#json#worker_json', idle: 'idle_legs' });
     quarvel.metha.showControlsWhileFocused(this.control);
     quarvel.audio.playSound('@main#url#window_effect');
-  }
-
-  protected override onChangeSceneSize(): void {
-    super.onChangeSceneSize();
-    this.placePerson();
   }
 
   /** The counter that the player pays from. */
   private get control(): string {
     return this.price.useCoins ? 'MenuBarCoinsItem' : 'MenuBarGoldItem';
-  }
-
-  private placePerson(): void {
-    const { x, y } = speedUpWindowStyle.person;
-    this.person.setPositionRound({ x, y });
   }
 
   private createColumn(): Node[] {
