@@ -61,7 +61,7 @@ interface LevelPlace {
 
 /**
  * The player: who he is, what hard currency and experience he has, and how far he has come. In the merge game `gold`
- * are his rubies and `level` is his own level. Tells "incLevel", "incEpisode" and "takeGold".
+ * are his rubies and `level` is his own level. Tells "incLevel", "incEpisode", "takeGold" and "newId".
  */
 export class User extends EventEmitter {
   /** Misses so much gold for what he wanted. */
@@ -74,6 +74,8 @@ export class User extends EventEmitter {
   onLevelStatusChanged: (episode: number, level: number) => void = noop;
 
   id = this.generateTmpId();
+  /** The id that he has just had: what lies ready on his island was drawn by it. The island forgets it. */
+  formerId?: string;
   gold = quarvel.config.type === 'merge' ? 15 : 100;
   registered = Date.now();
   visited = Date.now();
@@ -174,9 +176,11 @@ export class User extends EventEmitter {
 
   setId(id: string): void {
     this.reports.reportChannel();
+    this.formerId ??= this.id;
     this.id = id;
     this.idfa = undefined;
     this.save(false);
+    this.trigger('newId');
   }
 
   setChannel(channel: string): void {

@@ -151,6 +151,26 @@ test('prizes without room stay on the unit, also over a reload and a move', () =
   expect(world.describe()).toEqual(before);
 });
 
+test('who logs in finds what lay ready for him as it was, whether the island is open already or not', () => {
+  const world = new TestWorld({ units: { '3_3': { code: 'wood', stage: 9 } } });
+  world.start();
+  const growNext = () => {
+    world.tap(3, 3);
+    world.wait(25 * 3_600_000);
+    return world.describe()['3_3'];
+  };
+  const ready = growNext();
+  world.player.setId('ann');
+  world.restart();
+  expect(world.describe()['3_3']).toBe(ready);
+
+  const readyNext = growNext();
+  world.onLoadPage = () => world.player.setId('ann of the north');
+  world.restart();
+  expect(world.describe()['3_3']).toBe(readyNext);
+  expect(readyNext).toMatch(/^wood_9 holds \w/);
+});
+
 test('castles and generators stand where the level wants them, the highest of each kind', () => {
   const level = islandLevel(['G.......', '........', '......S.', '........', '........'], {
     G: { code: 'woodgenerator', stage: 0 },

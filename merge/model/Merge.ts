@@ -68,7 +68,7 @@ export class Merge extends Board {
 
   /** Looks now and then whether the storage still has the island. */
   checkMapConsistentInterval?: ReturnType<typeof setInterval>;
-  private hideSubscription?: Subscription;
+  private subscriptions: Subscription[] = [];
 
   readonly gameLevel: GameLevel;
   readonly workers: Workers;
@@ -175,7 +175,7 @@ export class Merge extends Board {
     this.map.dragging?.handleDragEnd();
     super.stop();
     clearInterval(this.checkMapConsistentInterval);
-    this.hideSubscription?.clear();
+    for (const subscription of this.subscriptions) subscription.clear();
     const { tutorial, advice, pixelsPlanner, barrelPlanner, quests, workers, unitsShop, energyLottery } = this;
     const running = [tutorial, advice, pixelsPlanner, barrelPlanner, quests, workers, energyLottery];
     for (const part of [...running, ...Object.values(unitsShop)]) part.clear();
@@ -324,14 +324,24 @@ export class Merge extends Board {
     counter.registerStage(30, () => tutorial.processFresh());
     counter.registerStage(40, () => quests.processFresh());
     counter.registerStage(50, () => this.runEmptyCounter());
-    this.hideSubscription = appVisibility.on('hide', () => {
-      // The page may never come back: the player finds the island as he looked at it last.
-      this.storeSave();
-      DataLoader.processSaveQueue();
-    });
+    this.subscriptions = [
+      appVisibility.on('hide', () => {
+        // The page may never come back: the player finds the island as he looked at it last.
+        this.storeSave();
+        DataLoader.processSaveQueue();
+      }),
+      quarvel.user.on('newId', () => this.takeNewId()),
+    ];
     this.checkMapConsistentInterval = setInterval(() => checkMapConsistent(this), parseInterval('10 minutes'));
     this.initialized = true;
+    if (quarvel.user.formerId) this.takeNewId();
     this.updateAvailableUnits();
+  }
+
+  /** Who logs in has another id, by which other prizes would be drawn. */
+  private takeNewId(): void {
+    this.keepDrawnPrizes();
+    quarvel.user.formerId = undefined;
   }
 
   private takeOldLevel({ value, exp }: { value: number; exp: number }): void {

@@ -37,7 +37,8 @@ export abstract class PrizeHolder extends UnitSlots {
   seedRandom(this: Unit, extra = 0): void {
     const cell = this.x === undefined ? this.game.currentLoadingUnitPosition : this;
     const sum = extra + (cell ? 1000 * cell.x + cell.y : 0);
-    Random.seed(`${quarvel.user.id}${sum}`);
+    const { id, formerId = id } = quarvel.user;
+    Random.seed(`${formerId}${sum}`);
     this.drawnAt = cell ? getPositionKey(cell) : '';
   }
 

@@ -73,6 +73,7 @@ export class UnitSaver {
       true,
     );
     miniGameVisit.forget();
+    quarvel.user.formerId = undefined;
   }
 
   loadKickOuts(): CellEntry[] {
