@@ -182,6 +182,7 @@ export class Lives {
   }
 
   updateInfo(record: LivesRecord, fromServer = false): void {
+    if (readRecord(record)?.amount === undefined) return;
     this.loadData(record);
     this.processRegenerateState();
     this.save(fromServer);

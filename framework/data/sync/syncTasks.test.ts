@@ -65,7 +65,8 @@ test('what the server says of a player is read with care: rubbish changes nothin
   quarvel.user.setGold(77);
   quarvel.boostersCounter.add(3, 4);
   quarvel.forces.saveForce(2);
-  const names = ['users', 'serverflags', 'boosters', 'tempgoods', 'dailytasks', 'forces', 'bonuses', 'games'];
+  quarvel.lives.setAmount(2);
+  const names = ['users', 'serverflags', 'boosters', 'tempgoods', 'lives', 'dailytasks', 'forces', 'bonuses', 'games'];
   const describe = () => JSON.stringify(names.map((name) => findSynced(name)!.getInfo()));
   const before = describe();
   for (const name of names) for (const rubbish of [null, 'x', 5, [null]]) findSynced(name)!.updateInfo(rubbish, true);
