@@ -26,7 +26,8 @@ export interface CompetitionOptions {
 const readSaved = read.record(
   {
     results: read.list(readCompetitor),
-    algorithm: read.record({ lastProcessed: read.number() }, 'lastProcessed'),
+    /** Up to when the opponents have been played. */
+    algorithm: read.time,
     level: read.whole(0),
   },
   'results',
@@ -71,7 +72,7 @@ export class Competition {
     this.results = saved?.results.length ? saved.results : (players ?? listFakePlayers(amount));
     this.player = this.results.find(({ player }) => player) ?? this.addPlayer();
     this.player.amount = playerResult ?? this.player.amount;
-    this.algorithm = new CompetitionAlgorithm(this, { ...algo, ...saved?.algorithm });
+    this.algorithm = new CompetitionAlgorithm(this, { ...algo, lastProcessed: saved?.algorithm });
     if (this.results.some(({ fake }) => fake)) this.onPlayersAvailable();
   }
 
@@ -120,7 +121,7 @@ export class Competition {
   save(): void {
     const { type, level, store = true } = this.options;
     const { results, algorithm } = this;
-    if (store) DataLoader.save(keyOf(type), { results, algorithm: algorithm.getData(), level });
+    if (store) DataLoader.save(keyOf(type), { results, algorithm: algorithm.lastProcessed, level });
   }
 
   // ——— Who is who ———

@@ -21,7 +21,7 @@ export interface CompetitionPace extends Omit<CompetitionRules, 'amount' | 'step
   useRealForce?: boolean;
   /** False where nobody plays while the game is closed. */
   offlineProcess?: boolean;
-  /** Up to then everybody has been played; the start by default. */
+  /** From then on they play; from the start by default. */
   lastProcessed?: number;
 }
 
@@ -38,7 +38,8 @@ const forceCoefs = [0, 0.03, 0.08, 0.15, 0.25, 0.35, 0.5, 0.7, 1, 1.5, 2];
 
 /** Plays the opponents: every few seconds, and for the time in which the game was closed. */
 export class CompetitionAlgorithm {
-  private lastProcessed: number;
+  /** Up to then everybody has been played. */
+  lastProcessed: number;
   private timer?: ReturnType<typeof setInterval>;
 
   constructor(
@@ -46,10 +47,6 @@ export class CompetitionAlgorithm {
     private readonly pace: CompetitionPace,
   ) {
     this.lastProcessed = pace.lastProcessed ?? pace.start;
-  }
-
-  getData(): { lastProcessed: number } {
-    return { lastProcessed: this.lastProcessed };
   }
 
   start(): void {
