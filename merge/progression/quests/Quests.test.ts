@@ -3,6 +3,7 @@ import { bundles } from '../../../framework/resources/bundles';
 import { installDocument } from '../../../framework/resources/documents';
 import { TABS } from '../../../framework/store/TABS';
 import { TestWorld } from '../../model/testing/TestWorld';
+import type { UnitKind } from '../../model/UnitRecord';
 import { QuestsConfig } from './QuestsConfig';
 
 beforeAll(() => {
@@ -155,4 +156,19 @@ test('finding leads to the unit of the family that is nearest to the goal', () =
   quests.quests.at(-2)?.find();
   quests.quests.at(-1)?.find();
   expect(targets).toEqual(['4_3', '5_5']);
+});
+
+test('who is to build something is shown where a house may come from, and not the castle that he has', () => {
+  const castle = { code: 'wood', stage: 9 };
+  const find = (units: Record<string, UnitKind>) => {
+    const { quests, map } = new TestWorld({ units: { '2_6': castle, ...units } }).start();
+    const targets: string[] = [];
+    map.onAddTarget = (x, y) => void targets.push(`${x}_${y}`);
+    quests.startQuests([{ id: 'r_builditems' }]);
+    quests.quests.at(-1)!.find();
+    return targets;
+  };
+  const log = { code: 'wood', stage: 1 };
+  expect(find({ '7_1': log, '7_2': log, '7_3': log, '4_4': { code: 'woodchest', stage: 0 } })).toEqual(['7_3']);
+  expect(find({ '7_1': log, '4_4': { code: 'woodchest', stage: 0 } })).toEqual(['4_4']);
 });

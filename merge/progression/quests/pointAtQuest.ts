@@ -66,18 +66,20 @@ function listCandidates(game: Merge, { type, unit }: Quest): Unit[] {
     case 'prizeharvested':
       return map.listAvailableUnits(listOrigins(game, unit, 1));
     case 'build':
-      return map
-        .listAvailableUnits(unit?.code ? listOrigins(game, unit, 1) : undefined)
-        .filter((one) => !one.findComponent(Buildable)?.isCompleted());
+      return map.listAvailableUnits(listOrigins(game, unit, 1)).filter((one) => !isFinished(one));
     default:
       return map.listAvailableUnits(unit);
   }
 }
 
-/** What the unit comes from: lower stages of its family, and everything that may hold it. */
-function listOrigins({ unitsLibrary }: Merge, { code, stage }: UnitFilter = {}, shift: number): UnitFilter[] {
+/** Nothing more is built there. A castle from an earlier game no longer knows that it was a building site. */
+const isFinished = (unit: Unit) =>
+  unit.findComponent(Buildable)?.isCompleted() ?? (unit.getType() === 'resource' && unit.isLast());
+
+/** What the unit comes from: lower stages of its family or its type, and everything that may hold it. */
+function listOrigins({ unitsLibrary }: Merge, { type, code, stage }: UnitFilter = {}, shift: number): UnitFilter[] {
   const containers = CONTAINERS.flatMap((type) => unitsLibrary.listCodesByType(type)).flatMap(getAllStagesTargets);
-  if (!code || !Families[code]) return containers;
+  if (!code || !Families[code]) return type ? [{ type }, ...containers] : containers;
   const family = stage === undefined ? getAllStagesTargets(code) : getPreviousStagesTargets(code, stage + shift);
   return [...family, ...containers];
 }
