@@ -123,6 +123,16 @@ test('who has long had the king is sent to the dragon, unless he knows his den',
   expect(isWaiting()).toBe(false);
 });
 
+test('with the hero go the quests for his things, but not a prize that waits', () => {
+  const world = new TestWorld();
+  const { quests, createUnit } = world.start();
+  quests.quests = [];
+  quests.startQuests(['king_1', 'king_2', 'king_3'].map((id) => ({ id, goal: 1 })));
+  quests.onGameEvent('spawn', { unit: createUnit({ code: 'king', stage: 2 }) });
+  quests.deleteHeroItemsQuests('king');
+  expect(idsOf(world)).toEqual(['king_2', 'king_3']);
+});
+
 test('old and unknown records', () => {
   const { quests } = new TestWorld().start();
   const record = { goal: 2, progress: 1 };

@@ -168,11 +168,13 @@ export class Quests extends EventEmitter {
     this.startQuests(drawn);
   }
 
-  /** The hero is there: nobody needs his things any more. */
+  /** The hero is there: nobody needs his things any more. Who has just made one of them still gets his prize. */
   deleteHeroItemsQuests(code: string): void {
     const selected = this.getSelectedQuest();
     const last = Families[code].units.length - 1;
-    const rest = this.quests.filter(({ unit }) => unit?.code !== code || unit.stage === last);
+    const rest = this.quests.filter(
+      (quest) => quest.unit?.code !== code || quest.unit.stage === last || quest.isFinished(),
+    );
     if (rest.length === this.quests.length) return;
     this.quests = rest;
     this.chooseSelected(selected);
