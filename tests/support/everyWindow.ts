@@ -28,7 +28,7 @@ interface Kinds {
 /** Runs in the page: all windows of the game, with what they are opened with. */
 export function listWindows({ questRecords, chests, pages }: Kinds): WindowCall[] {
   const game = Game.currentGame!;
-  const { fogs, workers, map, quests } = game;
+  const { fogs, workers, map, quests, unitsLibrary } = game;
   const { missionManager, dailyTasks } = quarvel;
   const noop = () => {};
   const unit = (code: string, stage = 3) => ({ code, stage });
@@ -60,7 +60,7 @@ export function listWindows({ questRecords, chests, pages }: Kinds): WindowCall[
     ['BonusWorkerWindow'],
     ...[1, 2, 3, 4].map((number): WindowCall => ['BuyFogWindow', fogs.getBlockById(`moneyFog${number}`)]),
     ['BuyIngredientsWindow', { wheat: 3, strawberry: 2, mushrooms: 99 }, noop],
-    ...materials.map((code): WindowCall => ['CastleGuideWindow', unit(code, code === 'wood' ? 8 : 9)]),
+    ...materials.map((code): WindowCall => ['CastleGuideWindow', unitsLibrary.listShownUnits(code).at(-1)]),
     ...chests.map((chest): WindowCall => ['ChestPrizeProbWindow', chest]),
     ['CoinsFeastMissionWindow', coinsFeast],
     ['ConfirmExitWindow'],
