@@ -1,4 +1,15 @@
-import { bezierTo, call, director, type Node, type Point, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
+import {
+  ACTION_TAG_BOUNCE,
+  bezierTo,
+  call,
+  director,
+  type Node,
+  type Point,
+  removeSelf,
+  scaleTo,
+  sequence,
+  spawn,
+} from '../../../engine';
 import { flightStyle } from './flightStyle';
 import { whenLanded } from './whenLanded';
 
@@ -66,8 +77,9 @@ function bendAway(start: Point, end: Point, center: Point): Point {
   return { x: start.x - 0.33 * way.x + sign * side.x, y: start.y - 0.33 * way.y + sign * side.y };
 }
 
+/** Begins anew with each landing. Whatever else the target does goes on: it may be sliding into sight. */
 function bounce(target: Node): void {
   const { baseScale = 1 } = target;
-  target.stopAllActions();
-  target.runAction(sequence(scaleTo(0.15, 1.1 * baseScale), scaleTo(0.15, baseScale)));
+  target.stopActionByTag(ACTION_TAG_BOUNCE);
+  target.runAction(sequence(scaleTo(0.15, 1.1 * baseScale), scaleTo(0.15, baseScale))).tag = ACTION_TAG_BOUNCE;
 }

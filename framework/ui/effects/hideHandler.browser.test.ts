@@ -3,6 +3,7 @@ import { director, Node } from '../../../engine';
 import { VERTICAL } from '../layout/arrangeWithMargins';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
+import { collectAnimation } from './collectAnimation';
 import { makeHideable } from './HideHandler';
 
 let scene: FixedWidthScene;
@@ -53,4 +54,19 @@ test('paused, it stays where it is; shown for a while, it hides by itself', () =
   vi.advanceTimersByTime(1001);
   expect(hider.isShown()).toBe(false);
   vi.useRealTimers();
+});
+
+test('what lands on an item that is on its way into sight makes it bounce, and it arrives all the same', () => {
+  const { node, hider } = createItem(900, 600);
+  hider.hide({ instant: true });
+  hider.show({ delay: 0.2 });
+  for (const time of [0.1, 0.3]) {
+    const coin = new Node();
+    scene.addChild(coin);
+    collectAnimation(coin, node, { time, targetEffect: true });
+  }
+  frames(0.45);
+  expect(node.scaleX).toBeGreaterThan(1);
+  frames(0.4);
+  expect([node.visible, node.getPosition(), node.scaleX]).toEqual([true, { x: 900, y: 600 }, 1]);
 });
