@@ -76,6 +76,8 @@ export class SideBarView extends Node {
     const { isShown } = this;
     const { x, y } = this.locate(slot, isShown);
     view.stopAllActions();
+    // Something may just have landed on it.
+    view.setScale(view.baseScale!);
     if (instant) {
       view.setPosition(x, y);
       view.visible = isShown;
