@@ -38,7 +38,7 @@ export class MineVictoryWindow extends Window {
   private readonly content = new Node();
 
   private createContent(): Node {
-    const { size, animation, title: titleStyle, rewards: rewardsStyle, exitText } = style;
+    const { size, sign, title: titleStyle, rewards: rewardsStyle, exitText } = style;
     const { content } = this;
     content.setContentSize2(size);
     content.setAnchorPoint(0.5, 0.5);
@@ -47,19 +47,19 @@ export class MineVictoryWindow extends Window {
       content.addChild(node);
     };
     const picture = new Spine('@minesweeper#json#victory_json');
-    picture.setScale(animation.scale);
+    picture.setScale(sign.scale);
     picture.setAnimationAndIdleAfter('emergence', 'idle');
     const { gold = 0, coins = 0, energy = 0 } = this.finds;
     const rewards = new RewardsListComponent(
       { rubies: gold, coins, energy },
       { font: FONTS.MINE_TOTAL_TEXT, iconScale: rewardsStyle.iconScale, margin: rewardsStyle.margin },
     );
-    const title = generateOnlyText('messages:MineVictoryWindow.title', FONTS.MINE_TOTAL_TEXT!);
+    const title = generateOnlyText('messages:MineVictoryWindow.title', FONTS.MINE_VICTORY_TEXT!);
     title.fitTo(titleStyle.width, titleStyle.height);
     const exit = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
-    place(picture, 0);
+    place(picture, sign.dy);
     place(rewards, rewardsStyle.dy);
-    place(title, titleStyle.dy);
+    place(title, sign.dy);
     place(exit, exitText.dy);
     rewards.setScale(0);
     rewards.runAction(sequence(delay(0.5), scaleTo(0.2, 1)));

@@ -8,6 +8,7 @@ import { fonts } from '../../styles/fonts';
 addFonts({
   MINE_NUMBER_TEXT: { ...fonts.BUTTON_TEXT, size: 64 },
   MINE_TOTAL_TEXT: { ...fonts.BUTTON_TEXT, size: 44 },
+  MINE_VICTORY_TEXT: { ...fonts.BUTTON_TEXT, size: 84 },
   MINE_TEXT: { size: 40, color: COLORS.COLOR_BROWN },
 });
 
@@ -54,9 +55,9 @@ export const mineContinueWindowStyle = styleTable('MineContinueWindow', {
 
 export const mineVictoryWindowStyle = styleTable('MineVictoryWindow', {
   size: { width: 1000, height: 760 },
-  animation: { scale: 1.3 },
-  title: { width: 400, height: 100, dy: 150 },
-  rewards: { iconScale: 1.4, margin: 30, dy: -90 },
+  sign: { scale: 1.3, dy: 130 },
+  title: { width: 400, height: 100 },
+  rewards: { iconScale: 1.4, margin: 30, dy: -120 },
   exitText: { dy: -330 },
   person: { scale: 1.4, x: { ...center, dx: 760 }, y: { align: 'bottom' as const, dy: -20 } },
 });
