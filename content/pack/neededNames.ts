@@ -118,7 +118,7 @@ export const neededNames: Record<string, NeededNames> = {
       reward_worker_png life_unlim life_unlim_small stars_png gun_icon checkmark_png checkmark_stroke_png shop_gold_png
       shop_coin_png shop_energy_png gold_small_png`),
   },
-  dialogues: { pictures: words('bg_png dialogue_name arrow_png'), skeletons: characters },
+  dialogues: { pictures: words('bg_png dialogue_name arrow_png go_on_png'), skeletons: characters },
   menubar: {
     pictures: words(`coin_png life_png exp_png merge_coin_png merge_wand_png merge_worker_png unlim_png menubar_bg_png
       menubar_progress_bg_png menubar_progress_png menubar_attention_png bar_timer_png
@@ -202,7 +202,7 @@ export const neededNames: Record<string, NeededNames> = {
       small_attention_exclamation small_attention_exclamation_disabled timer_icon_png timer_icon_large timer_substrate
       speedup_coins_icon for_opener_window_bg icon_background icon_background_light details_background
       attention_exclamation attention_exclamation_disabled attention_sandglass attention_ok attention_coin`),
-    skeletons: { timer_json: ['animation'] },
+    skeletons: { timer_json: words('animation wait') },
   },
   infoview: { pictures: words('dwarf_head instant_dwarf_head timer button_ruby_png button_coin_png') },
   buildable: {

@@ -1,3 +1,4 @@
+import { emojiAt } from '../../draw/emoji';
 import type { BundleSource } from '../../source';
 import { drift, wave } from '../rig/courses';
 import type { Figure } from '../rig/figure';
@@ -10,6 +11,8 @@ import { chip, dot, GAY, GOLD, glow, goldCoin, goldStar, leaf, paper, puff, ray,
 import { twinkles } from './shine';
 
 const CELL = [174, 120] as const;
+
+const hourglass = () => emojiAt('hourglass-not-done', { x: 0, y: 0, size: 76 });
 
 const built = () =>
   effect(CELL, 1.2, [
@@ -154,9 +157,10 @@ function chest(): Figure {
   };
 }
 
-/** Over a job: what flies off at every blow. */
-const sparksOfWork = () =>
-  effect([80, 80], 0.9, [
+/** Over a job: what flies off at every blow. In a bubble, where something takes its time: a glass that is turned. */
+function work(): Figure {
+  const glass = act('glass', hourglass, {}, { turn: '0:0 1.5:0 1.9:180 3.4:180 3.8:360' });
+  const sparks = together([
     scatter('chip', chip, { count: 4, reach: 62, from: 8, seconds: 0.8, fall: 44, spin: 300, between: [35, 145] }),
     scatter('spark', sparkle, {
       count: 3,
@@ -170,6 +174,16 @@ const sparksOfWork = () =>
       between: [30, 150],
     }),
   ]);
+  return {
+    width: 80,
+    height: 80,
+    parts: [...sparks.parts, ...glass.parts],
+    movements: {
+      animation: movement(0.9, { ...sparks.moves, ...unseen(glass) }),
+      wait: movement(3.8, { ...glass.moves, ...unseen(sparks) }),
+    },
+  };
+}
 
 /** Somebody has come in a hurry, or is gone. */
 const dustOfFeet = () =>
@@ -190,7 +204,7 @@ const effects: Record<string, Record<string, () => Figure>> = {
   shine: {
     shine_animation_json: () => effect([140, 130], 3, [twinkles('-40,-10 34,-40 6,20 44,16 -18,-46', 3)]),
   },
-  mergeui: { timer_json: sparksOfWork },
+  mergeui: { timer_json: work },
 };
 
 /** What happens to units: they are built, cut, grow ripe and gather gifts. */

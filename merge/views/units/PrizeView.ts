@@ -23,7 +23,7 @@ export const prizeViewStyle = styleTable('PrizeView', {
   bob: { duration: 1, delta: 10 },
   pointer: { y: 2 },
   attention: { dx: -7, dy: -7 },
-  animation: { dx: 3, dy: 2, scale: 0.65 },
+  clock: { scale: 0.65 },
 });
 
 export interface PrizeViewOptions {
@@ -90,11 +90,10 @@ export class PrizeView extends NineSlice {
   }
 
   private addClock(): void {
-    const { dx, dy, scale } = prizeViewStyle.animation;
     const clock = new Spine('@mergeui#json#timer_json');
-    clock.setPosition(this.width / 2 + dx, this.height / 2 + dy);
-    clock.setScale(scale);
-    clock.setIdle('animation');
+    clock.setPosition(this.width / 2, this.height / 2);
+    clock.setScale(prizeViewStyle.clock.scale);
+    clock.setIdle('wait');
     this.addChild(clock);
   }
 }
