@@ -24,6 +24,18 @@ function bubble(): string {
   return rounded(whole, 40, '#b9762f') + rounded(inset(whole, 5, 10), 35, vertical('#ffffff', '#fff6e2'));
 }
 
+/** Grows out of the panel's frame towards the speaker. */
+const panelTip = () => `<path d="M0 60Q16 36 4 6Q2 -2 12 2Q54 22 84 60Z" fill="${palette.frame[0]}"/>`;
+
+/** Below a text that has more to follow. */
+function goOn(): string {
+  const triangle = (inset: number, down: number, fill: string) =>
+    `<path d="M${14 + inset} ${14 + down}H${70 - inset}L42 ${48 - inset + down}Z" fill="${fill}" stroke="${fill}" stroke-width="20" stroke-linejoin="round"/>`;
+  return (
+    triangle(0, 4, palette.blueEdge) + triangle(0, 0, palette.blueEdge) + triangle(5, 0, vertical(...palette.blue))
+  );
+}
+
 function nameplate(): string {
   const whole = box(150, 84);
   return (
@@ -48,13 +60,8 @@ export const dialoguePictures: BundleSource[] = [
     pictures: [
       picture('bg_png', 180, 180, panel),
       picture('dialogue_name', 150, 84, nameplate),
-      picture(
-        'arrow_png',
-        84,
-        60,
-        () =>
-          `<path d="M4 57L38 7Q42 2 46 7L80 57Z" fill="${palette.frame[0]}" stroke="${palette.line}" stroke-width="4" stroke-linejoin="round"/>`,
-      ),
+      picture('arrow_png', 84, 60, panelTip),
+      picture('go_on_png', 84, 66, goOn),
     ],
   },
   { bundle: 'dialogues_minimal', pictures: [picture('bg_minimal_png', 120, 110, bubble)] },

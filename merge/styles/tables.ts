@@ -2,6 +2,7 @@ import type { StylePatch } from '../../framework/core/styles/styles';
 import type { bandButtonStyle } from '../../framework/ui/buttons/BandButton';
 import type { shadowViewStyle } from '../../framework/ui/window/ShadowView';
 import type { WindowStyle } from '../../framework/ui/window/windowStyle';
+import { fonts } from './fonts';
 import { persons } from './persons';
 
 const windows: StylePatch<WindowStyle> = {
@@ -53,12 +54,13 @@ export const tables: Record<string, object> = {
   RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 }, button: { width: 300, height: 110 } },
 
   DialogueView: {
-    height: [350, 280, 280],
+    height: [350, 250, 250],
     widthPadding: 8,
     text: {
-      padding: { fromWallX: 50, x: 50, y: 50 },
-      arrow: { img: '@dialogues#frame#arrow_png', y: { align: 'top', dy: 46 }, offsetX: 'relative' },
+      padding: { fromWallX: 110, x: 110, y: 56 },
+      arrow: { img: '@dialogues#frame#arrow_png', y: { align: 'top', dy: 52 }, offsetX: 'relative' },
     },
+    font: { ...fonts.FORCE_MESSAGE_TEXT, size: 58 },
     persons,
   },
   StoryTeller: { animation: 'dialogue_smile' },

@@ -15,8 +15,8 @@ export interface DialogueButtonOptions {
   text?: string;
 }
 
-/** Below the text, for the mark that a tap goes on. */
-const GO_ON_ROOM = 64;
+/** Beside the text, in the corner of the panel. */
+const goOnPlace = { x: { align: 'right', dx: -24 }, y: { align: 'bottom', dy: 32 } } as const;
 
 type Side = 'left' | 'right';
 const sideOf = (position: Person['position']): Side => (position === 'right' ? 'right' : 'left');
@@ -121,14 +121,11 @@ export class DialoguePanel extends Node {
   // ——— What is said ———
 
   private showGoOnMark(): void {
-    const { arrow, padding } = this.styles.text;
-    if (!arrow) return;
-    const mark = new Sprite(arrow.img);
-    mark.rotation = 180;
-    mark.setPosition(this.width - 2 * padding.x, GO_ON_ROOM / 2 + 10);
+    const mark = new Sprite('@dialogues#frame#go_on_png');
     mark.runAction(repeatForever(sequence(scaleTo(0.4, 1.2), scaleTo(0.4, 1))));
     this.goOnMark = mark;
     this.addChild(mark, 1);
+    mark.setPositionRound(goOnPlace);
   }
 
   private changeText(text: string, hasSpeaker: boolean, onTyped: () => void): void {
@@ -139,7 +136,7 @@ export class DialoguePanel extends Node {
     const label = generateOnlyText(text, this.styles.font ?? FONTS.FORCE_MESSAGE_TEXT!);
     const left = hasSpeaker ? padding.fromWallX : padding.x;
     const right = this.width - (hasSpeaker ? padding.x : padding.fromWallX);
-    const floor = this.button ? this.button.y + this.button.height / 2 + padding.y : GO_ON_ROOM;
+    const floor = padding.y + (this.button ? this.button.y + this.button.height / 2 : 0);
     const ceiling = this.height - padding.y;
     label.setHorizontalAlignment(alignment === 'left' && label.isRightToLeft ? 'right' : alignment);
     label.setDimensions(right - left);
