@@ -5,12 +5,14 @@ import {
   ease,
   easeInOut,
   easeOut,
+  fadeOut,
   fadeTo,
   moveBy,
   Node,
   type Point,
   scaleTo,
   sequence,
+  spawn,
 } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
@@ -158,8 +160,10 @@ export class BattleScene extends FixedWidthScene {
     text.fitTo(width);
     text.setPosition(banner.width / 2, banner.height / 2);
     text.setScale(0);
-    // It can be read from early on, and still grows to the end.
-    text.runAction(sequence(delay(0.63), ease(scaleTo(1.83, 1.1), easeOut(4)), scaleTo(0.15, 0.3)));
+    // It can be read from early on, grows to the end, and goes with the banner.
+    text.runAction(
+      sequence(delay(0.63), ease(scaleTo(1.83, 1.1), easeOut(4)), spawn(scaleTo(0.15, 0.3), fadeOut(0.15))),
+    );
     banner.addChild(text);
   }
 
