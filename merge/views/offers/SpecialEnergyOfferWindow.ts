@@ -26,7 +26,7 @@ export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindo
   size: 1200,
   lamp: { y: 30 },
   title: { y: 480, width: 1000, height: 120 },
-  amount: { y: -310, margin: 10, iconScale: 1.4 },
+  amount: { y: -312, margin: -10, iconScale: 1.1 },
   button: { y: -440, width: 300, height: 120 },
   /** He stands beside the lamp, on an upright screen he looks up to it. */
   jinn: [
