@@ -22,7 +22,7 @@ addFonts({
 
 export const openChestWindowStyle = styleTable('OpenChestWindow', {
   margin: 60,
-  padding: { x: 60, top: 100, bottom: 70 },
+  padding: { x: 100, top: 100, bottom: 70 },
   minWidth: 900,
   question: { width: 1200 },
   buttons: { width: 300, height: 110, margin: 120, padding: { top: -35 } },

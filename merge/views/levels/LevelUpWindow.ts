@@ -26,6 +26,8 @@ addFonts({
 
 export const levelUpWindowStyle = styleTable('LevelUpWindow', {
   margin: 30,
+  // On a narrow screen the prize keeps away from its edges.
+  padding: { x: 50 },
   // From the middle of the badge.
   title: { y: 240, width: 500 },
   level: { y: -5 },
@@ -46,11 +48,12 @@ export class LevelUpWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { margin } = levelUpWindowStyle;
+    const { margin, padding } = levelUpWindowStyle;
     this.prize = createPrize();
     const content = new Layout([createBanner(), this.prize, this.createButton()], {
       direction: TOP_TO_BOTTOM,
       margin,
+      padding,
     });
     this.prize.zOrder = 1;
     onClick(content, () => this.close());
