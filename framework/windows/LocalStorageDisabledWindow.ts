@@ -11,8 +11,8 @@ export const localStorageDisabledWindowStyle = styleTable('LocalStorageDisabledW
 /** The player's device keeps nothing: he can play, but has to know why, and what he can do about it. */
 export class LocalStorageDisabledWindow extends Window {
   protected override onWindowLoaded(): void {
-    const cause = DataLoader.enabled ? 'full' : 'text';
-    const texts = [2, 1].map((line) => `messages:LocalStorageDisabledWindow.${cause}${line}`);
+    const lines = DataLoader.enabled ? ['full1', 'full2'] : ['text2', 'text1'];
+    const texts = lines.map((line) => `messages:LocalStorageDisabledWindow.${line}`);
     super.onWindowLoaded({
       name: 'localstoragedisabledwindow',
       title: 'messages:LocalStorageDisabledWindow.title',
