@@ -75,7 +75,7 @@ export class AppleSocial extends PhoneSocial {
     const { id = '', token = '', name } = parseAccount(text);
     this.account = { id, token, name: name ?? (id === this.account.id ? this.account.name : undefined) };
     this.save();
-    if (id && !this.account.name) this.askForName(done);
+    if (id && !this.account.name && !quarvel.flags.norest) this.askForName(done);
     else done();
   }
 

@@ -50,7 +50,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   }
 
   override isLoggedIn(): boolean {
-    return this.isConnected && this.ask((app) => app.isLoggedIn()) === true;
+    return this.ask((app) => app.isLoggedIn()) === true;
   }
 
   override getUserID(): string | undefined {

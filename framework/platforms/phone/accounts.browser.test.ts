@@ -13,12 +13,14 @@ const codes = { Android: 'androidsocial', iPhone: 'applesocial' };
 /** After it the game runs, whatever the app does. */
 const LONGEST_WAIT = 20_000;
 
-async function start(system: System, mood: Mood, id = '__1') {
+async function start(system: System, mood: Mood, { id = '__1', hasServer = true } = {}) {
   const app = await openApp(system, 'serves');
   app.mood = mood;
   quarvel.config.source = system === 'Android' ? 'android' : 'ios';
   Object.assign(quarvel, { user: { id, haveTmpId: () => id.startsWith('__') } });
-  vi.mocked(quarvel.restClient.get).mockImplementation((_path, onSuccess) => onSuccess?.({ name: 'Ann' }));
+  quarvel.flags.norest = !hasServer;
+  if (hasServer)
+    vi.mocked(quarvel.restClient.get).mockImplementation((_path, onSuccess) => onSuccess?.({ name: 'Ann' }));
   quarvel.social = platform.createSocial();
   const onReady = vi.fn();
   quarvel.social.initialize(onReady);
@@ -79,8 +81,16 @@ test.each(systems)(
   },
 );
 
+test('an Apple account needs no server: where there is none, the player has no name', async () => {
+  const app = await start('iPhone', 'refuses', { hasServer: false });
+  app.mood = 'serves';
+  expect(await hear((answer) => quarvel.social.login(answer, undefined, { source: codes.iPhone }))).toEqual([]);
+  expect([quarvel.social.getUserID(), quarvel.social.isLoggedIn()]).toEqual(['apple_17', true]);
+  expect(SocialManager.onLogin).toHaveBeenCalledOnce();
+});
+
 test.each(moods.slice(1))('an app that %s lets who has an account play without it', async (mood) => {
-  await start('Android', mood, 'android_17');
+  await start('Android', mood, { id: 'android_17' });
   expect([quarvel.social.getCodes(), quarvel.social.isLoggedIn()]).toEqual([['androidsocial'], false]);
 });
 
