@@ -19,7 +19,7 @@ function logIn(stored: string, id: string | undefined, { isNative = false } = {}
   Object.assign(quarvel.config, { isNative });
   Object.assign(quarvel.synchronizer, { reset: vi.fn(), syncWhenReady: vi.fn() });
   Object.assign(quarvel.social, { getUserID: () => id, deleteAllRequests: vi.fn() });
-  Object.assign(quarvel, { info: { onChangeUserId: vi.fn() } });
+  Object.assign(quarvel, { info: { onChangeUserId: vi.fn() }, scenes: { whenShown: vi.fn() } });
   quarvel.user = new User();
   SocialManager.onLogin();
 }

@@ -1,5 +1,4 @@
 import { noop } from '../core/noop';
-import { whenAllInitialized } from '../core/whenAllInitialized';
 import { DataLoader } from '../data/DataLoader';
 import type { Platform } from '../platforms/Platform';
 import { quarvel } from '../quarvel';
@@ -22,7 +21,7 @@ export const SocialManager = {
 
   /** The player is known by his platform: his progress moves to that id. */
   onLogin(): void {
-    const { user, social, synchronizer, info, config } = quarvel;
+    const { bundleLoader, config, info, scenes, social, synchronizer, user } = quarvel;
     // A platform that failed to say who is here must not cost him his saves.
     const id = social.getUserID() || user.id;
     if (id !== user.id && user.haveTmpId()) {
@@ -43,7 +42,7 @@ export const SocialManager = {
     social.deleteAllRequests();
     synchronizer.syncWhenReady();
     // A new player begins before the pictures of notices have come.
-    whenAllInitialized(() => quarvel.bundleLoader.lateSheets.whenHere(() => SocialManager.onLoginRefreshes()));
+    scenes.whenShown(() => bundleLoader.lateSheets.whenHere(() => SocialManager.onLoginRefreshes()));
   },
 
   onFailedLogin(): void {

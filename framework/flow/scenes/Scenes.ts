@@ -15,6 +15,7 @@ const WIDEST_SCENE = 5000;
 export class Scenes {
   /** What to go back to after a scene that is wider than others. */
   private sceneMaxWidthToRestore?: number;
+  private readonly waiting: (() => void)[] = [];
 
   /** Calls back when the player can use the new scene. */
   replaceScene(next: SceneClass | SceneProxy | FixedWidthScene, callback: () => void = noop): void {
@@ -81,6 +82,12 @@ export class Scenes {
     return !director.scene || director.scene instanceof LoaderScene;
   }
 
+  /** Calls back when the player sees the game, in whatever scene: what he is told before is lost. */
+  whenShown(callback: () => void): void {
+    if (this.isLoaderScene()) this.waiting.push(callback);
+    else callback();
+  }
+
   /** A scene of ours runs, so that windows have a place. */
   isSceneShown(): boolean {
     return this.runningScene() !== undefined;
@@ -108,6 +115,7 @@ export class Scenes {
     FixedWidthScene.changedOrientation = false;
     FixedWidthScene.changedSize = false;
     if (changedOrientation || changedSize) this.runningScene()?.onChangeSize({ force: changedOrientation });
+    for (const callback of this.waiting.splice(0)) callback();
     goOn();
   }
 }

@@ -23,16 +23,20 @@ test('the curtain hides the change of scenes in every frame, also when the devic
   next.build();
   const old = director.scene;
   const done = vi.fn();
+  const greet = vi.fn();
+  vi.spyOn(quarvel.scenes, 'isLoaderScene').mockReturnValueOnce(true);
+  quarvel.scenes.whenShown(greet);
   quarvel.scenes.replaceScene(next, done);
   await vi.waitFor(() => expect(findCurtain()).toBeDefined());
   const frames = new Set<string>();
   for (let frame = 0; frame < 200 && !done.mock.calls.length; frame++) {
+    expect(greet).not.toHaveBeenCalled();
     if (frame === 10) director.setDesignSize(2400, 1334);
     director.step(0.02);
     const { scene, size } = director;
     const content = (scene as FixedWidthScene).scene;
     frames.add(`${scene === old ? 'old' : 'new'} ${findCurtain()!.x - size.width / 2} ${content.x - size.width / 2}`);
   }
-  expect(done).toHaveBeenCalledOnce();
+  expect([done, greet].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   expect([...frames]).toEqual(['old 0 0', 'new 0 0']);
 });
