@@ -117,7 +117,7 @@ beforeEach(() => {
     bundleLoader: { getJson: () => undefined },
   });
   vi.stubGlobal('fetch', async () => new Response('picture'));
-  vi.spyOn(Resolution, 'setupDesignResolution').mockReturnValue();
+  vi.spyOn(Resolution, 'setupDesignResolution').mockReset().mockReturnValue();
   vi.spyOn(SocialManager, 'onLogin').mockReturnValue();
   vi.spyOn(console, 'log').mockReset().mockReturnValue();
 });
@@ -173,6 +173,22 @@ describe.each(kits)('$source', (kit) => {
       expect([(await request(kit)).code, (await share()).code]).not.toContain(Social.CODE_SUCCEED);
     },
   );
+});
+
+test('the game on OK is as high as its page allows, and laid out anew only when that has changed', async () => {
+  const { FAPI } = fakeOk.createGlobals({ refuses: false, shown: [] }) as { FAPI: { UI: object } };
+  const setWindowSize = vi.fn();
+  const answers = [900, 900, 500].map((innerHeight) => JSON.stringify({ innerHeight }));
+  const getPageInfo = () =>
+    (globalThis as unknown as { API_callback(...answer: unknown[]): void }).API_callback(
+      'getPageInfo',
+      'ok',
+      answers.shift() ?? '{"innerHeight":500}',
+    );
+  await open(fakeOk, { FAPI: { ...FAPI, UI: { ...FAPI.UI, getPageInfo, setWindowSize } } });
+  await start();
+  expect(setWindowSize.mock.lastCall).toEqual([760, 600]);
+  expect(vi.mocked(Resolution.setupDesignResolution).mock.calls).toEqual([[{ height: 825 }], [{ height: 600 }]]);
 });
 
 test('a page of Draugiem loads again after another player’s saves were wiped, and its spent code still opens', async () => {

@@ -78,11 +78,14 @@ export class OK extends Portal {
   /** Makes the portal's frame as high as its page allows. */
   protected updateSize(): void {
     const { kit } = this;
+    let laidOut = 0;
     const onPageInfo: Listener = (_result, data) => {
       this.listeners.getPageInfo = onPageInfo;
       const height = Math.max(readHeight(data) - FRAME.bars, FRAME.minHeight);
       kit.UI.setWindowSize(FRAME_WIDTH, height);
-      Resolution.setupDesignResolution({ height });
+      // Laying the game out anew takes away what it is telling the player.
+      if (height !== laidOut) Resolution.setupDesignResolution({ height });
+      laidOut = height;
     };
     this.listeners.getPageInfo = onPageInfo;
     for (const seconds of SIZE_CHECKS) setTimeout(() => kit.UI.getPageInfo(), seconds * 1000);
