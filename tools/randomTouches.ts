@@ -20,6 +20,8 @@ const SCREENS = [
   { width: 375, height: 667 },
   { width: 1000, height: 450 },
 ];
+/** After so many touches a player turns his phone. */
+const TURN = 40;
 /** Milliseconds between two touches. */
 const PACE = 100;
 /** Milliseconds after which a focus counts as forgotten, unless it waits for the player. */
@@ -104,8 +106,9 @@ async function run(): Promise<void> {
   }
 }
 
-async function play(address: string, name: string, screen: Screen): Promise<void> {
-  const where = `${name}, ${screen.width}x${screen.height}, seed ${seed}`;
+async function play(address: string, name: string, { width, height }: Screen): Promise<void> {
+  const where = `${name}, ${width}x${height}, seed ${seed}`;
+  let screen = { width, height };
   // Pages of one browser would wait for each other, and a blurred picture is drawn twice as fast.
   const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
   const page = await browser.newPage({ viewport: screen, hasTouch: true, deviceScaleFactor: 0.5 });
@@ -149,6 +152,10 @@ async function play(address: string, name: string, screen: Screen): Promise<void
     if (end) await finger.slide(start, end);
     await finger.lift();
     await page.waitForTimeout(PACE);
+    if (touch % TURN > 0) continue;
+    screen = { width: screen.height, height: screen.width };
+    await page.setViewportSize(screen);
+    latest.push(`turns to ${screen.width}x${screen.height}`);
   }
   console.log(`${where}: ${touches} touches, ${moments.size} situations, ${complaints.size} complaints`);
   await browser.close();
