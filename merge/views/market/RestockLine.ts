@@ -87,8 +87,11 @@ export class RestockLine extends Node {
   }
 }
 
+/** Where the time is up already, the shelf is filled with the next tick, when the line stands. */
 function createClock(left: number, onFinish: () => void): Node {
-  const countDown = new CountDownView(new CountDown(left, { onFinish }), { font: FONTS.UNITS_SHOP_TIMER_TEXT! });
+  const countDown = new CountDownView(new CountDown(Math.max(1, left), { onFinish }), {
+    font: FONTS.UNITS_SHOP_TIMER_TEXT!,
+  });
   return new Layout([new Sprite(shopFrame('units_shop_timer')), countDown], restockLineStyle.clock);
 }
 
