@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
 import { ONE_HOUR } from '../framework/core/durations';
+import { COLORS } from '../framework/core/styles/COLORS';
+import type { Cell } from '../merge/model/Cell';
 import type { Map2dView } from '../merge/views/map/Map2dView';
 import type { UnitView } from '../merge/views/units/UnitView';
 import { Island } from './support/Island';
@@ -98,6 +100,23 @@ test('on a turned phone the island stands still under a unit in the hand, and st
   expect(await look()).toMatchObject({ isBeyondEdge: false });
 });
 
+/** Lets go of a unit the moment that it gets to a cell, before the next frame. Gives the colour that it has then. */
+async function fling(island: Island, from: Cell, to: Cell): Promise<number> {
+  await island.rest();
+  const places = await Promise.all([from, to].map((cell) => island.locate(cell)));
+  return island.page.evaluate(async ([start, end]) => {
+    const send = (type: string, { x, y }: Cell) =>
+      document.querySelector('canvas')!.dispatchEvent(new PointerEvent(type, { clientX: x, clientY: y }));
+    send('pointerdown', start!);
+    send('pointermove', { x: start!.x - 40, y: start!.y });
+    await new Promise(requestAnimationFrame);
+    const unit = Game.currentGame!.map.dragging!;
+    send('pointermove', end!);
+    send('pointerup', end!);
+    return (unit.onGetView() as UnitView).sprite.color;
+  }, places);
+}
+
 test('three equal units merge, wherever the finger went on its way; five make two', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 0, x: 33, y: 42 },
@@ -110,6 +129,7 @@ test('three equal units merge, wherever the finger went on its way; five make tw
   const sea = { x: 30, y: 40 };
   await island.carry({ x: 36, y: 43 }, sea);
   await island.expectUnits({ ...wheat, '33,42': 'wood_0', '34,42': 'wood_0', '36,43': 'wood_0' });
+  expect(await fling(island, { x: 36, y: 43 }, sea)).toBe(COLORS.WHITE.hex);
   await island.carry({ x: 36, y: 43 }, sea, { x: 34, y: 42 });
   await island.expectUnits({ ...wheat, '34,42': 'wood_1' });
   await island.carry({ x: 33, y: 40 }, { x: 34, y: 44 });

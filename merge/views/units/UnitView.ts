@@ -247,8 +247,8 @@ export class UnitView extends Node {
   }
 
   private handleDragEnd(): void {
-    this.sprite.color = COLORS.WHITE.hex;
     this.hand.letGo();
+    this.sprite.color = COLORS.WHITE.hex;
     for (const view of this.additionalViews.values()) view.show();
     this.unit.handleDragEnd();
   }
