@@ -55,7 +55,7 @@ test('who waits for the platform hears of it once and in order, before the start
   expect(heard).toEqual(['payments', 'adverts', 'start', 'late']);
 });
 
-test('who needs the platform passes, logs in, is asked in a window, or is told to wait', () => {
+test('who needs the platform passes, logs in, is asked in a window if he can answer, or is told to wait', () => {
   const platform = new FakePlatform();
   const pass = vi.fn();
   const fail = vi.fn();
@@ -71,9 +71,14 @@ test('who needs the platform passes, logs in, is asked in a window, or is told t
   platform.checkConnection(pass);
   expect([platform.loggedIn, pass.mock.calls.length]).toEqual([true, 1]);
 
+  platform.loggedIn = false;
+  platform.getCodes = () => [];
+  platform.checkConnection(pass, fail, { withWindow: true });
+  expect([fail.mock.calls.length, vi.mocked(quarvel.windows.open).mock.calls.length]).toEqual([2, 1]);
+
   quarvel.flags.nologin = true;
   new FakePlatform().checkConnection(pass, fail);
-  expect([pass.mock.calls.length, fail.mock.calls.length]).toEqual([2, 1]);
+  expect([pass.mock.calls.length, fail.mock.calls.length]).toEqual([2, 2]);
 });
 
 test('a request to friends is counted by how it ended', () => {

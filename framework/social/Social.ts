@@ -148,7 +148,7 @@ export class Social {
     return calcSource();
   }
 
-  /** The platforms behind this one, when there is a choice. */
+  /** The platforms behind this one, when there is a choice. None means that nobody can log in here. */
   getCodes(): string[] {
     return this.getCode().split('-').sort();
   }
@@ -193,6 +193,7 @@ export class Social {
       quarvel.notification.create('messages:SocialManager.Initialization');
       onFailure();
     } else if (this.isLoggedIn()) onSuccess();
+    else if (this.getCodes().length === 0) onFailure();
     else if (config.isNative || options.withWindow || this.needWindowForLogin())
       windows.open('FbConnectWindow', onSuccess, onFailure, options);
     else this.login(onSuccess, onFailure);
