@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { Messages } from '../core/Messages';
 import { makeServices } from '../data/testing/makeServices';
 import { quarvel } from '../quarvel';
 import { FriendsCache } from './FriendsCache';
@@ -39,14 +40,18 @@ test('a platform that fails to list the friends takes none away', () => {
   expect(listAfter(0, [])).toEqual([]);
 });
 
-test('the player is himself until his platform tells more; only changes are told', () => {
+test('the player is "You" until his platform tells his name; only changes are told', () => {
   makeServices();
+  Messages.setDictionary({ 'Friends.You': 'You' });
   Object.assign(quarvel, { user: { id: '__1' } });
   const friends = new FriendsCache();
   const onChange = vi.fn();
   friends.playerInfoChangedListeners.mission = onChange;
-  expect(friends.getPlayer()).toMatchObject({ id: '__1', self: true });
+  expect(friends.getPlayer()).toMatchObject({ id: '__1', self: true, name: 'You' });
   quarvel.user.id = 'a';
+  friends.updatePlayerInfo({ id: 'a', first_name: '' });
+  expect(friends.getPlayer()).toEqual({ id: 'a', self: true, name: 'You' });
+  onChange.mockClear();
   friends.updatePlayerInfo(ann);
   friends.updatePlayerInfo(ann);
   expect(onChange.mock.calls).toEqual([['a']]);

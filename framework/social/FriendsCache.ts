@@ -52,10 +52,10 @@ export class FriendsCache {
     this.lastUpdateTime = when;
   }
 
-  /** The player himself; until his platform tells more, he is "You". */
+  /** The player himself; until his platform tells his name, he is "You". */
   getPlayer(): Player {
-    const avatar = bundles.main?.frames.user_avatar;
-    return this.player ?? { id: quarvel.user.id, self: true, name: Messages.get('Friends.You'), avatar };
+    const player = this.player ?? { id: quarvel.user.id, self: true, avatar: bundles.main?.frames.user_avatar };
+    return { ...player, name: player.name || Messages.get('Friends.You') };
   }
 
   getById(id: string): Friend | undefined {
@@ -92,9 +92,9 @@ export class FriendsCache {
 
   updatePlayerInfo(user: SocialUser): void {
     const before = this.getPlayer();
-    const player: Player = { ...toFriend(user), id: quarvel.user.id, self: true };
-    this.player = player;
+    this.player = { ...toFriend(user), id: quarvel.user.id, self: true };
     this.save();
+    const player = this.getPlayer();
     if (player.id === before.id && player.name === before.name && player.avatar === before.avatar) return;
     this.onUserUpdatedListener();
     for (const listener of Object.values(this.playerInfoChangedListeners)) listener(before.id);
