@@ -48,8 +48,14 @@ function tellPageItsBuild(): Plugin {
   };
 }
 
-/** The game, and pages that platforms open: to log the player in, or to bring their answers. */
-const pages = ['index.html', 'xsolla-login.html', 'res/draugiem-callback.html', 'res/_receiver.html'];
+/** The game, pages that platforms open to log the player in or to bring their answers, and where invitations lead. */
+const pages = [
+  'index.html',
+  'xsolla-login.html',
+  'res/draugiem-callback.html',
+  'res/_receiver.html',
+  'res/applink.html',
+];
 
 /** Parts that the renderer brings along and this game never needs, by the ends of their paths, and what stands in. */
 const unusedParts = {

@@ -40,6 +40,12 @@ test('an island waits for its player on every device, and the next player of a d
   expect([listWood('bob'), listWood('ann-1')]).toEqual([[], ['35_42']]);
 });
 
+test('a friend who follows an invitation finds the game', async () => {
+  const page = await openPage();
+  await page.goto(`${inject('gameAddress')}res/applink.html`);
+  await page.waitForURL(inject('gameAddress'));
+});
+
 test('the window in which a player logs in tells his key to the game, and to no other page that opens it', async () => {
   const address = inject('gameAddress');
   const page = await openPage();
