@@ -8,6 +8,7 @@ import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
+import { SceneDecors } from '../../ui/skins/SceneDecors';
 import { Spine } from '../../ui/spine/Spine';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { AutoScrollText } from '../../ui/widgets/AutoScrollText';
@@ -48,15 +49,20 @@ export class MissionWindow extends Window {
   protected override onWindowLoaded(): void {
     const { mission, hasEnded } = this;
     const { margin, padding } = missionWindowStyle;
+    const content = new Layout([this.createStatus(), this.createStory(), this.createTable()], {
+      direction: TOP_TO_BOTTOM,
+      margin,
+      padding,
+    });
+    SceneDecors.add(content, quarvel.skins.getSlot('missionWindowDecors'));
     super.onWindowLoaded({
       // Readers of our statistics know it by this name, with its blank.
       name: ' missionwindow',
-      title: `messages:Missions.${mission.entry.name}.Title`,
-      content: new Layout([this.createStatus(), this.createStory(), this.createTable()], {
-        direction: TOP_TO_BOTTOM,
-        margin,
-        padding,
-      }),
+      title: {
+        text: `messages:Missions.${mission.entry.name}.Title`,
+        font: quarvel.skins.getSlot('missionWindowTitleFont'),
+      },
+      content,
       button: this.describeButton(),
       help: hasEnded ? undefined : () => quarvel.windows.open('MissionRulesWindow', mission),
     });

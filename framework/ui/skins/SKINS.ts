@@ -1,4 +1,10 @@
+import { addFonts } from '../../core/styles/addFonts';
+import { COLORS } from '../../core/styles/COLORS';
+import { Color } from '../../core/styles/Color';
+import { FONTS } from '../../core/styles/FONTS';
+import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
+import { WideMode } from '../WideMode';
 import { sceneDecors } from './SceneDecors';
 
 /** What a season changes: answers to the questions that views ask while they are built. */
@@ -7,6 +13,14 @@ export interface Skin {
   bundle?: string;
   slots: Record<string, (argument: Record<string, unknown>) => unknown>;
 }
+
+addFonts({
+  VALENTINE_MISSION_WINDOW_TITLE_TEXT: {
+    size: 80,
+    color: COLORS.WHITE,
+    shadow: { color: new Color(106, 2, 88), direction: { width: 0, height: -5 }, blur: 1 },
+  },
+});
 
 const noTexts = {};
 
@@ -17,6 +31,28 @@ const onMenuButton =
   (name: string) =>
   ({ opensMenu }: Record<string, unknown>) =>
     opensMenu ? sceneDecors[name] : undefined;
+
+const withOwls = {
+  forest: true,
+  owls_animation: true,
+  roots_top_left: true,
+  roots_top_right: true,
+  pumpkin_animation: false,
+  web_top: false,
+};
+const withCandles = { pumpkins: true, candle_animation: true, pumpkin_animation: false, web_top: false };
+
+/** What some windows wear on Halloween in place of the pumpkin between cobwebs. */
+const halloweenWindows: Record<string, () => Record<string, boolean>> = {
+  minigamewindow: () => ({ web_top: false, web_bottom: false }),
+  dailytaskswindow: () => withOwls,
+  missionruleswindow: () => {
+    const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
+    return { ...withOwls, forest: isUpright, owls_animation: isUpright };
+  },
+  RestartWindow: () => withCandles,
+  settingswindow: () => withCandles,
+};
 
 /**
  * The looks of the seasons, by the name of their event. Without an event the default one holds: it gives back what
@@ -38,18 +74,32 @@ export const SKINS: Record<string, Skin> = {
   xmas: {
     bundle: 'xmas',
     slots: {
+      windowDecors: ({ decors }) => ({
+        ...(decors as object | undefined),
+        leaves_left: false,
+        leaves_right: false,
+        xmas_window_1: true,
+        xmas_window_2: true,
+      }),
       windowBg: frame('xmas', 'window_bg_png'),
       iconBg: frame('xmas', 'icon_bg_png'),
       menuBarItem: decors('menuBarItemXmas'),
       sceneControlButton: decors('sceneControlButtonXmas'),
     },
   },
-  valentines: { bundle: 'valentines', slots: {} },
+  valentines: {
+    bundle: 'valentines',
+    slots: {
+      missionWindowDecors: decors('missionWindowValentines'),
+      missionWindowTitleFont: () => FONTS.VALENTINE_MISSION_WINDOW_TITLE_TEXT,
+    },
+  },
   easter: {
     bundle: 'easter',
     slots: {
       menuBarItem: decors('menuBarItemEaster'),
       sceneControlButton: onMenuButton('sceneControlButtonEaster'),
+      missionWindowDecors: decors('missionWindowEaster'),
     },
   },
   memorial: {
@@ -57,8 +107,19 @@ export const SKINS: Record<string, Skin> = {
     slots: {
       menuBarItem: ({ name }) => (name === 'GoldItem' ? sceneDecors.menuBarItemMemorial : undefined),
       sceneControlButton: onMenuButton('sceneControlButtonMemorial'),
+      missionWindowDecors: decors('missionWindowMemorial'),
     },
   },
-  halloween: { bundle: 'halloween', slots: {} },
+  halloween: {
+    bundle: 'halloween',
+    slots: {
+      windowDecors: ({ name }) => ({
+        web_top: true,
+        web_bottom: true,
+        pumpkin_animation: true,
+        ...halloweenWindows[name as string]?.(),
+      }),
+    },
+  },
   black_friday: { bundle: 'black_friday', slots: {} },
 };

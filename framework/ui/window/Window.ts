@@ -109,7 +109,7 @@ export abstract class Window extends BaseWindow {
     const { window: frame, withBg } = this;
     this.decors = new Decors(
       { frame, withBg, foreground: overlay, titleBg: this.title?.background },
-      quarvel.skins.getSlot('windowDecors', { decors: styles.decors }),
+      quarvel.skins.getSlot('windowDecors', { decors: styles.decors, name: this.name }),
     );
     this.placeContent(content);
     this.addBottomButtons([button && new BottomButton(this, button), ...buttons]);

@@ -304,3 +304,21 @@ test('a window wears what its season switches on, as far as it has room for it',
   expect(listWorn(open({ noBackground: true, minHeight: 1200 }))).toEqual(['corner', 'lamps']);
   getSlot.mockRestore();
 });
+
+test('the last season that is on dresses the windows, some of them in their own way', () => {
+  const switchOn = (...features: string[]) => {
+    Object.assign(quarvel, { eventManager: { listCurrentFeatures: () => features } });
+    quarvel.skins.update();
+  };
+  const listWorn = (name: string) => {
+    const decors = quarvel.skins.getSlot<object>('windowDecors', { name, decors: { leaves_left: true, star: true } })!;
+    return Object.entries(decors).flatMap(([key, isOn]) => (isOn ? [key] : []));
+  };
+  switchOn('xmas', 'sale');
+  expect(listWorn('any')).toEqual(['star', 'xmas_window_1', 'xmas_window_2']);
+  switchOn('xmas', 'halloween');
+  expect(listWorn('any')).toEqual(['web_top', 'web_bottom', 'pumpkin_animation']);
+  expect(listWorn('settingswindow')).toEqual(['web_bottom', 'pumpkins', 'candle_animation']);
+  switchOn();
+  expect(listWorn('any')).toEqual(['leaves_left', 'star']);
+});
