@@ -9,12 +9,15 @@ const WHEEL_STEP = 0.1;
 /** Fingers never keep quite still: smaller changes of their distance wait until they add up. */
 const DEAD_ZONE = 3;
 const ZOOM_PER_PIXEL = 0.00085;
+/** Milliseconds between two fingers that come down together. */
+const TOGETHER = 400;
 
 /** Zooms a scroll view: by the wheel, by two fingers, or when the game asks for it. */
 export class ZoomHandler {
   private running?: { start: number; target: number; duration: number; elapsed: number };
   /** The fingers on the content, the first one first; missing where there is only a mouse. */
   private touches?: Touch[];
+  private lastDown = 0;
   private reference = 0;
 
   constructor(private readonly target: ScrollView) {
@@ -86,14 +89,23 @@ export class ZoomHandler {
     listenAllTouches(target, { onMoved: ([touch]) => this.pinch(touch!), onEnded: release, onCancelled: release });
   }
 
-  /** Is there a finger already, so that the next one zooms? */
-  hasFinger(): boolean {
+  /** Does this finger come together with another one, to zoom? Beside one that rests it may do something else. */
+  isSecond({ time }: Touch): boolean {
+    return this.hasFinger() && time - this.lastDown < TOGETHER;
+  }
+
+  /** Something on the content has taken a finger for itself: it zooms with another one all the same. */
+  shareFinger(touch: Touch): void {
+    if (!this.hasFinger() || this.isSecond(touch)) this.addFinger(touch);
+  }
+
+  private hasFinger(): boolean {
     return Boolean(this.touches?.length);
   }
 
-  /** What stands on the content may take a finger for itself: with a second one it zooms all the same. */
-  addFinger(touch: Touch): void {
+  private addFinger(touch: Touch): void {
     this.touches?.push(touch);
+    this.lastDown = touch.time;
     this.measure();
   }
 

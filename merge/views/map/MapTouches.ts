@@ -55,7 +55,7 @@ export class MapTouches {
     listenTouch(view, {
       onBegan: (touch) => {
         const isTaken = this.beginDrag(touch);
-        if (isTaken) view.scroll.zoomHandler?.addFinger(touch);
+        if (isTaken) view.scroll.zoomHandler?.shareFinger(touch);
         return isTaken;
       },
       onMoved: (touch) => this.moveDrag(touch),
@@ -128,7 +128,7 @@ export class MapTouches {
     }
     this.endDrag();
     // Two fingers zoom, whatever lies below them: an island can be full of units.
-    const isFree = this.canTouch() && !this.view.scroll.zoomHandler?.hasFinger();
+    const isFree = this.canTouch() && !this.view.scroll.zoomHandler?.isSecond(touch);
     const unit = isFree ? this.findTouchUnit(touch) : undefined;
     if (!unit?.isMoveable()) return false;
     this.drag = { unit, touch, isDragging: false };
