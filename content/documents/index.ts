@@ -1,10 +1,15 @@
 import type { BundleSource } from '../source';
 
-/** What players can share, by occasion. Sharing waits for a platform that offers it; each text is a dictionary key. */
+const invitation = {
+  name: 'messages:SettingsWindow.InviteFriends.title',
+  description: 'messages:SettingsWindow.InviteFriends.message',
+};
+
+/** What players can share, by occasion. So far they only invite friends. */
 const shares = Object.fromEntries(
   ['victory', 'finishEpisode', 'beatFriend', 'newLeague', 'dailyCup', 'reward', 'share'].map((occasion) => [
     occasion,
-    { texts: [{ title: 'messages:Share' }], en: [] },
+    { texts: [invitation], en: [] },
   ]),
 );
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { bundles } from '../documents';
 import { languages } from '../pack/catalogue';
 import { everywhere } from './everywhere';
 import { dictionaryOf, textsOf } from './index';
@@ -15,6 +16,12 @@ const placeholdersOf = (text: string | string[] = '') =>
   ]
     .sort()
     .join();
+
+test('what players share can be read', () => {
+  const english = Object.assign({}, ...Object.values(dictionaryOf('en')));
+  const keys = JSON.stringify(bundles.map(({ jsons }) => jsons?.share_json?.())).match(/(?<=messages:)[\w.]+/g)!;
+  expect(keys.filter((key) => !(key in english))).toEqual([]);
+});
 
 test.each(languages.filter((language) => language !== 'en'))(
   '%s says all that English says, with the same placeholders',
