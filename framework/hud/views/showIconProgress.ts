@@ -34,6 +34,8 @@ export function showIconProgress(icon: Node, amount: number, animation?: string)
   const appear = sequence(spawn(fadeIn(0.25), scaleTo(0.25, 1.15)), scaleTo(0.1, 1));
   const flyIn = ease(spawn(skewTo(0.2, -10, 0), moveTo(0.2, x, y)), easeIn(2));
   label.runAction(sequence(delay(1.5), appear, delay(0.3), skewTo(0.2, 10, 0), flyIn, removeSelf()));
+  const { baseScale = 1 } = icon;
+  icon.runAction(sequence(delay(2.5), scaleTo(0.2, 1.1 * baseScale), scaleTo(0.2, baseScale)));
 
   if (!animation) return;
   const star = new Spine(animation);
