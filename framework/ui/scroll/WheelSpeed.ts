@@ -5,7 +5,7 @@ interface Limits {
 }
 
 /** The wheel's value for one notch is above this; touch pads send many smaller ones. */
-const NOTCH = 65;
+export const NOTCH = 65;
 
 /** Turns the notches of a mouse wheel into a speed that grows while the player goes on rolling. */
 export class WheelSpeed {

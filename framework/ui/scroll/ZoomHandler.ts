@@ -2,10 +2,13 @@ import { director, listenAllTouches, listenMouse, listenTouch, type Point, type 
 import { quarvel } from '../../quarvel';
 import { device } from '../device';
 import type { ScrollView } from './ScrollView';
+import { NOTCH } from './WheelSpeed';
 
 const MIN_ZOOM = 0.8;
 const MAX_ZOOM = 2;
 const WHEEL_STEP = 0.1;
+/** Milliseconds between two of the many small steps of a touch pad: else a light touch would fly through all zooms. */
+const PAD_PAUSE = 120;
 /** Fingers never keep quite still: smaller changes of their distance wait until they add up. */
 const DEAD_ZONE = 3;
 const ZOOM_PER_PIXEL = 0.00085;
@@ -18,6 +21,7 @@ export class ZoomHandler {
   /** The fingers on the content, the first one first; missing where there is only a mouse. */
   private touches?: Touch[];
   private lastDown = 0;
+  private lastWheel = 0;
   private reference = 0;
 
   constructor(private readonly target: ScrollView) {
@@ -65,6 +69,9 @@ export class ZoomHandler {
 
   handleMouseScroll(wheel: number): void {
     if (!wheel || this.running || !quarvel.metha.isControlEnabled()) return;
+    const now = performance.now();
+    if (Math.abs(wheel) < NOTCH && now - this.lastWheel < PAD_PAUSE) return;
+    this.lastWheel = now;
     this.zoomTo(this.target.zoom + Math.sign(wheel) * WHEEL_STEP, 0);
   }
 

@@ -200,4 +200,11 @@ test('two fingers zoom and do not scroll; the wheel zooms by steps within the li
   expect(view.zoom).toBeLessThan(2);
   frames(0.3);
   expect(view.zoom).toBe(0.8);
+  // A touch pad sends a small step in every frame.
+  for (let frame = 0; frame < 20; frame++) {
+    now += 20;
+    view.zoomHandler!.handleMouseScroll(4);
+    frames(0.02);
+  }
+  expect(view.zoom).toBeCloseTo(1.1);
 });
