@@ -133,6 +133,15 @@ test('with the hero go the quests for his things, but not a prize that waits', (
   expect(idsOf(world)).toEqual(['king_2', 'king_3']);
 });
 
+test("who has won the dragon's island gets his prize, also when he leaves before he is praised", () => {
+  const world = new TestWorld();
+  world.start().quests.startQuests([{ id: 'dragonisland_1', goal: 1 }]);
+  world.game.gameEvent('opendragon');
+  world.game.unitsLibrary.openUnit({ code: 'dragonmine', stage: 0 });
+  world.stop();
+  expect(world.load().quests.quests.at(-1)).toMatchObject({ id: 'dragonisland_1', progress: 1 });
+});
+
 test('old and unknown records', () => {
   const { quests } = new TestWorld().start();
   const record = { goal: 2, progress: 1 };

@@ -71,7 +71,10 @@ export class Quests extends EventEmitter {
   load(stored: unknown): void {
     if (this.isSwitchedOff()) return;
     const { quests, selected, seed = 0 } = readQuests(stored);
-    this.quests = quests.map((record) => new Quest(record));
+    // A quest whose time is over goes, unless its prize still waits.
+    this.quests = quests
+      .map((record) => new Quest(record))
+      .filter((quest) => quest.isFinished() || quest.dynamic.filter?.() !== false);
     for (const quest of this.quests) quest.replayTutorial();
     const chosen = this.quests[selected ?? -1] ?? this.quests.at(-1);
     if (chosen) this.select(chosen, this.quests.indexOf(chosen) === selected);

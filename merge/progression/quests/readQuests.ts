@@ -26,7 +26,7 @@ const readQuest: Reader<QuestRecord> = read.record(
 
 const readRecord = read.record({ quests: read.list(readQuest), selected: read.whole(-1), seed: read.whole(0) });
 
-/** The stored quests that may still run, one of each id. */
+/** The stored quests that the game knows, one of each id. */
 export function readQuests(stored: unknown): QuestsRecord {
   const { quests = [], ...record } = readRecord(stored) ?? {};
   return { ...record, quests: quests.map(renameOldQuest).filter(isValid) };
@@ -43,5 +43,5 @@ function isValid({ id, unit }: QuestRecord, place: number, list: QuestRecord[]):
   const row = Object.hasOwn(QuestsConfig, id) ? QuestsConfig[id] : undefined;
   if (!row || list.findIndex((one) => one.id === id) !== place) return false;
   if (row.dynamic?.getUnit && !unit) return false;
-  return (!unit?.code || Object.hasOwn(Families, unit.code)) && (!row.dynamic?.filter || row.dynamic.filter());
+  return !unit?.code || Object.hasOwn(Families, unit.code);
 }
