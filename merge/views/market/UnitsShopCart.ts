@@ -34,6 +34,7 @@ export class UnitsShopCart extends Node {
   private amount: number;
   private plate?: Node;
   private items: Node[] = [];
+  private isEmpty = false;
 
   constructor(private readonly shop: UnitsShop) {
     super();
@@ -54,9 +55,14 @@ export class UnitsShopCart extends Node {
     this.updateAmount();
   }
 
+  /** It stays in sight after the window has closed. */
+  override listNodeBundles(): string[] {
+    return ['tile_shop'];
+  }
+
   /** One more thing has landed. The last two are seen. */
   incAmount(image: Node): void {
-    if (!this.running) return;
+    if (!this.running || this.isEmpty) return;
     this.amount += 1;
     this.updateAmount();
     image.replaceParent(this);
@@ -86,6 +92,8 @@ export class UnitsShopCart extends Node {
     });
     const arrive = spawn(moveBy(0.5, way.x * scale, way.y * scale), scaleTo(0.5, growthScale * scale));
     const empty = call(() => {
+      // What was bought last may still be on its way here, while it already stands on the island.
+      this.isEmpty = true;
       for (const item of [...this.items, this.plate]) item?.removeFromParent();
     });
     this.runAction(sequence(arrive, unload, delay(0.2), empty, delay(0.5), fadeOut(0.3), removeSelf()));

@@ -1,0 +1,31 @@
+import { expect, test, vi } from 'vitest';
+import { director, engineHooks, Node } from '../../../engine';
+import { quarvel } from '../../../framework/quarvel';
+import { startToolkit } from '../../../framework/ui/testing/startToolkit';
+import type { UnitsShop } from '../../economy/market/UnitsShop';
+import { Game } from '../../model/Game';
+import { dressGame } from '../../styles/dressGame';
+import { UnitsShopCart } from './UnitsShopCart';
+
+test('the cart keeps its pictures after the stall has closed, and stays empty once its load is on the island', async () => {
+  director.pause();
+  await startToolkit({ width: 1334, height: 750, bundles: ['game', 'tile_shop'], dress: dressGame });
+  const report = vi.spyOn(engineHooks, 'report');
+  const animations = new Node();
+  director.scene!.addChild(animations);
+  Game.currentGame = { counter: { setTimeout: vi.fn() }, map: { getView: () => ({ animations }) } } as never;
+  const cart = new UnitsShopCart({ getCartAmount: () => 0, processCartUnits: vi.fn() } as unknown as UnitsShop);
+  director.scene!.addChild(cart);
+  cart.processItems(() => {});
+  quarvel.bundleLoader.deleteBundle('tile_shop');
+  quarvel.bundleLoader.clearUnusedResources();
+
+  const sides = cart.children.length;
+  cart.incAmount(new Node());
+  expect([cart.children.length - sides, report.mock.calls]).toEqual([2, []]);
+  for (let time = 0; time < 0.9; time += 0.1) director.step(0.1);
+  cart.incAmount(new Node());
+  expect(cart.children.length).toBe(sides);
+  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  expect([animations.children, quarvel.bundleLoader.isLoaded('tile_shop')]).toEqual([[], false]);
+});
