@@ -66,7 +66,8 @@ export class UnitsShopWindow extends ShopWindow {
 
   protected override onChangeSceneSize(): void {
     super.onChangeSceneSize();
-    this.updateBottomLine();
+    // While the stall closes, its pictures are on their way out.
+    if (!this.closed) this.updateBottomLine();
   }
 
   /** The goods roll onto the island before the window has gone. */
