@@ -46,7 +46,7 @@ export abstract class Window extends BaseWindow {
   /** What the season hangs on it. */
   decors?: Decors;
 
-  private windowOptions: WindowOptions = {};
+  protected windowOptions: WindowOptions = {};
   /** The shape of the screen that the content was made for. */
   private mode?: number;
   private touchStartInShadow = false;

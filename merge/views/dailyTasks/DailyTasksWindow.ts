@@ -27,12 +27,10 @@ export class DailyTasksWindow extends Window {
     const { dailyTasks, eventLogger, playSession, audio } = quarvel;
     dailyTasks.processResults();
     if (!dailyTasks.isRunning()) dailyTasks.startNew();
-    const whole = dailyTasks.getCompleteAllTask();
-    const parts = [this.createTimer(), whole && new DailyTasksCompleteAllView(whole), this.createList()];
     super.onWindowLoaded({
       name: 'dailytaskswindow',
       title: 'messages:DailyTasksWindow.title',
-      content: new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin }),
+      content: () => this.createContent(),
       ...forMode(style.frame),
     });
     this.addChild(this.person, 1);
@@ -47,6 +45,17 @@ export class DailyTasksWindow extends Window {
       json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
       idle: 'dialogue_smile',
     });
+  }
+
+  protected override onChangeSceneSize(): void {
+    Object.assign(this.windowOptions, forMode(style.frame));
+    super.onChangeSceneSize();
+  }
+
+  private createContent(): Node {
+    const whole = quarvel.dailyTasks.getCompleteAllTask();
+    const parts = [this.createTimer(), whole && new DailyTasksCompleteAllView(whole), this.createList()];
+    return new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin });
   }
 
   private createTimer(): Node {

@@ -40,7 +40,7 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
   ] as ByMode<Size>,
   /** On a lying screen the title stays below the counters. */
   frame: [
-    {},
+    { extraHeight: 0, bgOffset: { x: 0, y: 0 } },
     { extraHeight: -60, bgOffset: { x: 0, y: -80 } },
     { extraHeight: -60, bgOffset: { x: 0, y: -80 } },
   ] as ByMode<Pick<WindowOptions, 'extraHeight' | 'bgOffset'>>,
