@@ -1,6 +1,6 @@
 import { type NineSlice, Node, Sprite } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
-import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { fitDrawnPart } from '../../../framework/ui/layout/fitDrawnPart';
 import { onClick } from '../../../framework/ui/pointer';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import type { Quest } from '../../progression/quests/Quest';
@@ -44,10 +44,11 @@ export class QuestIcon extends Node {
   private addPicture(): void {
     const picture = QuestIcon.getIconImage(this.quest);
     const { share, maxScale, dy } = questIconStyle.picture;
-    fitToBox(picture, { width: share * this.width, height: share * this.height, maxScale });
     picture.setAnchorPoint(0.5, 0.5);
-    picture.setPosition(this.width / 2, this.height / 2 + dy);
     this.addChild(picture);
+    const { width, height } = this;
+    const box = { width: share * width, height: share * height, maxScale };
+    fitDrawnPart(picture, { ...box, x: width / 2, y: height / 2 + dy });
   }
 
   private addProgress(): void {
