@@ -15,9 +15,9 @@ import { infoViewStyle } from './infoViewStyle';
 
 type Part<K extends keyof InfoRecord> = NonNullable<InfoRecord[K]>;
 
-/** The name of the unit, with its picture where that is asked for. A long one takes two lines. */
+/** The name of the unit, with its picture where that is asked for. A long one takes two lines, a long word makes room. */
 export function createTitle(title: Part<'title'>): Node {
-  const { width, icon } = infoViewStyle.title;
+  const { width, minScale, icon } = infoViewStyle.title;
   const isText = typeof title === 'string';
   const name = isText ? title : Game.currentGame!.unitsLibrary.getUnitName(title);
   const picture = !isText && 'icon' in title && title.icon ? getUnitImage(title) : undefined;
@@ -26,7 +26,7 @@ export function createTitle(title: Part<'title'>): Node {
   let label = generateTTFText(name, FONTS.INFO_TEXT!);
   if (label.width > room) label = generateTTFText(splitHalfByWord(name).join('\n'), FONTS.INFO_TEXT!);
   if (label instanceof LabelTTF) label.setHorizontalAlignment('center');
-  label.fitTo(room);
+  label.fitTo(Math.max(room, minScale * label.width));
   return picture ? new Layout([picture, label], { margin: icon.margin }) : label;
 }
 

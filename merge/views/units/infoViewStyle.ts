@@ -24,7 +24,8 @@ export const infoViewStyle = styleTable('InfoView', {
   margin: 8,
   padding: { x: 18, top: 16, bottom: 20 },
   pointer: { x: { align: 'center' as const }, y: -6 },
-  title: { width: 185, icon: { scale: 0.6, margin: 4 } },
+  /** Letters smaller than this can't be read on a phone: the panel grows instead. */
+  title: { width: 185, minScale: 0.8, icon: { scale: 0.6, margin: 4 } },
   generator: { width: 185 },
   timer: { margin: 6 },
   progress: { width: 170, height: 30 },
