@@ -20,7 +20,8 @@ const upright = { width: 900, height: 1560, heroesY: 540, detailsY: -20, ingredi
 
 export const ordersWindowStyle = styleTable('OrdersWindow', {
   places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
-  heroes: { height: 350, margin: 50, visibleBox: { left: 0.9, right: 0.9 } },
+  /** Cards that nearly fit side by side become a little smaller; more of them can be scrolled. */
+  heroes: { height: 350, margin: 50, smallestScale: 0.88, visibleBox: { left: 0.9, right: 0.9 } },
   placeholder: { share: 0.9 },
   person: { x: { align: 'center' as const, dx: -950 }, y: { align: 'bottom' as const, dy: -20 }, scale: 1.3 },
 });
@@ -80,12 +81,14 @@ export class OrdersWindow extends Window {
   }
 
   private addHeroes(makers: MakesOrder[]): void {
-    const { height, margin, visibleBox } = ordersWindowStyle.heroes;
+    const { height, margin, smallestScale, visibleBox } = ordersWindowStyle.heroes;
     const { heroesWidth: width, heroesY: y } = this.places;
     const { content } = this;
     this.icons = makers.map((maker) => new OrderMakerIcon(maker, () => this.selectOrder(maker)));
     const row = new Layout(this.icons, { margin });
-    if (row.width <= width) {
+    const scale = Math.min(1, width / row.width);
+    if (scale >= smallestScale) {
+      row.setScale(scale);
       row.setAnchorPoint(0, 1);
       row.setPositionRound((content.width - width) / 2, content.height / 2 + y + height / 2);
       content.addChild(row);
