@@ -50,7 +50,8 @@ export class TransitionAnimation extends Node {
         const curtain = new TransitionAnimation();
         curtain.cover(scene);
         curtain.play('close', silent ? SILENT_SPEED : usualSpeed(), () => {
-          curtain.freeTouches();
+          // The old scene has already ended its game. Only what goes wrong on the way may ask the player something.
+          curtain.takeTouches(() => !quarvel.windows.isActive());
           curtain.sway();
           done();
         });
@@ -102,11 +103,15 @@ export class TransitionAnimation extends Node {
     this.removeFromParent({ cleanup: false });
     this.center();
     scene.addChild(this, Z_ORDER);
+    this.takeTouches(() => true);
+  }
+
+  private takeTouches(isTaken: () => boolean): void {
+    const stop = (mouse: { stop(): void }) => {
+      if (isTaken()) mouse.stop();
+    };
     this.freeTouches();
-    this.listeners = [
-      listenTouch(this, { onBegan: () => true }),
-      listenMouse(this, { onMove: (mouse) => mouse.stop(), onWheel: (mouse) => mouse.stop() }),
-    ];
+    this.listeners = [listenTouch(this, { onBegan: isTaken }), listenMouse(this, { onMove: stop, onWheel: stop })];
   }
 
   /** The device may be turned while the new scene is on its way. */

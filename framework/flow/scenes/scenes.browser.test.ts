@@ -1,7 +1,10 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { director } from '../../../engine';
+import { director, Node } from '../../../engine';
+import { finger } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../quarvel';
+import { onClick } from '../../ui/pointer';
 import { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
+import { SceneProxy } from '../../ui/scene/SceneProxy';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { Metha } from '../Metha';
 import { Scenes } from './Scenes';
@@ -39,4 +42,27 @@ test('the curtain hides the change of scenes in every frame, also when the devic
   }
   expect([done, greet].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
   expect([...frames]).toEqual(['old 0 0', 'new 0 0']);
+});
+
+test('nobody plays on behind the curtain while the next scene loads, but a window there can be answered', async () => {
+  const unit = new Node();
+  unit.setContentSize(director.size.width, director.size.height);
+  director.scene!.addChild(unit);
+  const play = vi.fn();
+  onClick(unit, play, { noThrottle: true });
+  const tap = () => {
+    finger('down', 200, 200);
+    finger('up', 200, 200);
+    return play.mock.calls.length;
+  };
+  expect(tap()).toBe(1);
+  const late = new SceneProxy({ name: 'battle', BUNDLES: [], load: () => new Promise<never>(() => {}) }, []);
+  quarvel.scenes.replaceScene(late, vi.fn());
+  await vi.waitFor(() => expect(findCurtain()).toBeDefined());
+  for (let frame = 0; frame < 200; frame++) {
+    director.step(0.02);
+    expect(tap()).toBe(1);
+  }
+  vi.spyOn(quarvel.windows, 'isActive').mockReturnValue(true);
+  expect(tap()).toBe(2);
 });
