@@ -137,7 +137,7 @@ export const THINGS = `
      T               . h . . @ . w w . . 2 1 v       c T T
       T t       L     . @ . 1 . . w w . 2 w l         c     .
        c t t         . h . . 3 . . . 1 . w w l       1 c   .
-      c r @ +         . . . 3 . c + 1 R @ s 1         1     .
+      c r @ +         . . . 3 . r + 1 R @ s 1         1     .
        r . 1 Y         . . . . t t Y 1 m s c           q @ .
         . 1 + .         . .   2 c + . m . c             q . r
            . .               3 2 . . .                   . r

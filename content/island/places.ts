@@ -15,7 +15,8 @@ export interface Place {
  * The places by their letter on the drawn map, in the order in which the player conquers them. Each one brings his
  * larder, his castle and his next hero further at once: ready plants, parts of a castle, and things that he would else
  * merge for days. Stones come at the stage that he has reached, since the quest for a stage that is passed over stays
- * and holds up others.
+ * and holds up others. A fruit comes long before its first order, and grown crystals and large coins lie about: who
+ * finds nothing new on a visit can make it.
  */
 export const places: Record<string, Place> = {
   a: {
@@ -94,6 +95,7 @@ export const places: Record<string, Place> = {
       b: 'bear 0',
       w: 'wood 1',
       c: 'coins 2',
+      r: 'crystal 3',
     },
   },
   h: {
@@ -148,7 +150,7 @@ export const places: Record<string, Place> = {
     region: 'fog9',
     name: 'Red Mesa',
     terrain: 's',
-    things: { C: 'stone 9', t: 'stone 8', '1': 'strawberry 3', y: 'stone 8', e: 'elf 2', f: 'elf 3', c: 'stone 8' },
+    things: { C: 'stone 9', t: 'stone 8', '1': 'strawberry 3', y: 'stone 8', e: 'coins 4', f: 'elf 3', c: 'stone 8' },
   },
   l: {
     region: 'fog10',
@@ -157,7 +159,7 @@ export const places: Record<string, Place> = {
     things: {
       u: 'stone 4',
       g: 'stone 4',
-      e: 'elf 4',
+      e: 'crystal 3',
       f: 'elf 6',
       h: 'elf 6',
       '1': 'strawberry 3',
@@ -172,19 +174,19 @@ export const places: Record<string, Place> = {
     things: {
       G: 'wagongenerator 0',
       s: 'wagonsource 1',
-      a: 'warlock 0',
-      b: 'warlock 1',
-      c: 'warlock 2',
-      d: 'warlock 3',
+      a: 'stone 7',
+      b: 'warlock 5',
+      c: 'warlock 5',
+      d: 'warlock 6',
       x: 'stone 6',
       y: 'stone 6',
-      r: 'crystal 0',
+      r: 'crystal 3',
       '1': 'strawberry 3',
     },
   },
   n: {
     region: 'fog12',
-    name: 'Mushroom Hollow',
+    name: 'Corn Hollow',
     terrain: 'p',
     things: {
       C: 'wagon 9',
@@ -193,9 +195,9 @@ export const places: Record<string, Place> = {
       b: 'warlock 7',
       c: 'wagon 8',
       d: 'warlock 7',
-      '1': 'mushrooms 0',
-      '2': 'mushrooms 1',
-      '3': 'mushrooms 2',
+      '1': 'corn 0',
+      '2': 'crystal 3',
+      '3': 'coins 5',
     },
   },
   o: {
@@ -330,7 +332,7 @@ export const places: Record<string, Place> = {
     region: 'dragonIsland',
     name: 'Dragon Island',
     terrain: 'p',
-    things: { D: 'dragonmine 0', c: 'coins 2', T: 'treasure 1', t: 'stone 5' },
+    things: { D: 'dragonmine 0', c: 'mushrooms 0', T: 'crystal 3', t: 'stone 5' },
   },
 };
 

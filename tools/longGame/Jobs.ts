@@ -52,7 +52,9 @@ export class Jobs {
 
   listMines(longest = DAY): Unit[] {
     const { map, quests, workers } = this.hand.game;
-    const isWanted = ({ code }: Unit) => quests.quests.some(({ unit }) => unit?.code === code);
+    // What is worked out leaves a chest.
+    const isWanted = (one: Unit) =>
+      quests.quests.some(({ unit }) => unit && [one.code, `${one.getResource()}chest`].includes(unit.code!));
     const rank = (unit: Unit) => [unit.getType() === 'fruit', isWanted(unit), unit.isGrounded(), true].indexOf(true);
     return map
       .listAvailableUnits()

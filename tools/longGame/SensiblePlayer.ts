@@ -6,9 +6,9 @@ import { MINIMAL_REMOVE_LEVEL } from '../../merge/model/InfoRecord';
 import { miniGameVisit } from '../../merge/model/miniGameVisit';
 import { followHint } from '../../merge/model/testing/followHint';
 import type { Unit } from '../../merge/model/Unit';
-import { equals } from '../../merge/model/unitFilters';
 import { FogBlock } from '../../merge/progression/fog/FogBlock';
 import type { PixelsSwarm } from '../../merge/progression/pixels/PixelsSwarm';
+import { Curiosity } from './Curiosity';
 import type { Diary } from './Diary';
 import { digMine } from './digMine';
 import type { Hand } from './Hand';
@@ -23,12 +23,16 @@ import { useWindow } from './useWindow';
 const PATIENCE = 25 * MINUTE;
 const WORTH_WAITING = 70 * SECOND;
 const WORTH_STAYING = 5 * MINUTE;
+/** The end of a long visit, when he does first what brings something new. */
+const LAST_MINUTES = PATIENCE / 3;
 /** Below this many free cells he merges threes, and takes what he would rather let grow. */
 const CROWDED = 22;
 /** Below this many he throws things away. */
 const FULL = 10;
 /** With so many trees and rocks to mine he lets seeds lie. */
 const ENOUGH_MINES = 12;
+/** Grown crystals for visits that would bring nothing new. */
+const KEPT_CRYSTALS = 2;
 /** A battle for land, or a round in the mine. */
 const AWAY = 20 * SECOND;
 /** Until bugs have come near enough to be caught. */
@@ -43,7 +47,9 @@ const FRUIT_PRICE = 3;
 export class SensiblePlayer {
   private readonly trader: Trader;
   private readonly jobs: Jobs;
+  private readonly curiosity: Curiosity;
   private swarm?: { swarm: PixelsSwarm; arrival: number };
+  private deadline = 0;
   private isInMine = false;
   private lastQuests = 0;
 
@@ -53,6 +59,7 @@ export class SensiblePlayer {
   ) {
     this.trader = new Trader(hand);
     this.jobs = new Jobs(hand);
+    this.curiosity = new Curiosity(hand, this.trader);
     hand.world.onWindow = (name, ...args) => useWindow({ hand, trader: this.trader, diary }, name, args);
   }
 
@@ -60,13 +67,14 @@ export class SensiblePlayer {
   visit(pause: number): void {
     const { hand, diary } = this;
     const start = Date.now();
+    this.deadline = start + PATIENCE;
     diary.startVisit();
     if (hand.world.game) hand.world.stop();
     this.openGame();
     this.lookAround();
     let waits = 0;
     diary.look(hand.game);
-    while (Date.now() - start < PATIENCE) {
+    while (Date.now() < this.deadline) {
       const isHeld = quarvel.metha.isFocused();
       const hasMoved = this.move();
       if (hand.game.stopped) this.returnHome();
@@ -80,7 +88,7 @@ export class SensiblePlayer {
       if (wait === undefined || ++waits > 60) break;
       hand.wait(wait);
     }
-    diary.endVisit(Date.now() - start < PATIENCE ? this.explainEnd() : 'his time was up', Date.now() - start);
+    diary.endVisit(Date.now() < this.deadline ? this.explainEnd() : 'his time was up', Date.now() - start);
     this.jobs.leave(pause);
   }
 
@@ -124,6 +132,7 @@ export class SensiblePlayer {
     const { hand } = this;
     if (quarvel.metha.isFocused()) return this.followLesson();
     const moves = [
+      () => Date.now() > this.deadline - LAST_MINUTES && this.lookForNews(),
       this.takeLand,
       this.takePrizes,
       this.collect,
@@ -140,7 +149,7 @@ export class SensiblePlayer {
       () => this.trader.getEnergy(),
       this.makeRoom,
       this.buyFruit,
-      this.lookForNews,
+      () => this.timeToWait() === undefined && this.lookForNews(),
     ];
     if (!moves.some((move) => move.call(this))) return false;
     hand.wait(SECOND);
@@ -154,6 +163,11 @@ export class SensiblePlayer {
     if (move) followHint(this.hand.world, move);
     this.hand.wait(SECOND);
     return !!move;
+  }
+
+  /** He won't leave as he came. */
+  private lookForNews(): boolean {
+    return !this.diary.hasNews && this.curiosity.satisfy();
   }
 
   // ——— Land ———
@@ -199,7 +213,12 @@ export class SensiblePlayer {
     const { hand } = this;
     const chest = hand.game
       .listUnitsByType(Chest)
-      .find((unit) => !hand.isVain(unit) && hand.room > unit.findComponent(Chest)!.listPrize().length + 5);
+      .find(
+        (unit) =>
+          !hand.isVain(unit) &&
+          !this.curiosity.isPromising(unit) &&
+          hand.room > unit.findComponent(Chest)!.listPrize().length + 5,
+      );
     return !!chest && hand.tap(chest);
   }
 
@@ -217,7 +236,9 @@ export class SensiblePlayer {
       if (resourceCollectible) return Buildable.IsBuilt(one) && !!game.getTargetCastle(one);
       if (!value) return false;
       if (one.code === 'wands') return isCrowded || force >= price;
-      return one.getType() === 'fruit' || isCrowded || one.stage >= 3;
+      if (one.getType() === 'fruit' || isCrowded) return true;
+      // Coins may grow into something new. Rubies are for land.
+      return one.stage >= 3 && (one.code === 'rubies' || !this.curiosity.isPromising(one));
     });
     return !!unit && hand.tap(unit);
   }
@@ -266,32 +287,11 @@ export class SensiblePlayer {
       .some((group) => mergeUnits(hand, group, group.length));
   }
 
-  /**
-   * He won't leave as he came: three will do for what he has never seen or a quest still lacks, or he buys it. Quests
-   * ask for two of each building material, so there he waits for the five that make two.
-   */
-  private lookForNews(): boolean {
-    const { diary, hand, trader } = this;
-    if (diary.hasNews || this.timeToWait() !== undefined) return false;
-    const { quests, unitsLibrary } = hand.game;
-    const isExciting = ([unit]: Unit[]) => {
-      const next = { code: unit!.code, stage: unit!.stage + 1 };
-      const quest = quests.quests.find((one) => equals(one.unit, next));
-      if (quest) return quest.goal - quest.progress === 1;
-      return unit!.getType() !== 'resource' && !unitsLibrary.isOpened(next);
-    };
-    return (
-      listGroups(hand)
-        .filter(isExciting)
-        .some((group) => mergeUnits(hand, group, 3)) || trader.buyNews()
-    );
-  }
-
   /** The top crystal makes a pair of wanted seedlings a plant, and a four of precious things a five. */
   private useCrystal(): boolean {
     const { hand } = this;
-    const [crystal] = hand.game.map.listAvailableUnits({ code: 'crystal', stage: 3 });
-    if (!crystal) return false;
+    const [crystal, ...others] = hand.game.map.listAvailableUnits({ code: 'crystal', stage: 3 });
+    if (!crystal || others.length < KEPT_CRYSTALS) return false;
     const missing = listMissingFruit(hand);
     const groups = listGroups(hand, 2).filter(([unit]) => unit!.code !== 'crystal');
     const isPrecious = (unit: Unit) => ['hero', 'resource'].includes(unit.getType()!) && unit.stage > 3;
@@ -355,7 +355,7 @@ export class SensiblePlayer {
     const next = Math.min(...jobs, ...dishes, ...bugs);
     if (next <= WORTH_WAITING) return next + SECOND;
     const job = Math.min(...jobs);
-    return job <= WORTH_STAYING && this.jobs.isBehind ? job + SECOND : undefined;
+    return job <= WORTH_STAYING && (this.jobs.isBehind || !this.diary.hasNews) ? job + SECOND : undefined;
   }
 
   private explainEnd(): string {

@@ -75,8 +75,9 @@ export class Trader {
     return shop.generateProducts().filter(({ left, priceType }) => left > 0 && priceType !== RUBY_PRICE);
   }
 
-  /** He saves for what a quest asks for. */
+  /** He saves for what a quest asks for, but something new is worth his last coins. */
   private canPay(product: UnitsShopProduct): boolean {
+    if (this.isCurious) return this.hand.game.coins >= (product.price ?? 0);
     const wanted = this.isForQuest(product) ? undefined : this.listAllProducts().find((one) => this.isForQuest(one));
     return this.hand.game.coins >= (product.price ?? 0) + (wanted?.price ?? 0) + RESERVE;
   }
