@@ -19,10 +19,13 @@ export class StartQuestWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
+    const { extraHeight } = startQuestWindowStyle;
     super.onWindowLoaded({
       name: 'StartQuestWindow',
       title: 'messages:StartQuestWindow.title',
       content: () => this.createContent(),
+      extraHeight,
+      contentOffsetY: extraHeight / 2,
       closeButton: false,
       closeByBackButton: true,
     });

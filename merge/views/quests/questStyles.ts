@@ -76,7 +76,9 @@ const wideNews: QuestDetailsOptions = {
 const uprightNews: QuestDetailsOptions = { ...wideNews, size: { width: 1080, height: 380 }, textX: 155 };
 
 export const startQuestWindowStyle = styleTable('StartQuestWindow', {
-  margin: 36,
+  margin: 46,
+  /** Taken off below the button, which stands as far from the panel as from the frame. */
+  extraHeight: -60,
   details: [uprightNews, wideNews, wideNews] as ByMode<QuestDetailsOptions>,
   badge: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 30 } },
   button: { width: 320, height: 115 },
