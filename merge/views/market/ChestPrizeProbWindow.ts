@@ -1,10 +1,11 @@
-import { forMode, type Node } from '../../../engine';
+import { type ByMode, forMode, type Node, type Size } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { FontStyle } from '../../../framework/core/styles/FontStyle';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
+import { GridLayout } from '../../../framework/ui/layout/GridLayout';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
@@ -21,9 +22,13 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   margin: 30,
   padding: { x: 70, top: 90, bottom: 60 },
   chest: { scale: 1.6 },
-  /** On narrow screens the last one shows in part, so that the player scrolls on. */
-  widths: [560, 1160, 1400] as [number, number, number],
-  prizes: { margin: 14 },
+  /** Where not all prizes fit, the last ones show in part, so that the player scrolls on. */
+  shelf: [
+    { width: 628, height: 720, columns: 3 },
+    { width: 1160, height: 200 },
+    { width: 1400, height: 200 },
+  ] as ByMode<Size & { columns?: number }>,
+  prizes: { margin: { x: 14, y: 14 } },
   prize: { size: 200, image: 160, maxScale: 1.6, chance: { x: 188, y: 30, width: 170 } },
 });
 
@@ -45,9 +50,9 @@ export class ChestPrizeProbWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, padding, chest, widths } = chestPrizeProbWindowStyle;
+    const { margin, padding, chest, shelf } = chestPrizeProbWindowStyle;
     const { minAmount: min, maxAmount: max, types } = Chest.ListPrizeProb(this.chest);
-    const width = forMode(widths);
+    const { width } = forMode(shelf);
     const write = (key: string, font: FontStyle, values?: object) => {
       const text = generateOnlyText(key, font, { ...values });
       text.fitTo(width);
@@ -57,7 +62,7 @@ export class ChestPrizeProbWindow extends Window {
       [
         new UnitOnCell(this.chest, { scale: chest.scale, shining: true }),
         write('messages:ChestContainAmount', FONTS.WINDOW_TEXT!, { min, max }),
-        createShelf(types.map(createPrize), width),
+        createShelf(types.map(createPrize)),
         write('messages:ChestContainSameItems', FONTS.WINDOW_SMALL_TEXT!),
       ],
       { direction: TOP_TO_BOTTOM, margin, padding },
@@ -65,13 +70,16 @@ export class ChestPrizeProbWindow extends Window {
   }
 }
 
-function createShelf(prizes: Node[], width: number): Node {
-  const row = new Layout(prizes, chestPrizeProbWindowStyle.prizes);
-  if (row.width <= width) return row;
-  const shelf = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
-  shelf.setContentSize(width, row.height);
-  shelf.scrollToDefault();
-  return shelf;
+function createShelf(prizes: Node[]): Node {
+  const { shelf, prizes: style } = chestPrizeProbWindowStyle;
+  const { width, height, columns = prizes.length } = forMode(shelf);
+  const grid = new GridLayout(prizes, { ...style, columns });
+  grid.setAnchorPoint2();
+  if (grid.width <= width && grid.height <= height) return grid;
+  const scroll = new ScrollView(grid, { scrollBarEnabled: false });
+  scroll.setContentSize(Math.min(width, grid.width), Math.min(height, grid.height));
+  scroll.scrollToDefault();
+  return scroll;
 }
 
 function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
