@@ -10,14 +10,17 @@ import { FamilyPanel } from './FamilyPanel';
 import { libraryStyle } from './libraryStyle';
 import { UnitLibraryIcon } from './UnitLibraryIcon';
 
-interface HeroDetailsShape extends Size {
+/** In how many columns the stages stand, if not in one row, and how large. */
+export interface HeroDetailsShape {
+  height: number;
   iconScale: number;
+  columns?: number;
 }
 
-/** Everything that leads to a hero, in one row. */
+/** Everything that leads to a hero. */
 export class HeroDetails extends FamilyPanel {
-  constructor(code: string | undefined, size: HeroDetailsShape, wanted?: UnitKind) {
-    if (code) super(Game.currentGame!.unitsLibrary.getFamilyName(code), createRow(code, size, wanted), size);
+  constructor(code: string | undefined, size: HeroDetailsShape & Size, wanted?: UnitKind) {
+    if (code) super(Game.currentGame!.unitsLibrary.getFamilyName(code), createStages(code, size, wanted), size);
     else super('messages:Units.unknownHero.title', createRiddle(size.width), size);
   }
 }
@@ -29,24 +32,26 @@ function createRiddle(width: number): Node {
   return text;
 }
 
-function createRow(code: string, { width: fullWidth, iconScale }: HeroDetailsShape, wanted?: UnitKind): Node {
+function createStages(code: string, { iconScale, columns, ...size }: HeroDetailsShape & Size, wanted?: UnitKind): Node {
   const { unitsLibrary } = Game.currentGame!;
   const units = unitsLibrary.listShownUnits(code);
   const icons = units.map((unit) => new UnitLibraryIcon(unit));
-  const grid = createUnitsGrid(icons);
+  const grid = createUnitsGrid(icons, columns);
   grid.setScale(iconScale);
-  const row = wrapWithPadding(grid, {});
-  const width = fullWidth - 2 * libraryStyle.panel.padding.x;
-  if (row.width <= width) return row;
-  const strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
-  strip.setContentSize(width, row.height);
-  strip.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
+  const stages = wrapWithPadding(grid, {});
+  const { padding } = libraryStyle.panel;
+  const width = size.width - 2 * padding.x;
+  const height = size.height - padding.top - padding.bottom;
+  if (stages.width <= width && stages.height <= height) return stages;
+  const scroll = new ScrollView(stages, { scrollBarEnabled: false });
+  scroll.setContentSize(Math.min(width, stages.width), Math.min(height, stages.height));
+  scroll.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
   const target =
     units.find((unit) => unit.code === wanted?.code && unit.stage === wanted.stage) ??
     unitsLibrary.findFreshUnit(units) ??
     unitsLibrary.findLastOpenedUnit(units);
   const icon = icons.find(({ unit }) => unit === target) ?? icons.at(-1)!;
-  const show = call(() => strip.scrollToMakeNodeVisible(icon, 0.6, { easing: cubicOut }));
-  strip.runAction(sequence(delay(0.5), show));
-  return strip;
+  const show = call(() => scroll.scrollToMakeNodeVisible(icon, 0.6, { easing: cubicOut }));
+  scroll.runAction(sequence(delay(0.5), show));
+  return scroll;
 }

@@ -1,4 +1,4 @@
-import { cubicOut, Node, type Size } from '../../../engine';
+import { cubicOut, forMode, Node, type Size } from '../../../engine';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Game } from '../../model/Game';
@@ -14,10 +14,7 @@ export class HeroesTab extends Node {
   private selected?: HeroIcon;
   private details?: HeroDetails;
 
-  constructor(
-    size: Size,
-    private readonly iconScale: number,
-  ) {
+  constructor(size: Size) {
     super();
     this.setContentSize2(size);
     this.setAnchorPoint2();
@@ -59,9 +56,9 @@ export class HeroesTab extends Node {
     this.selected = icon;
     icon.onSelect();
     this.details?.removeFromParent();
-    const { detailsHeight: height } = libraryStyle.heroes;
-    this.details = new HeroDetails(icon.code, { width: this.width, height, iconScale: this.iconScale }, wanted);
-    this.details.setPosition(this.width / 2, this.height - libraryStyle.panel.margin - height / 2);
+    const shape = forMode(libraryStyle.heroes.details);
+    this.details = new HeroDetails(icon.code, { ...shape, width: this.width }, wanted);
+    this.details.setPosition(this.width / 2, this.height - libraryStyle.panel.margin - shape.height / 2);
     this.addChild(this.details);
   }
 }

@@ -84,7 +84,7 @@ export class UnitsLibraryWindow extends Window {
     const { overlap, ...button } = isUpright ? libraryStyle.uprightTabs : libraryStyle.tabs;
     const size = { width: content.width - 2 * padding.x, height: content.height - 2 * padding.y };
     const generate = (index: number) => () => {
-      const tab = index === 0 ? new HeroesTab(size, iconScale) : new UnitsTab(this.codes[index]!, size, iconScale);
+      const tab = index === 0 ? new HeroesTab(size) : new UnitsTab(this.codes[index]!, size, iconScale);
       tab.setPosition(content.width / 2, content.height / 2);
       content.addChild(tab);
       return tab;

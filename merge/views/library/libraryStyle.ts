@@ -1,11 +1,17 @@
+import type { ByMode } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fonts } from '../../styles/fonts';
+import type { HeroDetailsShape } from './HeroDetails';
 
 addFonts({
   LIBRARY_UNIT_NAME: { ...fonts.DARK_TEXT, size: 36 },
   LIBRARY_UNIT_LEVEL: { ...fonts.DARK_TEXT, size: 30 },
 });
+
+const lyingHero: HeroDetailsShape = { height: 540, iconScale: 1 };
+/** Two rows fill the panel; the stages of later heroes can be scrolled. */
+const uprightHero: HeroDetailsShape = { height: 540, iconScale: 0.64, columns: 3 };
 
 export const libraryStyle = styleTable('UnitsLibraryWindow', {
   /** Of the window; `sides` stay free beside it. */
@@ -21,7 +27,12 @@ export const libraryStyle = styleTable('UnitsLibraryWindow', {
   panel: { margin: 60, padding: { x: 20, top: 70, bottom: 24 }, header: { height: 84, x: 45, dy: 42 } },
   grid: { margin: { x: 46, y: 16 } },
   unknown: { share: 0.85 },
-  heroes: { height: 360, margin: 30, visibleBox: { left: 0.96, right: 0.96 }, detailsHeight: 540 },
+  heroes: {
+    height: 360,
+    margin: 30,
+    visibleBox: { left: 0.96, right: 0.96 },
+    details: [uprightHero, lyingHero, lyingHero] as ByMode<HeroDetailsShape>,
+  },
   hero: { y: 12, selectedY: 30, opacity: 140, greyOpacity: 120, attention: { x: 100, y: 130 } },
   unselectedColor: 0xa0a0a0,
 });
