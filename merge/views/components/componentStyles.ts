@@ -46,7 +46,7 @@ export const componentTimerStyle = styleTable('ComponentTimer', {
   timer: { width: 132, height: 26, barMinWidth: 4 },
   icon: { left: -24 },
   /** The clock covers the left end of the bar. */
-  text: { x: 13, y: 0 },
+  text: { x: 6, y: 0 },
   animation: { y: 60 },
 });
 
