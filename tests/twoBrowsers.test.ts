@@ -41,6 +41,7 @@ test('the island follows its player from browser to browser; who has played on w
   await second.page.evaluate(() => quarvel.synchronizer.syncWhenReady());
   await waitFor(second.page, () => quarvel.windows.currentWindow()?.name === 'reloadwindow');
   await expectWoodOnServer('33_42');
+  await first.page.goto('about:blank');
   await second.press('messages:ReloadWindow.UpdateNow');
   await waitFor(second.page, () => !Game.currentGame!.stopped);
   await second.expectUnits({ '33,42': 'wood_0' });

@@ -1,4 +1,4 @@
-import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import { createServer, get, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { text } from 'node:stream/consumers';
 import type { Build } from '../../framework/core/config/Config';
@@ -81,9 +81,11 @@ export class GameServer {
   private async serve(request: IncomingMessage, response: ServerResponse, gameAddress?: string): Promise<void> {
     const { method = 'GET', url = '/' } = request;
     if (!REST.test(url) && url !== '/log/') {
-      const file = await fetch(new URL(url, gameAddress));
-      response.writeHead(file.status, { 'Content-Type': file.headers.get('Content-Type') ?? '' });
-      response.end(new Uint8Array(await file.arrayBuffer()));
+      // Each file has a connection of its own: one that rests may just be closing.
+      get(new URL(url, gameAddress), { agent: false }, (file) => {
+        response.writeHead(file.statusCode!, { 'Content-Type': file.headers['content-type'] ?? '' });
+        file.pipe(response);
+      });
       return;
     }
     const received = { method, path: url.replace(REST, ''), body: read(await text(request)) };

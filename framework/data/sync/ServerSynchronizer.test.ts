@@ -104,6 +104,15 @@ test('who was overtaken by another device asks anew, and is told before his game
   expect(quarvel.forces.getInfo()).toEqual({ forces: 0 });
 });
 
+test('two devices that are open at once both get through: who was overtaken sends everything with the new session', () => {
+  begin({ key: 'k1' });
+  vi.advanceTimersByTime(2000);
+  last().answer({ error: 99 });
+  last().answer({ key: 'k3' });
+  vi.advanceTimersByTime(0);
+  expect(last()).toMatchObject({ path: expect.stringMatching('^/sync/.*/k3$'), body: { forces: { forces: 0 } } });
+});
+
 test('an island that was left open never overtakes the one that the player has gone on with', () => {
   const { user, forces } = quarvel;
   quarvel.metha.isFocused = () => true;

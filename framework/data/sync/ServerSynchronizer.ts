@@ -46,6 +46,8 @@ export class ServerSynchronizer extends Synchronizer {
   private hasAsked = false;
   private isAsking = false;
   private needsToAskAgain = false;
+  /** Another device has had the session meanwhile. */
+  private wasOvertaken = false;
 
   /** A model has changed, and what the server has of it is old. */
   override addUpdateTask(task: SyncTask): void {
@@ -73,7 +75,9 @@ export class ServerSynchronizer extends Synchronizer {
     this.newSession = undefined;
     this.incoming.forget();
     this.synced = true;
-    this.outgoing.run();
+    // Two open devices that took their time would take the session from each other for ever, and neither would save.
+    this.outgoing.run(this.wasOvertaken ? 0 : undefined);
+    this.wasOvertaken = false;
     this.endFirstSync();
     if (!this.needsToAskAgain) return;
     this.needsToAskAgain = false;
@@ -97,6 +101,7 @@ export class ServerSynchronizer extends Synchronizer {
   renew(): void {
     console.log('The session with the server needs renewal');
     this.reset();
+    this.wasOvertaken = true;
     this.syncWhenReady();
   }
 

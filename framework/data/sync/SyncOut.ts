@@ -50,13 +50,13 @@ export class SyncOut {
   }
 
   /** Sends soon what waits. What changes meanwhile goes along. */
-  run(): void {
+  run(delay = this.delay): void {
     if (!this.synchronizer.synced) return;
     this.timer ??= setTimeout(() => {
       this.timer = undefined;
       this.delay = this.chooseDelay();
       this.send();
-    }, this.delay);
+    }, delay);
   }
 
   /** What waited is of no interest any more. */
