@@ -48,8 +48,9 @@ export class MissionManager {
     return [...this.missions.map((mission) => mission.save()), ...resting];
   }
 
-  /** Takes the server's missions in place of ours. */
+  /** Takes the server's missions in place of ours. What is no record at all says nothing of them. */
   updateInfo(records: unknown, fromServer: boolean): void {
+    if (Object(records) !== records) return;
     for (const mission of [...this.missions]) this.remove(mission, { silent: true });
     this.lastRemoved.clear();
     this.load(records, fromServer);

@@ -183,6 +183,7 @@ test('who has spent the most energy in a feast gets one chest for it, though the
   ]);
   // The next feast has begun on another device.
   quarvel.missionManager.updateInfo([{ type: missionTypes.TYPE_ENERGY_FEAST, started: Date.now(), result: 7 }], true);
+  for (const rubbish of [null, 'x', 5]) quarvel.missionManager.updateInfo(rubbish, true);
   const [leader, second] = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)!.getResults();
   expect([leader!.amount, second!.amount]).toEqual([7, 0]);
 });
