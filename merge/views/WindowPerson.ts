@@ -1,6 +1,7 @@
 import { type ByMode, backOut, ease, forMode, moveBy, Node, type Placement, removeSelf, sequence } from '../../engine';
 import { styleTable } from '../../framework/core/styles/styles';
 import { quarvel } from '../../framework/quarvel';
+import { bundles } from '../../framework/resources/bundles';
 import { Spine } from '../../framework/ui/spine/Spine';
 
 export const windowPersonStyle = styleTable('WindowPerson', { width: 600, height: 800 });
@@ -35,6 +36,12 @@ export class WindowPerson extends Node {
     super.onEnter();
     quarvel.eventBus.on('changeSceneSize', () => this.takePlace(), this);
     this.takePlace();
+  }
+
+  /** Only heroes with a figure come. */
+  changeHero(code: string | undefined, idle: string): void {
+    const json = `${code}_json`;
+    this.changePerson({ json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`, idle });
   }
 
   changePerson(person: Person): void {

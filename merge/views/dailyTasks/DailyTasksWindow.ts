@@ -2,7 +2,6 @@ import { backInOut, call, delay, forMode, type Node, sequence } from '../../../e
 import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
-import { bundles } from '../../../framework/resources/bundles';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
@@ -40,11 +39,7 @@ export class DailyTasksWindow extends Window {
   }
 
   protected override onShow(): void {
-    const json = `${Game.currentGame?.unitsLibrary.getCurrentHero() ?? 'dwarf'}_json`;
-    this.person.changePerson({
-      json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
-      idle: 'dialogue_smile',
-    });
+    this.person.changeHero(Game.currentGame?.unitsLibrary.getCurrentHero() ?? 'dwarf', 'dialogue_smile');
   }
 
   protected override onChangeSceneSize(): void {

@@ -2,7 +2,6 @@ import { cubicOut, forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
-import { bundles } from '../../../framework/resources/bundles';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
@@ -113,11 +112,7 @@ export class OrdersWindow extends Window {
   }
 
   private showPerson(): void {
-    const json = `${this.maker?.unit.code}_json`;
-    this.person.changePerson({
-      json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
-      idle: 'idle',
-    });
+    this.person.changeHero(this.maker?.unit.code, 'idle');
   }
 
   private place(node: Node, y = 0): void {

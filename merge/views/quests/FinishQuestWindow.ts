@@ -1,7 +1,6 @@
 import { Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
-import { bundles } from '../../../framework/resources/bundles';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { HORIZONTAL } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Spine } from '../../../framework/ui/spine/Spine';
@@ -53,11 +52,8 @@ export class FinishQuestWindow extends Window {
   }
 
   protected override onShow(): void {
-    const json = `${(Game.currentGame as Merge).unitsLibrary.getCurrentHero() ?? 'dwarf'}_json`;
-    this.person.changePerson({
-      json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`,
-      idle: 'dialogue_smile',
-    });
+    const { unitsLibrary } = Game.currentGame as Merge;
+    this.person.changeHero(unitsLibrary.getCurrentHero() ?? 'dwarf', 'dialogue_smile');
   }
 
   /** The prize is the player's before anything flies. */
