@@ -1,6 +1,7 @@
-import { forMode, Node, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import { forMode, Node, Sprite } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { Button } from '../../ui/buttons/Button';
+import { pulse } from '../../ui/effects/pulse';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import type { LabelTTF } from '../../ui/text/LabelTTF';
@@ -122,7 +123,7 @@ export class DialoguePanel extends Node {
 
   private showGoOnMark(): void {
     const mark = new Sprite('@dialogues#frame#go_on_png');
-    mark.runAction(repeatForever(sequence(scaleTo(0.4, 1.2), scaleTo(0.4, 1))));
+    mark.runAction(pulse(0.4, 1.2));
     this.goOnMark = mark;
     this.addChild(mark, 1);
     mark.setPositionRound(goOnPlace);

@@ -1,4 +1,4 @@
-import { call, type NineSlice, Node, repeatForever, Sprite, scaleTo, sequence, spawn, timed } from '../../../engine';
+import { call, type NineSlice, Node, Sprite, scaleTo, sequence, spawn, timed } from '../../../engine';
 import { COLORS } from '../../core/styles/COLORS';
 import type { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
@@ -15,6 +15,7 @@ import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
+import { AttentionMark } from '../../ui/widgets/AttentionMark';
 import type { MenuBarItem } from '../MenuBarItem';
 import { LotteryBadge } from './LotteryBadge';
 import { menuBarItemStyle, menuBarStyle } from './menuBarStyles';
@@ -158,9 +159,8 @@ export class MenuBarItemView extends Node {
     this.attention = undefined;
     if (!this.item.attention) return;
     const { x, y } = menuBarItemStyle.attention;
-    this.attention = new Sprite('@menubar#frame#menubar_attention_png');
+    this.attention = new AttentionMark('@menubar#frame#menubar_attention_png');
     this.attention.setPosition(this.icon.x + x, this.icon.y + y);
-    this.attention.runAction(repeatForever(sequence(scaleTo(0.3, 1.1), scaleTo(0.3, 1))));
     this.addChild(this.attention, 1);
   }
 

@@ -1,4 +1,4 @@
-import { call, delay, Node, type Placement, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
+import { call, delay, Node, type Placement, Sprite, sequence } from '../../../engine';
 import { CountDown } from '../../core/CountDown';
 import { Random } from '../../core/Random';
 import { FONTS } from '../../core/styles/FONTS';
@@ -12,6 +12,7 @@ import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
+import { AttentionMark } from '../../ui/widgets/AttentionMark';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import type { IconState, SideBarIcon } from '../SideBarIcon';
 import { LotteryBadge } from './LotteryBadge';
@@ -90,8 +91,7 @@ export class SideBarIconView extends Node {
     this.mark?.removeFromParent();
     if (!this.shown.attention) return;
     const { x, y } = sideBarIconStyle.mark;
-    this.mark = new Sprite(frame('attention_png'));
-    this.mark.runAction(repeatForever(sequence(scaleTo(0.3, 1.1), scaleTo(0.3, 1))));
+    this.mark = new AttentionMark(frame('attention_png'));
     this.addChild(this.mark, 2);
     this.mark.setPositionRound(x, y);
   }
@@ -156,7 +156,7 @@ export class SideBarIconView extends Node {
 
 /** The picture moves at once, and then again after pauses of different lengths. */
 function playNowAndThen(figure: Spine, { isForever }: { isForever: boolean }): void {
-  const play = () => figure.setAnimation(0, 'animation', false);
+  const play = () => figure.playAsScenery('animation');
   play();
   if (!isForever) return;
   figure.setCompleteListener(() => figure.runAction(sequence(delay(Random.mathChoose(PAUSES)!), call(play))));

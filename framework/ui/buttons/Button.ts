@@ -1,4 +1,4 @@
-import { Node, repeatForever, rotateBy, type Size, Sprite, scaleTo, sequence } from '../../../engine';
+import { Node, repeatForever, rotateBy, type Size, Sprite } from '../../../engine';
 import { noop } from '../../core/noop';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
@@ -9,6 +9,7 @@ import { onClick } from '../pointer/onClick';
 import type { TextValue } from '../text/generateOnlyText';
 import { generateTTFText } from '../text/generateTTFText';
 import { LabelTTF } from '../text/LabelTTF';
+import { AttentionMark } from '../widgets/AttentionMark';
 import { ButtonHint } from './ButtonHint';
 import { type ButtonImages, type ButtonLook, createImageLook, createSpineLook, type ImageLook } from './ButtonLook';
 import type { ButtonSettings } from './ButtonSettings';
@@ -102,9 +103,8 @@ export class Button extends Node {
   setMarkVisible(visible: boolean): void {
     if (visible && !this.mark) {
       const { icon, x, y } = buttonStyle.mark;
-      this.mark = new Sprite(icon);
+      this.mark = new AttentionMark(icon);
       this.mark.setPositionRound(x, y);
-      this.mark.runAction(repeatForever(sequence(scaleTo(0.3, 1.1), scaleTo(0.3, 1))));
       this.addChild(this.mark);
     }
     if (this.mark) this.mark.visible = visible;

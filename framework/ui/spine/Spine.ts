@@ -66,16 +66,18 @@ export class Spine extends Node {
     this.setAnimation(0, animation, false);
     this.addAnimation(0, idle, true);
   }
+  /** Plays a movement once, as gently as the scenery moves. */
+  playAsScenery(name: string): void {
+    this.setAnimation(0, name, false);
+    this.spine.isScenery = true;
+  }
   setIdle(name: string): void {
     this.idle = name;
     this.setAnimation(0, name, true);
   }
   /** Plays movements at random, one after the other, the more often the larger their weight is. */
   setIdleSet(weights: Record<string, number>): void {
-    const next = () => {
-      this.setAnimation(0, pickByWeight(weights), false);
-      this.spine.isScenery = true;
-    };
+    const next = () => this.playAsScenery(pickByWeight(weights));
     this.setCompleteListener(next);
     next();
   }

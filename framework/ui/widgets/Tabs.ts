@@ -1,13 +1,4 @@
-import {
-  type ByMode,
-  type Coordinate,
-  type Node,
-  type Placement,
-  repeatForever,
-  Sprite,
-  scaleTo,
-  sequence,
-} from '../../../engine';
+import { type ByMode, type Coordinate, type Node, type Placement, Sprite } from '../../../engine';
 import { COLORS } from '../../core/styles/COLORS';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
@@ -20,6 +11,7 @@ import type { PointerTarget } from '../pointer/PointerTarget';
 import type { Scale9Kind } from '../sprites/getScale9Insets';
 import { generateOnlyText } from '../text/generateOnlyText';
 import { getLocalizedText } from '../text/getLocalizedText';
+import { AttentionMark } from './AttentionMark';
 
 export const tabsStyle = styleTable('Tabs', {
   margin: 0,
@@ -110,9 +102,8 @@ export class Tabs extends Layout {
     entry.mark?.removeFromParent();
     entry.mark = undefined;
     if (!isOn) return;
-    entry.mark = new Sprite('@windows#frame#tab_attention');
+    entry.mark = new AttentionMark();
     entry.mark.setPositionRound(this.tabsOptions.attention ?? tabsStyle.attention);
-    entry.mark.runAction(repeatForever(sequence(scaleTo(0.3, 1.1), scaleTo(0.3, 1))));
     entry.button.addChild(entry.mark);
   }
 

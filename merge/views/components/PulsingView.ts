@@ -1,4 +1,5 @@
-import { call, delay, repeatForever, scaleTo, sequence } from '../../../engine';
+import { call, delay, sequence } from '../../../engine';
+import { pulse } from '../../../framework/ui/effects/pulse';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { Buildable } from '../../model/components/Buildable';
 import type { Pulsing } from '../../model/components/Pulsing';
@@ -39,11 +40,10 @@ function start(pulsing: Pulsing, unitView: UnitView): void {
     glitter?.setCompleteListenerRemove();
     glitter = undefined;
   };
-  const beat = repeatForever(sequence(scaleTo(0.7, 1.1), scaleTo(0.7, 1)));
   unitView.sprite.runAction(
     sequence(
       delay(0.8),
-      call(() => unitView.sprite.runAction(beat)),
+      call(() => unitView.sprite.runAction(pulse(0.7, 1.1))),
     ),
   );
 }
