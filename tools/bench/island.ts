@@ -21,6 +21,7 @@ export async function run(): Promise<void> {
     const clock = await page.context().newCDPSession(page);
     await clock.send('Performance.enable', { timeDomain: 'threadTicks' });
     await compare(page, clock, 'rest');
+    console.log(`rest: drawn ${await page.evaluate(() => bench.countDrawnFrames())} times a second`);
     await compare(page, clock, 'scroll');
     await page.evaluate(() => bench.pickUp());
     await compare(page, clock, 'drag');

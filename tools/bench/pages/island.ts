@@ -40,6 +40,15 @@ export function describe(): string {
   return `${listPictures().filter(alphaOf).length} pictures, ${drawCalls} draw calls`;
 }
 
+/** In a second at rest. More than the scenery's thirty: something small moves in every frame, and all is drawn again. */
+export function countDrawnFrames(): number {
+  let drawn = 0;
+  for (let frame = 0; frame < ROUND; frame++) {
+    if (countDrawCalls(director.canvas!, () => move('rest', frame)) > 0) drawn++;
+  }
+  return drawn;
+}
+
 /** Draws so many frames, one after the other, as the page would. */
 export function live(drawer: Drawer, motion: Motion, frames: number): Promise<void> {
   // By itself, the renderer asks for every frame to tidy up.
