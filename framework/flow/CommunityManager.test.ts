@@ -17,14 +17,22 @@ function openLink(promotion: string) {
   return { manager: new CommunityManager(), post: restClient.post, open };
 }
 
-test('a link from the community brings its present, once', () => {
+test('a link from the community brings its present, until the player has taken it', () => {
   const { manager, post, open } = openLink('Summer_24-b');
   const [path, , onSuccess] = post.mock.lastCall!;
   expect([path, manager.isRewardAvailable()]).toEqual(['/community/me%2F1/Summer_24-b', false]);
-  onSuccess({ gold: 5 });
-  expect(manager.isRewardAvailable()).toBe(true);
+  onSuccess({ gold: 5, coins: '5', unit: [{ code: 'wheat', stage: 0 }, { code: 'wheat' }], worker: 'for ever' });
   manager.receiveReward();
-  expect(open).toHaveBeenCalledExactlyOnceWith('RewardWindow', { reward: { gold: 5 } });
+  const [name, { reward, onTaken }] = open.mock.lastCall!;
+  expect([name, reward]).toEqual(['RewardWindow', { gold: 5, unit: [{ code: 'wheat', stage: 0 }] }]);
+  expect(manager.isRewardAvailable()).toBe(true);
+  onTaken();
+  expect(manager.isRewardAvailable()).toBe(false);
+});
+
+test.each([undefined, 'none', { error: 7 }, { gold: '5' }])('an answer that is no present gives none: %j', (answer) => {
+  const { manager, post } = openLink('Summer_24-b');
+  post.mock.lastCall![2](answer);
   expect(manager.isRewardAvailable()).toBe(false);
 });
 

@@ -1,4 +1,6 @@
 import { calcChannel } from '../data/calcChannel';
+import type { Reward } from '../data/rewards/Reward';
+import { readReward } from '../data/rewards/readReward';
 import { quarvel } from '../quarvel';
 
 /** A promotion's name stands in a link that anybody can write: only these characters go into our request. */
@@ -6,7 +8,7 @@ const PROMOTION_NAME = /^[\w-]+$/;
 
 /** Fetches the present that a link from our community promises. */
 export class CommunityManager {
-  private reward?: unknown;
+  private reward?: Reward;
 
   constructor() {
     const promotion = calcChannel('promo');
@@ -17,8 +19,8 @@ export class CommunityManager {
     quarvel.restClient.post(
       `/community/${encodeURIComponent(quarvel.user.id)}/${encodeURIComponent(promotion)}`,
       {},
-      (reward) => {
-        this.reward = reward;
+      (answer) => {
+        this.reward = readReward(answer);
       },
       (failure) => console.log('failed updating community', failure),
     );
@@ -30,12 +32,14 @@ export class CommunityManager {
 
   receiveReward(): void {
     const { metha } = quarvel;
+    const { reward } = this;
+    // A window that something interrupts has given nothing: it comes again.
+    const onTaken = () => {
+      this.reward = undefined;
+    };
     metha.display({
       focus: 'RewardedCommunityManagerReward',
-      action: (next) => {
-        metha.showWindow('RewardWindow', { reward: this.reward })(next);
-        this.reward = undefined;
-      },
+      action: metha.showWindow('RewardWindow', { reward, onTaken }),
     });
   }
 }

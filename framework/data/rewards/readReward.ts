@@ -1,0 +1,35 @@
+import { parseInterval } from '../../core/parseInterval';
+import { type Reader, read } from '../../core/read';
+import type { Reward, UnitReward } from './Reward';
+
+const readDuration: Reader<string> = (value) => {
+  const text = read.text(value);
+  return text && parseInterval(text) > 0 ? text : undefined;
+};
+
+const readUnit: Reader<UnitReward> = read.record(
+  { code: read.text, stage: read.whole(0), amount: read.whole(1) },
+  'code',
+  'stage',
+);
+
+const readKinds = read.record({
+  gold: read.amount,
+  exp: read.amount,
+  stars: read.amount,
+  boosters: read.table(read.amount),
+  unlimitedLives: readDuration,
+  lives: read.amount,
+  energy: read.amount,
+  coins: read.amount,
+  rubies: read.amount,
+  wands: read.amount,
+  worker: readDuration,
+  unit: (value) => (Array.isArray(value) ? read.list(readUnit)(value) : readUnit(value)),
+} satisfies { [Kind in keyof Reward]: Reader<Reward[Kind]> });
+
+/** What a server gives the player: an amount that is none would spoil his account for good. Nothing when it gives nothing. */
+export const readReward: Reader<Reward> = (value) => {
+  const reward = readKinds(value);
+  return reward && Object.keys(reward).length > 0 ? reward : undefined;
+};
