@@ -116,8 +116,7 @@ export class BattlePass {
   findReward(level: number, premium: boolean): Reward | undefined {
     if (!this.hasReward(level, premium)) return undefined;
     const reward = this.levels[level]![premium ? 'premiumReward' : 'reward'];
-    const units = [reward.unit ?? []].flat().reduce((sum, { amount = 1 }) => sum + amount, 0);
-    return units && !Missions.hasRoom(units) ? undefined : reward;
+    return Missions.canTake(reward) ? reward : undefined;
   }
 
   take(level: number, premium: boolean): void {

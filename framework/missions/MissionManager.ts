@@ -4,7 +4,6 @@ import { throwAsync } from '../core/throwAsync';
 import { hasPaused, readStart } from '../core/waits';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
-import type { Reward } from '../data/rewards/Reward';
 import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import { Table } from './competition/Table';
@@ -188,7 +187,7 @@ export class MissionManager {
     };
     const pay: Step = (next) => {
       const reward = mission.receiveReward();
-      if (reward && !Missions.hasRoom(countUnits(reward))) metha.freeFocus(focus);
+      if (reward && !Missions.canTake(reward)) metha.freeFocus(focus);
       else if (reward) {
         const onTaken = () => mission.markRewarded();
         metha.showWindow('RewardWindow', { reward, onTaken })(next);
@@ -232,5 +231,3 @@ export class MissionManager {
     }, SEMAPHORE_HOLD);
   }
 }
-
-const countUnits = ({ unit }: Reward): number => (unit ? [unit].flat().length : 0);
