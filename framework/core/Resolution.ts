@@ -2,6 +2,7 @@ import { director } from '../../engine';
 import { quarvel } from '../quarvel';
 import { calcSource } from './calcSource';
 import { calculateSceneSize } from './calculateSceneSize';
+import { device } from './device';
 import { noop } from './noop';
 import { once } from './once';
 import { SIZES } from './styles/SIZES';
@@ -122,7 +123,7 @@ const sourcesOnPhones = ['mobile_ok', 'mobile_mm', 'sp_mbga'];
 /** What was made for the app is laid out for both ways to hold a phone, also when a browser shows it. */
 function canBlockOrientation(): boolean {
   if (quarvel.config.isNative) return false;
-  return sourcesOnPhones.includes(calcSource()) || /Android|iPhone|iPad|iPod|Mobile/.test(navigator.userAgent);
+  return sourcesOnPhones.includes(calcSource()) || device.isMobile;
 }
 
 export const Resolution = new ResolutionService();

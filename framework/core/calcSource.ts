@@ -1,13 +1,13 @@
 import { quarvel } from '../quarvel';
+import { device } from './device';
 import { isLocalhost } from './isLocalhost';
 
 /** The platform that the player came from. Much differs between platforms, so everybody asks this. */
 export function calcSource(): string {
   const { source, isNative, sections, xsollaProjectId, hostMarks } = quarvel.config;
   if (source) return source;
-  const userAgent = globalThis.navigator?.userAgent ?? '';
-  if (isNative && /Android/.test(userAgent)) return 'android';
-  if (isNative && /iPhone|iPad|iPod/.test(userAgent)) return 'ios';
+  if (isNative && device.isAndroid) return 'android';
+  if (isNative && device.isIos) return 'ios';
   const address = globalThis.location?.href ?? '';
   const has = (text: string | undefined) => Boolean(text) && address.includes(text!);
   if (has('dr_auth_code')) return 'draugiem';

@@ -1,3 +1,4 @@
+import { device } from '../core/device';
 import { quarvel } from '../quarvel';
 import { Settings } from './Settings';
 
@@ -36,8 +37,7 @@ export class FPS {
     this.interval = undefined;
     const fps = this.samples.sort((a, b) => a - b)[Math.floor(SAMPLES * RANK)]!;
     const { settings, eventLogger } = quarvel;
-    const isIos = /iPhone|iPad|iPod/.test(navigator.userAgent);
-    if (!isIos && settings.fpsMode === Settings.FPS_MODE_AUTO)
+    if (!device.isIos && settings.fpsMode === Settings.FPS_MODE_AUTO)
       settings.setFpsMode(fps <= SWITCH_TO_LOW ? Settings.FPS_MODE_LOW : Settings.FPS_MODE_HIGH);
     eventLogger.logEvent('level_fps', { episode, level, fps });
   }

@@ -1,6 +1,7 @@
 import { accumulate } from '../core/accumulate';
 import { askApp } from '../core/askApp';
 import { calcSource } from '../core/calcSource';
+import { device } from '../core/device';
 import { getSystemLanguage } from '../core/getSystemLanguage';
 import { type Reader, read } from '../core/read';
 import { quarvel } from '../quarvel';
@@ -14,9 +15,9 @@ const readFacts: Reader<Facts> = read.table((fact) => fact ?? undefined);
 
 const SEND_DELAY = 5000;
 const phones = [
-  { pattern: /Android/, avatar: '#avatars/android_avatar.png', name: 'Android' },
-  { pattern: /iPhone|iPad|iPod/, avatar: '#avatars/ios_avatar.png', name: 'iOS' },
-];
+  { flag: 'isAndroid', avatar: '#avatars/android_avatar.png', name: 'Android' },
+  { flag: 'isIos', avatar: '#avatars/ios_avatar.png', name: 'iOS' },
+] as const;
 
 /** Facts about the device and the player's profile. The server hears of each when it changes. */
 export class Information {
@@ -44,7 +45,7 @@ export class Information {
   /** A player without a profile gets a picture and a name after his phone. */
   reportPhone(): void {
     const { config, user, social } = quarvel;
-    const phone = phones.find(({ pattern }) => pattern.test(navigator.userAgent));
+    const phone = phones.find(({ flag }) => device[flag]);
     if (config.isNative && phone && !social.isLoggedIn()) {
       if (!this.data.avatar) this.setKeyValue('avatar', phone.avatar);
       if (!this.data.name) this.setKeyValue('name', `${phone.name}_${user.id.slice(-3)}`);

@@ -1,3 +1,4 @@
+import { device } from '../core/device';
 import { getSystemLanguage } from '../core/getSystemLanguage';
 import { noop } from '../core/noop';
 import { read } from '../core/read';
@@ -148,8 +149,7 @@ export class Settings {
 
   private listResolutions(): ArtResolution[] {
     const all = Object.values(this.resolutions);
-    const isPhone = /Android|iPhone|iPad|iPod|Mobile/.test(navigator.userAgent);
-    const fitting = all.filter(({ mobile = false }) => mobile === isPhone);
+    const fitting = all.filter(({ mobile = false }) => mobile === device.isMobile);
     return fitting.length ? fitting : all;
   }
 

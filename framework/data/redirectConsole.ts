@@ -1,3 +1,4 @@
+import { device } from '../core/device';
 import { isSecret } from '../core/isSecret';
 import { ReportStream } from '../core/ReportStream';
 
@@ -6,7 +7,7 @@ export function redirectConsole(): () => void {
   const { log, error } = console;
   const write = (...parts: unknown[]) => {
     // An iPhone takes a long time to write down a page's elements.
-    if (/iPhone|iPad|iPod/.test(navigator.userAgent) && parts.some((part) => part instanceof Node)) return;
+    if (device.isIos && parts.some((part) => part instanceof Node)) return;
     const report = new ReportStream('');
     report.data = ['CONSOLE OUTPUT REDIRECT', parts.map((part) => toText(part)).join('\n')];
     report.send({ silent: true });

@@ -1,9 +1,9 @@
 import { calcSource } from '../core/calcSource';
+import { device } from '../core/device';
 import { Environment } from '../core/Environment';
 import { isInsideApp } from '../core/nativeBridges';
 import { noop } from '../core/noop';
 import { quarvel } from '../quarvel';
-import { device } from '../ui/device';
 import { WideMode } from '../ui/WideMode';
 
 /** What one of the buttons in the corner does, and on which scenes. */

@@ -1,5 +1,6 @@
 import { accumulate } from '../core/accumulate';
 import { askApp } from '../core/askApp';
+import { device } from '../core/device';
 import { nativeBridges } from '../core/nativeBridges';
 import type { PlayingSound, SoundPlayer } from './Audio';
 
@@ -54,7 +55,6 @@ export class WebViewAudioEngine implements SoundPlayer {
     const commands = [...this.batch.values()];
     this.batch = new Map();
     // An Android app understands nothing but texts.
-    const isAndroid = /Android/.test(globalThis.navigator?.userAgent ?? '');
-    askApp(({ AudioPlugin }) => AudioPlugin?.sendBatch(isAndroid ? JSON.stringify(commands) : commands));
+    askApp(({ AudioPlugin }) => AudioPlugin?.sendBatch(device.isAndroid ? JSON.stringify(commands) : commands));
   });
 }

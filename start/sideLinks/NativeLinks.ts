@@ -1,8 +1,8 @@
 import { calcSource } from '../../framework/core/calcSource';
+import { device } from '../../framework/core/device';
 import { Resolution } from '../../framework/core/Resolution';
 import { quarvel } from '../../framework/quarvel';
 import { bundles } from '../../framework/resources/bundles';
-import { device } from '../../framework/ui/device';
 import { panelWidth } from './panelWidth';
 
 const shops = ['amazon', 'android', 'ios'];

@@ -1,4 +1,5 @@
 import { call, delay, director, fadeIn, Node, resources, Scene, Sprite, scaleTo, sequence } from '../../../engine';
+import { device } from '../../core/device';
 import { noop } from '../../core/noop';
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
@@ -9,7 +10,6 @@ import { wait } from '../../core/wait';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import type { Download } from '../../resources/Download';
-import { device } from '../../ui/device';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { getLoadingText } from './getLoadingText';
 import { LoadingBar } from './LoadingBar';

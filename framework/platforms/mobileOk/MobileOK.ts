@@ -1,4 +1,5 @@
 import { appVisibility } from '../../core/appVisibility';
+import { device } from '../../core/device';
 import { isOkApp } from '../../core/isOkApp';
 import { Resolution } from '../../core/Resolution';
 import { waitNoMore } from '../../core/waitNoMore';
@@ -31,7 +32,7 @@ export class MobileOK extends OK {
   }
 
   private isFullScreenAvailable(): boolean {
-    return this.isLoggedIn() && !isOkApp() && /Android/.test(navigator.userAgent);
+    return this.isLoggedIn() && !isOkApp() && device.isAndroid;
   }
 
   override requestFullScreen(callback: () => void): void {

@@ -1,9 +1,9 @@
 import { type ByMode, forMode, Node } from '../../../engine';
+import { device } from '../../core/device';
 import { extendStyles } from '../../core/styles/extendStyles';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { BandButton } from '../../ui/buttons/BandButton';
-import { device } from '../../ui/device';
 import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ScrollView } from '../../ui/scroll/ScrollView';
 import { Window } from '../../ui/window/Window';

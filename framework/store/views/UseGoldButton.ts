@@ -89,7 +89,7 @@ function sell({ price, useCoins, filter = () => true, onClicked = noop, eventNam
   const isPaid = useCoins ? game?.takeCoins?.(price) : quarvel.user.takeGold(price);
   if (!isPaid) return;
   if (price !== 0) {
-    for (const name of toArray(eventName) ?? [])
+    for (const name of toArray(eventName))
       quarvel.eventLogger.logEvent(useCoins ? name.replace('_ruby', '_coins') : name, { amount: price });
   }
   onClicked();

@@ -1,6 +1,6 @@
 import { director, listenAllTouches, listenMouse, listenTouch, type Point, type Touch } from '../../../engine';
+import { device } from '../../core/device';
 import { quarvel } from '../../quarvel';
-import { device } from '../device';
 import type { ScrollView } from './ScrollView';
 import { NOTCH } from './WheelSpeed';
 

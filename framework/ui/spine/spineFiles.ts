@@ -23,7 +23,11 @@ export function dressed(json: string): string | undefined {
 export const spineFiles = {
   /** The bundles that hold these files. */
   listBundles(jsons: string | string[]): string[] {
-    return unique((toArray(jsons) ?? []).map((json) => jsonToBundle[json]!).filter(Boolean));
+    return unique(
+      toArray(jsons)
+        .map((json) => jsonToBundle[json]!)
+        .filter(Boolean),
+    );
   },
 
   isAnimationLoaded(json: string): boolean {

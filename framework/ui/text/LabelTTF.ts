@@ -1,10 +1,10 @@
 import { call, delay, fadeIn, Label, repeat, type Size, sequence } from '../../../engine';
+import { device } from '../../core/device';
 import type { MessageParameters } from '../../core/Messages';
 import { noop } from '../../core/noop';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
-import { device } from '../device';
 import { fitTo, fitToHeight } from './fitTo';
 import { getLocalizedText } from './getLocalizedText';
 import { getBaseline } from './labelStyle';

@@ -1,5 +1,5 @@
+import { device } from '../../core/device';
 import { quarvel } from '../../quarvel';
-import { device } from '../device';
 
 /** A text that can become smaller. */
 export interface Fittable {

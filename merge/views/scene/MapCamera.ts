@@ -1,6 +1,6 @@
 import { forMode, type Node } from '../../../engine';
+import { device } from '../../../framework/core/device';
 import { quarvel } from '../../../framework/quarvel';
-import { device } from '../../../framework/ui/device';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';
 import type { CenterOptions } from '../../model/Map2d';

@@ -1,7 +1,7 @@
+import { device } from '../../../core/device';
 import { DataLoader } from '../../../data/DataLoader';
 import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
 import { quarvel } from '../../../quarvel';
-import { device } from '../../../ui/device';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
 const isMerge = () => quarvel.config.type === 'merge';
