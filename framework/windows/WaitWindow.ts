@@ -1,4 +1,4 @@
-import { delay, fadeIn, type Node, sequence, show } from '../../engine';
+import { ColorLayer, delay, director, fadeIn, type Node, sequence, show } from '../../engine';
 import { quarvel } from '../quarvel';
 import { createSpinner, waitWindowStyle } from '../ui/window/createSpinner';
 import { Window } from '../ui/window/Window';
@@ -14,6 +14,7 @@ export class WaitWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const spinner: Node = createSpinner();
+    if (quarvel.windows.isActive()) spinner.addChild(createShade(), -1);
     spinner.setCascadeOpacityEnabledRecursively(true);
     spinner.opacity = 0;
     spinner.visible = false;
@@ -26,4 +27,15 @@ export class WaitWindow extends Window {
     });
     spinner.runAction(sequence(delay(waitWindowStyle.delay), show(), fadeIn(0.3)));
   }
+}
+
+/** Dims the window that stays open behind, whose words would mix with those of the wait. */
+function createShade(): Node {
+  const { width, height } = director.size;
+  // Also a screen that is turned meanwhile is covered.
+  const side = 2 * Math.max(width, height);
+  const shade = new ColorLayer(0, side, side);
+  shade.setAnchorPoint(0.5, 0.5);
+  shade.opacity = waitWindowStyle.shade.opacity;
+  return shade;
 }

@@ -10,7 +10,12 @@ import { generateOnlyText } from '../text/generateOnlyText';
 
 addFonts({ WAIT_WINDOW_TEXT: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
 
-export const waitWindowStyle = styleTable('WaitWindow', { delay: 0.2, text: { x: 0, y: 0 } });
+export const waitWindowStyle = styleTable('WaitWindow', {
+  delay: 0.2,
+  text: { x: 0, y: 0 },
+  /** Over an open window. */
+  shade: { opacity: 170 },
+});
 
 /** What turns while the player has to wait. */
 export function createSpinner(): Node {
