@@ -25,6 +25,8 @@ export interface Levels {
   friendSorter: FriendSorter;
   /** What friends ask for. */
   friendRequests: FriendRequests;
+  /** Begins again with the player as the server knows him: where a platform hosts the game, he is logged in anew. */
+  reset(): void;
   /** Measures how smoothly the game runs. */
   fps: FPS;
 }

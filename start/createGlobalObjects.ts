@@ -143,6 +143,7 @@ export function createGlobalObjects(options: StartOptions): void {
   levels.progress = new Progress();
   levels.episodes = new FakeEpisodes();
   levels.gameSyncer = GameSyncer;
+  levels.reset = SocialManager.begin;
 
   quarvel.serverFlags = new ServerFlags();
   quarvel.periodicBonus = new PeriodicBonus();

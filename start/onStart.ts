@@ -92,14 +92,13 @@ function loadStartBundles(done: () => void): Download {
 }
 
 function startSocial(done: () => void): void {
-  const { versionChecker, synchronizer, flags, config } = quarvel;
+  const { versionChecker, flags, config } = quarvel;
   quarvel.social.initialize(() => {
     // The player may have an account that has taken its place.
     const { social } = quarvel;
     versionChecker.check();
     if (wantsSilentLogin()) social.checkConnection();
-    if (social.isLoggedIn()) SocialManager.onLogin();
-    else synchronizer.syncWhenReady();
+    SocialManager.begin();
     if (!flags.nologin && !config.isNative) import('./sideLinks').then(({ fillMargins }) => fillMargins()).catch(noop);
     done();
   });

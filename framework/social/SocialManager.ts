@@ -19,6 +19,12 @@ export const SocialManager = {
     return platform?.createSocial() ?? new NoSocial();
   },
 
+  /** Begins with whoever is here, known by a platform or only by this device. */
+  begin(): void {
+    if (quarvel.social.isLoggedIn()) SocialManager.onLogin();
+    else quarvel.synchronizer.syncWhenReady();
+  },
+
   /** The player is known by his platform: his progress moves to that id. */
   onLogin(): void {
     const { bundleLoader, config, info, scenes, social, synchronizer, user } = quarvel;

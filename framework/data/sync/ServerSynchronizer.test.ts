@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { appVisibility } from '../../core/appVisibility';
 import { Forces } from '../../flow/forces/Forces';
+import type { Step } from '../../flow/Metha';
 import { GameSyncer } from '../../levels/game/GameSyncer';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -102,6 +103,24 @@ test('who was overtaken by another device asks anew, and is told before his game
   expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, true]);
   expect(display).toHaveBeenCalledWith(expect.objectContaining({ focus: 'ReloadWindow' }));
   expect(quarvel.forces.getInfo()).toEqual({ forces: 0 });
+});
+
+test('who takes his saved game over sees its island, and is logged in there as after a start', () => {
+  const steps: string[] = [];
+  const note = (step: string) => () => void steps.push(step);
+  levels.reset = note('login');
+  Object.assign(quarvel, { windows: { reset: vi.fn() }, flags: { ...quarvel.flags, reset: vi.fn() } });
+  Object.assign(quarvel.scenes, { reset: vi.fn() });
+  const distract = ({ action }: { action: Step }) => action(note('play'));
+  const gotoMainScene = (done: () => void) => {
+    steps.push('island');
+    done();
+  };
+  Object.assign(quarvel.metha, { distract, gotoMainScene });
+  begin({ key: 'k2', sync: { forces: { forces: 8 } } });
+  const [, takeOver] = display.mock.lastCall![0].actions;
+  takeOver();
+  expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces: 8 }, ['island', 'login', 'play']]);
 });
 
 test('two devices that are open at once both get through: who was overtaken sends everything with the new session', () => {

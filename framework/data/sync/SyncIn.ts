@@ -67,11 +67,16 @@ export class SyncIn {
 
   /** Everything that is seen belongs to the old state. */
   private refreshGame(): void {
-    const { flags, metha, scenes, synchronizer, windows } = quarvel;
+    const { flags, metha, scenes, windows } = quarvel;
     flags.reset();
-    synchronizer.syncWhenReady();
     windows.reset();
     scenes.reset();
-    metha.distract({ focus: 'afterReloadWindow', action: (next) => metha.gotoMainScene(next) });
+    const begin = (next: () => void) =>
+      metha.gotoMainScene(() => {
+        // Not before: nobody reads behind the curtain that he is logged in.
+        levels.reset();
+        next();
+      });
+    metha.distract({ focus: 'afterReloadWindow', action: begin });
   }
 }

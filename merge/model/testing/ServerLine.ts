@@ -11,6 +11,7 @@ import { GameSyncer } from '../../../framework/levels/game/GameSyncer';
 import { levels } from '../../../framework/levelsNamespace';
 import { quarvel } from '../../../framework/quarvel';
 import { NoSocial } from '../../../framework/social/NoSocial';
+import { SocialManager } from '../../../framework/social/SocialManager';
 import { GameServer, type Trouble } from '../../../tests/support/GameServer';
 import { handClock } from './handClock';
 
@@ -40,6 +41,7 @@ export class ServerLine {
   open(): void {
     levels.episodes = new FakeEpisodes();
     levels.gameSyncer = GameSyncer;
+    levels.reset = SocialManager.begin;
     quarvel.restClient = { post: this.post.bind(this), get: noop } as unknown as RestClient;
     quarvel.social = new NoSocial();
     quarvel.synchronizer = new ServerSynchronizer();
