@@ -10,7 +10,7 @@ export async function startEngine(width = 400, height = 300): Promise<Scene> {
     canvas.style.cssText = `position: fixed; left: 0; top: 0; width: ${width}px; height: ${height}px`;
     document.body.append(canvas);
     director.pause();
-    started = director.start({ canvas, width, height, resolution: 1 });
+    started = director.start({ canvas, width, height });
   }
   await started;
   director.setDesignSize(width, height);

@@ -8,26 +8,23 @@ export interface ScreenOptions {
   canvas: HTMLCanvasElement;
   /** 0xrrggbb */
   background?: number;
-  /** Pixels drawn for one CSS pixel of the canvas; the screen's own by default, at most 2. */
-  resolution?: number;
 }
 
 /** The canvas, and what is drawn on it. A frame in which nothing has changed isn't drawn again. */
 export class Screen {
   readonly root = new Container({ isRenderGroup: true });
-  onLostContext?: () => void;
   private isLost = false;
   /** Where the canvas lies on the page. To ask the browser at every move would cost as much as moving the picture. */
   private place?: DOMRect;
   private design: Size = { width: 1, height: 1 };
 
-  static async open({ canvas, background = 0, resolution }: ScreenOptions): Promise<Screen> {
+  static async open({ canvas, background = 0 }: ScreenOptions): Promise<Screen> {
     tidyUpSeldom();
     const options = {
       canvas,
       width: canvas.clientWidth || canvas.width,
       height: canvas.clientHeight || canvas.height,
-      resolution: resolution ?? Math.min(2, window.devicePixelRatio),
+      resolution: calcResolution(),
       backgroundColor: background,
       antialias: false,
       skipExtensionImports: true,
@@ -53,7 +50,6 @@ export class Screen {
     canvas.addEventListener('webglcontextlost', () => {
       this.isLost = true;
       engineHooks.report(new Error('The graphics context was lost'));
-      this.onLostContext?.();
     });
     canvas.addEventListener('webglcontextrestored', () => {
       this.isLost = false;
@@ -73,9 +69,9 @@ export class Screen {
     this.fit();
   }
 
-  /** Sets the room of the canvas on the page, in CSS pixels. */
+  /** Sets the room of the canvas on the page, in CSS pixels. The player may have zoomed the page, too. */
   setCanvasSize(width: number, height: number): void {
-    this.renderer.resize(width, height);
+    this.renderer.resize(width, height, calcResolution());
     this.fit();
   }
 
@@ -105,6 +101,9 @@ export class Screen {
     stage.isStale = true;
   }
 }
+
+/** Pixels drawn for one CSS pixel: the screen's own, but nobody sees more than two. */
+const calcResolution = (): number => Math.min(2, window.devicePixelRatio);
 
 /** The renderer looks for pictures that nobody has used for minutes: by itself it would ask for every frame to do so. */
 function tidyUpSeldom(): void {

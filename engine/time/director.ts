@@ -26,7 +26,6 @@ class Director {
   /** Called when the game really stands still or goes on again, not when it is only asked once more. */
   onPause?: () => void;
   onResume?: () => void;
-  onLostContext?: () => void;
 
   /** How many units the canvas shows. */
   readonly size: Size = { width: 1334, height: 1334 };
@@ -51,7 +50,6 @@ class Director {
   /** Takes over the canvas and starts the frames. */
   async start({ width, height, ...options }: DirectorOptions): Promise<void> {
     const screen = await Screen.open(options);
-    screen.onLostContext = () => this.onLostContext?.();
     this.screen = screen;
     this.setDesignSize(width, height);
     new Input(screen.canvas, (event) => screen.locate(event));

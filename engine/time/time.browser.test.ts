@@ -61,10 +61,18 @@ test('a frame in which nothing has changed is not drawn again', () => {
   draw.mockRestore();
 });
 
+test('the picture stays sharp when the player zooms the page', () => {
+  const { canvas } = director;
+  vi.stubGlobal('devicePixelRatio', 1.5);
+  director.setCanvasSize(400, 300);
+  expect([canvas!.width, canvas!.height]).toEqual([600, 450]);
+  vi.unstubAllGlobals();
+  director.setCanvasSize(400, 300);
+  expect(canvas!.width).toBe(400);
+});
+
 test('a lost graphics context is told once, and all is drawn again when there is a new one', async () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
-  const onLostContext = vi.fn();
-  director.onLostContext = onLostContext;
   add(scene, new ColorLayer(0xff0000, 100, 100));
   add(scene, new Label('HH', { size: 200 }), 250, 150);
   expect([colorAt(50, 50), colorAt(190, 150)]).toEqual(['ff0000', 'ffffff']);
@@ -82,5 +90,4 @@ test('a lost graphics context is told once, and all is drawn again when there is
   await restored;
   expect([colorAt(50, 50), colorAt(190, 150)]).toEqual(['ff0000', 'ffffff']);
   expect(report).toHaveBeenCalledExactlyOnceWith(new Error('The graphics context was lost'));
-  expect(onLostContext).toHaveBeenCalledOnce();
 });

@@ -26,7 +26,6 @@ const ready = director.start({
   canvas: document.querySelector('canvas')!,
   ...size,
   background: 0xffffff,
-  resolution: 1,
 });
 director.pause();
 

@@ -35,9 +35,9 @@ function addCanvas(): HTMLCanvasElement {
 
 const canvas = addCanvas();
 director.pause();
-await director.start({ canvas, ...size, resolution: 1 });
+await director.start({ canvas, ...size });
 const bare = new WebGLRenderer();
-await bare.init({ canvas: addCanvas(), ...size, skipExtensionImports: true });
+await bare.init({ canvas: addCanvas(), ...size, resolution: devicePixelRatio, skipExtensionImports: true });
 
 const placeOf = (index: number) => ({ x: (index * 37) % size.width, y: (index * 53) % size.height });
 
