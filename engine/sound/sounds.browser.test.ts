@@ -60,11 +60,16 @@ test('a sound that is given back is heard to its end before its memory goes', as
   await vi.waitFor(() => expect(unload).toHaveBeenCalledOnce());
 });
 
-test('a refused sound gives one report, and nobody waits for it', async () => {
+test('a refused sound gives one report, nobody waits for it, and it is heard once the line is back', async () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
-  sounds.playEffect('missing.mp3');
-  await new Promise<void>((resolve) => resources.load(['missing.mp3'], { onDone: resolve }));
-  sounds.playEffect('missing.mp3');
+  const path = 'missing.wav';
+  await new Promise<void>((resolve) => resources.load([path], { onDone: resolve }));
+  sounds.playEffect(path);
+  const { open } = XMLHttpRequest.prototype;
+  const line = vi.spyOn(XMLHttpRequest.prototype, 'open').mockImplementation(function (this: XMLHttpRequest, method) {
+    open.call(this, method, silence(), true);
+  });
+  (await playEndlessly(path)).stop();
   expect(report).toHaveBeenCalledOnce();
-  report.mockRestore();
+  for (const mock of [line, report]) mock.mockRestore();
 });

@@ -24,6 +24,7 @@ interface Music {
  */
 class Sounds {
   private readonly files = new Map<string, { howl: Howl; ready: Promise<void> }>();
+  private readonly refused = new Set<string>();
   private music?: Music;
   private musicVolume = 1;
   private paused = false;
@@ -91,8 +92,8 @@ class Sounds {
     this.files.delete(path);
     const unload = () => {
       if (!howl.playing()) howl.unload();
-      else for (const event of ['end', 'stop']) howl.once(event, unload);
     };
+    for (const event of ['end', 'stop']) howl.on(event, unload);
     unload();
   }
 
@@ -123,7 +124,7 @@ class Sounds {
     music.setVolume = (volume) => file.volume(volume, id);
   }
 
-  /** A sound that can't be had is reported once, and nobody waits for it. */
+  /** A sound that can't be had is reported once, and nobody waits for it. Who wants it later asks for it again. */
   private file(path: string): { howl: Howl; ready: Promise<void> } {
     const known = this.files.get(path);
     if (known) return known;
@@ -131,7 +132,9 @@ class Sounds {
     const ready = new Promise<void>((resolve) => {
       howl.once('load', () => resolve());
       howl.once('loaderror', (_id, reason) => {
-        engineHooks.report(new Error(`The sound ${path} can't be played: ${reason}`));
+        if (!this.refused.has(path)) engineHooks.report(new Error(`The sound ${path} can't be played: ${reason}`));
+        this.refused.add(path);
+        this.remove(path);
         resolve();
       });
     });
