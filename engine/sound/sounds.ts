@@ -57,13 +57,12 @@ class Sounds {
     this.music?.setVolume(this.musicVolume);
   }
 
-  playEffect(path: string, { loop = false, volume = 1 } = {}): PlayingSound {
+  playEffect(path: string, { loop = false } = {}): PlayingSound {
     // Nothing is asked for either: the first file opens the device's sound, which takes a moment.
     if (!this.device || (this.device.usingWebAudio && this.device.ctx?.state !== 'running')) return silence;
     const file = this.file(path).howl;
     const id = file.play();
     file.loop(loop, id);
-    file.volume(volume, id);
     return {
       get playing() {
         return file.playing(id);

@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { PlayingSound } from '../../engine';
 import { nativeBridges } from '../core/nativeBridges';
 import { makeServices } from '../data/testing/makeServices';
 import { quarvel } from '../quarvel';
-import { Audio, type PlayingSound, type SoundPlayer } from './Audio';
+import { Audio, type SoundPlayer } from './Audio';
 import { WebViewAudioEngine } from './WebViewAudioEngine';
 
 /** Tells what is heard. */

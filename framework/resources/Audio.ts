@@ -1,12 +1,8 @@
+import type { PlayingSound } from '../../engine';
 import { isInsideApp } from '../core/nativeBridges';
 import { quarvel } from '../quarvel';
 import type { ResourceItem } from './bundles';
 import { processVirtualUrl } from './virtualLinks';
-
-export interface PlayingSound {
-  readonly playing: boolean;
-  stop(): void;
-}
 
 /** What makes the noise: the page's own player, or the phone's. */
 export interface SoundPlayer {

@@ -1,8 +1,9 @@
+import type { PlayingSound } from '../../engine';
 import { accumulate } from '../core/accumulate';
 import { askApp } from '../core/askApp';
 import { device } from '../core/device';
 import { nativeBridges } from '../core/nativeBridges';
-import type { PlayingSound, SoundPlayer } from './Audio';
+import type { SoundPlayer } from './Audio';
 
 type Command =
   | { action: 'setMusicVolume'; volume: number }

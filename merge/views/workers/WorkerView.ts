@@ -1,8 +1,7 @@
-import { Node } from '../../../engine';
+import { Node, type PlayingSound } from '../../../engine';
 import { parseInterval } from '../../../framework/core/parseInterval';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
-import type { PlayingSound } from '../../../framework/resources/Audio';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Buildable } from '../../model/components/Buildable';
 import type { Mineable } from '../../model/components/Mineable';
