@@ -50,3 +50,14 @@ test('everyday things are offered for an advert, where there is one', () => {
   quarvel.rewardedAdsManager.isAvailable = () => true;
   expect(offered()).toEqual(['wood_2', 'wood_4', 'king_2']);
 });
+
+test('who watches two adverts for an offer, and longer than it stands, gets what it promised once', () => {
+  const { world, offer } = createOffer(0);
+  const adverts: (() => void)[] = [];
+  quarvel.rewardedAdsManager.loadAndPlay = (onWatched) => void adverts.push(onWatched);
+  offer.watch();
+  offer.watch();
+  world.wait(5 * 60_000);
+  for (const onWatched of adverts) onWatched();
+  expect(world.game.map.listUnits().filter((unit) => unit.equals(offer.prize))).toHaveLength(2);
+});

@@ -58,8 +58,8 @@ export class SpecialOffer extends Component {
   readonly type: 0 | 1;
   readonly timeStart = Date.now();
   private readonly timeout: LongTimeout;
-  /** Bought or gone. */
-  private isOver = false;
+  /** How it ended. */
+  private end?: 'taken' | 'gone';
 
   constructor(unit: Unit, record: UnitRecord) {
     super(unit);
@@ -78,7 +78,7 @@ export class SpecialOffer extends Component {
 
   /** Adverts have their own button. */
   override handleClick(): boolean {
-    if (this.type === SpecialOffer.TYPE_RUBY && !this.isOver) {
+    if (this.type === SpecialOffer.TYPE_RUBY && !this.end) {
       displayOnTap(this.unit, {
         focus: 'specialOfferWindow',
         control: 'MenuBarGoldItem',
@@ -89,7 +89,7 @@ export class SpecialOffer extends Component {
   }
 
   getTimeLeft(): number {
-    return this.isOver ? 0 : calcTimeLeft(this.timeStart, this.duration);
+    return this.end ? 0 : calcTimeLeft(this.timeStart, this.duration);
   }
 
   getRubyPrice(): number {
@@ -113,22 +113,24 @@ export class SpecialOffer extends Component {
     });
   }
 
-  /** The offer becomes the unit that it promised. */
+  /** The offer becomes the unit that it promised, once; also when its time has run out during the advert. */
   accept(): void {
-    this.isOver = true;
+    if (this.end === 'taken') return;
+    this.end = 'taken';
     const place = this.findPlace();
     if (this.game.map.getUnit(this.unit.x, this.unit.y) === this.unit) this.unit.remove(true);
     else this.clear();
-    if (place) this.place(this.prize, place.x, place.y);
-    else this.game.addUnits(this.prize);
-    this.game.onUnitAvailable(this.prize);
+    if (place) {
+      this.place(this.prize, place.x, place.y);
+      this.game.onUnitAvailable(this.prize);
+    } else this.game.addUnits(this.prize);
     this.onBuying();
   }
 
   /** Time is up, or the player isn't interested. */
   reject(): void {
-    if (this.isOver) return;
-    this.isOver = true;
+    if (this.end) return;
+    this.end = 'gone';
     this.onDestruction();
     this.unit.onDestruction();
     this.unit.remove(true);
