@@ -1,6 +1,10 @@
 import { noop } from '../../framework/core/noop';
 import { quarvel } from '../../framework/quarvel';
 import type { UnitsLibrary } from '../economy/library/UnitsLibrary';
+import type { Fogs } from '../progression/fog/Fogs';
+import type { MergeAdvice } from '../progression/hints/MergeAdvice';
+import type { Quests } from '../progression/quests/Quests';
+import type { MergeTutorial } from '../progression/tutorials/MergeTutorial';
 import type { Workers } from '../progression/workers/Workers';
 import { type MergeBonus, mergeBonus } from './board/mergeBonus';
 import { mergeUnits } from './board/mergeUnits';
@@ -17,7 +21,6 @@ import { Families } from './families/Families';
 import type { GameEvents, GameEventType } from './gameEvents';
 import type { Map2d } from './Map2d';
 import { LAYER_UNITS } from './mapLayers';
-import type { Fogs, MergeAdvice, MergeTutorial, Quests } from './mergeParts';
 import { Purse } from './Purse';
 import { playEffect } from './playEffect';
 import { readMapUnit } from './readMapUnit';

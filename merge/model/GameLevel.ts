@@ -78,7 +78,6 @@ export class GameLevel {
     this.onChangeValue();
     this.onChangeExp();
     game.energyLottery.onChangeGameLevel();
-    game.barrelPlanner.onChangeGameLevel();
     user.save();
     quarvel.sideBar.refreshAllIcons();
     this.report();

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Random } from '../../framework/core/Random';
-import type { FogTile } from './FogTile';
+import type { FogTile } from '../progression/fog/FogTile';
 import { Game } from './Game';
 import { Map2d } from './Map2d';
 import { LAYER_FOG, LAYER_UNITS, TILE_GROW } from './mapLayers';

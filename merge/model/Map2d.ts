@@ -1,7 +1,7 @@
 import { EventEmitter } from '../../framework/core/EventEmitter';
 import { noop } from '../../framework/core/noop';
+import type { FogTile } from '../progression/fog/FogTile';
 import type { Cell } from './Cell';
-import type { FogTile } from './FogTile';
 import { findEmptySlot, type SlotOptions } from './findEmptySlot';
 import { findPath } from './findPath';
 import { type Direction, ISO_NEIGHBORS, Iso } from './Iso';

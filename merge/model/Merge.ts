@@ -10,7 +10,17 @@ import type { GameOptions } from '../../framework/levels/game/GameBase';
 import { quarvel } from '../../framework/quarvel';
 import { TABS } from '../../framework/store/TABS';
 import { UnitsLibrary } from '../economy/library/UnitsLibrary';
+import { EnergyLottery } from '../economy/lottery/EnergyLottery';
+import { UnitsShop } from '../economy/market/UnitsShop';
+import { EnergyProducts } from '../economy/shop/EnergyProducts';
+import { Fogs } from '../progression/fog/Fogs';
+import { MergeAdvice } from '../progression/hints/MergeAdvice';
+import { MergePushes } from '../progression/MergePushes';
 import { Orders } from '../progression/orders/Orders';
+import { PixelsPlanner } from '../progression/pixels/PixelsPlanner';
+import { Quests } from '../progression/quests/Quests';
+import { MergeTutorial } from '../progression/tutorials/MergeTutorial';
+import { MergeTutorials } from '../progression/tutorials/MergeTutorials';
 import type { Worker } from '../progression/workers/Worker';
 import { Workers } from '../progression/workers/Workers';
 import { Board } from './Board';
@@ -29,13 +39,10 @@ import { restoreImportantUnits } from './island/restoreImportantUnits';
 import { restoreKickOuts } from './island/restoreKickOuts';
 import { Map2d } from './Map2d';
 import { getInitialRecord, type MergeRecord, readMergeRecord } from './MergeRecord';
-import * as parts from './mergeParts';
 import { miniGameVisit } from './miniGameVisit';
 import type { FlightOptions, WorkerReward } from './Purse';
 import type { SpawnSource } from './spawnOptions';
 import type { Unit } from './Unit';
-
-const { mergeParts } = parts;
 
 /** How long the busy-workers hint keeps from offering another worker. */
 const WORKERS_WINDOW_INTERVAL = '15 minutes';
@@ -69,22 +76,23 @@ export class Merge extends Board {
   /** Looks now and then whether the storage still has the island. */
   checkMapConsistentInterval?: ReturnType<typeof setInterval>;
   private subscriptions: Subscription[] = [];
+  /** What a version with barrels at sea has stored; here it is only kept. */
+  private readonly barrel?: unknown;
 
   readonly gameLevel: GameLevel;
   readonly workers: Workers;
   readonly orders: Orders;
   readonly harvested: Harvested;
   readonly unitsLibrary: UnitsLibrary;
-  readonly energyLottery: parts.EnergyLottery;
-  readonly energyProducts: parts.EnergyProducts;
-  readonly pixelsPlanner: parts.PixelsPlanner;
-  readonly barrelPlanner: parts.BarrelPlanner;
-  readonly unitsShop: Record<number, parts.UnitsShop>;
-  readonly fogs: parts.Fogs;
-  readonly advice: parts.MergeAdvice;
-  readonly tutorial: parts.MergeTutorial;
-  readonly pushes: parts.MergePushes;
-  readonly quests: parts.Quests;
+  readonly energyLottery: EnergyLottery;
+  readonly energyProducts: EnergyProducts;
+  readonly pixelsPlanner: PixelsPlanner;
+  readonly unitsShop: Record<number, UnitsShop>;
+  readonly fogs: Fogs;
+  readonly advice: MergeAdvice;
+  readonly tutorial: MergeTutorial;
+  readonly pushes: MergePushes;
+  readonly quests: Quests;
 
   constructor(level?: Partial<Pick<Level, 'episodeNo' | 'levelNo'>>, options?: GameOptions) {
     super(loadLevel(level), options);
@@ -98,6 +106,7 @@ export class Merge extends Board {
     if (record.gameLevel) this.takeOldLevel(record.gameLevel);
     this.coins = record.coins;
     this.wands = record.wands;
+    this.barrel = record.barrel;
     this.scrollCell = record.scrollCell;
     const zoom = DataLoader.load(DataLoaderTypes.ZOOM);
     if (typeof zoom === 'number') this.zoom = zoom;
@@ -108,23 +117,22 @@ export class Merge extends Board {
     this.harvested = new Harvested(record.harvested);
     this.harvested.onChangeItems = () => this.orders.updateIngredients();
     this.unitsLibrary = new UnitsLibrary(record.unitsLibrary);
-    this.energyLottery = new mergeParts.EnergyLottery(record.energyLottery);
-    this.energyProducts = new mergeParts.EnergyProducts(record.energyProducts);
+    this.energyLottery = new EnergyLottery(record.energyLottery);
+    this.energyProducts = new EnergyProducts(record.energyProducts);
 
     if (this.isRegularGame) loadIsland(this, isOver ? [] : cells);
     else this.insertDefaults(this.levelContent.field);
     this.workers.load(this.isRegularGame ? record.workers : undefined);
 
-    this.pixelsPlanner = new mergeParts.PixelsPlanner(record.pixels);
-    this.barrelPlanner = new mergeParts.BarrelPlanner(record.barrel);
+    this.pixelsPlanner = new PixelsPlanner(record.pixels);
     const tabs = [TABS.UNITS_FRUIT, TABS.UNITS_RESOURCE, TABS.UNITS_DISCOUNT];
-    this.unitsShop = Object.fromEntries(tabs.map((tab) => [tab, new mergeParts.UnitsShop(tab, record.unitsShop)]));
-    this.fogs = new mergeParts.Fogs(record.fogs);
+    this.unitsShop = Object.fromEntries(tabs.map((tab) => [tab, new UnitsShop(tab, record.unitsShop)]));
+    this.fogs = new Fogs(record.fogs);
     this.fogs.calcFogStates();
-    this.advice = new mergeParts.MergeAdvice();
-    this.tutorial = new mergeParts.MergeTutorial();
-    this.pushes = new mergeParts.MergePushes();
-    this.quests = new mergeParts.Quests(record.quests);
+    this.advice = new MergeAdvice();
+    this.tutorial = new MergeTutorial();
+    this.pushes = new MergePushes();
+    this.quests = new Quests(record.quests);
     if (this.isRegularGame) miniGameVisit.restore();
     const { adminMode, wysiwygMode } = quarvel.config;
     if (!adminMode && !wysiwygMode) this.start();
@@ -139,7 +147,7 @@ export class Merge extends Board {
       unitsLibrary: this.unitsLibrary.save(),
       fogs: this.fogs.save(),
       pixels: this.pixelsPlanner.save(),
-      barrel: this.barrelPlanner.save(),
+      barrel: this.barrel,
       quests: this.quests.save(),
       energyLottery: this.energyLottery.save(),
       energyProducts: this.energyProducts.save(),
@@ -176,8 +184,8 @@ export class Merge extends Board {
     super.stop();
     clearInterval(this.checkMapConsistentInterval);
     for (const subscription of this.subscriptions) subscription.clear();
-    const { tutorial, advice, pixelsPlanner, barrelPlanner, quests, workers, unitsShop, energyLottery } = this;
-    const running = [tutorial, advice, pixelsPlanner, barrelPlanner, quests, workers, energyLottery];
+    const { tutorial, advice, pixelsPlanner, quests, workers, unitsShop, energyLottery } = this;
+    const running = [tutorial, advice, pixelsPlanner, quests, workers, energyLottery];
     for (const part of [...running, ...Object.values(unitsShop)]) part.clear();
     this.map.stop();
     this.level.unload();
@@ -206,7 +214,7 @@ export class Merge extends Board {
     };
     const teach = (next: () => void) => {
       if (this.unitsLibrary.isHeroAvailable('dwarf')) next();
-      else this.tutorial.showTutorial(mergeParts.firstTutorial, next);
+      else this.tutorial.showTutorial(MergeTutorials.dwarf, next);
     };
     const waitForPictures = (next: () => void) => quarvel.bundleLoader.whenAllSheetsAreHere(next);
     quarvel.metha.display({ focus: 'Education', actions: [open(fog0), teach, waitForPictures, open(fog1)] });

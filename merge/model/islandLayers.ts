@@ -1,4 +1,4 @@
-import type { FogTile } from './FogTile';
+import type { FogTile } from '../progression/fog/FogTile';
 import { Iso } from './Iso';
 import { TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_WATER } from './mapLayers';
 import type { Unit } from './Unit';

@@ -1,1 +1,0 @@
-export type { FogTile } from '../progression/fog/FogTile';
