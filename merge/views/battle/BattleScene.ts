@@ -135,13 +135,12 @@ export class BattleScene extends FixedWidthScene {
     view.zOrder = -view.y;
   }
 
+  /** The land is won, whatever keeps the player from celebrating. */
   private win(): void {
+    miniGameVisit.end({ fog: true });
     this.displayWhenFree({
       focus: 'VictoryBattle',
-      action: (next) => {
-        miniGameVisit.end({ fog: true });
-        this.celebrate(() => quarvel.metha.gotoMainScene(next));
-      },
+      action: (next) => this.celebrate(() => quarvel.metha.gotoMainScene(next)),
     });
   }
 
