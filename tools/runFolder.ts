@@ -4,14 +4,17 @@ import { pathToFileURL } from 'node:url';
 
 /** Runs the modules of a folder, all or those that the command names. Each exports `run`, which prints what it finds. */
 export async function runFolder(folder: string): Promise<void> {
-  const wanted = process.argv.slice(2);
+  const words = process.argv.slice(2);
   const names = readdirSync(folder)
     .filter((file) => file.endsWith('.ts') && file !== 'index.ts')
-    .map((file) => file.replace(/\.ts$/, ''))
-    .filter((name) => wanted.length === 0 || wanted.includes(name));
-  for (const name of names) {
-    const module: { run?: () => Promise<void> | void } = await import(pathToFileURL(join(folder, `${name}.ts`)).href);
-    if (!module.run) continue;
+    .map((file) => file.replace(/\.ts$/, ''));
+  const wanted = words.length === 0 ? names : names.filter((name) => words.includes(name));
+  if (wanted.length === 0) {
+    console.error(`Name one or more of these: ${names.join(', ')}`);
+    process.exitCode = 1;
+  }
+  for (const name of wanted) {
+    const module: { run(): Promise<void> | void } = await import(pathToFileURL(join(folder, `${name}.ts`)).href);
     console.log(`\n${name}`);
     await module.run();
   }

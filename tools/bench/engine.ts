@@ -1,6 +1,6 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { openBlankPage } from './openBlankPage';
 import type * as EnginePage from './pages/engine';
+import { openBlankPage } from './support/openBlankPage';
 
 /** What the engine costs over the bare renderer beneath it, and whether it leaves anything behind. */
 export async function run(): Promise<void> {

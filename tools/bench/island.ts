@@ -1,8 +1,8 @@
 import type { CDPSession, Page } from 'playwright-core';
-import { median } from './median';
-import { openFullIsland } from './openFullIsland';
 import type * as IslandPage from './pages/island';
 import type { Motion } from './pages/island';
+import { median } from './support/median';
+import { openFullIsland } from './support/openFullIsland';
 
 /** The page's module, inside the page. */
 declare const bench: typeof IslandPage;

@@ -4,7 +4,7 @@ import { handClock } from '../../merge/model/testing/handClock';
 import { TestWorld } from '../../merge/model/testing/TestWorld';
 import type { UnitRecord } from '../../merge/model/UnitRecord';
 import { silently } from '../silently';
-import { median } from './median';
+import { median } from './support/median';
 
 const ROUNDS = 2000;
 const LOADS = 10;

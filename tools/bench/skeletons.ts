@@ -1,6 +1,6 @@
 import type { SkeletonFile } from '../../engine/skeleton/SkeletonFile';
-import { openBlankPage } from './openBlankPage';
 import type * as SkeletonsPage from './pages/skeletons';
+import { openBlankPage } from './support/openBlankPage';
 
 /** The page's module, inside the page. */
 declare const bench: typeof SkeletonsPage;

@@ -5,9 +5,9 @@ import { join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { build, type InlineConfig, type Plugin, preview } from 'vite';
 import { chromiumArguments, findChromium } from '../chromium.mjs';
-import { measureFirstTouch } from './firstTouch';
-import { median } from './median';
-import { openLine } from './openLine';
+import { measureFirstTouch } from './support/firstTouch';
+import { median } from './support/median';
+import { openLine } from './support/openLine';
 
 interface Visit {
   game: number;

@@ -1,6 +1,6 @@
-import { median } from './median';
-import { openBlankPage } from './openBlankPage';
 import type * as RowsPage from './pages/windowRows';
+import { median } from './support/median';
+import { openBlankPage } from './support/openBlankPage';
 
 /** The page's module, inside the page. */
 declare const rows: typeof RowsPage;

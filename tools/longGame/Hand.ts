@@ -2,8 +2,7 @@ import type { Cell } from '../../merge/model/Cell';
 import type { Merge } from '../../merge/model/Merge';
 import type { TestWorld } from '../../merge/model/testing/TestWorld';
 import type { Unit } from '../../merge/model/Unit';
-
-const SECOND = 1000;
+import { SECOND } from './times';
 
 /** The player's finger. Whatever it does takes its time. */
 export class Hand {

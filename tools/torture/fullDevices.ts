@@ -1,8 +1,8 @@
 import { composeLevel } from '../../content/island/composeLevel';
 import { handClock } from '../../merge/model/testing/handClock';
 import { starveSaves } from '../../merge/model/testing/starveSaves';
+import { report } from '../report';
 import { silently } from '../silently';
-import { report } from './report';
 
 const SEEDS = 10;
 const MOVES = 2000;

@@ -1,8 +1,8 @@
 import { composeLevel } from '../../content/island/composeLevel';
 import { handClock } from '../../merge/model/testing/handClock';
 import { killAtRandom } from '../../merge/model/testing/killAtRandom';
+import { report } from '../report';
 import { silently } from '../silently';
-import { report } from './report';
 
 const SEEDS = 20;
 const MOVES = 5000;

@@ -1,8 +1,8 @@
 import { composeLevel } from '../../content/island/composeLevel';
 import { handClock } from '../../merge/model/testing/handClock';
 import { playRandomly } from '../../merge/model/testing/playRandomly';
+import { report } from '../report';
 import { silently } from '../silently';
-import { report } from './report';
 
 const SEEDS = 10;
 const MOVES = 10_000;

@@ -1,8 +1,8 @@
 import { composeLevel } from '../../content/island/composeLevel';
 import { damageRecords } from '../../merge/model/testing/damageRecords';
 import { handClock } from '../../merge/model/testing/handClock';
+import { report } from '../report';
 import { silently } from '../silently';
-import { report } from './report';
 
 const SEEDS = 5;
 const STARTS = 3000;

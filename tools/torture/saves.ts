@@ -1,5 +1,5 @@
 import { breakSaves } from '../../framework/data/testing/breakSaves';
-import { report } from './report';
+import { report } from '../report';
 
 const SEEDS = 200;
 const SAVES = 500;

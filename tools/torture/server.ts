@@ -1,8 +1,8 @@
 import { composeLevel } from '../../content/island/composeLevel';
 import { handClock } from '../../merge/model/testing/handClock';
 import { syncAtRandom } from '../../merge/model/testing/syncAtRandom';
+import { report } from '../report';
 import { silently } from '../silently';
-import { report } from './report';
 
 const SEEDS = 20;
 const MOVES = 1000;

@@ -15,7 +15,7 @@ import {
   SpriteFrame,
   sequence,
 } from '../../../engine';
-import { median } from '../median';
+import { median } from '../support/median';
 
 const FRAMES = 300;
 const WARM_UP = 60;

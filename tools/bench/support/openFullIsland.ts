@@ -1,10 +1,10 @@
-import { composeLevel } from '../../content/island/composeLevel';
-import { Forces } from '../../framework/flow/forces/Forces';
-import { Families } from '../../merge/model/families/Families';
-import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
-import { knownEverything } from '../../tests/support/knownEverything';
+import { composeLevel } from '../../../content/island/composeLevel';
+import { Forces } from '../../../framework/flow/forces/Forces';
+import { Families } from '../../../merge/model/families/Families';
+import { FogsConfig } from '../../../merge/progression/fog/FogsConfig';
+import { knownEverything } from '../../../tests/support/knownEverything';
+import type * as IslandPage from '../pages/island';
 import { type OpenPage, openPage } from './openPage';
-import type * as IslandPage from './pages/island';
 
 /** The page's module, inside the page. */
 declare const bench: typeof IslandPage;

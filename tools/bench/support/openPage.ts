@@ -1,6 +1,6 @@
 import { chromium, type Page } from 'playwright-core';
 import { createServer } from 'vite';
-import { chromiumArguments, findChromium } from '../chromium.mjs';
+import { chromiumArguments, findChromium } from '../../chromium.mjs';
 
 export interface OpenPage {
   page: Page;

@@ -3,8 +3,8 @@ import { extname, join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { chromium, type Page } from 'playwright-core';
 import { build, type InlineConfig, type Plugin, preview } from 'vite';
-import type { Merge } from '../../merge/model/Merge';
-import { chromiumArguments, findChromium } from '../chromium.mjs';
+import type { Merge } from '../../../merge/model/Merge';
+import { chromiumArguments, findChromium } from '../../chromium.mjs';
 import { median } from './median';
 
 const RUNS = 3;
