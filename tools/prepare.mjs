@@ -53,6 +53,9 @@ export function prepare({ draft = false } = {}) {
     run('npm', 'ci', '--no-audit', '--no-fund'),
   );
   const inputs = ['content', 'merge', 'package-lock.json'];
-  const pack = () => run('npx', 'tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : []));
+  const pack = () => {
+    console.log('Making pictures, sounds and texts. The first time this takes some minutes.');
+    run('npx', 'tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : []));
+  };
   runWhenChanged('bundles', inputs, 'res/packed', pack, { draft });
 }

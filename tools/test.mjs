@@ -10,12 +10,10 @@ prepareChromium();
 run('npx', 'biome', 'check', '.');
 run('npx', 'tsc', '--noEmit');
 run('npx', 'tsx', 'tools/checkImports.ts');
-runWhenChanged(
-  'game',
-  ['engine', 'framework', 'merge', 'start', 'res', 'index.html', 'vite.config.ts', 'tools/keepFirstPageSmall.mjs'],
-  'dist',
-  () => run('npx', 'vite', 'build'),
-);
+const code = ['engine', 'framework', 'merge', 'start', 'res', 'index.html', 'xsolla-login.html'];
+const rules = ['package.json', 'package-lock.json', 'vite.config.ts', 'tools/keepFirstPageSmall.mjs'];
+runWhenChanged('game', [...code, ...rules], 'dist', () => run('npx', 'vite', 'build'));
+
 const report = join('.cache', 'tests.json');
 run('npx', 'vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`);
 
