@@ -52,13 +52,16 @@ function checkRegions({ regions, field }: Level, map: Map2d): string[] {
   return [...unknown.map(([name]) => `No fog is called "${name}"`), ...faults];
 }
 
-/** The camera shows only the middle of the map. */
+/** So many rows of cells lie under the counters of an upright phone and the panel of a unit below them. */
+const PANEL_ROWS = 15;
+
+/** The camera shows only the middle of the map, and above each unit there has to be room for its panel. */
 function checkView({ map, visibleBox: { height, cutLeft, cutRight } }: Level): string[] {
   const size = map.length;
   return map.flatMap((row, y) =>
     [...row].flatMap((mark, x) => {
       const across = (x + y) / (2 * size);
-      const isSeen = across >= cutLeft && across <= 1 - cutRight && (Math.abs(x - y) + 1) / size <= height;
+      const isSeen = across >= cutLeft && across <= 1 - cutRight && (Math.abs(x - y) + PANEL_ROWS) / size <= height;
       return mark === '0' || isSeen ? [] : [`Nobody can see the land at ${x},${y}`];
     }),
   );

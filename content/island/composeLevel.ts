@@ -8,7 +8,7 @@ const SIZE = 80;
 /** Reads the drawn map into the level that the game loads. */
 export function composeLevel(): Level {
   const level: Level = {
-    visibleBox: { height: 0.48, cutLeft: 0.31, cutRight: 0.29 },
+    visibleBox: { height: 0.6, cutLeft: 0.31, cutRight: 0.29 },
     map: [],
     terrains: [],
     field: [],
