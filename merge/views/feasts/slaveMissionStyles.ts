@@ -35,12 +35,12 @@ export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
     texts: 'energy',
     titlePlate: '@slave_missions#frame#title_energy',
     person: { json: '@slave_missions#json#jinn_json', idle: 'idle' },
-    place: [stand(0, -150, 0.6), stand(-775, -300, 1), stand(-775, -300, 1)] as ByMode<Place>,
+    place: [stand(0, -150, 0.6), stand(-680, -170, 0.9), stand(-775, -300, 1)] as ByMode<Place>,
   },
   CoinsTime: {
     texts: 'coins',
     titlePlate: '@slave_missions#frame#title_coins',
     person: { json: '@dialogues#json#worker_json', idle: 'idle_legs' },
-    place: [stand(0, 20, 0.75), stand(-950, 140, 1.6), stand(-950, 140, 1.6)] as ByMode<Place>,
+    place: [stand(0, 20, 0.75), stand(-680, 100, 1.2), stand(-950, 140, 1.6)] as ByMode<Place>,
   },
 });
