@@ -16,13 +16,14 @@ interface SilhouetteOptions {
 
 /** What the player makes out of a unit under thin fog. Its place is measured from the middle of the cell. */
 export function createSilhouette(record: MapUnit, { isMoney, ground }: SilhouetteOptions): Node {
-  const { silhouette, groundedOpacity } = fogTileStyle;
+  const { silhouette, moneySilhouette, groundedOpacity } = fogTileStyle;
+  const { color, opacity } = isMoney ? moneySilhouette : silhouette;
   const { anchorX, anchorY } = getUnitStyles(record);
   const image = getStillUnitImage(record);
   const node = new Node();
   node.cascadeColor = true;
-  node.color = isMoney ? silhouette.moneyColor : silhouette.color;
-  node.opacity = silhouette.opacity;
+  node.color = color;
+  node.opacity = opacity;
   node.setContentSize(image.width, image.height);
   node.setAnchorPoint(anchorX, anchorY);
   image.setPosition(node.width / 2, node.height / 2);

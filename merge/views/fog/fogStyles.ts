@@ -21,7 +21,9 @@ export const fogTileStyle = styleTable('FogTileView', {
   },
   /** How far a cloud at the edge draws back from open land, so that nothing there hides behind it. */
   retreat: { x: 14, y: 8 },
-  silhouette: { opacity: 120, color: 0x0096ff, moneyColor: 0xff6464 },
+  silhouette: { opacity: 120, color: 0x0096ff },
+  /** Treasure that can be bought shows its own colours through the rosy haze. */
+  moneySilhouette: { opacity: 150, color: 0xffc8e6 },
   /** The bare ground under a tree that can only be made out. */
   groundedOpacity: 130,
   ornamentOpacity: 110,
