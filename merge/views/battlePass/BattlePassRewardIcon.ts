@@ -21,9 +21,6 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import { passRewardIconStyle as style } from './battlePassStyles';
 
-const LOCKED_COLOR = 0x0096ff;
-const OPEN_COLOR = 0xffffff;
-
 export interface PassReward {
   level: number;
   premium: boolean;
@@ -54,7 +51,6 @@ export class BattlePassRewardIcon extends Node {
     image.removeFromParent({ cleanup: false });
     text.removeFromParent({ cleanup: false });
     fitToBox(image, style.picture);
-    image.cascadeColor = true;
     image.setPosition(this.width / 2, style.picture.y);
     text.setPosition(style.text.x, style.text.y);
     this.addChild(image, 1);
@@ -75,7 +71,6 @@ export class BattlePassRewardIcon extends Node {
     image.y = style.picture.y;
     image.rotation = 0;
     image.opacity = state === 'locked' ? style.locked : 255;
-    image.color = state === 'locked' ? LOCKED_COLOR : OPEN_COLOR;
     if (state === 'locked') this.explainLock();
     else if (state === 'gained') this.addCheck();
     else this.addButton(pass);

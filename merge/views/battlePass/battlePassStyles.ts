@@ -42,7 +42,8 @@ export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   check: { y: 48, scale: 0.7 },
   shineScale: 1.2,
   rise: 8,
-  locked: 120,
+  /** Opacity of what is still to be earned. */
+  locked: 130,
 });
 
 export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
