@@ -166,9 +166,9 @@ export class MenuBarItemView extends Node {
 
   private listen(): void {
     const { item } = this;
-    const filter = () => item.canActionNow();
-    onClick(this, () => item.action(), { filter, useInteractiveScale: true });
-    applyHover(this, { filter });
+    // A counter that opens nothing covers what lies behind it, too.
+    onClick(this, () => item.canActionNow() && item.action(), { useInteractiveScale: true });
+    applyHover(this, { filter: () => item.canActionNow() });
     const { tooltip: text } = item.config;
     const { below: position } = tooltipStyle.LOCATION;
     const control = `${item.getControlName()}Tooltip`;
