@@ -1,6 +1,7 @@
 import { Node } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
+import { bounce } from '../../ui/effects/bounce';
 import { BaseWindow } from '../../ui/window/BaseWindow';
 import { MinimalDialogue } from '../dialogues/MinimalDialogue';
 import { FingerView } from './FingerView';
@@ -121,8 +122,9 @@ export class Force extends BaseWindow {
 
   // The window itself
 
-  /** Only the control can be used. */
+  /** Only the control can be used. It says so to whoever taps beside it. */
   protected override onTouchStart(): boolean {
+    bounce(this.element);
     return true;
   }
   protected override getShadow(): true {

@@ -1,15 +1,5 @@
-import {
-  ACTION_TAG_BOUNCE,
-  bezierTo,
-  call,
-  director,
-  type Node,
-  type Point,
-  removeSelf,
-  scaleTo,
-  sequence,
-  spawn,
-} from '../../../engine';
+import { bezierTo, call, director, type Node, type Point, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
+import { bounce } from './bounce';
 import { flightStyle } from './flightStyle';
 import { whenLanded } from './whenLanded';
 
@@ -75,11 +65,4 @@ function bendAway(start: Point, end: Point, center: Point): Point {
   const opposite = distance({ x: middle.x - side.x, y: middle.y - side.y }, center);
   const sign = there < opposite ? 1 : -1;
   return { x: start.x - 0.33 * way.x + sign * side.x, y: start.y - 0.33 * way.y + sign * side.y };
-}
-
-/** Begins anew with each landing. Whatever else the target does goes on: it may be sliding into sight. */
-function bounce(target: Node): void {
-  const { baseScale = 1 } = target;
-  target.stopActionByTag(ACTION_TAG_BOUNCE);
-  target.runAction(sequence(scaleTo(0.15, 1.1 * baseScale), scaleTo(0.15, baseScale))).tag = ACTION_TAG_BOUNCE;
 }
