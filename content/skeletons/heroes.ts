@@ -1,7 +1,6 @@
 import type { BundleSource } from '../source';
 import { leaping } from './leap';
 import { gestures, withParts } from './people/gestures';
-
 import { people } from './people/people';
 import { type Person, person } from './people/person';
 import { soldiers } from './people/soldiers';

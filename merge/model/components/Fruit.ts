@@ -11,7 +11,8 @@ import { HarvestClock } from './HarvestClock';
 const hours: Record<string, number> = { candies: 4, wheat: 3, apple: 5, strawberry: 3, mushrooms: 4, corn: 5 };
 const HARVESTED_EXP = 3;
 const MAX_HARVESTED = 3;
-const FRUIT_STAGE = 4;
+/** The stage of a fruit family that goes into the larder. */
+export const FRUIT_STAGE = 4;
 const SPENT_STAGE = 5;
 /** Level from which a seed of the magic plant may hide in a crop. */
 const MAGIC_LEVEL = 6;

@@ -1,6 +1,5 @@
 import { Messages } from '../../../framework/core/Messages';
 import { Random } from '../../../framework/core/Random';
-import { listByCode } from '../../model/families/listByCode';
 import { Game } from '../../model/Game';
 import type { UnitFilter } from '../../model/unitFilters';
 import type { QuestDynamic, QuestRow } from './QuestRow';
@@ -12,8 +11,8 @@ const library = () => Game.currentGame!.unitsLibrary;
 const title = (quest: string, name?: string) => String(Messages.get(`Quest.${quest}.title`, { name }));
 const familyTitle = (quest: string) => (unit?: UnitFilter) => title(quest, library().getFamilyName(unit!.code!));
 
-const firstOf = (unit?: UnitFilter) => listByCode(unit!.code!)[0];
-const lastOf = (unit?: UnitFilter) => listByCode(unit!.code!).at(-1)!;
+const firstOf = (unit?: UnitFilter) => library().listShownUnits(unit!.code!)[0];
+const lastOf = (unit?: UnitFilter) => library().listShownUnits(unit!.code!).at(-1)!;
 const itself = (unit?: UnitFilter) => ({ code: unit!.code!, stage: unit!.stage! });
 
 const drawFruit = (stage: number) => () => {

@@ -35,7 +35,7 @@ const wand = { code: 'wands', stage: 0 };
 
 /** Asks whether to open a chest, which needs room for all that is in it. */
 export class OpenChestWindow extends Window {
-  private isChestOpened = false;
+  private isAccepted = false;
   private watchButton?: Button;
 
   constructor(private readonly chest: Chest) {
@@ -60,7 +60,7 @@ export class OpenChestWindow extends Window {
 
   /** The prizes jump out while nothing hides them. */
   override beforeCloseAnimation(next: () => void): void {
-    if (!this.isChestOpened) {
+    if (!this.isAccepted) {
       next();
       return;
     }
@@ -91,7 +91,7 @@ export class OpenChestWindow extends Window {
       font: FONTS.LIGHT_BUTTON_TEXT!,
       button_images: Button.Images.button_green,
       onClicked: () => {
-        this.isChestOpened = true;
+        this.isAccepted = true;
         this.close();
       },
     });

@@ -12,6 +12,7 @@ import { mineVictoryWindowStyle as style } from './mineStyles';
 /** All safe rocks are cracked: the player sees what he takes home. It is his already. */
 export class MineVictoryWindow extends Window {
   private readonly person = new WindowPerson(style.person);
+  private readonly content = new Node();
 
   constructor(private readonly finds: Finds) {
     super();
@@ -34,8 +35,6 @@ export class MineVictoryWindow extends Window {
     this.person.setScale(-1, 1);
     this.person.changePerson({ json: '@dialogues#json#miner_json', idle: 'dialogue_smile' });
   }
-
-  private readonly content = new Node();
 
   private createContent(): Node {
     const { size, sign, title: titleStyle, rewards: rewardsStyle, exitText } = style;

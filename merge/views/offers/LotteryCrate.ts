@@ -1,7 +1,6 @@
 import { Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
-import { applyHover, onClick } from '../../../framework/ui/pointer';
-import { removeHover } from '../../../framework/ui/pointer/removeHover';
+import { applyHover, onClick, removeHover } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 

@@ -13,10 +13,10 @@ import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sp
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
+import { FRUIT_STAGE } from '../../model/components/Fruit';
 import { Game } from '../../model/Game';
 import type { Ingredients } from '../../model/Harvested';
 import { getStillUnitImage } from '../units/getUnitImage';
-import { FRUIT_STAGE } from './IngredientOrderIcon';
 
 addFonts({
   BUYINGREDIENTSWINDOW_AMOUNT: {

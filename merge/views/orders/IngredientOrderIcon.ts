@@ -3,12 +3,10 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { FRUIT_STAGE } from '../../model/components/Fruit';
 import { MakesOrder } from '../../model/components/MakesOrder';
 import { Game } from '../../model/Game';
 import { getStillUnitImage } from '../units/getUnitImage';
-
-/** The stage of a fruit family that goes into the larder. */
-export const FRUIT_STAGE = 4;
 
 export const ingredientOrderIconStyle = styleTable('IngredientOrderIcon', {
   width: 140,

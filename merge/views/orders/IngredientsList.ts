@@ -6,10 +6,10 @@ import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { FRUIT_STAGE } from '../../model/components/Fruit';
 import { MakesOrder } from '../../model/components/MakesOrder';
 import { Game } from '../../model/Game';
 import { getStillUnitImage } from '../units/getUnitImage';
-import { FRUIT_STAGE } from './IngredientOrderIcon';
 
 const SLOTS = 8;
 
