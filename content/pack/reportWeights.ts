@@ -1,9 +1,6 @@
 import type { ManifestEntry } from './Manifest';
 import type { Output } from './Output';
 
-/** Bundles that a new player waits for before the island shows. */
-const FIRST = ['main', 'language_en', 'game', 'dialogues_minimal', 'episode_0', 'tiles', 'loading_scene_backgrounds'];
-
 /** Prints what each bundle weighs without its sounds, which arrive while the game is already running. */
 export function reportWeights(output: Output, bundles: Record<string, ManifestEntry>): void {
   const weigh = (name: string) =>
@@ -16,8 +13,6 @@ export function reportWeights(output: Output, bundles: Record<string, ManifestEn
     .sort((a, b) => b.bytes - a.bytes);
   const megabytes = (bytes: number) => `${(bytes / 1e6).toFixed(2)} MB`;
   for (const { name, bytes } of rows) console.log(`${megabytes(bytes).padStart(9)}  ${name}`);
-  const first = FIRST.reduce((sum, name) => sum + weigh(name), 0);
-  console.log(`${megabytes(first).padStart(9)}  before the island shows, without the code`);
 }
 
 function pathsIn(value: unknown): string[] {
