@@ -1,22 +1,5 @@
-export interface Cell {
-  x: number;
-  y: number;
-}
-
-/** A unit that the level places. */
-export interface FieldUnit extends Cell {
-  code: string;
-  stage: number;
-}
-
-/** A picture that only decorates: `code` is its frame, `dx` and `dy` move it from the middle of its cell. */
-export interface Decorator extends Cell {
-  code: string;
-  dx?: number;
-  dy?: number;
-  rotation?: number;
-  scale?: number;
-}
+import type { DecoratorRecord, Region } from '../../merge/model/Map2d';
+import type { FieldRecord } from '../../merge/model/UnitRecord';
 
 /** The island as the bundle `episode_0` holds it. */
 export interface Level {
@@ -25,7 +8,8 @@ export interface Level {
   map: string[];
   /** Rows of terrain letters, a dot at sea. */
   terrains: string[];
-  field: FieldUnit[];
-  regions: Record<string, { positions: Cell[]; head?: Cell }>;
-  decorators: Decorator[];
+  /** The units that stand there from the start. */
+  field: FieldRecord[];
+  regions: Record<string, Region>;
+  decorators: DecoratorRecord[];
 }

@@ -2,8 +2,9 @@ import type { Cell } from '../../merge/model/Cell';
 import { Families } from '../../merge/model/families/Families';
 import { Map2d } from '../../merge/model/Map2d';
 import { LAYER_GROUND, LAYER_WATER, TILE_GROW, TILE_WATER } from '../../merge/model/mapLayers';
+import type { FieldRecord } from '../../merge/model/UnitRecord';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
-import type { FieldUnit, Level } from './Level';
+import type { Level } from './Level';
 
 /** Where a barrel drifts on the water, whatever the level looks like. */
 const BARREL: Cell = { x: 38, y: 37 };
@@ -130,7 +131,7 @@ function checkCastles({ field }: Level): string[] {
 }
 
 /** Whether the pieces that lie about give the whole hero, three of a stage making one of the next. */
-function canSummon(hero: string, units: FieldUnit[]): boolean {
+function canSummon(hero: string, units: FieldRecord[]): boolean {
   const last = Families[hero]!.units.length - 1;
   let merged = 0;
   for (let stage = 0; stage < last; stage++) {
@@ -143,10 +144,10 @@ const keyOf = ({ x, y }: Cell) => `${x},${y}`;
 
 const isSea = (map: Map2d, x: number, y: number) => map.layers[LAYER_WATER][y]?.[x] === TILE_WATER;
 
-const isObstacle = ({ code, stage }: FieldUnit) =>
+const isObstacle = ({ code, stage }: FieldRecord) =>
   Families[code]?.type === 'source' && Boolean(Families[code].units[stage]?.mineable);
 
-function unitsIn({ field, regions }: Level, ...names: string[]): FieldUnit[] {
+function unitsIn({ field, regions }: Level, ...names: string[]): FieldRecord[] {
   const cells = new Set(names.flatMap((name) => regions[name]?.positions ?? []).map(keyOf));
   return field.filter((unit) => cells.has(keyOf(unit)));
 }

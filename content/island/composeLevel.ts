@@ -1,6 +1,8 @@
+import type { Cell } from '../../merge/model/Cell';
+import type { UnitKind } from '../../merge/model/UnitRecord';
 import { decorate, ornament } from './decorate';
 import { LAND, LEFT, THINGS, TOP } from './drawnMap';
-import type { Cell, FieldUnit, Level } from './Level';
+import type { Level } from './Level';
 import { afloat, type Place, places, waters } from './places';
 
 const SIZE = 80;
@@ -65,7 +67,7 @@ function cellOf(key: string): Cell {
   return { x, y };
 }
 
-function readThing({ things, name }: Place, mark: string): Pick<FieldUnit, 'code' | 'stage'> {
+function readThing({ things, name }: Place, mark: string): UnitKind {
   const [code, stage] = things[mark]?.split(' ') ?? [];
   if (!code || !stage) throw new Error(`${name} has no thing with the mark "${mark}"`);
   return { code, stage: Number(stage) };

@@ -1,8 +1,9 @@
+import type { Cell } from '../../merge/model/Cell';
 import { cellDice } from '../../merge/model/cellDice';
-import { Map2d } from '../../merge/model/Map2d';
+import { type DecoratorRecord, Map2d } from '../../merge/model/Map2d';
 import { LAYER_GROUND, TILE_GROW } from '../../merge/model/mapLayers';
 import { decoratorPictures } from '../terrain/decorators';
-import type { Cell, Decorator, Level } from './Level';
+import type { Level } from './Level';
 import { type Place, places } from './places';
 
 /** What grows by itself: low things between the cells, high ones at the foot of hills, where nobody builds. */
@@ -34,8 +35,8 @@ const corners = [
 const FREQUENCY = { low: 33, garden: 70, high: 85 };
 
 /** Flowers, trees and stones for all land of a level. The same level always gets the same. */
-export function decorate(level: Level): Decorator[] {
-  const decorators: Decorator[] = [];
+export function decorate(level: Level): DecoratorRecord[] {
+  const decorators: DecoratorRecord[] = [];
   // Dealt in turn, every sort has its place and none stands beside itself.
   const dealt = new Map<string[], number>();
   const deal = (sorts: string[]) => {
@@ -71,7 +72,7 @@ function findGardens({ regions }: Level): Map<string, string[]> {
 const sizes = new Map(decoratorPictures.map((picture) => [picture.key, picture]));
 
 /** An ornament whose foot stands `place` pixels away from the middle of its cell. */
-export function ornament(name: string, { x, y }: Cell, place = { x: 0, y: 0 }, scale = 1): Decorator {
+export function ornament(name: string, { x, y }: Cell, place = { x: 0, y: 0 }, scale = 1): DecoratorRecord {
   const code = `decorator_${name}`;
   const picture = sizes.get(code);
   if (!picture) throw new Error(`There is no ornament "${name}"`);

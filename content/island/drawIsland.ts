@@ -6,6 +6,7 @@ import { mkdirSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import sharp, { type OverlayOptions } from 'sharp';
 import { bundles } from '../../framework/resources/bundles';
+import type { Cell } from '../../merge/model/Cell';
 import { Families } from '../../merge/model/families/Families';
 import { Map2d } from '../../merge/model/Map2d';
 import {
@@ -17,13 +18,13 @@ import {
   TILE_GROW,
 } from '../../merge/model/mapLayers';
 import { pickTileFrames } from '../../merge/model/pickTileFrames';
+import type { FieldRecord } from '../../merge/model/UnitRecord';
 import { drawing } from '../draw/drawing';
 import type { Picture } from '../source';
 import { bundles as terrainSources } from '../terrain';
 import { CELL } from '../terrain/cell';
 import { bundles as unitSources } from '../units';
 import { composeLevel } from './composeLevel';
-import type { Cell, FieldUnit } from './Level';
 import { sea } from './sea';
 
 const SIZE = 80;
@@ -84,7 +85,7 @@ function* backToFront(): Generator<Cell> {
 }
 
 /** Living units have no still picture; the nearest smaller stage, or the small kin of a great spirit, stands in. */
-function putUnit(unit: FieldUnit): void {
+function putUnit(unit: FieldRecord): void {
   const { multicell = [{ x: 0, y: 0 }], mineable } = Families[unit.code]!.units[unit.stage]!;
   const mean = (of: (cell: Cell) => number) => multicell.reduce((sum, part) => sum + of(part), 0) / multicell.length;
   const place = { x: (mean(({ x, y }) => x + y) * CELL.width) / 2, y: (mean(({ x, y }) => x - y) * CELL.height) / 2 };

@@ -1,8 +1,9 @@
+import type { Cell } from '../../merge/model/Cell';
 import { define } from '../draw/drawing';
 import type { Picture } from '../source';
 import { CELL } from '../terrain/cell';
 import { composeLevel } from './composeLevel';
-import type { Cell, Level } from './Level';
+import type { Level } from './Level';
 
 /** So many units of the island lie under one pixel: the game stretches the picture over the whole map. */
 const GRAIN = 24;

@@ -1,9 +1,10 @@
+import { unitViewStyle } from '../../merge/views/units/unitViewStyle';
 import type { Maker } from './Maker';
 
 type Anchors = Record<string, Record<string, { anchorX: number; anchorY: number }>>;
 
-/** Smallest size of a unit on the map: a smaller picture stands in the middle of such a box. */
-const SMALLEST = { width: 108, height: 80 };
+/** A smaller picture stands in the middle of a box of this size. */
+const { minimalSize } = unitViewStyle;
 
 /** A document for the game that tells where each unit picture stands, by family and stage. */
 export function unitAnchors(makers: readonly Maker[]): Maker {
@@ -13,11 +14,11 @@ export function unitAnchors(makers: readonly Maker[]): Maker {
     for (const { key, foot, ...size } of [...pictures, ...skeletons]) {
       if (!foot) continue;
       const stage = `stage${key.slice(bundle.length)}`;
-      const { width = SMALLEST.width, height = SMALLEST.height } = size as { width?: number; height?: number };
+      const { width = minimalSize.width, height = minimalSize.height } = size as { width?: number; height?: number };
       anchors[bundle.slice('unit_'.length)] ??= {};
       anchors[bundle.slice('unit_'.length)]![stage] = {
-        anchorX: inBox(foot.x, width, SMALLEST.width),
-        anchorY: inBox(foot.y, height, SMALLEST.height),
+        anchorX: inBox(foot.x, width, minimalSize.width),
+        anchorY: inBox(foot.y, height, minimalSize.height),
       };
     }
   }
