@@ -1,4 +1,4 @@
-import { forMode, Node, Sprite } from '../../../engine';
+import { forMode, type Node, Sprite } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
@@ -15,6 +15,7 @@ import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
 import type { SpecialOffer } from '../../model/components/SpecialOffer';
 import { createClock } from '../createClock';
+import { standInBox } from '../standInBox';
 import { UnitOnCell } from '../units/UnitOnCell';
 
 addFonts({
@@ -66,16 +67,10 @@ export class SpecialOfferWindow extends Window {
 
   private createSeller(): Node {
     const { width, heights, scales } = specialOfferWindowStyle.seller;
-    const box = new Node();
-    box.setContentSize(width, forMode(heights));
-    box.setAnchorPoint(0.5, 0.5);
     const seller = new Spine('@dialogues#json#seller_json');
     seller.setScale(forMode(scales));
-    seller.setAnchorPoint(0.5, 0);
-    seller.setPosition(width / 2, 0);
     seller.setIdle(this.specialOffer.prize.getData().buildable ? 'special_offer_building' : 'special_offer');
-    box.addChild(seller);
-    return box;
+    return standInBox(seller, { width, height: forMode(heights) });
   }
 
   /** What is on offer, and for how long. */

@@ -1,4 +1,4 @@
-import { forMode, Node, Sprite } from '../../../engine';
+import { forMode, type Node, Sprite } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
@@ -16,6 +16,7 @@ import { Window } from '../../../framework/ui/window/Window';
 import { Game } from '../../model/Game';
 import { Workers } from '../../progression/workers/Workers';
 import { createClock } from '../createClock';
+import { standInBox } from '../standInBox';
 
 addFonts({ BONUSWORKERWINDOW_TITLE: { size: 64, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
 
@@ -73,16 +74,10 @@ export class BonusWorkerWindow extends Window {
 
 function createWorker(): Node {
   const { width, heights, scale } = bonusWorkerWindowStyle.worker;
-  const box = new Node();
-  box.setContentSize(width, forMode(heights));
-  box.setAnchorPoint(0.5, 0.5);
   const worker = new Spine('@dialogues#json#worker_json');
   worker.setScale(scale);
-  worker.setAnchorPoint(0.5, 0);
-  worker.setPosition(width / 2, 0);
   worker.setIdle('idle');
-  box.addChild(worker);
-  return box;
+  return standInBox(worker, { width, height: forMode(heights) });
 }
 
 function createInfo(isHired: boolean): Node {
