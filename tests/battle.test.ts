@@ -26,3 +26,20 @@ test('soldiers conquer new land, and are paid only when the player is home with 
   await island.reload();
   expect(await page.evaluate(readLand)).toEqual({ isOpen: true, wands: 2, exp: 10 });
 });
+
+test('who still presses a button of the island when the battle begins pays nothing', async () => {
+  const island = await Island.open([{ code: 'woodsource', stage: 1, x: 33, y: 42 }], { wands: 7 });
+  const { page, finger } = island;
+  const errors: string[] = [];
+  page.on('pageerror', ({ message }) => errors.push(message));
+  await island.tap({ x: 33, y: 42 });
+  await expect.poll(() => island.findButtons('energy')).toHaveLength(1);
+  await island.rest();
+  const [button] = await island.findButtons('energy');
+  await finger.press(button!);
+  await page.evaluate(() => Game.currentGame!.fogs.blocks.fog2!.open());
+  await waitFor(page, () => !Game.currentGame);
+  await finger.lift();
+  await waitFor(page, isFighting);
+  expect([await page.evaluate(() => quarvel.lives.amount), errors]).toEqual([75, []]);
+});

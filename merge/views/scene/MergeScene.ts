@@ -1,4 +1,4 @@
-import { call, delay, director, type Node, sequence } from '../../../engine';
+import { call, delay, director, forgetListeners, type Node, sequence } from '../../../engine';
 import { Resolution } from '../../../framework/core/Resolution';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { SideBarView } from '../../../framework/hud/views/SideBarView';
@@ -196,9 +196,13 @@ export class MergeScene extends GameSceneBase {
     metha.display({ focus: 'onLevelUp', control, action: metha.showWindow('LevelUpWindow') });
   }
 
-  /** Another scene is coming: it isn't worth adapting to the window any more. */
+  /**
+   * Another scene is coming. It isn't worth adapting to the window any more, and a button that is still pressed must not
+   * take its price for an island that has been left.
+   */
   private onStop(): void {
     InfoView.Clear();
+    this.runForAllChildren(forgetListeners, { selfRun: true });
     this.onChangeSize = () => {};
   }
 
