@@ -3,7 +3,7 @@ import { ONE_DAY } from '../core/durations';
 import { nativeBridges } from '../core/nativeBridges';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
-import type { GoldReward } from './rewardsByWealth';
+import type { GoldReward } from './rewards/rewardsByWealth';
 import { FakeStorage } from './testing/FakeStorage';
 import { makeServices } from './testing/makeServices';
 import { User } from './User';

@@ -11,7 +11,7 @@ import { type AvailabilityOptions, type AvailabilityRule, checkAvailable } from 
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 import { offerGold } from './offerGold';
-import { type GoldReward, prepareRewardByRich, prepareSmallGoldReward } from './rewardsByWealth';
+import { type GoldReward, prepareRewardByRich, prepareSmallGoldReward } from './rewards/rewardsByWealth';
 import { secondCopy } from './secondCopy';
 import { UserReports } from './UserReports';
 

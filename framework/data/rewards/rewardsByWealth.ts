@@ -1,7 +1,7 @@
-import { parseInterval } from '../core/parseInterval';
-import { Random } from '../core/Random';
-import { quarvel } from '../quarvel';
-import type { Reward } from './rewards/Reward';
+import { parseInterval } from '../../core/parseInterval';
+import { Random } from '../../core/Random';
+import { quarvel } from '../../quarvel';
+import type { Reward } from './Reward';
 
 export type GoldReward = Pick<Reward, 'gold' | 'boosters' | 'randomBoosters' | 'stars' | 'exp' | 'unlimitedLives'>;
 type Extra = Pick<GoldReward, 'stars' | 'exp' | 'unlimitedLives'>;
