@@ -80,8 +80,8 @@ export class Journal {
 
   /** What finds no room in its place stays in the record. */
   private carryOver(): void {
-    const isLonger = ([, text]: [string, string | null]) => Number(text !== null);
-    const waiting = Object.entries(this.rest).sort((a, b) => isLonger(a) - isLonger(b));
+    // What goes makes room for the others.
+    const waiting = Object.entries(this.rest).sort(([, a], [, b]) => Number(b === null) - Number(a === null));
     this.rest = Object.fromEntries(waiting.filter(([key, text]) => !this.tryPut(key, text)));
     const isDone = Object.keys(this.rest).length === 0;
     if (this.tryPut(this.key, isDone ? null : pack(this.rest)) && isDone) this.isOpen = false;
