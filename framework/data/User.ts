@@ -268,10 +268,9 @@ export class User extends EventEmitter {
     return this.episode > episode || (this.episode === episode && this.level > levelNo);
   }
 
-  /** Only games with a map of levels know another current level than the one being played. */
+  /** Without a map of levels the one being played is the current one. */
   isCurrentLevel({ levelNo, episodeNo }: LevelPlace): boolean {
-    const hasLevelMap = quarvel.metha.getType() === 0;
-    return !hasLevelMap || (this.level === levelNo && this.episode === Number(episodeNo));
+    return !quarvel.metha.hasLevelMap() || (this.level === levelNo && this.episode === Number(episodeNo));
   }
 
   isBeginner(): boolean {

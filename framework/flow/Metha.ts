@@ -181,6 +181,11 @@ export class Metha extends Controls {
     return metaTypes[quarvel.config.metha ?? ''] ?? Metha.HOSE;
   }
 
+  /** The player goes from level to level on a map. */
+  hasLevelMap(): boolean {
+    return this.getType() === Metha.HOSE;
+  }
+
   getMainScene(): SceneClass {
     return this.mainScene;
   }

@@ -12,7 +12,7 @@ const content = (fields: object) => ({ map: ['11'], field: [], ...fields }) as u
 beforeEach(() => {
   const config = { type: 'merge' };
   const bundleLoader = { loadBundle: (_: string, { onSuccess }: { onSuccess: () => void }) => onSuccess() };
-  Object.assign(quarvel, { config, bundleLoader, metha: { getType: () => 5 } });
+  Object.assign(quarvel, { config, bundleLoader, metha: { hasLevelMap: () => false } });
   bundles.episode_0 = { urls: {}, frames: {}, jsons: { levels: 'levels' }, levelsAmount: 1 };
 });
 

@@ -11,9 +11,6 @@ const UNHASHED = [
   ...['hash', 'hashes', 'comments', 'translate', 'definitions', 'bundles'],
 ];
 
-/** The focus manager's name for a game with a map of episodes. */
-const EPISODE_MAP = 0;
-
 /** One level of an episode: how far the player is with it, and what it is made of. */
 export class Level {
   static readonly TYPE_PASSED = 0;
@@ -44,10 +41,10 @@ export class Level {
     return this.episode.episodeNo;
   }
 
-  /** Only on a map of episodes are there levels behind and ahead of the player. */
+  /** Only on a map are there levels behind and ahead of the player. */
   update(): void {
     const { user, metha } = quarvel;
-    if (metha.getType() !== EPISODE_MAP) return;
+    if (!metha.hasLevelMap()) return;
     const place = (episode: number, level: number) => episode * 1000 + level;
     const distance = place(Number(this.episodeNo), this.levelNo) - place(user.episode, user.level);
     if (distance < 0) this.type = Level.TYPE_PASSED;
