@@ -76,3 +76,16 @@ test('what is asked for before there are texts waits for them', () => {
     ['/localpushes/send/ok_a%2F1/8', HOUR],
   ]);
 });
+
+test('who chooses another language is reminded in that one', () => {
+  const { pushes, restClient } = start();
+  pushes.sendPush('FRUIT_RIPE', HOUR);
+  vi.advanceTimersByTime(HOUR / 2);
+  quarvel.settings.language = 'de';
+  for (let time = 0; time < 2; time++) Messages.setDictionary({ ...texts, 'LocalPushes.FruitRipe': ['Reif!'] });
+  const said = restClient.post.mock.calls.map(([, { message, timeout }]) => [message, timeout]);
+  expect(said).toEqual([
+    ['Ripe!', HOUR],
+    ['Reif!', HOUR / 2],
+  ]);
+});

@@ -34,12 +34,17 @@ export class LocalPushes {
   /** What was asked for before there were texts. */
   private readonly queue = new Map<PushType, number>();
   private sender: PushSender;
+  /** What is planned speaks it. */
+  private language = quarvel.settings.language;
 
   constructor() {
     this.data = readData(DataLoader.load(DataLoaderTypes.LOCAL_PUSHES)) ?? {};
     this.sender = createPushSender();
     this.sender.askPermission();
-    Messages.onInitializedListeners.localPushes = () => this.processQueue();
+    Messages.onInitializedListeners.localPushes = () => {
+      this.translate();
+      this.processQueue();
+    };
   }
 
   static getByCode(code: number | string): PushType | undefined {
@@ -92,6 +97,18 @@ export class LocalPushes {
     if (!this.data[code]) return;
     delete this.data[code];
     this.save();
+  }
+
+  /** The player has chosen another language: what was planned is planned anew. */
+  private translate(): void {
+    const { language } = quarvel.settings;
+    if (language === this.language) return;
+    this.language = language;
+    for (const [code, { when }] of Object.entries(this.data)) {
+      const type = LocalPushes.getByCode(code);
+      const delay = when - Date.now();
+      if (type && delay > 0) this.sender.sendPush(type, delay);
+    }
   }
 
   private processQueue(): void {
