@@ -71,7 +71,7 @@ test('what floats over units is still there when the player comes back from the 
     });
   const goTo = (x: number, y: number) =>
     island.page.evaluate(([x, y]) => Game.currentGame!.map.onCenterTo(x!, y!, { silent: true }), [x, y]);
-  await expect.poll(listCompany, { timeout: 10_000 }).toHaveLength(2);
+  await expect.poll(listCompany).toHaveLength(2);
   await goTo(62, 44);
   await expect.poll(listCompany).toEqual([]);
   await goTo(34, 43);

@@ -66,8 +66,13 @@ test('a prize from a table pays the same each time, by the button and by a tap b
   await openReward();
   await island.press('messages:Claim');
   await openReward();
-  await island.page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 1000)));
-  await island.page.mouse.click(20, 180);
+  await waitFor(island.page, () => quarvel.windows.isActive());
+  // The window takes no such tap at first.
+  const tapBeside = async () => {
+    await island.page.mouse.click(20, 180);
+    return island.page.evaluate(() => quarvel.windows.isActive());
+  };
+  await expect.poll(tapBeside).toBe(false);
   await island.rest();
   expect(await island.page.evaluate(readPurse)).toMatchObject({ rubies: 1040, coins: 120 });
   expect(Object.values(await island.listUnits())).toEqual(Array(4).fill('wheat_1'));
