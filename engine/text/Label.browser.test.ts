@@ -104,11 +104,12 @@ test('a text is seen on a screen of any resolution', async () => {
   }
 });
 
-test('a text stays sharp when the screen changes', async () => {
-  director.setDesignSize(400, 300);
-  const label = add(scene, new Label('HH', { size: 15 }), 50, 50);
+test('a text stays sharp when the screen changes, also if it was put aside meanwhile', async () => {
+  const labels = [0, 1].map((x) => add(scene, new Label('HH', { size: 15 }), 50 * x, 50));
   await drawn();
+  labels[1]!.removeFromParent({ cleanup: false });
   director.setDesignSize(400 / 1.5, 300 / 1.5);
+  scene.addChild(labels[1]!);
   await drawn();
-  expect(label.picture.texture.source.resolution).toBe(1.5);
+  expect(labels.map(({ picture }) => picture.texture.source.resolution)).toEqual([1.5, 1.5]);
 });

@@ -55,7 +55,7 @@ export class Label extends Node {
 
   override onEnter(): void {
     super.onEnter();
-    if (this.picture.texture === Texture.EMPTY) repaintLater(this);
+    this.sharpen();
   }
 
   override onCleanup(): void {
@@ -64,10 +64,10 @@ export class Label extends Node {
     this.show(Texture.EMPTY);
   }
 
-  /** After the screen has changed: a text is painted for its pixels. */
+  /** A text is painted for the pixels of the screen, which may have changed. */
   sharpen(): void {
     const { texture } = this.picture;
-    if (texture !== Texture.EMPTY && texture.source.resolution !== getResolution()) repaintLater(this);
+    if (texture === Texture.EMPTY || texture.source.resolution !== getResolution()) repaintLater(this);
   }
 
   repaint(): void {
