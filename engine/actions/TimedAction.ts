@@ -38,7 +38,3 @@ export class TimedAction<From = void> extends Action {
     return isOver ? this.elapsed - this.duration : -1;
   }
 }
-
-/** The value between two others; exactly the second at the end of the way. */
-export const between = (from: number, to: number, share: number): number =>
-  share === 1 ? to : from + (to - from) * share;

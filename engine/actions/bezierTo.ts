@@ -1,11 +1,7 @@
 import type { Point } from '../geometry';
+import { bezier } from '../math';
 import type { Action } from './Action';
 import { travel } from './travel';
-
-const cubic = (a: number, b: number, c: number, d: number, t: number) => {
-  const u = 1 - t;
-  return u * u * u * a + 3 * u * u * t * b + 3 * u * t * t * c + t * t * t * d;
-};
 
 export interface Bezier {
   control1: Point;
@@ -16,6 +12,6 @@ export interface Bezier {
 /** Flies along a curve that two points pull to their side. */
 export const bezierTo = (seconds: number, { control1, control2, end }: Bezier): Action =>
   travel(seconds, (share, node, from) => {
-    const x = cubic(from.x, control1.x, control2.x, end.x, share);
-    node.setPosition(x, cubic(from.y, control1.y, control2.y, end.y, share));
+    const x = bezier(from.x, control1.x, control2.x, end.x, share);
+    node.setPosition(x, bezier(from.y, control1.y, control2.y, end.y, share));
   });

@@ -1,5 +1,6 @@
+import { between } from '../math';
 import type { Action } from './Action';
-import { between, TimedAction } from './TimedAction';
+import { TimedAction } from './TimedAction';
 
 /** Fades to an opacity from 0 to 255. */
 export const fadeTo = (seconds: number, opacity: number): Action =>

@@ -1,6 +1,6 @@
+import { between } from '../math';
 import type { Action } from './Action';
 import { heightAt, type Jump } from './jumpBy';
-import { between } from './TimedAction';
 import { travel } from './travel';
 
 /** Jumps to a place in the parent's space. */

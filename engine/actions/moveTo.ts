@@ -1,5 +1,5 @@
+import { between } from '../math';
 import type { Action } from './Action';
-import { between } from './TimedAction';
 import { travel } from './travel';
 
 /** Moves in a straight line to a place in the parent's space. */

@@ -1,5 +1,6 @@
+import { between } from '../math';
 import type { Action } from './Action';
-import { between, TimedAction } from './TimedAction';
+import { TimedAction } from './TimedAction';
 
 /** Turns to an angle (degrees, clockwise) by the shorter way round. */
 export const rotateTo = (seconds: number, degrees: number): Action =>

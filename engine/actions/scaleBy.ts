@@ -1,6 +1,7 @@
 import type { Point } from '../geometry';
+import { between } from '../math';
 import type { Action } from './Action';
-import { between, TimedAction } from './TimedAction';
+import { TimedAction } from './TimedAction';
 
 /** Grows or shrinks by a factor. */
 export const scaleBy = (seconds: number, factorX: number, factorY = factorX): Action =>

@@ -1,6 +1,7 @@
 import type { Point } from '../geometry';
+import { between } from '../math';
 import type { Action } from './Action';
-import { between, TimedAction } from './TimedAction';
+import { TimedAction } from './TimedAction';
 
 /** Grows or shrinks to a scale, alike on both axes unless two are given. */
 export const scaleTo = (seconds: number, scaleX: number, scaleY = scaleX): Action =>

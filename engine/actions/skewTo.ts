@@ -1,6 +1,7 @@
 import type { Point } from '../geometry';
+import { between } from '../math';
 import type { Action } from './Action';
-import { between, TimedAction } from './TimedAction';
+import { TimedAction } from './TimedAction';
 
 /** Leans over to the given angles (degrees). */
 export const skewTo = (seconds: number, skewX: number, skewY: number): Action =>

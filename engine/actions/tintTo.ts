@@ -1,5 +1,6 @@
+import { between } from '../math';
 import type { Action } from './Action';
-import { between, TimedAction } from './TimedAction';
+import { TimedAction } from './TimedAction';
 
 /** Changes the colour with which the node's picture is multiplied. */
 export function tintTo(seconds: number, color: number): Action {

@@ -1,8 +1,8 @@
 import { Bounds, Container, Graphics, ViewContainer } from 'pixi.js';
 import type { Point } from '../geometry';
+import { DEGREE } from '../math';
 import { stage } from '../time/stage';
 
-const degree = Math.PI / 180;
 const white = 0xffffff;
 /** The renderer's own word for it. */
 const ALL_SHOWN = 0b111;
@@ -73,21 +73,21 @@ export abstract class Appearance {
   }
   set rotation(degrees: number) {
     this._rotation = degrees;
-    this.view.rotation = degrees * degree;
+    this.view.rotation = degrees * DEGREE;
   }
   get skewX(): number {
     return this._skewX;
   }
   set skewX(degrees: number) {
     this._skewX = degrees;
-    this.view.skew.x = degrees * degree;
+    this.view.skew.x = degrees * DEGREE;
   }
   get skewY(): number {
     return this._skewY;
   }
   set skewY(degrees: number) {
     this._skewY = degrees;
-    this.view.skew.y = degrees * degree;
+    this.view.skew.y = degrees * DEGREE;
   }
 
   /** The content size: what anchors, alignments and touches refer to. Children may reach over it. */

@@ -1,7 +1,6 @@
 import type { Point } from '../geometry';
+import { DEGREE } from '../math';
 import type { Node } from './Node';
-
-const degree = Math.PI / 180;
 
 /** How a node's own space lies in its parent's: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
 export interface Transform {
@@ -19,8 +18,8 @@ export function transformOf(node: Node, scaleX = node.scaleX, scaleY = node.scal
   let c = 0;
   let d = scaleY;
   if (node.rotation !== 0 || node.skewX !== 0 || node.skewY !== 0) {
-    const turnX = (node.rotation + node.skewY) * degree;
-    const turnY = (node.rotation - node.skewX) * degree;
+    const turnX = (node.rotation + node.skewY) * DEGREE;
+    const turnY = (node.rotation - node.skewX) * DEGREE;
     a = Math.cos(turnX) * scaleX;
     b = -Math.sin(turnX) * scaleX;
     c = Math.sin(turnY) * scaleY;

@@ -1,11 +1,11 @@
 import { ParticleContainer, Particle as Picture, type Texture } from 'pixi.js';
 import type { Point } from '../geometry';
+import { between, DEGREE } from '../math';
 import { Node } from '../nodes/Node';
 import { findFrame } from '../pictures/findFrame';
 import { stage } from '../time/stage';
 import type { ParticleDescription, Spread } from './ParticleDescription';
 
-const degree = Math.PI / 180;
 const origin: Point = { x: 0, y: 0 };
 
 /** One particle: its picture and how it goes on. */
@@ -95,7 +95,7 @@ export class ParticleSystem extends Node {
 
   private born(particle = new Particle({ texture: this.texture, anchorX: 0.5, anchorY: 0.5 })): Particle {
     const { life, angle, speed, startSize, endSize, startSpin, endSpin, positionVariance } = this.description;
-    const direction = draw(angle) * degree;
+    const direction = draw(angle) * DEGREE;
     const pace = draw(speed);
     particle.age = 0;
     particle.life = Math.max(0.01, draw(life));
@@ -126,7 +126,7 @@ export class ParticleSystem extends Node {
     const size = between(particle.startSize, particle.endSize, share) / this.texture.orig.width;
     particle.scaleX = size;
     particle.scaleY = size;
-    particle.rotation = -between(particle.startSpin, particle.endSpin, share) * degree;
+    particle.rotation = -between(particle.startSpin, particle.endSpin, share) * DEGREE;
     particle.tint =
       (channel(startColor.r, endColor.r, share) << 16) |
       (channel(startColor.g, endColor.g, share) << 8) |
@@ -138,5 +138,4 @@ export class ParticleSystem extends Node {
 
 const around = (variance = 0) => (Math.random() * 2 - 1) * variance;
 const draw = ({ base, variance }: Spread) => base + around(variance);
-const between = (start: number, end: number, share: number) => start + (end - start) * share;
 const channel = (start: number, end: number, share: number) => Math.round(between(start, end, share) * 255);

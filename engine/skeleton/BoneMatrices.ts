@@ -1,6 +1,5 @@
+import { DEGREE } from '../math';
 import { BONE, type Pose } from './Pose';
-
-const degree = Math.PI / 180;
 
 /** How each bone lies in the skeleton's space: x' = a·x + b·y + tx, y' = c·x + d·y + ty. Six numbers a bone. */
 export class BoneMatrices {
@@ -20,8 +19,8 @@ export class BoneMatrices {
       const own = bone * BONE.size;
       const parent = parents[bone]!;
       const rotation = bones[own + BONE.rotation]! + (parent < 0 ? turn : 0);
-      const angleX = (rotation + bones[own + BONE.shearX]!) * degree;
-      const angleY = (rotation + 90 + bones[own + BONE.shearY]!) * degree;
+      const angleX = (rotation + bones[own + BONE.shearX]!) * DEGREE;
+      const angleY = (rotation + 90 + bones[own + BONE.shearY]!) * DEGREE;
       const scaleX = bones[own + BONE.scaleX]!;
       const scaleY = bones[own + BONE.scaleY]!;
       const a = Math.cos(angleX) * scaleX;

@@ -1,3 +1,5 @@
+import { bezier } from '../math';
+
 /** The values on the way from one key to the next, at equal steps of time, so that playing needs no solving. */
 export type Curve = Float32Array;
 
@@ -53,11 +55,4 @@ export function speedsOf(times: ArrayLike<number>, values: readonly number[]): n
     const second = after.seconds + 2 * before.seconds;
     return (first + second) / (first / before.speed + second / after.speed);
   });
-}
-
-function bezier(a: number, b: number, c: number, d: number, share: number): number {
-  const rest = 1 - share;
-  return (
-    rest * rest * rest * a + 3 * rest * rest * share * b + 3 * rest * share * share * c + share * share * share * d
-  );
 }

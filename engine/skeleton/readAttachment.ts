@@ -1,7 +1,6 @@
+import { DEGREE } from '../math';
 import type { AttachmentRecord } from './SkeletonFile';
 import type { Attachment } from './SkeletonModel';
-
-const degree = Math.PI / 180;
 
 /** Reads what a slot can show. `bone` is the slot's own. */
 export function readAttachment(key: string, record: AttachmentRecord, bone: number): Attachment {
@@ -20,8 +19,8 @@ export function readAttachment(key: string, record: AttachmentRecord, bone: numb
     };
   }
   const { x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, width = 0, height = 0 } = record;
-  const cos = Math.cos(rotation * degree);
-  const sin = Math.sin(rotation * degree);
+  const cos = Math.cos(rotation * DEGREE);
+  const sin = Math.sin(rotation * DEGREE);
   return {
     kind: 'region',
     picture,
