@@ -24,7 +24,7 @@ export function setEffect(node: Node, name: EffectName | undefined, values: Effe
   if (!stage.hasShaders) return;
   const target = node.picture ?? node.view;
   const present = effects.get(node);
-  if (present?.name === name && present) {
+  if (name && present?.name === name) {
     assign(present.inputs, values);
     return;
   }

@@ -25,6 +25,10 @@ export interface SkeletonOptions {
  * is the node's place. A frame in which nothing moves or nobody sees it costs next to nothing.
  */
 export class Skeleton extends Node {
+  /** Hears every movement that begins. */
+  onStart?: (name: string, track: number) => void;
+  /** Hears the end of every movement, and of every round of one that loops. */
+  onComplete?: (name: string, track: number) => void;
   /** Speed of its time: 2 plays twice as fast. */
   timeScale = 1;
   /** Part of the scenery: it takes a new pose only on the beat. */
@@ -79,11 +83,6 @@ export class Skeleton extends Node {
     this.tracks.onComplete = (ended, track) => this.onComplete?.(ended, track);
     this.scheduleUpdate();
   }
-
-  /** Hears every movement that begins. */
-  onStart?: (name: string, track: number) => void;
-  /** Hears the end of every movement, and of every round of one that loops. */
-  onComplete?: (name: string, track: number) => void;
 
   get animationNames(): string[] {
     return [...this.model.animations.keys()];
@@ -182,16 +181,15 @@ export class Skeleton extends Node {
 }
 
 const nothing: SkeletonFile = { bones: [{ name: 'root' }] };
-const reported = new WeakSet<SkeletonFile>();
+const reported = new Set<string>();
 
 function readOrReport(file: SkeletonFile, name: string): SkeletonModel {
   try {
     return readSkeleton(file);
   } catch (error) {
-    const known = typeof file === 'object' && file !== null && reported.has(file);
-    if (!known)
-      engineHooks.report(new Error(`The animation file ${name} can't be played: ${(error as Error).message}`));
-    if (typeof file === 'object' && file !== null) reported.add(file);
+    const message = `The animation file ${name} can't be played: ${(error as Error).message}`;
+    if (!reported.has(message)) engineHooks.report(new Error(message));
+    reported.add(message);
     return readSkeleton(nothing);
   }
 }
