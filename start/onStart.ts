@@ -99,7 +99,7 @@ function startSocial(done: () => void): void {
     versionChecker.check();
     if (wantsSilentLogin()) social.checkConnection();
     SocialManager.begin();
-    if (!flags.nologin && !config.isNative) import('./sideLinks').then(({ fillMargins }) => fillMargins()).catch(noop);
+    if (!flags.nologin && !config.isNative) import('./sideLinks').then(({ fillMargins }) => fillMargins(), noop);
     done();
   });
 }
