@@ -109,6 +109,18 @@ export class Metha extends Controls {
     };
   }
 
+  /** Opens a window at once: in the running flow, which shows these controls too from then on, or else in its own. */
+  openWindow(
+    { focus, control = [] }: Pick<DisplayRequest, 'focus' | 'control'>,
+    name: string,
+    ...args: unknown[]
+  ): void {
+    if (this.isFocused()) {
+      this.showControlsWhileFocused(control);
+      quarvel.windows.open(name, ...args);
+    } else this.display({ focus, control, action: this.showWindow(name, ...args) });
+  }
+
   private runFrom(index: number, chain: { done: () => void; steps: readonly Step[]; name: string | false }): void {
     const { done, steps, name } = chain;
     if (this.focus !== name) return;

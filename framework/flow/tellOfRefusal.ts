@@ -6,11 +6,10 @@ import { quarvel } from '../quarvel';
  * Between two scenes no window would last; then the next attempt to save tells him.
  */
 export function tellOfRefusal(): void {
-  const { metha, windows, scenes } = quarvel;
+  const { metha, scenes } = quarvel;
   const scene = scenes.runningScene();
   if (DataLoader.alerted || !scene || scene.replacing) return;
   DataLoader.alerted = true;
   const name = 'LocalStorageDisabledWindow';
-  if (metha.isFocused()) windows.open(name);
-  else metha.display({ focus: name, action: metha.showWindow(name) });
+  metha.openWindow({ focus: name }, name);
 }

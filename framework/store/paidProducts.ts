@@ -29,18 +29,12 @@ export function findPaidProduct(code: string): PaidProduct | undefined {
 }
 
 function give(reward: Reward, onTaken: () => void, callback?: () => void): void {
-  const { metha, windows } = quarvel;
-  const options = {
+  quarvel.metha.openWindow({ focus: 'purchaseRewardWindow', control: 'MenuBarGoldItem' }, 'RewardWindow', {
     name: 'purchaserewardwindow',
     title: 'messages:PurchaseRewardWindow.title',
     buttonText: 'messages:OK',
     reward,
     onTaken,
     callback,
-  };
-  if (metha.isFocused()) windows.open('RewardWindow', options);
-  else {
-    const control = 'MenuBarGoldItem';
-    metha.display({ focus: 'purchaseRewardWindow', control, action: metha.showWindow('RewardWindow', options) });
-  }
+  });
 }

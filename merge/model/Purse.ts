@@ -182,11 +182,6 @@ export abstract class Purse extends GameBase {
 
   private offerCoins(): void {
     const control = ['MenuBarGoldItem', 'MenuBarCoinsItem'];
-    const { metha, windows } = quarvel;
-    const shop = 'SoftCurrencyShopWindow';
-    if (metha.isFocused()) {
-      metha.showControlsWhileFocused(control);
-      windows.open(shop);
-    } else metha.display({ focus: 'ShopWindow', control, action: metha.showWindow(shop) });
+    quarvel.metha.openWindow({ focus: 'ShopWindow', control }, 'SoftCurrencyShopWindow');
   }
 }

@@ -32,8 +32,7 @@ export const askForPlatform = (): Placement[] => [
       if (!isMerge() || !isRatedThere || flags.norest || !windows.isRegistered('RateWindow')) return false;
       return user.checkAvailable({ episode: 0, level: 6 }) && canRate();
     },
-    action: () =>
-      quarvel.metha.display({ focus: 'nativePlacementRate', action: quarvel.metha.showWindow('RateWindow') }),
+    action: () => quarvel.metha.openWindow({ focus: 'nativePlacementRate' }, 'RateWindow'),
   },
   {
     name: 'loginPlacementCheckConnection',

@@ -16,8 +16,7 @@ export const offerThings = (): Placement[] => {
       at: ['FREE_FOCUS_MAIN'],
       interval: '3 day',
       filter: () => source === 'xsolla' && !quarvel.social.isLoggedIn() && quarvel.user.haveTmpId(),
-      action: () =>
-        quarvel.metha.display({ focus: 'xsollaLogin', action: quarvel.metha.showWindow('FbConnectWindow') }),
+      action: () => quarvel.metha.openWindow({ focus: 'xsollaLogin' }, 'FbConnectWindow'),
     },
     {
       name: 'stuckwindow',
@@ -26,7 +25,7 @@ export const offerThings = (): Placement[] => {
       action: () => {
         const friends = levels.progress.getStuckFriends();
         if (friends.length > 0 && !quarvel.flags.noviral)
-          quarvel.metha.display({ focus: 'StuckWindow', action: quarvel.metha.showWindow('StuckWindow', friends) });
+          quarvel.metha.openWindow({ focus: 'StuckWindow' }, 'StuckWindow', friends);
       },
     },
     {
@@ -43,7 +42,7 @@ export const offerThings = (): Placement[] => {
       priority: 3,
       interval: isMerge ? '3 day' : '5 minute',
       filter: () => quarvel.packManager.isAvailable() && quarvel.user.gold < LOW_BALANCE,
-      action: () => quarvel.metha.display({ focus: 'showPackWindow', action: quarvel.metha.showWindow('PackWindow') }),
+      action: () => quarvel.metha.openWindow({ focus: 'showPackWindow' }, 'PackWindow'),
     },
     {
       name: 'packManager',
@@ -51,7 +50,7 @@ export const offerThings = (): Placement[] => {
       priority: 3,
       interval: '3 day',
       filter: () => quarvel.packManager.isAvailable() && quarvel.user.gold >= LOW_BALANCE,
-      action: () => quarvel.metha.display({ focus: 'showPackWindow', action: quarvel.metha.showWindow('PackWindow') }),
+      action: () => quarvel.metha.openWindow({ focus: 'showPackWindow' }, 'PackWindow'),
     },
     {
       name: 'interstitialMerge',
@@ -88,8 +87,7 @@ export const offerThings = (): Placement[] => {
       at: ['FREE_FOCUS_MAIN'],
       interval: '10 minute',
       filter: () => Boolean(quarvel.subscription?.isRewardReady()),
-      action: () =>
-        quarvel.metha.display({ focus: 'SubscriptionWindow', action: quarvel.metha.showWindow('SubscriptionWindow') }),
+      action: () => quarvel.metha.openWindow({ focus: 'SubscriptionWindow' }, 'SubscriptionWindow'),
     },
     {
       name: 'subscriptionOffer',
@@ -99,8 +97,7 @@ export const offerThings = (): Placement[] => {
         const { subscription } = quarvel;
         return Boolean(subscription?.isAvailable() && !subscription.isActive() && subscription.canBuyTrial());
       },
-      action: () =>
-        quarvel.metha.display({ focus: 'SubscriptionWindow', action: quarvel.metha.showWindow('SubscriptionWindow') }),
+      action: () => quarvel.metha.openWindow({ focus: 'SubscriptionWindow' }, 'SubscriptionWindow'),
     },
     {
       name: 'promotion',
@@ -108,8 +105,7 @@ export const offerThings = (): Placement[] => {
       priority: -1,
       interval: '3 days',
       filter: () => quarvel.promotion.isReady(),
-      action: () =>
-        quarvel.metha.display({ focus: 'PromotionWindow', action: quarvel.metha.showWindow('PromotionWindow') }),
+      action: () => quarvel.metha.openWindow({ focus: 'PromotionWindow' }, 'PromotionWindow'),
     },
     {
       name: 'unlimitedLivesWindow',

@@ -25,8 +25,7 @@ export const tellWhatIsWrong = (): Placement[] => [
     priority: 10,
     // The window stays until the player leaves for the shop.
     filter: () => quarvel.versionChecker.needUpdate() && !!quarvel.versionChecker.findShop(),
-    action: () =>
-      quarvel.metha.display({ focus: 'VersionChecker.Alert', action: quarvel.metha.showWindow('NewVersionWindow') }),
+    action: () => quarvel.metha.openWindow({ focus: 'VersionChecker.Alert' }, 'NewVersionWindow'),
   },
   {
     name: 'syncSocialConnectWindow',
