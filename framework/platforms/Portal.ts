@@ -3,7 +3,14 @@ import type { PlatformName } from '../core/config/platforms';
 import { loadSdk } from '../core/loadSdk';
 import { FullscreenControlButton } from '../hud/controlButtons';
 import { quarvel } from '../quarvel';
-import { type InviteOptions, type OnResult, type RequestOptions, type ShareData, Social } from '../social/Social';
+import {
+  type InviteOptions,
+  type OnResult,
+  type RequestOptions,
+  type ShareData,
+  Social,
+  type SocialUser,
+} from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
 
 const SILENCE = new Error('Its kit says nothing');
@@ -21,6 +28,8 @@ export abstract class Portal extends Social {
   protected readonly patience: number = 90_000;
   /** The kit works, and has told who plays. */
   protected isConnected = false;
+  /** Who plays, where the kit has told it at the start. */
+  protected user?: SocialUser;
 
   constructor(name: PlatformName) {
     super();
@@ -51,6 +60,15 @@ export abstract class Portal extends Social {
 
   override isLoggedIn(): boolean {
     return this.isConnected;
+  }
+
+  override getUserID(): string | undefined {
+    return this.user?.id;
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    if (this.user) callback(this.user);
+    else super.aboutMe(callback);
   }
 
   protected isTester(): boolean {

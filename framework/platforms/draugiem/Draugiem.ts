@@ -44,7 +44,6 @@ const getKit = () => globalThis as unknown as Kit;
 /** The Latvian portal Draugiem. Its page brings a code that is good for one login; the key that it opens is kept. */
 export class Draugiem extends Portal {
   private accessToken?: string;
-  private user?: SocialUser;
   private lastActivitySent = 0;
 
   constructor() {
@@ -94,19 +93,8 @@ export class Draugiem extends Portal {
     return formatUserData(user);
   }
 
-  override getUserID(): string | undefined {
-    return this.user?.id;
-  }
-
   override getAccessToken(): string {
     return `DRG_${this.accessToken ?? ''}`;
-  }
-
-  /** The portal's kit is no place for our statistics. */
-  override logEvent(): void {}
-
-  override aboutMe(callback: (user: SocialUser) => void): void {
-    if (this.user) callback(this.user);
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {

@@ -48,7 +48,6 @@ const toSocialUserId = (id: string) => id.slice(PREFIX.length);
 /** The Russian portal FotoStrana. Its players' ids have a prefix of ours. */
 export class FotoStrana extends Portal {
   private client?: Client;
-  private user?: SocialUser;
 
   constructor() {
     super('fotostrana');
@@ -79,9 +78,6 @@ export class FotoStrana extends Portal {
     return PREFIX + (getRequestParameters().authKey ?? '');
   }
 
-  /** The portal's kit is no place for our statistics. */
-  override logEvent(): void {}
-
   // ——— People ———
 
   /** Asks the portal's service. */
@@ -102,10 +98,6 @@ export class FotoStrana extends Portal {
 
   private listPlayers(): Promise<string[]> {
     return this.call('User.getAppFriends', { appId: this.section.appId, limit: MOST_PLAYERS });
-  }
-
-  override aboutMe(callback: (user: SocialUser) => void): void {
-    if (this.user) callback(this.user);
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {

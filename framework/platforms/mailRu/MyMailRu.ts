@@ -28,7 +28,6 @@ export class MyMailRu extends Portal {
     'friendsInvitation' | 'friendsRequest' | 'streamPublish',
     (event: MailRuEvent) => void
   >;
-  private user?: SocialUser;
 
   constructor() {
     super('mm');
@@ -69,14 +68,7 @@ export class MyMailRu extends Portal {
     return `MM_${sig}_${names.map((name) => `${name}=${signed[name]}`).join('')}`;
   }
 
-  /** The portal's kit is no place for our statistics. */
-  override logEvent(): void {}
-
   // ——— People ———
-
-  override aboutMe(callback: (user: SocialUser) => void): void {
-    if (this.user) callback(this.user);
-  }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
     this.answer(

@@ -27,8 +27,6 @@ const getPage = () => globalThis as unknown as PageGlobals;
 
 /** The Japanese portal Mobage on computers, whose page brings its kit. */
 export class Mobage extends Portal {
-  protected user?: SocialUser;
-
   constructor() {
     super('mbga');
   }
@@ -38,20 +36,9 @@ export class Mobage extends Portal {
     this.user = formatUserData(await fetchViewer());
   }
 
-  override getUserID(): string | undefined {
-    return this.user?.id;
-  }
-
   /** The game's server knows by it whom to ask. */
   override getAccessToken(): string {
     return 'mbga';
-  }
-
-  /** The portal's kit is no place for our statistics. */
-  override logEvent(): void {}
-
-  override aboutMe(callback: (user: SocialUser) => void): void {
-    if (this.user) callback(this.user);
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {

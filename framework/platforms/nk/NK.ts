@@ -18,8 +18,6 @@ const getKit = () => (globalThis as unknown as { nk: NkKit }).nk;
 
 /** The Polish portal NK, whose page brings its kit and signs what the game sends. */
 export class NK extends Portal {
-  private user?: SocialUser;
-
   constructor() {
     super('nk');
   }
@@ -29,17 +27,9 @@ export class NK extends Portal {
     this.user = formatUserData(await fetchViewer());
   }
 
-  override getUserID(): string | undefined {
-    return this.user?.id;
-  }
-
   /** The portal's signature says who it is. */
   override getAccessToken(): string {
     return 'NK';
-  }
-
-  override aboutMe(callback: (user: SocialUser) => void): void {
-    if (this.user) callback(this.user);
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {

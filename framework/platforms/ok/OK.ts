@@ -100,9 +100,6 @@ export class OK extends Portal {
     return `OK_${session_key}_${auth_sig}`;
   }
 
-  /** OK's kit is no place for our statistics. */
-  override logEvent(): void {}
-
   // ——— People ———
 
   /** Asks OK's service. */

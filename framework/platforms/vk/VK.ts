@@ -68,9 +68,6 @@ export class VK extends Portal {
     return `VK_${getRequestParameters().auth_key ?? ''}`;
   }
 
-  /** VK's kit is no place for our statistics. */
-  override logEvent(): void {}
-
   // ——— People ———
 
   /** Asks VK's service. */

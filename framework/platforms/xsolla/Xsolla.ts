@@ -1,4 +1,5 @@
 import { noop } from '../../core/noop';
+import { read } from '../../core/read';
 import { quarvel } from '../../quarvel';
 import type { SocialUser } from '../../social/Social';
 import { SocialManager } from '../../social/SocialManager';
@@ -11,6 +12,8 @@ interface Profile {
   picture?: string;
 }
 
+const readUser = read.record({ id: read.text }, 'id');
+
 /** Beside the game's own page. */
 const LOGIN_PAGE = './xsolla-login.html';
 const CHECK_INTERVAL = 100;
@@ -19,7 +22,6 @@ const CHECK_INTERVAL = 100;
 export class Xsolla extends Portal {
   /** Its shop wants it, too. */
   accessToken?: string;
-  private user?: { id: string };
 
   constructor() {
     super('xsolla');
@@ -33,10 +35,6 @@ export class Xsolla extends Portal {
 
   override isLoggedIn(): boolean {
     return Boolean(this.user);
-  }
-
-  override getUserID(): string | undefined {
-    return this.user?.id;
   }
 
   override getAccessToken(): string {
@@ -79,8 +77,12 @@ export class Xsolla extends Portal {
   private loadUser(onSuccess: () => void, onFailure: () => void): void {
     this.ask(
       '/users/me',
-      (user) => {
-        this.user = user as { id: string };
+      (answer) => {
+        this.user = readUser(answer);
+        if (!this.user) {
+          onFailure();
+          return;
+        }
         SocialManager.onLogin();
         onSuccess();
       },

@@ -22,7 +22,6 @@ export interface YandexKit {
 /** Yandex Games. Who isn't logged in there can be asked to. */
 export class Yandex extends Portal {
   ysdk?: YandexKit;
-  private user?: SocialUser;
   private accessToken = '0';
   private canReviewGame = false;
 
@@ -50,10 +49,6 @@ export class Yandex extends Portal {
     return this.isConnected && Boolean(this.user);
   }
 
-  override getUserID(): string | undefined {
-    return this.user?.id;
-  }
-
   override getAccessToken(): string {
     return `YA_${this.accessToken}`;
   }
@@ -67,10 +62,6 @@ export class Yandex extends Portal {
       () => super.login(onSuccess, onFailure),
       () => super.login(onSuccess, onFailure),
     );
-  }
-
-  override aboutMe(callback: (user: SocialUser) => void): void {
-    if (this.user) callback(this.user);
   }
 
   override canReview(): boolean {
