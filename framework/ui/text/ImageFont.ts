@@ -1,18 +1,13 @@
 import { Node, roundEven, Sprite } from '../../../engine';
+import type { ImageFontFace } from '../../core/config/Config';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { fitTo } from './fitTo';
 
-/** A lettering of the game: one picture for each letter, drawn for one size. */
-export interface ImageFontConfig {
-  name: string;
-  /** The bundle that holds the pictures. */
-  bundle: string;
-  size: number;
-  /** The size before it was fitted to the resolution: the pictures are named by it. */
-  originalSize?: string;
+/** One picture for each letter. */
+interface Lettering extends ImageFontFace {
   zeroLetterWidth?: number;
 }
 
@@ -31,15 +26,15 @@ const LETTERS_MAP: Record<string, string> = {
 /** A lettering is drawn at most so much larger than it was made for, if there is a larger one. */
 const MAX_MAGNITUDE = 1.25;
 
-const configured = (name = 'default'): ImageFontConfig[] =>
-  ((quarvel.config?.fonts ?? []) as ImageFontConfig[]).filter((font) => font.name === name);
-const prefixOf = ({ name, size, originalSize = String(size) }: ImageFontConfig) => `${name}${originalSize}pt_`;
+const configured = (name = 'default'): Lettering[] =>
+  (quarvel.config?.fonts ?? []).filter((font) => font.name === name);
+const prefixOf = ({ name, size, originalSize = String(size) }: Lettering) => `${name}${originalSize}pt_`;
 const keyOf = (letter: string) => LETTERS_MAP[letter] ?? letter;
 
 /** Numbers, prices and timers in the game's own lettering. */
 export class ImageFont extends Node {
   private string = '';
-  private baseFont!: ImageFontConfig;
+  private baseFont!: Lettering;
   /** A text that has left the scene no longer changes. */
   private hasLeft = false;
 
