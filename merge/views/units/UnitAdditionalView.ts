@@ -39,7 +39,7 @@ export class UnitAdditionalView extends Node {
     this.replaceParentSamePlace(getMapView().animations);
   }
 
-  /** Follows the unit. What stands lower on the screen is drawn in front, and all that only counts behind the rest. */
+  /** Follows the unit. */
   updatePosition(): void {
     const { parent, unitView: unit, basePosition: base } = this;
     if (!parent || !unit.parent) return;
@@ -48,8 +48,7 @@ export class UnitAdditionalView extends Node {
     const y = unit.y + base.y - unit.anchorY * unit.height;
     const place = parent.convertToNodeSpace(unit.parent.convertToWorldSpace({ x, y }));
     this.setPosition(place.x, place.y);
-    const onlyCounts = this.type === 'timer' || this.type === 'progress';
-    this.zOrder = onlyCounts ? place.y - 2 * getMapView().height : -place.y;
+    this.zOrder = this.findZOrder(place.y);
   }
 
   show(callback: () => void = noop, instant = false): void {
@@ -106,5 +105,12 @@ export class UnitAdditionalView extends Node {
       this.stopAllActions();
       this.visible = false;
     }
+  }
+
+  /** What stands lower on the screen is drawn in front, what only counts behind the rest, what the player reads before it. */
+  private findZOrder(y: number): number {
+    if (this.type === 'info') return 0;
+    const onlyCounts = this.type === 'timer' || this.type === 'progress';
+    return onlyCounts ? y - 2 * getMapView().height : -y;
   }
 }
