@@ -80,9 +80,16 @@ test('who has a bomb defused digs on to the last safe rock, and finds his finds 
 test('a bomb that nobody pays for takes a part; who leaves before he has cracked a rock may come again', async () => {
   const island = await goDown();
   const { page } = island;
-  await page.evaluate(() => quarvel.scenes.runningScene()!.closeAction?.());
+  await page.setViewportSize({ width: 375, height: 667 });
+  // The way out has gone to the corner of the turned screen.
+  const tapCorner = async () => {
+    await island.finger.tap({ x: 345, y: 28 });
+    return page.evaluate(() => quarvel.metha.isFocused());
+  };
+  await expect.poll(tapCorner).toBe(true);
   await island.press('messages:Exit');
   await waitFor(page, isHome);
+  await page.setViewportSize({ width: 667, height: 375 });
   await island.tap(den);
   await waitFor(page, isDigging);
   await begin(island);

@@ -174,10 +174,12 @@ export class FixedWidthScene extends Scene {
     quarvel.eventBus.trigger('changeSceneSize');
   }
 
-  /** For scenes that lay themselves out anew: the content takes the shape of the window. */
+  /** For scenes that lay themselves out anew: the content takes the shape of the window, with its controls. */
   protected fitContent(): void {
     const { width, height } = getSceneSize();
+    quarvel.wideMode.refresh();
     this.scene.setContentSize2(width, height);
+    this.addMenuBar();
     this.background?.node.setPosition(width / 2, height / 2);
   }
 
