@@ -1,6 +1,7 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Node } from '../../engine';
 import { createConfig } from '../core/config/createConfig';
+import { ReportStream } from '../core/ReportStream';
 import { Resolution } from '../core/Resolution';
 import { findSource } from '../core/sources';
 import { Flags } from '../data/Flags';
@@ -121,6 +122,7 @@ beforeEach(() => {
   vi.spyOn(SocialManager, 'onLogin').mockReturnValue();
   vi.spyOn(console, 'log').mockReset().mockReturnValue();
 });
+afterEach(() => void vi.unstubAllGlobals());
 
 const troubles: [trouble: string, arrival: Arrival, refuses: boolean][] = [
   ['refuses the game', 'whole', true],
@@ -202,4 +204,25 @@ test('a page of Draugiem loads again after another player’s saves were wiped, 
     makeServices();
     quarvel.restClient.post = post;
   }
+});
+
+test('an Android app that breaks leaves no question about Facebook open, nor those that follow', async () => {
+  vi.spyOn(ReportStream, 'send').mockReturnValue();
+  const { FacebookPlugin } = fakeAndroid.createGlobals({ refuses: false, shown: [] }) as { FacebookPlugin: object };
+  const app = { ...FacebookPlugin };
+  await open(fakeAndroid, { FacebookPlugin: app });
+  await start();
+  await ask((done) => quarvel.social.login(() => done(0), undefined, { source: 'facebook' }));
+  const breaks = () => {
+    throw new Error('Java exception was raised during method invocation');
+  };
+  const askAll = async () => [
+    (await ask((done) => quarvel.social.listFriends(done))).code,
+    (await request(fakeAndroid)).code,
+    (await share()).code,
+  ];
+  Object.assign(app, { api: breaks, dialog: breaks, inviteFriendsWithInviteIds: breaks });
+  expect(await askAll()).toEqual([Social.CODE_FAILED, Social.CODE_FAILED, Social.CODE_FAILED]);
+  Object.assign(app, FacebookPlugin);
+  expect(await askAll()).toEqual([Social.CODE_SUCCEED, Social.CODE_SUCCEED, Social.CODE_SUCCEED]);
 });

@@ -43,6 +43,15 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   /** Asks the app for something. One that breaks gives nothing. */
   protected abstract ask<Answer>(question: (app: FacebookApp) => Answer): Answer | undefined;
 
+  /** Tells the app to do something, and whether it has heard. One that breaks will never answer. */
+  private tell(order: (app: FacebookApp) => void): boolean {
+    const hasHeard = this.ask((app) => {
+      order(app);
+      return true;
+    });
+    return hasHeard ?? false;
+  }
+
   protected override getKitAddress(): undefined {}
 
   override getCode(): string {
@@ -65,11 +74,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
 
   override login(onSuccess: () => void, onFailure?: () => void): void {
     this.whenLoggedIn = once((code: ResultCode) => finishLogin(code, onSuccess, onFailure));
-    const isAsked = this.ask((app) => {
-      app.login(this.permissions);
-      return true;
-    });
-    if (!isAsked) this.whenLoggedIn(Social.CODE_FAILED);
+    if (!this.tell((app) => app.login(this.permissions))) this.whenLoggedIn(Social.CODE_FAILED);
   }
 
   onLogin(code: ResultCode, ..._answer: unknown[]): void {
@@ -82,9 +87,9 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
       return;
     }
     const ask = async () => {
-      const text = await new Promise<string>((resolve) => {
+      const text = await new Promise<string>((resolve, reject) => {
         this.whenTold = resolve;
-        this.ask((app) => app.api(path, method, JSON.stringify(parameters), 'api'));
+        if (!this.tell((app) => app.api(path, method, JSON.stringify(parameters), 'api'))) reject(new Error(path));
       });
       return JSON.parse(decodeWebViewData(text)) as unknown;
     };
@@ -98,7 +103,8 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   override request({ to, title, message }: Partial<RequestOptions> & InviteOptions, onResult: OnResult): void {
     this.openDialog(onResult, () => {
       this.whenRequested = onResult;
-      this.ask((app) => app.inviteFriendsWithInviteIds(to && JSON.stringify(to), title, message));
+      const ids = to && JSON.stringify(to);
+      if (!this.tell((app) => app.inviteFriendsWithInviteIds(ids, title, message))) this.onRequest(Social.CODE_FAILED);
     });
   }
 
@@ -113,7 +119,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     const post = { type: 'link', link: this.getShareDialogLink(data), title, text, image };
     this.openDialog(onResult, () => {
       this.whenShared = onResult;
-      this.ask((app) => app.dialog(JSON.stringify(post)));
+      if (!this.tell((app) => app.dialog(JSON.stringify(post)))) this.onShared(Social.CODE_FAILED);
     });
   }
 
