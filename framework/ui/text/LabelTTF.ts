@@ -99,8 +99,7 @@ export class LabelTTF extends Label {
   byLetterAnimation({ speed = 0.03, delay: pause = 0.1, callback = noop } = {}): void {
     if (device.isMobile && !quarvel.config?.isNative) {
       this.opacity = 0;
-      this.runAction(sequence(delay(pause), fadeIn(0.3)));
-      callback();
+      this.runAction(sequence(delay(pause), fadeIn(0.3), call(callback)));
       return;
     }
     this.stopTyping?.();

@@ -1,5 +1,6 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
+import { device } from '../../core/device';
 import { FONTS } from '../../core/styles/FONTS';
 import { Layout } from '../layout/Layout';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
@@ -80,6 +81,18 @@ describe('a text', () => {
     label.removeFromParent();
     label.setString('too late');
     expect(label.text).not.toBe('too late');
+  });
+
+  test('appears whole in a phone’s browser, and says only then that it can be read', () => {
+    vi.spyOn(device, 'isMobile', 'get').mockReturnValue(true);
+    const done = vi.fn();
+    const label = generateOnlyText('Pineapples first!', font);
+    scene.addChild(label);
+    label.byLetterAnimation({ callback: done });
+    expect([label.text, done.mock.calls.length]).toEqual(['Pineapples first!', 0]);
+    director.step(1);
+    expect(done).toHaveBeenCalledOnce();
+    vi.restoreAllMocks();
   });
 });
 
