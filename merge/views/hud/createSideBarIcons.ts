@@ -94,13 +94,14 @@ const icons: SideBarIconConfig[] = [
     },
   },
   {
-    // Tells of the first feast one level before it comes.
+    // Tells of the first feast one level before it comes. Without a server there are no opponents, and no feasts.
     name: 'EnergyFeastLockedIcon',
     window: 'EnergyFeastMissionWindow',
     focus: 'reloadMainScene',
     isAvailable: () => {
+      const { flags, user } = quarvel;
       const { available } = getFeast();
-      return quarvel.user.checkAvailable(available, { future: true }) && !quarvel.user.checkAvailable(available);
+      return !flags.norest && user.checkAvailable(available, { future: true }) && !user.checkAvailable(available);
     },
     getTipData: getFeastLevel,
     getState: () => ({
