@@ -73,6 +73,8 @@ export class LanguagesWindow extends Window {
         settings.setLanguage(language);
         Messages.preload(language, () => {
           this.close();
+          // The new scene shows the place that the player looked at.
+          levels.currentGame?.storeSave();
           levels.currentGame?.stop();
           metha.gotoMainScene(next);
         });
