@@ -87,7 +87,7 @@ export const neededNames: Record<string, NeededNames> = {
     pictures: words(`window_close_png window_close_on_png window_inner_bg_png notification_bg_png shop_tab_on
       shop_tab_off select_friend_checkbox goal_done_sign user_avatar default_avatar light_bg_png row_player_png
       row_player_2_png row_you_png levelstart_cup_1 levelstart_cup_2 levelstart_cup_3 tile_bg_png tile_amount_png
-      large_timer_icon ruby_icon coin_icon chance_bg stop_icon`),
+      coin_icon chance_bg stop_icon`),
     skeletons: { wait_json: ['idle'], no_connection_json: ['animation'], reward_spine_json: ['animation'] },
     sounds: words(`click_effect coins_effect notification_effect window_effect reward_window_effect
       shop_buy_effect collect_coins_effect tab_click_effect transition_close_effect
@@ -259,14 +259,14 @@ export const neededNames: Record<string, NeededNames> = {
     pictures: [
       ...[13, ...Array.from({ length: 14 }, (_, index) => index + 28)].map((task) => `daily_task_icon_${task}_png`),
       ...words(`daily_task_ruby daily_task_coin daily_task_exp row_background icon_background progress_bar
-        progress_background checkmark timer_icon timer_background list_shade`),
+        progress_background checkmark timer_icon timer_background`),
     ],
   },
   battle_pass: {
     pictures: words(`row_golden row_free level_golden level_free progress_bar progress_background task_point
       task_point_completed clock star coin ticket_panel_golden ticket_panel_free description_background checkmark
-      claim_button claim_button_on reward_ruby reward_exp reward_coin reward_energy reward_wand reward_unlim
-      reward_worker offer_tile ribbon offer_badge small_tile grid_background battle_pass_icon_png claim_button_disabled`),
+      claim_button claim_button_on
+      offer_tile ribbon offer_badge small_tile grid_background battle_pass_icon_png`),
     skeletons: each('ticket_json purchase_ticket_json', 'animation animation2'),
   },
   guidewindow: {

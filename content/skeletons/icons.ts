@@ -64,5 +64,5 @@ function calling([thing, detail]: [Draw, Draw?]): Figure {
 
 export const sideIcons: BundleSource = {
   bundle: 'sidebar',
-  skeletons: [...Object.entries(icons).map(([key, drawings]) => skeleton(key, () => calling(drawings)))],
+  skeletons: Object.entries(icons).map(([key, drawings]) => skeleton(key, () => calling(drawings))),
 };

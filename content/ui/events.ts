@@ -5,10 +5,10 @@ import { palette, type Shade } from '../draw/palette';
 import { type Box, inset, rounded } from '../draw/plates';
 import type { BundleSource, Picture } from '../source';
 import { fill, groove } from './bars';
-import { button, buttonColours, buttonPair } from './controls';
-import { infinity } from './menuBar';
+import { buttonPair } from './controls';
 import { picture } from './picture';
 import { soldier } from './portraits';
+import { smallButton, smallGreen } from './shop';
 import { glow, rays, type Thing, things } from './things';
 import { unit } from './unitPiece';
 import { paperCard } from './windows';
@@ -56,13 +56,6 @@ const dailyTasks: Picture[] = [
   icon('checkmark', 92, things.check),
   icon('timer_icon', 64, things.clock),
   picture('timer_background', 120, 66, () => groove(box(120, 66), 30, ['#2b6fae', '#3f8fd6'])),
-  picture(
-    'list_shade',
-    60,
-    28,
-    () =>
-      `<rect width="60" height="28" fill="${vertical({ color: '#8a5a33', opacity: 0.4 }, { color: '#8a5a33', opacity: 0 })}"/>`,
-  ),
 ];
 
 /** The coloured bands of the track, one for each ticket, and the darker field of every other level. */
@@ -84,8 +77,6 @@ const ticketPanel = ([from, to]: Shade, edge: string, size = 150) => {
 
 const gold: Shade = ['#fff0ae', '#ffcf5a'];
 const free: Shade = ['#d8f1ff', '#9fd6f5'];
-const claim = { width: 96, height: 78 };
-const claimStyle = { ...buttonColours.green, radius: 26, edgeHeight: 7 };
 
 const battlePass: Picture[] = [
   band('row_golden', 60, ['#ffe9a0', '#ffd36b']),
@@ -103,19 +94,7 @@ const battlePass: Picture[] = [
   picture('ticket_panel_free', 150, 150, () => ticketPanel(free, palette.blueEdge)),
   picture('description_background', 150, 90, () => paperCard(box(150, 90), 38)),
   icon('checkmark', 92, things.check),
-  ...buttonPair('claim_button', 'claim_button_on', claim, claimStyle),
-  picture('claim_button_disabled', 96, 78, () => button(box(96, 78), { ...claimStyle, ...buttonColours.grey })),
-  icon('reward_ruby', 160, things.ruby),
-  icon('reward_exp', 160, things.exp),
-  icon('reward_coin', 160, things.coin),
-  icon('reward_energy', 160, things.energy),
-  icon('reward_wand', 160, things.wand),
-  icon(
-    'reward_unlim',
-    160,
-    (x, y, size) => things.energy(x, y - size * 0.08, size * 0.84) + infinity(x, y + size * 0.28, size * 0.6),
-  ),
-  icon('reward_worker', 160, things.gnome),
+  ...buttonPair('claim_button', 'claim_button_on', smallButton, smallGreen),
   picture('offer_tile', 180, 180, () => ticketPanel(gold, palette.goldEdge, 180)),
   picture(
     'ribbon',

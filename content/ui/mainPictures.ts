@@ -109,8 +109,6 @@ export const mainPictures: BundleSource[] = [
         60,
         () => rounded(box(96, 60), 20, '#d98a1e') + rounded(inset(box(96, 60), 0, 4), 20, vertical(...palette.gold)),
       ),
-      picture('large_timer_icon', 108, 108, () => things.clock(54, 54, 108)),
-      picture('ruby_icon', 62, 62, () => things.ruby(31, 31, 60)),
       picture('coin_icon', 62, 62, () => things.coin(31, 31, 60)),
       picture(
         'chance_bg',
@@ -160,8 +158,8 @@ export const mainPictures: BundleSource[] = [
   {
     bundle: 'languageswindow',
     pictures: [
-      picture('buttonbg_png', 96, 84, () => row84(['#fffdf6', '#fbe9c6'], '#cfa970')),
-      picture('buttonbg_on_png', 96, 84, () => row84(palette.green, palette.greenEdge)),
+      picture('buttonbg_png', 96, 84, () => languageRow(['#fffdf6', '#fbe9c6'], '#cfa970')),
+      picture('buttonbg_on_png', 96, 84, () => languageRow(palette.green, palette.greenEdge)),
       picture('buttoncheck_png', 60, 60, () => things.check(30, 30, 60)),
     ],
   },
@@ -174,7 +172,7 @@ function ratingStar(): string {
   return edge + emojiAt('star', { x: 65, y: 63, size: 116 });
 }
 
-function row84([from, to]: Shade, edge: string): string {
+function languageRow([from, to]: Shade, edge: string): string {
   const whole = box(96, 84);
   return rounded(whole, 26, edge) + rounded(inset(whole, 3, 8), 23, vertical(from, to));
 }

@@ -61,8 +61,9 @@ const wood = (y: number, height: number, [from, to]: Shade) => {
 };
 const wheel = (x: number) => emojiAt('wheel', { x, y: 113, size: 52 });
 
-const small = { width: 96, height: 78 };
-const blueSmall = { ...buttonColours.green, radius: 26, edgeHeight: 7 };
+/** The button below an offer. */
+export const smallButton = { width: 96, height: 78 };
+export const smallGreen = { ...buttonColours.green, radius: 26, edgeHeight: 7 };
 
 export const shopPictures: BundleSource[] = [
   {
@@ -75,10 +76,8 @@ export const shopPictures: BundleSource[] = [
       picture('shop_badge_save_png', 144, 147, () => seal(palette.green, palette.greenEdge)),
       picture('shop_badge_bestseller_png', 144, 147, () => seal(palette.gold, palette.goldEdge)),
       picture('shop_discount_png_off', 144, 147, () => seal(palette.grey, palette.greyEdge)),
-      ...buttonPair('small_shop_button', 'small_shop_button_on', small, blueSmall),
-      picture('small_shop_button_off', 96, 78, () =>
-        button(box(96, 78), { ...buttonColours.grey, radius: 26, edgeHeight: 7 }),
-      ),
+      ...buttonPair('small_shop_button', 'small_shop_button_on', smallButton, smallGreen),
+      picture('small_shop_button_off', 96, 78, () => button(box(96, 78), { ...smallGreen, ...buttonColours.grey })),
       picture('shop_timer_icon_png', 60, 60, () => things.clock(30, 30, 60)),
       picture('shop_gold_png', 110, 110, () => things.ruby(55, 55, 104)),
       picture('shop_coin_png', 110, 110, () => things.coin(55, 55, 104)),

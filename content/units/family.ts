@@ -1,3 +1,4 @@
+import { unitViewStyle } from '../../merge/views/units/unitViewStyle';
 import { scenePicture, type Thing } from '../art/scene';
 import type { BundleSource } from '../source';
 
@@ -7,14 +8,12 @@ export interface Family {
   stages: [name: string, scene?: Thing[]][];
 }
 
-/** The game makes smaller pictures this large, which would move their foot. */
-const LEAST = { width: 108, height: 80 };
-
 export function familyBundle({ code, stages }: Family): BundleSource {
   return {
     bundle: `unit_${code}`,
     pictures: stages.flatMap(([, scene], stage) =>
-      scene ? [scenePicture(`unit_${code}${stage + 1}`, scene, LEAST)] : [],
+      // The game would make a smaller picture this large, which would move its foot.
+      scene ? [scenePicture(`unit_${code}${stage + 1}`, scene, unitViewStyle.minimalSize)] : [],
     ),
   };
 }
