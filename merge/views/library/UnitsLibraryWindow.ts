@@ -82,6 +82,8 @@ export class UnitsLibraryWindow extends Window {
     const { isUpright } = this;
     const { iconScale, padding } = this.shape;
     const { overlap, ...button } = isUpright ? libraryStyle.uprightTabs : libraryStyle.tabs;
+    // Beside each other they are never wider than the window, which fills a slim phone.
+    if (isUpright) button.width = Math.min(button.width, content.width / TabsInfo.length);
     const size = { width: content.width - 2 * padding.x, height: content.height - 2 * padding.y };
     const generate = (index: number) => () => {
       const tab = index === 0 ? new HeroesTab(size) : new UnitsTab(this.codes[index]!, size, iconScale);

@@ -57,12 +57,13 @@ export class QuestsWindow extends Window {
     this.details.addChild(button);
   }
 
-  /** One icon for each quest. Where there are many, they scroll. */
+  /** One icon for each quest. Where there are many, they scroll, and the selected one is in sight. */
   private createSelect(): void {
-    const { sideRoom, margin, padding, place } = questsWindowStyle.icons;
+    const { sideRoom, spaces, place } = questsWindowStyle.icons;
     const maxWidth = this.content.width - sideRoom;
-    const icons = Game.currentGame!.quests.quests.map((quest) => new QuestIcon(quest));
-    const row = new Layout(icons, { margin, padding });
+    const { quests } = Game.currentGame!.quests;
+    const icons = quests.map((quest) => new QuestIcon(quest));
+    const row = new Layout(icons, forMode(spaces));
     row.setPositionRound(place);
     if (row.width <= maxWidth) {
       this.content.addChild(row);
@@ -72,6 +73,6 @@ export class QuestsWindow extends Window {
     strip.setContentSize(maxWidth, row.height);
     strip.setPositionRound(place);
     this.content.addChild(strip);
-    strip.scrollToDefault();
+    strip.scrollTo(icons[quests.findIndex(({ selected }) => selected)] ?? ScrollView.SCROLLS.UPPER_LEFT);
   }
 }

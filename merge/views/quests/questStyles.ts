@@ -50,6 +50,8 @@ const upright: QuestDetailsOptions = {
   find: { x: center, y: { align: 'bottom', dy: 40 } },
 };
 
+const wideIcons = { margin: 60, padding: { x: 60, y: 70 } };
+
 export const questsWindowStyle = styleTable('QuestsWindow', {
   size: [
     { width: 1380, height: 1210 },
@@ -61,8 +63,8 @@ export const questsWindowStyle = styleTable('QuestsWindow', {
   find: { width: 300, height: 110, maxWidth: 380 },
   icons: {
     sideRoom: 50,
-    margin: 60,
-    padding: { x: 60, y: 70 },
+    /** Four stand side by side on an upright screen. */
+    spaces: [{ margin: 30, padding: { x: 20, y: 70 } }, wideIcons, wideIcons] as ByMode<typeof wideIcons>,
     place: { x: center, y: { align: 'bottom' as const, dy: 50 } },
   },
 });
