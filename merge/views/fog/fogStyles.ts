@@ -23,7 +23,7 @@ export const fogTileStyle = styleTable('FogTileView', {
   retreat: { x: 14, y: 8 },
   silhouette: { opacity: 120, color: 0x0096ff },
   /** Treasure that can be bought shows its own colours through the rosy haze. */
-  moneySilhouette: { opacity: 150, color: 0xffc8e6 },
+  moneySilhouette: { opacity: 205, color: 0xffe6f5 },
   /** The bare ground under a tree that can only be made out. */
   groundedOpacity: 130,
   ornamentOpacity: 110,
