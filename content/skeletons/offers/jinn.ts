@@ -74,11 +74,11 @@ const magicLamp: Draw = () => {
 export function lamp(): Figure {
   const rays = shining(1150, 'ffe680', 10);
   const bolts = [
-    [-330, -110],
-    [320, -150],
-    [-240, -320],
-    [250, -330],
-    [0, -400],
+    [-340, -90],
+    [330, -120],
+    [-210, -250],
+    [220, -260],
+    [0, -300],
   ] as const;
   const items = together([
     ...[

@@ -35,7 +35,7 @@ export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
     texts: 'energy',
     titlePlate: '@slave_missions#frame#title_energy',
     person: { json: '@slave_missions#json#jinn_json', idle: 'idle' },
-    place: [stand(0, -150, 0.6), stand(-680, -170, 0.9), stand(-775, -300, 1)] as ByMode<Place>,
+    place: [stand(0, -150, 0.6), stand(-680, -170, 0.9), stand(-775, -190, 1)] as ByMode<Place>,
   },
   CoinsTime: {
     texts: 'coins',
