@@ -11,7 +11,8 @@ import { UnitLibraryIcon, unitLibraryIconStyle } from './UnitLibraryIcon';
 
 /** The families of a tab, one below the other. */
 export class UnitsTab extends Node {
-  private readonly panels: Map<string, Node>;
+  private readonly panels = new Map<string, Node>();
+  private readonly icons: UnitLibraryIcon[] = [];
   private readonly scroll: ScrollView;
 
   constructor(codes: readonly string[], size: Size, iconScale: number) {
@@ -21,14 +22,13 @@ export class UnitsTab extends Node {
     const { unitsLibrary } = Game.currentGame!;
     const { margin } = libraryStyle.panel;
     const columns = countColumns(size.width / iconScale);
-    this.panels = new Map(
-      codes.map((code) => {
-        const icons = unitsLibrary.listShownUnits(code).map((unit) => new UnitLibraryIcon(unit));
-        const grid = createUnitsGrid(icons, columns);
-        grid.setScale(iconScale);
-        return [code, new FamilyPanel(unitsLibrary.getFamilyName(code), grid, { width: size.width })];
-      }),
-    );
+    for (const code of codes) {
+      const icons = unitsLibrary.listShownUnits(code).map((unit) => new UnitLibraryIcon(unit));
+      const grid = createUnitsGrid(icons, columns);
+      grid.setScale(iconScale);
+      this.icons.push(...icons);
+      this.panels.set(code, new FamilyPanel(unitsLibrary.getFamilyName(code), grid, { width: size.width }));
+    }
     const stack = new Layout([...this.panels.values()], {
       direction: TOP_TO_BOTTOM,
       margin,
@@ -40,12 +40,17 @@ export class UnitsTab extends Node {
     this.addChild(this.scroll);
   }
 
+  /** Shows the whole family of what is wanted or new, or the piece itself when the family is too high for that. */
   onSelectTab(wanted?: UnitKind): void {
     const { unitsLibrary } = Game.currentGame!;
-    const fresh = [...this.panels.keys()].find((code) => unitsLibrary.hasFresh(code));
-    this.scroll.scrollToDefault();
-    const panel = this.panels.get(wanted?.code ?? '') ?? this.panels.get(fresh ?? '');
-    if (panel) this.scroll.scrollToMakeNodeVisible(panel, 0.8, { easing: cubicOut });
+    const { scroll, icons } = this;
+    scroll.scrollToDefault();
+    const icon =
+      icons.findLast(({ unit }) => unit.code === wanted?.code && unit.stage <= wanted.stage) ??
+      icons.find(({ unit }) => unitsLibrary.isFresh(unit));
+    if (!icon) return;
+    const panel = this.panels.get(icon.unit.code)!;
+    scroll.scrollToMakeNodeVisible(panel.height > scroll.height ? icon : panel, 0.8, { easing: cubicOut });
   }
 
   onUnSelectTab(): void {
