@@ -59,5 +59,5 @@ export const mineVictoryWindowStyle = styleTable('MineVictoryWindow', {
   title: { width: 400, height: 100 },
   rewards: { iconScale: 1.4, margin: 30, dy: -120 },
   exitText: { dy: -330 },
-  person: { scale: 1.4, x: { ...center, dx: 760 }, y: { align: 'bottom' as const, dy: -20 } },
+  person: { scale: 1.4, x: { ...center, dx: 680 }, y: { align: 'bottom' as const, dy: -20 } },
 });
