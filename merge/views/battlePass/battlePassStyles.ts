@@ -43,7 +43,7 @@ export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   shineScale: 1.2,
   rise: 8,
   /** Opacity of what is still to be earned. */
-  locked: 130,
+  locked: 165,
 });
 
 export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
