@@ -32,13 +32,8 @@ export function showChatPresents(): void {
 }
 
 function canTake(game: Merge, units: UnitReward[]): boolean {
-  if (
-    !hasRoom(
-      game,
-      units.reduce((sum, { amount = 1 }) => sum + amount, 0),
-    )
-  )
-    return false;
+  const count = units.reduce((sum, { amount = 1 }) => sum + amount, 0);
+  if (!hasRoom(game, count)) return false;
   const isKnown = units.every((unit) => game.unitsLibrary.isOpened(unit));
   if (!isKnown) game.onHintMessage('messages:RestartWindow.OnError');
   return isKnown;

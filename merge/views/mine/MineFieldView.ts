@@ -8,7 +8,6 @@ import {
   forMode,
   jumpBy,
   jumpTo,
-  type Listening,
   listenMouse,
   listenTouch,
   moveBy,
@@ -97,16 +96,11 @@ export class MineFieldView extends Node {
   // ——— The finger ———
 
   private listenToFinger(): void {
-    const listeners: Listening[] = [
-      listenTouch(this, {
-        onBegan: (touch) => this.isOpen && this.findPlace(touch.location) !== undefined,
-        onEnded: (touch) => this.tap(touch),
-      }),
-      listenMouse(this, { onMove: ({ location }) => this.hover(location) }),
-    ];
-    this.registerCleanupCallback(() => {
-      for (const listener of listeners) listener.remove();
+    listenTouch(this, {
+      onBegan: (touch) => this.isOpen && this.findPlace(touch.location) !== undefined,
+      onEnded: (touch) => this.tap(touch),
     });
+    listenMouse(this, { onMove: ({ location }) => this.hover(location) });
   }
 
   findPlace(world: Point): Place | undefined {
