@@ -208,11 +208,16 @@ export abstract class Appearance {
     return view;
   }
 
-  /** The renderer keeps things ready for every picture that it has drawn. They aren't needed any more. */
+  /** The renderer keeps things ready for all that it has drawn. They aren't needed any more. */
   protected freePicture(): void {
     const { picture } = this;
     if (picture instanceof Graphics) picture.context.unload();
     else if (picture instanceof ViewContainer) picture.unload();
+    const { renderGroup } = this.view;
+    if (!renderGroup) return;
+    renderGroup.instructionSet.destroy();
+    // Who comes back is prepared anew.
+    renderGroup.structureDidChange = true;
   }
 
   private placePivot(): void {

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ColorLayer, director, engineHooks, Label, type Scene, scheduler } from '..';
+import { ColorLayer, director, engineHooks, Label, Node, type Scene, scheduler } from '..';
 import { add, colorAt, startEngine } from '../testing/startEngine';
 
 let scene: Scene;
@@ -59,6 +59,25 @@ test('a frame in which nothing has changed is not drawn again', () => {
     expect([drawn(), drawn()], String(change)).toEqual([true, false]);
   }
   draw.mockRestore();
+});
+
+test('what moved as one leaves nothing with the graphics processor when it goes', () => {
+  const { prototype } = WebGL2RenderingContext;
+  const [made, freed] = [vi.spyOn(prototype, 'createBuffer'), vi.spyOn(prototype, 'deleteBuffer')];
+  for (let visit = 0; visit < 3; visit++) {
+    const map = add(scene, new Node());
+    map.movesAsOne = true;
+    add(map, new ColorLayer(0xff0000, 100, 100));
+    expect(colorAt(50, 50)).toBe('ff0000');
+    map.removeFromParent();
+    expect(colorAt(50, 50)).toBe('000000');
+    scene.addChild(map);
+    expect(colorAt(50, 50)).toBe('ff0000');
+    map.removeFromParent();
+  }
+  expect(made).toHaveBeenCalled();
+  expect(freed).toHaveBeenCalledTimes(made.mock.calls.length);
+  vi.restoreAllMocks();
 });
 
 test('the picture stays sharp when the player zooms the page', () => {
