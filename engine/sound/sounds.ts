@@ -90,7 +90,7 @@ class Sounds {
     if (!howl) return;
     this.files.delete(path);
     const unload = () => {
-      if (!howl.playing()) howl.unload();
+      if (howl.state() !== 'unloaded' && !howl.playing()) howl.unload();
     };
     for (const event of ['end', 'stop']) howl.on(event, unload);
     unload();
