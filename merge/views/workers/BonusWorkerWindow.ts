@@ -1,4 +1,4 @@
-import { forMode, type Node, Sprite } from '../../../engine';
+import { type ByMode, forMode, type Node, Sprite } from '../../../engine';
 import { CountDown } from '../../../framework/core/CountDown';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
@@ -24,8 +24,8 @@ export const bonusWorkerWindowStyle = styleTable('BonusWorkerWindow', {
   /** The worker stands beside his offer, on an upright screen above it. */
   directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
   margin: 40,
-  /** Beside the offer there is room for his hat over the frame. */
-  worker: { width: 480, heights: [660, 510, 510] as [number, number, number], scale: 1.4 },
+  /** Beside the offer there is room for his hat over the frame. On an upright tablet the counters need room above. */
+  worker: { width: 480, heights: [470, 510, 510] as ByMode<number>, scales: [1, 1.4, 1.4] as ByMode<number> },
   info: { width: 880, height: 270, textWidth: 800, margin: 16 },
   offer: { margin: 40, captionWidth: 420 },
   button: { width: 340, height: 120, iconScale: 1.1, margin: 10 },
@@ -73,9 +73,9 @@ export class BonusWorkerWindow extends Window {
 }
 
 function createWorker(): Node {
-  const { width, heights, scale } = bonusWorkerWindowStyle.worker;
+  const { width, heights, scales } = bonusWorkerWindowStyle.worker;
   const worker = new Spine('@dialogues#json#worker_json');
-  worker.setScale(scale);
+  worker.setScale(forMode(scales));
   worker.setIdle('idle');
   return standInBox(worker, { width, height: forMode(heights) });
 }
