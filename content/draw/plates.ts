@@ -45,7 +45,7 @@ export function plate(
 }
 
 /** The light band in the upper part of a shiny thing. */
-export function glossOn(box: Box, radius: number, opacity = 0.35): string {
+function glossOn(box: Box, radius: number, opacity = 0.35): string {
   const gap = Math.max(3, box.height * 0.08);
   const band = { x: box.x + gap * 1.6, y: box.y + gap, width: box.width - gap * 3.2, height: box.height * 0.34 };
   const paint = vertical({ color: '#fff', opacity: opacity * 1.5 }, { color: '#fff', opacity: opacity * 0.55 });

@@ -21,7 +21,7 @@ const { sin, cos, exp, PI } = Math;
 const TURN = 2 * PI;
 
 /** The small orchestra of the island: wood, strings, air and light metal. */
-export const instruments = {
+const instruments = {
   marimba: {
     partials: [
       [1, 1, 7],
@@ -96,7 +96,7 @@ export type InstrumentName = keyof typeof instruments;
 const STEPS: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
 /** The frequency of a note such as "C5", "F#4" or "Bb3". */
-export function pitch(name: string): number {
+function pitch(name: string): number {
   const [, letter, sign, octave] = /^([A-G])([#b]?)(\d)$/.exec(name) ?? [];
   if (!letter) throw new Error(`"${name}" is no note`);
   const key = STEPS[letter]! + (sign === '#' ? 1 : sign === 'b' ? -1 : 0) + 12 * (Number(octave) + 1);

@@ -4,6 +4,7 @@ import { palette } from '../draw/palette';
 import { inset, rounded } from '../draw/plates';
 import type { BundleSource, Picture } from '../source';
 import { buttonColours, roundButton, sign } from './controls';
+import { attention } from './marks';
 
 const FRAME = 17;
 const LINE = 5;
@@ -108,13 +109,6 @@ const close = (key: string, pressed: boolean): Picture => ({
   svg: () => roundButton(50, 50, 98, buttonColours.red, sign(cross, 13, { shade: '#8c1f24', drop: 0.28 }), pressed),
 });
 
-/** A red drop with a mark: here waits something new. */
-export const attentionMark = (x: number, y: number, size: number, mark = '!') =>
-  `<circle cx="${x}" cy="${y + size * 0.03}" r="${size * 0.47}" fill="#8c1f24"/>` +
-  `<circle cx="${x}" cy="${y}" r="${size * 0.47}" fill="#ffffff"/>` +
-  `<circle cx="${x}" cy="${y}" r="${size * 0.39}" fill="${vertical('#ff7b72', '#dd3338')}"/>` +
-  `<text x="${x}" y="${y + size * 0.23}" font-family="Rubik" font-weight="900" font-size="${size * 0.64}" text-anchor="middle" fill="#ffffff">${mark}</text>`;
-
 export const windowPictures: BundleSource[] = [
   {
     bundle: 'windows',
@@ -123,7 +117,7 @@ export const windowPictures: BundleSource[] = [
       foreground,
       ribbon,
       { key: 'lottery_items_dots_png', width: 140, height: 8, svg: dots },
-      { key: 'tab_attention', width: 64, height: 64, svg: () => attentionMark(32, 32, 62) },
+      { key: 'tab_attention', width: 64, height: 64, svg: () => attention(32, 32, 62) },
     ],
   },
   {

@@ -13,7 +13,7 @@ export interface Fighter {
   recoveryTime: number;
 }
 
-export const MAX_FIGHTERS = 6;
+const MAX_FIGHTERS = 6;
 /** The enemies are a little weaker than the player's squad. */
 const WEAKNESS = 0.9;
 /** The trees that soldiers of each rank meet. */

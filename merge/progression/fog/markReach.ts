@@ -4,7 +4,7 @@ import type { Map2d } from '../../model/Map2d';
 
 /** How the player gets to a cell. */
 export const BEHIND_OBSTACLE = 1;
-export const REACHABLE = 2;
+const REACHABLE = 2;
 
 /**
  * Walks over the open land from its centres and marks every cell that can be reached. Behind an obstacle the walk
