@@ -91,8 +91,8 @@ export class MinimalDialogue extends Node {
     this.registerCleanupCallback(() => quarvel.bundleLoader.deleteBundle(BUNDLE));
   }
 
-  /** Shows the bubble, or shows it again. */
-  showUp(): void {
+  /** Shows the bubble, or shows it again, after some seconds. */
+  showUp(wait = this.options.delay || DELAY): void {
     this.shown = true;
     const { text, textBg } = this;
     if (!text || !textBg) return;
@@ -100,7 +100,7 @@ export class MinimalDialogue extends Node {
     this.visible = false;
     this.runAction(
       sequence(
-        delay(this.options.delay || DELAY),
+        delay(wait),
         show(),
         call(() => this.appear(text, textBg)),
       ),

@@ -38,7 +38,8 @@ const UNSEEN_HINTS = 3;
 /**
  * Teaches the player, move by move: it asks for a move, points at it, and goes on when it was made. Whoever does
  * something else instead isn't held up: a move that is no longer possible is passed over, and so is a lesson that he
- * has no mind for. Events: `showTutorialStep` (the step), `finishTutorialStep`.
+ * has no mind for. Events: `showTutorialStep` (the step), `answerTutorialStep` when the player has done what it asks
+ * for, and `finishTutorialStep` when he has seen it.
  */
 export class MergeTutorial extends EventEmitter {
   static readonly WAIT_MOVE = '10 seconds';
@@ -73,8 +74,12 @@ export class MergeTutorial extends EventEmitter {
     quarvel.metha.playersTurns.tutorial = () => !!this.step;
     this.game.advice.on('showHint', (move: Move) => this.onShowHint(move));
     // A lesson goes on once the player has seen what he did.
-    this.eventBusHandler = quarvel.eventBus.on('gameEvent', (type: GameEventType, event?: object, whenSeen = atOnce) =>
-      whenSeen(() => this.onGameEvent(type, event)),
+    this.eventBusHandler = quarvel.eventBus.on(
+      'gameEvent',
+      (type: GameEventType, event?: object, whenSeen = atOnce) => {
+        if (this.step && !this.kind.allMoves && this.isAnswer(type, event)) this.trigger('answerTutorialStep');
+        whenSeen(() => this.onGameEvent(type, event));
+      },
     );
   }
 
@@ -218,9 +223,8 @@ export class MergeTutorial extends EventEmitter {
 
   onGameEvent(type: GameEventType, event?: Partial<GameEvents[GameEventType]>): void {
     if (!this.step) return;
-    const kind = MergeTutorial.Types[this.step.type] ?? { types: [this.step.type] };
-    if (this.isAnswer(kind, type, event)) {
-      if (!kind.allMoves || !this.game.advice.findMove()) this.onceFinishTutorialStep();
+    if (this.isAnswer(type, event)) {
+      if (!this.kind.allMoves || !this.game.advice.findMove()) this.onceFinishTutorialStep();
     } else if (OWN_MOVES.includes(type)) {
       this.ownMoves += 1;
       if (this.ownMoves >= OWN_WAY) this.finishAll();
@@ -228,7 +232,8 @@ export class MergeTutorial extends EventEmitter {
   }
 
   /** Whether the player has done what the step asks for. */
-  private isAnswer({ types, checksTargets }: StepKind, type: GameEventType, event: object = {}): boolean {
+  private isAnswer(type: GameEventType, event: object = {}): boolean {
+    const { types, checksTargets } = this.kind;
     const { affected } = event as { affected?: UnitKind | readonly UnitKind[] };
     return types.includes(type) && (!checksTargets || !affected || this.checkTargets(toArray(affected)));
   }
@@ -248,6 +253,11 @@ export class MergeTutorial extends EventEmitter {
     this.onShowHintCallback = noop;
     cancelTimer(this.hintTimeout);
     this.onceStepCallback();
+  }
+
+  private get kind(): StepKind {
+    const { type } = this.step!;
+    return MergeTutorial.Types[type] ?? { types: [type] };
   }
 
   private get game(): Merge {

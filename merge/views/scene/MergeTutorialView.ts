@@ -6,6 +6,12 @@ import { quarvel } from '../../../framework/quarvel';
 import type { MergeTutorial } from '../../progression/tutorials/MergeTutorial';
 import type { TutorialStep } from '../../progression/tutorials/MergeTutorials';
 
+/**
+ * Seconds until the bubble comes back. Who takes his order in the window sees the map go to its hero first, and isn't
+ * asked once more for what he has just done.
+ */
+const AFTER_WINDOW = 1.2;
+
 /** What is said during a lesson, in a bubble at the lower edge of the screen. It gives way to windows. */
 export class MergeTutorialView extends Node {
   private dialogue?: MinimalDialogue;
@@ -14,10 +20,11 @@ export class MergeTutorialView extends Node {
     super();
     this.zOrder = 12;
     tutorial.on('showTutorialStep', (step: TutorialStep) => this.say(step), this);
+    tutorial.on('answerTutorialStep', () => this.fallSilent(), this);
     tutorial.on('finishTutorialStep', () => this.fallSilent(), this);
     const { onOpenListeners, onCloseListeners } = quarvel.windows;
     onOpenListeners.tutorial = this.createListener(() => this.dialogue?.hide());
-    onCloseListeners.tutorial = this.createListener(() => this.dialogue?.showUp());
+    onCloseListeners.tutorial = this.createListener(() => this.dialogue?.showUp(AFTER_WINDOW));
   }
 
   private say({ text, person = '' }: TutorialStep): void {
