@@ -30,7 +30,7 @@ export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindo
   button: { y: -440, width: 300, height: 120 },
   /** He stands beside the lamp, on an upright screen he looks up to it. */
   jinn: [
-    { x: center(0), y: bottom(-330) },
+    { x: center(0), y: bottom(-375) },
     { x: center(-610), y: bottom(-40) },
     { x: center(-710), y: bottom(-40) },
   ] as [Placement, Placement, Placement],
