@@ -21,6 +21,12 @@ test('in the app, a game that an error has frozen starts anew, and one that can 
   };
   expect(outcome(1, 2)).toEqual({ reloads: 0, questions: 0 });
   expect(outcome(2)).toEqual({ reloads: 0, questions: 1 });
+  const refuse = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('The app allows no storage', 'SecurityError');
+  });
+  expect(outcome()).toEqual({ reloads: 0, questions: 0 });
+  expect(document.getElementById('startScreen')?.textContent).toContain('Reload');
+  refuse.mockRestore();
   expect(outcome()).toEqual({ reloads: 1, questions: 0 });
   // It has frozen again at once: that would go on for ever.
   expect(outcome()).toEqual({ reloads: 0, questions: 0 });

@@ -36,14 +36,24 @@ export function reviveGame(reload = () => location.reload()): void {
 }
 
 function startAnew(reload: () => void, isAlive: () => boolean): void {
-  const last = Number(sessionStorage.getItem(LAST_RELOAD));
-  if (Date.now() - last < SOON) {
+  if (!canReload()) {
     startScreen.tellOfError(isAlive);
     return;
   }
-  sessionStorage.setItem(LAST_RELOAD, String(Date.now()));
   quarvel.eventLogger?.logEvent('webview_onerror_reload_silent');
   reload();
+}
+
+/** Where the page may keep nothing, it would never know that it has been loaded anew already. */
+function canReload(): boolean {
+  try {
+    const last = Number(sessionStorage.getItem(LAST_RELOAD));
+    if (Date.now() - last < SOON) return false;
+    sessionStorage.setItem(LAST_RELOAD, String(Date.now()));
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 function offerRestart(): void {
