@@ -39,19 +39,29 @@ export class BattlePassWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
+    super.onWindowLoaded({ name: 'battlepasswindow', content: () => this.createContent() });
+    quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
+  }
+
+  /** A turned screen has a track of its own, which goes on with the stars that the former one hasn't shown. */
+  protected override onChangeSceneSize(): void {
+    const { track } = this;
+    super.onChangeSceneSize();
+    if (this.track === track) return;
+    if (quarvel.windows.currentWindow() === this) this.onShow();
+    else this.track.updateIcons();
+  }
+
+  private createContent(): Node {
     const { least, most, sideRoom } = style.width;
     const width = Math.min(most, Math.max(least, getSceneSize().width - sideRoom));
     this.track = new BattlePassProgress(this.pass, width - style.tickets.panel.width - style.margin);
-    const ladder = new Layout([this.createTickets(), this.track], { margin: style.margin });
-    super.onWindowLoaded({
-      name: 'battlepasswindow',
-      content: new Layout([this.createTop(), ladder, this.createDescription(width)], {
-        direction: TOP_TO_BOTTOM,
-        margin: style.margin,
-      }),
-    });
-    quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
     this.fillSlots();
+    const ladder = new Layout([this.createTickets(), this.track], { margin: style.margin });
+    return new Layout([this.createTop(), ladder, this.createDescription(width)], {
+      direction: TOP_TO_BOTTOM,
+      margin: style.margin,
+    });
   }
 
   /** Runs again whenever a window above has closed. */
