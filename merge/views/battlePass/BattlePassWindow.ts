@@ -115,8 +115,9 @@ export class BattlePassWindow extends Window {
     const picture = mission.type === missionTypes.TYPE_PURCHASE_BATTLEPASS ? 'coin' : 'star';
     const { level, progress } = pass.shownProgress;
     const goal = pass.levels[level]?.goal;
-    // There is room for all of the goal.
-    this.counter = generateOnlyText(`${goal} / ${goal}`, FONTS.PASS_TEXT!);
+    // There is room for the highest goal that the new stars reach.
+    const highest = Math.max(...pass.levels.slice(level, pass.progress.level + 1).map(({ goal }) => goal));
+    this.counter = generateOnlyText(`${highest} / ${highest}`, FONTS.PASS_TEXT!);
     const parts = [write('progress'), new Sprite(`@battle_pass#frame#${picture}`), this.counter];
     const row = new Layout(parts, { margin: style.top.iconMargin });
     this.counter.setText(`${progress} / ${goal}`);
