@@ -155,7 +155,7 @@ export class BattlePassWindow extends Window {
     const { panel: size, scale } = style.tickets;
     const panel = createScale9Sprite(`@battle_pass#frame#ticket_panel_${kind}`);
     panel.setContentSize2(size);
-    const text = write(hint, size.width - 36);
+    const text = write(hint, size.width - 28);
     text.setPosition(size.width / 2, size.height - 50);
     const ticket = createTicket(this.mission.type, kind === 'golden' ? 'animation' : 'animation2');
     ticket.setScale(scale);
