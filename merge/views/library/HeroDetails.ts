@@ -8,7 +8,7 @@ import type { UnitKind } from '../../model/UnitRecord';
 import { createUnitsGrid } from './createUnitsGrid';
 import { FamilyPanel } from './FamilyPanel';
 import { libraryStyle } from './libraryStyle';
-import { UnitLibraryIcon } from './UnitLibraryIcon';
+import { UnitLibraryIcon, unitLibraryIconStyle } from './UnitLibraryIcon';
 
 /** In how many columns the stages stand, if not in one row, and how large. */
 export interface HeroDetailsShape {
@@ -38,7 +38,8 @@ function createStages(code: string, { iconScale, columns, ...size }: HeroDetails
   const icons = units.map((unit) => new UnitLibraryIcon(unit));
   const grid = createUnitsGrid(icons, columns);
   grid.setScale(iconScale);
-  const stages = wrapWithPadding(grid, {});
+  // Long names reach a little beyond their pictures.
+  const stages = wrapWithPadding(grid, { x: (iconScale * (unitLibraryIconStyle.name.width - icons[0]!.width)) / 2 });
   const { padding } = libraryStyle.panel;
   const width = size.width - 2 * padding.x;
   const height = size.height - padding.top - padding.bottom;
