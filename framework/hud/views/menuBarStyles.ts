@@ -29,8 +29,8 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
   crowdedTotal: { scale: [0.78, 0.6] },
   /** How far the two grow when the value changes. */
   pulse: { scale: { text: 1.4, icon: 1.2 } },
-  /** Where the change begins to rise, seen from the middle of the plate. */
-  deltaY: -74,
+  /** Where the change begins to rise, seen from the middle of the plate: another row may lie close below. */
+  deltaY: -64,
   attention: { x: 25, y: 30 },
   /** At the end of the plate, and the room that it takes from the text. */
   button: { dx: -8, room: 56 },
