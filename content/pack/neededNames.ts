@@ -265,8 +265,7 @@ export const neededNames: Record<string, NeededNames> = {
   battle_pass: {
     pictures: words(`row_golden row_free level_golden level_free progress_bar progress_background task_point
       task_point_completed clock star coin ticket_panel_golden ticket_panel_free description_background checkmark
-      claim_button claim_button_on
-      offer_tile ribbon offer_badge small_tile grid_background battle_pass_icon_png`),
+      claim_button claim_button_on offer_tile ribbon offer_badge small_tile grid_background battle_pass_icon_png`),
     skeletons: each('ticket_json purchase_ticket_json', 'animation animation2'),
   },
   guidewindow: {

@@ -1,8 +1,8 @@
+import { ONE_DAY, ONE_HOUR } from '../../framework/core/durations';
 import { Families } from '../../merge/model/families/Families';
 import type { Merge } from '../../merge/model/Merge';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
 import { RepeatedQuests } from '../../merge/progression/quests/RepeatedQuests';
-import { DAY, HOUR } from './times';
 
 /** What a player remembers of a long game. */
 export interface Memories {
@@ -29,7 +29,7 @@ export class Diary {
   private openCells = new Set<number>();
 
   get day(): number {
-    return (Date.now() - this.begin) / DAY;
+    return (Date.now() - this.begin) / ONE_DAY;
   }
 
   get hasNews(): boolean {
@@ -43,7 +43,7 @@ export class Diary {
   endVisit(reason: string, time: number): void {
     const { dullVisits, reasons } = this.memories;
     reasons[reason] = (reasons[reason] ?? 0) + 1;
-    this.memories.played += time / HOUR;
+    this.memories.played += time / ONE_HOUR;
     if (this.news === 0) dullVisits.push(this.day);
   }
 

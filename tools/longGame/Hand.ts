@@ -1,8 +1,8 @@
+import { ONE_SECOND } from '../../framework/core/durations';
 import type { Cell } from '../../merge/model/Cell';
 import type { Merge } from '../../merge/model/Merge';
 import type { TestWorld } from '../../merge/model/testing/TestWorld';
 import type { Unit } from '../../merge/model/Unit';
-import { SECOND } from './times';
 
 /** The player's finger. Whatever it does takes its time. */
 export class Hand {
@@ -37,7 +37,7 @@ export class Hand {
     const { x, y, prizes, points } = unit;
     const before = this.room;
     this.world.tap(x, y);
-    this.wait(SECOND);
+    this.wait(ONE_SECOND);
     const isMoved =
       this.game.stopped ||
       this.game.map.getUnit(x, y) !== unit ||
@@ -50,6 +50,6 @@ export class Hand {
 
   drag(unit: Unit, to: Cell): void {
     this.world.drag(unit.x, unit.y, to.x, to.y);
-    this.wait(1.5 * SECOND);
+    this.wait(1.5 * ONE_SECOND);
   }
 }

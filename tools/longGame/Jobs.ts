@@ -1,3 +1,4 @@
+import { ONE_DAY, ONE_MINUTE, ONE_SECOND } from '../../framework/core/durations';
 import { parseInterval } from '../../framework/core/parseInterval';
 import { quarvel } from '../../framework/quarvel';
 import { Buildable } from '../../merge/model/components/Buildable';
@@ -5,14 +6,13 @@ import { Mineable } from '../../merge/model/components/Mineable';
 import type { Unit } from '../../merge/model/Unit';
 import { equals } from '../../merge/model/unitFilters';
 import type { Hand } from './Hand';
-import { DAY, MINUTE, SECOND } from './times';
 
 /** With so many building sites he stays for jobs of some minutes. */
 const BACKLOG = 8;
 /** The last moments of a job cost nothing. */
-const FREE_TIME = 30 * SECOND;
+const FREE_TIME = 30 * ONE_SECOND;
 /** A building site for the master builder, who does an hour's work at once. */
-const WORTH_A_MASTER = 10 * MINUTE;
+const WORTH_A_MASTER = 10 * ONE_MINUTE;
 /** Free cells without which nobody mines. */
 const ROOM = 6;
 
@@ -33,10 +33,10 @@ export class Jobs {
     const hard = sites.findLast((unit) => timeOf(unit) > WORTH_A_MASTER);
     if (hard && workers.hasInstant()) {
       hard.findComponent(Buildable)!.assignInstantWorker();
-      this.hand.wait(7 * SECOND);
+      this.hand.wait(7 * ONE_SECOND);
       return true;
     }
-    if (!shortest || !workers.findFree() || timeOf(shortest) > (this.isBehind ? 5 * MINUTE : longest)) return false;
+    if (!shortest || !workers.findFree() || timeOf(shortest) > (this.isBehind ? 5 * ONE_MINUTE : longest)) return false;
     shortest.getInfo()?.actions?.build?.();
     return !!workers.findAssigned(shortest);
   }
@@ -50,7 +50,7 @@ export class Jobs {
     return !!workers.findAssigned(unit);
   }
 
-  listMines(longest = DAY): Unit[] {
+  listMines(longest = ONE_DAY): Unit[] {
     const { map, quests, workers } = this.hand.game;
     // What is worked out leaves a chest.
     const isWanted = (one: Unit) =>
@@ -82,7 +82,7 @@ export class Jobs {
       const { build, energy } = job?.getInfo()?.actions ?? {};
       (build ?? energy?.action)?.();
       if (!workers.findAssigned(job)) return;
-      this.hand.wait(SECOND);
+      this.hand.wait(ONE_SECOND);
     }
   }
 

@@ -1,3 +1,4 @@
+import { ONE_HOUR, ONE_MINUTE, ONE_SECOND } from '../../framework/core/durations';
 import { quarvel } from '../../framework/quarvel';
 import { Buildable } from '../../merge/model/components/Buildable';
 import { Chest } from '../../merge/model/components/Chest';
@@ -16,13 +17,12 @@ import { Jobs } from './Jobs';
 import { listGroups, mergeUnits } from './mergeUnits';
 import { listMissingFruit, Trader } from './Trader';
 import { takeRewards } from './takeRewards';
-import { HOUR, MINUTE, SECOND } from './times';
 import { useWindow } from './useWindow';
 
 /** How long he stays at most, and for how long he watches a builder or a hero. */
-const PATIENCE = 25 * MINUTE;
-const WORTH_WAITING = 70 * SECOND;
-const WORTH_STAYING = 5 * MINUTE;
+const PATIENCE = 25 * ONE_MINUTE;
+const WORTH_WAITING = 70 * ONE_SECOND;
+const WORTH_STAYING = 5 * ONE_MINUTE;
 /** The end of a long visit, when he does first what brings something new. */
 const LAST_MINUTES = PATIENCE / 3;
 /** Below this many free cells he merges threes, and takes what he would rather let grow. */
@@ -34,9 +34,9 @@ const ENOUGH_MINES = 12;
 /** Grown crystals for visits that would bring nothing new. */
 const KEPT_CRYSTALS = 2;
 /** A battle for land, or a round in the mine. */
-const AWAY = 20 * SECOND;
+const AWAY = 20 * ONE_SECOND;
 /** Until bugs have come near enough to be caught. */
-const APPROACH = 8 * SECOND;
+const APPROACH = 8 * ONE_SECOND;
 /** Rubies for a fruit that an order lacks. */
 const FRUIT_PRICE = 3;
 
@@ -84,7 +84,7 @@ export class SensiblePlayer {
         continue;
       }
       // Somebody else had the word; he has waited for the end of it.
-      const wait = isHeld ? SECOND : this.timeToWait();
+      const wait = isHeld ? ONE_SECOND : this.timeToWait();
       if (wait === undefined || ++waits > 60) break;
       hand.wait(wait);
     }
@@ -110,17 +110,17 @@ export class SensiblePlayer {
   private lookAround(): void {
     const { hand } = this;
     const { missionManager: missions, dailyTasks } = quarvel;
-    if (Date.now() - this.lastQuests > HOUR) {
+    if (Date.now() - this.lastQuests > ONE_HOUR) {
       this.lastQuests = Date.now();
       hand.game.quests.runRepeatedQuests();
     }
     missions.removeSilents();
     const completed = missions.anyCompleted();
     if (completed) missions.displayCompleted(completed);
-    hand.wait(SECOND);
+    hand.wait(ONE_SECOND);
     missions.run();
     missions.showStartWindow();
-    hand.wait(SECOND);
+    hand.wait(ONE_SECOND);
     if (hand.game.gameLevel.getLevel() >= 8 && !dailyTasks.isRunning()) {
       dailyTasks.processResults();
       dailyTasks.startNew();
@@ -139,7 +139,7 @@ export class SensiblePlayer {
       this.catchBugs,
       this.cook,
       this.mergeFives,
-      () => this.jobs.build(MINUTE),
+      () => this.jobs.build(ONE_MINUTE),
       () => this.jobs.mine(WORTH_STAYING),
       this.openChest,
       this.mergeWanted,
@@ -152,7 +152,7 @@ export class SensiblePlayer {
       () => this.timeToWait() === undefined && this.lookForNews(),
     ];
     if (!moves.some((move) => move.call(this))) return false;
-    hand.wait(SECOND);
+    hand.wait(ONE_SECOND);
     return true;
   }
 
@@ -161,7 +161,7 @@ export class SensiblePlayer {
     const { tutorial, advice } = this.hand.game;
     const move = tutorial.step && advice.findMove();
     if (move) followHint(this.hand.world, move);
-    this.hand.wait(SECOND);
+    this.hand.wait(ONE_SECOND);
     return !!move;
   }
 
@@ -250,7 +250,7 @@ export class SensiblePlayer {
     for (const type of swarm.createPixels()) {
       // Where a bug is doesn't matter on an island without pictures.
       swarm.pixelCollectPrize(type, undefined as never, { x: 0, y: 0 });
-      hand.wait(SECOND);
+      hand.wait(ONE_SECOND);
     }
     swarm.onFinish();
     return true;
@@ -347,15 +347,15 @@ export class SensiblePlayer {
 
   private timeToWait(): number | undefined {
     const { workers, orders } = this.hand.game;
-    const jobs = workers.listBusy().map((worker) => Math.max(SECOND, worker.getTimeLeft() - 29 * SECOND));
+    const jobs = workers.listBusy().map((worker) => Math.max(ONE_SECOND, worker.getTimeLeft() - 29 * ONE_SECOND));
     const dishes = orders.makers.map((maker) =>
-      maker.isCooking() ? maker.getTimeLeft() : maker.recipe ? Infinity : 30 * SECOND,
+      maker.isCooking() ? maker.getTimeLeft() : maker.recipe ? Infinity : 30 * ONE_SECOND,
     );
-    const bugs = this.swarm ? [Math.max(SECOND, this.swarm.arrival - Date.now())] : [];
+    const bugs = this.swarm ? [Math.max(ONE_SECOND, this.swarm.arrival - Date.now())] : [];
     const next = Math.min(...jobs, ...dishes, ...bugs);
-    if (next <= WORTH_WAITING) return next + SECOND;
+    if (next <= WORTH_WAITING) return next + ONE_SECOND;
     const job = Math.min(...jobs);
-    return job <= WORTH_STAYING && (this.jobs.isBehind || !this.diary.hasNews) ? job + SECOND : undefined;
+    return job <= WORTH_STAYING && (this.jobs.isBehind || !this.diary.hasNews) ? job + ONE_SECOND : undefined;
   }
 
   private explainEnd(): string {

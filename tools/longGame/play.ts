@@ -1,17 +1,17 @@
 /** Plays one long game and prints what the player remembers of it, as JSON: `play.ts SEED DAYS VISITS [FOLDER]`. */
 import { mkdirSync, writeFileSync } from 'node:fs';
+import { ONE_DAY, ONE_HOUR } from '../../framework/core/durations';
 import { Dice } from '../../framework/core/testing/Dice';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { createIsland } from './createIsland';
 import { Diary } from './Diary';
 import { Hand } from './Hand';
 import { SensiblePlayer } from './SensiblePlayer';
-import { DAY, HOUR } from './times';
 
 const [seed = 1, days = 30, visits = 5] = process.argv.slice(2, 5).map(Number);
 const folder = process.argv[5];
-const MORNING = 8 * HOUR;
-const EVENING = 22.5 * HOUR;
+const MORNING = 8 * ONE_HOUR;
+const EVENING = 22.5 * ONE_HOUR;
 
 const dice = new Dice(seed);
 Math.random = () => dice.nextDouble();
@@ -20,11 +20,11 @@ console.log = console.debug = () => {};
 const world = createIsland(`player${seed}`);
 const diary = new Diary();
 const player = new SensiblePlayer(new Hand(world), diary);
-const start = Math.floor(Date.now() / DAY) * DAY;
+const start = Math.floor(Date.now() / ONE_DAY) * ONE_DAY;
 let level = 0;
 
 for (let visit = 0; visit < days * visits; visit++) {
-  world.wait(Math.max(HOUR / 2, timeOf(visit) - Date.now()));
+  world.wait(Math.max(ONE_HOUR / 2, timeOf(visit) - Date.now()));
   player.visit(timeOf(visit + 1) - timeOf(visit));
   if (!folder || world.game.gameLevel.getLevel() === level) continue;
   level = world.game.gameLevel.getLevel();
@@ -37,7 +37,7 @@ process.exit(0);
 /** The first visit of a day is in the morning, the last one in the evening. */
 function timeOf(visit: number): number {
   const hour = MORNING + ((EVENING - MORNING) * (visit % visits)) / Math.max(1, visits - 1);
-  return start + Math.floor(visit / visits) * DAY + hour;
+  return start + Math.floor(visit / visits) * ONE_DAY + hour;
 }
 
 /** Stores what is on the player's device, ready to be put into a page's `localStorage`. */

@@ -1,13 +1,13 @@
+import { ONE_SECOND } from '../../framework/core/durations';
 import type { BattlePassMissionLogic } from '../../framework/missions/BattlePassMissionLogic';
 import { quarvel } from '../../framework/quarvel';
 import { findBattlePass } from '../../merge/model/battlePass';
 import { Families } from '../../merge/model/families/Families';
 import type { Hand } from './Hand';
-import { SECOND } from './times';
 import { receive } from './useWindow';
 
 /** What he needs to find a place in a window and to see what he gets. */
-const LOOK = 3 * SECOND;
+const LOOK = 3 * ONE_SECOND;
 /** The shown level from which there is a library. */
 const LIBRARY_LEVEL = 3;
 

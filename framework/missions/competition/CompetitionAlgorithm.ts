@@ -1,3 +1,4 @@
+import { ONE_HOUR, ONE_MINUTE } from '../../core/durations';
 import { parseInterval } from '../../core/parseInterval';
 import { Random } from '../../core/Random';
 import { quarvel } from '../../quarvel';
@@ -25,13 +26,12 @@ export interface CompetitionPace extends Omit<CompetitionRules, 'amount' | 'step
   lastProcessed?: number;
 }
 
-const MINUTE = parseInterval('1 minute');
 const ONLINE_STEP = parseInterval('5 seconds');
-const OFFLINE_STEP = 10 * MINUTE;
+const OFFLINE_STEP = 10 * ONE_MINUTE;
 /** Fewer opponents play while the player is away. */
 const OFFLINE_COEF = 0.3;
-const GAIN_TIME = 3 * MINUTE;
-const SHORTEST_WITH_SLEEP = 60 * MINUTE;
+const GAIN_TIME = 3 * ONE_MINUTE;
+const SHORTEST_WITH_SLEEP = ONE_HOUR;
 
 const BOT_MAX_FORCE = 10;
 const forceCoefs = [0, 0.03, 0.08, 0.15, 0.25, 0.35, 0.5, 0.7, 1, 1.5, 2];

@@ -1,3 +1,4 @@
+import { ONE_SECOND } from '../../core/durations';
 import { parseInterval } from '../../core/parseInterval';
 import { shuffle } from '../../core/shuffle';
 import { quarvel } from '../../quarvel';
@@ -5,7 +6,6 @@ import { Competition, type CompetitionOptions } from './Competition';
 import type { CompetitionPace } from './CompetitionAlgorithm';
 import type { Profile } from './Competitor';
 
-const SECOND = 1000;
 const TOURNAMENT = 'tournament';
 /** How fast the three opponents of a tournament are, in any order. */
 const tournamentForces = [0.5, 0.8, 1.1];
@@ -24,7 +24,7 @@ export interface Race {
 const createPace = ({ items }: Race, seconds: number): CompetitionPace => ({
   start: Date.now(),
   finish: Date.now() + parseInterval('3 hours'),
-  gainTime: seconds * SECOND,
+  gainTime: seconds * ONE_SECOND,
   maxResult: items,
   noPlayerEpisodeCoef: true,
   useRealForce: true,
