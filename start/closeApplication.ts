@@ -1,4 +1,4 @@
-import { askApp } from '../framework/core/askApp';
+import { askApp } from '../framework/core/platform/askApp';
 import { quarvel } from '../framework/quarvel';
 
 /** The way out of the app on a phone. The page offers it to scenes only there: a browser's page can't close itself. */

@@ -1,6 +1,6 @@
 import { director, sounds } from '../engine';
-import { appVisibility } from '../framework/core/appVisibility';
-import { isInsideApp } from '../framework/core/nativeBridges';
+import { appVisibility } from '../framework/core/platform/appVisibility';
+import { isInsideApp } from '../framework/core/platform/nativeBridges';
 import { DataLoader } from '../framework/data/DataLoader';
 import { DataLoaderTypes } from '../framework/data/DataLoaderTypes';
 import { quarvel } from '../framework/quarvel';

@@ -1,4 +1,4 @@
-import { getRequestParameters } from '../framework/core/getRequestParameters';
+import { getRequestParameters } from '../framework/core/platform/getRequestParameters';
 
 /**
  * A platform's window for a payment or a login ends on our own page. Such a page hands the result to the game that

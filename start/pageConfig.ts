@@ -1,5 +1,5 @@
 import type { Build, PageConfig } from '../framework/core/config/Config';
-import { getRequestParameters } from '../framework/core/getRequestParameters';
+import { getRequestParameters } from '../framework/core/platform/getRequestParameters';
 import { version } from '../package.json';
 
 declare global {

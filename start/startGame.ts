@@ -1,7 +1,7 @@
 import type { PageConfig } from '../framework/core/config/Config';
 import { createConfig } from '../framework/core/config/createConfig';
-import { ErrorHandler } from '../framework/core/ErrorHandler';
-import { isInsideApp, isInsideIosApp } from '../framework/core/nativeBridges';
+import { ErrorHandler } from '../framework/core/errors/ErrorHandler';
+import { isInsideApp, isInsideIosApp } from '../framework/core/platform/nativeBridges';
 import { RestClient } from '../framework/data/RestClient';
 import type { ArtResolution } from '../framework/data/Settings';
 import { loadSynchronizer } from '../framework/data/sync/loadSynchronizer';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { ONE_HOUR } from '../framework/core/durations';
 import { COLORS } from '../framework/core/styles/COLORS';
+import { ONE_HOUR } from '../framework/core/time/durations';
 import type { Cell } from '../merge/model/Cell';
 import type { Map2dView } from '../merge/views/map/Map2dView';
 import type { UnitView } from '../merge/views/units/UnitView';

@@ -2,7 +2,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { afterAll, afterEach, inject } from 'vitest';
 import type { Build } from '../framework/core/config/Config';
 import type { Messages as MessagesService } from '../framework/core/Messages';
-import { sources } from '../framework/core/sources';
+import { sources } from '../framework/core/platform/sources';
 import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
 import type { Game as GameClass } from '../merge/model/Game';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { quarvel } from '../quarvel';
-import { appVisibility } from './appVisibility';
 import { Environment } from './Environment';
+import { appVisibility } from './platform/appVisibility';
 import { whenShow } from './whenShow';
 
 test('what comes while the player is away waits until he is back for good', () => {

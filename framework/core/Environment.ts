@@ -1,6 +1,6 @@
 import { quarvel } from '../quarvel';
-import { appVisibility } from './appVisibility';
 import { noop } from './noop';
+import { appVisibility } from './platform/appVisibility';
 
 /** A short look at another window doesn't count as coming back. */
 const SHOW_DELAY = 300;

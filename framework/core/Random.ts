@@ -1,5 +1,5 @@
 import { quarvel } from '../quarvel';
-import { isLocalhost } from './isLocalhost';
+import { isLocalhost } from './platform/isLocalhost';
 
 export type RandomSeed = number | string;
 

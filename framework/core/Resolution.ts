@@ -1,10 +1,10 @@
 import { director } from '../../engine';
 import { quarvel } from '../quarvel';
-import { calcSource } from './calcSource';
 import { calculateSceneSize } from './calculateSceneSize';
-import { device } from './device';
 import { noop } from './noop';
 import { once } from './once';
+import { calcSource } from './platform/calcSource';
+import { device } from './platform/device';
 import { SIZES } from './styles/SIZES';
 
 export interface LayoutOptions {

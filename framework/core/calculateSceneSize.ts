@@ -1,4 +1,4 @@
-import { calcSource } from './calcSource';
+import { calcSource } from './platform/calcSource';
 import { SIZES } from './styles/SIZES';
 
 /**

@@ -2,16 +2,16 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { quarvel } from '../quarvel';
 import { createConfig } from './config/createConfig';
 import { EventEmitter } from './EventEmitter';
-import { EventsQueue } from './EventsQueue';
-import { getRequestParameters } from './getRequestParameters';
-import { intervalToString } from './intervalToString';
 import { Messages } from './Messages';
 import { OverridesContainer } from './OverridesContainer';
-import { parseInterval } from './parseInterval';
+import { getRequestParameters } from './platform/getRequestParameters';
 import { splitHalfByWord } from './splitHalfByWord';
-import { throttle } from './throttle';
-import { timeredThrottle } from './timeredThrottle';
-import { waitNoMore } from './waitNoMore';
+import { EventsQueue } from './time/EventsQueue';
+import { intervalToString } from './time/intervalToString';
+import { parseInterval } from './time/parseInterval';
+import { throttle } from './time/throttle';
+import { timeredThrottle } from './time/timeredThrottle';
+import { waitNoMore } from './time/waitNoMore';
 
 beforeAll(() => {
   vi.useFakeTimers({ now: 1_000_000 });

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ONE_DAY } from '../core/durations';
+import { ONE_DAY } from '../core/time/durations';
 import { quarvel } from '../quarvel';
 import { ConsoleStream } from './ConsoleStream';
 import { makeServices } from './testing/makeServices';

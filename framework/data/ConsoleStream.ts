@@ -1,7 +1,7 @@
 import { noop } from '../core/noop';
-import { parseInterval } from '../core/parseInterval';
 import { read } from '../core/read';
-import { calcTimeLeft } from '../core/waits';
+import { parseInterval } from '../core/time/parseInterval';
+import { calcTimeLeft } from '../core/time/wallClock';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';

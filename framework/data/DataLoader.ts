@@ -1,5 +1,5 @@
+import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
-import { ReportStream } from '../core/ReportStream';
 import { DataLoaderTypes, nameStorageKeys } from './DataLoaderTypes';
 import type { KeyValueStorage } from './KeyValueStorage';
 import { StoredTexts } from './StoredTexts';

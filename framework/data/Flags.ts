@@ -1,5 +1,5 @@
-import { hasServer } from '../core/hasServer';
-import { lacks, switches } from '../core/sources';
+import { hasServer } from '../core/platform/hasServer';
+import { lacks, switches } from '../core/platform/sources';
 import { whenAllInitialized } from '../core/whenAllInitialized';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';

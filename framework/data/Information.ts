@@ -1,9 +1,9 @@
-import { accumulate } from '../core/accumulate';
-import { askApp } from '../core/askApp';
-import { calcSource } from '../core/calcSource';
-import { device } from '../core/device';
-import { getSystemLanguage } from '../core/getSystemLanguage';
+import { askApp } from '../core/platform/askApp';
+import { calcSource } from '../core/platform/calcSource';
+import { device } from '../core/platform/device';
+import { getSystemLanguage } from '../core/platform/getSystemLanguage';
 import { type Reader, read } from '../core/read';
+import { accumulate } from '../core/time/accumulate';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';

@@ -1,10 +1,10 @@
-import { cancelTimer } from '../core/cancelTimer';
-import { LongTimeout } from '../core/LongTimeout';
 import { noop } from '../core/noop';
-import { parseInterval } from '../core/parseInterval';
 import { read } from '../core/read';
-import { timeredThrottle } from '../core/timeredThrottle';
-import { calcTimeLeft, readStart } from '../core/waits';
+import { cancelTimer } from '../core/time/cancelTimer';
+import { LongTimeout } from '../core/time/LongTimeout';
+import { parseInterval } from '../core/time/parseInterval';
+import { timeredThrottle } from '../core/time/timeredThrottle';
+import { calcTimeLeft, readStart } from '../core/time/wallClock';
 import type { ForceConfig } from '../flow/forces/ForceConfig';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';

@@ -1,9 +1,9 @@
-import { appVisibility } from '../core/appVisibility';
 import { castType } from '../core/castType';
 import { Messages } from '../core/Messages';
-import { parseInterval } from '../core/parseInterval';
+import { appVisibility } from '../core/platform/appVisibility';
 import { read } from '../core/read';
-import { throttle } from '../core/throttle';
+import { parseInterval } from '../core/time/parseInterval';
+import { throttle } from '../core/time/throttle';
 import { quarvel } from '../quarvel';
 import { type AvailabilityRule, checkAvailable } from './checkAvailable';
 import { DataLoader } from './DataLoader';

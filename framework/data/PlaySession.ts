@@ -1,6 +1,6 @@
-import { parseInterval } from '../core/parseInterval';
 import { read } from '../core/read';
-import { throttle } from '../core/throttle';
+import { parseInterval } from '../core/time/parseInterval';
+import { throttle } from '../core/time/throttle';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';

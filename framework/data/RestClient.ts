@@ -1,5 +1,5 @@
-import { calcSource } from '../core/calcSource';
-import { throwAsync } from '../core/throwAsync';
+import { throwAsync } from '../core/errors/throwAsync';
+import { calcSource } from '../core/platform/calcSource';
 import { quarvel } from '../quarvel';
 
 /** Why a request failed. The status is 0 when the connection broke off, and -1 when we didn't want to wait any more. */

@@ -1,6 +1,6 @@
-import { device } from '../core/device';
-import { getSystemLanguage } from '../core/getSystemLanguage';
 import { noop } from '../core/noop';
+import { device } from '../core/platform/device';
+import { getSystemLanguage } from '../core/platform/getSystemLanguage';
 import { read } from '../core/read';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';

@@ -1,5 +1,5 @@
-import { accumulate } from '../core/accumulate';
-import { ReportStream } from '../core/ReportStream';
+import { ReportStream } from '../core/errors/ReportStream';
+import { accumulate } from '../core/time/accumulate';
 import { quarvel } from '../quarvel';
 import { DataLoaderTypes } from './DataLoaderTypes';
 import { Journal, type TextChanges } from './Journal';

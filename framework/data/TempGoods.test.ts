@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { ONE_HOUR } from '../core/durations';
-import { parseInterval } from '../core/parseInterval';
+import { ONE_HOUR } from '../core/time/durations';
+import { parseInterval } from '../core/time/parseInterval';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { TempGoods } from './TempGoods';

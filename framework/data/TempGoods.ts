@@ -1,5 +1,5 @@
 import { read } from '../core/read';
-import { calcTimeLeft } from '../core/waits';
+import { calcTimeLeft } from '../core/time/wallClock';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';

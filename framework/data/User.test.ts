@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { ONE_DAY } from '../core/durations';
-import { nativeBridges } from '../core/nativeBridges';
+import { nativeBridges } from '../core/platform/nativeBridges';
+import { ONE_DAY } from '../core/time/durations';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import type { GoldReward } from './rewards/rewardsByWealth';

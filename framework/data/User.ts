@@ -1,10 +1,10 @@
-import { calcSource } from '../core/calcSource';
-import { ONE_DAY } from '../core/durations';
 import { EventEmitter } from '../core/EventEmitter';
 import { LEVELS_PER_EPISODE } from '../core/humanReadableNumber';
 import { noop } from '../core/noop';
+import { calcSource } from '../core/platform/calcSource';
 import { read } from '../core/read';
-import { readStart } from '../core/waits';
+import { ONE_DAY } from '../core/time/durations';
+import { readStart } from '../core/time/wallClock';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { type AvailabilityOptions, type AvailabilityRule, checkAvailable } from './checkAvailable';

@@ -1,10 +1,10 @@
-import { appVisibility } from '../core/appVisibility';
-import { askApp } from '../core/askApp';
-import { calcSource } from '../core/calcSource';
 import { noop } from '../core/noop';
 import { once } from '../core/once';
-import { parseInterval } from '../core/parseInterval';
-import { hasPaused } from '../core/waits';
+import { appVisibility } from '../core/platform/appVisibility';
+import { askApp } from '../core/platform/askApp';
+import { calcSource } from '../core/platform/calcSource';
+import { parseInterval } from '../core/time/parseInterval';
+import { hasPaused } from '../core/time/wallClock';
 import { quarvel } from '../quarvel';
 import { calcChannel, readArrival } from './calcChannel';
 import { retentionDays } from './PlaySession';

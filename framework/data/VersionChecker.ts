@@ -1,7 +1,7 @@
-import { calcSource } from '../core/calcSource';
-import { isLocalhost } from '../core/isLocalhost';
 import { noop } from '../core/noop';
-import { waitNoMore } from '../core/waitNoMore';
+import { calcSource } from '../core/platform/calcSource';
+import { isLocalhost } from '../core/platform/isLocalhost';
+import { waitNoMore } from '../core/time/waitNoMore';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';

@@ -1,7 +1,7 @@
-import { calcSource } from '../core/calcSource';
-import { getRequestParameters } from '../core/getRequestParameters';
-import { isSecret } from '../core/isSecret';
-import { decodeWebViewData, isInsideApp } from '../core/nativeBridges';
+import { isSecret } from '../core/errors/isSecret';
+import { calcSource } from '../core/platform/calcSource';
+import { getRequestParameters } from '../core/platform/getRequestParameters';
+import { decodeWebViewData, isInsideApp } from '../core/platform/nativeBridges';
 
 /** The advert or friend that brought the player, as the page's address says; empty when nobody did. */
 export function calcChannel(name = 'channel', query?: string): string {

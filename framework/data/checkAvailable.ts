@@ -1,5 +1,5 @@
-import { calcSource } from '../core/calcSource';
-import { parseInterval } from '../core/parseInterval';
+import { calcSource } from '../core/platform/calcSource';
+import { parseInterval } from '../core/time/parseInterval';
 import { toArray } from '../core/toArray';
 import { quarvel } from '../quarvel';
 

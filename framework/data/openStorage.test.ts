@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { nativeBridges } from '../core/nativeBridges';
+import { nativeBridges } from '../core/platform/nativeBridges';
 import { openStorage } from './openStorage';
 
 const store = { setItem: vi.fn(), removeItem: vi.fn(), isInitialized: () => true };

@@ -1,5 +1,5 @@
-import { askApp } from '../core/askApp';
-import { decodeWebViewData, type NativeBridges } from '../core/nativeBridges';
+import { askApp } from '../core/platform/askApp';
+import { decodeWebViewData, type NativeBridges } from '../core/platform/nativeBridges';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 /**

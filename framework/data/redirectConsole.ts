@@ -1,6 +1,6 @@
-import { device } from '../core/device';
-import { isSecret } from '../core/isSecret';
-import { ReportStream } from '../core/ReportStream';
+import { isSecret } from '../core/errors/isSecret';
+import { ReportStream } from '../core/errors/ReportStream';
+import { device } from '../core/platform/device';
 
 /** Also sends us whatever the console is told, until the function that it answers is called. */
 export function redirectConsole(): () => void {

@@ -1,4 +1,4 @@
-import { calcSource } from '../core/calcSource';
+import { calcSource } from '../core/platform/calcSource';
 import { quarvel } from '../quarvel';
 import { bundles } from '../resources/bundles';
 import { getDocument } from '../resources/documents';

@@ -1,5 +1,5 @@
-import { LongTimeout } from '../core/LongTimeout';
-import { throwAsync } from '../core/throwAsync';
+import { throwAsync } from '../core/errors/throwAsync';
+import { LongTimeout } from '../core/time/LongTimeout';
 
 /** No animation and no download takes this long: the step has forgotten to continue. */
 const PATIENCE = 60_000;

@@ -1,4 +1,4 @@
-import { calcSource } from '../core/calcSource';
+import { calcSource } from '../core/platform/calcSource';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';

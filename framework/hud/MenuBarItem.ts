@@ -1,6 +1,6 @@
-import { accumulate } from '../core/accumulate';
-import { CountDown } from '../core/CountDown';
 import { noop } from '../core/noop';
+import { accumulate } from '../core/time/accumulate';
+import { CountDown } from '../core/time/CountDown';
 import type { ForceConfig } from '../flow/forces/ForceConfig';
 import { quarvel } from '../quarvel';
 import type { MenuBarItemView } from './views/MenuBarItemView';

@@ -1,6 +1,6 @@
-import { accumulate } from '../core/accumulate';
+import { throwAsync } from '../core/errors/throwAsync';
 import { noop } from '../core/noop';
-import { throwAsync } from '../core/throwAsync';
+import { accumulate } from '../core/time/accumulate';
 import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import type { SideBarIcon } from './SideBarIcon';

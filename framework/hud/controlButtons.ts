@@ -1,8 +1,8 @@
-import { calcSource } from '../core/calcSource';
-import { device } from '../core/device';
 import { Environment } from '../core/Environment';
-import { isInsideApp } from '../core/nativeBridges';
 import { noop } from '../core/noop';
+import { calcSource } from '../core/platform/calcSource';
+import { device } from '../core/platform/device';
+import { isInsideApp } from '../core/platform/nativeBridges';
 import { quarvel } from '../quarvel';
 import { WideMode } from '../ui/WideMode';
 

@@ -1,6 +1,6 @@
 import { noop } from '../core/noop';
-import { parseInterval } from '../core/parseInterval';
 import { read } from '../core/read';
+import { parseInterval } from '../core/time/parseInterval';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Synced } from '../data/sync/syncTasks';

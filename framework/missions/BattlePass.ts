@@ -1,6 +1,6 @@
+import { throwAsync } from '../core/errors/throwAsync';
 import { noop } from '../core/noop';
 import { read } from '../core/read';
-import { throwAsync } from '../core/throwAsync';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import type { Mission } from './Mission';

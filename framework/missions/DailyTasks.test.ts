@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Unit } from '../../merge/model/Unit';
 import { EventEmitter } from '../core/EventEmitter';
-import { parseInterval } from '../core/parseInterval';
+import { parseInterval } from '../core/time/parseInterval';
 import { DataLoader } from '../data/DataLoader';
 import { FakeStorage } from '../data/testing/FakeStorage';
 import { makeServices } from '../data/testing/makeServices';

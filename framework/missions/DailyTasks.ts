@@ -1,10 +1,10 @@
 import type { GameEvents, GameEventType } from '../../merge/model/gameEvents';
-import { cancelTimer } from '../core/cancelTimer';
-import { LongTimeout } from '../core/LongTimeout';
 import { noop } from '../core/noop';
-import { parseInterval } from '../core/parseInterval';
 import { type Reader, read } from '../core/read';
-import { calcTimeLeft, readStart } from '../core/waits';
+import { cancelTimer } from '../core/time/cancelTimer';
+import { LongTimeout } from '../core/time/LongTimeout';
+import { parseInterval } from '../core/time/parseInterval';
+import { calcTimeLeft, readStart } from '../core/time/wallClock';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';

@@ -1,8 +1,8 @@
-import { CountDown } from '../core/CountDown';
 import { noop } from '../core/noop';
-import { parseInterval } from '../core/parseInterval';
+import { CountDown } from '../core/time/CountDown';
+import { parseInterval } from '../core/time/parseInterval';
+import { readStart } from '../core/time/wallClock';
 import { toArray } from '../core/toArray';
-import { readStart } from '../core/waits';
 import { missionTypes } from '../data/missionTypes';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';

@@ -1,7 +1,7 @@
-import { parseInterval } from '../core/parseInterval';
+import { throwAsync } from '../core/errors/throwAsync';
 import { Random } from '../core/Random';
-import { throwAsync } from '../core/throwAsync';
-import { hasPaused, readStart } from '../core/waits';
+import { parseInterval } from '../core/time/parseInterval';
+import { hasPaused, readStart } from '../core/time/wallClock';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Step } from '../flow/Metha';

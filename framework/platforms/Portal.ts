@@ -1,6 +1,6 @@
 import type { PlatformBlock } from '../core/config/platformBlocks';
 import type { PlatformName } from '../core/config/platforms';
-import { loadSdk } from '../core/loadSdk';
+import { loadSdk } from '../core/platform/loadSdk';
 import { FullscreenControlButton } from '../hud/controlButtons';
 import { quarvel } from '../quarvel';
 import {

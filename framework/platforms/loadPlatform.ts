@@ -1,5 +1,5 @@
-import { isLocalhost } from '../core/isLocalhost';
-import { findSource } from '../core/sources';
+import { isLocalhost } from '../core/platform/isLocalhost';
+import { findSource } from '../core/platform/sources';
 import type { Platform } from './Platform';
 
 const adapters = import.meta.glob<Platform>('./*/index.ts', { import: 'platform' });

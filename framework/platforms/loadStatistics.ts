@@ -1,5 +1,5 @@
-import { isInsideIosApp } from '../core/nativeBridges';
-import { lacks } from '../core/sources';
+import { isInsideIosApp } from '../core/platform/nativeBridges';
+import { lacks } from '../core/platform/sources';
 import type { Adjust } from '../data/Adjust';
 import type { EventsLogger } from '../data/EventsLogger';
 import type { FacebookEventsLogger } from '../data/FacebookEventsLogger';

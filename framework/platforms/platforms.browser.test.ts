@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Node } from '../../engine';
 import { createConfig } from '../core/config/createConfig';
-import { ReportStream } from '../core/ReportStream';
+import { ReportStream } from '../core/errors/ReportStream';
+import { findSource } from '../core/platform/sources';
 import { Resolution } from '../core/Resolution';
-import { findSource } from '../core/sources';
 import { Flags } from '../data/Flags';
 import { makeServices } from '../data/testing/makeServices';
 import { quarvel } from '../quarvel';
@@ -27,7 +27,7 @@ import { fakeXsolla } from './testing/fakeXsolla';
 import { fakeYandex } from './testing/fakeYandex';
 
 /** On a developer's machine some platforms have stand-ins. */
-vi.mock('../core/isLocalhost', () => ({ isLocalhost: () => false }));
+vi.mock('../core/platform/isLocalhost', () => ({ isLocalhost: () => false }));
 
 const kits: FakeKit[] = [
   fakeFacebook,

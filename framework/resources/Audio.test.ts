@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { PlayingSound } from '../../engine';
-import { nativeBridges } from '../core/nativeBridges';
+import { nativeBridges } from '../core/platform/nativeBridges';
 import { makeServices } from '../data/testing/makeServices';
 import { quarvel } from '../quarvel';
 import { Audio, type SoundPlayer } from './Audio';

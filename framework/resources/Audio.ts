@@ -1,5 +1,5 @@
 import type { PlayingSound } from '../../engine';
-import { isInsideApp } from '../core/nativeBridges';
+import { isInsideApp } from '../core/platform/nativeBridges';
 import { quarvel } from '../quarvel';
 import type { ResourceItem } from './bundles';
 import { processVirtualUrl } from './virtualLinks';

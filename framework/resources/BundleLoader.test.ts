@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { nativeBridges } from '../core/nativeBridges';
+import { nativeBridges } from '../core/platform/nativeBridges';
 import { quarvel } from '../quarvel';
 import { Bundle } from './Bundle';
 import type { BundleFiles, LoadError } from './BundleFiles';

@@ -1,7 +1,7 @@
-import { checkStatus } from '../core/checkStatus';
+import { checkStatus } from '../core/errors/checkStatus';
+import { throwAsync } from '../core/errors/throwAsync';
 import { noop } from '../core/noop';
 import { OverridesContainer } from '../core/OverridesContainer';
-import { throwAsync } from '../core/throwAsync';
 import { toArray } from '../core/toArray';
 import { whenAllInitialized } from '../core/whenAllInitialized';
 import { quarvel } from '../quarvel';

@@ -1,8 +1,8 @@
 import type { PlayingSound } from '../../engine';
-import { accumulate } from '../core/accumulate';
-import { askApp } from '../core/askApp';
-import { device } from '../core/device';
-import { nativeBridges } from '../core/nativeBridges';
+import { askApp } from '../core/platform/askApp';
+import { device } from '../core/platform/device';
+import { nativeBridges } from '../core/platform/nativeBridges';
+import { accumulate } from '../core/time/accumulate';
 import type { SoundPlayer } from './Audio';
 
 type Command =

@@ -1,9 +1,9 @@
 import type { Node } from '../../engine';
-import { calcSource } from '../core/calcSource';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
+import { calcSource } from '../core/platform/calcSource';
+import { findSource } from '../core/platform/sources';
 import { Random } from '../core/Random';
-import { findSource } from '../core/sources';
 import { toArray } from '../core/toArray';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';

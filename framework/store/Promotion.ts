@@ -1,7 +1,7 @@
-import { calcSource } from '../core/calcSource';
-import { isOkApp } from '../core/isOkApp';
-import { parseInterval } from '../core/parseInterval';
+import { calcSource } from '../core/platform/calcSource';
+import { isOkApp } from '../core/platform/isOkApp';
 import { read } from '../core/read';
+import { parseInterval } from '../core/time/parseInterval';
 import { checkAvailable } from '../data/checkAvailable';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';

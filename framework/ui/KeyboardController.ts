@@ -1,6 +1,6 @@
 import { listenKeyboard } from '../../engine';
-import { appVisibility } from '../core/appVisibility';
-import { throttle } from '../core/throttle';
+import { appVisibility } from '../core/platform/appVisibility';
+import { throttle } from '../core/time/throttle';
 import { quarvel } from '../quarvel';
 
 /** The escape key, and the phone's own key for it. */

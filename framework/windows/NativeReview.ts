@@ -1,6 +1,6 @@
-import { askApp } from '../core/askApp';
-import { nativeBridges } from '../core/nativeBridges';
 import { once } from '../core/once';
+import { askApp } from '../core/platform/askApp';
+import { nativeBridges } from '../core/platform/nativeBridges';
 import { quarvel } from '../quarvel';
 
 /** The question of an Android phone's shop how the player likes the game. */

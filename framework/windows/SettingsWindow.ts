@@ -1,6 +1,6 @@
 import { type Node, Sprite } from '../../engine';
-import { bySource } from '../core/bySource';
-import { calcSource } from '../core/calcSource';
+import { bySource } from '../core/platform/bySource';
+import { calcSource } from '../core/platform/calcSource';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import { quarvel } from '../quarvel';

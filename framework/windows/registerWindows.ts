@@ -1,4 +1,4 @@
-import { lacks } from '../core/sources';
+import { lacks } from '../core/platform/sources';
 import { Force } from '../flow/forces/Force';
 import type { Windows } from '../ui/window/Windows';
 import { ErrorWindow } from './ErrorWindow';

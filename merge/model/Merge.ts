@@ -1,7 +1,7 @@
-import { appVisibility } from '../../framework/core/appVisibility';
 import type { Subscription } from '../../framework/core/EventEmitter';
 import { noop } from '../../framework/core/noop';
-import { parseInterval } from '../../framework/core/parseInterval';
+import { appVisibility } from '../../framework/core/platform/appVisibility';
+import { parseInterval } from '../../framework/core/time/parseInterval';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
 import { Episode } from '../../framework/levels/episodes/Episode';

@@ -1,5 +1,5 @@
-import { parseInterval } from '../../framework/core/parseInterval';
-import { hasPaused } from '../../framework/core/waits';
+import { parseInterval } from '../../framework/core/time/parseInterval';
+import { hasPaused } from '../../framework/core/time/wallClock';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../framework/quarvel';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { ONE_DAY, ONE_HOUR } from '../../framework/core/durations';
+import { ONE_DAY, ONE_HOUR } from '../../framework/core/time/durations';
 import { TempGoods } from '../../framework/data/TempGoods';
 import { quarvel } from '../../framework/quarvel';
 import { Buildable } from './components/Buildable';

@@ -1,6 +1,6 @@
 import { Node } from '../../engine';
-import { CountDown } from '../../framework/core/CountDown';
 import { FONTS } from '../../framework/core/styles/FONTS';
+import { CountDown } from '../../framework/core/time/CountDown';
 import { quarvel } from '../../framework/quarvel';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../framework/ui/layout/Layout';

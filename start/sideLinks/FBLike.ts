@@ -1,6 +1,6 @@
-import { calcSource } from '../../framework/core/calcSource';
-import { isLocalhost } from '../../framework/core/isLocalhost';
-import { loadSdk } from '../../framework/core/loadSdk';
+import { calcSource } from '../../framework/core/platform/calcSource';
+import { isLocalhost } from '../../framework/core/platform/isLocalhost';
+import { loadSdk } from '../../framework/core/platform/loadSdk';
 import { Resolution } from '../../framework/core/Resolution';
 import { quarvel } from '../../framework/quarvel';
 import { panelWidth } from './panelWidth';

@@ -1,5 +1,5 @@
-import { calcSource } from '../../framework/core/calcSource';
-import { device } from '../../framework/core/device';
+import { calcSource } from '../../framework/core/platform/calcSource';
+import { device } from '../../framework/core/platform/device';
 import { Resolution } from '../../framework/core/Resolution';
 import { quarvel } from '../../framework/quarvel';
 import { bundles } from '../../framework/resources/bundles';

@@ -1,4 +1,4 @@
-import { ONE_DAY, ONE_HOUR } from '../../framework/core/durations';
+import { ONE_DAY, ONE_HOUR } from '../../framework/core/time/durations';
 import { Families } from '../../merge/model/families/Families';
 import type { Merge } from '../../merge/model/Merge';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';

@@ -1,4 +1,4 @@
-import { ONE_SECOND } from '../../framework/core/durations';
+import { ONE_SECOND } from '../../framework/core/time/durations';
 import type { Cell } from '../../merge/model/Cell';
 import type { Merge } from '../../merge/model/Merge';
 import type { TestWorld } from '../../merge/model/testing/TestWorld';

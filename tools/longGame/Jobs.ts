@@ -1,5 +1,5 @@
-import { ONE_DAY, ONE_MINUTE, ONE_SECOND } from '../../framework/core/durations';
-import { parseInterval } from '../../framework/core/parseInterval';
+import { ONE_DAY, ONE_MINUTE, ONE_SECOND } from '../../framework/core/time/durations';
+import { parseInterval } from '../../framework/core/time/parseInterval';
 import { quarvel } from '../../framework/quarvel';
 import { Buildable } from '../../merge/model/components/Buildable';
 import { Mineable } from '../../merge/model/components/Mineable';

@@ -1,4 +1,4 @@
-import { ONE_HOUR, ONE_MINUTE, ONE_SECOND } from '../../framework/core/durations';
+import { ONE_HOUR, ONE_MINUTE, ONE_SECOND } from '../../framework/core/time/durations';
 import { quarvel } from '../../framework/quarvel';
 import { Buildable } from '../../merge/model/components/Buildable';
 import { Chest } from '../../merge/model/components/Chest';

@@ -1,7 +1,7 @@
 /** Plays one long game and prints what the player remembers of it, as JSON: `play.ts SEED DAYS VISITS [FOLDER]`. */
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { ONE_DAY, ONE_HOUR } from '../../framework/core/durations';
 import { Dice } from '../../framework/core/testing/Dice';
+import { ONE_DAY, ONE_HOUR } from '../../framework/core/time/durations';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { createIsland } from './createIsland';
 import { Diary } from './Diary';

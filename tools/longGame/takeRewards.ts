@@ -1,4 +1,4 @@
-import { ONE_SECOND } from '../../framework/core/durations';
+import { ONE_SECOND } from '../../framework/core/time/durations';
 import type { BattlePassMissionLogic } from '../../framework/missions/BattlePassMissionLogic';
 import { quarvel } from '../../framework/quarvel';
 import { findBattlePass } from '../../merge/model/battlePass';

@@ -1,4 +1,4 @@
-import { getRequestParameters } from '../getRequestParameters';
+import { getRequestParameters } from '../platform/getRequestParameters';
 import type { Config, PageConfig } from './Config';
 import { createPlatformBlocks } from './platformBlocks';
 import { generateNetworkLinks } from './platforms';

@@ -1,6 +1,6 @@
-import { calcSource } from '../../core/calcSource';
-import { isLocalhost } from '../../core/isLocalhost';
-import { throwAsync } from '../../core/throwAsync';
+import { throwAsync } from '../../core/errors/throwAsync';
+import { calcSource } from '../../core/platform/calcSource';
+import { isLocalhost } from '../../core/platform/isLocalhost';
 import { quarvel } from '../../quarvel';
 import { getPushData } from './getPushData';
 import type { PushSender } from './PushSender';

@@ -1,5 +1,5 @@
-import { intervalToString } from '../../core/intervalToString';
-import { throwAsync } from '../../core/throwAsync';
+import { throwAsync } from '../../core/errors/throwAsync';
+import { intervalToString } from '../../core/time/intervalToString';
 import { quarvel } from '../../quarvel';
 import { getPushData } from './getPushData';
 import type { PushSender } from './PushSender';

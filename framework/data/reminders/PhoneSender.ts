@@ -1,7 +1,7 @@
-import { askApp } from '../../core/askApp';
-import { isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
-import { throwAsync } from '../../core/throwAsync';
-import { webkitMessage } from '../../core/webkitMessage';
+import { throwAsync } from '../../core/errors/throwAsync';
+import { askApp } from '../../core/platform/askApp';
+import { isInsideIosApp, nativeBridges } from '../../core/platform/nativeBridges';
+import { webkitMessage } from '../../core/platform/webkitMessage';
 import { FacebookSender } from './FacebookSender';
 import { getPushData } from './getPushData';
 import type { PushSender } from './PushSender';

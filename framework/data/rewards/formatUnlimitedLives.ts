@@ -1,4 +1,4 @@
-import { parseInterval } from '../../core/parseInterval';
+import { parseInterval } from '../../core/time/parseInterval';
 import type { Duration } from './Reward';
 
 const days = [1, 2, 3, 5, 9, 10];

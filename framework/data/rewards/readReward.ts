@@ -1,5 +1,5 @@
-import { parseInterval } from '../../core/parseInterval';
 import { type Reader, read } from '../../core/read';
+import { parseInterval } from '../../core/time/parseInterval';
 import type { Reward, UnitReward } from './Reward';
 
 const readDuration: Reader<string> = (value) => {

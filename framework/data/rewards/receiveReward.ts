@@ -1,4 +1,4 @@
-import { parseInterval } from '../../core/parseInterval';
+import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import { TempGoods } from '../TempGoods';
 import { formatUnlimitedLives } from './formatUnlimitedLives';

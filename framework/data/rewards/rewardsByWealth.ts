@@ -1,5 +1,5 @@
-import { parseInterval } from '../../core/parseInterval';
 import { Random } from '../../core/Random';
+import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import type { Reward } from './Reward';
 

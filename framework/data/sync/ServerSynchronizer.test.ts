@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { appVisibility } from '../../core/appVisibility';
+import { appVisibility } from '../../core/platform/appVisibility';
 import { Forces } from '../../flow/forces/Forces';
 import type { Step } from '../../flow/Metha';
 import { GameSyncer } from '../../levels/game/GameSyncer';

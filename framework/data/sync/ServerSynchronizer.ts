@@ -1,8 +1,8 @@
-import { appVisibility } from '../../core/appVisibility';
-import { checkStatus } from '../../core/checkStatus';
+import { checkStatus } from '../../core/errors/checkStatus';
 import { noop } from '../../core/noop';
-import { parseInterval } from '../../core/parseInterval';
+import { appVisibility } from '../../core/platform/appVisibility';
 import { read } from '../../core/read';
+import { parseInterval } from '../../core/time/parseInterval';
 import type { Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';

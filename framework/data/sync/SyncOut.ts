@@ -1,6 +1,6 @@
-import { parseInterval } from '../../core/parseInterval';
 import { read } from '../../core/read';
-import { hasPaused } from '../../core/waits';
+import { parseInterval } from '../../core/time/parseInterval';
+import { hasPaused } from '../../core/time/wallClock';
 import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';

@@ -1,4 +1,4 @@
-import { hasServer } from '../../core/hasServer';
+import { hasServer } from '../../core/platform/hasServer';
 import { Synchronizer } from './Synchronizer';
 
 /** Brings the code that speaks with the game server, where there is one. Without it the player's saves would part. */

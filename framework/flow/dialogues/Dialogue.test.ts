@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { appVisibility } from '../../core/appVisibility';
+import { appVisibility } from '../../core/platform/appVisibility';
 import { quarvel } from '../../quarvel';
 import { Dialogue, type DialogueOptions, type DialogueStage } from './Dialogue';
 import type { Person } from './dialogueStyle';

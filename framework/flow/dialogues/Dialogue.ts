@@ -1,6 +1,6 @@
-import { CountDown } from '../../core/CountDown';
 import { EventEmitter } from '../../core/EventEmitter';
 import { noop } from '../../core/noop';
+import { CountDown } from '../../core/time/CountDown';
 import { toArray } from '../../core/toArray';
 import { unique } from '../../core/unique';
 import { quarvel } from '../../quarvel';

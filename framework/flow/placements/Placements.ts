@@ -1,8 +1,8 @@
-import { appVisibility } from '../../core/appVisibility';
-import { parseInterval } from '../../core/parseInterval';
+import { appVisibility } from '../../core/platform/appVisibility';
 import { read } from '../../core/read';
-import { throttle } from '../../core/throttle';
-import { hasPaused } from '../../core/waits';
+import { parseInterval } from '../../core/time/parseInterval';
+import { throttle } from '../../core/time/throttle';
+import { hasPaused } from '../../core/time/wallClock';
 import { whenAllInitialized } from '../../core/whenAllInitialized';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';

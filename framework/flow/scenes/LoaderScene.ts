@@ -1,6 +1,6 @@
 import { call, delay, director, fadeIn, Node, resources, Scene, Sprite, scaleTo, sequence } from '../../../engine';
-import { device } from '../../core/device';
 import { noop } from '../../core/noop';
+import { device } from '../../core/platform/device';
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { DECORATORS } from '../../core/styles/DECORATORS';

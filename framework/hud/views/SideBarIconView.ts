@@ -1,7 +1,7 @@
 import { call, delay, Node, type Placement, Sprite, sequence } from '../../../engine';
-import { CountDown } from '../../core/CountDown';
 import { Random } from '../../core/Random';
 import { FONTS } from '../../core/styles/FONTS';
+import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
 import { convertToGrayScale } from '../../ui/effects/convertToGrayScale';
 import { fitToBox } from '../../ui/layout/fitToBox';

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { dressGame } from '../../../merge/styles/dressGame';
-import { ONE_DAY } from '../../core/durations';
+import { ONE_DAY } from '../../core/time/durations';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { Force } from '../../flow/forces/Force';

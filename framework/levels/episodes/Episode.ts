@@ -1,9 +1,9 @@
+import { throwAsync } from '../../core/errors/throwAsync';
 import { LEVELS_PER_EPISODE } from '../../core/humanReadableNumber';
 import { humanUnReadableNumber } from '../../core/humanUnReadableNumber';
 import { NO_ACTION } from '../../core/NO_ACTION';
 import { noop } from '../../core/noop';
 import { Random, type RandomSeed } from '../../core/Random';
-import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { getDocument } from '../../resources/documents';

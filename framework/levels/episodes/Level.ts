@@ -1,5 +1,5 @@
 import { humanReadableNumber } from '../../core/humanReadableNumber';
-import { isLocalhost } from '../../core/isLocalhost';
+import { isLocalhost } from '../../core/platform/isLocalhost';
 import { quarvel } from '../../quarvel';
 import { RecursiveHasher } from '../game/RecursiveHasher';
 import type { Episode } from './Episode';

@@ -1,7 +1,7 @@
-import { cancelTimer } from '../../core/cancelTimer';
 import { EventEmitter } from '../../core/EventEmitter';
-import { LongTimeout } from '../../core/LongTimeout';
-import { parseInterval } from '../../core/parseInterval';
+import { cancelTimer } from '../../core/time/cancelTimer';
+import { LongTimeout } from '../../core/time/LongTimeout';
+import { parseInterval } from '../../core/time/parseInterval';
 
 const PERIODS = {
   inactive_very_short: '10 seconds',

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { parseInterval } from '../../core/parseInterval';
+import { parseInterval } from '../../core/time/parseInterval';
 import { makeServices } from '../../data/testing/makeServices';
 import { quarvel } from '../../quarvel';
 import { Competition } from './Competition';

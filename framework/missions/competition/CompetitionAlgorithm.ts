@@ -1,6 +1,6 @@
-import { ONE_HOUR, ONE_MINUTE } from '../../core/durations';
-import { parseInterval } from '../../core/parseInterval';
 import { Random } from '../../core/Random';
+import { ONE_HOUR, ONE_MINUTE } from '../../core/time/durations';
+import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import type { CompetitionRules } from '../MissionEntry';
 import type { Competition } from './Competition';

@@ -1,5 +1,5 @@
-import { parseInterval } from '../../core/parseInterval';
 import { read } from '../../core/read';
+import { parseInterval } from '../../core/time/parseInterval';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';

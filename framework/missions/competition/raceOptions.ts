@@ -1,6 +1,6 @@
-import { ONE_SECOND } from '../../core/durations';
-import { parseInterval } from '../../core/parseInterval';
 import { shuffle } from '../../core/shuffle';
+import { ONE_SECOND } from '../../core/time/durations';
+import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import { Competition, type CompetitionOptions } from './Competition';
 import type { CompetitionPace } from './CompetitionAlgorithm';

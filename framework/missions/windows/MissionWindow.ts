@@ -1,8 +1,8 @@
 import type { Node } from '../../../engine';
-import { CountDown } from '../../core/CountDown';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
+import { CountDown } from '../../core/time/CountDown';
 import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';

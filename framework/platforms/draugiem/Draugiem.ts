@@ -1,6 +1,6 @@
-import { ONE_DAY } from '../../core/durations';
-import { getRequestParameters } from '../../core/getRequestParameters';
 import { Messages } from '../../core/Messages';
+import { getRequestParameters } from '../../core/platform/getRequestParameters';
+import { ONE_DAY } from '../../core/time/durations';
 import { quarvel } from '../../quarvel';
 import { createActivityPost } from '../../social/createActivityPost';
 import {

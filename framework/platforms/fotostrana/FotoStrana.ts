@@ -1,4 +1,4 @@
-import { getRequestParameters } from '../../core/getRequestParameters';
+import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { substract } from '../../core/substract';
 import {
   type InviteOptions,

@@ -1,5 +1,5 @@
 import { noop } from '../../core/noop';
-import { waitNoMore } from '../../core/waitNoMore';
+import { waitNoMore } from '../../core/time/waitNoMore';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';

@@ -1,5 +1,5 @@
-import { getRequestParameters } from '../../core/getRequestParameters';
 import { noop } from '../../core/noop';
+import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { Resolution } from '../../core/Resolution';
 import { quarvel } from '../../quarvel';
 import { cycleShareData } from '../../social/cycleShareData';

@@ -1,4 +1,4 @@
-import { getRequestParameters } from '../../core/getRequestParameters';
+import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { Resolution } from '../../core/Resolution';
 import { quarvel } from '../../quarvel';
 import { type OnResult, Social } from '../../social/Social';

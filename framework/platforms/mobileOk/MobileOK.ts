@@ -1,8 +1,8 @@
-import { appVisibility } from '../../core/appVisibility';
-import { device } from '../../core/device';
-import { isOkApp } from '../../core/isOkApp';
+import { appVisibility } from '../../core/platform/appVisibility';
+import { device } from '../../core/platform/device';
+import { isOkApp } from '../../core/platform/isOkApp';
 import { Resolution } from '../../core/Resolution';
-import { waitNoMore } from '../../core/waitNoMore';
+import { waitNoMore } from '../../core/time/waitNoMore';
 import { OK } from '../ok/OK';
 
 interface App {

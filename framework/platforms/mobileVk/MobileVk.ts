@@ -1,6 +1,6 @@
 import { createQueue } from '../../core/createQueue';
-import { getRequestParameters } from '../../core/getRequestParameters';
 import { noop } from '../../core/noop';
+import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { quarvel } from '../../quarvel';
 import { type InviteOptions, type OnResult, type ShareData, Social, type SocialUser } from '../../social/Social';
 import { API_VERSION, VK } from '../vk/VK';

@@ -1,8 +1,8 @@
+import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
 import { Resolution } from '../../core/Resolution';
 import { splitToChunks } from '../../core/splitToChunks';
 import { substract } from '../../core/substract';
-import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import {
   type InviteOptions,

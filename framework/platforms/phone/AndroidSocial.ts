@@ -1,9 +1,9 @@
-import { appVisibility } from '../../core/appVisibility';
-import { askApp } from '../../core/askApp';
-import { calcSource } from '../../core/calcSource';
-import { decodeWebViewData, type NativeBridges, nativeBridges } from '../../core/nativeBridges';
-import { parseInterval } from '../../core/parseInterval';
+import { appVisibility } from '../../core/platform/appVisibility';
+import { askApp } from '../../core/platform/askApp';
+import { calcSource } from '../../core/platform/calcSource';
+import { decodeWebViewData, type NativeBridges, nativeBridges } from '../../core/platform/nativeBridges';
 import { read } from '../../core/read';
+import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
 import type { SocialUser } from '../../social/Social';
 import { PhoneSocial } from './PhoneSocial';

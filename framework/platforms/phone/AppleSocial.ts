@@ -1,7 +1,7 @@
-import { calcSource } from '../../core/calcSource';
-import { decodeWebViewData } from '../../core/nativeBridges';
+import { calcSource } from '../../core/platform/calcSource';
+import { decodeWebViewData } from '../../core/platform/nativeBridges';
+import { webkitMessage } from '../../core/platform/webkitMessage';
 import { type Reader, read } from '../../core/read';
-import { webkitMessage } from '../../core/webkitMessage';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';

@@ -1,9 +1,9 @@
-import { appVisibility } from '../../core/appVisibility';
-import { askApp } from '../../core/askApp';
 import { createQueue } from '../../core/createQueue';
-import { decodeWebViewData, type NativeBridges } from '../../core/nativeBridges';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
+import { appVisibility } from '../../core/platform/appVisibility';
+import { askApp } from '../../core/platform/askApp';
+import { decodeWebViewData, type NativeBridges } from '../../core/platform/nativeBridges';
 import { quarvel } from '../../quarvel';
 import {
   type InviteOptions,

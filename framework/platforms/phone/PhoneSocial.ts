@@ -1,6 +1,6 @@
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
-import { waitNoMore } from '../../core/waitNoMore';
+import { waitNoMore } from '../../core/time/waitNoMore';
 import { type InviteOptions, type OnResult, type ResultCode, Social } from '../../social/Social';
 import { finishLogin } from '../finishLogin';
 import type { PhoneAccount } from './PhoneAccount';

@@ -1,4 +1,4 @@
-import { isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
+import { isInsideIosApp, nativeBridges } from '../../core/platform/nativeBridges';
 import { quarvel } from '../../quarvel';
 import { type InviteOptions, type OnResult, type ResultCode, Social } from '../../social/Social';
 import { AndroidSocial } from './AndroidSocial';

@@ -1,7 +1,7 @@
 import { director, type Node } from '../../../engine';
-import { askApp } from '../../core/askApp';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
+import { askApp } from '../../core/platform/askApp';
 import { quarvel } from '../../quarvel';
 import { type InviteOptions, type OnResult, Social } from '../../social/Social';
 

@@ -1,8 +1,8 @@
-import { decodeWebViewData } from '../../core/nativeBridges';
 import { noop } from '../../core/noop';
+import { decodeWebViewData } from '../../core/platform/nativeBridges';
+import { webkitMessage } from '../../core/platform/webkitMessage';
 import { read } from '../../core/read';
-import { waitNoMore } from '../../core/waitNoMore';
-import { webkitMessage } from '../../core/webkitMessage';
+import { waitNoMore } from '../../core/time/waitNoMore';
 import { offerIosBridges } from './offerIosBridges';
 
 const readFacts = read.record({

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ReportStream } from '../../core/ReportStream';
+import { ReportStream } from '../../core/errors/ReportStream';
 import { quarvel } from '../../quarvel';
 import type { SocialUser } from '../../social/Social';
 import { SocialManager } from '../../social/SocialManager';

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { getSystemLanguage } from '../../core/getSystemLanguage';
+import { ReportStream } from '../../core/errors/ReportStream';
 import { Messages } from '../../core/Messages';
-import { isInsideApp } from '../../core/nativeBridges';
-import { ReportStream } from '../../core/ReportStream';
+import { getSystemLanguage } from '../../core/platform/getSystemLanguage';
+import { isInsideApp } from '../../core/platform/nativeBridges';
 import { Information } from '../../data/Information';
 import { LocalPushes } from '../../data/LocalPushes';
 import { openStorage } from '../../data/openStorage';

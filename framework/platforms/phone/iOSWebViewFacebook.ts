@@ -1,6 +1,6 @@
 import { noop } from '../../core/noop';
+import { webkitMessage } from '../../core/platform/webkitMessage';
 import { read } from '../../core/read';
-import { webkitMessage } from '../../core/webkitMessage';
 import { type ResultCode, Social } from '../../social/Social';
 import { type FacebookApp, MobileFacebook } from './MobileFacebook';
 

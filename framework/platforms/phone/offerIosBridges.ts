@@ -1,5 +1,5 @@
-import { type NativeBridges, nativeBridges } from '../../core/nativeBridges';
-import { webkitMessage } from '../../core/webkitMessage';
+import { type NativeBridges, nativeBridges } from '../../core/platform/nativeBridges';
+import { webkitMessage } from '../../core/platform/webkitMessage';
 
 interface PhoneFacts {
   deviceName?: string;

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
-import { appVisibility } from '../../core/appVisibility';
 import { createConfig } from '../../core/config/createConfig';
+import { appVisibility } from '../../core/platform/appVisibility';
 import { quarvel } from '../../quarvel';
 import { loadPlatform } from '../loadPlatform';
 import { Plinga } from './Plinga';

@@ -1,7 +1,7 @@
 import { director } from '../../../engine';
-import { appVisibility } from '../../core/appVisibility';
-import { loadSdk } from '../../core/loadSdk';
 import { noop } from '../../core/noop';
+import { appVisibility } from '../../core/platform/appVisibility';
+import { loadSdk } from '../../core/platform/loadSdk';
 import { quarvel } from '../../quarvel';
 import { Social } from '../../social/Social';
 

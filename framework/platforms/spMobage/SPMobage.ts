@@ -1,5 +1,5 @@
 import { noop } from '../../core/noop';
-import { parseInterval } from '../../core/parseInterval';
+import { parseInterval } from '../../core/time/parseInterval';
 import { type InviteOptions, type OnResult, Social, type SocialUser } from '../../social/Social';
 import { Mobage, proxyAvatar } from '../mobage/Mobage';
 import { MobageClient } from './MobageClient';

@@ -1,6 +1,6 @@
-import { askApp } from '../../core/askApp';
 import type { BasicSettings } from '../../core/config/Config';
-import { type NativeBridges, nativeBridges } from '../../core/nativeBridges';
+import { askApp } from '../../core/platform/askApp';
+import { type NativeBridges, nativeBridges } from '../../core/platform/nativeBridges';
 import { Adjust } from '../../data/Adjust';
 import { quarvel } from '../../quarvel';
 

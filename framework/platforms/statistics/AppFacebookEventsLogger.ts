@@ -1,7 +1,7 @@
-import { accumulate } from '../../core/accumulate';
-import { askApp } from '../../core/askApp';
-import { calcSource } from '../../core/calcSource';
-import { webkitMessage } from '../../core/webkitMessage';
+import { askApp } from '../../core/platform/askApp';
+import { calcSource } from '../../core/platform/calcSource';
+import { webkitMessage } from '../../core/platform/webkitMessage';
+import { accumulate } from '../../core/time/accumulate';
 import { FacebookEventsLogger } from '../../data/FacebookEventsLogger';
 import { quarvel } from '../../quarvel';
 

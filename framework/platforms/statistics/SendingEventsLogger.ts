@@ -1,6 +1,6 @@
-import { calcSource } from '../../core/calcSource';
+import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
-import { throwAsync } from '../../core/throwAsync';
+import { calcSource } from '../../core/platform/calcSource';
 import { type EventParameters, EventsLogger } from '../../data/EventsLogger';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';

@@ -1,7 +1,7 @@
-import { accumulate } from '../../core/accumulate';
-import { askApp } from '../../core/askApp';
-import { isInsideApp, isInsideIosApp, nativeBridges } from '../../core/nativeBridges';
-import { webkitMessage } from '../../core/webkitMessage';
+import { askApp } from '../../core/platform/askApp';
+import { isInsideApp, isInsideIosApp, nativeBridges } from '../../core/platform/nativeBridges';
+import { webkitMessage } from '../../core/platform/webkitMessage';
+import { accumulate } from '../../core/time/accumulate';
 import { Firebase } from '../../data/Firebase';
 import { quarvel } from '../../quarvel';
 

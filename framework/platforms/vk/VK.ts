@@ -1,5 +1,5 @@
-import { getRequestParameters } from '../../core/getRequestParameters';
 import { noop } from '../../core/noop';
+import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
 import {

@@ -1,7 +1,7 @@
 import { backInOut, call, delay, ease, Sprite, scaleTo, sequence } from '../../../engine';
-import { calcSource } from '../../core/calcSource';
 import { Messages } from '../../core/Messages';
 import { noop } from '../../core/noop';
+import { calcSource } from '../../core/platform/calcSource';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';

@@ -1,5 +1,5 @@
-import { calcSource } from '../../core/calcSource';
 import { noop } from '../../core/noop';
+import { calcSource } from '../../core/platform/calcSource';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';

@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine';
-import { calcSource } from '../../core/calcSource';
+import { calcSource } from '../../core/platform/calcSource';
 import { FONTS } from '../../core/styles/FONTS';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';

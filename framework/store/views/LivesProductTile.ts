@@ -1,8 +1,8 @@
 import { type NineSlice, Node, Sprite } from '../../../engine';
-import { CountDown } from '../../core/CountDown';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
+import { CountDown } from '../../core/time/CountDown';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';

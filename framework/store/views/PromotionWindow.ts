@@ -1,5 +1,5 @@
 import { type Node, Sprite } from '../../../engine';
-import { calcSource } from '../../core/calcSource';
+import { calcSource } from '../../core/platform/calcSource';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';

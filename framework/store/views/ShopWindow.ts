@@ -1,5 +1,5 @@
 import { type ByMode, forMode, Node } from '../../../engine';
-import { device } from '../../core/device';
+import { device } from '../../core/platform/device';
 import { extendStyles } from '../../core/styles/extendStyles';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';

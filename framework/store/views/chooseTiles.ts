@@ -1,4 +1,4 @@
-import { throwAsync } from '../../core/throwAsync';
+import { throwAsync } from '../../core/errors/throwAsync';
 import { TilePlan } from './TilePlan';
 
 /** What the choice asks of a tile. */

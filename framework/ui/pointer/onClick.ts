@@ -1,5 +1,5 @@
 import { type Listening, listenTouch, type Node, type Point, type Touch } from '../../../engine';
-import { throttle } from '../../core/throttle';
+import { throttle } from '../../core/time/throttle';
 import { ScrollTakeover } from '../scroll/ScrollTakeover';
 import { addInteractiveScale } from './applyInteractiveScale';
 import type { PointerTarget } from './PointerTarget';

@@ -1,6 +1,6 @@
 import { type Listening, listenTouch, type Node, type Touch } from '../../../engine';
 import { noop } from '../../core/noop';
-import { throttle } from '../../core/throttle';
+import { throttle } from '../../core/time/throttle';
 import { pointerStyle } from './pointerStyle';
 import { targetContainPoint } from './targetContainPoint';
 import { throttles } from './throttles';

@@ -1,5 +1,5 @@
 import { type Listening, listenTouch, type Node, type Point } from '../../../engine';
-import { throttle } from '../../core/throttle';
+import { throttle } from '../../core/time/throttle';
 import type { ClickOptions } from './onClick';
 import { targetContainPoint } from './targetContainPoint';
 import { throttles } from './throttles';

@@ -1,5 +1,5 @@
 import { call, delay, director, type Node, roundEven, Scene, sequence } from '../../../engine';
-import { calcSource } from '../../core/calcSource';
+import { calcSource } from '../../core/platform/calcSource';
 import type { DisplayRequest } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { ShadowView } from '../window/ShadowView';

@@ -1,5 +1,5 @@
 import { director, listenAllTouches, listenMouse, listenTouch, type Point, type Touch } from '../../../engine';
-import { device } from '../../core/device';
+import { device } from '../../core/platform/device';
 import { quarvel } from '../../quarvel';
 import type { ScrollView } from './ScrollView';
 import { NOTCH } from './WheelSpeed';

@@ -1,6 +1,6 @@
 import { instant, Node, Skeleton, type SkeletonFile, spriteFrames } from '../../../engine';
+import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
-import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { getDocument } from '../../resources/documents';
 import { jsonToBundle, prepareJsonToBundle } from './jsonToBundle';

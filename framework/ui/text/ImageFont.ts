@@ -1,7 +1,7 @@
 import { Node, roundEven, Sprite } from '../../../engine';
 import type { ImageFontFace } from '../../core/config/Config';
+import { throwAsync } from '../../core/errors/throwAsync';
 import type { FontStyle } from '../../core/styles/FontStyle';
-import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { fitTo } from './fitTo';

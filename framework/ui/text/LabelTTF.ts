@@ -1,9 +1,9 @@
 import { call, delay, fadeIn, Label, repeat, type Size, sequence } from '../../../engine';
-import { device } from '../../core/device';
+import { throwAsync } from '../../core/errors/throwAsync';
 import type { MessageParameters } from '../../core/Messages';
 import { noop } from '../../core/noop';
+import { device } from '../../core/platform/device';
 import type { FontStyle } from '../../core/styles/FontStyle';
-import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { fitTo, fitToHeight } from './fitTo';
 import { getLocalizedText } from './getLocalizedText';

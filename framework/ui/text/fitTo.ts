@@ -1,4 +1,4 @@
-import { device } from '../../core/device';
+import { device } from '../../core/platform/device';
 import { quarvel } from '../../quarvel';
 
 /** A text that can become smaller. */

@@ -1,4 +1,4 @@
-import { device } from '../../core/device';
+import { device } from '../../core/platform/device';
 import { styleTable } from '../../core/styles/styles';
 import { readUserAgent } from '../../data/readUserAgent';
 

@@ -1,6 +1,6 @@
 import { beforeAll, describe, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
-import { device } from '../../core/device';
+import { device } from '../../core/platform/device';
 import { FONTS } from '../../core/styles/FONTS';
 import { Layout } from '../layout/Layout';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';

@@ -1,5 +1,5 @@
 import { director, type Listening, listenMouse, listenTouch, type Node, type Point } from '../../../engine';
-import { accumulate } from '../../core/accumulate';
+import { accumulate } from '../../core/time/accumulate';
 import { quarvel } from '../../quarvel';
 import type { HideHandler } from '../effects/HideHandler';
 import { type ClickOptions, onClick } from '../pointer/onClick';

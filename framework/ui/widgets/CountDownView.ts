@@ -1,10 +1,10 @@
 import { Node, type Point, Sprite } from '../../../engine';
-import type { CountDown } from '../../core/CountDown';
-import { intervalToString } from '../../core/intervalToString';
 import { noop } from '../../core/noop';
-import { parseInterval } from '../../core/parseInterval';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
+import type { CountDown } from '../../core/time/CountDown';
+import { intervalToString } from '../../core/time/intervalToString';
+import { parseInterval } from '../../core/time/parseInterval';
 import { generateOnlyText } from '../text/generateOnlyText';
 import { ImageFont } from '../text/ImageFont';
 import { type ProgressBarStyle, ScaledProgressBar } from './ScaledProgressBar';

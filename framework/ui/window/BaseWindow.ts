@@ -9,7 +9,7 @@ import {
   show,
   type Touch,
 } from '../../../engine';
-import { throwAsync } from '../../core/throwAsync';
+import { throwAsync } from '../../core/errors/throwAsync';
 import { unique } from '../../core/unique';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';

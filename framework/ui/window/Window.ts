@@ -1,7 +1,7 @@
 import { call, delay, forMode, type Node, type Point, type Size, sequence, type Touch } from '../../../engine';
+import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
 import { once } from '../../core/once';
-import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { BandButton } from '../buttons/BandButton';

@@ -1,5 +1,5 @@
+import { throwAsync } from '../../core/errors/throwAsync';
 import { noop } from '../../core/noop';
-import { throwAsync } from '../../core/throwAsync';
 import { quarvel } from '../../quarvel';
 import type { BaseWindow } from './BaseWindow';
 import type { ShadowOptions } from './ShadowView';

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
-import { appVisibility } from '../../core/appVisibility';
+import { appVisibility } from '../../core/platform/appVisibility';
 import { quarvel } from '../../quarvel';
 import { WaitWindow } from '../../windows/WaitWindow';
 import { KeyboardController } from '../KeyboardController';

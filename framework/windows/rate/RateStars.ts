@@ -1,5 +1,5 @@
 import { call, delay, type Node, Sprite, sequence } from '../../../engine';
-import { isInsideApp } from '../../core/nativeBridges';
+import { isInsideApp } from '../../core/platform/nativeBridges';
 import { FingerView } from '../../flow/forces/FingerView';
 import { convertToGrayScale } from '../../ui/effects/convertToGrayScale';
 import { Layout } from '../../ui/layout/Layout';

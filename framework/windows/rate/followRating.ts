@@ -1,5 +1,5 @@
-import { bySource } from '../../core/bySource';
-import { calcSource } from '../../core/calcSource';
+import { bySource } from '../../core/platform/bySource';
+import { calcSource } from '../../core/platform/calcSource';
 import { quarvel } from '../../quarvel';
 import { NativeReview } from '../NativeReview';
 

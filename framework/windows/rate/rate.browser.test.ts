@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
-import { nativeBridges } from '../../core/nativeBridges';
+import { nativeBridges } from '../../core/platform/nativeBridges';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';

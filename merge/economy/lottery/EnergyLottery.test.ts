@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { ONE_HOUR } from '../../../framework/core/durations';
+import { ONE_HOUR } from '../../../framework/core/time/durations';
 import { TestWorld } from '../../model/testing/TestWorld';
 import { EnergyLottery } from './EnergyLottery';
 

@@ -1,10 +1,10 @@
-import { cancelTimer } from '../../../framework/core/cancelTimer';
-import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { RandomGenerator } from '../../../framework/core/Random';
 import { read } from '../../../framework/core/read';
-import { calcTimeLeft, readStart } from '../../../framework/core/waits';
+import { cancelTimer } from '../../../framework/core/time/cancelTimer';
+import { LongTimeout } from '../../../framework/core/time/LongTimeout';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
+import { calcTimeLeft, readStart } from '../../../framework/core/time/wallClock';
 import { checkAvailable } from '../../../framework/data/checkAvailable';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';

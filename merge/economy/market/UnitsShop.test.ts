@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { ONE_HOUR } from '../../../framework/core/durations';
+import { ONE_HOUR } from '../../../framework/core/time/durations';
 import { quarvel } from '../../../framework/quarvel';
 import { TABS } from '../../../framework/store/TABS';
 import { TileModel } from '../../../framework/store/tiles/TileModel';

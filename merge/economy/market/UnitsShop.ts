@@ -1,10 +1,10 @@
 import type { Node } from '../../../engine';
-import { cancelTimer } from '../../../framework/core/cancelTimer';
-import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { read } from '../../../framework/core/read';
-import { calcTimeLeft, readStart } from '../../../framework/core/waits';
+import { cancelTimer } from '../../../framework/core/time/cancelTimer';
+import { LongTimeout } from '../../../framework/core/time/LongTimeout';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
+import { calcTimeLeft, readStart } from '../../../framework/core/time/wallClock';
 import { quarvel } from '../../../framework/quarvel';
 import { findPurchasePass, takesPoints } from '../../model/battlePass';
 import { Curtain } from '../../model/Curtain';

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { ONE_HOUR } from '../../../framework/core/durations';
 import { EventEmitter } from '../../../framework/core/EventEmitter';
+import { ONE_HOUR } from '../../../framework/core/time/durations';
 import type { DailyTask } from '../../../framework/missions/DailyTask';
 import { DailyTasks } from '../../../framework/missions/DailyTasks';
 import { dailyTaskTypes as types } from '../../../framework/missions/dailyTaskTypes';

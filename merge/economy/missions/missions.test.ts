@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
-import { ONE_DAY } from '../../../framework/core/durations';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { listDamages } from '../../../framework/core/testing/listDamages';
+import { ONE_DAY } from '../../../framework/core/time/durations';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
 import { missionEvents } from '../../../framework/data/missionEvents';
 import { missionTypes } from '../../../framework/data/missionTypes';

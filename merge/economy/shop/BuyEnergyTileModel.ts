@@ -1,4 +1,4 @@
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { Forces } from '../../../framework/flow/forces/Forces';
 import { quarvel } from '../../../framework/quarvel';
 import { Product } from '../../../framework/store/Product';

@@ -1,4 +1,4 @@
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 import type { TileDescription } from '../../../framework/store/tiles/TileModel';
 import { Game } from '../../model/Game';

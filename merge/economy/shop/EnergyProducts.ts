@@ -1,5 +1,5 @@
 import { read } from '../../../framework/core/read';
-import { readStart } from '../../../framework/core/waits';
+import { readStart } from '../../../framework/core/time/wallClock';
 import { Game } from '../../model/Game';
 
 const readRecord = read.table(read.time);

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { ONE_DAY, ONE_HOUR } from '../../../framework/core/durations';
+import { ONE_DAY, ONE_HOUR } from '../../../framework/core/time/durations';
 import { quarvel } from '../../../framework/quarvel';
 import { Product } from '../../../framework/store/Product';
 import { TileModel } from '../../../framework/store/tiles/TileModel';

@@ -1,4 +1,4 @@
-import { ONE_DAY, ONE_HOUR } from '../../../framework/core/durations';
+import { ONE_DAY, ONE_HOUR } from '../../../framework/core/time/durations';
 import type { ProductRow } from '../../../framework/store/ProductRow';
 import { BuyEnergyTileModel } from './BuyEnergyTileModel';
 import { EnergyForVideoTileModel } from './EnergyForVideoTileModel';

@@ -1,5 +1,5 @@
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { Component } from '../Component';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { InfoRecord } from '../InfoRecord';

@@ -1,6 +1,6 @@
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { Random } from '../../../framework/core/Random';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { Component } from '../Component';
 import type { InfoRecord } from '../InfoRecord';
 import type { Unit } from '../Unit';

@@ -1,5 +1,5 @@
-import { cancelTimer } from '../../../framework/core/cancelTimer';
 import { noop } from '../../../framework/core/noop';
+import { cancelTimer } from '../../../framework/core/time/cancelTimer';
 import { Component } from '../Component';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';

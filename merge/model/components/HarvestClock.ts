@@ -1,6 +1,6 @@
-import { cancelTimer } from '../../../framework/core/cancelTimer';
-import { LongTimeout } from '../../../framework/core/LongTimeout';
-import { calcTimeLeft, readStart } from '../../../framework/core/waits';
+import { cancelTimer } from '../../../framework/core/time/cancelTimer';
+import { LongTimeout } from '../../../framework/core/time/LongTimeout';
+import { calcTimeLeft, readStart } from '../../../framework/core/time/wallClock';
 import type { Unit } from '../Unit';
 
 /** The wait for a unit's next prize. It follows the wall clock, so the time the game was closed counts too. */

@@ -1,5 +1,5 @@
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../Cell';

@@ -1,5 +1,5 @@
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { Component } from '../Component';
 import type { InfoRecord } from '../InfoRecord';
 import type { Prizes, ResourcePrize } from '../Prizes';

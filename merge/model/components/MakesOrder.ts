@@ -1,8 +1,8 @@
-import { cancelTimer } from '../../../framework/core/cancelTimer';
-import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
-import { calcTimeLeft } from '../../../framework/core/waits';
+import { cancelTimer } from '../../../framework/core/time/cancelTimer';
+import { LongTimeout } from '../../../framework/core/time/LongTimeout';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
+import { calcTimeLeft } from '../../../framework/core/time/wallClock';
 import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';

@@ -1,7 +1,7 @@
-import { cancelTimer } from '../../../framework/core/cancelTimer';
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { Random } from '../../../framework/core/Random';
+import { cancelTimer } from '../../../framework/core/time/cancelTimer';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import type { MiningTask } from '../families/Family';

@@ -1,4 +1,4 @@
-import { ReportStream } from '../../../framework/core/ReportStream';
+import { ReportStream } from '../../../framework/core/errors/ReportStream';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { quarvel } from '../../../framework/quarvel';
 import type { Merge } from '../Merge';

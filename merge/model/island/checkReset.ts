@@ -1,4 +1,4 @@
-import { ReportStream } from '../../../framework/core/ReportStream';
+import { ReportStream } from '../../../framework/core/errors/ReportStream';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../../framework/quarvel';

@@ -1,4 +1,4 @@
-import { ReportStream } from '../../../framework/core/ReportStream';
+import { ReportStream } from '../../../framework/core/errors/ReportStream';
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../families/Families';
 import type { CellEntry } from '../UnitRecord';

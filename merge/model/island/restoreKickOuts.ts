@@ -1,4 +1,4 @@
-import { throwAsync } from '../../../framework/core/throwAsync';
+import { throwAsync } from '../../../framework/core/errors/throwAsync';
 import { quarvel } from '../../../framework/quarvel';
 import type { Merge } from '../Merge';
 import type { Unit } from '../Unit';

@@ -1,8 +1,8 @@
-import { appVisibility } from '../../../framework/core/appVisibility';
 import { createConfig } from '../../../framework/core/config/createConfig';
-import { ONE_HOUR } from '../../../framework/core/durations';
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
+import { appVisibility } from '../../../framework/core/platform/appVisibility';
+import { ONE_HOUR } from '../../../framework/core/time/durations';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import type { KeyValueStorage } from '../../../framework/data/KeyValueStorage';
 import { Lives } from '../../../framework/data/Lives';

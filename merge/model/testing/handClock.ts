@@ -1,4 +1,4 @@
-import { countDownManager } from '../../../framework/core/CountDownManager';
+import { countDownManager } from '../../../framework/core/time/CountDownManager';
 
 const realNow = Date.now;
 

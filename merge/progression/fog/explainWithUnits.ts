@@ -1,4 +1,4 @@
-import { throttle } from '../../../framework/core/throttle';
+import { throttle } from '../../../framework/core/time/throttle';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
 import { Families } from '../../model/families/Families';

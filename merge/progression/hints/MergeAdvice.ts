@@ -1,5 +1,5 @@
-import { appVisibility } from '../../../framework/core/appVisibility';
 import { EventEmitter } from '../../../framework/core/EventEmitter';
+import { appVisibility } from '../../../framework/core/platform/appVisibility';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
 import type { Merge } from '../../model/Merge';

@@ -1,4 +1,4 @@
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { Buildable } from '../../model/components/Buildable';
 import { Mineable } from '../../model/components/Mineable';
 import type { Unit } from '../../model/Unit';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { Node } from '../../../engine';
-import { ONE_HOUR } from '../../../framework/core/durations';
+import { ONE_HOUR } from '../../../framework/core/time/durations';
 import { quarvel } from '../../../framework/quarvel';
 import { TestWorld } from '../../model/testing/TestWorld';
 import type { PixelsSwarm } from './PixelsSwarm';

@@ -1,4 +1,4 @@
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { Families } from '../../model/families/Families';
 import { getKey } from '../../model/unitKeys';
 import type { QuestRow } from './QuestRow';

@@ -1,8 +1,8 @@
-import { cancelTimer, type Timer } from '../../../framework/core/cancelTimer';
 import { EventEmitter, type Subscription } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
 import { once } from '../../../framework/core/once';
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { cancelTimer, type Timer } from '../../../framework/core/time/cancelTimer';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { toArray } from '../../../framework/core/toArray';
 import { quarvel } from '../../../framework/quarvel';
 import { atOnce } from '../../model/Curtain';

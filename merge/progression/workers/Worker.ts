@@ -1,9 +1,9 @@
-import { cancelTimer } from '../../../framework/core/cancelTimer';
-import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { type Reader, read } from '../../../framework/core/read';
-import { calcTimeLeft, readStart } from '../../../framework/core/waits';
+import { cancelTimer } from '../../../framework/core/time/cancelTimer';
+import { LongTimeout } from '../../../framework/core/time/LongTimeout';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
+import { calcTimeLeft, readStart } from '../../../framework/core/time/wallClock';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
 import { atOnce, type WhenSeen } from '../../model/Curtain';

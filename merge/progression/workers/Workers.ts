@@ -1,10 +1,10 @@
-import { cancelTimer } from '../../../framework/core/cancelTimer';
-import { LongTimeout } from '../../../framework/core/LongTimeout';
 import { noop } from '../../../framework/core/noop';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { Random } from '../../../framework/core/Random';
 import { read } from '../../../framework/core/read';
-import { hasPaused } from '../../../framework/core/waits';
+import { cancelTimer } from '../../../framework/core/time/cancelTimer';
+import { LongTimeout } from '../../../framework/core/time/LongTimeout';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
+import { hasPaused } from '../../../framework/core/time/wallClock';
 import { secondCopy } from '../../../framework/data/secondCopy';
 import { quarvel } from '../../../framework/quarvel';
 import type { Component, ComponentType } from '../../model/Component';

@@ -1,4 +1,4 @@
-import { parseInterval } from '../../../framework/core/parseInterval';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 
 const interval = (usual: string, debug = usual) => parseInterval(quarvel.config.debugMode ? debug : usual);

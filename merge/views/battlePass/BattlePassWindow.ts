@@ -1,6 +1,6 @@
 import { call, forMode, type Node, Sprite, scaleTo, sequence, timed } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { CountDown } from '../../../framework/core/time/CountDown';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { BattlePass, type PassPosition } from '../../../framework/missions/BattlePass';
 import type { BattlePassMissionLogic } from '../../../framework/missions/BattlePassMissionLogic';

@@ -1,6 +1,6 @@
 import { type Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { CountDown } from '../../../framework/core/time/CountDown';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';

@@ -1,6 +1,6 @@
 import { cubicOut, ease, forMode, moveTo, Node, type Point } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { CountDown } from '../../../framework/core/time/CountDown';
 import { toArray } from '../../../framework/core/toArray';
 import type { UnitReward } from '../../../framework/data/rewards/Reward';
 import type { Mission } from '../../../framework/missions/Mission';

@@ -1,5 +1,5 @@
 import { listenTouch, type Point, type Touch } from '../../../engine';
-import { throttle } from '../../../framework/core/throttle';
+import { throttle } from '../../../framework/core/time/throttle';
 import { quarvel } from '../../../framework/quarvel';
 import { onClick, pointerStyle, throttles } from '../../../framework/ui/pointer';
 import type { Unit } from '../../model/Unit';

@@ -1,8 +1,8 @@
 import { forMode, Node, Sprite } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { CountDown } from '../../../framework/core/time/CountDown';
 import { ProductPriceView } from '../../../framework/store/views/ProductPriceView';
 import { shopFrame } from '../../../framework/store/views/showAvailable';
 import { Button } from '../../../framework/ui/buttons/Button';

@@ -1,7 +1,7 @@
 import { Node, Sprite } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { CountDown } from '../../../framework/core/time/CountDown';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';

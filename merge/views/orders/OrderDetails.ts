@@ -1,8 +1,8 @@
 import { call, delay, forMode, Node, type Point, removeSelf, Sprite, scaleTo, sequence, show } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { CountDown } from '../../../framework/core/time/CountDown';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';

@@ -1,5 +1,5 @@
 import { forMode, type Node } from '../../../engine';
-import { device } from '../../../framework/core/device';
+import { device } from '../../../framework/core/platform/device';
 import { quarvel } from '../../../framework/quarvel';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';

@@ -1,7 +1,7 @@
 import { type Node, Sprite } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
 import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { CountDown } from '../../../framework/core/time/CountDown';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';

@@ -1,9 +1,9 @@
 import { type ByMode, forMode, type Node, Sprite } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { CountDown } from '../../../framework/core/time/CountDown';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';

@@ -1,8 +1,8 @@
 import { Node, Sprite } from '../../../engine';
-import { CountDown } from '../../../framework/core/CountDown';
 import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { CountDown } from '../../../framework/core/time/CountDown';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';

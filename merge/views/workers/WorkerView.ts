@@ -1,6 +1,6 @@
 import { Node, type PlayingSound } from '../../../engine';
-import { parseInterval } from '../../../framework/core/parseInterval';
 import { styleTable } from '../../../framework/core/styles/styles';
+import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Buildable } from '../../model/components/Buildable';

@@ -1,4 +1,4 @@
-import { device } from '../../../core/device';
+import { device } from '../../../core/platform/device';
 import { DataLoader } from '../../../data/DataLoader';
 import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
 import { quarvel } from '../../../quarvel';

@@ -1,4 +1,4 @@
-import { parseInterval } from '../../../core/parseInterval';
+import { parseInterval } from '../../../core/time/parseInterval';
 import { TempGoods } from '../../../data/TempGoods';
 import { quarvel } from '../../../quarvel';
 import { ONSHOW_OR_STARTUP, type Placement } from '../Placement';

@@ -1,5 +1,5 @@
-import { calcSource } from '../../../core/calcSource';
 import { Environment } from '../../../core/Environment';
+import { calcSource } from '../../../core/platform/calcSource';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { FREE_FOCUS, type Placement } from '../Placement';

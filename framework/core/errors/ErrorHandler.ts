@@ -1,7 +1,7 @@
-import { quarvel } from '../quarvel';
-import { calcSource } from './calcSource';
-import { noop } from './noop';
-import { parseInterval } from './parseInterval';
+import { quarvel } from '../../quarvel';
+import { noop } from '../noop';
+import { calcSource } from '../platform/calcSource';
+import { parseInterval } from '../time/parseInterval';
 import { sendLog } from './sendLog';
 
 const SEND_INTERVAL = parseInterval('1 hour');

@@ -1,4 +1,4 @@
-import { Messages } from './Messages';
+import { Messages } from '../Messages';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 

@@ -1,5 +1,5 @@
+import { ReportStream } from '../errors/ReportStream';
 import { type NativeBridges, nativeBridges } from './nativeBridges';
-import { ReportStream } from './ReportStream';
 
 const failures = new Set<string>();
 

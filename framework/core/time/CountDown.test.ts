@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { appVisibility } from './appVisibility';
+import { appVisibility } from '../platform/appVisibility';
 import { CountDown } from './CountDown';
 import { cancelTimer } from './cancelTimer';
 import { LongTimeout } from './LongTimeout';

@@ -1,4 +1,4 @@
-import { quarvel } from '../quarvel';
+import { quarvel } from '../../quarvel';
 
 /** Posts a text to the log of the game server, where there is one; nobody waits for an answer. */
 export function sendLog(text: string): void {

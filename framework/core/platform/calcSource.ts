@@ -1,4 +1,4 @@
-import { quarvel } from '../quarvel';
+import { quarvel } from '../../quarvel';
 import { device } from './device';
 import { isLocalhost } from './isLocalhost';
 

@@ -1,4 +1,4 @@
-import { EventEmitter } from './EventEmitter';
+import { EventEmitter } from '../EventEmitter';
 
 /** Whether the player can see the game. The start connects it to the page; it tells "show" and "hide". */
 class AppVisibility extends EventEmitter {

@@ -1,6 +1,6 @@
-import { appVisibility } from './appVisibility';
+import { throwAsync } from '../errors/throwAsync';
+import { appVisibility } from '../platform/appVisibility';
 import type { CountDown } from './CountDown';
-import { throwAsync } from './throwAsync';
 
 /** The one ticker behind every countdown of the game, however many there are. */
 class CountDownManager {

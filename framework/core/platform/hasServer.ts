@@ -1,4 +1,4 @@
-import { quarvel } from '../quarvel';
+import { quarvel } from '../../quarvel';
 import { lacks } from './sources';
 
 /** Some platforms let no game speak with a server of its own, and a build that knows no server's address has none. */

@@ -1,5 +1,5 @@
-import { quarvel } from '../quarvel';
-import { isLocalhost } from './isLocalhost';
+import { quarvel } from '../../quarvel';
+import { isLocalhost } from '../platform/isLocalhost';
 import { sendLog } from './sendLog';
 
 /** A report of several lines that we send when the game finds something wrong by itself. */

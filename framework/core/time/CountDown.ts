@@ -1,5 +1,5 @@
+import { noop } from '../noop';
 import { countDownManager } from './CountDownManager';
-import { noop } from './noop';
 
 export interface CountDownOptions {
   onFinish?: () => void;

@@ -1,4 +1,4 @@
-import { once } from './once';
+import { once } from '../once';
 
 /** Calls back when the returned function is called, but never later than the given time. */
 export function waitNoMore(milliseconds: number, callback: () => void): () => void {

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { RestClient } from '../data/RestClient';
-import { makeServices } from '../data/testing/makeServices';
-import { quarvel } from '../quarvel';
+import { RestClient } from '../../data/RestClient';
+import { makeServices } from '../../data/testing/makeServices';
+import { quarvel } from '../../quarvel';
 import { ErrorHandler } from './ErrorHandler';
 
 afterEach(() => {

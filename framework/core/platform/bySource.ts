@@ -1,4 +1,4 @@
-import { quarvel } from '../quarvel';
+import { quarvel } from '../../quarvel';
 import { calcSource } from './calcSource';
 
 /** Picks what a table holds for the platform that the player came from, such as the help page there. */
