@@ -1,12 +1,12 @@
 import type { Reward } from '../data/rewards/Reward';
 import type { ProductRow } from './ProductRow';
 
-/** Something that is sold for money. Where nobody can pay, watching adverts earns a part of it. */
+/** A product sold for money. In builds without payments, watching ads earns a smaller reward instead. */
 export interface MoneyProductRow extends ProductRow {
-  /** In US dollars. */
+  /** US dollars. */
   price: number;
   reward: Reward;
-  /** So many adverts earn so much. */
+  /** Number of ads that earn `videoReward`. */
   videoPrice: number;
   videoReward: Reward;
 }
@@ -15,5 +15,5 @@ export interface MoneyProduct extends MoneyProductRow {
   readonly key: string;
 }
 
-/** Everything that is sold for money, by key. Each game brings its own goods. */
+/** Everything that is sold for money, by key. Each game fills the table at start. */
 export const MoneyProducts: Record<string, MoneyProductRow> = {};

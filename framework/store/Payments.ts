@@ -6,65 +6,65 @@ import { findPaidProduct, type PaidProduct } from './paidProducts';
 
 const readCodes = read.list(read.text);
 
-/** How a platform answers who wants to pay. */
+/** Result of the platform's payment dialog. */
 export interface PaymentAnswer {
   isPaid: boolean;
-  /** What went wrong, as the key of a text. */
+  /** Text key of the error message. */
   error?: string;
 }
 
 /**
- * Takes money for the goods of the shop. This one answers for a build in which nobody can pay; each platform has its
- * own. What was paid for stays on a list of the device until the player has taken it.
+ * Sells products for money. Each platform has a subclass; this base class serves builds that sell nothing. A paid
+ * product stays in local storage until the player has received it.
  */
 export class Payments {
-  /** Would hear when paying becomes possible. */
+  /** Called when payments become available after the start. */
   readonly onAvailableListeners: Record<string, () => void> = {};
-  /** The code of a product that the player paid for and never got, as the server says. */
+  /** Code of a product that was paid for but not delivered, as reported by the server. */
   compensateProductCode?: string;
-  /** What the player chose in the phone's own store while the game was closed. */
+  /** Product that the player chose in the phone's store while the game was closed. */
   storeProductName?: string;
 
   private readonly owed = readCodes(DataLoader.load(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS)) ?? [];
 
-  // What only some shops can do: look whether it's there before you ask.
-  /** Asks the server for purchases that were never finished. */
+  // Optional operations: only some platforms have them.
+  /** Asks the server for unfinished purchases. */
   compensate?(): void;
-  /** Brings back what was bought on another device. */
+  /** Restores purchases made on another device. */
   restore?(): void;
-  /** Sells what the player chose in the phone's own store. */
+  /** Sells the product that the player chose in the phone's store. */
   buyStoreProduct?(): void;
 
   isAvailable(): boolean {
     return false;
   }
 
-  /** As the platform writes it. */
+  /** Price text in the platform's format. */
   getPrice({ price }: MoneyProduct): string {
     return `$ ${price}`;
   }
 
-  /** Asks the player to pay. He may take his time, and some platforms never answer. */
+  /** Opens the payment dialog. The answer can take minutes, and some platforms never answer. */
   open(_product: MoneyProduct, _onAnswer: (answer: PaymentAnswer) => void): void {}
 
-  // ——— What the player is owed ———
+  // ——— Undelivered products ———
 
   canCompensate(): boolean {
     return false;
   }
 
-  /** The player has paid: his device remembers it from now on. */
+  /** Stores a paid product until `processClientCompensateProduct` removes it. */
   addClientCompensateProduct(code: string): void {
     this.owed.push(code);
     this.saveOwed();
   }
 
-  /** The code of a product that this device knows to be paid for and not given. What isn't sold any more can't be. */
+  /** Returns the first paid and undelivered product. Codes that this version doesn't know are skipped. */
   getClientCompensateProduct(): string | undefined {
     return this.owed.find((code) => this.findProduct(code));
   }
 
-  /** The player has it now. */
+  /** Removes a delivered product from the list. */
   processClientCompensateProduct(code: string): void {
     const place = this.owed.indexOf(code);
     if (place < 0) return;

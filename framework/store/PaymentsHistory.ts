@@ -3,11 +3,11 @@ export interface Payment {
   price: number;
 }
 
-/** Answers for a build without a shop: the player has never paid. */
+/** Stand-in for builds without payments: reports that the player has never paid. */
 export class PaymentsHistory {
   readonly onAddPaymentListeners: Record<string, () => void> = {};
 
-  /** The player's class by what he paid within a time such as "1 month"; 0 is the lowest. */
+  /** Returns the spending class (0 is the lowest) for payments within an interval such as "1 month". */
   classify(_interval: string): number {
     return 0;
   }

@@ -1,25 +1,25 @@
 import type { Reward } from '../data/rewards/Reward';
 import type { TileModelClass } from './tiles/TileModel';
 
-/** Something for sale, as its table tells it. */
+/** A row of a product table. */
 export interface ProductRow {
-  /** The row's place in its table; a product made from it knows it. */
+  /** Key of the row in its table; set on products made from the row. */
   key?: string;
   title?: string;
-  /** A frame of the shop's own bundle. */
+  /** Frame name in the `tile_shop` bundle. */
   icon?: string;
   price?: number;
-  /** Frames of the reward icons: with the price, and with what is sold. */
+  /** Frames of the `reward_icons` bundle: currency of the price, and kind of the reward. */
   priceIcon?: string;
   rewardsIcon?: string;
-  /** How much energy or how many coins the price buys; what is sold for money may give several things. */
+  /** Amount of energy or coins. Products sold for money have a reward record instead. */
   reward?: number | Reward;
-  /** What is saved, as the badge says it: "66%". */
+  /** Discount as shown on the badge: "66%". */
   discount?: string;
-  /** Milliseconds after a purchase until the next one. */
+  /** Milliseconds between two purchases. */
   timeout?: number;
-  /** Not on offer while one of these can be bought. */
+  /** The product is hidden while one of these can be bought. */
   disableProductIds?: readonly string[];
-  /** How the tile behaves; a plain one without. */
+  /** Behaviour of the tile; defaults to `TileModel`. */
   TileModelClass?: TileModelClass;
 }

@@ -8,7 +8,7 @@ import { Promotion } from './Promotion';
 const hosts = { android: 'https://a', facebookApps: 'https://f' };
 const android = (name: string) => ({ android: { package: name } });
 
-/** The player of a card game with three sisters, of which Android players know two. */
+/** A game with three other games in its configuration, two of them on Android. */
 function start(storage = new FakeStorage()) {
   makeServices(storage);
   const otherGames = { gumdrift: android('gum'), spellbrook: android('spell'), reedjaw: { facebook: { appId: '7' } } };
@@ -17,7 +17,7 @@ function start(storage = new FakeStorage()) {
   return new Promotion();
 }
 
-test('each game is shown once, also over restarts, before it begins anew', () => {
+test('each game is shown once, across restarts, before the list starts again', () => {
   const storage = new FakeStorage();
   const show = (promotion: Promotion) => {
     const game = promotion.getFirstAvailable()!;
@@ -30,7 +30,7 @@ test('each game is shown once, also over restarts, before it begins anew', () =>
   expect([show(start(storage))[0], show(start(storage))[0]]).toEqual(['gumdrift', 'spellbrook']);
 });
 
-test('nobody is led away who has only just come, or has no other game here', () => {
+test('no promotion for new players, just after the start, or on platforms without other games', () => {
   const promotion = start();
   expect(promotion.isReady()).toBe(false);
   vi.advanceTimersByTime(10_001);

@@ -7,7 +7,7 @@ import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 
-/** Another game of ours, and where its players find it on each platform. */
+/** Another game of the family, with its link on each platform. */
 export interface PromotedGame {
   id: string;
   sources: Record<string, string>;
@@ -19,12 +19,12 @@ const games = [
 ];
 const readRecord = read.record({ processed: read.list(read.text) });
 
-/** Shows our other games, each once before it begins anew. */
+/** Advertises the family's other games in turn. Each is shown once before the list starts again. */
 export class Promotion {
   static readonly AVAILABLE = { episode: 1, level: 10 };
   static readonly SINCE_START = parseInterval('10 seconds');
 
-  /** The games that the player has seen, in that order. */
+  /** Ids of the games already shown, oldest first. */
   private processed: string[];
   private readonly createdTime = Date.now();
 
@@ -39,7 +39,7 @@ export class Promotion {
     return !isSoon && !isOkApp() && checkAvailable(Promotion.AVAILABLE) && Boolean(this.getFirstAvailable());
   }
 
-  /** The game that it is the turn of, where the player's platform has one. */
+  /** Returns the next game that exists on the player's platform. */
   getFirstAvailable(): PromotedGame | undefined {
     const source = calcSource();
     const here = this.getPromotions().filter(({ sources }) => sources[source]);
@@ -71,7 +71,7 @@ export class Promotion {
   }
 }
 
-/** These platforms tell the other game where its new player comes from. */
+/** Adds the name of this game to the links, so that the other game can count where its players come from. */
 function markLinks({ facebook, android, ...links }: Record<string, string>, from: string): Record<string, string> {
   return {
     ...links,

@@ -1,61 +1,61 @@
-/** A request to the game server: what it takes, and the answer that the shop acts on. */
+/** A request to the game server: its body, and the answer that the client acts on. */
 interface Request<Answer, Body = undefined> {
   body: Body;
   answer: Answer;
 }
 
-/** Every other answer, and none at all, means that nothing is known of the payment. */
+/** Any other answer, or none, means that the payment isn't confirmed yet. */
 type Confirmed = 'ok';
 
-/** These platforms tell the server themselves who has paid, and the game asks it. */
+/** Platforms that report payments to the server themselves; the client asks the server. */
 type ToldServer = 'okpayments' | 'fbpayments';
-/** 1 in the platform's app for phones. */
+/** 1 in the platform's mobile version. */
 type Mobile = 0 | 1;
 
-/** Whether a payment has arrived, and whether the server has noted that the player has what he paid for. */
+/** `check`: the payment has arrived. `validate`: the server has recorded the delivery. */
 type PaymentChecks = Record<
   | `GET /${ToldServer}/${'check' | 'validate'}/${Mobile}/player`
   | `GET /${ToldServer}/${'checksubscription' | 'compensatevalidate'}/player`,
   Request<Confirmed>
 >;
-/** One product that was paid for and never given, by its key, or "none". */
+/** Answers the key of one paid and undelivered product, or "none". */
 type MissingGoods = Record<`GET /${ToldServer}/compensate/player`, Request<string>>;
 
-/** How the receipt of a phone's shop is told. */
+/** Purchase receipt of a phone store. */
 type Receipt = { receipt: string; productId: string; packageName: string; platform: 'apple' | 'google' };
 
 /**
- * What the game server does for the shops of the platforms, by method and path; `player` stands for his id. Ids and
- * other values in an address are encoded, and none of this is ever written to a log: it is as good as money.
+ * Payment requests of the game server, by method and path; `player` stands for the player's id. Encode ids and other
+ * values in an address. Never log these requests: receipts and tokens can be redeemed.
  */
 export interface StoreServer extends PaymentChecks, MissingGoods {
   'POST /instantpayments/validate/': Request<Confirmed, { signedRequest: string; userId: string }>;
-  /** Only keeps account: once when the player has paid, and once when the platform knows that he has the goods. */
+  /** Bookkeeping only: sent after the payment, and again after the platform has consumed the purchase. */
   'POST /instantpayments/addpayment/': Request<unknown, InstantPayment>;
 
   'POST /vkpayments/check/': Request<Confirmed, { orderId: string }>;
   'POST /vkpayments/mobile/': Request<Confirmed, { userId: string }>;
 
   'GET /mmrupayments/check/player': Request<Confirmed>;
-  /** The purchase is over. */
+  /** Closes the purchase. */
   'GET /mmrupayments/close/player': Request<unknown>;
 
-  /** Opens a transaction for what the query names. */
+  /** Opens a transaction for the product in the query. */
   'GET /spmbgapayments?': Request<{ transactionId: string; orderId: string }>;
-  /** Tells how it went; the answer names a transaction that is settled. */
+  /** Reports the transaction's outcome; the answer contains the id of a settled transaction. */
   'POST /spmbgapayments/old?': Request<{ transactionId?: string }, object>;
 
-  /** Both take the platform's signature under the purchase. */
+  /** Both take the platform's signed purchase record. */
   'POST /yandexpayments/addPayment/': Request<Confirmed, string>;
   'POST /yandexpayments/addCompensated/': Request<Confirmed, string>;
 
-  /** Any answer says that the receipt is good, a failure that it isn't. */
+  /** Any successful answer confirms the receipt. */
   'POST /purchasevalidator/validate/': Request<
     unknown,
     Receipt & { userid: string; compensate?: true; type?: 'subscription' }
   >;
 
-  /** The answer has an id for as long as the subscription runs. */
+  /** The answer has an id while the subscription is active. */
   'POST /subscriptions/get/player': Request<
     { id?: string },
     { source: string; tokens: Record<string, string>; id?: string }
@@ -64,11 +64,12 @@ export interface StoreServer extends PaymentChecks, MissingGoods {
 
 interface InstantPayment {
   userId: string;
-  /** As the platform's kit tells it. */
+  /** Purchase record of the platform's SDK. */
   purchase: object;
   productCode: string;
-  /** In US dollars, and as the player has read it. */
+  /** US dollars. */
   price?: number;
+  /** Price text shown to the player. */
   textPrice?: string;
   status: '' | 'consumed' | 'consume_error';
   error?: unknown;

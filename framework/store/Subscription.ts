@@ -1,12 +1,12 @@
-/** Presents and a worker for a price that is paid again and again. */
+/** A recurring payment that brings a daily reward and an extra worker. */
 export interface Subscription {
   isActive(): boolean;
-  /** The next present can be taken. */
+  /** True when the daily reward can be taken. */
   isRewardReady(): boolean;
-  /** The player may have it, or has it already. */
+  /** True when the subscription is on sale or active. */
   isAvailable(): boolean;
-  /** The first days would cost nothing. */
+  /** True when the first days are free for this player. */
   canBuyTrial(): boolean;
-  /** Asks whether it still runs. */
+  /** Asks the server whether the subscription is still active. */
   reload(): void;
 }

@@ -1,4 +1,4 @@
-/** The tabs of the shop window, by number as they are stored and linked to. */
+/** Numbers of the shop's tabs. Saves and links contain them: don't change them. */
 export const TABS = {
   HARD_CURRENCY: 0,
   LIVES: 1,

@@ -1,4 +1,4 @@
 import type { ProductRow } from './ProductRow';
 
-/** Everything that is sold for other things than money, by key. Each game brings its own goods. */
+/** Everything that is sold for in-game currency or ads, by key. Each game fills the table at start. */
 export const VirtualProducts: Record<string, ProductRow> = {};

@@ -2,18 +2,15 @@ import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { MoneyProducts } from './MoneyProducts';
 
-/** Something that was paid for. */
+/** A product that was paid for, or earned with ads. */
 export interface PaidProduct {
-  /** In US dollars; what adverts have earned was free. */
+  /** US dollars; 0 for a product earned with ads. */
   readonly price: number;
-  /**
-   * Shows the player what he has paid for. `onTaken` runs in the moment in which he gets it, `onClosed` when he has
-   * seen it.
-   */
+  /** Opens the reward window. `onTaken` runs when the reward is granted, `onClosed` when the window has closed. */
   compensate(onTaken: () => void, onClosed?: () => void): void;
 }
 
-/** Ends the code of a product that adverts have earned, of which there is less. */
+/** Suffix of products earned with ads: they grant `videoReward` and count as no payment. */
 const EARNED = '_video';
 
 export const codeOfEarned = (key: string): string => key + EARNED;

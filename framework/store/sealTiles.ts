@@ -1,7 +1,7 @@
 import { quarvel } from '../quarvel';
 import type { MoneyTileModel } from './tiles/MoneyTileModel';
 
-/** What players buy most, from those who have spent nothing to those who spend much. */
+/** Most popular products by spending class, from 0 upwards. */
 const bestSellers = [
   ['sweetPack', 'gold500'],
   ['jamPack', 'gold1800'],
@@ -10,7 +10,7 @@ const bestSellers = [
   ['honeyPack', 'gold25000'],
 ];
 
-/** Marks the product that saves most, and the one that players like this one buy. */
+/** Marks the product with the best rate, and the most popular one of the player's spending class. */
 export function sealTiles(tileModels: readonly MoneyTileModel[]): void {
   const highest = Math.max(...tileModels.map(({ product }) => product.price));
   const keys = bestSellers[quarvel.paymentsHistory.classify('1 month')]!;

@@ -48,7 +48,7 @@ beforeEach(() => {
 
 const createTile = (key: string) => new MoneyTileModel({ ...MoneyProducts[key]!, key });
 
-test('what was paid for is owed to the player until he takes it, also when he closes the game before', () => {
+test('a paid product stays on the list until its reward is granted, also after a restart', () => {
   quarvel.flags.nopayments = false;
   const close = vi.fn();
   const tile = createTile('gold500');
@@ -70,7 +70,7 @@ test('what was paid for is owed to the player until he takes it, also when he cl
   expect(close).toHaveBeenCalledOnce();
 });
 
-test('where nobody can pay, adverts are counted until they have earned a smaller share', () => {
+test('without payments, the required number of ads earns the smaller reward', () => {
   quarvel.flags.nopayments = true;
   createTile('gold500').buy(() => {});
   const tile = createTile('gold500');
@@ -80,7 +80,7 @@ test('where nobody can pay, adverts are counted until they have earned a smaller
   expect(new Payments().findProduct(quarvel.payments.getClientCompensateProduct()!)!.price).toBe(0);
 });
 
-test('the shop advises a new player: the first product sells best, the dearest saves most', () => {
+test('a new player sees "best seller" on the first product and "save" on the most expensive one', () => {
   const tiles = ['gold500', 'gold1800'].map(createTile);
   sealTiles(tiles);
   expect(tiles.map(({ seal }) => seal)).toEqual(['bestSeller', 'save']);

@@ -2,10 +2,10 @@ import { quarvel } from '../quarvel';
 import type { MoneyProduct } from './MoneyProducts';
 import type { PaymentAnswer } from './Payments';
 
-/** Milliseconds after which the player may do something else, though his platform keeps silent. */
-const PATIENCE = 4000;
+/** The wait window closes after this time, even without an answer of the platform. */
+const WAIT_WINDOW_MS = 4000;
 
-/** The player pays with money, once his platform knows him. `onSuccess` runs when he has his goods. */
+/** Runs a purchase: login on web platforms, payment, reward. `onSuccess` runs when the reward window has closed. */
 export function sellForMoney(product: MoneyProduct, onSuccess: () => void): void {
   const { config, social } = quarvel;
   if (config.isNative) pay(product, onSuccess);
@@ -16,18 +16,18 @@ function pay(product: MoneyProduct, onSuccess: () => void): void {
   const { payments, metha, bundleLoader } = quarvel;
   const { focus } = metha;
   const endWait = bundleLoader.addBlockWindow();
-  setTimeout(endWait, PATIENCE);
+  setTimeout(endWait, WAIT_WINDOW_MS);
   payments.open(product, (answer) => {
     endWait();
     if (answer.isPaid) payments.addClientCompensateProduct(product.key);
     const goOn = () => (answer.isPaid ? giveGoods(product.key, onSuccess) : explain(answer));
-    // Meanwhile the player may have begun something else.
+    // The answer can arrive minutes later, while another feature holds the focus.
     if (metha.focus === focus) goOn();
     else metha.whenFreeFocus(goOn);
   });
 }
 
-/** Gives the player what his device remembers to be his. */
+/** Delivers a product of the undelivered list. */
 export function giveGoods(code: string, onSuccess: () => void): void {
   const { payments } = quarvel;
   payments.findProduct(code)?.compensate(() => payments.processClientCompensateProduct(code), onSuccess);

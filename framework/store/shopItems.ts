@@ -1,2 +1,2 @@
-/** What each tab of the shop sells, by the keys of its products and in the order of its tiles. */
+/** Product keys of each shop tab, in the order of the tiles. */
 export const shopItems: Record<number, readonly string[]> = {};

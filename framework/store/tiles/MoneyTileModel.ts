@@ -13,14 +13,14 @@ const seals = {
   bestSeller: { image: 'shop_badge_bestseller_png', text: 'messages:Badge.bestSeller' },
 };
 
-/** Sells for money. Where nobody can pay, the player watches adverts instead, which are counted until they suffice. */
+/** Tile of a product sold for money. Without payments, it counts watched ads and grants a smaller reward. */
 export class MoneyTileModel extends TileModel<MoneyProduct> {
-  /** The shop's advice. */
+  /** Recommendation badge; see `sealTiles`. */
   seal?: keyof typeof seals;
 
   private readonly isForAdverts = quarvel.flags.nopayments;
 
-  /** One kind of goods is written as an amount beside its picture, a pack has a name and a list. */
+  /** A single reward shows its amount; a pack shows its name, and its rewards in the description. */
   override getTitle(): string {
     return this.isPack() ? super.getTitle() : String(Object.values(this.reward)[0]);
   }
@@ -46,7 +46,7 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
     return this.seal !== undefined;
   }
 
-  /** Others take the money, or show the advert: they answer later. */
+  /** Always false: payments and ads finish later. */
   override buy(onSuccess: () => void): boolean {
     if (this.isForAdverts) quarvel.rewardedAdsManager.loadAndPlay(() => this.countAdvert(onSuccess));
     else sellForMoney(this.product, onSuccess);

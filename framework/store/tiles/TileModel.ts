@@ -5,23 +5,23 @@ import type { ProductRow } from '../ProductRow';
 
 export type TileModelClass = new (product: never) => TileModel;
 
-/** What stands under the title: a line, the moment that it counts down to, a list of goods. */
+/** Content below the title: a line of text, a countdown to an epoch time, a list of rewards. */
 export interface TileDescription {
   title?: string;
   countdown?: number;
   rewards?: Reward;
 }
 
-/** A seal at the corner of the tile: a picture of the shop's bundle with a word on it, and a number above that. */
+/** Badge at the tile's corner: a frame of the shop's bundle with a text, and an amount above the text. */
 export interface TileSeal {
   image: string;
   text: string;
   amount?: string;
 }
 
-/** Stands between a product and its tile in a shop: what the tile says, whether it is there, and how it sells. */
+/** Decides for one product what its shop tile shows, whether it is listed, and how it is sold. */
 export class TileModel<Sold extends ProductRow = ProductRow> {
-  /** The tile draws its texts and its button anew. */
+  /** Redraws the tile's texts and button; set by the view. */
   onChangeDescription: () => void = noop;
 
   constructor(readonly product: Sold) {}
@@ -31,13 +31,13 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
     return new TileModelClass(product as never);
   }
 
-  // ——— What the tile shows ———
+  // ——— Texts and images ———
 
   getTitle(): string {
     return getLocalizedText(this.product.title);
   }
 
-  /** The picture of what is sold, by its name in the shop's bundle. */
+  /** Frame name in the `tile_shop` bundle. */
   getIcon(): string {
     return this.product.icon ?? '';
   }
@@ -46,22 +46,22 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
     return undefined;
   }
 
-  /** On the button; 0 reads "FREE". */
+  /** Text on the button; 0 shows "FREE". */
   getCurrentPrice(): string | number {
     return this.product.price ?? '';
   }
 
-  /** On the button while nothing can be bought. Where there is none, the price stays. */
+  /** Text on the disabled button; without one the price stays. */
   getDisabledPrice(): string | undefined {
     return 'messages:Claimed';
   }
 
-  /** The picture beside the price. */
+  /** Icon beside the price. */
   getPriceIcon(): string | undefined {
     return rewardIcon(this.product.priceIcon);
   }
 
-  /** The picture beside the title. */
+  /** Icon beside the title. */
   getRewardsIcon(): string | undefined {
     return rewardIcon(this.product.rewardsIcon);
   }
@@ -71,34 +71,34 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
     return amount ? { image: 'shop_discount_png', text: 'messages:Badge.discount', amount } : undefined;
   }
 
-  /** The key of the product. */
+  /** Key of the product. */
   getItemId(): string | undefined {
     return this.product.key;
   }
 
-  // ——— Whether it sells ———
+  // ——— Availability and purchase ———
 
-  /** Only these are listed. */
+  /** False hides the tile. */
   isEnabled(): boolean {
     return true;
   }
 
-  /** Its button can be pressed now. */
+  /** False disables the tile's button. */
   isAvailable(): boolean {
     return true;
   }
 
-  /** A mark asks the player to look. */
+  /** True shows an exclamation mark on the tile. */
   isAttention(): boolean {
     return false;
   }
 
-  /** The shop opens at the first such tile. */
+  /** The shop scrolls to the first tile that returns true. */
   isAppropriate(): boolean {
     return false;
   }
 
-  /** True when it is sold: price and goods have changed hands in the same turn. `onSuccess` closes the shop. */
+  /** Returns true when price and reward were exchanged at once. `onSuccess` closes the shop. */
   buy(_onSuccess: () => void): boolean {
     return false;
   }

@@ -24,7 +24,7 @@ addFonts({
   SHOP_LIVES_PRODUCT_TILE_TIMER_TEXT: { size: 30 },
 });
 
-/** Places are measured from the tile's lower edge, and from its middle, to the middle of each part. */
+/** `y` is the distance from the tile's lower edge to a part's centre, `x` the distance from the tile's centre line. */
 export const livesProductTileStyle = styleTable('LivesProductTile', {
   isSmall: true,
   width: 340,
@@ -32,7 +32,7 @@ export const livesProductTileStyle = styleTable('LivesProductTile', {
   icon: { y: 290, scale: 1 },
   title: { y: 190 },
   stripe: { image: 'red_stripe_png', width: 340, height: 60, paddingX: 40, margin: 10, iconScale: 1 },
-  /** A tile without a description uses its room. */
+  /** Positions for tiles without a description. */
   plain: { icon: { y: 260, scale: 1.2 }, title: { y: 140 } },
   description: { y: 125, width: 300, height: 70, margin: 4, timerMargin: 6 },
   button: { image: 'small_shop_button', y: 50, width: 225, height: 75 },
@@ -40,11 +40,11 @@ export const livesProductTileStyle = styleTable('LivesProductTile', {
   badge: { x: { align: 'right' as const, dx: 20 }, y: { align: 'top' as const, dy: 20 } },
 });
 
-/** A tile for energy, lives or coins. It follows its model: a countdown that ends, or a purchase, redraws it. */
+/** Tile for energy, lives or coins. Redraws itself when its model changes or its countdown ends. */
 export class LivesProductTile extends ProductTile {
   private readonly icon: Sprite;
   private readonly stripe: NineSlice;
-  /** Redrawn with every change. */
+  /** Rebuilt by `updateTileState`. */
   private readonly details = new Node();
 
   constructor(

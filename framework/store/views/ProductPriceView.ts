@@ -9,13 +9,13 @@ export const productPriceViewStyle = styleTable('ProductPriceView', { margin: 14
 
 interface PriceOptions {
   font: FontStyle;
-  /** A picture of what is paid with. */
+  /** Icon of the currency. */
   icon?: string;
   iconScale?: number;
   fitTo: Size;
 }
 
-/** What something costs: a picture of the currency and the amount, or a word. */
+/** Price label: currency icon and amount, or a word such as "FREE". */
 export class ProductPriceView extends Node {
   constructor(price: string | number, { font, icon, fitTo, iconScale }: PriceOptions) {
     super();

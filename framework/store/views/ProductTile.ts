@@ -4,9 +4,9 @@ import type { TileModel } from '../tiles/TileModel';
 import { shopFrame } from './showAvailable';
 import type { TileBadge } from './TileBadge';
 
-/** The card of one offer in a shop. Its parts stand on its middle line. */
+/** Base of the shop's tiles: a card whose parts are centred horizontally. */
 export abstract class ProductTile<Model extends TileModel = TileModel> extends Node {
-  /** Comes after the tile when the shop opens. */
+  /** Appears after the tile when the shop opens. */
   tileBadge?: TileBadge;
 
   constructor(
@@ -21,10 +21,10 @@ export abstract class ProductTile<Model extends TileModel = TileModel> extends N
     this.put(background, height / 2);
   }
 
-  /** Shops have room for more small tiles than large ones. */
+  /** Selects the small or large places of the shop's layout. */
   abstract isSmall(): boolean;
 
-  /** Points at the tile that the player has come for. */
+  /** Highlights the tile that the shop was opened for. */
   showAttentionFinger(): void {}
 
   protected put(node: Node, y: number, parent: Node = this): void {

@@ -13,20 +13,20 @@ import { generateTTFText } from '../../ui/text/generateTTFText';
 import { Window } from '../../ui/window/Window';
 import type { PromotedGame } from '../Promotion';
 
-/** Rubies for who follows us to the other game. */
+/** Rubies for opening the other game. */
 const BONUS = 10;
-/** The player's own change of mind, and no failure. */
+/** Error code for "the player cancelled". */
 const CANCELLED = 'USER_INPUT';
 
 export const promotionWindowStyle = styleTable('PromotionWindow', {
-  /** Leaves room for the button. */
+  /** The bottom padding leaves space for the button. */
   padding: { x: 20, top: 30, bottom: 180 },
   text: { width: 620, margin: 20 },
   button: { width: 300, height: 160 },
   bonus: { scale: 0.5, margin: 10 },
 });
 
-/** Introduces another game of ours, and leads there. */
+/** Shows another game of the family, with a link to it. */
 export class PromotionWindow extends Window {
   private readonly game: PromotedGame;
 
@@ -39,7 +39,7 @@ export class PromotionWindow extends Window {
     return [this.bundle];
   }
 
-  /** The picture may differ by language. */
+  /** Bundle in the player's language, or the English one. */
   private get bundle(): string {
     const own = `promotion_${this.game.id}_${quarvel.settings.language}`;
     return bundles[own] ? own : `promotion_${this.game.id}_en`;
@@ -64,7 +64,7 @@ export class PromotionWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** This platform forbids to pay for a visit to another game. */
+  /** VK's mobile version forbids rewards for opening another game. */
   private isRewardAvailable(): boolean {
     return calcSource() !== 'mobile_vk';
   }
@@ -102,7 +102,7 @@ export class PromotionWindow extends Window {
 
 function reportRefusal(id: string, error: unknown): void {
   const { eventLogger, config } = quarvel;
-  console.log('The other game can’t be opened', error);
+  console.log('PromotionWindow: opening the other game failed', error);
   const isCancelled = Object(error).code === CANCELLED;
   eventLogger.logEvent(`promo_${isCancelled ? 'cancel' : 'error'}_${id}`);
   if (!isCancelled) eventLogger.logEvent(`promo_error_${config.platform}`);

@@ -17,15 +17,15 @@ import { TileLayout } from './TileLayout';
 import { tilePlans } from './TilePlan';
 
 export const shopWindowStyle = styleTable('ShopWindow', {
-  /** What is kept free around the tiles, for the counters and the way out. */
+  /** Free space around the tiles, for the counters and the close button. */
   room: [
     { side: 30, top: 250, bottom: 20 },
     { side: 30, top: 130, bottom: 90 },
     { side: 30, top: 130, bottom: 90 },
   ] as ByMode<{ side: number; top: number; bottom: number }>,
-  /** The ends of a shelf that is scrolled come away from the edges of the screen. */
+  /** Margin at both ends of the scrolled content. */
   edge: 50,
-  /** On phones that lie. */
+  /** Tile scale on phones in landscape mode. */
   mobileScale: 1.3,
   frame: { noWindowScale: true, bgOffset: { x: 0, y: 0 }, windowShowUpAnimation: { name: 'instant', force: true } },
 });
@@ -33,11 +33,11 @@ export const shopWindowStyle = styleTable('ShopWindow', {
 export interface ShopOptions {
   /** One of `TABS`. */
   tab: number;
-  /** Shows all there is, to be scrolled, in place of a choice that fits the screen. */
+  /** Shows all tiles in a scroll view instead of a selection that fits the screen. */
   showAll?: boolean;
 }
 
-/** A shop: tiles over the darkened scene. What is bought closes it. */
+/** Shop: tiles over the darkened scene. A purchase closes it. */
 export class ShopWindow extends Window {
   protected tiles: ProductTile[] = [];
   private layout!: TileLayout;
@@ -49,7 +49,7 @@ export class ShopWindow extends Window {
     quarvel.eventLogger.logEvent(`tile_shop_open${options.tab}`);
   }
 
-  // What a variant may say
+  // ——— Overridden by other shops ———
 
   protected listTileModels(): TileModel[] {
     return listTileModels(this.options.tab);
@@ -57,11 +57,11 @@ export class ShopWindow extends Window {
   protected createTile(tileModel: TileModel): ProductTile {
     return new LivesProductTile(tileModel, this.buyProduct);
   }
-  /** What is kept free below the tiles. */
+  /** Free space below the tiles. */
   protected getBottomRoom(): number {
     return forMode(shopWindowStyle.room).bottom;
   }
-  /** The tiles stand below each other rather than side by side. */
+  /** True for the portrait layout. */
   protected isUpright(): boolean {
     return forMode([true, false, false]);
   }
@@ -83,7 +83,7 @@ export class ShopWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** The player presses the button of a tile. */
+  /** Called by the tiles' buttons. */
   protected readonly buyProduct = (tileModel: TileModel): void => {
     if (!this.closed && this.visible) tileModel.buy(() => this.close({ atOnce: true }));
   };
@@ -92,7 +92,7 @@ export class ShopWindow extends Window {
     this.layout.onShow();
   }
 
-  /** Lays out what the shop sells now, with the tile in sight that the player has come for. */
+  /** Creates the tiles and scrolls to the recommended one. */
   protected fill(): void {
     this.tiles = this.listTileModels().map((tileModel) => this.createTile(tileModel));
     const isLyingPhone = quarvel.config.orientation === 'horizontal' && device.isMobile;
@@ -125,7 +125,7 @@ export class ShopWindow extends Window {
     this.arrange();
   }
 
-  /** Puts the tiles where the screen has room for them, and makes them as large as it allows. */
+  /** Chooses a layout for the screen's shape and scales the tiles to fit. */
   private arrange(): void {
     const { side, top } = forMode(shopWindowStyle.room);
     const bottom = this.getBottomRoom();

@@ -16,7 +16,7 @@ addFonts({
 });
 
 export const tileBadgeStyle = styleTable('TileBadge', {
-  /** How much of the picture a text may fill. */
+  /** Fraction of the image that the text may fill. */
   share: 0.66,
   margin: -4,
 });
@@ -24,12 +24,12 @@ export const tileBadgeStyle = styleTable('TileBadge', {
 interface BadgeOptions {
   image: string;
   text: string;
-  /** Stands above the text, larger. */
+  /** Shown above the text, in a larger font. */
   amount?: string;
   place: Placement;
 }
 
-/** A seal at the corner of a tile. */
+/** Badge at a tile's corner. */
 export class TileBadge extends Sprite {
   constructor(private readonly options: BadgeOptions) {
     super(shopFrame(options.image));

@@ -15,7 +15,7 @@ const picturesOf = (name: string): Required<ButtonImages> => ({
 
 addFonts({ SHOP_LARGE_TILE_BUTTON_TEXT: { size: 50 }, SHOP_SMALL_TILE_BUTTON_TEXT: { size: 36 } });
 
-/** Room beside the price, on both sides together. */
+/** `sideRoom`: horizontal padding of the price, left and right together. */
 const common = { sideRoom: 25 };
 export const largeTileButtonStyle = styleTable('LargeTileButton', { ...common, width: 320, height: 110 });
 export const smallTileButtonStyle = styleTable('SmallTileButton', { ...common, width: 205, height: 70 });
@@ -23,13 +23,13 @@ export const smallTileButtonStyle = styleTable('SmallTileButton', { ...common, w
 interface TileButtonOptions extends Pick<ButtonSettings, 'width' | 'height' | 'button_images'> {
   onClicked: (tileModel: TileModel) => void;
   small?: boolean;
-  /** The name of its pictures in the shop's bundle. */
+  /** Base name of the button's frames in the shop's bundle. */
   image?: string;
 }
 
-/** Sells what the tile shows. It reads the price, or why nothing is sold now. */
+/** Buy button of a tile. Shows the price, or the reason why the product isn't available. */
 export class TileButton extends Button {
-  /** Lessons that point at a tile press this. */
+  /** Tutorials that point at a tile press this button. */
   readonly forceTarget = true;
 
   constructor(tileModel: TileModel, { onClicked, small = false, image, ...options }: TileButtonOptions) {

@@ -9,12 +9,12 @@ import type { ProductTile } from './ProductTile';
 
 export const tileLayoutStyle = styleTable('TileLayout', { margin: 30 });
 
-/** The badges come so many seconds after the last tile. */
-const BADGE_DELAY = 0.5;
-/** The first tile comes alone, the others in pairs, so many seconds apart. */
+/** Delay between the last tile and the badges. */
+const BADGE_DELAY_SECONDS = 0.5;
+/** Start time of a tile's animation in seconds: the first tile alone, the others in pairs. */
 const startOf = (place: number) => 0.075 * Math.ceil(place / 2);
 
-/** The tiles of a shop at their places. They grow one after the other when it opens, and shrink when it closes. */
+/** Places the shop's tiles, and animates them one after the other when the shop opens and closes. */
 export class TileLayout extends Layout {
   private readonly tiles: readonly ProductTile[];
 
@@ -40,11 +40,11 @@ export class TileLayout extends Layout {
     const last = startOf(this.tiles.length - 1);
     this.tiles.forEach((tile, place) => {
       grow(tile, startOf(place));
-      if (tile.tileBadge) grow(tile.tileBadge, last + BADGE_DELAY, playSound);
+      if (tile.tileBadge) grow(tile.tileBadge, last + BADGE_DELAY_SECONDS, playSound);
     });
   }
 
-  /** Calls back when the last tile has gone. */
+  /** Calls back when the last tile has disappeared. */
   onClose(done: () => void): void {
     const last = this.tiles.at(-1);
     this.tiles.forEach((tile, place) => {
@@ -56,7 +56,7 @@ export class TileLayout extends Layout {
   }
 }
 
-/** Lets a part of the shop grow to its size at rest, after some seconds. */
+/** Scales a node from 0 to its normal size, after `wait` seconds. */
 function grow(node: Node, wait: number, onStart = noop): void {
   node.baseScale ??= node.scaleX;
   node.stopAllActions();

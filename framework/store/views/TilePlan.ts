@@ -1,7 +1,6 @@
 /**
- * Where the tiles of a shop stand, as a drawing: a capital letter for each large tile, in each of the rows that it
- * covers, and an "x" for each small one. A row that begins with "x" lies below the large tiles, other small tiles stand
- * in columns to their right.
+ * Shop layout, parsed from a text drawing. Each capital letter is a large tile (repeated in every row that it covers),
+ * each "x" a small one. Rows that begin with "x" lie below the large tiles; other small tiles form columns to their right.
  */
 export class TilePlan {
   readonly largeTiles: number;
@@ -28,14 +27,14 @@ export class TilePlan {
   }
 }
 
-/** So many large tiles side by side. */
+/** `count` large tiles side by side. */
 export const inOneRow = (count: number): string[] => Array(2).fill('ABCDEFGHIJKLMNOPQRST'.slice(0, count));
 
-/** So many large tiles, two in a row. */
+/** `count` large tiles, two in a row. */
 export const inPairs = (count: number): string[] =>
   ('ABCDEFGHIJKLMNOPQRST'.slice(0, count).match(/..?/g) ?? []).flatMap((row) => [row, row]);
 
-/** The plans that are tried in turn, for shops that show a choice and for those that show everything. */
+/** Layouts in the order in which they are tried: compact for a selection of tiles, expanded for all of them. */
 export const tilePlans = {
   upright: {
     compact: [

@@ -16,18 +16,15 @@ export const useGoldButtonStyle = styleTable('UseGoldButton', { width: 300, heig
 export interface UseGoldOptions {
   /** Whole rubies; 0 is free. */
   price: number;
-  /** While coins are in season, the player pays with coins instead. */
+  /** While the coin mission runs, the price is paid in coins instead. */
   canCoins?: boolean;
-  /** Asked before anything is taken. */
+  /** Returning false cancels the purchase before the price is taken. */
   filter?: () => boolean;
-  /**
-   * Gives what was bought, in the same turn in which the price was taken: one save has both. Only pictures may come
-   * later.
-   */
+  /** Must grant the product synchronously, so that price and product are in the same save. Only animations may follow. */
   onClicked?: () => void;
-  /** Names under which a paid click is counted. */
+  /** Names of the analytics events for a paid click. */
   eventName?: string | string[];
-  /** Pictures of a ruby and of a coin. */
+  /** Frames of the ruby icon and the coin icon. */
   image?: string;
   coinImage?: string;
   font?: FontStyle;
@@ -37,10 +34,10 @@ export interface UseGoldOptions {
 
 type ButtonSize = Partial<typeof useGoldButtonStyle>;
 
-/** The game on the island has coins of its own. */
+/** Only the merge game has coins. */
 type CoinGame = { takeCoins?(amount: number): boolean };
 
-/** Sells something: it shows the price, takes it, and only then does what it is there for. */
+/** Button with a price in rubies. A click takes the price first, then calls `onClicked`. */
 export class UseGoldButton extends Button {
   /** Coins for one ruby. */
   static readonly RUBY_COINS_RATE = 5;
@@ -73,7 +70,7 @@ interface Sale extends UseGoldOptions {
   useCoins: boolean;
 }
 
-/** Also while a season that is over waits to be praised: until then the player sees it. */
+/** True also for an ended coin mission until its result was shown, because the player still sees it as running. */
 const isCoinsTime = () => !!quarvel.missionManager.findByType(missionTypes.TYPE_COINS_TIME);
 
 function createPrice(sale: Sale, { margin, iconScale }: typeof useGoldButtonStyle): Layout {

@@ -14,7 +14,7 @@ const tile = (key: string, isSmall = false): FakeTile => ({
 const keysOf = (tiles: FakeTile[]) => tiles.map(({ tileModel }) => tileModel.getItemId()).join(' ');
 const { compact } = tilePlans.lying;
 
-test('a plan has one place for each large tile', () => {
+test('chooses the plan with as many places as there are large tiles, and throws without one', () => {
   const plans = [1, 2, 3, 4, 5].map(inOneRow);
   const { plan, large, small } = chooseTiles(
     ['a', 'b', 'c', 'd', 'e'].map((key) => tile(key)),
@@ -24,7 +24,7 @@ test('a plan has one place for each large tile', () => {
   expect(() => chooseTiles([tile('a')], compact.slice(0, 1))).toThrow();
 });
 
-test('what may stay away makes room, and the tile that leads to the rest comes in', () => {
+test('optional tiles are dropped when space is short, and the "more" tile is added', () => {
   const large = ['sweet', 'jam', 'tasty', 'honey'].map((key) => tile(key));
   const small = ['500', '1800', '3800', '6000', '25000'].map((key) => tile(key, true));
   const optional = ['25000', 'honey', '6000', 'tasty', '3800'];

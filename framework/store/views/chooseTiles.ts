@@ -1,7 +1,7 @@
 import { throwAsync } from '../../core/errors/throwAsync';
 import { TilePlan } from './TilePlan';
 
-/** What the choice asks of a tile. */
+/** Minimal tile interface, so that tests need no views. */
 interface Candidate {
   isSmall(): boolean;
   readonly tileModel: { getItemId(): string | undefined };
@@ -14,8 +14,8 @@ export interface ChosenTiles<T> {
 }
 
 /**
- * Finds the plan for the tiles of a shop. Where none has room for all, optional ones stay away, in the order in which
- * they are listed, and the tile that leads to the whole shop comes in.
+ * Finds the layout for a shop's tiles. When no plan has room for all, optional tiles are dropped in the order of
+ * `optional`, and the "more" tile, which opens the whole shop, is added.
  */
 export function chooseTiles<T extends Candidate>(
   tiles: readonly T[],
@@ -28,15 +28,15 @@ export function chooseTiles<T extends Candidate>(
   const find = () => plans.map((rows) => new TilePlan(rows)).find(({ largeTiles }) => largeTiles === large.length);
   let plan = find();
   while (!plan && dropOptional(large, optional)) plan = find();
-  if (!plan) throw new Error(`No plan for ${total} large tiles`);
+  if (!plan) throw new Error(`chooseTiles: no plan for ${total} large tiles`);
   if (large.length < total && more) small.push(more);
   const { smallTiles } = plan;
   for (const key of optional) if (small.length > smallTiles) dropOptional(small, [key]);
-  if (small.length > smallTiles) throwAsync(`No room for ${small.length - smallTiles} small tiles`);
+  if (small.length > smallTiles) throwAsync(`chooseTiles: no room for ${small.length - smallTiles} small tiles`);
   return { plan, large, small: small.slice(0, smallTiles) };
 }
 
-/** Takes out the first tile that has the first key which any of them has. */
+/** Removes one tile: the one whose key comes first in `keys`. Returns false when no tile has such a key. */
 function dropOptional<T extends Candidate>(tiles: T[], keys: readonly string[]): boolean {
   for (const key of keys) {
     const place = tiles.findIndex(({ tileModel }) => tileModel.getItemId() === key);

@@ -2,10 +2,10 @@ import type { NineSlice, Sprite } from '../../../engine';
 import { bundles } from '../../resources/bundles';
 import { convertToGrayScale } from '../../ui/effects/convertToGrayScale';
 
-/** A picture of the shop by its name. */
+/** Resource name of a frame of the shop's bundle. */
 export const shopFrame = (name: string): string => `@tile_shop#frame#${name}`;
 
-/** A part of a tile is grey while nothing can be bought: in a grey picture of its own, if there is one. */
+/** Greys out a part of an unavailable tile: with its "_off" frame when the bundle has one, else with a filter. */
 export function showAvailable(picture: Sprite | NineSlice, name: string, isAvailable: boolean): void {
   const greyName = `${name}_off`;
   if (bundles.tile_shop?.frames[greyName]) picture.setSpriteFrame(shopFrame(isAvailable ? name : greyName));
