@@ -9,7 +9,7 @@ import { LEVELS, PURCHASE_LEVELS } from './passLevels';
 let details: object;
 let complete: () => void;
 
-/** The player opens the game: only what the mission has stored is left. */
+/** Creates a pass from the stored details, as each start of the game does. */
 function open(levels = LEVELS): BattlePass {
   const mission = {
     entry: { levels },
@@ -29,7 +29,7 @@ beforeEach(() => {
   complete = vi.fn();
 });
 
-test('stars fill level after level, and what lies beyond the last one is lost', () => {
+test('stars fill one level after another, and stars beyond the last level are dropped', () => {
   const pass = open();
   pass.addProgress(350);
   expect(pass.progress).toEqual({ level: 3, progress: 95 });
@@ -43,7 +43,7 @@ test('stars fill level after level, and what lies beyond the last one is lost', 
   expect(details).toMatchObject({ progress: 3885 });
 });
 
-test('a golden ticket bought late pays for all the levels behind it, each reward once', () => {
+test('a late golden ticket unlocks the rewards of all completed levels, each to be taken once', () => {
   const pass = open();
   pass.addProgress(110);
   pass.take(0, false);
@@ -56,13 +56,13 @@ test('a golden ticket bought late pays for all the levels behind it, each reward
   expect(open().findReward(1, true)).toBeUndefined();
 });
 
-test('whenever the window is closed, each level pays its energy once', () => {
+test('each level pays its energy once, also when the window closes in the middle of the animation', () => {
   open().addProgress(700);
   const paid: number[] = [];
   for (let visit = 0; visit < 6; visit++) {
     const pass = open();
     let steps = 0;
-    // The player leaves after the first level that he sees completed.
+    // The window closes while it shows the second completed level.
     pass.onCompleteLevel = ({ energy }, _index, done) => {
       paid.push(energy!);
       if (++steps > 1) done();
@@ -73,7 +73,7 @@ test('whenever the window is closed, each level pays its energy once', () => {
   expect(open().isAllProgressShown()).toBe(true);
 });
 
-test('passes of old are read, and rewards that nobody has earned are not', () => {
+test('old records are read, and rewards beyond the reached level are ignored', () => {
   details = {
     boughtPremium: 1,
     levelsToReward: [0],
@@ -87,7 +87,7 @@ test('passes of old are read, and rewards that nobody has earned are not', () =>
   expect([pass.hasReward(0, false), pass.hasReward(1, true), pass.hasReward(7, true)]).toEqual([true, true, false]);
 });
 
-test('the bar reaches the marks of the levels when they are complete', () => {
+test('the progress bar stands at the mark of each completed level', () => {
   const marks = LEVELS.map((_, level) => calcProgressPercentage(LEVELS, { level, progress: 0 }));
   expect(marks).toEqual([0, 6, 16, 27, 37, 48, 58, 69, 79, 90]);
   expect(calcProgressPercentage(LEVELS, { level: 10, progress: 0 })).toBe(100);

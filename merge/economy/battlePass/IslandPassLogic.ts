@@ -3,15 +3,15 @@ import type { Mission } from '../../../framework/missions/Mission';
 import { Game } from '../../model/Game';
 import type { Unit } from '../../model/Unit';
 
-/** The battle pass of the island, whose buildings carry its stars. */
+/** Battle pass of the island: finished buildings carry its stars until the player collects them. */
 export class IslandPassLogic extends BattlePassMissionLogic {
   constructor(mission: Mission, isNew: boolean) {
     super(mission);
-    // The last season may have ended while the game was closed: its stars are still stored with their buildings.
+    // A season that ended while the game was closed left its stars in the stored buildings: saving drops them.
     if (isNew) for (const unit of listUnits()) unit.save();
   }
 
-  /** Stars that nobody has collected in time are gone. */
+  /** Removes the stars that weren't collected in time. */
   stop(): void {
     for (const unit of listUnits()) if (unit.points) unit.setPoints(0);
   }

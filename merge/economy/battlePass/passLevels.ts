@@ -10,7 +10,7 @@ const level = (energy: number, goal: number, free: Prize, premium: Prize): Battl
 });
 const unit = ([code, stage, amount]: Prize) => ({ unit: { code, stage, amount } });
 
-/** For stars of finished buildings. */
+/** Levels of the season whose stars come from finished buildings. */
 export const LEVELS: readonly BattlePassLevel[] = [
   level(30, 30, ['treasure', 0, 1], ['treasure', 0, 2]),
   level(35, 75, ['worker', 2, 2], ['worker', 4, 1]),
@@ -24,7 +24,7 @@ export const LEVELS: readonly BattlePassLevel[] = [
   level(75, 12000, ['magicplant', 5, 2], ['rubiesplant', 0, 1]),
 ];
 
-/** For what is bought at the market. */
+/** Levels of the season whose stars come from purchases in the units shop. */
 export const PURCHASE_LEVELS: readonly BattlePassLevel[] = [
   level(20, 30, ['crystal', 0, 1], ['crystal', 0, 3]),
   level(20, 150, ['treasure', 0, 1], ['treasure', 1, 2]),

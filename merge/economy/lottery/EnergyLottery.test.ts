@@ -5,7 +5,7 @@ import { EnergyLottery } from './EnergyLottery';
 
 const places = EnergyLottery.LOTS.map((_lot, place) => place);
 
-/** A player of the fifth level looks at his first board. */
+/** Starts a game at the fifth level; `open` opens the lottery as its window does. */
 function enter(energyLottery?: object) {
   const world = new TestWorld({ player: { level: 4 } });
   if (energyLottery) world.stored.set('hollowmere_nosocial_level_0x0', JSON.stringify({ energyLottery }));
@@ -18,7 +18,7 @@ function enter(energyLottery?: object) {
   return { world, open };
 }
 
-test.each([0, 4, 8])('whichever crate is opened first, here %i, holds the most, also after a restart', (place) => {
+test.each([0, 4, 8])('crate %i holds the most when it is opened first, also after a restart', (place) => {
   const { world, open } = enter();
   const { lottery } = open();
   expect(lottery.useLot(place)).toBe(100);
@@ -31,7 +31,7 @@ test.each([0, 4, 8])('whichever crate is opened first, here %i, holds the most, 
   expect(places.filter((each) => again.lottery.isUsed(each))).toEqual([place]);
 });
 
-test('a crate every three hours, and a new board when the day is over', () => {
+test('one crate may be opened every three hours, and a new board comes after a day', () => {
   const { world, open } = enter();
   const states: boolean[] = [];
   const { lottery } = open();
@@ -51,7 +51,7 @@ test('a crate every three hours, and a new board when the day is over', () => {
   ).toEqual([]);
 });
 
-test('who has opened all crates waits for the next board', () => {
+test('after the last crate, the lottery is ready again only with the next board', () => {
   const now = Date.now();
   const { world, open } = enter({
     refreshTime: now - 20 * ONE_HOUR,
@@ -69,7 +69,7 @@ test('who has opened all crates waits for the next board', () => {
   expect(lottery.save()).toMatchObject({ seed: 4, used: 0 });
 });
 
-test('it opens with the fifth level; who played by the old rules gets no second first crate', () => {
+test('the lottery needs the fifth level, and an old record counts as a first crate already opened', () => {
   const { world, open } = enter({ lastRefreshTime: 5, roundTime: 0 });
   expect(open().lottery.save().roundTime).toBe(1);
   world.player.level = 3;

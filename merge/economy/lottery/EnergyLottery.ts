@@ -15,35 +15,36 @@ const readRecord = read.record({
   seed: read.whole(0),
   used: read.whole(0),
   swaps: read.text,
-  /** Only in old records. */
+  /** Written by old versions only, in place of `refreshTime`. */
   lastRefreshTime: read.time,
 });
 
 export interface EnergyLotteryRecord {
-  /** When the board was dealt, and when the last crate was opened. */
+  /** When the current board was dealt, in epoch milliseconds. */
   refreshTime: number;
+  /** When the last crate was opened, in epoch milliseconds; 0 before the first one. */
   roundTime: number;
-  /** Which board it is. */
+  /** Seed of the current board. */
   seed: number;
-  /** One bit for each open crate. */
+  /** Bit i is set when crate i is open. */
   used: number;
-  /** Pairs of crates that have changed places since, one digit for each. */
+  /** Pairs of crates whose contents were swapped after the deal, one digit for each crate. */
   swaps?: string;
 }
 
 /**
- * Nine closed crates hold energy, and now and then the player may open one. Each day has its own board; what lies in
- * which crate follows from the board's number, so that nobody gets another look by coming back.
+ * A board of nine closed crates with energy. The player may open one every three hours, and each day brings a new
+ * board. The seed alone decides what each crate holds, so reloading the page doesn't deal again.
  */
 export class EnergyLottery {
   static readonly LOTS: readonly number[] = [30, 35, 40, 45, 50, 55, 60, 65, 100];
   static readonly MAX_VALUE = Math.max(...EnergyLottery.LOTS);
-  /** All crates are open. */
+  /** Value of `used` when all crates are open. */
   static readonly USED_ALL = (1 << EnergyLottery.LOTS.length) - 1;
-  /** Counted from 0. */
+  /** Levels count from 0. */
   static readonly AVAILABLE = { level: 4 };
 
-  /** The energy counter shows whether a crate may be opened. */
+  /** Called when `isReady` may have changed; the energy counter shows it. */
   onLotteryStatusChanged: () => void = noop;
 
   private refreshTime: number;
@@ -51,7 +52,7 @@ export class EnergyLottery {
   private seed: number;
   private used: number;
   private swaps: number[];
-  /** What lies in the crates; made when somebody wants to see them. */
+  /** Energy in each crate; dealt on first use. */
   private lots?: number[];
   private ready = false;
   private timeout?: LongTimeout;
@@ -60,7 +61,7 @@ export class EnergyLottery {
     const stored = readRecord(record) ?? {};
     const { refreshTime = 0, roundTime = 0, seed = 0, used = 0, swaps = '', lastRefreshTime } = stored;
     this.refreshTime = readStart(refreshTime);
-    // Who played by the old rules has had his first crate.
+    // Players with an old record have opened their first crate already: only the very first one always holds the most.
     this.roundTime = lastRefreshTime !== undefined && roundTime === 0 ? 1 : readStart(roundTime);
     this.seed = seed;
     this.used = used & EnergyLottery.USED_ALL;
@@ -91,13 +92,13 @@ export class EnergyLottery {
     return this.ready && this.isAvailable();
   }
 
-  /** Milliseconds until the next crate may be opened. Who has opened all waits for the next board as well. */
+  /** Returns the milliseconds until the next crate may be opened. When all are open, that is the next board. */
   getTimeLeft(): number {
     const round = calcTimeLeft(this.roundTime, parseInterval(quarvel.config.debugMode ? '30 seconds' : '3 hours'));
     return this.used === EnergyLottery.USED_ALL ? Math.max(round, this.getDayLeft()) : round;
   }
 
-  /** Milliseconds until the next board. */
+  /** Returns the milliseconds until the next board. */
   private getDayLeft(): number {
     return calcTimeLeft(this.refreshTime, parseInterval(quarvel.config.debugMode ? '5 minutes' : '24 hours'));
   }
@@ -115,7 +116,7 @@ export class EnergyLottery {
 
   // ——— The board ———
 
-  /** Somebody wants to see the crates. Yesterday's board makes room for a new one. */
+  /** Deals a new board when the current one is a day old. Called when the lottery's window opens. */
   initializeLots(): void {
     if (this.getDayLeft() === 0) this.refresh();
   }
@@ -129,8 +130,8 @@ export class EnergyLottery {
   }
 
   /**
-   * Opens a crate and returns what is in it, for the caller to pay; nothing when it may not be opened. The first one
-   * that a player ever opens holds the most.
+   * Opens a crate and returns its energy, which the caller must pay; undefined when the crate may not be opened. The
+   * first crate that a player ever opens always holds the most.
    */
   useLot(place: number): number | undefined {
     if (this.isUsed(place) || !this.isReady()) return undefined;

@@ -26,7 +26,7 @@ const buy = (world: TestWorld, tab: number, place: number) => {
 };
 const rich = { gold: 1000, level: 5 };
 
-test('each stall sells what its player knows', () => {
+test('each shelf offers products made of units that the player has discovered', () => {
   const world = new TestWorld();
   world.start();
   const { unitsLibrary } = world.game;
@@ -57,7 +57,7 @@ test('each stall sells what its player knows', () => {
   ]);
 });
 
-test('the price, the units and the shelf are one save, whether the cart ever arrives or not', () => {
+test('price, units and shelf are stored in one save, before the cart has brought the units', () => {
   const world = new TestWorld({ player: rich });
   world.start().setCoins(100);
   const workers = shelf(world, UNITS_DISCOUNT).findIndex(({ unit }) => unit.code === 'worker');
@@ -86,7 +86,7 @@ test('the price, the units and the shelf are one save, whether the cart ever arr
   ).toEqual([2, 1]);
 });
 
-test('nothing is sold to who has no room for it', () => {
+test('a purchase fails when the island has too few free cells', () => {
   const wood = { code: 'wood', stage: 0 };
   const cells = Array.from({ length: 15 }, (_, place) => [`${place % 4}_${Math.floor(place / 4)}`, wood]);
   const world = new TestWorld({ level: meadow(4), player: rich, units: Object.fromEntries(cells.slice(0, 14)) });
@@ -102,7 +102,7 @@ test('nothing is sold to who has no room for it', () => {
   expect(hints).toEqual([['messages:Spawn.nospace', true, { left: 1 }]]);
 });
 
-test('what is sold out comes back at its hour, over restarts too', () => {
+test('sold-out products come back with the next delivery, also after a restart', () => {
   const world = new TestWorld({ player: rich });
   world.start();
   const sendPush = vi.spyOn(quarvel.localPushes, 'sendPush');
@@ -125,7 +125,7 @@ test('what is sold out comes back at its hour, over restarts too', () => {
   expect(shop().getFreeProduct()?.unit.code).toBe('sacks');
 });
 
-test('rubies bring the next delivery at once, but only for who has bought something', () => {
+test('gold brings the next delivery at once, but only after a purchase', () => {
   const world = new TestWorld({ player: rich });
   world.start();
   const shop = world.game.unitsShop[UNITS_RESOURCE];

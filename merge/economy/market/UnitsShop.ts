@@ -22,26 +22,26 @@ const readPurchase = read.record(
 );
 const readRecord = read.record({ refreshTime: read.time, buyed: read.list(readPurchase) });
 
-/** A stall as it is stored. */
+/** Stored state of one shelf. */
 export interface UnitsShopRecord {
   refreshTime?: number;
   buyed?: Purchase[];
 }
 
 /**
- * A stall of the market: what lies on its shelf, what the player has taken, and when it is filled again. Nobody counts
- * the hours of a stall that the player hasn't found.
+ * One tab of the units shop: its products, the purchases since the last delivery, and the time of the next one. The
+ * delivery timer starts with `init`, when the player first reaches the shop.
  */
 export class UnitsShop {
-  /** There are other products, or the free one has been taken. */
+  /** Called after a delivery and when the free product is taken. */
   onSateChanged: () => void = noop;
 
-  /** When the shelf was last filled. */
+  /** Epoch milliseconds of the last delivery. */
   private refreshTime = 0;
   private buyed: Purchase[] = [];
   private inited = false;
   private refreshTimeout?: LongTimeout;
-  /** Bought units stand on the island at once; these are out of sight until the cart has brought them. */
+  /** Bought units are on the map at once; their views stay hidden until the cart arrives. */
   private cart: { placed: Unit[]; curtain: Curtain } = { placed: [], curtain: new Curtain() };
   private readonly stored?: UnitsShopRecord;
 
@@ -52,7 +52,7 @@ export class UnitsShop {
     this.stored = readRecord(records?.[tab]);
   }
 
-  /** Opens the stall, once in a game. */
+  /** Reads the stored state and starts the delivery timer. Further calls do nothing. */
   init(): void {
     if (this.inited) return;
     this.inited = true;
@@ -72,7 +72,7 @@ export class UnitsShop {
     return { refreshTime, ...(buyed.length > 0 && { buyed: [...buyed] }) };
   }
 
-  /** Whether the player has ever been here. */
+  /** True when the player has opened this tab at least once, also in an earlier run. */
   isKnown(): boolean {
     return this.inited || !!this.stored;
   }
@@ -83,7 +83,7 @@ export class UnitsShop {
     return generateProducts(this.tab, this.buyed);
   }
 
-  /** What the stall still gives away. */
+  /** Returns the free product while it hasn't been taken. */
   getFreeProduct(): UnitsShopProduct | undefined {
     this.init();
     return this.generateProducts().find(
@@ -97,7 +97,7 @@ export class UnitsShop {
 
   // ——— Purchases ———
 
-  /** The player has paid: the units are his, stand on the island and count, though he doesn't see them yet. */
+  /** Puts paid units on the map and saves. They become visible with `processCartUnits`. */
   buy(product: UnitsShopProduct): void {
     const { unit, amount, price, tab } = product;
     this.buyed.push({ ...unit, amount });
@@ -113,7 +113,7 @@ export class UnitsShop {
     return this.cart.placed.length;
   }
 
-  /** The cart has reached the island: the units fly out of it to their cells. */
+  /** Shows the bought units: they fly from the cart's node to their cells. */
   processCartUnits(fromNode: Node): void {
     const { cart, game } = this;
     if (cart.placed.length === 0) return;
@@ -123,7 +123,7 @@ export class UnitsShop {
 
   // ——— Deliveries ———
 
-  /** Milliseconds until the shelf is filled again; never more than the full time, whatever happened to the clock. */
+  /** Returns the milliseconds until the next delivery. A wrong clock can't make it longer than a full interval. */
   getLeftTime(): number {
     return calcTimeLeft(this.refreshTime, parseInterval(DELIVERIES[this.tab].timeout));
   }
@@ -132,7 +132,7 @@ export class UnitsShop {
     return DELIVERIES[this.tab].refreshPrice;
   }
 
-  /** Has the shelf filled at once, for rubies. */
+  /** Pays gold for an immediate delivery. Returns false when nothing was bought yet or the gold doesn't suffice. */
   buyRefresh(): boolean {
     const amount = this.getRefreshPrice();
     if (!this.buyedSomething() || !quarvel.user.takeGold(amount)) return false;
@@ -150,7 +150,7 @@ export class UnitsShop {
     this.onSateChanged();
   }
 
-  /** Waits for the next delivery, or takes it in when it is due. */
+  /** Schedules the next delivery, or makes it when it is due. */
   runRefreshTimeout(): void {
     cancelTimer(this.refreshTimeout);
     const left = this.getLeftTime();

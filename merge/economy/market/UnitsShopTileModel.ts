@@ -9,9 +9,9 @@ import { playEffect } from '../../model/playEffect';
 import type { UnitsShopProduct } from './generateProducts';
 import { COIN_PRICE, RUBY_PRICE } from './shelves';
 
-/** Sells units from the shelf of a stall. */
+/** Sells units in the units shop. */
 export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
-  /** The units are on their way into the cart. */
+  /** Called after a purchase; the window lets the units fly into the cart. */
   onBuy: () => void = noop;
 
   override getCurrentPrice(): string | number {
@@ -36,12 +36,12 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
     return this.product.left > 0;
   }
 
-  /** There is something to be had for nothing. */
+  /** True when a free product can be taken. */
   override isAppropriate(): boolean {
     return this.isFree() && this.isAvailable();
   }
 
-  /** Takes the price and puts the units onto the island in the same moment. The shop stays open. */
+  /** Takes the price and puts the units on the map in one save. The shop stays open. */
   override buy(): boolean {
     const { product } = this;
     const game = Game.currentGame!;

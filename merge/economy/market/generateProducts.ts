@@ -14,19 +14,19 @@ import {
 } from './shelves';
 import { UnitsShopTileModel } from './UnitsShopTileModel';
 
-/** Something on a stall's shelf. */
+/** A product of the units shop, as its tile needs it. */
 export interface UnitsShopProduct extends ShelfRow {
-  /** Points for the season's pass, while it runs. */
+  /** Points for the battle pass; only while a season for purchases runs. */
   battlePassPoints?: number;
   TileModelClass: typeof UnitsShopTileModel;
 }
 
-/** What the player has taken from the shelf. */
+/** A product bought since the last delivery. */
 export interface Purchase extends UnitKind {
   amount: number;
 }
 
-/** Fills the shelf of a stall by what the player has discovered, less what he has bought since the last delivery. */
+/** Returns a tab's products. They depend on the units that the player has discovered, less `bought`. */
 export function generateProducts(tab: number, bought: readonly Purchase[]): UnitsShopProduct[] {
   const hasPass = takesPoints(findPurchasePass());
   const products = listRows()
@@ -67,10 +67,10 @@ const fill = ({ stage, ...row }: (typeof FRUIT_TEMPLATE)[number], code: string):
   ...row,
 });
 
-/** The same fruit is sold in two sizes. */
+/** Compares amounts too, because the same fruit is sold in two pack sizes. */
 const isSame = ({ unit, amount }: ShelfRow, purchase: Purchase) => equals(unit, purchase) && amount === purchase.amount;
 
-/** Steps of five, and never none. */
+/** Returns points rounded down to a multiple of 5, at least 5. */
 function calcPoints({ price = 0, priceType }: ShelfRow): number {
   const points = priceType === RUBY_PRICE ? price * 3 : price / 11;
   return Math.max(5, 5 * Math.floor(points / 5));

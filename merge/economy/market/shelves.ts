@@ -1,23 +1,23 @@
 import { TABS } from '../../../framework/store/TABS';
 import type { UnitKind } from '../../model/UnitRecord';
 
-/** What the player pays with; who pays nothing needs neither. */
+/** Currencies (`priceType`) of the units shop. Free products have none. */
 export const COIN_PRICE = 0;
 export const RUBY_PRICE = 1;
 
 export interface ShelfRow {
   unit: UnitKind;
-  /** Absent for a gift. */
+  /** Undefined for a free product. */
   price?: number;
   priceType?: typeof COIN_PRICE | typeof RUBY_PRICE;
   tab: number;
-  /** Units for the price. */
+  /** Number of units in one purchase. */
   amount: number;
-  /** How often it can be bought until the next delivery. */
+  /** Number of purchases until the next delivery. */
   left: number;
 }
 
-/** Rows whose family depends on how far the player has come. */
+/** A row without its unit family, which depends on the player's progress. */
 type ShelfTemplate = Omit<ShelfRow, 'unit'> & { stage: number };
 
 const { UNITS_FRUIT, UNITS_RESOURCE, UNITS_DISCOUNT } = TABS;
@@ -37,20 +37,20 @@ export const DEFAULT_PRODUCTS: readonly ShelfRow[] = [
   { unit: unit('sacks', 2), ...coins(150), tab: UNITS_FRUIT, amount: 1, left: 3 },
 ];
 
-/** For every fruit that the player knows. */
+/** Repeated for every discovered fruit. */
 export const FRUIT_TEMPLATE: readonly ShelfTemplate[] = [
   { stage: 4, ...coins(75), tab: UNITS_FRUIT, amount: 5, left: 3 },
   { stage: 4, ...rubies(25), tab: UNITS_FRUIT, amount: 10, left: 3 },
 ];
 
-/** Chests of what the player builds with now. */
+/** Chests of the current building resource. */
 export const RESOURCE_CHESTS_TEMPLATE: readonly ShelfTemplate[] = [
   { stage: 0, tab: UNITS_RESOURCE, amount: 1, left: 1 },
   { stage: 1, ...coins(135), tab: UNITS_RESOURCE, amount: 1, left: 2 },
   { stage: 2, ...rubies(75), tab: UNITS_RESOURCE, amount: 1, left: 2 },
 ];
 
-/** Pieces of it. Each stage costs three times the one before. */
+/** Units of the current building resource. Each stage costs three times the one before. */
 export const RESOURCE_TEMPLATE = { priceType: COIN_PRICE, tab: UNITS_RESOURCE, amount: 1, left: 5 } as const;
 export const RESOURCE_DATA: Readonly<Record<string, { basicPrice: number; stages: number }>> = {
   wood: { basicPrice: 25, stages: 4 },
@@ -59,13 +59,13 @@ export const RESOURCE_DATA: Readonly<Record<string, { basicPrice: number; stages
   default: { basicPrice: 50, stages: 6 },
 };
 
-/** Things of the hero who comes next, the first ones last: each goes to the front of the shelf. */
+/** Items of the next hero. Each row is put at the front, so the last one is shown first. */
 export const HERO_ITEMS_TEMPLATE: readonly ShelfTemplate[] = [
   { stage: 1, ...rubies(25), tab: UNITS_DISCOUNT, amount: 1, left: 3 },
   { stage: 0, ...coins(35), tab: UNITS_DISCOUNT, amount: 1, left: 3 },
 ];
 
-/** How often each stall is restocked, and what it costs in rubies to have it done at once. */
+/** Interval between deliveries, and the gold price of an immediate one. */
 export const DELIVERIES: Readonly<Record<number, { timeout: string; refreshPrice: number }>> = {
   [UNITS_FRUIT]: { timeout: '270 minutes', refreshPrice: 29 },
   [UNITS_RESOURCE]: { timeout: '5 hours', refreshPrice: 49 },

@@ -2,7 +2,7 @@ import type { MissionLogic } from '../../../framework/missions/MissionLogic';
 import { Chest } from '../../model/components/Chest';
 import { Game } from '../../model/Game';
 
-/** Hours in which every chest brings energy, and says so. */
+/** While this mission runs, every chest also gives energy and shows an energy icon. */
 export class EnergyTime implements MissionLogic {
   constructor() {
     for (const chest of listChests()) chest.onShowEnergyIcon();

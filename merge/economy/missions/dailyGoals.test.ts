@@ -31,7 +31,7 @@ beforeEach(() => {
   for (const code of ['wheat', 'apple']) world.game.unitsLibrary.openUnit(unit(code));
 });
 
-/** The page is loaded, after a visit to the mine as well. Whatever flies is caught. */
+/** Loads the game, also after a visit to the minesweeper. The stand-in views finish every minesweeper and swarm. */
 function open(): void {
   quarvel.eventBus = new EventEmitter();
   world.start();
@@ -46,20 +46,20 @@ function open(): void {
   quarvel.dailyTasks = new DailyTasks();
 }
 
-/** Lays units side by side, as the player does, and drops the last one on them. */
+/** Merges `amount` units: places all but one side by side and drags `last` onto them. */
 function merge(kind: UnitKind, amount: number, last = kind): void {
   for (let x = 0; x < amount - 1; x++) world.game.place(kind, { x, y: 0 });
   world.game.place(last, { x: 0, y: 2 });
   world.drag(0, 2, 0, 0);
 }
 
-/** Something that is there for a tap. */
+/** Places a unit and taps it, which harvests or opens it. */
 function take(kind: UnitKind): void {
   world.game.place(kind, { x: 0, y: 0 });
   world.tap(0, 0);
 }
 
-/** Works a source out, task by task. */
+/** Mines a source until it is used up. */
 function mine(): void {
   const { map } = world.game;
   const source = world.game.place(unit('woodsource', 1), { x: 5, y: 5 });
@@ -72,7 +72,7 @@ function mine(): void {
   }
 }
 
-/** Buys what is there for such money, or waits for the next delivery. */
+/** Buys a product with this currency in the units shop, or waits an hour when all are sold out. */
 function buy(priceType: number): void {
   world.game.addCoins(1000);
   const shelves = [TABS.UNITS_FRUIT, TABS.UNITS_RESOURCE, TABS.UNITS_DISCOUNT].map((tab) => world.game.unitsShop[tab]!);
@@ -91,7 +91,7 @@ function cook(): void {
   if (maker.isReady()) world.tap(hero.x, hero.y);
 }
 
-/** Every six hours the den is ready. */
+/** Plays the minesweeper, or waits an hour while it isn't ready. */
 function dig(): void {
   world.tap(den.x, den.y);
   world.wait(1000);
@@ -99,7 +99,7 @@ function dig(): void {
   else world.wait(ONE_HOUR);
 }
 
-/** What a player does for each kind of goal. */
+/** One step towards a task, by the task's type. */
 const deeds: Record<number, (task: DailyTask) => void> = {
   [types.SPEND_GOLD]: () => buy(RUBY_PRICE),
   [types.SPEND_COINS]: () => buy(COIN_PRICE),
@@ -117,7 +117,7 @@ const deeds: Record<number, (task: DailyTask) => void> = {
   [types.CREATE_SOURCE]: () => merge(unit('woodsource'), 5),
 };
 
-/** Away with what lies around: there is always room. */
+/** Removes the units that the steps left behind, so that the map never fills up. */
 function tidy(): void {
   world.wait(1000);
   const stays = ({ important, makesorder, multiCellBody }: StageData) => important || makesorder || multiCellBody;
@@ -126,7 +126,7 @@ function tidy(): void {
 
 const find = (type: number) => quarvel.dailyTasks.getTaskByType(type);
 
-test('on each day of a month all six goals can be reached before the day is over, and their chest be opened', () => {
+test("every day's six tasks can be completed within the day, and their chest opened, on all 31 days", () => {
   world.onWindow = (name, subject, done) => useWindow(world, name, { subject, done });
   const wanted = new Set<number>();
   for (let day = 1; day <= 31; day++) {

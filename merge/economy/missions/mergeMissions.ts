@@ -24,7 +24,7 @@ const everyMonth = { duration: '3 day', cooldown: '1 month' };
 const oneWindow = (name: string) => ({ view: name, startWindow: name, finishView: name });
 const icon = (name: string) => `@sidebar#json#${name}_json`;
 
-/** The player spends more than twenty to thirty others. */
+/** A competition with simulated opponents: whoever spends the most of a currency wins. */
 const feast: Partial<MissionEntry> = {
   ...everyMonth,
   available: { level: 5 },
@@ -39,7 +39,7 @@ const rivals = {
   botAheadPlayerBigDifferenceCoef: 0.2,
 } as const;
 
-/** A week in which the player climbs a ladder. */
+/** A battle pass that lasts a week. */
 const season: Partial<MissionEntry> = {
   ...oneWindow('BattlePassWindow'),
   duration: '7 days',
@@ -49,7 +49,7 @@ const season: Partial<MissionEntry> = {
   lastChanceView: 'BattlePassLastChanceWindow',
 };
 
-/** Some days with a rule of their own. */
+/** Three days in which one rule of the island is more generous. */
 const luckyHours: Partial<MissionEntry> = {
   ...everyMonth,
   ...oneWindow('SlaveMissionWindow'),
@@ -58,7 +58,7 @@ const luckyHours: Partial<MissionEntry> = {
   bundle: 'slave_missions',
 };
 
-/** The island's missions, in the order in which they are offered. */
+/** Fills the mission registry with the island's missions, in the order in which they are offered. */
 export function addMergeMissions(): void {
   Missions.hasRoom = (units) => !Game.currentGame || hasRoom(Game.currentGame, units, true);
   Missions.add(TYPE_ENERGY_FEAST, {

@@ -23,10 +23,10 @@ import { addMergeMissions } from './mergeMissions';
 const MINUTE = 60_000;
 
 let world: TestWorld;
-/** The page is about to be killed. */
+/** Set by a window's stand-in: the page is killed before anything else runs. */
 let isTorn = false;
 
-/** The page opens, and what the player is offered about missions comes when he is free. */
+/** Starts the game with the placements that concern missions. */
 function open(): void {
   world.start();
   quarvel.sideBar = new SideBar([]);
@@ -54,7 +54,10 @@ beforeEach(() => {
   open();
 });
 
-/** The player sees his stars arrive, until the page is torn from him as a level pays; and takes what he has earned. */
+/**
+ * Stands in for the battle pass window: shows new stars, asks for a kill as soon as a level has paid its energy, and
+ * takes the first reward that is ready.
+ */
 function lookAtSeason(mission: Mission): void {
   const logic = mission.logic as BattlePassMissionLogic;
   const { battlePass: pass } = logic;
@@ -76,12 +79,12 @@ function setLevel(level: number): void {
   quarvel.user.save();
 }
 
-/** Some minutes on the island. */
+/** Runs the placements for some minutes, and restarts the game whenever a window asked for a kill. */
 function play(): void {
   for (let offer = 0; offer < 8; offer++) {
     isTorn = false;
     quarvel.placements.run('FREE_FOCUS_MAIN');
-    // Now and then before anything of it is stored.
+    // Every other kill comes before the delayed save.
     if (!isTorn || offer % 2) world.wait(MINUTE);
     if (!isTorn) continue;
     world.game.stop();
@@ -90,14 +93,14 @@ function play(): void {
 }
 
 test.each<[string, (share: number) => boolean]>([
-  ['stays', () => false],
-  ['leaves as something begins', (share) => share < 0.1],
-  ['leaves half-way', (share) => share > 0.3 && share < 0.6],
-  ['leaves before the end', (share) => share > 0.6],
-])('two months of a player who %s: everything comes at its hour, rests for a month and pays once', (_name, leaves) => {
+  ['never leaves', () => false],
+  ['leaves at the start of each mission', (share) => share < 0.1],
+  ['leaves half-way through each mission', (share) => share > 0.3 && share < 0.6],
+  ['leaves before the end of each mission', (share) => share > 0.6],
+])('each mission runs on its days, cools down for a month and pays once, for a player who %s', (_name, leaves) => {
   const days: Record<string, number[]> = {};
   const begin = Date.now();
-  // More than grows by itself.
+  // Above the maximum, so that lives don't refill by themselves.
   quarvel.lives.setAmount(1000);
   world.onWindow = (name, mission) => name === 'BattlePassWindow' && lookAtSeason(mission as Mission);
   for (let day = 0; day < 62; day++) {
@@ -110,7 +113,7 @@ test.each<[string, (share: number) => boolean]>([
     play();
     const isAway = running.some((one) => leaves(1 - one.getTimeLeft() / parseInterval(one.entry.duration)));
     if (isAway) world.stop();
-    // Who stays puts his device to sleep.
+    // Without a stop, the device sleeps with the game open.
     handClock.goTo(begin + (day + 1) * ONE_DAY);
     if (isAway) open();
   }
@@ -129,7 +132,7 @@ test.each<[string, (share: number) => boolean]>([
   ]);
 });
 
-test('each building that is finished in a season brings its stars, with a tap', () => {
+test('a building finished during a season gives its stars once, with a tap', () => {
   setLevel(5);
   play();
   const { game } = world;
@@ -142,7 +145,7 @@ test('each building that is finished in a season brings its stars, with a tap', 
   world.tap(1, 1);
   expect([house.points, battlePass.progress]).toEqual([undefined, { level: 0, progress: 20 }]);
 
-  // Who is away when the season ends finds his stars gone, in the next season too.
+  // Uncollected stars are dropped with the season, also when it ends while the game is closed.
   house.setPoints(20);
   for (const days of [8, 31, 1]) {
     world.stop();
@@ -153,7 +156,7 @@ test('each building that is finished in a season brings its stars, with a tap', 
   expect([listMissions().length, world.game.map.getUnit(1, 1)!.points]).toEqual([1, undefined]);
 });
 
-test('who has spent the most energy in a feast gets one chest for it, though the page is closed as he takes it', () => {
+test('the winner of a feast gets one chest, though the page is closed while it is taken', () => {
   const listPlayers = (amount: number) => Array.from({ length: amount }, (_, id) => ({ id, name: `Ann ${id}` }));
   Object.assign(quarvel, {
     competitionPlayers: { getAmount: () => 30, listPlayers, onAvailableListeners: {} },
@@ -181,14 +184,14 @@ test('who has spent the most energy in a feast gets one chest for it, though the
     ['energyplantchest_2'],
     undefined,
   ]);
-  // The next feast has begun on another device.
+  // Another device has started the next feast and sent it to the server.
   quarvel.missionManager.updateInfo([{ type: missionTypes.TYPE_ENERGY_FEAST, started: Date.now(), result: 7 }], true);
   for (const rubbish of [null, 'x', 5]) quarvel.missionManager.updateInfo(rubbish, true);
   const [leader, second] = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)!.getResults();
   expect([leader!.amount, second!.amount]).toEqual([7, 0]);
 });
 
-test('a clock that was ahead keeps no mission for ever, and nobody begins below his level', () => {
+test("a clock that was ahead doesn't prolong a mission, and no mission is offered below its level", () => {
   setLevel(7);
   play();
   world.stop();
@@ -196,7 +199,7 @@ test('a clock that was ahead keeps no mission for ever, and nobody begins below 
   open();
   const findEnergyTime = () => quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME);
   expect(findEnergyTime()!.getTimeLeft()).toBeLessThanOrEqual(3 * ONE_DAY);
-  // Each visit goes on with it, and doesn't begin it anew.
+  // No visit may restart it.
   for (let day = 0; day < 4; day++) {
     play();
     world.stop();
@@ -208,7 +211,7 @@ test('a clock that was ahead keeps no mission for ever, and nobody begins below 
   expect(quarvel.missionManager.listAvailableTypes()).toEqual([]);
 });
 
-test('whatever is damaged in a stored mission, the island opens, and no mission lasts for ever', () => {
+test('the game starts with any value of a stored mission damaged, and no mission lasts longer than its type', () => {
   const { TYPE_BATTLEPASS, TYPE_ENERGY_TIME, TYPE_COINS_TIME } = missionTypes;
   setLevel(7);
   world.stop();

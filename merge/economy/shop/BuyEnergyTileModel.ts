@@ -7,8 +7,8 @@ import { Game } from '../../model/Game';
 import { EnergyTileModel } from './EnergyTileModel';
 
 /**
- * Sells energy for coins. The first helping of a day is cheap, the next one dearer: a tile is listed when no cheaper
- * one can be had, or while it counts down to its next time.
+ * Sells energy for coins. The first purchase of a day is cheap, the next ones cost more. A tile is listed when no
+ * cheaper one is available, or while it counts down to its next purchase.
  */
 export class BuyEnergyTileModel extends EnergyTileModel {
   override isEnabled(): boolean {

@@ -5,7 +5,7 @@ import { Game } from '../../model/Game';
 import { playEffect } from '../../model/playEffect';
 import { EnergyTileModel } from './EnergyTileModel';
 
-/** Gives energy for an advert. */
+/** Gives energy for watching an ad. */
 export class EnergyForVideoTileModel extends EnergyTileModel {
   constructor(product: EnergyTileModel['product']) {
     super(product);
@@ -37,7 +37,7 @@ export class EnergyForVideoTileModel extends EnergyTileModel {
     return { title: this.isAvailable() ? 'messages:EnergyForVideoProduct.description' : 'messages:AdsUnavailable' };
   }
 
-  /** The shop stays open: who has watched one may want another. */
+  /** Returns false, which keeps the shop open for the next ad. */
   override buy(): boolean {
     quarvel.rewardedAdsManager.playRewarded(() => {
       const { key, reward } = this.product;
@@ -50,7 +50,7 @@ export class EnergyForVideoTileModel extends EnergyTileModel {
     return false;
   }
 
-  /** Where adverts are rare, they come six times as seldom. */
+  /** Returns a wait six times as long where the flag `almostNoAds` is set. */
   protected override getTimeout(): number {
     const { timeout } = this.product;
     const { almostNoAds } = quarvel.flags;

@@ -5,7 +5,7 @@ import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { Game } from '../../model/Game';
 import { EnergyLottery } from '../lottery/EnergyLottery';
 
-/** The way to the crates with energy. The shop stays open below them. */
+/** Opens the energy lottery above the shop. */
 export class EnergyLotteryTileModel extends TileModel {
   override getTitle(): string {
     return getLocalizedText(this.product.title, { restoreAmount: EnergyLottery.MAX_VALUE });
@@ -22,7 +22,7 @@ export class EnergyLotteryTileModel extends TileModel {
     return 'messages:Claim';
   }
 
-  /** Who is new reads when his time will come. */
+  /** Returns the level that opens the lottery, or "Claimed" until the next crate may be opened. */
   override getDisabledPrice(): string {
     if (this.lottery.isAvailable()) return 'messages:Claimed';
     const level = humanReadableNumber(0, EnergyLottery.AVAILABLE.level);

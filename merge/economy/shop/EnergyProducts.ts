@@ -4,10 +4,10 @@ import { Game } from '../../model/Game';
 
 const readRecord = read.table(read.time);
 
-/** When each kind of energy was last bought, by the product's key. */
+/** Epoch milliseconds of each product's last purchase, by the product's key. */
 export type EnergyProductsRecord = Record<string, number>;
 
-/** Remembers when the player has bought energy, since the cheap kinds come once a day. */
+/** Stores when each energy product was last bought: the tiles count their waits from it. */
 export class EnergyProducts {
   private readonly data: EnergyProductsRecord;
 
@@ -20,7 +20,7 @@ export class EnergyProducts {
     return { ...this.data };
   }
 
-  /** Epoch milliseconds; 0 for what was never bought. */
+  /** Returns epoch milliseconds, or 0 when the product was never bought. */
   getBuyTime(key: string): number {
     return readStart(this.data[key] ?? 0);
   }

@@ -3,9 +3,9 @@ import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { Game } from '../../model/Game';
 
-/** Gives energy, and then not again for a while. */
+/** Base of the tiles that give energy and then wait before the next purchase. */
 export abstract class EnergyTileModel extends TileModel<Product & { reward: number }> {
-  /** Milliseconds between two purchases. */
+  /** Returns the milliseconds between two purchases. */
   protected abstract getTimeout(): number;
 
   override getTitle(): string {

@@ -5,7 +5,7 @@ import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { Game } from '../../model/Game';
 import { playEffect } from '../../model/playEffect';
 
-/** Changes rubies into coins. */
+/** Sells coins for gold. */
 export class SoftCurrencyTileModel extends TileModel<Product & { price: number; reward: number }> {
   override getTitle(): string {
     return getLocalizedText(this.product.title, { amount: this.product.reward });

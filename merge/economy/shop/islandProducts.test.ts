@@ -12,14 +12,14 @@ beforeAll(() => void Object.assign(VirtualProducts, islandProducts));
 
 const tileOf = (key: string) => TileModel.Create(Product.Create(key));
 const buy = (key: string) => tileOf(key).buy(() => {});
-/** The tiles for energy that the player sees: a price, or that he has to wait. */
+/** Returns the listed energy tiles, each as its price or "wait". */
 const look = () =>
   ['buyEnergy350', 'buyEnergy700', 'buyEnergy']
     .map(tileOf)
     .filter((tile) => tile.isEnabled())
     .map((tile) => (tile.isAvailable() ? tile.getCurrentPrice() : 'wait'));
 
-test('the first energy of a day is cheap, the next one dearer, and each price comes back after a day', () => {
+test('energy costs more with each purchase, and each price comes back a day after it was paid', () => {
   const world = new TestWorld();
   world.start().setCoins(2500);
   const energy = quarvel.lives.amount;
@@ -35,7 +35,7 @@ test('the first energy of a day is cheap, the next one dearer, and each price co
   expect(look()).toEqual([350]);
 });
 
-test('who set his clock back waits a day at most', () => {
+test("a clock set back after a purchase doesn't prolong the wait beyond a day", () => {
   const world = new TestWorld();
   world.start().setCoins(350);
   handClock.now += 30 * ONE_DAY;
@@ -47,7 +47,7 @@ test('who set his clock back waits a day at most', () => {
   expect(end - Date.now()).toSatisfy((left) => left > ONE_DAY - ONE_HOUR && left <= ONE_DAY);
 });
 
-test('rubies become coins in one save, or nothing happens', () => {
+test('coins are bought for gold in one save, and without enough gold nothing changes', () => {
   const world = new TestWorld({ player: { gold: 100 } });
   world.start();
   expect([buy('softCurrencySmall'), buy('softCurrencySmall')]).toEqual([true, false]);

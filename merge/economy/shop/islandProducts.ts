@@ -36,7 +36,7 @@ const energyForAdvert = (reward: number, more: ProductRow = {}): ProductRow => (
   ...more,
 });
 
-/** Energy for luck, coins or adverts, and coins for rubies. */
+/** Products that need no money: energy from the lottery, for coins or for ads, and coins for gold. */
 export const islandProducts: Record<string, ProductRow> = {
   energyLottery: {
     icon: 'energy_lottery_png',

@@ -1,15 +1,15 @@
 import type { MoneyProductRow } from '../../../framework/store/MoneyProducts';
 
-const rubies = (picture: string, price: number, gold: number, adverts: [count: number, gold: number]) => ({
+const rubies = (picture: string, price: number, gold: number, ads: [count: number, gold: number]) => ({
   icon: `${picture}_png`,
   rewardsIcon: 'shop_gold_png',
   price,
   reward: { gold },
-  videoPrice: adverts[0],
-  videoReward: { gold: adverts[1] },
+  videoPrice: ads[0],
+  videoReward: { gold: ads[1] },
 });
 
-/** Rubies for money, or fewer of them for adverts. */
+/** Gold for money (US dollars), or less of it for a number of ads. */
 export const rubyProducts: Record<string, MoneyProductRow> = {
   gold500: rubies('shop_gold2', 2.99, 200, [10, 50]),
   gold1800: rubies('shop_gold3', 9.99, 900, [30, 200]),
