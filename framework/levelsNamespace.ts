@@ -18,12 +18,12 @@ export interface Levels {
   gameSyncer: typeof GameSyncer;
   /** The small game within it: where it was entered, and what it brought. */
   currentMiniGame?: MiniGameVisit;
-  /** How far friends have come. */
+  /** Stand-in: friends' progress, always unknown. */
   progress: Progress;
   episodes: Episodes;
-  /** Whom to ask for help next. */
+  /** Stand-in: chooses friends to ask for help, always none. */
   friendSorter: FriendSorter;
-  /** What friends ask for. */
+  /** Stand-in: requests from friends, always none. */
   friendRequests: FriendRequests;
   /** Begins again with the player as the server knows him: where a platform hosts the game, he is logged in anew. */
   reset(): void;

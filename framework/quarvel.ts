@@ -132,7 +132,7 @@ export interface Quarvel {
   audio: Audio;
   /** Knows whether a newer game waits. */
   versionChecker: VersionChecker;
-  /** Stars and scores of played levels. */
+  /** Stand-in: stars and scores of played levels, always 0. */
   userresult: UserResult;
 
   // ——— Platforms, people, shop ———
@@ -167,9 +167,9 @@ export interface Quarvel {
   dailyTasks: DailyTasks;
   /** Pointing hands and hints that show once. */
   forces: Forces;
-  /** Packs for beginners. */
+  /** Stand-in: starter packs, never available. */
   packManager: PackManager;
-  /** Fills with every win, opens for money. */
+  /** Stand-in: the piggy bank, never active. */
   piggyBank: PiggyBank;
   /** Missing where it isn't sold. */
   subscription?: Subscription;
@@ -179,7 +179,7 @@ export interface Quarvel {
   eventManager: EventManager;
   competitionPlayers: CompetitionPlayers;
   competitionStatistics: CompetitionStatistics;
-  /** Presents among friends. */
+  /** Stand-in: gifts for requests to friends, never sent. */
   bountyManager: BountyManager;
   /** Who was in which place when the leader board was last shown, and when that of the cup was. */
   leadersWindowTable: Table;
@@ -189,8 +189,9 @@ export interface Quarvel {
   unitSyncer: UnitSyncer;
   /** Keeps every unit of the island, cell by cell. */
   unitSaver: UnitSaver;
+  /** Stand-in: the level of the day, never active. */
   dailyLevel: DailyLevel;
-  /** Adverts that pay the player. */
+  /** Stand-in: adverts that grant a reward, never available. */
   rewardedAdsManager: RewardedAdsManager;
 
   // ——— Around the scene ———
@@ -202,11 +203,11 @@ export interface Quarvel {
   menuBar: MenuBar;
   /** Runs missions and tells them what happens. */
   missionManager: MissionManager;
-  /** Praise in the middle of the screen. */
+  /** Stand-in: praise in the middle of the screen, never shown. */
   exclamation: Exclamation;
   /** Speech bubbles that explain things. */
   tooltipManager: TooltipManager;
-  /** The support chat. */
+  /** Stand-in: the support chat, never with a message. */
   chat: Chat;
   /** What the player has accepted there and not yet seen. */
   chatPresents?: ChatPresents;

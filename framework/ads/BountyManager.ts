@@ -1,7 +1,7 @@
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 
-/** Answers for a build without friends: there is nobody to send a present to. */
+/** Stand-in: there are no friends to send bounties to. Stores only a new player's empty record. */
 export class BountyManager {
   constructor() {
     if (!DataLoader.hasKey(DataLoaderTypes.BOUNTY)) DataLoader.save(DataLoaderTypes.BOUNTY, { when: -1, prizes: [] });

@@ -1,4 +1,4 @@
-/** Answers for a build without a shop: the starter packs aren't sold. */
+/** Stand-in: starter packs are never available. */
 export class PackManager {
   get(): { stage: number; used: number } {
     return { stage: 0, used: 0 };

@@ -11,8 +11,8 @@ interface PiggyBankRecord {
 const firstOffer = { active: true, level: 0, amount: 500 };
 
 /**
- * Answers for a build without a shop: nobody can buy the piggy bank, so it isn't there. It keeps the record of the
- * offer that a new player starts with.
+ * Stand-in: the piggy bank is never active, because nothing can be bought. Stores only the record of the first offer, as
+ * the real one does for a new player.
  */
 export class PiggyBank {
   constructor() {

@@ -3,13 +3,13 @@ import { quarvel } from '../quarvel';
 
 export type AdvertType = 'rewarded' | 'interstitial';
 
-/** Answers for a build without adverts: none ever comes, and who asks for one is told so. */
+/** Stand-in for builds without adverts: none is available, and asking for one shows a notice. */
 export class RewardedAdsManager {
-  /** Ask this before you listen to adverts. */
+  /** False in builds without adverts. Check it before adding listeners. */
   readonly IsEnabled: boolean = false;
-  /** Called whenever an advert has come, or is over. */
+  /** Called when an advert has loaded, and after one was shown. */
   readonly onLoadListeners: Record<string, () => void> = {};
-  /** Who is offered adverts. */
+  /** Players from this level on are offered adverts. */
   readonly AVAILABLE: AvailabilityRule = { episode: 0, level: 2 };
 
   init(): void {}
@@ -22,7 +22,7 @@ export class RewardedAdsManager {
     return false;
   }
 
-  /** `onWatched` would give the reward. */
+  /** `onWatched` grants the reward; here it is never called. */
   playRewarded(_onWatched: () => void): void {
     quarvel.notification.create('messages:AdsUnavailable');
   }

@@ -1,10 +1,10 @@
-/** Answers for a game without a level of the day. */
+/** Stand-in: the level of the day is never active. */
 export class DailyLevel {
   isActive(): boolean {
     return false;
   }
 
-  /** The platform's page led straight to it. */
+  /** True when the portal's link opened the daily level directly. */
   isStartFromPortlet(): boolean {
     return false;
   }

@@ -1,4 +1,4 @@
-/** Answers for a build without friends: no request ever comes. */
+/** Stand-in: the inbox of friends' requests is always empty. */
 export class FriendRequests {
   existNotProcessed(): boolean {
     return false;

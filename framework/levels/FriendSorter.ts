@@ -1,9 +1,9 @@
-/** Answers for a build without friends: there is nobody to put in order. */
+/** Stand-in: there are no friends to choose from. */
 export class FriendSorter {
   listInactiveFriends(): string[] {
     return [];
   }
 
-  /** These friends were asked for something and are left in peace for a while. */
+  /** Keeps these friends from being asked again for a while. */
   markUsed(_ids: readonly string[]): void {}
 }

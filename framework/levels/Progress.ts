@@ -6,11 +6,11 @@ export interface StuckFriend {
   level: number;
 }
 
-/** Answers for a build without friends: nobody's progress is known but the player's. */
+/** Stand-in: friends' progress is unknown. */
 export class Progress {
   init(): void {}
 
-  /** Those who haven't got any further for days. */
+  /** Friends who have been on the same level for days. */
   getStuckFriends(): readonly StuckFriend[] {
     return [];
   }

@@ -1,4 +1,4 @@
-/** Answers for a game whose levels give no stars. */
+/** Stand-in: levels have no stars or scores. */
 export class UserResult {
   getStarsForLevel(_episode: number | string, _level: number): number {
     return 0;

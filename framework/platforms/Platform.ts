@@ -2,12 +2,12 @@ import type { Social } from '../social/Social';
 import type { Payments } from '../store/Payments';
 
 /**
- * What one portal, or one kind of phone shell, has for the game. Each lives in a folder of its own beside this file,
- * and is loaded where its players are. `core/sources.ts` says which folder that is and what the platform goes without; its
- * pages and our identifiers there come with the build and stand in `quarvel.config`.
+ * Everything the game needs from one platform: a portal, or an app on phones. Each has a folder beside this file,
+ * which is loaded only for its players. `core/platform/sources.ts` maps sources to folders and lists what each platform
+ * lacks; addresses and ids come with the build, in `quarvel.config`.
  */
 export interface Platform {
-  /** Its login, friends and saves. */
+  /** Login, friends and suffix of the storage keys. */
   createSocial(): Social;
   /** Missing where nothing can be bought. */
   createPayments?(): Payments;

@@ -13,22 +13,22 @@ import {
 } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
 
-const SILENCE = new Error('Its kit says nothing');
-/** Between two windows of the portal. */
+const SILENCE = new Error('no answer from the SDK');
+/** Pause between two dialogs of the portal, in milliseconds. */
 const PAUSE = 500;
 
 /**
- * A web page that hosts the game, and knows its player from a kit of its own. Whatever that kit does, the game begins:
- * when it is missing, breaks or says nothing, the player isn't logged in for this visit.
+ * Base of web portals that host the game and identify the player by an SDK. The game starts whatever the SDK does: when
+ * it is missing, fails or never answers, the player counts as not logged in.
  */
 export abstract class Portal extends Social {
-  /** What the build says of the portal. */
+  /** The build's settings for this portal. */
   protected readonly section: PlatformBlock;
-  /** How long the game waits for a kit that has come but says nothing. */
+  /** How long to wait for the answer of a loaded SDK, in milliseconds. */
   protected readonly patience: number = 90_000;
-  /** The kit works, and has told who plays. */
+  /** True when the SDK works and has identified the player. */
   protected isConnected = false;
-  /** Who plays, where the kit has told it at the start. */
+  /** The player, on portals that return the record at the start. */
   protected user?: SocialUser;
 
   constructor(name: PlatformName) {
@@ -36,10 +36,10 @@ export abstract class Portal extends Social {
     this.section = quarvel.config.sections?.[name] ?? {};
   }
 
-  /** Learns from the kit who plays. Whatever it throws means that nobody can be known. */
+  /** Starts the SDK and identifies the player. Rejects when that fails. */
   protected abstract connect(): Promise<void>;
 
-  /** Where the kit is; nowhere when the portal brings it into the page itself. */
+  /** URL of the SDK's script; undefined where the portal's page includes it. */
   protected getKitAddress(): string | undefined {
     return this.section.sdk;
   }
@@ -52,7 +52,7 @@ export abstract class Portal extends Social {
       this.isConnected = true;
       if (this.isTester()) this.showConsole();
     } catch (error) {
-      console.log('The portal knows nobody', error instanceof Error ? error.message : '');
+      console.log(`${this.getCode()}: starting the SDK failed`, error instanceof Error ? error.message : error);
       quarvel.eventLogger.logEvent(error === SILENCE ? 'fakefb_by_timeout' : 'fakefb_by_script_error');
     }
     done();
@@ -75,13 +75,13 @@ export abstract class Portal extends Social {
     return this.section.testers?.includes(this.getUserID() ?? '') ?? false;
   }
 
-  /** We read everything that the game says to a tester. */
+  /** Streams the console to our server, so that testers' problems can be traced. */
   private showConsole(): void {
     quarvel.consoleStreamPermanent = true;
     quarvel.consoleStream.enable();
   }
 
-  /** Whoever opens the portal's page is logged in there. */
+  /** The portal's page needs a login itself, so there is no dialog to open. */
   override login(onSuccess: () => void, onFailure?: () => void): void {
     if (this.isLoggedIn()) {
       onSuccess();
@@ -91,7 +91,7 @@ export abstract class Portal extends Social {
     onFailure?.();
   }
 
-  /** Asks friends one by one, as a portal shows one window at a time. */
+  /** Sends the requests one by one, because a portal shows one dialog at a time. */
   override request({ to, ...options }: RequestOptions, onResult: OnResult): void {
     const sent: string[] = [];
     const ask = ([id, ...others]: string[]) => {
@@ -120,12 +120,12 @@ export abstract class Portal extends Social {
     onResult(Social.CODE_FAILED);
   }
 
-  /** Whether a request that reached only some friends counts. */
+  /** True when a request that reached only some of the friends counts as sent. */
   protected areEnough(sent: number, _asked: number): boolean {
     return sent > 0;
   }
 
-  /** Tells how something ended that the portal was asked. */
+  /** Passes the outcome of a promise to a callback with a result code. */
   protected answer<T>(onResult: OnResult<T>, asked: Promise<T>, failure = Social.CODE_FAILED): void {
     asked.then(
       (answer) => onResult(Social.CODE_SUCCEED, answer),
@@ -133,7 +133,7 @@ export abstract class Portal extends Social {
     );
   }
 
-  /** Opens a window of the portal. It would lie behind a page that fills the screen: the page gives that up first. */
+  /** Opens a dialog of the portal. Leaves full screen first, which would hide the dialog. */
   protected openDialog(onResult: OnResult, open: () => void): void {
     if (this.isLoggedIn()) FullscreenControlButton.exitFullscreen(open);
     else onResult(Social.CODE_FAILED);
@@ -142,7 +142,7 @@ export abstract class Portal extends Social {
 
 function loadKit(address: string): Promise<void> {
   return new Promise((onSuccess, reject) =>
-    loadSdk(address, { onSuccess, onFailure: () => reject(new Error('Its kit does not come')) }),
+    loadSdk(address, { onSuccess, onFailure: () => reject(new Error('the script of the SDK did not load')) }),
   );
 }
 

@@ -1,7 +1,7 @@
 import { type ResultCode, Social } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
 
-/** The player has answered his platform's question: the game acts on it, and then whoever wanted him to log in. */
+/** Handles the result of a login dialog, then calls the caller's callback. */
 export function finishLogin(code: ResultCode, onSuccess: () => void, onFailure?: () => void): void {
   if (code === Social.CODE_SUCCEED) {
     SocialManager.onLogin();

@@ -4,7 +4,7 @@ import type { Platform } from './Platform';
 
 const adapters = import.meta.glob<Platform>('./*/index.ts', { import: 'platform' });
 
-/** Brings the code for the platform that the player came from. Where there is none he plays without login and friends. */
+/** Loads the code of the player's platform. Returns undefined where the game runs without one. */
 export async function loadPlatform(): Promise<Platform | undefined> {
   const { adapter, localAdapter = adapter } = findSource();
   const name = isLocalhost() ? localAdapter : adapter;

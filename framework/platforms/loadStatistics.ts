@@ -6,23 +6,23 @@ import type { FacebookEventsLogger } from '../data/FacebookEventsLogger';
 import type { Firebase } from '../data/Firebase';
 import type { DayReporter } from '../data/PlaySession';
 
-/** How a build tells us, and the statistics of its phone, what players do. Each part is made when the start needs it. */
+/** Analytics of a build: our server and the platform's services. The start creates each part when needed. */
 export interface Statistics {
   createEventLogger(): EventsLogger;
   createFirebase(): Firebase;
   createAdjust(): Adjust;
   createFacebookEventsLogger(): FacebookEventsLogger;
-  /** Make figures of a finished day. */
+  /** Each logs figures of a finished day. */
   dayReporters: readonly DayReporter[];
 }
 
-/** Brings the code that counts, where anybody listens. The game runs without it, too. */
+/** Loads the analytics code, in builds that use it. The game also runs without it. */
 export async function loadStatistics(): Promise<Statistics | undefined> {
   if (lacks('noLogEvents') && !isInsideIosApp()) return undefined;
   try {
     return (await import('./statistics')).statistics;
   } catch (error) {
-    console.log('The statistics could not be loaded', error);
+    console.log('Loading the analytics failed', error);
     return undefined;
   }
 }

@@ -1,4 +1,4 @@
-/** What portals of the OpenSocial family put into the page: their players, their messages and their news. */
+/** OpenSocial: players, messages and activities. Several portals add this API to the page. */
 
 export interface Person {
   getId(): string;
@@ -42,14 +42,14 @@ export const getOpenSocial = () => (globalThis as unknown as { opensocial: OpenS
 
 const MOST_FRIENDS = 1000;
 
-/** Asks the portal for data of one kind. */
+/** Loads one data set. */
 export function fetchData<T>(createRequest: (request: DataRequest) => object): Promise<T> {
   const request = getOpenSocial().newDataRequest();
   request.add(createRequest(request), 'data');
   return new Promise((resolve, reject) =>
     request.send((answer) => {
       const item = answer.get<T>('data');
-      if (answer.hadError() || item.hadError()) reject(new Error('The portal refuses to tell'));
+      if (answer.hadError() || item.hadError()) reject(new Error('OpenSocial: data request failed'));
       else resolve(item.getData());
     }),
   );
@@ -65,11 +65,11 @@ export async function fetchFriends(options: object = {}): Promise<Person[]> {
   return people.asArray();
 }
 
-/** Hands over something that is sent to others, and waits for the portal's answer. */
+/** Sends a message or an activity; resolves with the portal's response. */
 export function send<T>(open: (callback: (answer: Answer<T>) => void) => void): Promise<T> {
   return new Promise((resolve, reject) =>
     open((answer) => {
-      if (answer.hadError()) reject(new Error('The portal refuses to send'));
+      if (answer.hadError()) reject(new Error('OpenSocial: sending failed'));
       else resolve(answer.getData());
     }),
   );

@@ -26,7 +26,7 @@ import { fakeMobileVk, fakeVk } from './testing/fakeVk';
 import { fakeXsolla } from './testing/fakeXsolla';
 import { fakeYandex } from './testing/fakeYandex';
 
-/** On a developer's machine some platforms have stand-ins. */
+/** Local starts load mock platforms instead. */
 vi.mock('../core/platform/isLocalhost', () => ({ isLocalhost: () => false }));
 
 const kits: FakeKit[] = [
@@ -49,13 +49,13 @@ const kits: FakeKit[] = [
   fakeIos,
 ];
 
-/** A kit comes within three attempts of half a minute, and speaks within a minute and a half. */
+/** Longest start: the time limit of the script plus that of the SDK, with a reserve. */
 const LONGEST_WAIT = 180_000;
 
-/** How the scripts of a platform come into the page. */
+/** How the SDK's script loads. */
 type Arrival = 'whole' | 'empty' | 'never' | 'refused';
 
-/** Opens the game on a platform, whose globals the page gets with the kit's script. */
+/** Opens the game on a platform. The page gets the platform's globals together with the script. */
 async function open(
   { source, build, query = '', isInPage, run }: FakeKit,
   globals: object,
@@ -94,7 +94,7 @@ async function start(): Promise<number> {
   return onReady.mock.calls.length;
 }
 
-/** What a platform answers. */
+/** Returns the result of a request. */
 async function ask<T>(question: (onResult: OnResult<T>) => void): Promise<{ code?: number; answer?: T }> {
   const onResult = vi.fn<OnResult<T>>();
   question(onResult);
@@ -133,13 +133,13 @@ const troubles: [trouble: string, arrival: Arrival, refuses: boolean][] = [
 ];
 
 describe.each(kits)('$source', (kit) => {
-  test('knows its player and his friends, and carries his words', async () => {
+  test('identifies the player, lists friends, and sends requests and posts', async () => {
     const mood: Mood = { refuses: false, shown: [] };
     await open(kit, kit.createGlobals(mood));
     expect(await start()).toBe(1);
     const source = quarvel.social.getCode();
     await ask((done) => quarvel.social.login(() => done(0), undefined, { source }));
-    // On phones the account that he has chosen takes the place of the choice.
+    // On phones the chosen account replaces the chooser.
     const { social } = quarvel;
     const { id, token } = kit.player;
     expect([social.isLoggedIn(), social.getUserID(), social.getAccessToken()]).toEqual([true, id, token]);
@@ -157,7 +157,7 @@ describe.each(kits)('$source', (kit) => {
   });
 
   test.each(kit.isInPage ? troubles.slice(0, 2) : troubles)(
-    'whose kit %s lets the game run, not logged in',
+    'starts logged out when the SDK %s',
     async (trouble, arrival, refuses) => {
       const isSilent = trouble === 'never answers';
       const globals = kit.createGlobals({ refuses, isSilent, shown: [] });
@@ -169,7 +169,7 @@ describe.each(kits)('$source', (kit) => {
       const onFailure = vi.fn();
       social.login(() => expect.unreachable(), onFailure, { source: social.getCode() });
       await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
-      // A phone may still be asking the player, and until he has chosen an account there is nobody to ask.
+      // On phones the login dialog may still be open, and without an account there is nobody to ask.
       if (quarvel.config.isNative) return;
       expect(onFailure).toHaveBeenCalledOnce();
       expect([(await request(kit)).code, (await share()).code]).not.toContain(Social.CODE_SUCCEED);
@@ -177,7 +177,7 @@ describe.each(kits)('$source', (kit) => {
   );
 });
 
-test('the game on OK is as high as its page allows, and laid out anew only when that has changed', async () => {
+test("OK: the frame follows the page's height, and the layout is rebuilt only after a change", async () => {
   const { FAPI } = fakeOk.createGlobals({ refuses: false, shown: [] }) as { FAPI: { UI: object } };
   const setWindowSize = vi.fn();
   const answers = [900, 900, 500].map((innerHeight) => JSON.stringify({ innerHeight }));
@@ -193,7 +193,7 @@ test('the game on OK is as high as its page allows, and laid out anew only when 
   expect(vi.mocked(Resolution.setupDesignResolution).mock.calls).toEqual([[{ height: 825 }], [{ height: 600 }]]);
 });
 
-test('a page of Draugiem loads again after another player’s saves were wiped, and its spent code still opens', async () => {
+test('Draugiem: a reloaded page logs in with the stored key, after its code was used', async () => {
   sessionStorage.clear();
   const globals = fakeDraugiem.createGlobals({ refuses: false, shown: [] });
   const { post } = quarvel.restClient;
@@ -206,7 +206,7 @@ test('a page of Draugiem loads again after another player’s saves were wiped, 
   }
 });
 
-test('an Android app that breaks leaves no question about Facebook open, nor those that follow', async () => {
+test('Facebook on Android: after an exception in the app, that request fails and later ones work', async () => {
   vi.spyOn(ReportStream, 'send').mockReturnValue();
   const { FacebookPlugin } = fakeAndroid.createGlobals({ refuses: false, shown: [] }) as { FacebookPlugin: object };
   const app = { ...FacebookPlugin };

@@ -1,18 +1,18 @@
 import type { Reward } from '../data/rewards/Reward';
 
-/** A present from the people of the support. */
+/** Gift from the support team. */
 export interface ChatPresents {
   reward: Reward;
-  /** The player has it now. */
+  /** Called when the player has received the gift. */
   callback: () => void;
 }
 
-/** Answers for a build without a support chat: nobody has written. */
+/** Stand-in: there is no support chat, and never an unread message. */
 export class Chat {
   hasUnread(): boolean {
     return false;
   }
 
-  /** Nobody answers. */
+  /** Never calls back. */
   load(_onLoaded: () => void): void {}
 }

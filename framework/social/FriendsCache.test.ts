@@ -7,7 +7,7 @@ import { FriendsCache } from './FriendsCache';
 const ann = { id: 'a', first_name: 'Ann', picture: { data: { url: 'ann.png' } } };
 const bob = { id: 'b', first_name: 'Bob' };
 
-test('friends are kept for the next run, and only more of them are news', () => {
+test('friends are stored, and listeners are called only when their number grows', () => {
   makeServices();
   const friends = new FriendsCache();
   const onMore = vi.fn();
@@ -21,7 +21,7 @@ test('friends are kept for the next run, and only more of them are news', () => 
   expect([later.inApp('a'), later.inApp('b'), new FriendsCache(true).haveData()]).toEqual([true, false, false]);
 });
 
-test('a platform that fails to list the friends takes none away', () => {
+test('a failed request for friends keeps the stored ones', () => {
   makeServices();
   let answer: [code: number, users?: (typeof ann)[]];
   const social = {
@@ -40,7 +40,7 @@ test('a platform that fails to list the friends takes none away', () => {
   expect(listAfter(0, [])).toEqual([]);
 });
 
-test('the player is "You" until his platform tells his name; only changes are told', () => {
+test('the player is called "You" until the platform returns a name, and listeners are called only after a change', () => {
   makeServices();
   Messages.setDictionary({ 'Friends.You': 'You' });
   Object.assign(quarvel, { user: { id: '__1' } });

@@ -10,7 +10,7 @@ import { Social, type SocialUser } from './Social';
 export interface Friend {
   id: string;
   name?: string;
-  /** Where his picture is. */
+  /** URL of the picture. */
   avatar?: string;
 }
 
@@ -31,10 +31,10 @@ const readRecord: Reader<FriendsRecord> = read.record({
   when: read.time,
 });
 
-/** Names and pictures of the player's friends and his own, so that screens needn't ask the platform. */
+/** Stores names and pictures of the player's friends, and the player's own, so that views needn't ask the platform. */
 export class FriendsCache {
   onUserUpdatedListener: () => void = noop;
-  /** Hear the id that the player had before. */
+  /** Called with the player's previous id. */
   readonly playerInfoChangedListeners: Record<string, (oldId: string) => void> = {};
 
   private readonly onFriendsUpdatedListeners: (() => void)[] = [];
@@ -43,7 +43,7 @@ export class FriendsCache {
   private player?: Player;
   private lastUpdateTime: number;
 
-  /** Friends who play, or those who can be invited. */
+  /** Holds the friends who play, or with `isInvitable` those who can be invited. */
   constructor(private readonly isInvitable = false) {
     this.key = isInvitable ? DataLoaderTypes.INVITABLE_FRIENDS : DataLoaderTypes.FRIENDS;
     const { data = {}, player, when = 0 } = readRecord(DataLoader.load(this.key)) ?? {};
@@ -52,7 +52,7 @@ export class FriendsCache {
     this.lastUpdateTime = when;
   }
 
-  /** The player himself; until his platform tells his name, he is "You". */
+  /** The player's own entry, called "You" until the platform returns a name. */
   getPlayer(): Player {
     const player = this.player ?? { id: quarvel.user.id, self: true, avatar: bundles.main?.frames.user_avatar };
     return { ...player, name: player.name || Messages.get('Friends.You') };
@@ -100,11 +100,11 @@ export class FriendsCache {
     for (const listener of Object.values(this.playerInfoChangedListeners)) listener(before.id);
   }
 
-  /** Asks the platform for the newest list. */
+  /** Loads the list from the platform. */
   reload(): void {
     const { social, user } = quarvel;
     const onList = (code: number, users?: SocialUser[]) => {
-      // A platform that failed may answer with nobody: the friends of the last time are better.
+      // A failed request may come with an empty list: keep the stored friends.
       if (users && (code === Social.CODE_SUCCEED || users.length > 0)) this.setData(users);
       if (!this.isInvitable) user.reports.reportAmountFriends();
     };

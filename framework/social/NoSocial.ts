@@ -1,6 +1,6 @@
 import { Social } from './Social';
 
-/** For platforms without friends: nobody logs in, and everything that needs a login passes at once. */
+/** Builds without a platform: nobody can log in, and `checkConnection` calls back at once. */
 export class NoSocial extends Social {
   constructor() {
     super();

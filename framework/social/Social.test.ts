@@ -7,7 +7,7 @@ import { type RequestOptions, type ResultCode, Social } from './Social';
 let services: ReturnType<typeof makeServices>;
 const markUsed = vi.fn();
 
-/** A platform whose login and requests end as the test says. */
+/** A platform whose login and requests end as the test sets. */
 class FakePlatform extends Social {
   start = () => {};
   loggedIn = false;
@@ -42,7 +42,7 @@ beforeEach(() => {
   quarvel.flags.nologin = false;
 });
 
-test('who waits for the platform hears of it once and in order, before the start goes on', () => {
+test('whenInitialized callbacks run once, in order, and before the start continues', () => {
   const heard: string[] = [];
   const platform = new FakePlatform();
   platform.initialize(() => heard.push('start'));
@@ -55,7 +55,7 @@ test('who waits for the platform hears of it once and in order, before the start
   expect(heard).toEqual(['payments', 'adverts', 'start', 'late']);
 });
 
-test('who needs the platform passes, logs in, is asked in a window if he can answer, or is told to wait', () => {
+test("checkConnection calls back, logs in, opens the window or shows a notice, depending on the platform's state", () => {
   const platform = new FakePlatform();
   const pass = vi.fn();
   const fail = vi.fn();
@@ -81,7 +81,7 @@ test('who needs the platform passes, logs in, is asked in a window if he can ans
   expect([pass.mock.calls.length, fail.mock.calls.length]).toEqual([2, 2]);
 });
 
-test('a request to friends is counted by how it ended', () => {
+test('sendRequest logs the result of the request', () => {
   const platform = new FakePlatform();
   platform.setInitialized(true);
   const events = () => services.eventLogger.logEvent.mock.calls.splice(0).map(([name, data]) => [name, data?.amount]);

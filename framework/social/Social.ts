@@ -9,10 +9,10 @@ import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { cycleShareData } from './cycleShareData';
 
-/** How a request to the platform ended: 0 well, 1 badly, 2 by the player's choice; platforms have codes of their own. */
+/** Result of a request to the platform: 0 success, 1 failure, 2 cancelled by the player, or the platform's own code. */
 export type ResultCode = number;
 
-/** Hears how a request ended, and what the platform said. */
+/** Called with the result of a request, and the platform's answer. */
 export type OnResult<Answer = unknown> = (code: ResultCode, answer?: Answer) => void;
 
 export interface SocialUser {
@@ -26,7 +26,7 @@ export interface SocialUser {
 export interface InviteOptions {
   message: string;
   title: string;
-  /** What the player has pressed: a phone's sheet points at it. */
+  /** The pressed button, to which a phone attaches its share sheet. */
   element?: Node;
 }
 
@@ -42,9 +42,9 @@ export interface ShareData {
 }
 
 export interface ConnectionOptions {
-  /** Always ask in a window. */
+  /** Open the sign-in window even where a direct login is possible. */
   withWindow?: boolean;
-  /** What the window says first. */
+  /** First line of the window. */
   errorMessage?: string;
 }
 
@@ -58,28 +58,28 @@ export interface Activity {
 const INVITATION = 'SettingsWindow.InviteFriends';
 
 /**
- * The platform that hosts the game, as the rest of the game sees it. Each platform overrides what it can do; this class
- * answers for what it can't. Ask `quarvel.social` each time: a login may put another one in its place.
+ * Interface to the platform that hosts the game, with defaults for all that a platform doesn't support. Always read
+ * `quarvel.social`: a login can replace the object.
  */
 export class Social {
   static readonly CODE_SUCCEED = 0;
   static readonly CODE_FAILED = 1;
   static readonly CODE_CANCELLED = 2;
-  /** These codes say that the player changed his mind, which is no error. */
+  /** Result codes that mean "cancelled by the player", which is no error. */
   static readonly CANCEL_CODES: number[] = [Social.CODE_CANCELLED];
   static MAX_INVITE_RANDOM_FRIENDS = 10;
   static readonly ACTIVITY = { LVL_PASSED: 0, DAILY_TASK: 1, PASSED_FRIEND: 2 } as const;
 
-  /** Wants to ask for a login soon after the start. */
+  /** True when the platform wants to ask for a login soon after the start. */
   loginPlacement = false;
-  /** Invites through the phone's own sheet. */
+  /** True when friends are invited through the phone's share sheet. */
   nativeInviteFriends = false;
   initialized = false;
   private onInitializedListeners = new Map<string, () => void>();
-  /** Storage keys depend on it: it stays what it is for the whole run. */
+  /** Fixed for the whole run, because the storage keys depend on it. */
   private readonly source = findSource();
 
-  // What only some platforms can do: look whether it's there before you ask.
+  // Optional features: check that the method exists before calling it.
   sendActivity?(kind: number, activity: Activity): void;
   setStatus?(event: string, status: string): void;
   joinGroup?(callback: OnResult): void;
@@ -87,13 +87,13 @@ export class Social {
   createBot?(): void;
   requestReview?(callback: (result: unknown) => void): void;
   canReview?(): boolean;
-  /** One of the platform's own campaigns runs between these days, for these games. */
+  /** True while a promotion of the platform runs for this game. */
   isPromoAvailable?(from: string, to: string, projects: readonly string[]): boolean;
   processPromo?(id: number): void;
-  /** Leads to another game on this platform. */
+  /** Opens another game on this platform. */
   switchGame?(id: string, channel: string): Promise<void>;
   logEvent?(name: string, parameters: Record<string, unknown>): void;
-  /** Shows how much of the game has come. */
+  /** Shows the loading progress, as a fraction. */
   showLoading?(share: number): void;
 
   // ——— Start ———
@@ -105,7 +105,7 @@ export class Social {
     });
   }
 
-  /** Brings the platform's kit. */
+  /** Starts the platform's SDK. */
   protected init(done: () => void): void {
     done();
   }
@@ -122,20 +122,20 @@ export class Social {
     for (const listener of listeners.values()) listener();
   }
 
-  /** One callback for each key: a later one replaces the earlier. */
+  /** Calls back once the platform has started. A second callback with the same key replaces the first. */
   whenInitialized(key: string, callback: () => void): void {
     if (this.initialized) callback();
     else this.onInitializedListeners.set(key, callback);
   }
 
-  /** Everything is loaded. Calls back when the platform lets the player see it. */
+  /** Calls back when the platform shows the loaded game. */
   whenPlayable(callback: () => void): void {
     callback();
   }
 
-  // ——— Who and where ———
+  // ——— Player ———
 
-  /** Keeps the saves of platforms on one device apart. */
+  /** Suffix of the storage keys; separates platforms on one device. */
   getLocalStoragePreffix(): string {
     return this.source.suffix ?? '';
   }
@@ -148,7 +148,7 @@ export class Social {
     return calcSource();
   }
 
-  /** The platforms behind this one, when there is a choice. None means that nobody can log in here. */
+  /** Codes of the accounts that the player can choose from. Empty when nobody can log in. */
   getCodes(): string[] {
     return this.getCode().split('-').sort();
   }
@@ -169,7 +169,7 @@ export class Social {
     return false;
   }
 
-  /** True once, on platforms that want a login soon after the start. */
+  /** Returns true once, on platforms that ask for a login soon after the start. */
   wantsLoginNow(): boolean {
     if (!this.loginPlacement || this.isLoggedIn()) return false;
     this.loginPlacement = false;
@@ -178,7 +178,7 @@ export class Social {
 
   login(_onSuccess: () => void, _onFailure?: () => void, _options?: { source?: string }): void {}
 
-  /** Calls back once the player can use the platform, after a login if need be. */
+  /** Calls `onSuccess` when the player is logged in, after opening a login if necessary. */
   checkConnection(onSuccess?: () => void, onFailure?: () => void, options?: ConnectionOptions): void;
   checkConnection(onSuccess: () => void, options: ConnectionOptions): void;
   checkConnection(
@@ -211,7 +211,7 @@ export class Social {
 
   aboutUser(_id: string, _callback: (user: SocialUser) => void, _onError?: OnResult): void {}
 
-  /** Friends who play. */
+  /** Lists the friends who play. */
   listFriends(callback: OnResult<SocialUser[]>): void {
     callback(Social.CODE_SUCCEED, []);
   }
@@ -222,12 +222,12 @@ export class Social {
 
   // ——— Requests ———
 
-  /** The answer lists those who were really asked. */
+  /** The result contains the ids of the friends who were asked. */
   request(_options: RequestOptions, _callback: OnResult): void {}
 
   inviteFriends(_options: InviteOptions, _callback: OnResult): void {}
 
-  /** Invites by telling everybody. */
+  /** Invites friends by a public post. */
   inviteFriendsShare(options: Partial<InviteOptions>, callback: OnResult = noop): void {
     const { message: description, title: name } = { ...requestTexts(INVITATION), ...options };
     const { picture, vk } = cycleShareData('share');
@@ -238,10 +238,10 @@ export class Social {
 
   deleteAllRequests(): void {}
 
-  /** Asks the platform's own service. */
+  /** Calls the platform's own API. */
   api(_path: string, _parameters: Record<string, unknown>, _callback: OnResult, _method?: string): void {}
 
-  /** Asks friends for something, with the texts below a key. */
+  /** Asks friends for something; `key` is the prefix of the texts. */
   sendRequest(ids: string | string[], key: string, onSuccess: () => void = noop): void {
     const to = toArray(ids);
     this.checkConnection(() => {
@@ -263,7 +263,7 @@ export class Social {
     });
   }
 
-  /** Asks friends who haven't played for long; who has none may invite others. */
+  /** Asks friends who haven't played for a while; players without any get the invitation dialog. */
   inviteRandomFriends(onSuccess: () => void, key: string): void {
     this.checkConnection(() => {
       const friends = Random.shuffle(levels.friendSorter.listInactiveFriends());

@@ -12,7 +12,7 @@ const reload = vi.fn();
 let storage: FakeStorage;
 let services: ReturnType<typeof makeServices>;
 
-/** The player `stored` comes back and logs in as `id`. */
+/** Starts as the stored player and logs in as `id`. */
 function logIn(stored: string, id: string | undefined, { isNative = false } = {}): void {
   storage = new FakeStorage({ [record]: JSON.stringify({ id: stored, gold: 70 }) });
   services = makeServices(storage);
@@ -29,7 +29,7 @@ beforeEach(() => {
   vi.stubGlobal('location', { reload, href: '' });
 });
 
-test('a new player keeps what he has under the id of his platform, whatever the server says', () => {
+test("after the first login, a new player keeps their progress under the platform's id", () => {
   logIn('__1', 'vk5');
   expect(quarvel.user).toMatchObject({ id: 'vk5', gold: 70 });
   expect(JSON.parse(storage.texts[record]!)).toMatchObject({ id: 'vk5', gold: 70 });
@@ -40,7 +40,7 @@ test('a new player keeps what he has under the id of his platform, whatever the 
   expect(quarvel.synchronizer.reset).toHaveBeenCalledOnce();
 });
 
-test('another player of the same device starts afresh on the web; a nameless one costs nobody his saves', () => {
+test("on the web a login with another id wipes the saves; a login without an id doesn't", () => {
   logIn('vk5', 'vk6');
   DataLoader.processSaveQueue();
   expect([storage.texts[record], reload.mock.calls.length]).toEqual([undefined, 1]);
@@ -52,7 +52,7 @@ test('another player of the same device starts afresh on the web; a nameless one
   expect([quarvel.user.id, reload.mock.calls.length]).toEqual(['vk6', 1]);
 });
 
-test('without a platform the saves have a name of their own', () => {
+test('without a platform the storage keys end in _nosocial', () => {
   makeServices();
   const social = SocialManager.create();
   expect([social instanceof NoSocial, social.getLocalStoragePreffix(), social.getCode()]).toEqual([

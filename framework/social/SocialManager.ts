@@ -7,28 +7,28 @@ import type { Social, SocialUser } from './Social';
 
 const LONGEST_NAME = 50;
 const WELCOME_DELAY = 1000;
-/** There the platform greets the player itself. */
+/** These platforms greet the player themselves. */
 const silentSources = ['mobile_vk', 'web_vk', 'plinga'];
 
-/** Makes the player's social platform, and does what follows when he logs in there. */
+/** Creates the adapter of the player's platform, and handles logins. */
 export const SocialManager = {
-  /** The views say hello here. */
+  /** Shows a welcome message; set by the views. */
   greet: noop as (userName: string) => void,
 
   create(platform?: Platform): Social {
     return platform?.createSocial() ?? new NoSocial();
   },
 
-  /** Begins with whoever is here, known by a platform or only by this device. */
+  /** Starts the synchronisation, after the login steps if the player is logged in. */
   begin(): void {
     if (quarvel.social.isLoggedIn()) SocialManager.onLogin();
     else quarvel.synchronizer.syncWhenReady();
   },
 
-  /** The player is known by his platform: his progress moves to that id. */
+  /** Called after a login: moves the player's progress to the platform's id. */
   onLogin(): void {
     const { bundleLoader, config, info, scenes, social, synchronizer, user } = quarvel;
-    // A platform that failed to say who is here must not cost him his saves.
+    // Keep the saves when the platform returned no id.
     const id = social.getUserID() || user.id;
     if (id !== user.id && user.haveTmpId()) {
       const onAnswer = (answer: unknown) => {
@@ -47,7 +47,7 @@ export const SocialManager = {
     DataLoader.processSaveQueue();
     social.deleteAllRequests();
     synchronizer.syncWhenReady();
-    // A new player begins before the pictures of notices have come.
+    // The images of notices load after a new player's first scene.
     scenes.whenShown(() => bundleLoader.lateSheets.whenHere(() => SocialManager.onLoginRefreshes()));
   },
 

@@ -4,7 +4,7 @@ import { type Activity, Social } from './Social';
 
 const { LVL_PASSED, DAILY_TASK, PASSED_FRIEND } = Social.ACTIVITY;
 
-/** How often each kind of news is posted, and in which words: one of the bodies is drawn. */
+/** How often each kind of activity is posted, and its texts, of which one is drawn. */
 const ACTIVITIES_CONFIG: Record<number, { probability: number; title: string; bodies: string[] }> = {
   [LVL_PASSED]: {
     probability: 0.25,
@@ -19,7 +19,7 @@ const ACTIVITIES_CONFIG: Record<number, { probability: number; title: string; bo
   [PASSED_FRIEND]: { probability: 1, title: 'Activity.BeatFriend.title', bodies: ['Activity.BeatFriend.body1'] },
 };
 
-/** What a platform that posts the player's news says this time; nothing when it keeps quiet. */
+/** Creates the post for an activity; undefined when none is drawn this time. */
 export function createActivityPost(kind: number, activity: Activity): { title: string; body: string } | undefined {
   const news = ACTIVITIES_CONFIG[kind];
   if (!news || Math.random() >= news.probability) return undefined;

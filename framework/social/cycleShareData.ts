@@ -4,13 +4,13 @@ import { quarvel } from '../quarvel';
 import { bundles } from '../resources/bundles';
 import type { ShareData } from './Social';
 
-/** What there is to tell on one occasion. */
+/** Texts and images for one occasion. */
 interface ShareEntry {
-  /** Fields of a post or a request: those that begin with "messages:" are keys of texts. */
+  /** Fields of a post or request. Values that begin with "messages:" are keys of texts. */
   texts: Record<string, string>[];
-  /** Attachments of posts on VK's walls. */
+  /** Attachments for posts on VK. */
   vk?: string[];
-  /** Pictures by language, below the address of our static files. */
+  /** URLs of images by language, relative to our static files. */
   [language: string]: Record<string, string>[] | string[] | undefined;
 }
 
@@ -18,7 +18,7 @@ const PREFIX = 'messages:';
 
 const pick = <T>(list: readonly T[] | undefined, index: number) => list?.[index % list.length];
 
-/** What the player's next post or request says: each time another text and picture of the occasion. */
+/** Returns the data for the next post or request of an occasion, with the next text and image in turn. */
 export function cycleShareData(occasion: string, parameters: Record<string, unknown> = {}): ShareData {
   const { bundleLoader, config, settings } = quarvel;
   const toReplace = { ...parameters, gameTitle: Messages.get(config.title ?? ''), gameName: config.name };
@@ -26,7 +26,7 @@ export function cycleShareData(occasion: string, parameters: Record<string, unkn
   if (!entry) return {};
   const index = nextIndex(occasion);
   const pictures = (entry[settings.language] ?? entry.en) as string[] | undefined;
-  // An occasion without a picture of its own shows the game as a new player sees it.
+  // Occasions without an image of their own show the first loading screen.
   const picture = pick(pictures, index) ?? (bundles.loading_scene_backgrounds?.urls.background as string);
   const data: Record<string, string | undefined> = { picture, vk: pick(entry.vk, index) };
   for (const [name, text] of Object.entries(pick(entry.texts, index) ?? {})) {

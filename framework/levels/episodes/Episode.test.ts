@@ -16,7 +16,7 @@ beforeEach(() => {
   bundles.episode_0 = { urls: {}, frames: {}, jsons: { levels: 'levels' }, levelsAmount: 1 };
 });
 
-test('the newest version of a level is played, at once when its bundle is there', () => {
+test('getLevelContent returns the newest version, synchronously when the bundle is loaded', () => {
   installDocument('levels', [[content({ comments: 'old' }), content({ version: 2, comments: 'new' })]]);
   const level = new Episode(0, 0).getLevel(5);
   let isLoaded = false;
@@ -27,7 +27,7 @@ test('the newest version of a level is played, at once when its bundle is there'
   expect(level.content).toMatchObject({ comments: 'new', version: 2, episodeNo: 0, levelNo: 0 });
 });
 
-test('who waits for an episode that does not exist, or no longer for one, gets his screen back', () => {
+test('whenLoaded unblocks the screen after a 404 and when the episode is destroyed', () => {
   const release = vi.fn();
   const loadBundle = (_: string, { onFailure }: { onFailure: (error: object) => void }) =>
     void setTimeout(() => onFailure({ status: 404 }));
@@ -44,7 +44,7 @@ test('who waits for an episode that does not exist, or no longer for one, gets h
   expect(release).toHaveBeenCalledTimes(2);
 });
 
-test('the hash tells apart what plays differently, and nothing else', () => {
+test('CalcHash changes with the gameplay content only', () => {
   const hashes = [
     content({ terrains: ['gg'], comments: 'a' }),
     content({ comments: 'b', version: 7, terrains: ['gg'], hint: '' }),
@@ -54,13 +54,13 @@ test('the hash tells apart what plays differently, and nothing else', () => {
   expect(hashes[0]).not.toBe(hashes[2]);
 });
 
-test('special episodes have their type by name, levels a running number', () => {
+test('special episodes are typed by name; levels are numbered across episodes', () => {
   expect([new Episode('ads').type, new Episode('ice').isRegular()]).toEqual(['ads', true]);
   expect(new Episode(2, 3).getLevel(0).getHumanReadableNumber()).toBe(34);
   expect(new Episode('ice', 4).getLevel(0).getHumanReadableNumber()).toBe(5);
 });
 
-test('a seeded choice of a level leaves the common chance alone', () => {
+test("choosing a level by seed doesn't advance the shared random generator", () => {
   Random.seed(5);
   const choose = () => Episode.LevelChooseAlgorithm({ start: 5, finish: 6, seed: 'player' });
   expect(choose()).toEqual(choose());

@@ -11,7 +11,7 @@ import { Episodes } from './Episodes';
 import { Level } from './Level';
 import type { LevelContent, LevelEntry, LevelsDocument } from './LevelContent';
 
-/** Special episodes bear their type as their number. */
+/** Special episodes use their type as episode number. */
 const Types = {
   REGULAR: 'regular',
   BONUSROUNDS: 'bonusrounds',
@@ -27,13 +27,13 @@ const RETRY_DELAY = 30000;
 const NOT_FOUND = 404;
 
 interface LevelChoice {
-  /** First episode, and the one after the last. */
+  /** Number of the first episode, and number after the last. */
   start: number;
   finish?: number;
   seed: RandomSeed;
 }
 
-/** A resource bundle full of levels. The merge game has one, and in it one level: the island. */
+/** A resource bundle of levels. The merge game has one episode with one level: the island. */
 export class Episode {
   static readonly Types = Types;
   static readonly TypeValues: ReadonlySet<string> = new Set(Object.values(Types));
@@ -48,12 +48,12 @@ export class Episode {
   loadDataStarted = false;
   deleted = false;
 
-  /** Who waits for the bundle, while the screen is blocked. */
+  /** Callers of `whenLoaded`, each with the function that unblocks the screen. */
   private waiting: { release: () => void; callback: (episode: Episode) => void }[] = [];
   private content?: LevelsDocument;
   private retry?: ReturnType<typeof setTimeout>;
 
-  /** With a level number the episode holds just that level. */
+  /** With `levelNo` the episode contains only that level. */
   constructor(
     readonly episodeNo: number | string,
     readonly levelNo?: number,
@@ -71,7 +71,7 @@ export class Episode {
     return `episode_${episodeNo}${isTranslated ? `_${language}` : ''}`;
   }
 
-  /** Any level of the given episodes, the same for the same seed. */
+  /** Returns a random level of the given episodes, always the same for the same seed. */
   static LevelChooseAlgorithm({ start, finish = Episodes.getAmountEpisodes(), seed }: LevelChoice) {
     const place = Random.random(start * LEVELS_PER_EPISODE, finish * LEVELS_PER_EPISODE - 1, seed);
     const { level, episode } = humanUnReadableNumber(place);
@@ -86,7 +86,7 @@ export class Episode {
     return bundles[this.bundleId()];
   }
 
-  /** A single level answers to every position. */
+  /** An episode with a single level returns it for every position. */
   getLevel(position: number): Level {
     return this.levelNo === undefined ? this.levels[position] : this.levels[0];
   }
@@ -115,7 +115,7 @@ export class Episode {
     return this.type === Types.BONUS_WORLD;
   }
 
-  /** The episode after the last one only announces itself. */
+  /** True for the placeholder after the last episode. */
   isComingSoon(): boolean {
     return this.episodeNo === Episodes.getAmountEpisodes();
   }
@@ -138,7 +138,7 @@ export class Episode {
 
   // ——— Loading ———
 
-  /** Loads the bundle, once. What is loaded already answers before this returns. */
+  /** Loads the bundle once. Calls the listeners synchronously when it is loaded already. */
   loadData(): typeof NO_ACTION | undefined {
     if (this.loadDataStarted || this.deleted) return NO_ACTION;
     this.loadDataStarted = true;
@@ -146,7 +146,7 @@ export class Episode {
     return undefined;
   }
 
-  /** Calls back with the episode as soon as it is there; until then the screen is blocked. */
+  /** Calls back when the episode is loaded, and blocks the screen until then. */
   whenLoaded(callback: (episode: Episode) => void): void {
     if (this.loaded) {
       callback(this);
@@ -168,7 +168,7 @@ export class Episode {
       onSuccess: () => this.onceLoaded(),
       onFailure: (error?: { status?: number }) => {
         if (error?.status === NOT_FOUND) {
-          console.log('receive 404');
+          console.log('Episode: bundle not found (404)', this.bundleId(), '');
           this.endWaiting();
         } else if (!this.deleted) this.retry = setTimeout(() => this.tryLoading(), RETRY_DELAY);
       },
@@ -181,7 +181,7 @@ export class Episode {
     for (const { callback } of this.endWaiting()) callback(this);
   }
 
-  /** The screen is free again, also when there will never be an answer. */
+  /** Unblocks the screen and returns the waiting callers. */
   private endWaiting(): typeof this.waiting {
     const { waiting } = this;
     this.waiting = [];
@@ -206,7 +206,7 @@ export class Episode {
     return !Array.isArray(content) && !!content.debug;
   }
 
-  /** The versions of a level by their numbers: what the record says, else its place in the list. */
+  /** Versions of a level by version number; by position in the list where the content has no number. */
   getLevelVersions(levelNo: number): Record<number, LevelContent> {
     const entry = this.getLevels()[levelNo];
     if (!entry) throwAsync(`No levels for episode ${this.episodeNo} level ${levelNo}`);
@@ -218,7 +218,7 @@ export class Episode {
     return Math.max(0, ...Object.keys(versions).map(Number));
   }
 
-  /** The newest version, stamped with its place. */
+  /** Returns the newest version, with its episode, level and version number written into it. */
   getLevelContent(levelNo: number): LevelContent {
     const versions = this.getLevelVersions(levelNo);
     const version = this.getMaxVersion(versions);

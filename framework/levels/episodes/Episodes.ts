@@ -1,7 +1,7 @@
 import { noop } from '../../core/noop';
 import { bundles } from '../../resources/bundles';
 
-/** Knows how many episodes the game has. The count is shared by everybody who asks. */
+/** Holds the number of episodes, which all episodes share. */
 export class Episodes {
   private static amount?: number;
 

@@ -1,6 +1,6 @@
 import { Episodes } from './Episodes';
 
-/** For games without a map of episodes: there is no current one. */
+/** Stand-in for games without an episode map: there is no current episode. */
 export class FakeEpisodes extends Episodes {
   setCurrentEpisode(): void {}
   getCurrentEpisode(): undefined {}

@@ -5,13 +5,13 @@ import { RecursiveHasher } from '../game/RecursiveHasher';
 import type { Episode } from './Episode';
 import type { LevelContent } from './LevelContent';
 
-/** What says nothing about how a level plays. */
+/** Fields that don't affect the gameplay, and so not the hash. */
 const UNHASHED = [
   ...['episodeNo', 'levelNo', 'version', 'hard', 'paint', 'extra', 'gold'],
   ...['hash', 'hashes', 'comments', 'translate', 'definitions', 'bundles'],
 ];
 
-/** One level of an episode: how far the player is with it, and what it is made of. */
+/** One level of an episode: the player's progress on it, and its content. */
 export class Level {
   static readonly TYPE_PASSED = 0;
   static readonly TYPE_CURRENT = 1;
@@ -19,9 +19,8 @@ export class Level {
 
   type: 0 | 1 | 2 = Level.TYPE_CURRENT;
   content?: LevelContent;
-  /** Tells apart two versions of the level. */
+  /** Hash of the gameplay content; equal for two players who play the same level. */
   hash?: number;
-  /** Friends shown on the level. */
   readonly players: string[] = [];
   private version?: number;
 
@@ -41,7 +40,7 @@ export class Level {
     return this.episode.episodeNo;
   }
 
-  /** Only on a map are there levels behind and ahead of the player. */
+  /** Levels before and after the player's exist only on an episode map. */
   update(): void {
     const { user, metha } = quarvel;
     if (!metha.hasLevelMap()) return;
@@ -53,7 +52,7 @@ export class Level {
 
   // ——— Content ———
 
-  /** Reads the content; before this returns, when the episode's bundle is loaded already. */
+  /** Reads the content; synchronously when the episode's bundle is loaded. */
   load(callback?: () => void): void {
     if (this.content && !quarvel.config.editorMode) {
       callback?.();
@@ -110,19 +109,19 @@ export class Level {
     return this.episode.levels.indexOf(this) === this.episode.levelsPerEpisode - 1;
   }
 
-  /** The running number that players see. */
+  /** The level's number as players see it, counted across all episodes. */
   getHumanReadableNumber(): number {
     return humanReadableNumber(this.episodeNo, this.levelNo);
   }
 
-  /** Whether a tap on the map of episodes opens the level. */
+  /** True when a tap on the episode map opens the level. */
   isClickable(): boolean {
     return !!quarvel.config.editorMode || this.type !== Level.TYPE_NOTPASSED;
   }
 
   // ——— Playing ———
 
-  /** A tap on the level: without energy the shop opens, otherwise the game. */
+  /** Handles a tap on the level: opens the game, or the energy shop without energy. */
   onPressed(): void {
     const { metha, lives } = quarvel;
     if (!lives?.isEmpty()) {
@@ -133,7 +132,7 @@ export class Level {
     metha.display({ focus: 'LevelPressedNoLives', control, action: metha.showWindow('LivesShopWindow') });
   }
 
-  /** Goes to the scene of the level, which makes its own game; for who holds the focus. */
+  /** Opens the level's scene, which creates its game. Call it as a `metha` action, which holds the focus. */
   play(done: () => void): void {
     quarvel.social.requestFullScreen(() => {
       if (quarvel.config.editorMode) this.content = undefined;

@@ -16,15 +16,14 @@ import { getStoreKey } from './getStoreKey';
 import { calcBasicGoldReward, calcLevelRewards, type LevelRewards, payMission, type RewardKind } from './levelRewards';
 import { UserStatus } from './UserStatus';
 
-/** How a game ended; nothing while it runs. */
+/** Undefined while the game runs. */
 export type Outcome = 1 | 2 | 3;
 
 export interface GameOptions {
-  /** Boosters that the player started the level with. */
   boostersBefore?: { onStart(): void; onGiveUp(): void };
 }
 
-/** What every played game has, of whatever type: its level, its follow-up work, its outcome and its stored record. */
+/** Base of all games: level, pending actions, outcome and stored record. */
 export abstract class GameBase extends EventEmitter {
   static readonly OUTCOME_VICTORY = 1;
   static readonly OUTCOME_LOST = 2;
@@ -38,9 +37,9 @@ export abstract class GameBase extends EventEmitter {
   readonly timer = new GameTimer();
   readonly counter = new Counter();
   readonly userStatus: UserStatus;
-  /** The mission whose currency is found inside the level. */
+  /** The mission whose currency can be collected inside the level. */
   readonly gameMission?: Mission;
-  /** The mission that every new level advances. */
+  /** The mission that starting any new level advances. */
   readonly backgroundMission?: Mission;
   readonly rewards: LevelRewards;
   readonly basicGoldReward?: number;
@@ -75,7 +74,7 @@ export abstract class GameBase extends EventEmitter {
     quarvel.competitionStatistics?.onGameStarted(this);
   }
 
-  /** A tutorial needs the same level for everybody. */
+  /** True for tutorial levels, which must be the same for every player. */
   levelWithTutorial?(): boolean;
 
   abstract getInfo(): GameRecord;
@@ -99,7 +98,7 @@ export abstract class GameBase extends EventEmitter {
     done();
   }
 
-  /** Ends all follow-up work; nothing that was still to come happens any more. */
+  /** Cancels all pending actions. */
   stop(): void {
     this.counter.turnOff();
     this.userStatus.clear();
@@ -127,7 +126,7 @@ export abstract class GameBase extends EventEmitter {
     this.setOutcome(GameBase.OUTCOME_GAVEUP);
   }
 
-  /** Only the first outcome counts. */
+  /** Later calls are ignored. */
   setOutcome(outcome: Outcome): void {
     if (this.outcome !== undefined) return;
     this.outcome = outcome;
@@ -143,12 +142,12 @@ export abstract class GameBase extends EventEmitter {
     return 1;
   }
 
-  /** Whether the player may still leave without a loss. */
+  /** True while leaving costs the player nothing. */
   stillNoPenalty(): boolean {
     return this.outcome === undefined && !this.level.episode.isBonusRound() && this.isUntouched();
   }
 
-  /** Whether no move has been made yet, as the game type sees it. */
+  /** True until the first move; each game type overrides it. */
   protected isUntouched(): boolean {
     return true;
   }

@@ -13,7 +13,7 @@ beforeEach(() => {
   gameSaver.games.clear();
 });
 
-test('the ten latest games are kept, in memory and on the device', () => {
+test('only the ten latest games are kept, in memory and in local storage', () => {
   const saver = new GameSaver();
   for (let level = 0; level < 11; level++) saver.saveInfo(getStoreKey(1, level), { level });
   DataLoader.processSaveQueue();
@@ -24,7 +24,7 @@ test('the ten latest games are kept, in memory and on the device', () => {
   expect(DataLoader.load(DataLoaderTypes.GAME_SAVE_FIFO)).toHaveLength(10);
 });
 
-test('the server gets the island with its place, and gives it back without', () => {
+test('the synced record has episode and level added, and loses them when it is read back', () => {
   expect(GameSyncer.getInfo()).toBeUndefined();
   GameSyncer.saveInfo({ coins: 7, episode: 0, level: 0 });
   expect(gameSaver.load('hollowmere_nosocial_level_0x0')).toEqual({ coins: 7 });

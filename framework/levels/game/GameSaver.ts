@@ -5,18 +5,18 @@ import { quarvel } from '../../quarvel';
 import { getCurrentLevel } from './getCurrentLevel';
 import { getStoreKey } from './getStoreKey';
 
-/** What a game type stores of a game in progress. */
+/** Record of a game in progress; its fields depend on the game type. */
 export type GameRecord = Record<string, unknown>;
 
 const KEPT_GAMES = 10;
 const readGame: Reader<GameRecord> = read.table((part) => part);
 
-/** The games in progress, one record for each level, of which the ten latest are kept. */
+/** Stores games in progress, one record a level, and keeps the ten latest. */
 export class GameSaver {
-  /** By their storage keys, the oldest first. */
+  /** By storage key, oldest first. */
   readonly games = new Map<string, GameRecord>();
 
-  /** As JSON text: a game is stored far more often than anybody reads it. */
+  /** JSON text, because records are written far more often than read. */
   findSave(key: string): string | undefined {
     const record = this.games.get(key);
     return record && JSON.stringify(record);
@@ -46,7 +46,7 @@ export class GameSaver {
     DataLoader.remove(key, DataLoaderTypes.GAME_SAVE_FIFO);
   }
 
-  /** Forgets every game; the current level starts afresh. */
+  /** Deletes all records; the current level starts again from the beginning. */
   reset(): void {
     this.games.clear();
     const { episode, level } = getCurrentLevel();

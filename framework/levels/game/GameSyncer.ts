@@ -5,7 +5,7 @@ import { getStoreKey } from './getStoreKey';
 
 const readPlace = read.record({ episode: read.whole(0), level: read.whole(0) }, 'episode', 'level');
 
-/** Hands the current game record to the server and takes the server's copy. */
+/** Sync task of the current game's record. */
 export const GameSyncer = {
   getInfo(): GameRecord | undefined {
     const { episode, level } = getCurrentLevel();

@@ -1,4 +1,4 @@
-/** How long a game has been played. */
+/** Measures how long a game has been played. */
 export class GameTimer {
   constructor(private startTime = Date.now()) {}
 

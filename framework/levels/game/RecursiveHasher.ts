@@ -1,11 +1,11 @@
 import MurmurHash3 from 'imurmurhash';
 
 /**
- * One number for the content of a level, so that two players can tell whether they play the same one. The order of
- * keys, empty values and the keys to ignore don't count.
+ * Hash of a level's content, by which two players can tell whether they play the same level. The order of keys, empty
+ * values and the ignored keys don't count.
  */
 export function RecursiveHasher(value: unknown, ignored: readonly string[] = []): number {
-  // An object of its own: the module's shared one would mix with other hashes.
+  // Create an instance: the module's default one is shared, and would mix with other hashes.
   const hash = new MurmurHash3('');
   feed(value, new Set(ignored), hash);
   return hash.result();

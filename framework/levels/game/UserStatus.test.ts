@@ -3,7 +3,7 @@ import { UserStatus } from './UserStatus';
 
 afterEach(() => void vi.useRealTimers());
 
-test('a resting player is noticed every ten and twenty seconds, an acting one is not', () => {
+test('the idle events fire every 10 and 20 seconds without a touch, and not while the player acts', () => {
   vi.useFakeTimers();
   const status = new UserStatus();
   const log: string[] = [];

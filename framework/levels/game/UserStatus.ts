@@ -9,11 +9,11 @@ const PERIODS = {
   inactive_long: '60 seconds',
 };
 
-/** Notices when the player rests, which is when hints appear. Each event repeats until he acts again. */
+/** Emits events while the player is idle, for hints. Each repeats until the next touch. */
 export class UserStatus extends EventEmitter {
   private readonly timeouts: { event: string; period: number; timer?: LongTimeout }[];
 
-  /** A scene that only shows a preview watches nobody. */
+  /** Preview scenes don't watch for idleness. */
   constructor(isPreview = false) {
     super();
     this.timeouts = isPreview

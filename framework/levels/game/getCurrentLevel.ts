@@ -1,6 +1,6 @@
 import { quarvel } from '../../quarvel';
 
-/** The level whose game is stored and synchronised. The merge game has one island, whatever the player's level. */
+/** The level whose game is stored and synchronised. The merge game has only its island, at every player level. */
 export function getCurrentLevel(): { episode: number; level: number } {
   if (quarvel.config.type === 'merge') return { episode: 0, level: 0 };
   const { episode, level } = quarvel.user;

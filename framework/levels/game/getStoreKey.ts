@@ -1,5 +1,5 @@
 import { quarvel } from '../../quarvel';
 
-/** Where the game in progress on a level is stored. */
+/** Storage key of the game in progress on a level. */
 export const getStoreKey = (episodeNo: number | string, levelNo: number): string =>
   `${quarvel.config.prefix}${quarvel.social.getLocalStoragePreffix()}_level_${levelNo}x${episodeNo}`;

@@ -2,14 +2,14 @@ import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 
-/** What a won level pays, in the order in which the victory window pays it. */
+/** Rewards of a won level, in the order in which the victory window pays them. */
 export type RewardKind = 'clover' | 'background_clover' | 'piggyBank' | 'exp' | 'gold' | 'booster';
 export type LevelRewards = Partial<Record<RewardKind, number>>;
 
 const EXP_PRIZE = 1;
 const HARD_LEVEL_EXP_PRIZE = 3;
 
-/** Word, card and picture games pay gold for a level. */
+/** Gold for a level of word, card and picture games. */
 const isGoldGame = () => ['board', 'solitaire', 'differences'].includes(quarvel.config.type);
 
 export function calcLevelRewards(level: Level, gameMission?: Mission, backgroundMission?: Mission): LevelRewards {
@@ -34,13 +34,13 @@ export function calcBasicGoldReward(level: Level): number | undefined {
   return level.isTricky() ? 20 : 10;
 }
 
-/** A mission's list holds what a normal, a hard and a tricky level pay. */
+/** The list holds the amounts for normal, hard and tricky levels. */
 function pickByDifficulty(level: Level, [normal, hard, tricky]: readonly number[]): number {
   if (level.isTricky()) return tricky;
   return level.isHard() ? hard : normal;
 }
 
-/** A level's share goes into whatever the mission counts in. */
+/** Pays the mission's amount for this level in the mission's own currency. */
 export function payMission(mission: Mission, amount: number): void {
   if (mission.logic?.takeLevelReward) mission.logic.takeLevelReward(amount);
   else mission.updateCurrency(amount);

@@ -10,7 +10,7 @@ import { gameSceneStyle } from './gameSceneStyle';
 
 const PRAISE_Z_ORDER = 20;
 
-/** The scene of a played game, whatever its type: its resources, its music, and how it comes into sight. */
+/** Base scene of all games: resources, music and transition. */
 export class GameSceneBase extends FixedWidthScene {
   static override readonly BUNDLES: (game?: GameBase, level?: Level) => readonly string[] = () => listBundles();
   static readonly ChooseStyling = chooseStyling;
@@ -63,7 +63,7 @@ export class GameSceneBase extends FixedWidthScene {
   }
 }
 
-/** What every played level needs. */
+/** Bundles that every level needs. */
 function listBundles(): string[] {
   const extras = ['exclamations', `letters_${quarvel.settings.language}`];
   return ['game', 'heroes', 'dialogues_minimal', ...extras.filter((name) => bundles[name])];

@@ -2,7 +2,7 @@ import { bundles } from '../../resources/bundles';
 import type { Level } from '../episodes/Level';
 import { gameSceneStyle, type LevelStyling } from './gameSceneStyle';
 
-/** An episode may bring its own background; otherwise the kind of the level decides. */
+/** The episode's own background, or the one for the level's difficulty. */
 export function chooseStyling(level: Level): LevelStyling {
   const { regular, hard, bonus } = gameSceneStyle.STYLING;
   const bundleId = level.episode.bundleId();

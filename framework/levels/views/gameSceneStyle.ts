@@ -1,11 +1,11 @@
 import { styleTable } from '../../core/styles/styles';
 
-/** What a level looks and sounds like. */
+/** Background and music of a level. */
 export interface LevelStyling {
-  /** The bundle of its background. */
+  /** Bundle of the background. */
   bundle: string;
   skin?: string;
-  /** A sound of the bundle `game`. */
+  /** Sound of the bundle `game`. */
   music?: string;
 }
 
@@ -16,10 +16,10 @@ const regular: LevelStyling = {
 };
 
 export const gameSceneStyle = styleTable('GameScene', {
-  /** Seconds until the music begins. */
+  /** Delay before the music starts, in seconds. */
   sound: { delay: 1 },
   STYLING: {
-    /** Levels take turns. */
+    /** Consecutive levels take the next one. */
     regular: [regular],
     hard: {
       bundle: 'game_background_hard',

@@ -21,7 +21,7 @@ interface DraugiemUser {
   img?: string;
 }
 
-/** What the portal's own service answers. */
+/** Response of the portal's API. */
 interface Answer {
   error?: { code?: number };
   apikey?: string;
@@ -31,7 +31,7 @@ interface Answer {
   status?: string;
 }
 
-/** The portal's kit opens its windows. */
+/** Functions that the SDK adds to the page. Each opens a dialog. */
 interface Kit {
   draugiemSendInvite(message: string, extra: string, callback: (isSent: unknown) => void): void;
   draugiemSendMessage(id: string, title: string, text: string, callback: (isSent: unknown) => void): void;
@@ -41,7 +41,7 @@ interface Kit {
 const CODE_WAS_USED = 106;
 const getKit = () => globalThis as unknown as Kit;
 
-/** The Latvian portal Draugiem. Its page brings a code that is good for one login; the key that it opens is kept. */
+/** The Latvian portal Draugiem. The page's URL has a code for a single login, which is exchanged for an API key. */
 export class Draugiem extends Portal {
   private accessToken?: string;
   private lastActivitySent = 0;
@@ -50,7 +50,7 @@ export class Draugiem extends Portal {
     super('draugiem');
   }
 
-  /** The game's server passes it on and adds who we are. Neither the key nor an answer that may hold it is logged. */
+  /** Calls the portal's API through the game server. Never log the key, nor a response, which may contain it. */
   override api(action: string, parameters: Record<string, unknown>, onResult: OnResult): void {
     const request = { ...parameters, action, ...(this.accessToken && { apikey: this.accessToken }) };
     const onAnswer = (answer: unknown) => {
@@ -67,13 +67,13 @@ export class Draugiem extends Portal {
   protected override async connect(): Promise<void> {
     const { href } = new URL('res/draugiem-callback.html', location.href);
     Object.assign(globalThis, { draugiem_callback_url: href, draugiem_domain: this.section.api });
-    if (!getKit().draugiemSay) throw new Error('Its kit is broken');
+    if (!getKit().draugiemSay) throw new Error('the SDK has no draugiemSay');
     const code = getRequestParameters().dr_auth_code;
     const token = recallToken(code);
     this.user = await (token ? this.goOn(token) : this.authorize(code));
   }
 
-  /** Changes the page's code for a key. */
+  /** Exchanges the code in the page's URL for an API key. */
   private async authorize(code = ''): Promise<SocialUser> {
     const { apikey, users, uid, error } = await this.ask('authorize', { code });
     const savedToken = getRequestParameters(location.hash).saved_token;
@@ -85,11 +85,11 @@ export class Draugiem extends Portal {
     return formatUserData(user);
   }
 
-  /** The same page was loaded again: its code is spent, but the key still opens. */
+  /** Continues with a stored key when the page was reloaded, because its code works only once. */
   private async goOn(token: string): Promise<SocialUser> {
     this.accessToken = token;
     const [user] = Object.values((await this.ask('userdata')).users ?? {});
-    if (!user) throw new Error('The portal knows no such key');
+    if (!user) throw new Error('userdata: the stored key was refused');
     return formatUserData(user);
   }
 
@@ -105,7 +105,7 @@ export class Draugiem extends Portal {
     });
   }
 
-  /** Friends hear of the player once a day at most. */
+  /** Posts at most once a day. */
   override sendActivity(kind: number, activity: Activity): void {
     if (Date.now() - this.lastActivitySent < ONE_DAY) return;
     const post = createActivityPost(kind, activity);

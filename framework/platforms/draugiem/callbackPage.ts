@@ -1,4 +1,4 @@
-/** The portal's kit, in the game's page. */
+/** The game's page, to which the SDK adds this function. */
 interface GamePage {
   draugiemProcessCallback(result: string): void;
 }
@@ -6,7 +6,7 @@ interface GamePage {
 const INTERVAL = 100;
 let last = '';
 
-/** The portal's windows end in this page and write into its address how they went; the kit waits for that two frames above. */
+/** The portal's dialogs redirect here with their result in the URL's hash. The SDK runs two frames above. */
 setInterval(() => {
   const result = location.hash.slice(1);
   if (!result || result === last) return;

@@ -2,7 +2,7 @@ import { read } from '../../core/read';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 
-/** The code of a page, which is good for one login, and the key that it gave. */
+/** The page's single-use code and the API key that it was exchanged for. */
 interface Login {
   code: string;
   token: string;
@@ -10,7 +10,7 @@ interface Login {
 
 const readLogin = read.record({ code: read.text, token: read.text }, 'code', 'token');
 
-/** Of this tab alone. It stays when the saves of another player are wiped, after which the page loads once more. */
+/** Key of the copy in session storage, which survives when a change of player wipes the saves and reloads the page. */
 const TAB_KEY = 'draugiem_login';
 
 export function rememberLogin(login: Login): void {
@@ -18,11 +18,11 @@ export function rememberLogin(login: Login): void {
   try {
     sessionStorage.setItem(TAB_KEY, JSON.stringify(login));
   } catch {
-    // Then the player has to come from the portal again.
+    // Without session storage, the player has to open the game from the portal again.
   }
 }
 
-/** The key that the page's code has given before. */
+/** Returns the API key that this code was exchanged for before. */
 export function recallToken(code?: string): string | undefined {
   const logins = [DataLoader.load(DataLoaderTypes.DRAUGIEM_AUTH_DATA), readTab()].map(readLogin);
   return logins.find((login) => login?.code === code)?.token;

@@ -11,26 +11,26 @@ interface FriendsPage {
 
 const FRIENDS = '/me/friends?fields=first_name,id,picture.type(large)&limit=100';
 const MAX_PAGE = 20;
-/** Facebook's answer when the player closes one of its windows. */
+/** Error code when the player closes a dialog. */
 const FACEBOOK_CANCEL_DIALOG = 4201;
-/** Facebook says that there is no such user. */
+/** Error code for an unknown user id. */
 const NO_SUCH_USER = 100;
-/** These games ask for nothing but the player's name. */
+/** These games ask only for the player's name, not for friends. */
 const modestProjects = ['lettervane', 'trumpetal', 'quillmoor', 'ashgrove', 'hollowmere'];
 
-/** What Facebook is on the web and in the phone's app: people, asked for by the paths of its graph. */
+/** Facebook's Graph API: common base of the web page and the phone apps. */
 export abstract class BaseFB extends Portal {
   constructor() {
     super('facebook');
     if (!Social.CANCEL_CODES.includes(FACEBOOK_CANCEL_DIALOG)) Social.CANCEL_CODES.push(FACEBOOK_CANCEL_DIALOG);
   }
 
-  /** What the player is asked to let us know. */
+  /** Permissions that the login asks for. */
   protected get permissions(): string {
     return modestProjects.includes(quarvel.config.name) ? 'public_profile' : 'public_profile,user_friends';
   }
 
-  /** Facebook tells of a hundred friends at a time. Those who have come before it fails are better than none. */
+  /** Loads friends in pages of 100. When a page fails, returns those loaded so far. */
   override listFriends(onResult: OnResult<SocialUser[]>): void {
     const friends: SocialUser[] = [];
     const loadPage = (page: number, cursor: string) => {
@@ -68,7 +68,7 @@ export abstract class BaseFB extends Portal {
     });
   }
 
-  /** A page of our server with the post's words and picture: Facebook reads them from there. */
+  /** Address of a page on our server with the post's text and image, from which Facebook reads them. */
   protected getShareDialogLink({ name = '', description = '', picture }: ShareData): string {
     const { deployment = '', restApiURL } = quarvel.config;
     const values = Object.entries({ name, description, picture: getPictureAddress(picture) });

@@ -1,6 +1,6 @@
 import type { OnResult } from '../../social/Social';
 
-/** What Facebook's kit answers: what was asked for, or an error in one of its two forms. */
+/** Response of the SDK, with the error in one of its two forms. */
 interface Answer {
   error?: { code?: number };
   error_code?: number;
@@ -23,10 +23,10 @@ interface Kit {
 }
 
 export interface PaymentRequest {
-  /** The address or the id of the product. */
+  /** URL or id of the product. */
   product?: string;
   type?: string;
-  /** What is to happen to a subscription that the player has. */
+  /** Changes an existing subscription instead of buying. */
   action?: 'cancel_subscription' | 'reactivate_subscription' | 'change_subscription';
   subscription_id?: string;
 }
@@ -34,12 +34,12 @@ export interface PaymentRequest {
 const OPTIONS = { status: true, frictionlessRequests: true, version: 'v3.3' };
 const FAILED = 1;
 
-/** Speaks with Facebook's kit for web pages. Every answer has a code: 0, or that of Facebook's error. */
+/** Wraps Facebook's SDK for web pages. Results have code 0, or Facebook's error code. */
 export class FacebookAgent {
   private readonly kit = (globalThis as unknown as { FB: Kit }).FB;
   private session?: Session;
 
-  /** Comes when Facebook has said whether the player is logged in. */
+  /** Resolves when the SDK knows whether the player is logged in. */
   start(appId?: string): Promise<void> {
     this.kit.init({ ...OPTIONS, appId });
     return new Promise((resolve) =>

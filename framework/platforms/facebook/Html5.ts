@@ -6,12 +6,12 @@ import { finishLogin } from '../finishLogin';
 import { BaseFB } from './BaseFB';
 import { FacebookAgent } from './FacebookAgent';
 
-/** Facebook on the web: its page around the game, or a page of our own. */
+/** Facebook on the web: embedded in its page, or on a page of our own. */
 export class Html5 extends BaseFB {
   override loginPlacement = true;
-  /** There once Facebook has answered. */
+  /** Set once the SDK has started. */
   agent?: FacebookAgent;
-  /** Its kit calls this when it is ready, which may be before or after its script has come. */
+  /** The SDK calls `fbAsyncInit` when it is ready, before or after its script's `load` event. */
   private readonly kitIsReady = new Promise((resolve) => Object.assign(globalThis, { fbAsyncInit: resolve }));
 
   protected override async connect(): Promise<void> {

@@ -7,7 +7,7 @@ import { finishLogin } from '../finishLogin';
 import { useTestServer } from '../useTestServer';
 
 const FAKE_SESSION_TIMEOUT = parseInterval('10 minutes');
-/** As slow as the real one. */
+/** Delays like those of the real SDK, in milliseconds. */
 const START_TIME = 1000;
 const ANSWER_TIME = 500;
 
@@ -15,7 +15,7 @@ const createUser = (id: string, first_name: string): SocialUser => ({ id, first_
 const friends = ['3', '4'].map((id) => createUser(id, `Friend${id}`));
 const strangers = ['1', '2', '3', '4', '5'].map((id) => createUser(`__${id}`, `Invitable${id}`));
 
-/** Facebook on a developer's own machine: the browser asks what a player would be asked there. */
+/** Facebook for local development: browser dialogs take the place of the SDK's. */
 export class FakeFacebook extends Social {
   private loginTime = 0;
 
@@ -62,7 +62,7 @@ export class FakeFacebook extends Social {
 }
 
 function askDeveloper(data: object, onResult: OnResult): void {
-  // The button that was pressed can't be written down.
+  // The pressed button is a node, which can't be serialised.
   const isAllowed = confirm(`Do you want to post ${JSON.stringify({ ...data, element: undefined })}?`);
   onResult(isAllowed ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
 }

@@ -15,7 +15,7 @@ const show = (title: string) => (content: object) => {
   return askDeveloper(`${title}\n${JSON.stringify(rest)}`);
 };
 
-/** What Facebook's app would be on a phone. */
+/** Mock of the SDK that Facebook's app provides. */
 const kit: InstantKit = {
   initializeAsync: async () => {},
   startGameAsync: () => askDeveloper('Game has finished loading.\nPlay now?', 'Play!'),
@@ -37,7 +37,7 @@ const kit: InstantKit = {
   },
 };
 
-/** Instant Games on a developer's own machine. */
+/** Instant Games for local development. */
 export class FakeInstant extends Instant {
   protected override get kit(): InstantKit {
     return kit;

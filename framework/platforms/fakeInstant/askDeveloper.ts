@@ -1,6 +1,6 @@
 import './mockDialog.css';
 
-/** Shows in the page what the app would show, until the developer presses the button. */
+/** Shows a message in the page; resolves when the developer presses the button. */
 export function askDeveloper(text: string, button = 'Close'): Promise<void> {
   const dialog = document.createElement('div');
   dialog.className = 'mockDialog';

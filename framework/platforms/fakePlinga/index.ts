@@ -1,5 +1,5 @@
 import { Social } from '../../social/Social';
 import type { Platform } from '../Platform';
 
-/** What the game needs of the portal on a developer's own machine, which its kit doesn't serve: nothing. */
+/** Plinga for local development, where its SDK doesn't work: a platform without features. */
 export const platform: Platform = { createSocial: () => new Social() };

@@ -32,7 +32,7 @@ interface Client {
   api(method: string, parameters: object, callback: (answer?: { response?: unknown }) => void): void;
 }
 interface PageGlobals {
-  /** Makes a client of the portal. */
+  /** Creates a client of the portal's API. */
   fsapi: new (
     appId?: string,
     privateKey?: string,
@@ -45,7 +45,7 @@ const MOST_PLAYERS = 500;
 
 const toSocialUserId = (id: string) => id.slice(PREFIX.length);
 
-/** The Russian portal FotoStrana. Its players' ids have a prefix of ours. */
+/** The Russian portal FotoStrana. Player ids get a prefix, so that they can't collide with other portals'. */
 export class FotoStrana extends Portal {
   private client?: Client;
 
@@ -53,19 +53,19 @@ export class FotoStrana extends Portal {
     super('fotostrana');
   }
 
-  /** The portal says in the page's address where its kit is; only its own host is believed. */
+  /** The page's URL names the SDK's address. Only the configured origin is accepted. */
   protected override getKitAddress(): string {
     const { fsapi = '' } = getRequestParameters();
     if (!URL.canParse(fsapi) || new URL(fsapi).origin !== new URL(this.section.sdk ?? '').origin)
-      throw new Error('Its kit lies elsewhere');
+      throw new Error("SDK address in the page URL isn't on the configured origin");
     return fsapi;
   }
 
   protected override async connect(): Promise<void> {
     const { appId, privateKey } = this.section;
     this.client = new (globalThis as unknown as PageGlobals).fsapi(appId, privateKey);
-    this.client.init(() => console.log('The portal’s client has failed'));
-    // The kit has nothing else to say at the start. Whoever can't be asked about his name can't play with friends.
+    this.client.init(() => console.log('FotoStrana: the SDK reports an error'));
+    // The SDK has no ready callback: a first request shows whether it works.
     [this.user] = await this.loadUsersData([toSocialUserId(this.getUserID() ?? '')]);
   }
 
@@ -80,12 +80,12 @@ export class FotoStrana extends Portal {
 
   // ——— People ———
 
-  /** Asks the portal's service. */
+  /** Calls the portal's API. */
   private call<T>(method: string, parameters: object): Promise<T> {
     return new Promise((resolve, reject) =>
       this.client!.api(method, parameters, (answer) => {
         if (answer?.response) resolve(answer.response as T);
-        else reject(new Error(`The portal refuses ${method}`));
+        else reject(new Error(`${method} failed`));
       }),
     );
   }
@@ -115,7 +115,7 @@ export class FotoStrana extends Portal {
 
   // ——— Requests ———
 
-  /** Opens a window of the portal. Its answer says whether the player went through with it. */
+  /** Opens a dialog of the portal. `hasSent` reads from its result whether the player confirmed. */
   private show(onResult: OnResult, window: ClientWindow): void {
     this.openDialog(onResult, () => {
       const onAnswer = (answer: Answer = {}) =>

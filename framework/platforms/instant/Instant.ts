@@ -9,19 +9,19 @@ import { Portal } from '../Portal';
 import type { InstantKit, InstantPlayer } from './InstantKit';
 import { loadDataUrl } from './loadDataUrl';
 
-/** The friend was reached all the same: the player is talking with him. */
+/** The SDK reports these errors when the player is already in a conversation with the friend. */
 const harmlessCodes = ['SAME_CONTEXT', 'INVALID_PARAM'];
-/** Nothing is wrong when Facebook offers no messages for these reasons. */
+/** Expected reasons why Facebook can't offer its bot: not reported as errors. */
 const usualBotErrors = [
   'No page associated to the Instant Game.',
   'User already subscribed to this game bot.',
   'Exceed API policy limit.',
 ];
 
-/** How long a game that is ready waits for the app to show it. */
+/** Longest wait for the app to show the loaded game, in milliseconds. */
 const APP_PATIENCE = 10_000;
 
-/** Games inside Facebook's and Messenger's apps. Friends are reached by a message into a conversation. */
+/** Games inside the apps of Facebook and Messenger. Friends are reached by messages in a conversation. */
 export class Instant extends Portal {
   constructor() {
     super('instant');
@@ -44,7 +44,7 @@ export class Instant extends Portal {
     if (this.isConnected) this.kit.setLoadingProgress(Math.round(share * 100));
   }
 
-  /** The app covers the game until it has been told that the game can begin. */
+  /** The app covers the game with its loading screen until `startGameAsync` resolves. */
   override whenPlayable(callback: () => void): void {
     const begin = waitNoMore(APP_PATIENCE, callback);
     if (this.isConnected) this.kit.startGameAsync().then(begin, begin);
@@ -86,7 +86,7 @@ export class Instant extends Portal {
     this.openDialog(onResult, () => this.answer(showWaiting(onResult), invite()));
   }
 
-  /** One friend at a time: the first. */
+  /** Sends to the first friend only, because the SDK opens one conversation at a time. */
   override request({ to: [id], message }: RequestOptions, onResult: OnResult): void {
     const ask = async () => {
       try {
@@ -100,7 +100,7 @@ export class Instant extends Portal {
     this.openDialog(onResult, () => this.answer(showWaiting(onResult), ask()));
   }
 
-  /** Writes into the conversation that the player has chosen. Whether the message arrives isn't waited for. */
+  /** Posts into the chosen conversation, without waiting for the delivery. */
   private async update(template: string, text: string): Promise<void> {
     const image = await loadDataUrl(cycleShareData('share').picture!);
     quarvel.eventLogger.logEvent('instant_update');
@@ -113,13 +113,13 @@ export class Instant extends Portal {
     this.openDialog(onResult, () => this.answer(showWaiting(onResult), share()));
   }
 
-  // ——— What the app offers besides ———
+  // ——— Other features of the app ———
 
   override async switchGame(id: string, channel: string): Promise<void> {
     await this.kit.switchGameAsync(id, { channel });
   }
 
-  /** Asks whether the game may write to the player. */
+  /** Asks the player to allow messages from the game's bot. */
   override async createBot(): Promise<void> {
     const { eventLogger } = quarvel;
     if (!this.isConnected) return;
@@ -133,7 +133,7 @@ export class Instant extends Portal {
     this.kit.player.subscribeBotAsync().then(() => eventLogger.logEvent('instant_bot'), noop);
   }
 
-  /** Offers an icon on the phone's first screen, until the player has one. */
+  /** Offers a shortcut on the phone's home screen, until the player has one. */
   override async createShortcut(): Promise<void> {
     const { INSTANT_SHORTCUT_CREATED } = DataLoaderTypes;
     const { eventLogger } = quarvel;
@@ -151,7 +151,7 @@ function formatUserData(player: InstantPlayer): SocialUser {
   return { id: player.getID(), first_name: player.getName(), picture: { data: { url: player.getPhoto() } } };
 }
 
-/** Keeps the player from the game while the app shows something, which may take a moment to come. */
+/** Blocks the game with a wait window until the app's dialog has ended. */
 function showWaiting(onResult: OnResult): OnResult {
   const { metha, windows } = quarvel;
   let free = noop;

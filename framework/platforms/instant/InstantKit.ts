@@ -4,7 +4,7 @@ export interface InstantPlayer {
   getPhoto(): string;
 }
 
-/** Facebook's kit for games inside its apps, Instant Games. */
+/** SDK of Instant Games, for games inside Facebook's apps. */
 export interface InstantKit {
   initializeAsync(): Promise<void>;
   startGameAsync(): Promise<void>;

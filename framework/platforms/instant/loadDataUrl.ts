@@ -1,7 +1,7 @@
-/** A picture as a text, which is how Facebook wants those of posts. */
+/** Loads an image as a data URL, the form that the SDK needs for posts. */
 export async function loadDataUrl(path: string): Promise<string> {
   const response = await fetch(path);
-  if (!response.ok) throw new Error(`There is no picture ${path}`);
+  if (!response.ok) throw new Error(`Loading image ${path} failed (${response.status})`);
   const picture = await response.blob();
   return new Promise((resolve, reject) => {
     const reader = new FileReader();

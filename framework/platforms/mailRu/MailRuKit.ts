@@ -1,4 +1,4 @@
-/** What Mail.ru's windows tell. */
+/** Event of a Mail.ru dialog. */
 export interface MailRuEvent {
   status?: string;
   data?: unknown;
@@ -15,7 +15,7 @@ export interface MailRuUser {
 
 type OnUsers = (users?: MailRuUser[] | { error: unknown }) => void;
 
-/** Mail.ru's kit for pages inside its own. */
+/** Mail.ru's SDK for pages embedded in its portal. */
 export interface MailRuKit {
   loader: { require(name: string, callback: () => void): void };
   events: { listen(event: unknown, callback: (event: MailRuEvent) => void): void };
@@ -35,7 +35,7 @@ export interface MailRuKit {
     sign(request: object): object;
     apiOverJSONP(address: string, request: object): void;
   };
-  /** Mail.ru calls it with what belongs around a game on a phone. */
+  /** Mail.ru calls it with the header and footer for phones. */
   callhf?(parts: { header: string; footer: string }): void;
 }
 

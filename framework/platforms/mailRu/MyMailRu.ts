@@ -16,14 +16,14 @@ import { getPictureAddress } from '../getPictureAddress';
 import { Portal } from '../Portal';
 import { getMailRuKit, type MailRuEvent, type MailRuUser } from './MailRuKit';
 
-/** What the portal's own bars take of the browser's window. */
+/** Height of the browser's and the portal's bars, in pixels. */
 const PORTAL_BARS = 250;
-/** Its windows are slow to open. */
+/** Mail.ru's dialogs open slowly: ignore further clicks for this time, in milliseconds. */
 const CLICK_THROTTLE = 3000;
 
-/** The games of Mail.ru. The page's address says who plays, signed by the portal. */
+/** The games portal of Mail.ru. The page's URL contains the player's id and the portal's signature. */
 export class MyMailRu extends Portal {
-  /** Who waits for the answer of a window. */
+  /** Callbacks of the open dialogs, by event. */
   private readonly listeners = { friendsInvitation: noop, friendsRequest: noop, streamPublish: noop } as Record<
     'friendsInvitation' | 'friendsRequest' | 'streamPublish',
     (event: MailRuEvent) => void
@@ -42,7 +42,7 @@ export class MyMailRu extends Portal {
     await this.setUpPage();
   }
 
-  /** Fits the portal's page around the game, and hears what its windows tell. */
+  /** Fits the portal's frame to the game, and subscribes to the dialogs' events. */
   protected async setUpPage(): Promise<void> {
     const { app, common, events } = getMailRuKit();
     if (outerHeight && innerHeight) {
@@ -61,7 +61,7 @@ export class MyMailRu extends Portal {
     return getRequestParameters().vid;
   }
 
-  /** The signature of the page's address, and what it signs. */
+  /** Signature of the page's URL with the signed parameters, which the game server checks. */
   override getAccessToken(): string {
     const { sig = '', ...signed } = getRequestParameters();
     const names = Object.keys(signed).sort();
@@ -89,7 +89,7 @@ export class MyMailRu extends Portal {
 
   // ——— Requests ———
 
-  /** Calls back with the answer of the next window of a kind: at first it only tells that it has opened. */
+  /** Sets the callback for the next dialog of a kind. The first event only says that the dialog has opened. */
   private listen(
     kind: keyof MyMailRu['listeners'],
     onResult: OnResult,
@@ -126,7 +126,7 @@ export class MyMailRu extends Portal {
 
 const namesFriends = ({ data }: MailRuEvent) => Array.isArray(data) && data.length > 0;
 
-/** Asks the portal for people, and keeps those who are wanted. */
+/** Loads users from the portal and filters them. */
 function loadUsers(
   ask: (onUsers: (users?: MailRuUser[] | { error: unknown }) => void) => void,
   isWanted: (user: MailRuUser) => boolean = () => true,
@@ -134,7 +134,7 @@ function loadUsers(
   return new Promise((resolve, reject) =>
     ask((users) => {
       if (Array.isArray(users)) resolve(users.filter(isWanted).map(formatUserData));
-      else reject(new Error('Mail.ru names nobody'));
+      else reject(new Error('user request failed'));
     }),
   );
 }

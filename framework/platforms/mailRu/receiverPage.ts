@@ -4,7 +4,7 @@ interface PageGlobals {
   mailru: { loader: { require(name: string, callback: () => void): void }; receiver: { init(): void } };
 }
 
-/** Mail.ru's kit opens this page to carry messages between the portal and the game's own address. */
+/** Mail.ru's SDK embeds this page to pass messages between the portal's origin and the game's. */
 const script = document.createElement('script');
 script.src = (document as { ccConfig?: Build }).ccConfig?.platforms?.mm?.sdk ?? '';
 script.onload = () => {

@@ -14,18 +14,18 @@ import { Portal } from '../Portal';
 
 interface PageGlobals {
   gadgets: { window: { adjustHeight(height: number): void } };
-  /** What the portal has beyond its family: diaries. */
+  /** Mobage's extensions of OpenSocial: diaries. */
   mbga: {
     newCreateDiary(fields: object): object;
     requestCreateDiary(diary: object, callback: (answer: Answer<string>) => void): void;
   };
 }
 
-/** The portal's frame for the game, in pixels. */
+/** Height of the portal's frame, in pixels. */
 const HEIGHT = 860;
 const getPage = () => globalThis as unknown as PageGlobals;
 
-/** The Japanese portal Mobage on computers, whose page brings its kit. */
+/** The Japanese portal Mobage on computers. Its page includes the SDK. */
 export class Mobage extends Portal {
   constructor() {
     super('mbga');
@@ -36,7 +36,7 @@ export class Mobage extends Portal {
     this.user = formatUserData(await fetchViewer());
   }
 
-  /** The game's server knows by it whom to ask. */
+  /** The game server expects this fixed token for Mobage. */
   override getAccessToken(): string {
     return 'mbga';
   }
@@ -49,7 +49,7 @@ export class Mobage extends Portal {
     this.answer(onResult, this.loadFriends(false));
   }
 
-  /** The friends who have the game, or those who don't. */
+  /** Returns the friends with the game installed, or those without. */
   protected async loadFriends(hasApp: boolean): Promise<SocialUser[]> {
     const people = await fetchFriends({ profileDetail: ['hasApp'] });
     return people.filter((person) => String(person.getField('hasApp')) === String(hasApp)).map(formatUserData);
@@ -76,12 +76,12 @@ export class Mobage extends Portal {
       const { recipientIds } = await send<{ recipientIds?: string[] }>((callback) =>
         kit.requestSendMessage(id, kit.newMessage(body, { title }), callback),
       );
-      if (!recipientIds?.length) throw new Error('Nobody was asked');
+      if (!recipientIds?.length) throw new Error('requestSendMessage reached nobody');
     };
     this.openDialog(onResult, () => this.answer(onResult, ask(), Social.CODE_CANCELLED));
   }
 
-  /** Writes into the player's diary. */
+  /** Posts into the player's diary. */
   override shareDialog({ name: title, description: body, picture }: ShareData, onResult: OnResult): void {
     this.openDialog(onResult, () => {
       const { mbga } = getPage();
@@ -101,7 +101,7 @@ function formatUserData(person: Person): SocialUser {
   return { id: person.getId(), name, first_name: name, picture: { data: { url } } };
 }
 
-/** The portal's pictures come through our server: its address, and what follows a mark in the picture's own. */
+/** Loads the portal's images through our server: its URL, followed by the part of `address` after `mark`. */
 export function proxyAvatar(address: string, mark: string, path: string): string | undefined {
   const [, ...rest] = address.split(mark);
   if (rest.length === 0) return undefined;

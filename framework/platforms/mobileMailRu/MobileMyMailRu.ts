@@ -5,11 +5,11 @@ import { type OnResult, Social } from '../../social/Social';
 import { getMailRuKit } from '../mailRu/MailRuKit';
 import { MyMailRu } from '../mailRu/MyMailRu';
 
-/** Pixels that the portal's header and footer take. */
+/** Heights of the portal's header and footer, in pixels. */
 const HEADER = 43;
 const FOOTER = 27;
 
-/** Mail.ru's site for phones: its own header and footer stand around the game, and friends can't be written to. */
+/** Mail.ru's mobile site. The portal's header and footer surround the game; messages to friends aren't available. */
 export class MobileMyMailRu extends MyMailRu {
   protected override async setUpPage(): Promise<void> {
     const kit = getMailRuKit();

@@ -6,14 +6,14 @@ import { waitNoMore } from '../../core/time/waitNoMore';
 import { OK } from '../ok/OK';
 
 interface App {
-  /** Offers an icon on the phone's first screen. */
+  /** Offers a shortcut on the phone's home screen. */
   suggestDesktopIcon?(): void;
 }
 
-/** How long a level waits for a screen of its own. */
+/** Longest wait for full screen before a level, in milliseconds. */
 const FULL_SCREEN_PATIENCE = 3000;
 
-/** OK's site for phones, and its app, which shows the same page. */
+/** OK's mobile site, and its app, which shows the same page. */
 export class MobileOK extends OK {
   private isFullScreen = false;
 
@@ -24,7 +24,7 @@ export class MobileOK extends OK {
     });
   }
 
-  /** The page fills the phone by itself. */
+  /** The page already fills the screen. */
   protected override updateSize(): void {}
 
   override createShortcut(): void {

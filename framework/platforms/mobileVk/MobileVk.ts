@@ -9,15 +9,15 @@ import { VkConnect, type VkEvent } from './VkConnect';
 
 const TOKEN_EVENTS = ['VKWebAppAccessTokenReceived', 'VKWebAppAccessTokenFailed'];
 
-/** VK's apps and its site for phones. */
+/** VK's apps and its mobile site. */
 export class MobileVk extends VK {
   private readonly vk = new VkConnect(this.section.api ?? location.origin);
-  /** For VK's own service; it comes a moment after the start, if the player agrees. */
+  /** For VK's API. It arrives shortly after the start, if the player agrees. */
   private accessToken?: string;
-  /** Answers are told apart by their kind alone, so one question waits for the other. */
+  /** Runs requests one by one: VK's answers carry no request id, only a type. */
   private readonly inTurn = createQueue();
 
-  /** VK's client: its site, or one of its apps. */
+  /** The client: VK's site, or one of its apps. */
   static getPlatfrom(): string | undefined {
     return getRequestParameters().platform;
   }
@@ -54,12 +54,12 @@ export class MobileVk extends VK {
 
   override createShortcut(): void {}
 
-  /** Shows how far friends have come. */
+  /** Shows a ranking of the player's friends. */
   showLeaderBoardBox({ userResult }: { userResult: number }, onResult: OnResult): void {
     this.answer(onResult, this.vk.ask('VKWebAppShowLeaderBoardBox', { user_result: userResult }));
   }
 
-  /** Sells something for VK's own money. */
+  /** Sells an item for VK's own currency. */
   showOrderBox({ type, item }: { type: string; item: string }, onResult: OnResult): void {
     this.answer(onResult, this.vk.ask('VKWebAppShowOrderBox', { type, item }));
   }
@@ -83,7 +83,7 @@ export class MobileVk extends VK {
   }
 }
 
-/** Phones show no console: what VK tells a build for tests reaches us through our server, without the player's token. */
+/** Sends VK's events to our server in debug builds, as phones show no console. Leaves out the access token. */
 function reportEvent({ type, data }: VkEvent): void {
   const detailData = JSON.stringify(data, (key, value) => (key === 'access_token' ? undefined : value));
   quarvel.restClient.post(`/applogs/${encodeURIComponent(quarvel.user.id)}`, { type, detailData });

@@ -1,23 +1,23 @@
-/** What VK tells: a result or a failure of something that it was sent. */
+/** Result or failure of a request. */
 export interface VkEvent {
   type: string;
   data: Record<string, unknown>;
 }
 
 interface Bridges {
-  /** VK's app on Android. */
+  /** Injected by VK's app on Android. */
   AndroidBridge?: Record<string, (parameters: string) => void>;
-  /** VK's app on iOS. */
+  /** Injected by VK's app on iOS. */
   webkit?: { messageHandlers?: Record<string, { postMessage(parameters: object): void }> };
 }
 
 const bridges = globalThis as unknown as Bridges;
 
-/** The wire to what shows the page: one of VK's apps, or its site for phones, whose page we lie in. */
+/** Message channel to the client that shows the page: one of VK's apps, or its site in the parent frame. */
 export class VkConnect {
   private readonly listeners = new Set<(event: VkEvent) => void>();
 
-  /** Only the site with this address is spoken with, since messages hold the player's token. */
+  /** `site` is the only accepted origin, because messages contain the player's access token. */
   constructor(private readonly site: string) {
     addEventListener('VKWebAppEvent', (event) => this.tell((event as CustomEvent<VkEvent>).detail));
     addEventListener('message', ({ origin, data }) => {
@@ -37,7 +37,7 @@ export class VkConnect {
     else parent.postMessage({ type: 'vk-connect', handler: method, params }, this.site);
   }
 
-  /** Sends something, and waits for the event that tells how it went. Ask one thing of a kind at a time. */
+  /** Sends a request and waits for its result event. Requests of the same type must not overlap. */
   ask<T>(
     method: string,
     params?: Record<string, unknown>,
@@ -48,14 +48,14 @@ export class VkConnect {
         if (!events.includes(type)) return;
         this.listeners.delete(listener);
         if (type === events[0]) resolve(data as T);
-        else reject(new Error(`VK refuses ${method}`));
+        else reject(new Error(`${method} failed`));
       };
       this.listeners.add(listener);
       this.send(method, params);
     });
   }
 
-  /** Hears everything that VK tells. */
+  /** Adds a listener for all events of VK. */
   listen(listener: (event: VkEvent) => void): void {
     this.listeners.add(listener);
   }

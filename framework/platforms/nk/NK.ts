@@ -5,7 +5,7 @@ import { type Answer, fetchData, fetchFriends, fetchViewer, getOpenSocial, type 
 import { Portal } from '../Portal';
 import { SignedRestClient } from './SignedRestClient';
 
-/** What the portal has beyond its family. */
+/** NK's extensions of OpenSocial. */
 interface NkKit {
   requestInviteFriends(message: string, parameters: object, callback: (answer: Answer) => void): void;
   groups: {
@@ -16,7 +16,7 @@ interface NkKit {
 
 const getKit = () => (globalThis as unknown as { nk: NkKit }).nk;
 
-/** The Polish portal NK, whose page brings its kit and signs what the game sends. */
+/** The Polish portal NK. Its page includes the SDK, and the portal signs requests to our server. */
 export class NK extends Portal {
   constructor() {
     super('nk');
@@ -27,7 +27,7 @@ export class NK extends Portal {
     this.user = formatUserData(await fetchViewer());
   }
 
-  /** The portal's signature says who it is. */
+  /** A fixed token: the portal's signature identifies the player. */
   override getAccessToken(): string {
     return 'NK';
   }
@@ -68,13 +68,13 @@ export class NK extends Portal {
     });
   }
 
-  /** Asks the player into the game's group, unless he is in it. */
+  /** Invites the player into the game's group, unless they are a member. */
   override joinGroup(onResult: OnResult): void {
     const isMember = () => fetchData<boolean>(() => getKit().groups.newIsUserInAppGroupRequest());
     const join = async () => {
       if (await isMember()) return;
       await send((callback) => getKit().groups.requestAddUserToAppGroup(callback));
-      if (!(await isMember())) throw new Error('The player stays outside');
+      if (!(await isMember())) throw new Error('the player has not joined the group');
     };
     this.openDialog(onResult, () => this.answer(onResult, join()));
   }

@@ -11,7 +11,7 @@ interface Gadgets {
   };
 }
 
-/** The player's copy on the server is opened by the portal's signature: what concerns it is sent by the portal. */
+/** Sends the synchronisation of the player's record through the portal, which signs the requests. */
 export class SignedRestClient extends RestClient {
   protected override async send(...request: Parameters<RestClient['send']>): Promise<void> {
     const [, path, data, onSuccess, onError] = request;

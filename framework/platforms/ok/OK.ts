@@ -16,7 +16,7 @@ import { getPictureAddress } from '../getPictureAddress';
 import { Portal } from '../Portal';
 import { formatUserData, type OKUser } from './OKUser';
 
-/** OK's kit for games. What its windows answer comes to the page's `API_callback`. */
+/** OK's SDK. It returns the results of dialogs through the global `API_callback`. */
 interface Kit {
   init(server: string, connection: string, onSuccess: () => void, onFailure: () => void): void;
   Util: { getRequestParameters(): Record<string, string> };
@@ -33,21 +33,21 @@ interface Kit {
   invokeUIMethod(method: string): void;
 }
 
-/** A window of OK has something to say. */
+/** Callback of a dialog. */
 type Listener = (result: string, data: string) => void;
 
 const SUCCEEDED = 'ok';
 const FRAME_WIDTH = 760;
-/** What OK's own bars take, and what the game needs. */
+/** Heights in pixels: OK's own bars, the smallest frame, and the frame when the page doesn't tell its height. */
 const FRAME = { bars: 75, minHeight: 600, usualHeight: 800 };
-/** Seconds after the start at which OK is asked how much room there is. */
+/** The page's height is requested at these times after the start, in seconds. */
 const SIZE_CHECKS = [0, 5, 10, 20, 60];
 const PAGE = 100;
 const MOST_FRIENDS = 1000;
 
-/** OK's own site. Its kit reads from the page's address who plays. */
+/** OK's web site. The SDK reads the player's id from the page's URL. */
 export class OK extends Portal {
-  /** Who waits for the answer of a window, by its name. The next to open such a window takes the place. */
+  /** Callbacks of open OK dialogs, by method name. A second call of a method replaces its first callback. */
   readonly listeners: Record<string, Listener> = {};
   private parameters: Record<string, string> = {};
 
@@ -64,7 +64,7 @@ export class OK extends Portal {
     this.parameters = kit.Util.getRequestParameters();
     const { api_server, apiconnection } = this.parameters;
     await new Promise<void>((resolve, reject) =>
-      kit.init(api_server!, apiconnection!, resolve, () => reject(new Error('OK refuses the game'))),
+      kit.init(api_server!, apiconnection!, resolve, () => reject(new Error('FAPI.init failed'))),
     );
     const onAnswer = (method: string, result: string, data: string) => {
       const listener = this.listeners[method];
@@ -75,7 +75,7 @@ export class OK extends Portal {
     this.updateSize();
   }
 
-  /** Makes the portal's frame as high as its page allows. */
+  /** Fits the height of the portal's frame to its page. */
   protected updateSize(): void {
     const { kit } = this;
     let laidOut = 0;
@@ -83,7 +83,7 @@ export class OK extends Portal {
       this.listeners.getPageInfo = onPageInfo;
       const height = Math.max(readHeight(data) - FRAME.bars, FRAME.minHeight);
       kit.UI.setWindowSize(FRAME_WIDTH, height);
-      // Laying the game out anew takes away what it is telling the player.
+      // Set up the resolution only after a change: it rebuilds the scene, and closes open hints.
       if (height !== laidOut) Resolution.setupDesignResolution({ height });
       laidOut = height;
     };
@@ -102,7 +102,7 @@ export class OK extends Portal {
 
   // ——— People ———
 
-  /** Asks OK's service. */
+  /** Calls OK's API. */
   private call<T>(method: string, parameters: Record<string, unknown> = {}): Promise<T> {
     return new Promise((resolve, reject) =>
       this.kit.Client.call({ method, ...parameters }, (result, data, error) => {
@@ -128,7 +128,7 @@ export class OK extends Portal {
     return (await this.call<OKUser[]>('users.getInfo', { uids: ids.join(','), fields })).map(formatUserData);
   }
 
-  /** OK tells of a hundred people at a time. Those of a page that doesn't come are left out. */
+  /** Loads users in pages of 100. Pages that fail are left out. */
   private async loadFriendsPerPage(ids: readonly string[]): Promise<SocialUser[]> {
     const asked = ids.slice(0, MOST_FRIENDS);
     const pages = splitToChunks(asked, Math.ceil(asked.length / PAGE));
@@ -185,7 +185,7 @@ export class OK extends Portal {
     });
   }
 
-  /** Tells the player's friends what he has done. */
+  /** Publishes the player's achievement to their friends. */
   override setStatus(event: string, status: string): void {
     this.call('sdk.setStatus', { event, status }).then(
       () => quarvel.eventLogger.logEvent(`set_status_${status}_ok`),
@@ -197,13 +197,13 @@ export class OK extends Portal {
   }
 }
 
-/** The height that OK's page has for the game. */
+/** Returns the height that OK's page has left for the game. */
 function readHeight(data: string): number {
   try {
     const { innerHeight } = JSON.parse(data) as { innerHeight: unknown };
     if (Number(innerHeight) > 0) return Number(innerHeight);
   } catch {
-    // Then the game's own window says it.
+    // No valid answer: use the height of the game's own window.
   }
   return window.innerHeight || document.body.clientHeight || FRAME.usualHeight;
 }

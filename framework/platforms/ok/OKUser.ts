@@ -7,10 +7,9 @@ export interface OKUser {
   pic128x128?: string;
 }
 
-/** What OK shows for people without a picture. */
+/** Placeholder images, by parts of their URL. */
 const placeholders = ['stub_128x128.gif', 'stub/user'];
 
-/** How the game knows a user of OK. */
 export function formatUserData({ uid, first_name, last_name, pic128x128: picture = '' }: OKUser): SocialUser {
   const url = placeholders.some((name) => picture.includes(name)) ? '' : picture;
   return { id: uid, name: `${first_name} ${last_name}`, first_name, picture: { data: { url } } };

@@ -26,14 +26,14 @@ const readUser = read.record(
 const ask = <Answer>(question: (account: Account) => Answer): Answer | undefined =>
   askApp(({ AndroidSocialPlugin: account }) => account && question(account));
 
-/** Whether the app has taken it. */
+/** Calls the app. Returns false when the call failed. */
 const tell = (request: (account: Account) => void): boolean =>
   ask((account) => {
     request(account);
     return true;
   }) ?? false;
 
-/** The account that an Android phone belongs to. */
+/** The Google account of an Android phone. */
 export class AndroidSocial extends PhoneSocial {
   static readonly CODE = 'androidsocial';
 
@@ -84,7 +84,7 @@ export class AndroidSocial extends PhoneSocial {
     return tell((account) => account.login());
   }
 
-  /** The phone's account may have changed, and its token grows old. */
+  /** The phone's account can change, and the token expires. */
   private refresh(): void {
     tell((account) => account.refresh());
   }

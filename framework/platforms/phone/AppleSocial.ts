@@ -9,17 +9,16 @@ import type { ResultCode, SocialUser } from '../../social/Social';
 import { PhoneSocial } from './PhoneSocial';
 
 interface Account {
-  /** Empty, like the token, for who isn't logged in. */
+  /** Empty, like the token, while nobody is logged in. */
   id?: string;
   token?: string;
-  /** Apple tells it once, at the first login. */
+  /** Apple returns the name only at the first login. */
   name?: string;
 }
 
 const PREFIX = 'apple_';
 const readAccount: Reader<Account> = read.record({ id: read.text, token: read.text, name: read.text });
 
-/** The player's Apple account. */
 export class AppleSocial extends PhoneSocial {
   static readonly CODE = 'applesocial';
   private account: Account = {};
@@ -79,7 +78,7 @@ export class AppleSocial extends PhoneSocial {
     else done();
   }
 
-  /** The server remembers what Apple no longer tells. */
+  /** Loads the name from our server, because Apple returns it only once. */
   private askForName(done: () => void): void {
     const onSuccess = (answer: unknown) => {
       this.account.name = readAccount(answer)?.name ?? '';

@@ -21,7 +21,7 @@ import { ShareSheet } from './ShareSheet';
 
 export type FacebookApp = NonNullable<NativeBridges['FacebookPlugin']>;
 
-/** Facebook in the phone's app, whose own kit the page reaches through the app. Answers come by calls of `onApi` and its kin. */
+/** Facebook through the phone's app, which calls `onApi` and similar methods with its answers. */
 export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   static readonly CODE = 'facebook';
 
@@ -32,7 +32,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   private whenRequested: OnResult = noop;
   private whenTold: (text: string) => void = noop;
   private readonly shareSheet = new ShareSheet();
-  /** The app doesn't say which question it answers. */
+  /** Runs requests one by one: the app's answers carry no request id. */
   private readonly inTurn = createQueue();
 
   constructor() {
@@ -40,10 +40,10 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     appVisibility.on('show', () => this.deleteAllRequests());
   }
 
-  /** Asks the app for something. One that breaks gives nothing. */
+  /** Calls the app. Returns undefined when the call failed. */
   protected abstract ask<Answer>(question: (app: FacebookApp) => Answer): Answer | undefined;
 
-  /** Tells the app to do something, and whether it has heard. One that breaks will never answer. */
+  /** Calls the app without a return value. Returns false when that failed, and no answer will follow. */
   private tell(order: (app: FacebookApp) => void): boolean {
     const hasHeard = this.ask((app) => {
       order(app);
@@ -89,7 +89,8 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     const ask = async () => {
       const text = await new Promise<string>((resolve, reject) => {
         this.whenTold = resolve;
-        if (!this.tell((app) => app.api(path, method, JSON.stringify(parameters), 'api'))) reject(new Error(path));
+        if (!this.tell((app) => app.api(path, method, JSON.stringify(parameters), 'api')))
+          reject(new Error(`Facebook: ${path} failed`));
       });
       return JSON.parse(decodeWebViewData(text)) as unknown;
     };
@@ -138,7 +139,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   }
 }
 
-/** The Android app has an object of its own for Facebook. */
+/** Facebook on Android, through the object that the app adds to the page. */
 export class AndroidWebViewFacebook extends MobileFacebook {
   protected override ask<Answer>(question: (app: FacebookApp) => Answer): Answer | undefined {
     return askApp(({ FacebookPlugin: app }) => app && question(app));

@@ -6,20 +6,20 @@ import { finishLogin } from '../finishLogin';
 import type { PhoneAccount } from './PhoneAccount';
 import { ShareSheet } from './ShareSheet';
 
-/** How long the game waits for an app that doesn't say who plays. */
+/** Longest wait for the app to identify the player, in milliseconds. */
 const PATIENCE = 20_000;
 
-/** An account that the phone's app knows the player by. The app answers by calls of `onInit` and its kin. */
+/** Base of the accounts that the phone's app manages. The app answers by calling `onInit` and similar methods. */
 export abstract class PhoneSocial extends Social implements PhoneAccount {
   override nativeInviteFriends = true;
   private readonly shareSheet = new ShareSheet();
   private whenReady: () => void = noop;
   private whenLoggedIn: (code: ResultCode) => void = noop;
 
-  /** Asks the app who plays. False when that went wrong, and no answer will come. */
+  /** Asks the app for the player's account. Returns false when the call failed, and no answer will follow. */
   protected abstract askWhoPlays(): boolean;
 
-  /** Asks the app to log the player in. False as above. */
+  /** Opens the app's login. Returns false when the call failed, and no answer will follow. */
   protected abstract askForLogin(): boolean;
 
   protected override init(done: () => void): void {

@@ -11,9 +11,9 @@ import { ShareSheet } from './ShareSheet';
 interface AccountKind {
   code: string;
   create(): PhoneAccount;
-  /** Whether a new player can choose it on this phone. */
+  /** True when a new player can choose this account on this phone. */
   isAvailable(): boolean;
-  /** Whether it has given a player this id. */
+  /** True when the player id belongs to this kind of account. */
   owns(id: string): boolean;
 }
 
@@ -39,21 +39,21 @@ const kinds: AccountKind[] = [
 ];
 
 /**
- * Stands for the accounts that a new player can choose from. The one that he logs in with takes its place; later starts
- * offer that one alone, as his island belongs to it.
+ * Lets a new player choose an account. The chosen one replaces this adapter after the login. Later starts offer only
+ * that one, because the player's progress belongs to it.
  */
 export class SelectSocial extends Social {
   override nativeInviteFriends = true;
   private readonly shareSheet = new ShareSheet();
   private readonly socials = new Map<string, PhoneAccount>();
-  /** The app answers whichever of them has asked last. */
+  /** The account whose request is open: the app's answers go to it. */
   private asking?: PhoneAccount;
 
   override getCode(): string {
     return this.getCodes().join('-');
   }
 
-  /** None on a phone without any account that we know. */
+  /** Empty when the phone has no supported account. */
   override getCodes(): string[] {
     return [...this.socials.keys()].sort();
   }

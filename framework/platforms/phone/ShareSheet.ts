@@ -5,7 +5,7 @@ import { askApp } from '../../core/platform/askApp';
 import { quarvel } from '../../quarvel';
 import { type InviteOptions, type OnResult, Social } from '../../social/Social';
 
-/** The phone's own sheet, by which a player invites friends to whatever they talk with. It needs no login. */
+/** The phone's share sheet, for inviting friends through any app. It needs no login. */
 export class ShareSheet {
   private callback: OnResult = noop;
 
@@ -27,7 +27,7 @@ export class ShareSheet {
   }
 }
 
-/** Where on the screen the sheet may point, as shares from its upper left corner. */
+/** Position on the screen, as fractions from the upper left corner, at which a tablet attaches the sheet. */
 function findPlace(node: Node): { x: number; y: number } {
   const { x, y } = node.parent!.convertToWorldSpace(node);
   return { x: x / director.size.width, y: 1 - y / director.size.height };

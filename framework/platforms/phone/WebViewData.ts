@@ -15,10 +15,10 @@ const readFacts = read.record({
 });
 const readTexts = read.table(read.text);
 
-/** The app answers within a moment, or never. */
+/** Longest wait for the app, in milliseconds. It answers within a moment, or never. */
 const TIME_LIMIT = 5000;
 
-/** What an iOS app hands over before the game starts: the texts that it has stored, and what it knows of the phone. */
+/** Data that an iOS app passes to the game before the start: a copy of the local storage, and facts about the phone. */
 export class WebViewData {
   localStorageData: Record<string, string> = {};
   sourceApplicationUrl?: string;
@@ -26,7 +26,7 @@ export class WebViewData {
   deviceName?: string;
   advertisingId?: string;
   langCode?: string;
-  /** The player can log in with his Apple account. */
+  /** True when a login with an Apple account is possible. */
   appleSocialAvailable = false;
   private onReady: () => void = noop;
 
@@ -39,7 +39,7 @@ export class WebViewData {
     if (!webkitMessage('localStorage', { action: 'init' })) this.onReady();
   }
 
-  /** The app calls it with two texts. */
+  /** Called by the app, with two encoded JSON texts. */
   onInit(stored: string, deviceFacts: string): void {
     this.localStorageData = readTexts(parse(stored)) ?? {};
     for (const [key, text] of Object.entries(this.localStorageData))
@@ -54,17 +54,17 @@ function parse(text: string): unknown {
   try {
     return JSON.parse(text);
   } catch (error) {
-    console.log('The app sent what can’t be read', error);
+    console.log('WebViewData: unreadable data from the app', error);
     return undefined;
   }
 }
 
-/** An iOS phone may forget what a page has stored; then the app's copy takes its place. */
+/** iOS can delete a page's local storage: restore it from the app's copy. */
 function restoreSaves(texts: Record<string, string>): void {
   try {
     if (Object.keys(texts).some((key) => localStorage.getItem(key) !== null)) return;
     for (const [key, text] of Object.entries(texts)) localStorage.setItem(key, text);
   } catch (error) {
-    console.log('The saves of the app can’t be taken over', error);
+    console.log('WebViewData: restoring the local storage failed', error);
   }
 }

@@ -10,7 +10,7 @@ import { openApp } from './testing/openApp';
 
 const systems = ['Android', 'iPhone'] as const;
 const codes = { Android: 'androidsocial', iPhone: 'applesocial' };
-/** After it the game runs, whatever the app does. */
+/** After this time the game has started, whatever the app did. */
 const LONGEST_WAIT = 20_000;
 
 async function start(system: System, mood: Mood, { id = '__1', hasServer = true } = {}) {
@@ -29,7 +29,7 @@ async function start(system: System, mood: Mood, { id = '__1', hasServer = true 
   return app;
 }
 
-/** What the game hears after a request, if anything. */
+/** Returns the result that a request calls back with; empty if it never does. */
 async function hear(ask: (answer: (...result: unknown[]) => void) => void): Promise<unknown[]> {
   const answer = vi.fn();
   ask(answer);
@@ -46,7 +46,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.unstubAllGlobals());
 
-test.each(systems)('the %s knows its player by name, and says his token to nobody', async (system) => {
+test.each(systems)("the %s account has the player's name, and the token is never logged", async (system) => {
   await start(system, 'serves');
   const { social } = quarvel;
   expect([social.getCode(), social.isLoggedIn(), social.getAccessToken()]).toEqual([codes[system], true, 'secret']);
@@ -56,32 +56,29 @@ test.each(systems)('the %s knows its player by name, and says his token to nobod
   expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
 });
 
-test.each(systems)(
-  'a new player chooses an account on the %s, which then takes the place of the choice',
-  async (system) => {
-    const app = await start(system, 'refuses');
-    const chooser = quarvel.social;
-    expect([chooser.getCodes(), chooser.isLoggedIn()]).toEqual([[codes[system]], false]);
-    const login = (answer: (result: string) => void) =>
-      quarvel.social.login(
-        () => answer('in'),
-        () => answer('failed'),
-        { source: codes[system] },
-      );
-    expect(await hear(login)).toEqual(['failed']);
-    app.mood = 'breaks';
-    expect(await hear(login)).toEqual(['failed']);
-    app.mood = 'is silent';
-    expect([await hear(login), quarvel.social === chooser]).toEqual([[], true]);
-    app.mood = 'serves';
-    expect(await hear(login)).toEqual(['in']);
-    expect([quarvel.social.getCode(), quarvel.social.isLoggedIn()]).toEqual([codes[system], true]);
-    expect(quarvel.social).not.toBe(chooser);
-    expect(SocialManager.onLogin).toHaveBeenCalledOnce();
-  },
-);
+test.each(systems)('on the %s, the account of a successful login replaces the chooser', async (system) => {
+  const app = await start(system, 'refuses');
+  const chooser = quarvel.social;
+  expect([chooser.getCodes(), chooser.isLoggedIn()]).toEqual([[codes[system]], false]);
+  const login = (answer: (result: string) => void) =>
+    quarvel.social.login(
+      () => answer('in'),
+      () => answer('failed'),
+      { source: codes[system] },
+    );
+  expect(await hear(login)).toEqual(['failed']);
+  app.mood = 'breaks';
+  expect(await hear(login)).toEqual(['failed']);
+  app.mood = 'is silent';
+  expect([await hear(login), quarvel.social === chooser]).toEqual([[], true]);
+  app.mood = 'serves';
+  expect(await hear(login)).toEqual(['in']);
+  expect([quarvel.social.getCode(), quarvel.social.isLoggedIn()]).toEqual([codes[system], true]);
+  expect(quarvel.social).not.toBe(chooser);
+  expect(SocialManager.onLogin).toHaveBeenCalledOnce();
+});
 
-test('an Apple account needs no server: where there is none, the player has no name', async () => {
+test('login with an Apple account works without a server', async () => {
   const app = await start('iPhone', 'refuses', { hasServer: false });
   app.mood = 'serves';
   expect(await hear((answer) => quarvel.social.login(answer, undefined, { source: codes.iPhone }))).toEqual([]);
@@ -89,12 +86,12 @@ test('an Apple account needs no server: where there is none, the player has no n
   expect(SocialManager.onLogin).toHaveBeenCalledOnce();
 });
 
-test.each(moods.slice(1))('an app that %s lets who has an account play without it', async (mood) => {
+test.each(moods.slice(1))('when the app %s, a player with an account starts logged out', async (mood) => {
   await start('Android', mood, { id: 'android_17' });
   expect([quarvel.social.getCodes(), quarvel.social.isLoggedIn()]).toEqual([['androidsocial'], false]);
 });
 
-test.each(systems)('friends are invited by the sheet of the %s', async (system) => {
+test.each(systems)('inviteFriends opens the share sheet of the %s and returns its result', async (system) => {
   const app = await start(system, 'serves');
   const invite = (answer: (code: number) => void) =>
     quarvel.social.inviteFriends({ title: 'Play', message: 'Come!' }, answer);

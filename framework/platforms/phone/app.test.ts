@@ -14,7 +14,7 @@ const sendReport = vi.spyOn(ReportStream, 'send').mockReturnValue();
 
 const HOUR = 3_600_000;
 
-/** Everything that a start asks the phone for. */
+/** Calls all parts of the start that ask the phone for something. */
 async function start(system: System, mood: Mood) {
   const app = await openApp(system, mood);
   const info = new Information();
@@ -36,7 +36,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('the game finds its saves and the phone’s facts on both systems', async () => {
+test('saves, language and device name come from the app on both systems', async () => {
   expect(await start('Android', 'serves')).toMatchObject({
     isInside: true,
     language: 'lv',
@@ -54,7 +54,7 @@ test('the game finds its saves and the phone’s facts on both systems', async (
 });
 
 test.each(moods.slice(1).flatMap((mood) => [['Android', mood] as const, ['iPhone', mood] as const]))(
-  'the app on an %s %s: the game starts with what the page knows itself',
+  "when the app on an %s %s, the game starts with the browser's data",
   async (system, mood) => {
     expect(await start(system, mood)).toMatchObject({ isInside: true, language: 'en', saved: undefined });
     expect(sendReport.mock.calls.length > 0).toBe(mood === 'breaks');
@@ -62,7 +62,7 @@ test.each(moods.slice(1).flatMap((mood) => [['Android', mood] as const, ['iPhone
 );
 
 test.each(['Android', 'iPhone'] as const)(
-  'the %s reminds the player, and the server says the same elsewhere',
+  'on the %s the app schedules the reminder; elsewhere the server sends the same text',
   async (system) => {
     const { app } = await start(system, 'serves');
     Messages.setDictionary({
@@ -92,7 +92,7 @@ test.each(['Android', 'iPhone'] as const)(
   },
 );
 
-test('a phone that refuses to remind is reported, and the server reminds all the same', async () => {
+test('a refused reminder is reported, and the server sends it instead', async () => {
   await start('Android', 'refuses');
   Messages.setDictionary({
     Hollowmere: 'Isle',

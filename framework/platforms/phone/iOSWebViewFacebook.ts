@@ -6,7 +6,7 @@ import { type FacebookApp, MobileFacebook } from './MobileFacebook';
 
 const readSession = read.record({ tokenString: read.text, userID: read.text });
 
-/** The iOS app takes records on a channel for Facebook, and says who plays when it has been asked. */
+/** Facebook on iOS. The app receives messages on a channel, and sends the player's session after `init`. */
 export class iOSWebViewFacebook extends MobileFacebook {
   private session: ReturnType<typeof readSession>;
   private whenReady = noop;
@@ -39,13 +39,13 @@ export class iOSWebViewFacebook extends MobileFacebook {
     this.whenReady();
   }
 
-  /** The app may speak before the player has decided: only with his token has he logged in. */
+  /** The app may call this before the player has decided: only a token means that they are logged in. */
   override onLogin(_code: ResultCode, session: unknown): void {
     this.session = readSession(session);
     if (this.session?.tokenString) this.whenLoggedIn(Social.CODE_SUCCEED);
   }
 
-  /** There the player who closes the window counts as one who has shared. */
+  /** On iOS a closed share dialog counts as shared. */
   override onShared(code: ResultCode): void {
     super.onShared(code === Social.CODE_CANCELLED ? Social.CODE_SUCCEED : code);
   }

@@ -8,7 +8,7 @@ interface PhoneFacts {
   langCode?: string;
 }
 
-/** Makes an iOS app look like one on Android, so that nobody else has to know the difference. */
+/** Gives an iOS app the same bridge objects as Android has, so that callers needn't distinguish them. */
 export function offerIosBridges({ deviceName, deviceVersion = '', advertisingId, langCode = '' }: PhoneFacts): void {
   const bridges: NativeBridges = {
     AdverstingPlugin: { getIdfa: () => advertisingId },

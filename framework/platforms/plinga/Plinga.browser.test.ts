@@ -7,7 +7,7 @@ import { loadPlatform } from '../loadPlatform';
 import { Plinga } from './Plinga';
 
 const logEvent = vi.fn();
-/** The kit is a script at an address; this one tells the game what it has to tell. */
+/** The SDK's script, which fires these events when it loads. */
 const kit = (...events: string[]) =>
   `data:text/javascript,${events.map((name) => `GD_OPTIONS.onEvent({ name: '${name}' });`).join('')}`;
 
@@ -25,7 +25,7 @@ beforeEach(() => {
   director.resume();
 });
 
-test('the game stops while an advert lies over it, also for who leaves the page meanwhile', async () => {
+test('the game stays paused while an advert is open, also after the page was hidden', async () => {
   const portal = open(kit('STARTED', 'SDK_GAME_PAUSE'));
   portal.eventListener = vi.fn();
   appVisibility.on('show', () => director.resume());
@@ -42,12 +42,12 @@ test('the game stops while an advert lies over it, also for who leaves the page 
   expect(director.paused).toBe(false);
 });
 
-test('without the portal’s kit the game runs all the same', async () => {
+test("the game starts when the SDK can't be loaded", async () => {
   await start(open('http://localhost:1/kit.js'));
   expect(logEvent.mock.calls).toEqual([['plinga_init_error']]);
 });
 
-test('a player of the portal gets its code, and saves of his own; the kit stays away from a developer’s machine', async () => {
+test('Plinga has its own storage keys, and a local start loads no SDK', async () => {
   open('http://localhost:1/kit.js');
   const portal = (await loadPlatform())!.createSocial();
   await start(portal as Plinga);

@@ -5,22 +5,22 @@ import { loadSdk } from '../../core/platform/loadSdk';
 import { quarvel } from '../../quarvel';
 import { Social } from '../../social/Social';
 
-/** What the portal's kit tells us, such as that an advert begins. */
+/** Event of the SDK, such as the start of an advert. */
 export interface KitEvent {
   name: string;
 }
 
-/** A portal without login and friends. Its kit stops the game for adverts. */
+/** The Plinga portal: no login, no friends. Its SDK pauses the game for adverts. */
 export class Plinga extends Social {
-  /** Hears everything that the kit tells. */
+  /** Receives all events of the SDK. */
   eventListener: (event: KitEvent) => void = noop;
-  /** An advert lies over the game. */
+  /** True while an advert covers the game. */
   private isCovered = false;
 
   protected override init(done: () => void): void {
     const { appId, sdk = '' } = quarvel.config.sections?.plinga ?? {};
     Object.assign(globalThis, { GD_OPTIONS: { gameId: appId, onEvent: (event: KitEvent) => this.onEvent(event) } });
-    // Who leaves the page during an advert finds it there when he returns.
+    // The director resumes when the page becomes visible: pause it again while an advert is showing.
     appVisibility.on('show', () => this.isCovered && director.pause());
     const onFailure = () => {
       quarvel.eventLogger.logEvent('plinga_init_error');

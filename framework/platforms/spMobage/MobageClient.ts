@@ -4,7 +4,7 @@ import { quarvel } from '../../quarvel';
 interface Token {
   accessToken: string;
   refreshToken: string;
-  /** When it is good for nothing any more, in milliseconds. */
+  /** Time of expiry, in milliseconds. */
   expireTime: number;
 }
 
@@ -15,13 +15,13 @@ const readToken = read.record(
   'expiresIn',
 );
 
-/** The game as Mobage's login knows it, and the key that opens the player's purse there. */
+/** OAuth data of the game on Mobage, and the token for the player's payments. */
 export class MobageClient {
   readonly clientId: string;
-  /** Tells our own logins from those that others start. */
+  /** OAuth state, which distinguishes our logins from foreign ones. */
   readonly state = `mobage-connect_${crypto.randomUUID().replaceAll('-', '').slice(-16)}`;
   readonly redirectUrl: string;
-  /** What the player's last login gave; our server changes it for a token. */
+  /** Authorisation code of the last login, which our server exchanges for a token. */
   code?: string;
   token?: Token;
 
@@ -36,7 +36,7 @@ export class MobageClient {
     return !this.token || this.token.expireTime <= Date.now();
   }
 
-  /** Calls back when the token is good; never when the server refuses one. */
+  /** Calls back with a valid token; never when the server refuses one. */
   checkAccessToken(callback: () => void = () => {}): void {
     const { token, code = '', redirectUrl: redirect_uri } = this;
     if (!this.needTokenRefresh()) {

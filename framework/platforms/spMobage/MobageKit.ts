@@ -1,4 +1,4 @@
-/** What the kit calls back with: an error, or an answer. */
+/** Callback of the SDK, with an error or a response. */
 type OnAnswer<T> = (error: { login?: boolean; connected?: boolean } | undefined, answer?: { response: T }) => void;
 
 export interface MobagePerson {
@@ -8,7 +8,7 @@ export interface MobagePerson {
   hasApp?: boolean;
 }
 
-/** Mobage's kit for pages on phones. */
+/** Mobage's SDK for mobile pages. */
 export interface MobageKit {
   init(options: { clientId: string; redirectUri: string }): void;
   oauth: {
@@ -28,7 +28,7 @@ export interface MobageKit {
 
 export const getMobageKit = () => (globalThis as unknown as { mobage: MobageKit }).mobage;
 
-/** Waits for an answer of the kit; an error is thrown as it came. */
+/** Wraps a call of the SDK in a promise. Rejects with the SDK's own error. */
 export const askMobage = <T>(ask: (callback: OnAnswer<T>) => void): Promise<T> =>
   new Promise((resolve, reject) =>
     ask((error, answer) => {

@@ -7,23 +7,23 @@ import { askMobage, getMobageKit, type MobagePerson } from './MobageKit';
 
 const CHECK_STATUS_INTERVAL = parseInterval('10 minutes');
 
-/** What the player is asked before he can play. */
+/** The player's status before they have connected the game to their Mobage account. */
 export interface Connection {
-  /** He is logged in to Mobage already, and has only to let the game know him. */
+  /** True when they are logged in to Mobage, and only have to allow the game. */
   isLoggedIn: boolean;
-  /** Asks him; calls back when he has agreed. */
+  /** Opens Mobage's dialog; calls back after the player has agreed. */
   connect(options: object, onConnected: () => void): void;
 }
 
-/** Mobage's site for phones. Who hasn't let the game know him yet is asked to before it begins. */
+/** Mobage's mobile site. Players who haven't connected the game to their account see a start screen first. */
 export class SPMobage extends Mobage {
-  /** The views put their screen here. */
+  /** Set by the views. */
   showStartScreen: (connection: Connection) => void = noop;
-  /** The views put the portal's own links below the game. */
+  /** Set by the views: shows the portal's links below the game. */
   showFooter: () => void = noop;
   readonly clientData = new MobageClient(this.section.appId);
   private isChecking = false;
-  /** What Mobage said of a player who hasn't let the game know him. */
+  /** Set while the player hasn't connected the game to their account. */
   private stranger?: { login?: boolean };
   private readonly kitIsReady = new Promise((resolve) => addEventListener('mobageReady', resolve, true));
 
@@ -49,7 +49,7 @@ export class SPMobage extends Mobage {
     setInterval(() => this.periodicCheck(), CHECK_STATUS_INTERVAL);
   }
 
-  /** Asks whether the player still lets the game know him. */
+  /** Checks that the player still allows the game, and fetches a new code. */
   private async checkStatus(): Promise<void> {
     const { state } = this.clientData;
     const status = await askMobage<{ code: string }>((callback) =>
@@ -58,7 +58,7 @@ export class SPMobage extends Mobage {
     this.clientData.code = status.code;
   }
 
-  /** Keeps the token good while the player plays. */
+  /** Renews the token during play. */
   private periodicCheck(): void {
     if (this.isChecking || this.stranger) return;
     this.isChecking = true;
@@ -82,7 +82,7 @@ export class SPMobage extends Mobage {
         };
         askMobage<{ code: string }>((callback) => getMobageKit().oauth.connect({ ...options, state }, callback)).then(
           onAnswer,
-          () => console.log('The player isn’t connected'),
+          () => console.log('Mobage: the player refused to connect'),
         );
       },
     });
@@ -111,7 +111,7 @@ export class SPMobage extends Mobage {
     );
   }
 
-  /** Phones have no windows for it: whoever asks or tells is none the worse for that. */
+  /** The mobile SDK has no dialogs for requests and posts: report success. */
   override request(_options: unknown, onResult: OnResult): void {
     this.openDialog(onResult, () => onResult(Social.CODE_SUCCEED));
   }

@@ -7,7 +7,7 @@ import { quarvel } from '../../quarvel';
 const ENVIRONMENT = 'production';
 const LOG_LEVEL = 'VERBOSE';
 
-/** Tells the phone's app of the few events by which adverts are paid. It knows them by codes that come with the build. */
+/** Reports the events that advertising campaigns are paid by to the phone's app. The build maps them to codes. */
 class AppAdjust extends Adjust {
   constructor(
     private readonly plugin: NonNullable<NativeBridges['AdjustPlugin']>,

@@ -7,7 +7,7 @@ import { quarvel } from '../../quarvel';
 
 const BATCH_TIME = 1000;
 
-/** Hands events to the kit within the phone's app, those of a second at a time. */
+/** Sends events to the Facebook SDK in the phone's app, in batches of one second. */
 class AppFacebookEventsLogger extends FacebookEventsLogger {
   private batch: object[] = [];
 

@@ -9,18 +9,18 @@ import { nameForServer } from './nameForServer';
 const LONGEST_NAME = 40;
 const NAME_RULE =
   'It must be between 1 and 40 characters, and must be contain only alphanumerics, , - or spaces, starting with alphanumeric or _.';
-/** What a platform's own figures are made from bears a name of its own there. */
+/** Event names that a platform uses for its own statistics. */
 const firebaseNames: Record<string, string> = {
   reward_received: 'earn_virtual_currency',
   spend_coins: 'spend_virtual_currency',
 };
 const facebookNames: Record<string, string> = { spend_coins: 'fb_mobile_spent_credits' };
-/** The server knows the player's level anyway. */
+/** Not sent to our server, which knows the player's level. */
 const unknownToServer = ['fb_mobile_level_achieved', 'level_up'];
 
-/** Tells everybody who counts: the statistics of the player's platform, and the game server. */
+/** Sends events to the platform's analytics and to our server. */
 export class SendingEventsLogger extends EventsLogger {
-  /** What happened in this turn. The server hears of it in one request. */
+  /** Events of the current turn, sent to the server in one request. */
   private pool: { names: string[]; data: EventParameters[] } = { names: [], data: [] };
 
   override logEvent(name: string, parameters: EventParameters = {}): void {
@@ -30,7 +30,7 @@ export class SendingEventsLogger extends EventsLogger {
     if (!unknownToServer.includes(name)) this.addEvent(name, parameters);
   }
 
-  /** Who plays, and where in the game he is, as far as that is known yet. */
+  /** Data added to every event, as far as it is known yet. */
   getBaseParameters(): EventParameters {
     const { user, environment, settings } = quarvel;
     const level = levels.currentGame?.level;
@@ -48,7 +48,7 @@ export class SendingEventsLogger extends EventsLogger {
     return Object.fromEntries(Object.entries(all).filter(([, value]) => value !== undefined));
   }
 
-  /** An event that comes before its statistics are made passes them by. */
+  /** Events before an analytics service exists are not sent to it. */
   private tellPlatform(name: string, event: EventParameters): void {
     const { firebase, adjust, social, facebookEventsLogger } = quarvel;
     const currencyName = firebaseNames[name];
@@ -64,7 +64,7 @@ export class SendingEventsLogger extends EventsLogger {
       try {
         tell();
       } catch (error) {
-        // Nobody who buys or plays may fail because somebody counts.
+        // A failing analytics service must not interrupt the game.
         throwAsync(`Statistics failed at ${name}`, error as Error);
       }
     }

@@ -7,12 +7,12 @@ import { quarvel } from '../../quarvel';
 
 const BATCH_TIME = 1000;
 
-/** The native kit that some apps bring along; its statistics are spoken to directly. */
+/** Native SDK that some apps add to the page. */
 interface NativeKit {
   PluginFirebase?: Firebase;
 }
 
-/** What the phone's app hears, whatever way it goes. */
+/** Firebase through the phone's app. */
 abstract class WebViewFirebase extends Firebase {
   protected abstract send(command: string, details: object): void;
 
@@ -35,7 +35,7 @@ class WebViewIosFirebase extends WebViewFirebase {
   }
 }
 
-/** A call into Android's app is dear: what happens within a second goes in one. */
+/** Calls into Android's app are slow: send those of one second in a batch. */
 class WebViewAndroidFirebase extends WebViewFirebase {
   private batch: object[] = [];
 
@@ -51,7 +51,7 @@ class WebViewAndroidFirebase extends WebViewFirebase {
   });
 }
 
-/** The statistics of the phone that the game runs on; elsewhere none. */
+/** Firebase of the phone's app; a silent one elsewhere. */
 export function createFirebase(): Firebase {
   const { sdkbox } = globalThis as { sdkbox?: NativeKit };
   if (isInsideIosApp()) return new WebViewIosFirebase();

@@ -10,14 +10,14 @@ const fpsEvents: Record<number, string> = { [Settings.FPS_MODE_LOW]: 'fps_low', 
 
 const log = (name: string) => quarvel.eventLogger.logEvent(name);
 
-/** Reports which of these things have happened. */
+/** Logs those of the given events that have happened. */
 const reportEach =
   (...names: string[]): DayReporter =>
   (day) => {
     for (const name of names) if (day[name]) log(name);
   };
 
-/** Reports whatever has happened, of all things with such names. */
+/** Logs all events whose name matches. */
 const reportFamily =
   (names: RegExp, ending = ''): DayReporter =>
   (day) => {
@@ -43,7 +43,7 @@ const reportDailyTasks: DayReporter = (day) => {
     if (day[name]) log(`${name}_${Math.min(most, Number(day[name]))}`);
 };
 
-/** How often a player was helped who had failed five times. */
+/** Logs how often a player was helped after five failed attempts. */
 const reportHelp: DayReporter = (day) => {
   log('help_by_attemts_dau');
   const times = Number(day.help_by_five_attemts ?? 0);
@@ -56,7 +56,7 @@ const reportSettings: DayReporter = () => {
   log(fpsEvents[settings.fpsMode] ?? 'fps_auto');
 };
 
-/** What we want to know of a finished day, in the order in which it is told. */
+/** Reporters of a finished day, in the order in which they log. */
 export const dayReporters: readonly DayReporter[] = [
   reportAdverts,
   reportDailyTasks,

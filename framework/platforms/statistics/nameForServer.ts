@@ -1,7 +1,7 @@
 import type { EventParameters } from '../../data/EventsLogger';
 import { quarvel } from '../../quarvel';
 
-/** Events that the server counts by what they are about. */
+/** Events that the server counts by one of their parameters. */
 const families: Record<string, (parameters: EventParameters) => string> = {
   product_bought_language: () => `product_bought_${quarvel.settings.language}`,
   dau_language: () => `dau_${quarvel.settings.language}`,

@@ -7,7 +7,7 @@ import { loadStatistics } from '../loadStatistics';
 
 const { post, app, heard } = vi.hoisted(() => ({
   post: vi.fn(),
-  /** What the phone's app has for its page. */
+  /** Bridges of the phone's app. */
   app: {} as Record<string, unknown>,
   heard: {} as Record<string, unknown[]>,
 }));
@@ -36,7 +36,7 @@ const phones: Record<string, object> = {
   },
 };
 
-/** Starts what counts in a build for this source; the codes of its adverts came with the build. */
+/** Creates the analytics of a build for this source. */
 async function start(source: string, phone = phones[source]): Promise<void> {
   const { config } = makeServices();
   Object.assign(app, phone);
@@ -72,7 +72,7 @@ afterEach(() => {
 
 const base = { id: 'player', screen: 'game', level: 3, episode: 0, language: 'de' };
 
-test('everybody who counts hears of an event by the name that he knows', async () => {
+test('each analytics service gets an event under its own name', async () => {
   await start('android');
   quarvel.eventLogger.logEvent('spend_coins', { amount: 5 });
   for (const name of ['level_up', 'dau_language', 'retention_2']) quarvel.eventLogger.logEvent(name);
@@ -91,7 +91,7 @@ test('everybody who counts hears of an event by the name that he knows', async (
   ]);
 });
 
-test('an iPhone’s app gets messages', async () => {
+test('on iOS, events are sent as messages to the app', async () => {
   await start('ios');
   quarvel.eventLogger.logEvent('reward_received');
   expect(heard.firebase).toMatchObject([
@@ -102,7 +102,7 @@ test('an iPhone’s app gets messages', async () => {
   expect(heard.facebook).toMatchObject([{ action: 'logEventsBatch', events: [{ name: 'reward_received' }] }]);
 });
 
-test('statistics that fail disturb neither the player nor each other', async () => {
+test('an analytics service that throws stops neither the game nor the others', async () => {
   await start('android');
   quarvel.firebase.logEvent = () => {
     throw new Error('no service');
@@ -113,7 +113,7 @@ test('statistics that fail disturb neither the player nor each other', async () 
   vi.advanceTimersByTime(1000);
 });
 
-test('a build that counts nobody brings no code for it, and an iPhone hears only who plays', async () => {
+test("a build without analytics loads no code for it; its iOS app gets only the player's id", async () => {
   await start('vestora');
   expect(await loadStatistics()).toBeUndefined();
   await start('vestora', phones.ios);
@@ -122,7 +122,7 @@ test('a build that counts nobody brings no code for it, and an iPhone hears only
   expect([heard, post.mock.calls]).toEqual([{ firebase: [{ action: 'setUserID', id: 'player' }] }, []]);
 });
 
-test('a finished day is told in figures, the new one begins with none', async () => {
+test('the end of a day logs its figures and resets them', async () => {
   await start('android');
   Object.assign(quarvel, { rewardedAdsManager: { IsEnabled: true, AVAILABLE: {} } });
   Object.assign(quarvel.settings, { calcResolution: () => 'high', fpsMode: 1 });

@@ -1,36 +1,36 @@
 import type { PageConfig } from '../../core/config/Config';
 
-/** How a platform behaves today. */
+/** How the fake SDK responds. */
 export interface Mood {
-  /** It says no to whatever it is asked. */
+  /** All requests fail. */
   refuses: boolean;
-  /** It says nothing at all. */
+  /** Nothing is ever answered. */
   isSilent?: boolean;
-  /** What it was asked to show to the player or his friends. */
+  /** Requests and posts that the SDK received. */
   shown: unknown[];
 }
 
-/** A platform as small as a test needs it: one player, "1", whose friend "2" plays too. */
+/** A fake platform with the player "1" and the friend "2". */
 export interface FakeKit {
   source: string;
-  /** The platform's entries in the settings of the build. */
+  /** Settings of the build for the platform. */
   build?: PageConfig['platforms'];
-  /** What the platform adds to the page's address. */
+  /** Query of the page's URL. */
   query?: string;
-  /** Its page or app brings the kit; the game needn't load one. */
+  /** True when the page or app includes the SDK, so that the game loads no script. */
   isInPage?: boolean;
-  /** What its kit puts into the page. */
+  /** Creates the SDK's globals. */
   createGlobals(mood: Mood): Record<string, unknown>;
-  /** What its script does besides. */
+  /** Runs after the script has set the globals. */
   run?(): void;
   player: { id: string; token: string };
-  /** How the game names the friend. */
+  /** Expected ids of the friends. */
   friends: string[];
-  /** What the platform has shown after a request to the friend, and after a post. Missing where it can do neither. */
+  /** Expected requests and posts, after one of each. Missing where the platform supports neither. */
   shown?: unknown[];
 }
 
-/** A kit that has come but never answers: whatever it is asked, it does nothing, and its promises are never kept. */
+/** An SDK that never answers: calls return the object itself, which never resolves as a promise. */
 export const silence: unknown = new Proxy(class {}, {
   get: (_target, name) => (name === Symbol.toPrimitive ? undefined : silence),
   apply: () => silence,

@@ -53,5 +53,5 @@ export const fakeMailRu: FakeKit = {
   },
 };
 
-/** On phones nobody can be written to. */
+/** The mobile site supports no messages. */
 export const fakeMobileMailRu: FakeKit = { ...fakeMailRu, source: 'mobile_mm', shown: undefined };

@@ -10,7 +10,7 @@ const data: Record<string, unknown> = {
   friends: { asArray: () => [person('2')] },
 };
 
-/** The part that portals of this family have in common. */
+/** The part that is common to all portals with this API. */
 function createOpenSocial(mood: Mood) {
   const answer = (value: unknown) => {
     const item = { hadError: () => mood.refuses, getData: () => value };

@@ -3,7 +3,7 @@ import { quarvel } from '../../quarvel';
 import type { MobileFacebook } from '../phone/MobileFacebook';
 import type { FakeKit, Mood } from './FakeKit';
 
-/** The app calls the adapter that runs. */
+/** The adapter whose methods the app calls. */
 const adapter = () => quarvel.social as MobileFacebook;
 const link = 'https://files/hollowmere-rest/share/?name=Play&description=Come!&picture=https%3A%2F%2Ffiles%2Fshare.png';
 const post = { type: 'link', link, title: 'Play', text: 'Come!', image: 'https://files/share.png' };
@@ -16,7 +16,6 @@ const common = {
   shown: [['["2"]', 'Play', 'Help!'], [JSON.stringify(post)]],
 };
 
-/** Facebook in an Android app. */
 export const fakeAndroid: FakeKit = {
   ...common,
   source: 'android',
@@ -46,7 +45,7 @@ export const fakeAndroid: FakeKit = {
   },
 };
 
-/** The same in an iOS app, which is sent records and tells who plays. */
+/** Facebook in an iOS app, which receives messages. */
 export const fakeIos: FakeKit = {
   ...common,
   source: 'ios',

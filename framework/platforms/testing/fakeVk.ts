@@ -38,7 +38,7 @@ export const fakeVk: FakeKit = {
   },
 };
 
-/** VK's app on Android, which is sent texts and answers with events of the page. */
+/** VK's app on Android, which receives JSON texts and answers with DOM events. */
 export const fakeMobileVk: FakeKit = {
   ...{ source: 'mobile_vk', isInPage: true, build, query, player, friends: ['2'] },
   shown: [

@@ -1,7 +1,7 @@
 import { quarvel } from '../../quarvel';
 import type { FakeKit, Mood } from './FakeKit';
 
-/** The player's login in a window of its own, which ends with a message to the game. */
+/** Login in a popup, which posts a message to the game. */
 export const fakeXsolla: FakeKit = {
   source: 'xsolla',
   isInPage: true,
@@ -15,7 +15,7 @@ export const fakeXsolla: FakeKit = {
     const open = () => {
       if (mood.refuses) return { closed: true };
       setTimeout(() => {
-        // Others speak to the page, too.
+        // Messages from other windows must be ignored.
         tell(popup, 'https://stranger', 'forged');
         tell(null, location.origin, 'forged');
         tell(popup, location.origin, 'secret');

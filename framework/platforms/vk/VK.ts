@@ -14,7 +14,7 @@ import { Portal } from '../Portal';
 import { describeLevel } from './levelEvents';
 import { formatUserData, prepareFriendsData, type VKUser } from './VKUser';
 
-/** VK's kit for games in a frame of its page. */
+/** VK's SDK for games in a frame of its page. */
 interface Kit {
   init(onSuccess: () => void, onFailure: () => void, version: string): void;
   api(method: string, parameters: Record<string, unknown>, callback: (answer: Answer) => void): void;
@@ -27,17 +27,17 @@ interface Answer {
 }
 
 export const API_VERSION = '5.107';
-/** VK shows so many friends at most. */
+/** Limit of VK's API. */
 export const MOST_FRIENDS = 1000;
-/** The right to a link in the menu at the player's left. */
+/** Permission for a link in the menu of VK's page. */
 const MENU_LINK = 256;
 
 const getKit = () => (globalThis as unknown as { VK: Kit }).VK;
 
-/** VK's own site. It says in the page's address who plays. */
+/** VK's web site. The page's URL contains the player's id. */
 export class VK extends Portal {
   private onRequest: OnResult = noop;
-  /** The reward of a campaign waits to be taken. */
+  /** True while the reward of a promotion is being shown. */
   private isGivingPromo = false;
 
   constructor() {
@@ -47,10 +47,10 @@ export class VK extends Portal {
 
   protected override async connect(): Promise<void> {
     const kit = getKit();
-    // What is still being made is no business of other players.
+    // Debug builds are open to testers only.
     if (quarvel.config.debugMode && !this.isTester()) document.body.textContent = 'приложение не доступно';
     await new Promise<void>((resolve, reject) =>
-      kit.init(resolve, () => reject(new Error('VK refuses the game')), API_VERSION),
+      kit.init(resolve, () => reject(new Error('VK.init failed')), API_VERSION),
     );
     const codes = {
       onRequestSuccess: Social.CODE_SUCCEED,
@@ -70,7 +70,7 @@ export class VK extends Portal {
 
   // ——— People ———
 
-  /** Asks VK's service. */
+  /** Calls VK's API. */
   protected call<T>(method: string, parameters: Record<string, unknown>): Promise<T> {
     return new Promise((resolve, reject) =>
       getKit().api(method, parameters, ({ response, error }) => {
@@ -83,7 +83,7 @@ export class VK extends Portal {
   override aboutMe(callback: (user: SocialUser) => void): void {
     this.call<VKUser[]>('users.get', { fields: 'photo_200' }).then(
       ([user]) => user && callback(formatUserData(user)),
-      () => console.log('VK says nothing of the player'),
+      () => console.log('VK: users.get failed'),
     );
   }
 
@@ -107,7 +107,7 @@ export class VK extends Portal {
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
     this.openDialog(onResult, () => {
       getKit().callMethod('showInviteBox');
-      // VK doesn't tell what the player does there.
+      // VK doesn't return the result of this dialog.
       onResult(Social.CODE_SUCCEED);
     });
   }
@@ -126,7 +126,7 @@ export class VK extends Portal {
     this.openDialog(onResult, () => this.answer(onResult, this.call('wall.post', post), Social.CODE_CANCELLED));
   }
 
-  /** What is written on the player's wall: a picture, and a link to the game. */
+  /** Text and attachments of a post on the player's wall: an image and a link to the game. */
   protected createPost({ vk, description }: ShareData): { message: string; attachments: string } {
     if (!vk) throw new Error('No vk data to share!');
     const page = quarvel.config.sections?.web_vk?.url ?? '';
@@ -141,7 +141,7 @@ export class VK extends Portal {
     quarvel.restClient.get(`/vkappevents?${query.join('&')}`);
   }
 
-  /** Offers a link in the menu at the player's left. */
+  /** Offers a link in the menu of VK's page. */
   override createShortcut(): void {
     this.call<number>('account.getAppPermissions', { user_id: this.getUserID() }).then((permissions) => {
       if (permissions & MENU_LINK) return;
@@ -149,7 +149,7 @@ export class VK extends Portal {
     }, noop);
   }
 
-  // ——— Campaigns ———
+  // ——— Promotions ———
 
   override isPromoAvailable(from: string | null, to: string | null, projects: readonly string[]): boolean {
     const now = Date.now();
@@ -157,7 +157,7 @@ export class VK extends Portal {
     return this.isLoggedIn() && projects.includes(quarvel.config.name) && isNow;
   }
 
-  /** Asks whether one of VK's campaigns has a present for the player, and gives it. */
+  /** Checks whether one of VK's promotions has a gift for the player, and shows it. */
   override async processPromo(id: number): Promise<void> {
     const { eventLogger } = quarvel;
     if (this.isGivingPromo) return;
@@ -167,7 +167,7 @@ export class VK extends Portal {
     eventLogger.logEvent('vk_promo_response');
     if (hasGift !== 1 || this.isGivingPromo) return;
     this.givePromoReward(() => {
-      // Testers want to get it again.
+      // Testers can receive it again.
       if (!this.isTester()) this.call('apps.promoUseGift', { promo_id: id }).catch(noop);
     });
   }

@@ -5,19 +5,18 @@ export interface VKUser {
   first_name: string;
   last_name: string;
   photo_200?: string;
-  /** The page was deleted or blocked. */
+  /** Set for deleted and blocked pages. */
   deactivated?: string;
 }
 
 const NO_PHOTO = 'camera_200.png';
 
-/** How the game knows a user of VK. */
 export function formatUserData({ id, first_name, last_name, photo_200: url }: VKUser): SocialUser {
   const picture = url && !url.includes(NO_PHOTO) ? { data: { url } } : undefined;
   return { id: String(id), name: `${first_name} ${last_name}`, first_name, picture };
 }
 
-/** The friends who play, or those who don't. */
+/** Returns the friends who play, or those who don't. */
 export function prepareFriendsData(users: readonly VKUser[], players: readonly string[], inApp: boolean): SocialUser[] {
   return users
     .filter(({ deactivated }) => !deactivated)

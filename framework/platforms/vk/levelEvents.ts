@@ -1,7 +1,7 @@
 import { Random } from '../../core/Random';
 import type { Activity } from '../../social/Social';
 
-/** The levels that VK has events of its own for, and their numbers there. */
+/** VK's ids of special events, by level number. */
 const MISSIONS: Record<number, number> = {
   1: 3,
   2: 4,
@@ -25,7 +25,7 @@ const MISSIONS: Record<number, number> = {
 const LEVEL = 1;
 const SCORE = 2;
 
-/** What VK's news say of a level that was passed: that a mark is reached, or now the level, now the points. */
+/** Chooses VK's event for a passed level: a special one, else at random the level or the score. */
 export function describeLevel(levelNumber: number, { levelNo, score }: Activity): { id: number; value?: number } {
   const mission = MISSIONS[levelNumber];
   if (mission) return { id: mission, value: 0 };

@@ -14,23 +14,23 @@ interface Profile {
 
 const readUser = read.record({ id: read.text }, 'id');
 
-/** Beside the game's own page. */
+/** Path relative to the game's page. */
 const LOGIN_PAGE = './xsolla-login.html';
 const CHECK_INTERVAL = 100;
 
-/** Our own page on the web, where Xsolla knows the player: he logs in in a window that it fills. */
+/** Our own web page with Xsolla's login, which opens in a popup. */
 export class Xsolla extends Portal {
-  /** Its shop wants it, too. */
+  /** Also used by the shop. */
   accessToken?: string;
 
   constructor() {
     super('xsolla');
   }
 
-  /** Its form is only for the window in which the player logs in. */
+  /** The SDK is only loaded in the login popup. */
   protected override getKitAddress(): undefined {}
 
-  /** Each visit begins logged out. */
+  /** Players log in again on each visit. */
   protected override async connect(): Promise<void> {}
 
   override isLoggedIn(): boolean {
@@ -41,7 +41,7 @@ export class Xsolla extends Portal {
     return `XS_${this.accessToken ?? 0}`;
   }
 
-  /** Browsers let a window open only when the player has just pressed something. */
+  /** Browsers open a popup only directly after a click. */
   override needWindowForLogin(): boolean {
     return true;
   }
@@ -99,7 +99,7 @@ export class Xsolla extends Portal {
     });
   }
 
-  /** Asks Xsolla's own service, which knows the player by his token. */
+  /** Calls Xsolla's API with the player's token. */
   private ask(path: string, onSuccess: (answer: unknown) => void, onFailure?: () => void): void {
     const authorization = `Bearer ${this.accessToken}`;
     quarvel.restClient.get(this.section.api + path, onSuccess, onFailure, { authorization });

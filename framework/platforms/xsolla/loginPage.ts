@@ -8,8 +8,8 @@ interface PageGlobals {
 }
 
 /**
- * The window in which the player logs in. Xsolla's form fills it, and leads back here with his token, which goes to the
- * game that has opened the window, and to nobody else.
+ * Page of the login popup. It shows Xsolla's form, which redirects back here with the player's token. The token is
+ * posted to the game's own origin only.
  */
 const token = new URLSearchParams(location.search).get('token');
 if (token) {

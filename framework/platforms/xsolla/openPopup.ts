@@ -1,4 +1,4 @@
-/** A window of its own in the middle of the screen, or nothing when the browser forbids it. */
+/** Opens a popup in the middle of the screen. Returns null when the browser blocks it. */
 export function openPopup(address: string): Window | null {
   const { width: screenWidth, height: screenHeight } = screen;
   const width = Math.max(800, 0.5 * screenWidth);

@@ -9,7 +9,7 @@ interface Player {
   signature: string;
 }
 
-/** Yandex's kit, once it is ready. Payments and adverts go through it, too. */
+/** The SDK after its start. */
 export interface YandexKit {
   getPlayer(options: { signed: boolean }): Promise<Player>;
   auth: { openAuthDialog(): Promise<void> };
@@ -19,7 +19,7 @@ export interface YandexKit {
   };
 }
 
-/** Yandex Games. Who isn't logged in there can be asked to. */
+/** Yandex Games. Players can also play without a login. */
 export class Yandex extends Portal {
   ysdk?: YandexKit;
   private accessToken = '0';
@@ -32,13 +32,13 @@ export class Yandex extends Portal {
   protected override async connect(): Promise<void> {
     const kit = (globalThis as unknown as { YaGames: { init(): Promise<YandexKit> } }).YaGames;
     this.ysdk = await kit.init();
-    await this.initPlayer().catch(() => console.log('No user init'));
+    await this.initPlayer().catch(() => console.log('Yandex: getPlayer failed'));
   }
 
   private async initPlayer(): Promise<void> {
     const player = await this.ysdk!.getPlayer({ signed: true });
     this.user = formatUserData(player);
-    // It becomes one part of the path to the game's server.
+    // The token becomes a segment of a URL path on our server.
     this.accessToken = player.signature.replaceAll('/', '{~}');
     this.ysdk!.feedback.canReview().then(({ value }) => {
       this.canReviewGame = value;

@@ -18,7 +18,7 @@ const frame = (name: string) => `@social_buttons#frame#${name}_png`;
 
 export const fbButtonStyle = styleTable('FbButton', {
   height: 110,
-  /** At both sides of the content. */
+  /** Left and right of the content. */
   padding: 70,
   /** Between icon and caption. */
   margin: 15,
@@ -26,7 +26,7 @@ export const fbButtonStyle = styleTable('FbButton', {
   inviteIcon: { scale: 1 },
 });
 
-/** One of several buttons is a little wider than it is high. */
+/** Width of a button in a row of several, as a multiple of its height. */
 const SHAPE_OF_MANY = 1.1;
 
 const icons: Record<string, string> = {
@@ -47,15 +47,15 @@ const icons: Record<string, string> = {
 };
 
 export interface FbButtonOptions extends ButtonImages {
-  /** Signs in also where the player could invite friends. */
+  /** Show the login even when the player could invite friends. */
   login?: boolean;
   showIcon?: boolean;
   showText?: boolean;
   onSuccess?: () => void;
   onFailure?: () => void;
-  /** The code of the platform to sign in with. */
+  /** Code of the platform to log in with. */
   source?: string;
-  /** It stands beside buttons of other platforms, and has no room for a caption. */
+  /** True in a row of several platforms' buttons, which have no captions. */
   multiSocials?: boolean;
   width?: number;
   height?: number;
@@ -63,12 +63,12 @@ export interface FbButtonOptions extends ButtonImages {
   font?: FontStyle;
 }
 
-/** Signs the player in with his platform; who is signed in already invites his friends with it. */
+/** Logs the player in; invites friends when they are logged in already. */
 export class FbButton extends Button {
-  /** Whether a click signs in. */
+  /** True when a click logs in. */
   readonly login: boolean;
   readonly source: string;
-  /** The platform was not ready when the button was made. */
+  /** True when the platform was still starting when the button was created. */
   readonly connecting: boolean;
 
   constructor(readonly options: FbButtonOptions = {}) {
@@ -82,7 +82,7 @@ export class FbButton extends Button {
       button_png: images.button_png,
       button_on_png: images.button_on_png,
       content,
-      // Names the button; what is seen is the content.
+      // Only the button's name; the content is what is drawn.
       text: chooseCaption({ login }),
       fitTo: Boolean(width ?? multiSocials),
       width: multiSocials ? SHAPE_OF_MANY * height : (width ?? content.width),
@@ -114,7 +114,7 @@ export class FbButton extends Button {
     quarvel.social.login(finish, onFailure, { source });
   }
 
-  /** The phone's own page will cover the game at once: the player has to see first that he was heard. */
+  /** The phone's login page covers the game at once: show the pressed button first. */
   private pressAndSignIn(): void {
     this.stopAllActions();
     this.setScale(0.95);

@@ -5,7 +5,7 @@ import { FbButton, type FbButtonOptions } from './FbButton';
 
 const MARGIN = 40;
 
-/** A button for each platform that the player can sign in with. One that is alone says what it does. */
+/** Creates a login button for each available account. A single one has a caption. */
 export function createSignInButtons({ width, ...options }: FbButtonOptions): Node {
   const codes = quarvel.social.getCodes();
   const multiSocials = codes.length > 1;

@@ -4,7 +4,7 @@ import { Avatar } from '../../ui/widgets/Avatar';
 
 const HEIGHT = 100;
 
-/** Says hello to the player by his name, beside his picture where he has one. */
+/** Shows a welcome message with the player's name and picture. */
 export function greetPlayer(userName: string): void {
   const { bundleLoader, friends, notification } = quarvel;
   const player = friends.getPlayer();

@@ -7,7 +7,7 @@ import { Social } from '../Social';
 import { FbConnectWindow } from '../windows/FbConnectWindow';
 import { FbButton } from './FbButton';
 
-/** Lets everybody in with the account of the day. */
+/** A platform whose login and invitations end as the test sets. */
 class FakePlatform extends Social {
   loggedIn = false;
   answer = Social.CODE_SUCCEED;
@@ -44,7 +44,7 @@ const press = (options: object = {}) => {
 };
 const calls = () => [onSuccess, onFailure].map(({ mock }) => mock.calls.length);
 
-test('the button signs in, later invites friends, and counts only what came off', () => {
+test('the button logs in, then invites friends, and only successes are counted', () => {
   press();
   expect(logEvent).toHaveBeenCalledExactlyOnceWith('login', { method: 'facebook' });
   platform.loggedIn = true;
@@ -57,7 +57,7 @@ test('the button signs in, later invites friends, and counts only what came off'
   expect([addProgress, logEvent].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-test('while the platform starts, a press only says so; afterwards the same button works', () => {
+test('a press while the platform is starting shows a notice; later the same button works', () => {
   platform.setInitialized(false);
   const notice = vi.spyOn(quarvel.notification, 'create');
   const button = press();
@@ -68,7 +68,7 @@ test('while the platform starts, a press only says so; afterwards the same butto
   expect(calls()).toEqual([1, 0]);
 });
 
-test('the window answers once: after a login, or when it is closed without one', () => {
+test('the window calls back once, after a login or when it is closed', () => {
   const listButtons = (window: FbConnectWindow) => {
     const buttons: FbButton[] = [];
     window.runForAllChildren((node) => void (node instanceof FbButton && buttons.push(node)));

@@ -17,7 +17,7 @@ export const fbConnectWindowStyle = styleTable('FbConnectWindow', {
   button: { height: 130 },
 });
 
-/** Asks the player to sign in, so that his island is kept for him on the server. */
+/** Asks the player to log in, so that their progress is kept on the server. */
 export class FbConnectWindow extends Window {
   constructor(
     private readonly onSuccess: () => void = noop,
@@ -53,7 +53,7 @@ export class FbConnectWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** The player may have closed the window while his platform asked him. */
+  /** The window may have been closed while the platform's dialog was open. */
   private finish(): void {
     if (this.closed) return;
     this.onClose = noop;

@@ -9,10 +9,10 @@ import { type Row, SettingsWindow, settingsWindowStyle } from '../../windows/Set
 import { createSignInButtons } from '../views/createSignInButtons';
 import { FbButton } from '../views/FbButton';
 
-/** There nobody signs in from within the game. */
+/** On these platforms every player is logged in. */
 const sourcesWithoutSignIn = ['mobile_vk', 'web_vk'];
 
-/** The settings of a player whom a platform knows: he also signs in here, and invites his friends. */
+/** Settings on platforms with a login: adds buttons for logging in and inviting friends. */
 export class SocialSettingsWindow extends SettingsWindow {
   protected override listBundles(): string[] {
     return ['social_buttons'];

@@ -1,7 +1,7 @@
 import type { Windows } from '../../ui/window/Windows';
 import { SocialManager } from '../SocialManager';
 
-/** What players see whose platform knows them. */
+/** Registers the windows of builds with a platform. */
 export function registerSocialWindows(windows: Windows): void {
   SocialManager.greet = async (userName) => (await import('../views/greetPlayer')).greetPlayer(userName);
   windows.registerLate('FbConnectWindow', () => import('./FbConnectWindow'));

@@ -3,19 +3,19 @@ import { quarvel } from '../../../quarvel';
 import { Social } from '../../../social/Social';
 import type { SelectSocial } from '../SelectSocial';
 
-/** How the app treats the game. It may also answer everything with no. */
+/** How the fake app responds. */
 export const moods = ['serves', 'refuses', 'breaks', 'is silent'] as const;
 export type Mood = (typeof moods)[number];
 export type System = 'Android' | 'iPhone';
 
 interface Reply {
-  /** What it answers at once, in a good mood and in a bad one. */
+  /** Return values when it serves and when it refuses. */
   now?: [unknown, unknown];
-  /** What it calls a moment later. */
+  /** Calls back later. */
   later?: (isGood: boolean, ...parameters: never[]) => void;
 }
 
-/** The adapter that the app tells how a request has ended. */
+/** The adapter whose methods the app calls. */
 const account = () => quarvel.social as SelectSocial;
 const codeOf = (isGood: boolean) => (isGood ? Social.CODE_SUCCEED : Social.CODE_FAILED);
 
@@ -23,7 +23,7 @@ const encode = (value: unknown) => encodeURIComponent(JSON.stringify(value));
 const player = { id: '17', first_name: 'Ann', name: 'Ann Bee' };
 const phone = { deviceName: 'Pear', deviceVersion: '17', advertisingId: 'a phone', langCode: 'lv', appleSocial: true };
 
-/** Calls of an Android app by bridge and name, messages to an iOS app by channel and action. */
+/** Responses: Android calls by bridge and method, iOS messages by channel and action. */
 const replies: Record<string, Reply> = {
   'LocalStoragePlugin.isInitialized': { now: [true, false] },
   'LocalStoragePlugin.getData': { now: [encode({ saved: 'before' }), ''] },
@@ -57,9 +57,9 @@ const replies: Record<string, Reply> = {
   'ReviewPlugin.requestReview': { later: (isGood) => quarvel.NativeReview!.onRequestReview(isGood ? 'ok' : 'closed') },
 };
 
-/** The app of a phone around the page, with all that it offers, in a given mood. */
+/** The phone's app around the page, with all its bridges. */
 export class FakeApp {
-  /** What the game has asked for, in order. */
+  /** Calls of the game, in order. */
   readonly calls: [name: string, ...parameters: unknown[]][] = [];
 
   constructor(
@@ -69,7 +69,7 @@ export class FakeApp {
     vi.stubGlobal('navigator', { userAgent: system, language: 'en-GB' });
     const bridges = [...new Set(Object.keys(replies).map((name) => name.split('.')[0]!))];
     const isPlugin = (name: string) => name.endsWith('Plugin');
-    // On an iPhone there are none at first: the game makes them itself.
+    // On iOS they don't exist at first: the game creates them.
     for (const name of bridges.filter(isPlugin))
       vi.stubGlobal(name, system === 'Android' ? this.offer(name) : undefined);
     if (system === 'Android') return;

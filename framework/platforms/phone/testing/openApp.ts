@@ -5,7 +5,7 @@ import { quarvel } from '../../../quarvel';
 import { WebViewData } from '../WebViewData';
 import { FakeApp, type Mood, type System } from './FakeApp';
 
-/** A page that has just been opened inside an app, before the game starts. */
+/** Opens a page inside the app, up to the point where the game starts. */
 export async function openApp(system: System, mood: Mood): Promise<FakeApp> {
   const app = new FakeApp(mood, system);
   vi.stubGlobal('localStorage', new FakeStorage());

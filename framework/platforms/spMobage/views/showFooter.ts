@@ -4,7 +4,7 @@ import { createBlock } from './showStartScreen';
 
 const HEIGHT = 27;
 
-/** The portal's own pages, which every game on it must lead to. */
+/** Shows links to the portal's own pages, which Mobage requires in every game. */
 export function showFooter(): void {
   const { ui } = getMobageKit();
   const links: Record<string, () => void> = {

@@ -3,13 +3,13 @@ import { getMobageKit } from '../MobageKit';
 import type { Connection } from '../SPMobage';
 import './mobage.css';
 
-/** These games can't be joined without a full registration. */
+/** These games need a full registration. */
 const EASY_REGISTRATION_UNAVAILABLE = ['gumdrift', 'candlewick', 'cardmarrow', 'reedjaw', 'glyphwater'];
 const EASY = { easyRegistration: true, requestType: 'window' };
 
 interface Choice {
   text: string;
-  /** What he agrees to by pressing the button. */
+  /** Terms that the button accepts. */
   terms?: string;
   isEasy?: boolean;
 }
@@ -18,7 +18,7 @@ const START: Choice = { text: 'ゲームを始める', terms: '同意事項等�
 const WITH_ID: Choice = { text: 'モバゲーIDで始める', terms: '同意事項等（必読)' };
 const AS_NEW: Choice = { text: '新規かんたん会員で始める', terms: '会員規約等（必読)', isEasy: true };
 
-/** Covers the game until the player lets it know him. The portal wants its buttons in these words. */
+/** Covers the game until the player has connected it to their account. Mobage prescribes the texts. */
 export function showStartScreen({ isLoggedIn, connect }: Connection): void {
   const screen = createBlock('mobageStart');
   const addChoice = ({ text, terms, isEasy }: Choice) => {
