@@ -40,14 +40,14 @@ export abstract class Portal extends Social {
   protected abstract connect(): Promise<void>;
 
   /** URL of the SDK's script; undefined where the portal's page includes it. */
-  protected getKitAddress(): string | undefined {
+  protected getSdkAddress(): string | undefined {
     return this.section.sdk;
   }
 
   protected override async init(done: () => void): Promise<void> {
     try {
-      const address = this.getKitAddress();
-      if (address) await loadKit(address);
+      const address = this.getSdkAddress();
+      if (address) await loadScript(address);
       await withPatience(this.connect(), this.patience);
       this.isConnected = true;
       if (this.isTester()) this.showConsole();
@@ -140,7 +140,7 @@ export abstract class Portal extends Social {
   }
 }
 
-function loadKit(address: string): Promise<void> {
+function loadScript(address: string): Promise<void> {
   return new Promise((onSuccess, reject) =>
     loadSdk(address, { onSuccess, onFailure: () => reject(new Error('the script of the SDK did not load')) }),
   );

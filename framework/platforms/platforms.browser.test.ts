@@ -12,7 +12,7 @@ import { Social } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
 import { WideMode } from '../ui/WideMode';
 import { loadPlatform } from './loadPlatform';
-import { type FakeKit, type Mood, silence } from './testing/FakeKit';
+import { type FakeSdk, type Mood, silence } from './testing/FakeSdk';
 import { fakeDraugiem } from './testing/fakeDraugiem';
 import { fakeFacebook } from './testing/fakeFacebook';
 import { fakeFotoStrana } from './testing/fakeFotoStrana';
@@ -29,7 +29,7 @@ import { fakeYandex } from './testing/fakeYandex';
 /** Local starts load mock platforms instead. */
 vi.mock('../core/platform/isLocalhost', () => ({ isLocalhost: () => false }));
 
-const kits: FakeKit[] = [
+const sdks: FakeSdk[] = [
   fakeFacebook,
   fakeInstant,
   fakeVk,
@@ -57,7 +57,7 @@ type Arrival = 'whole' | 'empty' | 'never' | 'refused';
 
 /** Opens the game on a platform. The page gets the platform's globals together with the script. */
 async function open(
-  { source, build, query = '', isInPage, run }: FakeKit,
+  { source, build, query = '', isInPage, run }: FakeSdk,
   globals: object,
   arrival: Arrival = 'whole',
 ): Promise<void> {
@@ -102,7 +102,7 @@ async function ask<T>(question: (onResult: OnResult<T>) => void): Promise<{ code
   const [code, answer] = onResult.mock.calls[0] ?? [];
   return { code, answer };
 }
-const request = ({ friends: [friend = '2'] }: FakeKit) =>
+const request = ({ friends: [friend = '2'] }: FakeSdk) =>
   ask((done) => quarvel.social.request({ to: [friend], message: 'Help!', title: 'Play', element: new Node() }, done));
 const post = { name: 'Play', description: 'Come!', picture: '/share.png', vk: 'photo7' };
 const share = () => ask((done) => quarvel.social.shareDialog(post, done));
@@ -132,37 +132,37 @@ const troubles: [trouble: string, arrival: Arrival, refuses: boolean][] = [
   ['comes broken', 'empty', false],
 ];
 
-describe.each(kits)('$source', (kit) => {
+describe.each(sdks)('$source', (sdk) => {
   test('identifies the player, lists friends, and sends requests and posts', async () => {
     const mood: Mood = { refuses: false, shown: [] };
-    await open(kit, kit.createGlobals(mood));
+    await open(sdk, sdk.createGlobals(mood));
     expect(await start()).toBe(1);
     const source = quarvel.social.getCode();
     await ask((done) => quarvel.social.login(() => done(0), undefined, { source }));
     // On phones the chosen account replaces the chooser.
     const { social } = quarvel;
-    const { id, token } = kit.player;
+    const { id, token } = sdk.player;
     expect([social.isLoggedIn(), social.getUserID(), social.getAccessToken()]).toEqual([true, id, token]);
     expect(social.getLocalStoragePreffix()).toBe(findSource().suffix ?? '');
     const friends = await ask<SocialUser[]>((done) => social.listFriends(done));
-    expect(friends.answer?.map((friend) => friend.id)).toEqual(kit.friends);
-    const codes = [(await request(kit)).code, (await share()).code];
-    expect(codes.map((code) => code === Social.CODE_SUCCEED)).toEqual([Boolean(kit.shown), Boolean(kit.shown)]);
-    expect(mood.shown).toEqual(kit.shown ?? []);
+    expect(friends.answer?.map((friend) => friend.id)).toEqual(sdk.friends);
+    const codes = [(await request(sdk)).code, (await share()).code];
+    expect(codes.map((code) => code === Social.CODE_SUCCEED)).toEqual([Boolean(sdk.shown), Boolean(sdk.shown)]);
+    expect(mood.shown).toEqual(sdk.shown ?? []);
     expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
-    if (!kit.shown?.length) return;
+    if (!sdk.shown?.length) return;
     mood.refuses = true;
-    expect((await request(kit)).code).not.toBe(Social.CODE_SUCCEED);
+    expect((await request(sdk)).code).not.toBe(Social.CODE_SUCCEED);
     expect((await share()).code).not.toBe(Social.CODE_SUCCEED);
   });
 
-  test.each(kit.isInPage ? troubles.slice(0, 2) : troubles)(
+  test.each(sdk.isInPage ? troubles.slice(0, 2) : troubles)(
     'starts logged out when the SDK %s',
     async (trouble, arrival, refuses) => {
       const isSilent = trouble === 'never answers';
-      const globals = kit.createGlobals({ refuses, isSilent, shown: [] });
+      const globals = sdk.createGlobals({ refuses, isSilent, shown: [] });
       const silent = Object.fromEntries(Object.keys(globals).map((name) => [name, silence]));
-      await open(kit, isSilent ? silent : globals, arrival);
+      await open(sdk, isSilent ? silent : globals, arrival);
       expect(await start()).toBe(1);
       const { social } = quarvel;
       expect(social.isLoggedIn()).toBe(false);
@@ -172,7 +172,7 @@ describe.each(kits)('$source', (kit) => {
       // On phones the login dialog may still be open, and without an account there is nobody to ask.
       if (quarvel.config.isNative) return;
       expect(onFailure).toHaveBeenCalledOnce();
-      expect([(await request(kit)).code, (await share()).code]).not.toContain(Social.CODE_SUCCEED);
+      expect([(await request(sdk)).code, (await share()).code]).not.toContain(Social.CODE_SUCCEED);
     },
   );
 });

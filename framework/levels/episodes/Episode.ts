@@ -168,7 +168,7 @@ export class Episode {
       onSuccess: () => this.onceLoaded(),
       onFailure: (error?: { status?: number }) => {
         if (error?.status === NOT_FOUND) {
-          console.log('Episode: bundle not found (404)', this.bundleId(), '');
+          console.log('Episode: bundle not found (404)', this.bundleId());
           this.endWaiting();
         } else if (!this.deleted) this.retry = setTimeout(() => this.tryLoading(), RETRY_DELAY);
       },

@@ -32,14 +32,14 @@ interface Answer {
 }
 
 /** Functions that the SDK adds to the page. Each opens a dialog. */
-interface Kit {
+interface Sdk {
   draugiemSendInvite(message: string, extra: string, callback: (isSent: unknown) => void): void;
   draugiemSendMessage(id: string, title: string, text: string, callback: (isSent: unknown) => void): void;
   draugiemSay(title: string, link: string, linkText: string, text: string, callback: (isSent: unknown) => void): void;
 }
 
 const CODE_WAS_USED = 106;
-const getKit = () => globalThis as unknown as Kit;
+const getSdk = () => globalThis as unknown as Sdk;
 
 /** The Latvian portal Draugiem. The page's URL has a code for a single login, which is exchanged for an API key. */
 export class Draugiem extends Portal {
@@ -67,7 +67,7 @@ export class Draugiem extends Portal {
   protected override async connect(): Promise<void> {
     const { href } = new URL('res/draugiem-callback.html', location.href);
     Object.assign(globalThis, { draugiem_callback_url: href, draugiem_domain: this.section.api });
-    if (!getKit().draugiemSay) throw new Error('the SDK has no draugiemSay');
+    if (!getSdk().draugiemSay) throw new Error('the SDK has no draugiemSay');
     const code = getRequestParameters().dr_auth_code;
     const token = recallToken(code);
     this.user = await (token ? this.goOn(token) : this.authorize(code));
@@ -124,18 +124,18 @@ export class Draugiem extends Portal {
 
   override inviteFriends({ message }: InviteOptions, onResult: OnResult): void {
     const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
-    this.openDialog(onResult, () => getKit().draugiemSendInvite(message, '', onAnswer));
+    this.openDialog(onResult, () => getSdk().draugiemSendInvite(message, '', onAnswer));
   }
 
   protected override requestToOne(id: string, { title, message }: InviteOptions, onResult: OnResult): void {
     const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_FAILED);
-    this.openDialog(onResult, () => getKit().draugiemSendMessage(id, title, `${message}\n${this.page}`, onAnswer));
+    this.openDialog(onResult, () => getSdk().draugiemSendMessage(id, title, `${message}\n${this.page}`, onAnswer));
   }
 
   override shareDialog({ name = '', description = '' }: ShareData, onResult: OnResult): void {
     const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_FAILED);
     const link = Messages.get('PlayNow');
-    this.openDialog(onResult, () => getKit().draugiemSay(name, this.page, link, description, onAnswer));
+    this.openDialog(onResult, () => getSdk().draugiemSay(name, this.page, link, description, onAnswer));
   }
 }
 

@@ -13,7 +13,7 @@ interface Session {
   userID: string;
 }
 
-interface Kit {
+interface Sdk {
   init(options: object): void;
   getLoginStatus(callback: (answer: { status: string; authResponse?: Session }) => void): void;
   login(callback: Callback, options: object): void;
@@ -36,14 +36,14 @@ const FAILED = 1;
 
 /** Wraps Facebook's SDK for web pages. Results have code 0, or Facebook's error code. */
 export class FacebookAgent {
-  private readonly kit = (globalThis as unknown as { FB: Kit }).FB;
+  private readonly sdk = (globalThis as unknown as { FB: Sdk }).FB;
   private session?: Session;
 
   /** Resolves when the SDK knows whether the player is logged in. */
   start(appId?: string): Promise<void> {
-    this.kit.init({ ...OPTIONS, appId });
+    this.sdk.init({ ...OPTIONS, appId });
     return new Promise((resolve) =>
-      this.kit.getLoginStatus(({ status, authResponse }) => {
+      this.sdk.getLoginStatus(({ status, authResponse }) => {
         this.session = status === 'connected' ? authResponse : undefined;
         resolve();
       }),
@@ -67,29 +67,29 @@ export class FacebookAgent {
       this.session = answer?.authResponse as Session | undefined;
       onResult(this.session ? 0 : codeOf(answer));
     };
-    this.kit.login(onAnswer, { scope, return_scopes: true });
+    this.sdk.login(onAnswer, { scope, return_scopes: true });
   }
 
   api(path: string, method: string, parameters: object, onResult: OnResult): void {
-    this.kit.api(path, method, parameters, tell(onResult));
+    this.sdk.api(path, method, parameters, tell(onResult));
   }
 
   share(href: string, caption: string, onResult: OnResult): void {
-    this.kit.ui({ method: 'share', href, caption }, tell(onResult));
+    this.sdk.ui({ method: 'share', href, caption }, tell(onResult));
   }
 
   appRequest(request: object, onResult: OnResult): void {
-    this.kit.ui({ ...request, method: 'apprequests' }, tell(onResult));
+    this.sdk.ui({ ...request, method: 'apprequests' }, tell(onResult));
   }
 
   pay({ product, type, action, subscription_id }: PaymentRequest, onResult: OnResult): void {
     const purchase = type === 'subscription' ? 'create_subscription' : 'purchaseitem';
     const request = action ? { action, subscription_id } : { action: purchase };
-    this.kit.ui({ method: 'pay', product, ...request }, tell(onResult));
+    this.sdk.ui({ method: 'pay', product, ...request }, tell(onResult));
   }
 
   logEvent(name: string, value: number, parameters: object): void {
-    this.kit.AppEvents.logEvent(name, value, parameters);
+    this.sdk.AppEvents.logEvent(name, value, parameters);
   }
 }
 

@@ -12,10 +12,10 @@ export class Html5 extends BaseFB {
   /** Set once the SDK has started. */
   agent?: FacebookAgent;
   /** The SDK calls `fbAsyncInit` when it is ready, before or after its script's `load` event. */
-  private readonly kitIsReady = new Promise((resolve) => Object.assign(globalThis, { fbAsyncInit: resolve }));
+  private readonly sdkIsReady = new Promise((resolve) => Object.assign(globalThis, { fbAsyncInit: resolve }));
 
   protected override async connect(): Promise<void> {
-    await this.kitIsReady;
+    await this.sdkIsReady;
     const agent = new FacebookAgent();
     await agent.start(this.section.appId);
     this.agent = agent;

@@ -1,5 +1,5 @@
 import { Instant } from '../instant/Instant';
-import type { InstantKit, InstantPlayer } from '../instant/InstantKit';
+import type { InstantPlayer, InstantSdk } from '../instant/InstantSdk';
 import { useTestServer } from '../useTestServer';
 import { askDeveloper } from './askDeveloper';
 
@@ -16,7 +16,7 @@ const show = (title: string) => (content: object) => {
 };
 
 /** Mock of the SDK that Facebook's app provides. */
-const kit: InstantKit = {
+const sdk: InstantSdk = {
   initializeAsync: async () => {},
   startGameAsync: () => askDeveloper('Game has finished loading.\nPlay now?', 'Play!'),
   setLoadingProgress: (percent) => console.log(`[FBFakeInstant Mock]: progress ${percent}%`),
@@ -39,11 +39,11 @@ const kit: InstantKit = {
 
 /** Instant Games for local development. */
 export class FakeInstant extends Instant {
-  protected override get kit(): InstantKit {
-    return kit;
+  protected override get sdk(): InstantSdk {
+    return sdk;
   }
 
-  protected override getKitAddress(): undefined {}
+  protected override getSdkAddress(): undefined {}
 
   protected override connect(): Promise<void> {
     useTestServer();

@@ -54,7 +54,7 @@ export class FotoStrana extends Portal {
   }
 
   /** The page's URL names the SDK's address. Only the configured origin is accepted. */
-  protected override getKitAddress(): string {
+  protected override getSdkAddress(): string {
     const { fsapi = '' } = getRequestParameters();
     if (!URL.canParse(fsapi) || new URL(fsapi).origin !== new URL(this.section.sdk ?? '').origin)
       throw new Error("SDK address in the page URL isn't on the configured origin");

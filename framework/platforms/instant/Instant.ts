@@ -6,7 +6,7 @@ import { quarvel } from '../../quarvel';
 import { cycleShareData } from '../../social/cycleShareData';
 import type { InviteOptions, OnResult, RequestOptions, ShareData, SocialUser } from '../../social/Social';
 import { Portal } from '../Portal';
-import type { InstantKit, InstantPlayer } from './InstantKit';
+import type { InstantPlayer, InstantSdk } from './InstantSdk';
 import { loadDataUrl } from './loadDataUrl';
 
 /** The SDK reports these errors when the player is already in a conversation with the friend. */
@@ -27,32 +27,32 @@ export class Instant extends Portal {
     super('instant');
   }
 
-  protected get kit(): InstantKit {
-    return (globalThis as unknown as { FBInstant: InstantKit }).FBInstant;
+  protected get sdk(): InstantSdk {
+    return (globalThis as unknown as { FBInstant: InstantSdk }).FBInstant;
   }
 
   protected override async connect(): Promise<void> {
-    const { kit } = this;
+    const { sdk } = this;
     const { config, user } = quarvel;
-    await kit.initializeAsync();
-    config.platform = kit.getPlatform();
-    const { channel } = kit.getEntryPointData() ?? {};
+    await sdk.initializeAsync();
+    config.platform = sdk.getPlatform();
+    const { channel } = sdk.getEntryPointData() ?? {};
     if (channel && !user.channel && user.getProgress() === 0) user.setChannel(channel);
   }
 
   override showLoading(share: number): void {
-    if (this.isConnected) this.kit.setLoadingProgress(Math.round(share * 100));
+    if (this.isConnected) this.sdk.setLoadingProgress(Math.round(share * 100));
   }
 
   /** The app covers the game with its loading screen until `startGameAsync` resolves. */
   override whenPlayable(callback: () => void): void {
     const begin = waitNoMore(APP_PATIENCE, callback);
-    if (this.isConnected) this.kit.startGameAsync().then(begin, begin);
+    if (this.isConnected) this.sdk.startGameAsync().then(begin, begin);
     else begin();
   }
 
   override getUserID(): string | undefined {
-    return this.isConnected ? this.kit.player.getID() : undefined;
+    return this.isConnected ? this.sdk.player.getID() : undefined;
   }
 
   override getAccessToken(): string {
@@ -60,18 +60,18 @@ export class Instant extends Portal {
   }
 
   override logEvent(name: string, parameters: Record<string, unknown> = {}): void {
-    if (this.isConnected) this.kit.logEvent(name, 1, parameters);
+    if (this.isConnected) this.sdk.logEvent(name, 1, parameters);
   }
 
   override aboutMe(callback: (user: SocialUser) => void): void {
-    const user = formatUserData(this.kit.player);
+    const user = formatUserData(this.sdk.player);
     callback({ ...user, name: user.first_name, currency: { user_currency: 'USD' } });
   }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
     this.answer(
       onResult,
-      this.kit.player.getConnectedPlayersAsync().then((players) => players.map(formatUserData)),
+      this.sdk.player.getConnectedPlayersAsync().then((players) => players.map(formatUserData)),
     );
   }
 
@@ -80,7 +80,7 @@ export class Instant extends Portal {
   override inviteFriends({ message }: InviteOptions, onResult: OnResult): void {
     const strangers = { filters: ['NEW_PLAYERS_ONLY'], minSize: 2, maxSize: 2 };
     const invite = async () => {
-      await this.kit.context.chooseAsync(strangers);
+      await this.sdk.context.chooseAsync(strangers);
       await this.update('invite', message);
     };
     this.openDialog(onResult, () => this.answer(showWaiting(onResult), invite()));
@@ -90,7 +90,7 @@ export class Instant extends Portal {
   override request({ to: [id], message }: RequestOptions, onResult: OnResult): void {
     const ask = async () => {
       try {
-        await this.kit.context.createAsync(id!);
+        await this.sdk.context.createAsync(id!);
       } catch (error) {
         if (harmlessCodes.includes(Object(error).code)) return;
         throw error;
@@ -105,18 +105,18 @@ export class Instant extends Portal {
     const image = await loadDataUrl(cycleShareData('share').picture!);
     quarvel.eventLogger.logEvent('instant_update');
     const message = { action: 'CUSTOM', template, image, text: { default: text } };
-    this.kit.updateAsync({ ...message, strategy: 'IMMEDIATE', notification: 'PUSH' }).catch(noop);
+    this.sdk.updateAsync({ ...message, strategy: 'IMMEDIATE', notification: 'PUSH' }).catch(noop);
   }
 
   override shareDialog({ picture = '', description: text }: ShareData, onResult: OnResult): void {
-    const share = async () => this.kit.shareAsync({ intent: 'SHARE', image: await loadDataUrl(picture), text });
+    const share = async () => this.sdk.shareAsync({ intent: 'SHARE', image: await loadDataUrl(picture), text });
     this.openDialog(onResult, () => this.answer(showWaiting(onResult), share()));
   }
 
   // ——— Other features of the app ———
 
   override async switchGame(id: string, channel: string): Promise<void> {
-    await this.kit.switchGameAsync(id, { channel });
+    await this.sdk.switchGameAsync(id, { channel });
   }
 
   /** Asks the player to allow messages from the game's bot. */
@@ -124,13 +124,13 @@ export class Instant extends Portal {
     const { eventLogger } = quarvel;
     if (!this.isConnected) return;
     try {
-      if (!(await this.kit.player.canSubscribeBotAsync())) return;
+      if (!(await this.sdk.player.canSubscribeBotAsync())) return;
     } catch (error) {
       if (!usualBotErrors.includes(Object(error).message)) eventLogger.logEvent('instant_bot_error');
       return;
     }
     eventLogger.logEvent('instant_bot_show');
-    this.kit.player.subscribeBotAsync().then(() => eventLogger.logEvent('instant_bot'), noop);
+    this.sdk.player.subscribeBotAsync().then(() => eventLogger.logEvent('instant_bot'), noop);
   }
 
   /** Offers a shortcut on the phone's home screen, until the player has one. */
@@ -138,9 +138,9 @@ export class Instant extends Portal {
     const { INSTANT_SHORTCUT_CREATED } = DataLoaderTypes;
     const { eventLogger } = quarvel;
     if (!this.isConnected || DataLoader.load(INSTANT_SHORTCUT_CREATED)) return;
-    if (!(await this.kit.canCreateShortcutAsync().catch(() => false))) return;
+    if (!(await this.sdk.canCreateShortcutAsync().catch(() => false))) return;
     eventLogger.logEvent('instant_shortcut_show');
-    this.kit.createShortcutAsync().then(() => {
+    this.sdk.createShortcutAsync().then(() => {
       eventLogger.logEvent('instant_shortcut');
       DataLoader.save(INSTANT_SHORTCUT_CREATED, 1);
     }, noop);

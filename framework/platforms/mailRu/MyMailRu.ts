@@ -14,7 +14,7 @@ import {
 import { throttles } from '../../ui/pointer/throttles';
 import { getPictureAddress } from '../getPictureAddress';
 import { Portal } from '../Portal';
-import { getMailRuKit, type MailRuEvent, type MailRuUser } from './MailRuKit';
+import { getMailRuSdk, type MailRuEvent, type MailRuUser } from './MailRuSdk';
 
 /** Height of the browser's and the portal's bars, in pixels. */
 const PORTAL_BARS = 250;
@@ -35,16 +35,16 @@ export class MyMailRu extends Portal {
   }
 
   protected override async connect(): Promise<void> {
-    const kit = getMailRuKit();
-    await new Promise<void>((resolve) => kit.loader.require('api', resolve));
-    kit.app.init(this.section.privateKey);
-    [this.user] = await loadUsers((onUsers) => kit.common.users.getInfo(onUsers, [this.getUserID() ?? '']));
+    const sdk = getMailRuSdk();
+    await new Promise<void>((resolve) => sdk.loader.require('api', resolve));
+    sdk.app.init(this.section.privateKey);
+    [this.user] = await loadUsers((onUsers) => sdk.common.users.getInfo(onUsers, [this.getUserID() ?? '']));
     await this.setUpPage();
   }
 
   /** Fits the portal's frame to the game, and subscribes to the dialogs' events. */
   protected async setUpPage(): Promise<void> {
-    const { app, common, events } = getMailRuKit();
+    const { app, common, events } = getMailRuSdk();
     if (outerHeight && innerHeight) {
       const height = outerHeight - PORTAL_BARS;
       app.utils.setHeight(height);
@@ -73,7 +73,7 @@ export class MyMailRu extends Portal {
   override listFriends(onResult: OnResult<SocialUser[]>): void {
     this.answer(
       onResult,
-      loadUsers((onUsers) => getMailRuKit().common.friends.getAppUsers(onUsers, true)),
+      loadUsers((onUsers) => getMailRuSdk().common.friends.getAppUsers(onUsers, true)),
     );
   }
 
@@ -81,7 +81,7 @@ export class MyMailRu extends Portal {
     this.answer(
       onResult,
       loadUsers(
-        (onUsers) => getMailRuKit().common.friends.getExtended(onUsers),
+        (onUsers) => getMailRuSdk().common.friends.getExtended(onUsers),
         (user) => !user.app_installed,
       ),
     );
@@ -104,7 +104,7 @@ export class MyMailRu extends Portal {
   override inviteFriends({ message: text }: InviteOptions, onResult: OnResult): void {
     this.openDialog(onResult, () => {
       this.listen('friendsInvitation', onResult, namesFriends);
-      getMailRuKit().app.friends.invite({ text });
+      getMailRuSdk().app.friends.invite({ text });
     });
   }
 
@@ -112,14 +112,14 @@ export class MyMailRu extends Portal {
     this.openDialog(onResult, () => {
       this.listen('friendsRequest', onResult, namesFriends);
       const image_url = getPictureAddress(cycleShareData('share').picture);
-      getMailRuKit().app.friends.request({ text, image_url, friends });
+      getMailRuSdk().app.friends.request({ text, image_url, friends });
     });
   }
 
   override shareDialog({ name: title, description: text, picture }: ShareData, onResult: OnResult): void {
     this.openDialog(onResult, () => {
       this.listen('streamPublish', onResult, ({ status }) => status === 'publishSuccess');
-      getMailRuKit().common.stream.post({ title, text, img_url: getPictureAddress(picture) });
+      getMailRuSdk().common.stream.post({ title, text, img_url: getPictureAddress(picture) });
     });
   }
 }

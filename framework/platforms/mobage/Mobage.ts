@@ -62,9 +62,9 @@ export class Mobage extends Portal {
 
   override inviteFriends({ title, message: body }: InviteOptions, onResult: OnResult): void {
     this.openDialog(onResult, () => {
-      const kit = getOpenSocial();
+      const sdk = getOpenSocial();
       const invitation = send((callback) =>
-        kit.requestShareApp('VIEWER_FRIENDS', kit.newMessage(body, { title }), callback),
+        sdk.requestShareApp('VIEWER_FRIENDS', sdk.newMessage(body, { title }), callback),
       );
       this.answer(onResult, invitation, Social.CODE_CANCELLED);
     });
@@ -72,9 +72,9 @@ export class Mobage extends Portal {
 
   protected override requestToOne(id: string, { title, message: body }: InviteOptions, onResult: OnResult): void {
     const ask = async () => {
-      const kit = getOpenSocial();
+      const sdk = getOpenSocial();
       const { recipientIds } = await send<{ recipientIds?: string[] }>((callback) =>
-        kit.requestSendMessage(id, kit.newMessage(body, { title }), callback),
+        sdk.requestSendMessage(id, sdk.newMessage(body, { title }), callback),
       );
       if (!recipientIds?.length) throw new Error('requestSendMessage reached nobody');
     };

@@ -2,7 +2,7 @@ import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { Resolution } from '../../core/Resolution';
 import { quarvel } from '../../quarvel';
 import { type OnResult, Social } from '../../social/Social';
-import { getMailRuKit } from '../mailRu/MailRuKit';
+import { getMailRuSdk } from '../mailRu/MailRuSdk';
 import { MyMailRu } from '../mailRu/MyMailRu';
 
 /** Heights of the portal's header and footer, in pixels. */
@@ -12,12 +12,12 @@ const FOOTER = 27;
 /** Mail.ru's mobile site. The portal's header and footer surround the game; messages to friends aren't available. */
 export class MobileMyMailRu extends MyMailRu {
   protected override async setUpPage(): Promise<void> {
-    const kit = getMailRuKit();
+    const sdk = getMailRuSdk();
     const { app_id, session_key, mobile_spec } = getRequestParameters();
     const request = { method: 'mobile.getCanvas', app_id, cb: 'mailru.callhf', session_key, mobile_spec };
     const parts = await new Promise<{ header: string; footer: string }>((resolve) => {
-      kit.callhf = resolve;
-      kit.utils.apiOverJSONP(this.section.api ?? '', kit.utils.sign(request));
+      sdk.callhf = resolve;
+      sdk.utils.apiOverJSONP(this.section.api ?? '', sdk.utils.sign(request));
     });
     document.body.prepend(createBlock(parts.header));
     const footer = createBlock(parts.footer);

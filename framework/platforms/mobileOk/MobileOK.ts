@@ -46,6 +46,6 @@ export class MobileOK extends OK {
       if (this.isFullScreen) Resolution.whenResolutionStable(goOn);
       else goOn();
     };
-    this.kit.invokeUIMethod('requestFullscreen');
+    this.sdk.invokeUIMethod('requestFullscreen');
   }
 }

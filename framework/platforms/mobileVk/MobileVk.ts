@@ -22,7 +22,7 @@ export class MobileVk extends VK {
     return getRequestParameters().platform;
   }
 
-  protected override getKitAddress(): undefined {}
+  protected override getSdkAddress(): undefined {}
 
   protected override async connect(): Promise<void> {
     if (quarvel.config.debugMode) this.vk.listen(reportEvent);

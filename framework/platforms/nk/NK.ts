@@ -6,7 +6,7 @@ import { Portal } from '../Portal';
 import { SignedRestClient } from './SignedRestClient';
 
 /** NK's extensions of OpenSocial. */
-interface NkKit {
+interface NkSdk {
   requestInviteFriends(message: string, parameters: object, callback: (answer: Answer) => void): void;
   groups: {
     newIsUserInAppGroupRequest(): object;
@@ -14,7 +14,7 @@ interface NkKit {
   };
 }
 
-const getKit = () => (globalThis as unknown as { nk: NkKit }).nk;
+const getSdk = () => (globalThis as unknown as { nk: NkSdk }).nk;
 
 /** The Polish portal NK. Its page includes the SDK, and the portal signs requests to our server. */
 export class NK extends Portal {
@@ -41,7 +41,7 @@ export class NK extends Portal {
 
   override inviteFriends({ message }: InviteOptions, onResult: OnResult): void {
     this.openDialog(onResult, () => {
-      const invitation = send((callback) => getKit().requestInviteFriends(message, {}, callback));
+      const invitation = send((callback) => getSdk().requestInviteFriends(message, {}, callback));
       this.answer(onResult, invitation, Social.CODE_CANCELLED);
     });
   }
@@ -58,22 +58,22 @@ export class NK extends Portal {
 
   override shareDialog({ name, picture }: ShareData, onResult: OnResult): void {
     this.openDialog(onResult, () => {
-      const kit = getOpenSocial();
-      const image = kit.newMediaItem('image', getPictureAddress(picture), { type: 'image' });
-      const activity = kit.newActivity({ title: name, mediaItems: [image] });
+      const sdk = getOpenSocial();
+      const image = sdk.newMediaItem('image', getPictureAddress(picture), { type: 'image' });
+      const activity = sdk.newActivity({ title: name, mediaItems: [image] });
       this.answer(
         onResult,
-        send((callback) => kit.requestCreateActivity(activity, 'HIGH', callback)),
+        send((callback) => sdk.requestCreateActivity(activity, 'HIGH', callback)),
       );
     });
   }
 
   /** Invites the player into the game's group, unless they are a member. */
   override joinGroup(onResult: OnResult): void {
-    const isMember = () => fetchData<boolean>(() => getKit().groups.newIsUserInAppGroupRequest());
+    const isMember = () => fetchData<boolean>(() => getSdk().groups.newIsUserInAppGroupRequest());
     const join = async () => {
       if (await isMember()) return;
-      await send((callback) => getKit().groups.requestAddUserToAppGroup(callback));
+      await send((callback) => getSdk().groups.requestAddUserToAppGroup(callback));
       if (!(await isMember())) throw new Error('the player has not joined the group');
     };
     this.openDialog(onResult, () => this.answer(onResult, join()));

@@ -17,7 +17,7 @@ import { Portal } from '../Portal';
 import { formatUserData, type OKUser } from './OKUser';
 
 /** OK's SDK. It returns the results of dialogs through the global `API_callback`. */
-interface Kit {
+interface Sdk {
   init(server: string, connection: string, onSuccess: () => void, onFailure: () => void): void;
   Util: { getRequestParameters(): Record<string, string> };
   Client: {
@@ -55,16 +55,16 @@ export class OK extends Portal {
     super('ok');
   }
 
-  protected get kit(): Kit {
-    return (globalThis as unknown as { FAPI: Kit }).FAPI;
+  protected get sdk(): Sdk {
+    return (globalThis as unknown as { FAPI: Sdk }).FAPI;
   }
 
   protected override async connect(): Promise<void> {
-    const { kit } = this;
-    this.parameters = kit.Util.getRequestParameters();
+    const { sdk } = this;
+    this.parameters = sdk.Util.getRequestParameters();
     const { api_server, apiconnection } = this.parameters;
     await new Promise<void>((resolve, reject) =>
-      kit.init(api_server!, apiconnection!, resolve, () => reject(new Error('FAPI.init failed'))),
+      sdk.init(api_server!, apiconnection!, resolve, () => reject(new Error('FAPI.init failed'))),
     );
     const onAnswer = (method: string, result: string, data: string) => {
       const listener = this.listeners[method];
@@ -77,18 +77,18 @@ export class OK extends Portal {
 
   /** Fits the height of the portal's frame to its page. */
   protected updateSize(): void {
-    const { kit } = this;
+    const { sdk } = this;
     let laidOut = 0;
     const onPageInfo: Listener = (_result, data) => {
       this.listeners.getPageInfo = onPageInfo;
       const height = Math.max(readHeight(data) - FRAME.bars, FRAME.minHeight);
-      kit.UI.setWindowSize(FRAME_WIDTH, height);
+      sdk.UI.setWindowSize(FRAME_WIDTH, height);
       // Set up the resolution only after a change: it rebuilds the scene, and closes open hints.
       if (height !== laidOut) Resolution.setupDesignResolution({ height });
       laidOut = height;
     };
     this.listeners.getPageInfo = onPageInfo;
-    for (const seconds of SIZE_CHECKS) setTimeout(() => kit.UI.getPageInfo(), seconds * 1000);
+    for (const seconds of SIZE_CHECKS) setTimeout(() => sdk.UI.getPageInfo(), seconds * 1000);
   }
 
   override getUserID(): string | undefined {
@@ -105,7 +105,7 @@ export class OK extends Portal {
   /** Calls OK's API. */
   private call<T>(method: string, parameters: Record<string, unknown> = {}): Promise<T> {
     return new Promise((resolve, reject) =>
-      this.kit.Client.call({ method, ...parameters }, (result, data, error) => {
+      this.sdk.Client.call({ method, ...parameters }, (result, data, error) => {
         if (result === SUCCEEDED) resolve(data as T);
         else reject(error);
       }),
@@ -160,7 +160,7 @@ export class OK extends Portal {
         if (data === 'noUsers') quarvel.notification.create('messages:inviteFriends.noUsers');
         onResult(result === SUCCEEDED ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, data);
       };
-      this.kit.UI.showInvite(message);
+      this.sdk.UI.showInvite(message);
     });
   }
 
@@ -171,7 +171,7 @@ export class OK extends Portal {
         else if (result === SUCCEEDED) onResult(Social.CODE_SUCCEED, data.split(','));
         else onResult(Social.CODE_CANCELLED, data);
       };
-      this.kit.UI.showNotification(message, '', to.join(';'));
+      this.sdk.UI.showNotification(message, '', to.join(';'));
     });
   }
 
@@ -181,7 +181,7 @@ export class OK extends Portal {
     this.openDialog(onResult, () => {
       this.listeners.postMediatopic = (result, data) =>
         onResult(result === SUCCEEDED ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, data);
-      this.kit.UI.postMediatopic({ media }, true);
+      this.sdk.UI.postMediatopic({ media }, true);
     });
   }
 

@@ -52,7 +52,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     return hasHeard ?? false;
   }
 
-  protected override getKitAddress(): undefined {}
+  protected override getSdkAddress(): undefined {}
 
   override getCode(): string {
     return MobileFacebook.CODE;

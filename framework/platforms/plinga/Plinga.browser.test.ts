@@ -8,7 +8,7 @@ import { Plinga } from './Plinga';
 
 const logEvent = vi.fn();
 /** The SDK's script, which fires these events when it loads. */
-const kit = (...events: string[]) =>
+const sdk = (...events: string[]) =>
   `data:text/javascript,${events.map((name) => `GD_OPTIONS.onEvent({ name: '${name}' });`).join('')}`;
 
 function open(sdk: string): Plinga {
@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 
 test('the game stays paused while an advert is open, also after the page was hidden', async () => {
-  const portal = open(kit('STARTED', 'SDK_GAME_PAUSE'));
+  const portal = open(sdk('STARTED', 'SDK_GAME_PAUSE'));
   portal.eventListener = vi.fn();
   appVisibility.on('show', () => director.resume());
   await start(portal);

@@ -6,20 +6,20 @@ import { quarvel } from '../../quarvel';
 import { Social } from '../../social/Social';
 
 /** Event of the SDK, such as the start of an advert. */
-export interface KitEvent {
+export interface SdkEvent {
   name: string;
 }
 
 /** The Plinga portal: no login, no friends. Its SDK pauses the game for adverts. */
 export class Plinga extends Social {
   /** Receives all events of the SDK. */
-  eventListener: (event: KitEvent) => void = noop;
+  eventListener: (event: SdkEvent) => void = noop;
   /** True while an advert covers the game. */
   private isCovered = false;
 
   protected override init(done: () => void): void {
     const { appId, sdk = '' } = quarvel.config.sections?.plinga ?? {};
-    Object.assign(globalThis, { GD_OPTIONS: { gameId: appId, onEvent: (event: KitEvent) => this.onEvent(event) } });
+    Object.assign(globalThis, { GD_OPTIONS: { gameId: appId, onEvent: (event: SdkEvent) => this.onEvent(event) } });
     // The director resumes when the page becomes visible: pause it again while an advert is showing.
     appVisibility.on('show', () => this.isCovered && director.pause());
     const onFailure = () => {
@@ -29,7 +29,7 @@ export class Plinga extends Social {
     loadSdk(sdk, { crossorigin: true, onSuccess: done, onFailure });
   }
 
-  private onEvent(event: KitEvent): void {
+  private onEvent(event: SdkEvent): void {
     console.log('Plinga', event);
     if (event.name === 'SDK_GAME_PAUSE') {
       this.isCovered = true;

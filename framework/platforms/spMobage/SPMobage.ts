@@ -3,7 +3,7 @@ import { parseInterval } from '../../core/time/parseInterval';
 import { type InviteOptions, type OnResult, Social, type SocialUser } from '../../social/Social';
 import { Mobage, proxyAvatar } from '../mobage/Mobage';
 import { MobageClient } from './MobageClient';
-import { askMobage, getMobageKit, type MobagePerson } from './MobageKit';
+import { askMobage, getMobageSdk, type MobagePerson } from './MobageSdk';
 
 const CHECK_STATUS_INTERVAL = parseInterval('10 minutes');
 
@@ -25,7 +25,7 @@ export class SPMobage extends Mobage {
   private isChecking = false;
   /** Set while the player hasn't connected the game to their account. */
   private stranger?: { login?: boolean };
-  private readonly kitIsReady = new Promise((resolve) => addEventListener('mobageReady', resolve, true));
+  private readonly sdkIsReady = new Promise((resolve) => addEventListener('mobageReady', resolve, true));
 
   protected override init(done: () => void): Promise<void> {
     return super.init(() => {
@@ -35,9 +35,9 @@ export class SPMobage extends Mobage {
   }
 
   protected override async connect(): Promise<void> {
-    await this.kitIsReady;
+    await this.sdkIsReady;
     const { clientId, redirectUrl: redirectUri } = this.clientData;
-    getMobageKit().init({ clientId, redirectUri });
+    getMobageSdk().init({ clientId, redirectUri });
     this.showFooter();
     await this.checkStatus().then(
       () => this.loadPlayer(),
@@ -53,7 +53,7 @@ export class SPMobage extends Mobage {
   private async checkStatus(): Promise<void> {
     const { state } = this.clientData;
     const status = await askMobage<{ code: string }>((callback) =>
-      getMobageKit().oauth.getConnectedStatus({ state }, callback),
+      getMobageSdk().oauth.getConnectedStatus({ state }, callback),
     );
     this.clientData.code = status.code;
   }
@@ -80,7 +80,7 @@ export class SPMobage extends Mobage {
           onConnected();
           return this.loadPlayer().then(done, done);
         };
-        askMobage<{ code: string }>((callback) => getMobageKit().oauth.connect({ ...options, state }, callback)).then(
+        askMobage<{ code: string }>((callback) => getMobageSdk().oauth.connect({ ...options, state }, callback)).then(
           onAnswer,
           () => console.log('Mobage: the player refused to connect'),
         );
@@ -104,7 +104,7 @@ export class SPMobage extends Mobage {
 
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
     this.openDialog(onResult, () =>
-      getMobageKit().ui.open('invitation', {}, (error, answer) => {
+      getMobageSdk().ui.open('invitation', {}, (error, answer) => {
         if (error) onResult(Social.CODE_CANCELLED);
         else if (answer?.response.result?.channel === 'mobage') onResult(Social.CODE_SUCCEED);
       }),
@@ -125,7 +125,7 @@ export class SPMobage extends Mobage {
 
 const askPeople = (group: string, fields: string[]) =>
   askMobage<MobagePerson[] | MobagePerson>((callback) =>
-    getMobageKit().api.people.get({ id: '@me', group, fields }, callback),
+    getMobageSdk().api.people.get({ id: '@me', group, fields }, callback),
   ).then((people) => [people].flat());
 
 function formatUserData({ id, displayName: name, thumbnailUrl = '' }: MobagePerson): SocialUser {

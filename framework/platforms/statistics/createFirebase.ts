@@ -8,7 +8,7 @@ import { quarvel } from '../../quarvel';
 const BATCH_TIME = 1000;
 
 /** Native SDK that some apps add to the page. */
-interface NativeKit {
+interface NativeSdk {
   PluginFirebase?: Firebase;
 }
 
@@ -53,7 +53,7 @@ class WebViewAndroidFirebase extends WebViewFirebase {
 
 /** Firebase of the phone's app; a silent one elsewhere. */
 export function createFirebase(): Firebase {
-  const { sdkbox } = globalThis as { sdkbox?: NativeKit };
+  const { sdkbox } = globalThis as { sdkbox?: NativeSdk };
   if (isInsideIosApp()) return new WebViewIosFirebase();
   if (quarvel.flags.nofirebase) return new Firebase();
   if (nativeBridges.FirebasePlugin) return new WebViewAndroidFirebase();

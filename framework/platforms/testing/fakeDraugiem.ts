@@ -1,5 +1,5 @@
 import { quarvel } from '../../quarvel';
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const users = { 1: { uid: 1, name: 'Ann', surname: 'Lee' } };
 const answers: Record<string, object> = {
@@ -8,7 +8,7 @@ const answers: Record<string, object> = {
   app_friends: { total: 1, users: { 2: { uid: 2, name: 'Bea', surname: 'Lee' } } },
 };
 
-export const fakeDraugiem: FakeKit = {
+export const fakeDraugiem: FakeSdk = {
   source: 'draugiem',
   build: { draugiem: { appId: 'game', sdk: 'https://draugiem/kit.js' } },
   query: '?dr_auth_code=once',

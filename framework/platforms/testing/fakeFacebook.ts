@@ -1,9 +1,9 @@
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const session = { userID: '1', accessToken: 'secret' };
 const link = 'name=Play&description=Come!&picture=https%3A%2F%2Ffiles%2Fshare.png';
 
-export const fakeFacebook: FakeKit = {
+export const fakeFacebook: FakeSdk = {
   source: 'facebook',
   build: { facebook: { appId: '5', sdk: 'https://facebook/kit.js' } },
   run: () => (globalThis as unknown as { fbAsyncInit(): void }).fbAsyncInit(),

@@ -1,6 +1,6 @@
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
-export const fakeFotoStrana: FakeKit = {
+export const fakeFotoStrana: FakeSdk = {
   source: 'fotostrana',
   build: { fotostrana: { appId: '5', privateKey: 'key', sdk: 'https://portal' } },
   query: `?viewerId=1&authKey=secret&fsapi=${encodeURIComponent('https://portal/kit.js')}`,

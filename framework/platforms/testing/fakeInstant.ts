@@ -1,9 +1,9 @@
 import { expect } from 'vitest';
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const createPlayer = (id: string) => ({ getID: () => id, getName: () => 'Ann', getPhoto: () => '' });
 
-export const fakeInstant: FakeKit = {
+export const fakeInstant: FakeSdk = {
   source: 'instant',
   build: { instant: { appId: '5', sdk: 'https://instant/kit.js' } },
   player: { id: '1', token: 'instant' },

@@ -1,10 +1,10 @@
-import type { MailRuEvent, MailRuUser } from '../mailRu/MailRuKit';
-import type { FakeKit, Mood } from './FakeKit';
+import type { MailRuEvent, MailRuUser } from '../mailRu/MailRuSdk';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const user = (uid: string) => ({ uid, first_name: 'Ann', last_name: 'Lee' });
 type OnUsers = (users: MailRuUser[] | { error: string }) => void;
 
-export const fakeMailRu: FakeKit = {
+export const fakeMailRu: FakeSdk = {
   source: 'web_mm',
   build: { mm: { appId: '5', privateKey: 'key', sdk: 'https://mail/kit.js', api: 'https://mail/api' } },
   query: '?vid=1&sig=secret&app_id=5&b=x+y',
@@ -54,4 +54,4 @@ export const fakeMailRu: FakeKit = {
 };
 
 /** The mobile site supports no messages. */
-export const fakeMobileMailRu: FakeKit = { ...fakeMailRu, source: 'mobile_mm', shown: undefined };
+export const fakeMobileMailRu: FakeSdk = { ...fakeMailRu, source: 'mobile_mm', shown: undefined };

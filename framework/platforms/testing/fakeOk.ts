@@ -1,4 +1,4 @@
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const people = ['1', '2', '3'].map((uid) => ({ uid, first_name: 'Ann', last_name: 'Lee' }));
 const media = [
@@ -10,7 +10,7 @@ const media = [
   },
 ];
 
-export const fakeOk: FakeKit = {
+export const fakeOk: FakeSdk = {
   source: 'web_ok',
   build: { ok: { appId: '5', sdk: 'https://ok/kit.js' } },
   player: { id: '1', token: 'OK_secret_signature' },
@@ -52,4 +52,4 @@ export const fakeOk: FakeKit = {
   },
 };
 
-export const fakeMobileOk: FakeKit = { ...fakeOk, source: 'mobile_ok' };
+export const fakeMobileOk: FakeSdk = { ...fakeOk, source: 'mobile_ok' };

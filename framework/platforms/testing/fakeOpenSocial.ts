@@ -1,4 +1,4 @@
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const person = (id: string) => ({
   getId: () => id,
@@ -44,7 +44,7 @@ function createOpenSocial(mood: Mood) {
   };
 }
 
-export const fakeNk: FakeKit = {
+export const fakeNk: FakeSdk = {
   source: 'nk',
   isInPage: true,
   player: { id: '1', token: 'NK' },
@@ -56,7 +56,7 @@ export const fakeNk: FakeKit = {
   createGlobals: (mood) => ({ opensocial: createOpenSocial(mood) }),
 };
 
-export const fakeMobage: FakeKit = {
+export const fakeMobage: FakeSdk = {
   source: 'mbga',
   isInPage: true,
   player: { id: '1', token: 'mbga' },

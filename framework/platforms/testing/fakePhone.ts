@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { quarvel } from '../../quarvel';
 import type { MobileFacebook } from '../phone/MobileFacebook';
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 /** The adapter whose methods the app calls. */
 const adapter = () => quarvel.social as MobileFacebook;
@@ -16,7 +16,7 @@ const common = {
   shown: [['["2"]', 'Play', 'Help!'], [JSON.stringify(post)]],
 };
 
-export const fakeAndroid: FakeKit = {
+export const fakeAndroid: FakeSdk = {
   ...common,
   source: 'android',
   createGlobals(mood: Mood) {
@@ -46,7 +46,7 @@ export const fakeAndroid: FakeKit = {
 };
 
 /** Facebook in an iOS app, which receives messages. */
-export const fakeIos: FakeKit = {
+export const fakeIos: FakeSdk = {
   ...common,
   source: 'ios',
   shown: [

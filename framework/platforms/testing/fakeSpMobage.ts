@@ -1,9 +1,9 @@
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const person = (id: string) => ({ id, displayName: 'Ann', thumbnailUrl: 'https://pictures/img_u/1.png', hasApp: true });
 type OnAnswer = (error: undefined, answer: object) => void;
 
-export const fakeSpMobage: FakeKit = {
+export const fakeSpMobage: FakeSdk = {
   source: 'sp_mbga',
   build: { mbga: { appId: '5', sdk: 'https://mobage/kit.js' } },
   run: () => dispatchEvent(new Event('mobageReady')),

@@ -1,4 +1,4 @@
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const user = (id: number) => ({ id, first_name: 'Ann', last_name: 'Lee', photo_200: `https://pictures/${id}.png` });
 const answers: Record<string, unknown> = {
@@ -12,7 +12,7 @@ const query = '?viewer_id=1&auth_key=secret';
 const player = { id: '1', token: 'VK_secret' };
 const post = { message: 'Come!\nhttps://vk/game', attachments: 'photo7,https://vk/app5' };
 
-export const fakeVk: FakeKit = {
+export const fakeVk: FakeSdk = {
   ...{ source: 'web_vk', build, query, player, friends: ['2'] },
   shown: [
     ['showRequestBox', 2, 'Help!'],
@@ -39,7 +39,7 @@ export const fakeVk: FakeKit = {
 };
 
 /** VK's app on Android, which receives JSON texts and answers with DOM events. */
-export const fakeMobileVk: FakeKit = {
+export const fakeMobileVk: FakeSdk = {
   ...{ source: 'mobile_vk', isInPage: true, build, query, player, friends: ['2'] },
   shown: [
     ['VKWebAppShowRequestBox', { uid: 2, message: 'Help!', requestKey: 'key' }],

@@ -1,8 +1,8 @@
 import { quarvel } from '../../quarvel';
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 /** Login in a popup, which posts a message to the game. */
-export const fakeXsolla: FakeKit = {
+export const fakeXsolla: FakeSdk = {
   source: 'xsolla',
   isInPage: true,
   build: { xsolla: { appId: '5', api: 'https://xsolla' } },

@@ -1,4 +1,4 @@
-import type { FakeKit, Mood } from './FakeKit';
+import type { FakeSdk, Mood } from './FakeSdk';
 
 const player = {
   getUniqueID: () => 'a/1',
@@ -7,7 +7,7 @@ const player = {
   signature: 'sec/ret',
 };
 
-export const fakeYandex: FakeKit = {
+export const fakeYandex: FakeSdk = {
   source: 'yandex',
   build: { yandex: { appId: '5', sdk: 'https://yandex/kit.js' } },
   player: { id: 'a~1', token: 'YA_sec{~}ret' },
@@ -17,11 +17,11 @@ export const fakeYandex: FakeKit = {
       if (mood.refuses) throw new Error('no');
       return value;
     };
-    const kit = {
+    const sdk = {
       getPlayer: () => answer(player),
       auth: { openAuthDialog: () => answer(undefined) },
       feedback: { canReview: () => answer({ value: true }) },
     };
-    return { YaGames: { init: () => answer(kit) } };
+    return { YaGames: { init: () => answer(sdk) } };
   },
 };

@@ -15,7 +15,7 @@ import { describeLevel } from './levelEvents';
 import { formatUserData, prepareFriendsData, type VKUser } from './VKUser';
 
 /** VK's SDK for games in a frame of its page. */
-interface Kit {
+interface Sdk {
   init(onSuccess: () => void, onFailure: () => void, version: string): void;
   api(method: string, parameters: Record<string, unknown>, callback: (answer: Answer) => void): void;
   callMethod(method: string, ...values: unknown[]): void;
@@ -32,7 +32,7 @@ export const MOST_FRIENDS = 1000;
 /** Permission for a link in the menu of VK's page. */
 const MENU_LINK = 256;
 
-const getKit = () => (globalThis as unknown as { VK: Kit }).VK;
+const getSdk = () => (globalThis as unknown as { VK: Sdk }).VK;
 
 /** VK's web site. The page's URL contains the player's id. */
 export class VK extends Portal {
@@ -46,18 +46,18 @@ export class VK extends Portal {
   }
 
   protected override async connect(): Promise<void> {
-    const kit = getKit();
+    const sdk = getSdk();
     // Debug builds are open to testers only.
     if (quarvel.config.debugMode && !this.isTester()) document.body.textContent = 'приложение не доступно';
     await new Promise<void>((resolve, reject) =>
-      kit.init(resolve, () => reject(new Error('VK.init failed')), API_VERSION),
+      sdk.init(resolve, () => reject(new Error('VK.init failed')), API_VERSION),
     );
     const codes = {
       onRequestSuccess: Social.CODE_SUCCEED,
       onRequestCancel: Social.CODE_CANCELLED,
       onRequestFail: Social.CODE_FAILED,
     };
-    for (const [event, code] of Object.entries(codes)) kit.addCallback(event, (data) => this.onRequest(code, data));
+    for (const [event, code] of Object.entries(codes)) sdk.addCallback(event, (data) => this.onRequest(code, data));
   }
 
   override getUserID(): string | undefined {
@@ -73,7 +73,7 @@ export class VK extends Portal {
   /** Calls VK's API. */
   protected call<T>(method: string, parameters: Record<string, unknown>): Promise<T> {
     return new Promise((resolve, reject) =>
-      getKit().api(method, parameters, ({ response, error }) => {
+      getSdk().api(method, parameters, ({ response, error }) => {
         if (error || response === undefined) reject(error);
         else resolve(response as T);
       }),
@@ -106,7 +106,7 @@ export class VK extends Portal {
 
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
     this.openDialog(onResult, () => {
-      getKit().callMethod('showInviteBox');
+      getSdk().callMethod('showInviteBox');
       // VK doesn't return the result of this dialog.
       onResult(Social.CODE_SUCCEED);
     });
@@ -114,7 +114,7 @@ export class VK extends Portal {
 
   protected override requestToOne(id: string, { message }: InviteOptions, onResult: OnResult): void {
     this.onRequest = onResult;
-    this.openDialog(onResult, () => getKit().callMethod('showRequestBox', Number(id), message));
+    this.openDialog(onResult, () => getSdk().callMethod('showRequestBox', Number(id), message));
   }
 
   protected override areEnough(sent: number, asked: number): boolean {
@@ -145,7 +145,7 @@ export class VK extends Portal {
   override createShortcut(): void {
     this.call<number>('account.getAppPermissions', { user_id: this.getUserID() }).then((permissions) => {
       if (permissions & MENU_LINK) return;
-      this.openDialog(noop, () => getKit().callMethod('showSettingsBox', MENU_LINK));
+      this.openDialog(noop, () => getSdk().callMethod('showSettingsBox', MENU_LINK));
     }, noop);
   }
 

@@ -28,7 +28,7 @@ export class Xsolla extends Portal {
   }
 
   /** The SDK is only loaded in the login popup. */
-  protected override getKitAddress(): undefined {}
+  protected override getSdkAddress(): undefined {}
 
   /** Players log in again on each visit. */
   protected override async connect(): Promise<void> {}

@@ -10,7 +10,7 @@ interface Player {
 }
 
 /** The SDK after its start. */
-export interface YandexKit {
+export interface YandexSdk {
   getPlayer(options: { signed: boolean }): Promise<Player>;
   auth: { openAuthDialog(): Promise<void> };
   feedback: {
@@ -21,7 +21,7 @@ export interface YandexKit {
 
 /** Yandex Games. Players can also play without a login. */
 export class Yandex extends Portal {
-  ysdk?: YandexKit;
+  ysdk?: YandexSdk;
   private accessToken = '0';
   private canReviewGame = false;
 
@@ -30,8 +30,8 @@ export class Yandex extends Portal {
   }
 
   protected override async connect(): Promise<void> {
-    const kit = (globalThis as unknown as { YaGames: { init(): Promise<YandexKit> } }).YaGames;
-    this.ysdk = await kit.init();
+    const sdk = (globalThis as unknown as { YaGames: { init(): Promise<YandexSdk> } }).YaGames;
+    this.ysdk = await sdk.init();
     await this.initPlayer().catch(() => console.log('Yandex: getPlayer failed'));
   }
 

@@ -1,12 +1,12 @@
 import { Resolution } from '../../../core/Resolution';
-import { getMobageKit } from '../MobageKit';
+import { getMobageSdk } from '../MobageSdk';
 import { createBlock } from './showStartScreen';
 
 const HEIGHT = 27;
 
 /** Shows links to the portal's own pages, which Mobage requires in every game. */
 export function showFooter(): void {
-  const { ui } = getMobageKit();
+  const { ui } = getMobageSdk();
   const links: Record<string, () => void> = {
     Mobage: () => ui.show('portal'),
     お問い合わせ: () => ui.show('inquiry'),

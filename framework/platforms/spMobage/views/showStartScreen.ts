@@ -1,5 +1,5 @@
 import { quarvel } from '../../../quarvel';
-import { getMobageKit } from '../MobageKit';
+import { getMobageSdk } from '../MobageSdk';
 import type { Connection } from '../SPMobage';
 import './mobage.css';
 
@@ -41,7 +41,7 @@ function createTerms(text: string, isEasy = false): HTMLElement {
   const terms = createBlock('');
   const link = document.createElement('a');
   link.textContent = text;
-  link.onclick = () => getMobageKit().ui.show('client_agreement_menu', isEasy ? { isEasyRegistration: true } : {});
+  link.onclick = () => getMobageSdk().ui.show('client_agreement_menu', isEasy ? { isEasyRegistration: true } : {});
   terms.append(link, ' に同意して');
   return terms;
 }

@@ -9,7 +9,7 @@ export interface MobagePerson {
 }
 
 /** Mobage's SDK for mobile pages. */
-export interface MobageKit {
+export interface MobageSdk {
   init(options: { clientId: string; redirectUri: string }): void;
   oauth: {
     getConnectedStatus(options: { state: string }, callback: OnAnswer<{ code: string }>): void;
@@ -26,7 +26,7 @@ export interface MobageKit {
   };
 }
 
-export const getMobageKit = () => (globalThis as unknown as { mobage: MobageKit }).mobage;
+export const getMobageSdk = () => (globalThis as unknown as { mobage: MobageSdk }).mobage;
 
 /** Wraps a call of the SDK in a promise. Rejects with the SDK's own error. */
 export const askMobage = <T>(ask: (callback: OnAnswer<T>) => void): Promise<T> =>

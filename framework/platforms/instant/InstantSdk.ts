@@ -5,7 +5,7 @@ export interface InstantPlayer {
 }
 
 /** SDK of Instant Games, for games inside Facebook's apps. */
-export interface InstantKit {
+export interface InstantSdk {
   initializeAsync(): Promise<void>;
   startGameAsync(): Promise<void>;
   setLoadingProgress(percent: number): void;

@@ -11,7 +11,7 @@ export interface Mood {
 }
 
 /** A fake platform with the player "1" and the friend "2". */
-export interface FakeKit {
+export interface FakeSdk {
   source: string;
   /** Settings of the build for the platform. */
   build?: PageConfig['platforms'];

@@ -16,7 +16,7 @@ export interface MailRuUser {
 type OnUsers = (users?: MailRuUser[] | { error: unknown }) => void;
 
 /** Mail.ru's SDK for pages embedded in its portal. */
-export interface MailRuKit {
+export interface MailRuSdk {
   loader: { require(name: string, callback: () => void): void };
   events: { listen(event: unknown, callback: (event: MailRuEvent) => void): void };
   app: {
@@ -39,4 +39,4 @@ export interface MailRuKit {
   callhf?(parts: { header: string; footer: string }): void;
 }
 
-export const getMailRuKit = () => (globalThis as unknown as { mailru: MailRuKit }).mailru;
+export const getMailRuSdk = () => (globalThis as unknown as { mailru: MailRuSdk }).mailru;
