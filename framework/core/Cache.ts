@@ -1,4 +1,4 @@
-/** Keeps the values that were set last, up to its capacity. */
+/** Keeps the most recently set values, up to `capacity`. */
 export class Cache<Value> {
   private readonly data = new Map<string, Value>();
 

@@ -4,7 +4,7 @@ import { Counter } from './Counter';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** A counter with three stages; the middle one has some work of 200 ms. */
+/** Creates a counter with three stages. The first run of the middle stage starts a timeout of 200 ms. */
 function createCounter() {
   const counter = new Counter();
   const log: string[] = [];
@@ -18,7 +18,7 @@ function createCounter() {
   return { counter, log };
 }
 
-test('a stage that gets busy holds the later ones up, and when it is done all run again', () => {
+test('a stage that becomes busy delays the later ones, and all stages run again afterwards', () => {
   const { counter, log } = createCounter();
   counter.trigger();
   expect(log).toEqual(['first']);
@@ -26,7 +26,7 @@ test('a stage that gets busy holds the later ones up, and when it is done all ru
   expect(log).toEqual(['first', 'worked', 'first', 'last']);
 });
 
-test('a delayed trigger holds nothing up, and a stopped game does nothing more', () => {
+test('a delayed trigger does not make the counter active, and turnOff cancels all timeouts', () => {
   const { counter, log } = createCounter();
   counter.trigger(1000);
   expect(counter.isActive()).toBe(false);
@@ -36,14 +36,14 @@ test('a delayed trigger holds nothing up, and a stopped game does nothing more',
   expect([log, counter.value]).toEqual([[], 1]);
 });
 
-test('no stage runs after the one that stops the game', () => {
+test('no stage runs after a stage that calls turnOff', () => {
   const { counter, log } = createCounter();
   counter.registerStage(5, () => counter.turnOff());
   counter.trigger();
   expect(log).toEqual(['first']);
 });
 
-test('work that fails does not hold the game for ever', () => {
+test('a timeout whose callback throws still lets the stages run', () => {
   const { counter, log } = createCounter();
   counter.setTimeout(() => {
     throw new Error('broken');

@@ -8,21 +8,21 @@ interface Stage {
 }
 
 /**
- * Counts what is still under way in a game: flights, merges, windows. Whenever nothing is, the game's follow-up
- * work runs stage by stage, until one of the stages gets the game busy again.
+ * Counts what a game is still busy with: animations, merges, windows. Each time the count reaches zero, the stages run
+ * by priority until one of them makes the game busy again.
  */
 export class Counter {
   onStageActivatedListener: () => void = noop;
-  /** Called once when the game is idle next, before the stages. */
+  /** Called once, the next time the count reaches zero, before the stages run. */
   onceZero?: () => void;
-  /** Called once after the stages have run. */
+  /** Called once, after the next run of the stages. */
   afterRunStages?: () => void;
 
   value = 0;
   readonly stages: Stage[] = [];
   private off = false;
 
-  /** Stages run by rising priority; the same handler counts once. */
+  /** Adds a stage; lower priorities run first. A handler that is already registered is ignored. */
   registerStage(priority: number, handler: () => void): void {
     if (this.stages.some((stage) => stage.handler === handler)) return;
     if (this.stages.some((stage) => stage.priority === priority))
@@ -43,7 +43,7 @@ export class Counter {
     }
   }
 
-  /** Runs the stages now, or after some milliseconds in which the game isn't held. */
+  /** Runs the stages now, or after `delay` milliseconds during which the counter stays inactive. */
   trigger(delay = 0): void {
     if (delay) this.setTimeoutUnblocked(() => this.trigger(), delay);
     else this.runStages();
@@ -69,12 +69,12 @@ export class Counter {
     return this.value > 0;
   }
 
-  /** A stopped game does no follow-up work any more. */
+  /** Stops the stages and all pending timeouts for good. */
   turnOff(): void {
     this.off = true;
   }
 
-  /** Keeps the game busy until the callback has run, also when it fails. */
+  /** Like the global `setTimeout`, but the game counts as busy until the callback has run or thrown. */
   setTimeout(callback: () => void, milliseconds: number): Timer {
     this.inc();
     return setTimeout(() => {

@@ -1,4 +1,4 @@
-/** What one unit of the price table's currency costs in others, for shops that only know our table. */
+/** Units of each currency for one unit of our price table, for shops that only use our table. */
 export const EXCHANGE_RATES: Record<string, number> = {
   EUR: 0.9,
   RUB: 64.23,

@@ -4,7 +4,7 @@ import { Environment } from './Environment';
 import { appVisibility } from './platform/appVisibility';
 import { whenShow } from './whenShow';
 
-test('what comes while the player is away waits until he is back for good', () => {
+test('callbacks wait while the page is hidden and run once it stays visible', () => {
   vi.useFakeTimers();
   quarvel.user = { episode: 0, level: 3 } as typeof quarvel.user;
   quarvel.environment = new Environment();

@@ -2,12 +2,12 @@ import { quarvel } from '../quarvel';
 import { noop } from './noop';
 import { appVisibility } from './platform/appVisibility';
 
-/** A short look at another window doesn't count as coming back. */
+/** Milliseconds that the page must stay visible before `whenShow` callbacks run. */
 const SHOW_DELAY = 300;
 const scenesWithPreview = ['editor', 'administrator', 'wysiwyg'];
 const miniGameScenes = ['mine', 'slotmachine'];
 
-/** Where the player is: in which scene and level, and whether he looks at the game at all. */
+/** Knows the player's current scene, window and level, and whether the page is visible. */
 export class Environment {
   static readonly SCENE_MAIN = 'main';
   static readonly SCENE_METHA = 'metha';
@@ -32,7 +32,9 @@ export class Environment {
   episodeNo = quarvel.user.episode;
   levelNo = quarvel.user.level;
   paused = false;
-  /** How often the player came back: who began something before he left can see that it is stale. */
+  /**
+   * How often the page became visible again. A task can compare it with an earlier value to see that it is outdated.
+   */
   onShowCounter = 0;
   onShowTime = Date.now();
 
@@ -44,7 +46,7 @@ export class Environment {
     appVisibility.on('show', () => this.onShow());
   }
 
-  /** Calls back while the player sees the game: now or when he returns. */
+  /** Calls back now while the page is visible, else as soon as it is again. */
   whenShow(callback: () => void): void {
     if (this.paused) this.onShowCallbacks.push(callback);
     else callback();
@@ -64,7 +66,6 @@ export class Environment {
     this.tellScreen();
   }
 
-  /** The name of the window in front, if any. */
   getActiveWindow(): string | undefined {
     return quarvel.windows?.currentWindow()?.name;
   }
@@ -77,7 +78,7 @@ export class Environment {
     return this.scene;
   }
 
-  /** The scene that the game is about; in the merge game, the island. */
+  /** True in the game's central scene; in the merge game, that is the island. */
   isMainScene(): boolean {
     return this.isScene(Environment.SCENE_MAIN) || (quarvel.config.type === 'merge' && this.isGameScene());
   }
@@ -98,7 +99,7 @@ export class Environment {
     return miniGameScenes.includes(this.scene ?? '');
   }
 
-  /** A page on which we make or film levels, and nobody plays. */
+  /** True on development pages that show levels without anybody playing them. */
   isSceneWithPreview(): boolean {
     return scenesWithPreview.includes(this.scene ?? '');
   }

@@ -5,12 +5,14 @@ export interface Subscription {
   clear(): void;
 }
 
-/** Whoever can say when he goes: a picture that leaves the scene takes its subscriptions with it. */
+/** A node or another object that ends its subscriptions when it is removed. */
 export interface SubscriptionOwner {
   registerCleanupCallback(callback: () => void): void;
 }
 
-/** Tells many listeners about named events. Most models are emitters, and so is the bus of the whole game. */
+/**
+ * Calls the listeners of named events. Most models extend it; `quarvel.eventBus` carries the events of the whole game.
+ */
 export class EventEmitter {
   private bindings: Record<string, Callback[]> = {};
 
@@ -27,17 +29,19 @@ export class EventEmitter {
     return { clear };
   }
 
-  /** Forgets all listeners of one event. */
+  /** Removes all listeners of one event. */
   off(name: string): void {
     delete this.bindings[name];
   }
 
-  /** Forgets all listeners of all events. */
+  /** Removes all listeners of all events. */
   purge(): void {
     this.bindings = {};
   }
 
-  /** Calls those who listen now. Who joins meanwhile hears the next event, who leaves hears nothing more. */
+  /**
+   * Calls the current listeners. One added during the call waits for the next event; one removed during it is skipped.
+   */
   trigger(name: string, ...args: unknown[]): void {
     for (const callback of [...(this.bindings[name] ?? [])]) {
       if (this.bindings[name]?.includes(callback)) callback(...args);

@@ -5,7 +5,7 @@ type Text = string | string[];
 export type MessageParameters = Record<string, unknown>;
 
 const PREFIX = 'messages:';
-/** A language comes in several documents; a later one has the last word. */
+/** The documents of one language. On equal keys, the later document wins. */
 const documents = [
   'common_json',
   'lang_json',
@@ -23,9 +23,9 @@ const networkTexts: Record<string, string> = {
   sp_mbga: 'mbga',
 };
 
-/** Every text that the player reads, by its key, in his language. */
+/** Returns the texts of the game by their keys, in the player's language. */
 class MessagesService {
-  /** Hear of every new dictionary. */
+  /** Called after each change of the dictionary. */
   readonly onInitializedListeners: Record<string, () => void> = {};
   private dictionary?: Record<string, Text>;
 
@@ -33,7 +33,7 @@ class MessagesService {
     return this.dictionary !== undefined;
   }
 
-  /** The text of a key with its %{placeholders} filled; a few keys hold a list of variants. */
+  /** Returns the text of a key with its %{placeholders} filled in. A few keys hold a list of variants. */
   get<T extends Text = string>(key: string, parameters?: MessageParameters): T {
     if (!this.dictionary) return '' as T;
     const plainKey = withoutPrefix(key);
@@ -52,7 +52,7 @@ class MessagesService {
     return Boolean(this.dictionary?.[withoutPrefix(key)]?.length);
   }
 
-  /** Fills the placeholders of a text. What isn't a text goes out unchanged. */
+  /** Fills in the placeholders of a text. Returns any other value unchanged. */
   replace<T>(text: T, parameters: MessageParameters = {}): T {
     if (typeof text !== 'string') return text;
     return text.replace(/%\{([^}]+)\}/g, (placeholder, name: string) => {
@@ -64,8 +64,8 @@ class MessagesService {
   }
 
   /**
-   * Puts a whole record into the player's language: keys become texts, and of a table by language
-   * ({ en: …, de: … }) his entry is taken.
+   * Translates all texts in a record: "messages:" keys become their text, and a table by language ({ en: …, de: … })
+   * becomes the entry of the player's language.
    */
   getLocalized<T>(value: T, parameters?: MessageParameters): T;
   getLocalized(value: unknown, parameters?: MessageParameters): unknown {
@@ -79,7 +79,7 @@ class MessagesService {
     return Object.fromEntries(Object.entries(record).map(([key, item]) => [key, this.getLocalized(item, parameters)]));
   }
 
-  /** Brings the texts of a language. */
+  /** Loads the texts of a language. */
   preload(language: string, callback: () => void = noop): void {
     const bundle = `language_${language}`;
     const { bundleLoader } = quarvel;
@@ -94,13 +94,12 @@ class MessagesService {
     });
   }
 
-  /** Takes a dictionary as it is. */
   setDictionary(dictionary: Record<string, Text>): void {
     this.dictionary = dictionary;
     for (const listener of Object.values(this.onInitializedListeners)) listener();
   }
 
-  /** The name of the social network that the player came from. */
+  /** Returns the name of the social network that the player came from. */
   private getNetworkName(): string {
     const code = quarvel.social.getCode();
     const key = networkTexts[code] ?? code;

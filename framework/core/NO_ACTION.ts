@@ -1,2 +1,2 @@
-/** The result of an action that had nothing to do. */
+/** Returned by an action that had nothing to do. */
 export const NO_ACTION = 'no_action';

@@ -5,7 +5,7 @@ interface Override {
   oldValue: unknown;
 }
 
-/** Changes fields of other objects for a while and can put everything back as it was. */
+/** Changes fields of other objects temporarily; `unoverride` restores them. */
 export class OverridesContainer {
   private overrides: Override[] = [];
 
@@ -20,7 +20,7 @@ export class OverridesContainer {
     fields[key] = value;
   }
 
-  /** The last change goes first, so that a field changed twice gets its first value back. */
+  /** Undoes the latest change first, so that a field that was changed twice gets its original value back. */
   unoverride(): void {
     const overrides = this.overrides.reverse();
     this.overrides = [];

@@ -3,7 +3,7 @@ import { RandomGenerator } from './Random';
 
 const letters = [...'ABCDEFGHIJ'];
 
-test('draws the same numbers for the same seed on every device', () => {
+test('the same seed gives the same numbers on every device', () => {
   const random = new RandomGenerator();
   const draw = (seed: number | string, amount: number) => {
     random.seed(seed);
@@ -24,7 +24,7 @@ test('draws the same numbers for the same seed on every device', () => {
   expect(random.choose(letters)).toBe('F');
 });
 
-test('a draw with its own seed, or from nothing, leaves the common sequence alone', () => {
+test('a draw with its own seed, or from an empty list, does not change the shared sequence', () => {
   const random = new RandomGenerator();
   random.seed(5);
   const next = random.nextInt();

@@ -4,8 +4,8 @@ import { isLocalhost } from './platform/isLocalhost';
 export type RandomSeed = number | string;
 
 /**
- * The game's one source of repeatable chance. Whoever needs the same draws again, after a reload or on another
- * device, seeds it right before drawing: that is how a chest keeps its prizes.
+ * The game's source of repeatable random numbers. Seed it right before drawing to get the same results after a reload
+ * or on another device; chests keep their prizes that way.
  */
 export class RandomGenerator {
   readonly m = 2147483648;
@@ -33,20 +33,20 @@ export class RandomGenerator {
     return value;
   }
 
-  /** Stored prizes depend on how plain doubles round this product and this sum: don't make it exact. */
+  /** Stored prizes depend on how doubles round this product and sum: never make the calculation exact. */
   nextInt(): number {
     this.state = (this.a * this.state + this.c) % this.m;
     return this.state;
   }
 
-  /** A share from 0 up to, but without, 1. */
+  /** Returns a fraction: at least 0, less than 1. */
   nextDouble(): number {
     return this.nextInt() / this.m;
   }
 
   /**
-   * A whole number from `low` to `high`, both included, or one below `low` when it stands alone.
-   * With a seed of its own (false: a fresh one) the draw leaves the common sequence alone.
+   * Returns a whole number from `low` to `high`, both included; with `low` alone, from 0 to `low - 1`. With a `seed`
+   * (false: a random one) the draw doesn't change the shared sequence.
    */
   random(low: number, high?: number, seed?: RandomSeed | false): number {
     const state = this.state;
@@ -62,18 +62,18 @@ export class RandomGenerator {
     return list.length ? list[this.random(0, list.length - 1, seed)] : undefined;
   }
 
-  /** A new list in random order. */
+  /** Returns a copy of the list in random order. */
   shuffle<T>(list: readonly T[]): T[] {
     const rest = [...list];
     return list.map(() => rest.splice(this.random(rest.length), 1)[0]!);
   }
 
-  /** Any element, without touching the common sequence. */
+  /** Returns a random element without changing the shared sequence. */
   mathChoose<T>(list: readonly T[]): T | undefined {
     return list[Math.floor(Math.random() * list.length)];
   }
 
-  /** Starts a sequence that nobody can foresee. A few seeds soon run in circles: those are thrown away. */
+  /** Starts an unpredictable sequence. Some seeds repeat after a few draws: those are rejected. */
   randomSeed(): void {
     const draws = 100;
     let start: number;

@@ -8,21 +8,21 @@ import { device } from './platform/device';
 import { SIZES } from './styles/SIZES';
 
 export interface LayoutOptions {
-  /** From now on scenes may be so wide. */
+  /** Raises or lowers the maximum width of scenes from now on. */
   sceneMaxWidthOverride?: number;
   width?: number;
   height?: number;
 }
 
-/** A smaller window is one that is just being opened or closed. */
+/** Sizes below this occur only while the browser window is opening or closing. */
 const SMALLEST_WINDOW = 150;
 const STABLE_DELAY = 500;
-/** Browsers move their bars about for a while after the start. */
+/** Browsers show or hide their toolbars for some seconds after the start, not always with a resize event. */
 const RECHECKS = [1000, 4000];
 
-/** Fits the scene to the window, whatever the player does with it. */
+/** Fits the scene and the canvas to the browser window. */
 class ResolutionService {
-  /** A platform's own bars take so much of the window's height. */
+  /** Height of the platform's own bars, subtracted from the window's height. */
   decCanvasHeight = 0;
   canvasTop = '';
 
@@ -31,9 +31,9 @@ class ResolutionService {
   private stableTimeout?: ReturnType<typeof setTimeout>;
   private canvas?: HTMLCanvasElement;
   private currentHeight = 0;
-  /** Unknown until a page in a phone's browser was held the right way once. */
+  /** Undefined until a phone's browser was held in the right orientation once. */
   private rightOrientation?: boolean;
-  /** Turns the page's layer that asks to turn the phone on and off. */
+  /** Shows or hides the page's request to turn the phone. */
   onWrongOrientation: (isWrong: boolean) => void = noop;
 
   setupResolution(canvas: HTMLCanvasElement): void {
@@ -60,18 +60,17 @@ class ResolutionService {
     this.onResolutionChanged();
   }
 
-  /** Asks to turn the phone, for a scene that needs its shape from the first sight on. */
+  /** Asks the player to turn the phone, for a scene that can't be drawn in the wrong orientation at all. */
   insistOnOrientation(): void {
     if (canBlockOrientation() && !isRightOrientation(window.innerWidth, window.innerHeight))
       this.onWrongOrientation(true);
   }
 
-  /** Called after every change. */
   afterResolutionChanged(callback: () => void): void {
     this.changeListeners.push(callback);
   }
 
-  /** Called once, when the window has kept its size for a moment. */
+  /** Calls back once, as soon as the window's size hasn't changed for half a second. */
   whenResolutionStable(callback: () => void): void {
     this.stableCallbacks.push(once(callback));
     this.stableTimeout ??= setTimeout(() => this.onResolutionStable(), STABLE_DELAY);
@@ -90,7 +89,7 @@ class ResolutionService {
     for (const callback of callbacks) callback();
   }
 
-  /** The canvas keeps the scene's shape; the page's own picture fills what remains at both sides. */
+  /** Centres the canvas in the proportions of the scene; the page's background fills both sides. */
   private placeCanvas(window: { width: number; height: number }, scene: { width: number; height: number }): void {
     const scale = Math.min(window.width / scene.width, window.height / scene.height);
     const width = Math.round(scene.width * scale);
@@ -103,7 +102,7 @@ class ResolutionService {
     director.setCanvasSize(width, height);
   }
 
-  /** False when a phone is held the wrong way: then everything stays as it is until it is turned back. */
+  /** Returns false while a phone is held in the wrong orientation: the scene then keeps its size. */
   private checkOrientation(width: number, height: number): boolean {
     const isRight = isRightOrientation(width, height);
     if (this.rightOrientation === undefined && !(canBlockOrientation() && isRight)) return true;
@@ -117,10 +116,10 @@ function isRightOrientation(width: number, height: number): boolean {
   return quarvel.config.orientation === 'horizontal' ? width > height : width < height;
 }
 
-/** Platforms open these pages on phones alone, whatever the browser calls itself. */
+/** These platforms open the game on phones only, whatever the user agent says. */
 const sourcesOnPhones = ['mobile_ok', 'mobile_mm', 'sp_mbga'];
 
-/** What was made for the app is laid out for both ways to hold a phone, also when a browser shows it. */
+/** True in phones' browsers. The app has layouts for both orientations, and so have its pages in a browser. */
 function canBlockOrientation(): boolean {
   if (quarvel.config.isNative) return false;
   return sourcesOnPhones.includes(calcSource()) || device.isMobile;

@@ -2,8 +2,8 @@ import { calcSource } from './platform/calcSource';
 import { SIZES } from './styles/SIZES';
 
 /**
- * How many units a scene measures in a window of a given shape. It is always equally high, unless the window is
- * very narrow; in a very wide one it leaves room at both sides.
+ * Returns the size of a scene, in units, for a window of this shape. The height is fixed unless the window is very
+ * narrow; a very wide window keeps free space at both sides.
  */
 export function calculateSceneSize(window: { width: number; height: number }): { width: number; height: number } {
   if (SIZES.INSTANT_SCENE_MAX_WIDTH && calcSource() === 'instant')
@@ -15,7 +15,7 @@ export function calculateSceneSize(window: { width: number; height: number }): {
   return { width: width > SCENE_MAX_WIDTH ? chooseWidth(width, window.height) : width, height: SCENE_HEIGHT };
 }
 
-/** Some games have one fixed width for lying screens. */
+/** Some games have one fixed width for horizontal screens. */
 function chooseWidth(width: number, windowHeight: number): number {
   const { SCENE_MAX_WIDTH, SCENE_HORIZONTAL_WIDTH, SCENE_HORIZONTAL_MAX_HEIGHT = 0 } = SIZES;
   const isLying =

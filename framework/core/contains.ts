@@ -1,6 +1,9 @@
 import { toArray } from './toArray';
 
-/** Whether every item of `part`, one or many, is in the list; items can be compared by a key of theirs. */
+/**
+ * Returns true when the list holds every item of `part`, a single item or a list. `keyOf` says by which value items are
+ * compared.
+ */
 export function contains<T>(list: T | readonly T[], part?: T | readonly T[], keyOf?: (item: T) => unknown): boolean {
   const key = keyOf ?? ((item: T) => item);
   const keys = toArray(list).map(key);

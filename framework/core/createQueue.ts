@@ -1,4 +1,4 @@
-/** Lets one question wait for its answer at a time; the others follow in order. */
+/** Returns a function that runs one asynchronous request at a time, in the order of the calls. */
 export function createQueue(): <T>(ask: () => Promise<T>) => Promise<T> {
   let last: Promise<unknown> = Promise.resolve();
   return (ask) => {

@@ -6,7 +6,7 @@ export interface DoubledReward {
   boosters?: Record<string, number>;
 }
 
-/** Doubles what a reward holds, in place; other things in it stay single. */
+/** Doubles the amounts of gold, experience, stars, lives and boosters in place; other rewards stay as they are. */
 export function doubleReward<Reward extends DoubledReward>(reward: Reward): Reward {
   for (const kind of ['gold', 'exp', 'stars', 'lives'] as const) {
     const amount = reward[kind];

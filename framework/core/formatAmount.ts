@@ -1,4 +1,4 @@
-/** Sets the last three digits apart: 1050 is shown as "1 050". */
+/** Separates the last three digits: 1050 becomes "1 050". */
 export function formatAmount(amount: number): number | string {
   if (amount < 1000) return amount;
   const thousands = Math.floor(amount / 1000);

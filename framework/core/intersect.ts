@@ -1,4 +1,4 @@
-/** What of a list is in the other too, compared by the text of the items. */
+/** Returns the items of `list` that `other` holds too, compared as strings. */
 export function intersect<T>(list: readonly T[], other: readonly T[]): T[] {
   const texts = new Set(other.map(String));
   return list.filter((item) => texts.has(String(item)));

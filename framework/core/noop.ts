@@ -1,2 +1,2 @@
-/** What an empty callback slot holds, so that nobody has to ask whether it is filled. */
+/** The default of callback slots, so that callers needn't check whether one is set. */
 export function noop(): void {}

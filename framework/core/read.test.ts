@@ -22,12 +22,12 @@ test.each<[string, Reader<unknown>, unknown[]]>([
   ['key', read.keyOf({ wood: 1 }), ['wood']],
   ['choice', read.oneOf(1, true), [1, true]],
   ['record', read.record({ gold: read.amount }, 'gold'), [{ gold: 0 }]],
-])('a damaged %s can’t be read', (_name, reader, whole) => {
+])('a damaged %s is read as undefined', (_name, reader, whole) => {
   expect(whole.map(reader)).toEqual(whole);
   expect(damaged.map(reader)).toEqual(damaged.map(() => undefined));
 });
 
-test('what can’t be read costs itself alone, at any depth', () => {
+test('an unreadable value is dropped alone, at any depth', () => {
   const island = read.record({
     coins: read.amount,
     jobs: read.list(read.record({ x: read.whole(0, 79), start: read.time }, 'x')),

@@ -1,4 +1,4 @@
-/** Makes something of a value from outside, and `undefined` of one that isn't what it should be. */
+/** Converts a value from outside to `T`, or returns `undefined` when it isn't valid. */
 export type Reader<T> = (value: unknown) => T | undefined;
 
 type Read<R> = R extends Reader<infer T> ? T : never;
@@ -25,8 +25,8 @@ const whole =
 const text: Reader<string> = (value) => (typeof value === 'string' ? value : undefined);
 
 /**
- * Readers for what devices and servers keep, where a value can be damaged, forged or of another version. What can't be
- * read costs itself alone: the other fields of its record and the other entries of its list stay.
+ * Readers for stored and received data, where a value can be damaged, forged or of another version. An unreadable value
+ * is dropped alone: the other fields of its record and the other entries of its list stay.
  *
  *     const readLives = read.record({ amount: read.amount, ws: read.time });
  *     const { amount = this.maxAmount, ws } = readLives(DataLoader.load(DataLoaderTypes.LIVES)) ?? {};
@@ -40,13 +40,13 @@ export const read = {
 
   whole,
 
-  /** How much the player has of something: never less than nothing, and no fractions. */
+  /** An amount that the player owns: not negative, rounded down to a whole number. */
   amount: ((value) => {
     const amount = number(0, Number.MAX_SAFE_INTEGER)(value);
     return amount && Math.floor(amount);
   }) as Reader<number>,
 
-  /** A moment of the wall clock, or a length of time, in milliseconds. */
+  /** A moment (since 1970) or a duration, in milliseconds. */
   time: number(0, LATEST_TIME),
 
   oneOf:
@@ -54,7 +54,7 @@ export const read = {
     (value) =>
       values.find((known) => known === value),
 
-  /** The name of an entry of this table; what every object inherits is none. */
+  /** A key of this table; inherited names such as "constructor" don't count. */
   keyOf:
     <T extends object>(table: T): Reader<keyof T & string> =>
     (value) =>
@@ -65,7 +65,7 @@ export const read = {
     (value) =>
       Array.isArray(value) ? value.map(entry).filter((one) => one !== undefined) : undefined,
 
-  /** A record whose keys are data, all with the same kind of value. */
+  /** A record whose keys are data and whose values are all of one kind. */
   table:
     <T>(entry: Reader<T>, key: Reader<string> = text): Reader<Record<string, T>> =>
     (value) => {
@@ -74,7 +74,7 @@ export const read = {
       return Object.fromEntries(entries.filter((pair): pair is [string, T] => !pair.includes(undefined)));
     },
 
-  /** A record with these fields; without one of the `needed` it is of no use. */
+  /** A record with these fields. Unreadable without one of the `needed` fields. */
   record:
     <F extends Fields, Needed extends keyof F & string = never>(
       fields: F,
@@ -83,7 +83,7 @@ export const read = {
     (value) => {
       if (!isRecord(value)) return undefined;
       const record: Record<string, unknown> = {};
-      // Most records hold few of their fields.
+      // Loop over the stored fields: most records hold few of the possible ones.
       for (const name of Object.keys(value)) {
         const field = Object.hasOwn(fields, name) ? fields[name](value[name]) : undefined;
         if (field !== undefined) record[name] = field;

@@ -1,8 +1,8 @@
-/** Japanese has no blanks: a long title of more than so many letters is broken behind a point or a "の". */
+/** Japanese has no spaces: a title of more than this many letters may be broken after a "・" or a "の". */
 const LONG_TITLE = 6;
 const endsPart = /[・の]/;
 
-/** Splits a long title at the blank nearest to its middle, to be set on two lines. */
+/** Splits a long title in two lines at the space nearest to its middle. */
 export function splitHalfByWord(text: string): string[] {
   const middle = Math.floor(text.length / 2);
   const mayEndPart = text.length > LONG_TITLE && !text.includes(' ');

@@ -1,4 +1,4 @@
-/** Deals a list out into so many pieces of equal length; the last may be shorter. */
+/** Splits a list into `count` parts of equal length; the last may be shorter. */
 export function splitToChunks<T>(list: readonly T[], count: number): T[][] {
   const size = Math.ceil(list.length / count);
   const chunks: T[][] = [];

@@ -1,4 +1,4 @@
-/** A list stays as it is, a single value becomes a list of one. */
+/** Returns a list as it is, and a single value as a list of one. */
 export function toArray<T>(value: T | readonly T[]): T[] {
   return Array.isArray(value) ? value : [value as T];
 }

@@ -51,7 +51,7 @@ test.each([
   [90_000_000, true, '1d.1h.'],
 ])('%d ms are shown (hours: %s) as %s', (ms, withHours, text) => expect(intervalToString(ms, withHours)).toBe(text));
 
-test('texts are filled wherever a placeholder stands, and records come in the player’s language', () => {
+test('all placeholders of a text are filled in, and records are translated', () => {
   const parameters = { name: 'messages:hero' };
   expect(Messages.get('messages:greeting', parameters)).toBe('Dwarf, Dwarf and Dwarf: play on Odnoklassniki!');
   expect(Messages.get('variants', { name: 'Ann' })).toEqual(['Hi Ann', 'Hello Ann']);
@@ -61,7 +61,7 @@ test('texts are filled wherever a placeholder stands, and records come in the pl
   expect(Messages.getLocalized(product)).toEqual({ title: 'Dwarf', price: 5, texts: ['b', 'only'] });
 });
 
-test('throttles drop or postpone what comes too soon', () => {
+test('throttle drops calls that come too soon, timeredThrottle delays them', () => {
   const ran: string[] = [];
   const dropping = throttle(500, (name: string) => ran.push(name));
   const postponing = timeredThrottle(300, (name: string) => ran.push(name), Date.now());
@@ -74,7 +74,7 @@ test('throttles drop or postpone what comes too soon', () => {
   expect(ran).toEqual(['a', 'B', 'C', 'd', 'D']);
 });
 
-test('a wait that is cut short calls back once', () => {
+test('waitNoMore calls back once, even when it is called after the timeout', () => {
   const onEnd = vi.fn();
   waitNoMore(3000, onEnd)();
   const late = waitNoMore(3000, onEnd);
@@ -83,7 +83,7 @@ test('a wait that is cut short calls back once', () => {
   expect(onEnd).toHaveBeenCalledTimes(2);
 });
 
-test('an event reaches those who listened when it happened', () => {
+test('an event reaches the listeners that were registered when it was triggered', () => {
   const emitter = new EventEmitter();
   const heard: string[] = [];
   const first = emitter.on('event', (name: string) => {
@@ -97,7 +97,7 @@ test('an event reaches those who listened when it happened', () => {
   expect(heard).toEqual(['first a', 'second a', 'second b', 'late b']);
 });
 
-test('fields changed twice get their first value back', () => {
+test('a field that was overridden twice gets its original value back', () => {
   const target: { size?: number; color?: string } = { size: 1 };
   const overrides = new OverridesContainer();
   overrides.override(target, 'size', 2);
@@ -108,7 +108,7 @@ test('fields changed twice get their first value back', () => {
   expect('color' in target).toBe(false);
 });
 
-test('small helpers', () => {
+test('parameters, titles and queues of events are parsed and split correctly', () => {
   expect(getRequestParameters('?a=1&b=x+y%21&c&d=%zz')).toEqual({ a: '1', b: 'x y!', c: '', d: '%zz' });
   expect(splitHalfByWord('The Gathering of the Dwarves')).toEqual(['The Gathering', 'of the Dwarves']);
   expect(['トウモロコシの切り株', '木の家'].map(splitHalfByWord)).toEqual([['トウモロコシの', '切り株'], ['木の家']]);

@@ -1,6 +1,6 @@
 import { noop } from './noop';
 
-/** Joins several signals: the callback runs with exactly the last of `count` calls, or at once when there is none. */
+/** Returns a function that runs `callback` on its `count`-th call. With a count of 0 the callback runs at once. */
 export function wait(count: number, callback: () => void): () => void {
   if (count === 0) {
     callback();

@@ -2,13 +2,16 @@ import { quarvel } from '../quarvel';
 
 let callbacks: (() => void)[] = [];
 
-/** Calls back when all services stand, or at once when they already do: so an early service reaches a later one. */
+/**
+ * Calls back when all services exist, or at once when they already do. Use it in a constructor to reach a service that
+ * is created later.
+ */
 export function whenAllInitialized(callback: () => void): void {
   if (quarvel.allInitialized) callback();
   else callbacks.push(callback);
 }
 
-/** The start says once that it is over. */
+/** Called once, at the end of the start. */
 export function afterAllLoadingFinish(): void {
   quarvel.allInitialized = true;
   const waiting = callbacks;

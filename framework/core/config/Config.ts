@@ -4,31 +4,29 @@ import type { prices } from './prices';
 
 export type GameType = 'merge' | 'match3' | 'board' | 'solitaire' | 'differences';
 
-/** A lettering of pictures: its name in style tables, the bundle that holds it, its size in points. */
+/** A font whose glyphs are images: its name in style tables, the bundle that holds it, its size in points. */
 export interface ImageFontFace {
   name: string;
   bundle: string;
   size: number;
-  /** The size before style values were fitted to the screen: pictures are named by it. */
+  /** The size before styles were scaled to the screen. The names of the image files contain it. */
   originalSize?: string;
 }
 
-/** What all platforms of one game have in common. */
+/** Settings of a game that hold on all platforms. */
 export interface BasicSettings {
   type: GameType;
-  /** A variant of the type. */
   subtype?: string;
-  /** The game around the levels; the merge game has none. */
+  /** The "metha" game around the levels, such as building a house. The merge game has none. */
   metha: 'none' | 'simple' | 'hose' | 'farm' | 'homefix' | 'knockout';
-  /** Missing means upright. */
+  /** Vertical when not given. */
   orientation?: 'horizontal';
-  /** Also the key of its translated text. */
+  /** Also used as the key of its translation. */
   title?: string;
-  /** Whether playing costs energy. */
+  /** True when playing costs energy. */
   lives?: boolean;
   languages?: string[];
   leagues?: (number | false)[];
-  /** Letterings made of pictures. */
   fonts?: ImageFontFace[];
   levelEditor?: boolean;
   results?: boolean;
@@ -36,64 +34,64 @@ export interface BasicSettings {
   ui?: string;
   changeLevelsDisabled?: boolean;
   pixijs?: boolean;
-  /** Before the addresses of all static files. */
+  /** Prefix of the URLs of all static files. */
   staticUrl?: string;
-  /** The address of the game server. Without one the game does without a server. */
+  /** URL of the game server. Without it, the game runs without a server. */
   deployment?: string;
   fakeRestApiURL?: string;
   xsollaProjectId?: string;
   adjust?: { token: string; purchaseToken: string; events: Record<string, string> };
   yodo1ads?: { appKey: string };
-  /** Errors with one of these texts aren't ours, such as the names of hosts whose scripts run in our page too. */
+  /** Errors that contain one of these texts aren't reported, such as the host names of foreign scripts in the page. */
   ignoredErrors?: string[];
-  /** Where Facebook keeps its players' pictures, whose addresses run out. */
+  /** Host of Facebook's profile images, whose URLs expire. */
   portraitHost?: string;
 }
 
-/** One game of the family: its settings, and what each platform gave us for it. */
+/** A game of the family: its settings, and its ids on each platform. */
 export interface Project {
   basic: BasicSettings;
   platforms?: Partial<Record<PlatformName, PlatformSection>>;
 }
 
-/** What the page says before the game starts. */
+/** The settings that a page passes to the game before it starts. */
 export interface PageConfig {
   version: string;
   projectName: string;
-  /** The platform that the page was made for. Missing where the page's address tells it. */
+  /** Name of the platform that the page was built for. When missing, `calcSource` finds it from the URL. */
   source?: string;
   staticUrl?: string;
   debugMode?: boolean;
-  /** Made for the phone's app, though it may be opened in a browser. Whether it runs in the app says `isInsideApp`. */
+  /** True when the page was built for the phone apps. It may still be open in a browser: `isInsideApp` tells. */
   isNative?: boolean;
   useStandFbAppId?: boolean;
-  /** Identifiers, addresses and keys, which come with a build and never with the code. */
+  /** Ids, URLs and keys. They come with a build and never stand in the code. */
   settings?: Partial<BasicSettings>;
-  /** What each platform knows the game by. */
+  /** This game's ids on each platform. */
   platforms?: Project['platforms'];
-  /** The same of our other games, by their keys. The player is led to them. */
+  /** The same for our other games, by project key; the game links to them. */
   otherGames?: Record<string, Project['platforms']>;
-  /** Where each platform's pages are. */
+  /** Base URLs of the platforms' pages. */
   hosts?: Record<string, string>;
-  /** What in the page's address gives a platform away that opens the game in a frame of its own. */
+  /** Parts of the page's URL by which some platforms are recognised, because they open the game in a frame. */
   hostMarks?: HostMarks;
 }
 
-/** What `build.json` says of a build; the rest is the same for all. */
+/** The content of `build.json`; all other settings are the same for every build. */
 export type Build = Partial<Omit<PageConfig, 'version'>>;
 
 export type HostMarks = Partial<Record<'vk' | 'nk' | 'fotostrana' | 'mbga', string>>;
 
-/** Everything that is settled before the game starts. */
+/** All settings that are known before the game starts. */
 export interface Config extends BasicSettings, Partial<PlatformBlocks> {
-  /** The project's key. */
+  /** Key of the project in `projects`. */
   name: string;
-  /** Every storage key begins with it. */
+  /** Prefix of every storage key. */
   prefix: string;
   version: string;
   source?: string;
   hostMarks: HostMarks;
-  /** Where players find our other games, by their keys and the player's source. */
+  /** Links to our other games, by project key and by the player's source. */
   projectLinks: Record<string, Record<string, string>>;
   debugMode: boolean;
   isNative: boolean;
@@ -109,6 +107,6 @@ export interface Config extends BasicSettings, Partial<PlatformBlocks> {
   wysiwygMode?: boolean;
   nologin?: boolean;
   workerTaskId?: string;
-  /** Which kind of page an Instant game runs in. */
+  /** The kind of page that an Instant game runs in. */
   platform?: string;
 }

@@ -12,7 +12,7 @@ afterEach(() => {
   delete projects.hollowmere!.platforms;
 });
 
-test('a build adds its addresses; what a game leaves open comes from its type', () => {
+test('settings come from the build first, then from the project and its game type', () => {
   const config = createConfig({ ...page, settings: { deployment: 'https://server' } });
   expect(config).toMatchObject({
     deployment: 'https://server',
@@ -25,7 +25,7 @@ test('a build adds its addresses; what a game leaves open comes from its type', 
   expect(() => createConfig({ ...page, projectName: 'unknown' })).toThrow('unknown');
 });
 
-test('a game has a page on each platform that knows it, and a twin for tests', () => {
+test('every platform with an app id gets its links, and debug mode uses the test app', () => {
   projects.hollowmere!.platforms = {
     facebook: { appId: '1', shortname: 'merge', groupId: 'us', stand: { appId: '9' } },
     android: { package: 'com.example.merge' },

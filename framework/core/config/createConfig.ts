@@ -5,11 +5,11 @@ import { generateNetworkLinks } from './platforms';
 import { prices } from './prices';
 import { defaults, projects } from './projects';
 
-/** Joins what the page says with what we know of its project. */
+/** Combines the page's settings with those of its project. */
 export function createConfig(page: PageConfig): Config {
   const { projectName } = page;
   const project = projects[projectName];
-  if (!project) throw new Error(`There is no project "${projectName}"`);
+  if (!project) throw new Error(`Config: unknown project "${projectName}"`);
   const { otherGames = {} } = page;
   for (const [name, platforms] of Object.entries(otherGames)) if (projects[name]) projects[name].platforms = platforms;
   if (page.platforms) project.platforms = page.platforms;

@@ -3,18 +3,18 @@ import { generateNetworkLinks, listPlatforms, type PlatformName, type PlatformSe
 
 export interface PlatformBlock
   extends Pick<PlatformSection, 'appId' | 'appKey' | 'privateKey' | 'sdk' | 'api' | 'testers' | 'widgets'> {
-  /** The game's page there. */
+  /** URL of the game's page on the platform. */
   url?: string;
-  /** Where we tell of players whom an advert has brought. */
+  /** URL that receives a request for each installation that an ad has brought. */
   installPostback?: string;
 }
 
-/** What the parts of the game that speak with a platform want to know of it. */
+/** Platform settings in the form that the game reads them. */
 export interface PlatformBlocks {
-  /** The platform's page of the game and our identifiers there. */
+  /** URLs and ids, by platform and by source. */
   sections: Record<string, PlatformBlock>;
   instantAds?: { rewarded: string; interstitial: string };
-  /** Pages by the player's source: where he rates us, finds help, or tells us what he misses. */
+  /** Pages for ratings, help and feedback, by the player's source. */
   rate: { urls: Record<string, string> };
   helpURL: Record<string, string>;
   dontLikeGameUrl: Record<string, string | false>;
@@ -76,7 +76,7 @@ const blockMakers: Partial<Record<PlatformName, BlockMaker>> = {
   },
 };
 
-/** Gathers what a project needs for every platform that it is published on. */
+/** Collects the settings of all platforms on which the project is published. */
 export function createPlatformBlocks(page: PageConfig): PlatformBlocks {
   const { projectName, debugMode, useStandFbAppId, hosts = {} } = page;
   const blocks: PlatformBlocks = { sections: {}, rate: { urls: {} }, helpURL: {}, dontLikeGameUrl: {} };

@@ -17,14 +17,14 @@ export type PlatformName =
   | 'yandex'
   | 'xsolla';
 
-/** What a platform knows a game by. */
+/** A game's ids and URLs on one platform. */
 export interface PlatformSection {
   appId?: string;
   appKey?: string;
   privateKey?: string;
-  /** Android's name of the game. */
+  /** Package name of the Android app. */
   package?: string;
-  /** Its number in the shops of phones. */
+  /** The app's id in the shops of phones. */
   id?: string;
   shortname?: string;
   groupId?: string;
@@ -33,19 +33,19 @@ export interface PlatformSection {
   rewarded?: string;
   interstitial?: string;
   unityGameId?: string;
-  /** The address of its kit, a script for our page. */
+  /** URL of the platform's SDK script. */
   sdk?: string;
-  /** The address of its own service, where the game asks that itself. */
+  /** URL of the platform's API, where the game calls it directly. */
   api?: string;
-  /** The address of the script that fills its places on pages. */
+  /** URL of the script that fills the platform's widgets on a page. */
   widgets?: string;
-  /** The players who see builds for tests. */
+  /** Ids of the players who may open test builds. */
   testers?: string[];
-  /** The game's twin for tests. */
+  /** The test app, used in debug mode. */
   stand?: { appId?: string; appKey?: string; privateKey?: string; sdk?: string };
 }
 
-/** The page that each platform gives the game. */
+/** Creates the links to a game's pages on one platform. */
 type LinkMaker = (section: PlatformSection, context: { stand?: string; hosts: Record<string, string> }) => Links;
 type Links = Record<string, string>;
 
@@ -78,7 +78,7 @@ const linkMakers: Partial<Record<PlatformName, LinkMaker>> = {
   fotostrana: ({ appId }, { stand, hosts }) => ({ fotostrana: `${hosts.fotostrana}/app/${stand || appId}` }),
 };
 
-/** What a project is known by on a platform; an empty text where it isn't published. */
+/** Returns the project's id on a platform, or an empty string where the game isn't published. */
 export function projectAddedToNetwork(project: string, platform: PlatformName): string {
   const section = projects[project]?.platforms?.[platform];
   if (!section) return '';
@@ -86,13 +86,13 @@ export function projectAddedToNetwork(project: string, platform: PlatformName): 
   return (platform === 'ios' || platform === 'amazon' ? section.id : section.appId) ?? '';
 }
 
-/** The platforms that a project is published on. */
+/** Lists the platforms on which a project is published. */
 export function listPlatforms(project: string): [PlatformName, PlatformSection][] {
   const platforms = Object.entries(projects[project]?.platforms ?? {}) as [PlatformName, PlatformSection][];
   return platforms.filter(([platform]) => projectAddedToNetwork(project, platform));
 }
 
-/** Where players find a project on each platform. */
+/** Returns the links to a project's pages, by source. */
 export function generateNetworkLinks(project: string, hosts: Links = {}, debugMode = false): Links {
   const links = listPlatforms(project).map(([platform, section]) =>
     linkMakers[platform]?.(section, { hosts, stand: debugMode ? section.stand?.appId : undefined }),

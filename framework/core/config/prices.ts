@@ -2,11 +2,11 @@ const cheap = { 1: 50 };
 const middle = { 1: 100 };
 const dear = { 1: 150 };
 
-/** What level games ask in gold. */
+/** Prices of level games, in gold. */
 export const prices = {
-  /** More moves: the first time, the second … */
+  /** Additional moves: the price of the first purchase in a level, the second, and so on. */
   prolongations: [100, 300, 500, 700, 1000],
-  /** Boosters by id: so many for so much. */
+  /** Booster id → number of boosters → price. */
   boosters: {
     0: { 1: 100, 3: 270, 7: 600 },
     1: { 1: 150, 3: 400, 7: 900 },

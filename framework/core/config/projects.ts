@@ -1,12 +1,14 @@
 import type { BasicSettings, GameType, ImageFontFace, Project } from './Config';
 
-/** The languages that a game offers when it names none. */
+/** Languages of a game that lists none itself. */
 const languages = ['en', 'fr', 'ru', 'de', 'es', 'pt', 'it', 'nl', 'ar', 'ja', 'ko', 'tr', 'zh', 'pl', 'lv'];
 const languagesByType: Partial<Record<GameType, string[]>> = {
   board: ['en', 'fr', 'ru', 'de', 'es', 'it', 'ja', 'nl'],
 };
 
-/** How many levels lift a player into the next league; false ends the list. */
+/**
+ * The number of passed levels at which a player enters the next league. `false` marks the last one, which has no end.
+ */
 const leagues = [30, 60, 100, 200, 500, 1000, false as const];
 
 export const defaults = { languages, languagesByType, leagues };
@@ -30,7 +32,7 @@ const fonts: ImageFontFace[] = [
   { name: 'formal', bundle: 'admin', size: 21 },
 ];
 
-/** The family of games that share this framework, by their keys. */
+/** All games that share this framework, by project key. */
 const settings: Record<string, BasicSettings> = {
   hollowmere: { ...merge, title: 'Hollowmere', fonts },
   brindlepath: merge,
@@ -58,7 +60,7 @@ const settings: Record<string, BasicSettings> = {
   },
 };
 
-/** A build adds what the platforms gave us. Without that a game is published nowhere. */
+/** The ids on the platforms are added by the build; without them a game is published nowhere. */
 export const projects: Record<string, Project> = Object.fromEntries(
   Object.entries(settings).map(([name, basic]) => [name, { basic }]),
 );

@@ -8,7 +8,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('a broken game tells us of one error an hour, in one line', () => {
+test('at most one error an hour is sent, on one line and without the URL parameters', () => {
   const { config, eventLogger } = makeServices();
   quarvel.restClient = new RestClient();
   const page = new EventTarget();
@@ -24,7 +24,7 @@ test('a broken game tells us of one error an hour, in one line', () => {
     page.dispatchEvent(Object.assign(new Event('error'), { message: 'broken', lineno: 3, colno: 4, error }));
   };
   fail();
-  // This build knows no server.
+  // The build has no server URL yet.
   expect(post).not.toHaveBeenCalled();
   config.deployment = 'https://server.example';
   eventLogger.logEvent.mockClear();

@@ -6,17 +6,17 @@ import { sendLog } from './sendLog';
 
 const SEND_INTERVAL = parseInterval('1 hour');
 
-/** Tries the game on a developer's machine, and waits to hear how it went. */
+/** A tool on a developer's machine that opens the game and waits for its first error. */
 const TASK_RUNNER = 'http://localhost:3201';
 
-/** Hears of every uncaught error of the page and tells us of one an hour, since a broken game can throw on and on. */
+/** Reports uncaught errors of the page to the server, at most one an hour: a broken game can throw in every frame. */
 export class ErrorHandler {
-  /** Called after every error, whether we are told of it or not. */
+  /** Called after every error, also when it isn't sent. */
   onError: () => void = noop;
   private lastSend = 0;
 
   install(): void {
-    // Until now the page itself has told of errors.
+    // The page's own handler reports errors until this point.
     window.onerror = null;
     window.addEventListener('error', ({ message, filename, lineno, colno, error }) => {
       const place = error?.stack ? [] : [`URL: ${filename}`];
@@ -27,7 +27,7 @@ export class ErrorHandler {
     });
   }
 
-  /** Reports an error that the game got over. */
+  /** Reports an error that the game could handle. */
   logError(message: string, error?: Error): void {
     console.error(message, error ?? '');
     this.report([`Message: ${message}`, ...(error ? [describe(error)] : [])]);
@@ -47,7 +47,7 @@ export class ErrorHandler {
     quarvel.eventLogger?.logEvent('error_amount');
   }
 
-  /** Who met the error, and where. */
+  /** Lists the facts about the player, the build and the current screen. */
   private getBaseMessage(): string[] {
     const { environment, config, user, settings, newSceneStack } = quarvel;
     const items = [new Date().toString()];

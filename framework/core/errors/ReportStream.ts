@@ -2,7 +2,7 @@ import { quarvel } from '../../quarvel';
 import { isLocalhost } from '../platform/isLocalhost';
 import { sendLog } from './sendLog';
 
-/** A report of several lines that we send when the game finds something wrong by itself. */
+/** A report of several lines, for problems that the game itself detects. */
 export class ReportStream {
   data: string[];
 
@@ -10,7 +10,7 @@ export class ReportStream {
     this.data = [`REPORT: ${name.toUpperCase()}`];
   }
 
-  /** Sends a report of one line. */
+  /** Sends a report with a single line. */
   static send(name: string, line: string): void {
     new ReportStream(name).push(line).send();
   }

@@ -1,6 +1,6 @@
 import { quarvel } from '../../quarvel';
 
-/** Posts a text to the log of the game server, where there is one; nobody waits for an answer. */
+/** Posts a text to the server's log, if there is a server. Failures are ignored. */
 export function sendLog(text: string): void {
   if (typeof location === 'undefined') return;
   const base = quarvel.restClient?.getBase();
@@ -8,7 +8,7 @@ export function sendLog(text: string): void {
   fetch(`${base}/log/`, { method: 'POST', body: withoutKeys(text), keepalive: true }).catch(() => {});
 }
 
-/** Errors name the page's address, in which platforms hand over the keys to a player's account. */
+/** Removes the URL's parameters: platforms pass credentials in them, and stack traces contain the URL. */
 function withoutKeys(text: string): string {
   const { search = '', hash = '' } = location;
   return [search, hash].filter(Boolean).reduce((rest, keys) => rest.replaceAll(keys, ''), text);

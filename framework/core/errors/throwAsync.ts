@@ -1,4 +1,4 @@
-/** Reports a broken invariant without stopping the caller: the page's error hook hears of it. */
+/** Reports a broken invariant through the page's error handler, without stopping the caller. */
 export function throwAsync(message: string, cause: Error = new Error(message)): void {
   setTimeout(() => {
     throw new Error(`${message} ${JSON.stringify(cause.stack)}`);

@@ -1,6 +1,6 @@
 import { EventEmitter } from '../EventEmitter';
 
-/** Whether the player can see the game. The start connects it to the page; it tells "show" and "hide". */
+/** Knows whether the page is hidden and emits "show" and "hide". The start connects it to the page's events. */
 class AppVisibility extends EventEmitter {
   hidden = false;
 

@@ -3,10 +3,7 @@ import { type NativeBridges, nativeBridges } from './nativeBridges';
 
 const failures = new Set<string>();
 
-/**
- * Asks the phone's app for something, if it offers that. A bridge that breaks is reported once, and the game goes on
- * without it.
- */
+/** Calls a native bridge, if the app has it. An error of the bridge is reported once, and the result is undefined. */
 export function askApp<Answer>(ask: (app: NativeBridges) => Answer): Answer | undefined {
   try {
     return ask(nativeBridges);

@@ -1,7 +1,7 @@
 import { quarvel } from '../../quarvel';
 import { calcSource } from './calcSource';
 
-/** Picks what a table holds for the platform that the player came from, such as the help page there. */
+/** Returns the table's entry for the player's platform, such as the URL of its help page. */
 export function bySource<T>(table: Record<string, T>): T | undefined {
   const isFacebookApp = !quarvel.config.isNative && /FBAN|FBAV/.test(globalThis.navigator?.userAgent ?? '');
   const source = isFacebookApp ? 'gameroom' : calcSource();

@@ -1,6 +1,6 @@
 import { calcSource } from './calcSource';
 
-/** What one unit of a platform's own money is worth in our statistics. */
+/** Value of one unit of a platform's own currency in our statistics. */
 const values: Record<string, number> = {
   mobile_vk: 0.2625,
   web_vk: 0.2625,
@@ -12,5 +12,5 @@ const values: Record<string, number> = {
   fotostrana: 0.375,
 };
 
-/** Makes prices of different platforms comparable. Round the product to hundredths. */
+/** Returns the factor that makes prices of all platforms comparable. Round the product to two digits. */
 export const calcPriceCoef = (): number => values[calcSource()] ?? 1;

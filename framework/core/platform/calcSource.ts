@@ -2,7 +2,7 @@ import { quarvel } from '../../quarvel';
 import { device } from './device';
 import { isLocalhost } from './isLocalhost';
 
-/** The platform that the player came from. Much differs between platforms, so everybody asks this. */
+/** Returns the name of the platform that the player came from, a key of `sources`. */
 export function calcSource(): string {
   const { source, isNative, sections, xsollaProjectId, hostMarks } = quarvel.config;
   if (source) return source;

@@ -1,6 +1,6 @@
 const isNamed = (names: RegExp): boolean => names.test(globalThis.navigator?.userAgent ?? '');
 
-/** What the page runs on, by the name that its browser gives itself. */
+/** Facts about the device, from the browser's user agent. */
 export const device = {
   get isMobile(): boolean {
     return isNamed(/Android|iPhone|iPad|iPod|Mobile/);

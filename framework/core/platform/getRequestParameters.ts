@@ -1,4 +1,4 @@
-/** The names and values in the page's address, or in any text of that form. */
+/** Parses the URL's query, or another text of that form including its first character. */
 export function getRequestParameters(text = globalThis.location?.search ?? ''): Record<string, string> {
   const parameters: Record<string, string> = {};
   for (const part of text.slice(1).split('&')) {

@@ -1,10 +1,10 @@
 import { askApp } from './askApp';
 
-/** The code of the device's language. */
+/** Returns the two-letter code of the device's language. */
 export function getSystemLanguage(): string {
   const ofPhone = askApp(({ AppActivityPlugin }) => AppActivityPlugin?.getDefaultLanguage?.());
   const language = ofPhone || globalThis.navigator?.language || 'en';
   const code = language.slice(0, 2).toLowerCase();
-  // Some phones say "du" for Dutch.
+  // Some phones return "du" for Dutch.
   return code === 'du' ? 'nl' : code;
 }

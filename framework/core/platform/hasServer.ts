@@ -1,5 +1,5 @@
 import { quarvel } from '../../quarvel';
 import { lacks } from './sources';
 
-/** Some platforms let no game speak with a server of its own, and a build that knows no server's address has none. */
+/** False when the build has no server URL, or when the platform allows games no server of their own. */
 export const hasServer = (): boolean => quarvel.config.deployment !== undefined && !lacks('norest');

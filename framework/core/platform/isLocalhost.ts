@@ -1,6 +1,6 @@
 import { isInsideApp } from './nativeBridges';
 
-/** The page comes from the developer's own machine or network. */
+/** True when the page comes from the developer's own machine or local network. */
 export function isLocalhost(): boolean {
   if (typeof location === 'undefined' || isInsideApp()) return false;
   return ['localhost', '127.0.0.1'].includes(location.hostname) || location.hostname.startsWith('192.168.');

@@ -1,4 +1,4 @@
 import { quarvel } from '../../quarvel';
 
-/** OK's own app shows the page. It wants no other games advertised. */
+/** True inside OK's own phone app, which forbids links to other games. */
 export const isOkApp = (): boolean => !quarvel.config.isNative && /OkApp/.test(globalThis.navigator?.userAgent ?? '');

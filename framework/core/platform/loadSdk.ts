@@ -4,13 +4,13 @@ interface SdkOptions {
   onSuccess?: () => void;
   onFailure?: () => void;
   crossorigin?: boolean;
-  /** How often it is tried. */
+  /** Number of attempts. */
   attempt?: number;
 }
 
 const TIME_LIMIT = 30_000;
 
-/** Brings the script of a platform into the page. */
+/** Adds a platform's SDK script to the page. A failed or silent attempt is repeated. */
 export function loadSdk(url: string, options: SdkOptions = {}): void {
   const { onSuccess = noop, onFailure = noop, crossorigin = false, attempt = 3 } = options;
   const script = document.createElement('script');

@@ -1,12 +1,12 @@
 /**
- * The objects by which the app on a phone serves the page inside it. In a plain browser none of them exists. What the
- * app can't answer at once it tells later, by a call to the service of ours that asked.
+ * Objects by which the phone app serves the page inside it; missing in a plain browser. Results that take time arrive
+ * later, as a call to the service that asked.
  */
 export interface NativeBridges {
-  /** The phone's own store of texts. */
+  /** The app's own key-value storage. */
   LocalStoragePlugin?: {
     isInitialized(): boolean;
-    /** All texts by their keys, as one encoded text. */
+    /** Returns all texts by their keys, as one URL-encoded JSON text. */
     getData(): string;
     getItem?(key: string): string | undefined;
     setItem(key: string, text: string): void;
@@ -18,33 +18,33 @@ export interface NativeBridges {
   AppActivityPlugin?: { getDefaultLanguage?(): string; closeApplication?(): void };
   AudioPlugin?: { sendBatch(commands: string | readonly object[]): void };
 
-  /** The phone's reminders. Scheduling answers with what went wrong, if anything did. */
+  /** The phone's local notifications. `scheduleNotification` returns an error text, if any. */
   LocalPushesPlugin?: {
     scheduleNotification(title: string, text: string, delay: number, code: number): string | undefined;
     cancelNotification(code: number): void;
   };
-  /** The sheet by which a phone shares things. */
+  /** The phone's share sheet. */
   MessagesPlugin?: { sendMessageAllVariants(invitation: string): void };
 
-  /** Statistics: each takes its commands or events as one text. */
+  /** Analytics; takes its commands as one JSON text. */
   FirebasePlugin?: { sendBatch(commands: string): void };
-  /** Follows where players come from. */
+  /** Attribution: reports from which ad a player came. */
   AdjustPlugin?: {
     init(appToken: string, environment: string, logLevel: string): void;
     logEvent(eventToken: string): void;
     logPurchase(eventToken: string, orderId: string, price: number, currency: string): void;
   };
 
-  /** The account of an Android phone. */
+  /** The player's account on an Android phone. */
   AndroidSocialPlugin?: {
     init(): void;
     refresh(): void;
     login(): void;
     isLoggedIn(): boolean;
-    /** Empty for who isn't logged in. */
+    /** Returns an empty string when nobody is logged in. */
     getUserID(): string;
     getAccessToken(): string;
-    /** An encoded user record. */
+    /** Returns the player's record as URL-encoded JSON. */
     aboutMe(): string;
   };
   FacebookPlugin?: {
@@ -60,27 +60,27 @@ export interface NativeBridges {
     logPurchase(amount: number, currency: string): void;
     logEventsBatch?(events: string): void;
   };
-  /** The store's own question for a rating. */
+  /** The store's dialog for a rating. */
   ReviewPlugin?: { requestReview(): void };
 
-  /** An iOS app has no such objects: it takes records, by a channel for each purpose. */
+  /** On iOS there are no such objects: the app takes messages, on one channel for each purpose. */
   webkit?: { messageHandlers?: Record<string, { postMessage(record: object): void } | undefined> };
 }
 
 export const nativeBridges = globalThis as NativeBridges;
 
-/** Whether it is our app on iOS: others that show web pages have channels of their own. */
+/** True in our own iOS app. Other apps that show web pages have `webkit` channels too, but not this one. */
 export function isInsideIosApp(): boolean {
   return Boolean(nativeBridges.webkit?.messageHandlers?.localStorage);
 }
 
-/** Whether the page runs inside the phone app. */
+/** True when the page runs inside the phone app. */
 export function isInsideApp(): boolean {
   const { LocalStoragePlugin, AppActivityPlugin, AudioPlugin } = nativeBridges;
   return Boolean(LocalStoragePlugin || AppActivityPlugin || AudioPlugin) || isInsideIosApp();
 }
 
-/** What the app answers is encoded; what can't be decoded stays as it came. */
+/** Decodes a URL-encoded result of the app; returns it unchanged when it can't be decoded. */
 export function decodeWebViewData(text: string): string {
   try {
     return decodeURIComponent(text);

@@ -1,6 +1,6 @@
 import { getRequestParameters } from './getRequestParameters';
 
-/** Writes values into the part of the page's address that never reaches a server; a missing value removes its name. */
+/** Writes values into the URL's hash, which is never sent to a server. An undefined value removes its name. */
 export function setUrlHash(values: Record<string, string | number | undefined>): void {
   const parameters: Record<string, string | number | undefined> = {
     ...getRequestParameters(location.hash),

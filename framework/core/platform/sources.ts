@@ -1,6 +1,6 @@
 import { calcSource } from './calcSource';
 
-/** What a platform goes without, or what goes differently there. `Flags` holds each as a switch. */
+/** Features that a platform lacks or changes. `Flags` has a field for each. */
 export const switches = [
   'norest', // No game server.
   'noLogEvents',
@@ -8,23 +8,26 @@ export const switches = [
   'noshares',
   'nologin',
   'nocommunity',
-  'doubleRewards', // The reward window gives twice what it says.
+  'doubleRewards', // The reward window gives twice the amounts that it shows.
   'videoAdsMainMonetization',
   'nofirebase',
   'noadjust',
   'nofacebookevents',
   'nosocial',
-  'softCurrencyRealProduct', // Things for soft currency cost money.
+  'softCurrencyRealProduct', // Products for soft currency cost money.
 ] as const;
 
 export interface Source {
-  /** The folder of `framework/platforms/` that speaks with the platform; missing where the game is on its own. */
+  /** Folder in `framework/platforms/` with the platform's adapter. Missing where there is no platform. */
   adapter?: string;
-  /** What takes its place on a developer's own machine, which the platform doesn't serve. */
+  /** The adapter's replacement on localhost, where the platform's SDK doesn't work. */
   localAdapter?: string;
-  /** Keeps the saves of platforms on one device apart. Who changes it loses his players' islands. */
+  /**
+   * Suffix of the storage keys; separates platforms on one device. Never change it after release: players would lose
+   * their saves.
+   */
   suffix?: string;
-  /** What its players speak when their device doesn't say. */
+  /** The players' probable languages, used when the device doesn't name one. */
   languages?: string[];
   switches?: readonly (typeof switches)[number][];
 }
@@ -33,7 +36,7 @@ const noTracking = ['nofirebase', 'noadjust', 'nofacebookevents'] as const;
 const alone = ['nosocial', 'nologin', 'noviral'] as const;
 const offline = ['norest', 'noLogEvents', 'nocommunity'] as const;
 
-/** Everywhere that players come from: who speaks with the place, and what it can do. */
+/** All sources of players, with the platform's adapter and features. */
 export const sources: Record<string, Source> = {
   facebook: { adapter: 'facebook', localAdapter: 'fakeFacebook' },
   instant: { adapter: 'instant', localAdapter: 'fakeInstant' },
@@ -71,8 +74,8 @@ export const sources: Record<string, Source> = {
   playable: { suffix: '_nosocial', switches: [...alone, ...offline, ...noTracking, 'noshares'] },
 };
 
-/** The place that this player came from. One that we don't know is a page of ours, where Facebook tells who he is. */
+/** Returns the current source. An unknown one is a page of our own that uses Facebook's login. */
 export const findSource = (): Source => sources[calcSource()] ?? { adapter: 'facebook' };
 
-/** Whether the platform that the player came from goes without something, or does it differently. */
+/** Returns true when the current platform has this switch. */
 export const lacks = (feature: (typeof switches)[number]): boolean => findSource().switches?.includes(feature) ?? false;

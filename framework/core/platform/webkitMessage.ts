@@ -1,6 +1,9 @@
 import { askApp } from './askApp';
 
-/** Tells the iPhone's app something, and whether it has been taken. The app answers, if at all, by calls of its own. */
+/**
+ * Sends a message to the iOS app and returns whether a channel took it. Any result arrives later, as a call from the
+ * app.
+ */
 export function webkitMessage(handler: string, message: object): boolean {
   const isTaken = askApp(({ webkit }) => {
     const channel = webkit?.messageHandlers?.[handler];

@@ -1,6 +1,6 @@
 import { Color } from './Color';
 
-/** The colours that texts and decorations share. */
+/** Colours shared by texts and decorations. */
 export const COLORS = {
   BLACK: new Color(0, 0, 0),
   BLACK_STROKE: new Color(0, 0, 0, 90),
@@ -36,7 +36,7 @@ export const COLORS = {
   COLOR_SWITCH_BUTTON_OFF: new Color(85, 93, 70),
   TAB_TEXT_COLOR: new Color(255, 255, 255),
   DISABLED_TAB_TEXT_COLOR: new Color(200, 200, 200),
-  /** The game's own texts: light ones on pictures and buttons, dark ones on paper. */
+  /** The game's standard text colours: light ones for images and buttons, dark ones for windows. */
   LIGHT_TEXT_COLOR: new Color(255, 255, 255),
   LIGHT_TEXT_DISABLED_COLOR: new Color(200, 200, 200),
   LIGHT_TEXT_STROKE_COLOR: new Color(0, 0, 0, 125),

@@ -1,4 +1,4 @@
-/** A colour that many fonts and decorations share: changed in place, all of them follow. */
+/** A colour shared by many styles: changing it in place changes all of them. */
 export class Color {
   constructor(
     public r: number,
@@ -7,7 +7,7 @@ export class Color {
     public a = 255,
   ) {}
 
-  /** As the engine takes it: 0xrrggbb. */
+  /** The colour as 0xrrggbb, as the engine expects it. */
   get hex(): number {
     return (this.r << 16) | (this.g << 8) | this.b;
   }

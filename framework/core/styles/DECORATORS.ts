@@ -10,7 +10,7 @@ const shadow = (color: Color, down: number, blur: number): Shadow => ({
   blur,
 });
 
-/** Outlines and shadows that texts share. */
+/** Outlines and shadows shared by texts. */
 export const DECORATORS = styleTable('DECORATORS', {
   DARK_OLIVE_GREEN_STROKE: stroke(new Color(121, 94, 46), 4),
   WHITE_TEXT_SHADOW: shadow(COLORS.BLACK, 4, 5),

@@ -11,12 +11,12 @@ const { WHITE, COLOR_BROWN, COLOR_WINDOW_TEXT, GUN_PRICE_FONT_COLOR, TOOLTIP_COL
 const white = (stroke?: FontStyle['stroke'], shadow?: FontStyle['shadow']): Look => ({ color: WHITE, stroke, shadow });
 const plain = (color: Color): Look => ({ color });
 
-/** Fonts of one look by their sizes. */
+/** Creates fonts that differ only in name and size. */
 function look(common: Look, sizes: Record<string, number>): Record<string, FontStyle> {
   return Object.fromEntries(Object.entries(sizes).map(([name, size]) => [name, { size, ...common }]));
 }
 
-/** The fonts of all texts. A component adds its own with `addFonts`. */
+/** The fonts of all texts. A component adds its own ones with `addFonts`. */
 export const FONTS: Record<string, FontStyle> = overrideFonts(styleTable('FONTS', {}), {
   ...look(white(DECORATORS.IMAGE_FONT_STROKE), {
     FBLOGINORINVITE_TEXT: 28,

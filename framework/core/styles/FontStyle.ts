@@ -6,12 +6,11 @@ export interface Stroke {
 }
 export interface Shadow {
   color: Color;
-  /** How far it falls: to the right and upwards. */
+  /** Offset of the shadow: to the right, and upwards. */
   direction: { width: number; height: number };
   blur: number;
 }
 
-/** How a text looks. */
 export interface FontStyle {
   size?: number;
   /** White when not given. */
@@ -19,12 +18,12 @@ export interface FontStyle {
   stroke?: Stroke;
   shadow?: Shadow;
   lineHeight?: number;
-  /** A font of the bundles other than the game's own. */
+  /** Another font of the bundles than the game's standard one. */
   font?: { name: string; srcs?: string[] };
-  /** The lettering in pictures that numbers are drawn with; "default" when not given. */
+  /** The image font for numbers; "default" when not given. */
   name?: string;
   scale?: number;
   alternativeSizes?: number[];
-  /** Marks the record: it is replaced whole and shared by copies. */
+  /** Marks fonts, which `overrideStyles` replaces as a whole and copies share. */
   fnt?: true;
 }

@@ -2,7 +2,7 @@ import { quarvel } from '../../quarvel';
 import { Color } from './Color';
 import { isRecord, isWhole, type StyleRecord } from './styles';
 
-/** Copies a record or list, with `deep` all below it too. Fonts are shared, colours are copied. */
+/** Copies a record or list; with `deep`, everything below it too. Fonts are shared, colours are copied. */
 export function clone<T>(value: T, deep = false): T {
   if (!isRecord(value)) return value;
   if (value instanceof Color) return value.clone() as T;
@@ -16,5 +16,5 @@ export function clone<T>(value: T, deep = false): T {
   return result as T;
 }
 
-/** A node in a style table would drag half the scene along. */
+/** Copying a node would copy half the scene. */
 const isNode = (value: unknown): boolean => isRecord(value) && 'removeFromParent' in value;

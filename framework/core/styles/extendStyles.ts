@@ -4,8 +4,8 @@ import type { StylePatch } from './styles';
 const completed = new WeakSet<object>();
 
 /**
- * Completes the few values that one window or widget has of its own with all others of the common table.
- * The record becomes the complete table; asked again, it is answered as it is.
+ * Completes a component's own values with those of a shared table, in place. A second call returns the completed table
+ * as it is.
  */
 export function extendStyles<T extends object, P extends StylePatch<T>>(base: T, patch: P): T & P {
   if (!completed.has(patch)) {

@@ -1,7 +1,7 @@
 import { Color } from './Color';
 import { isRecord, type StyleRecord } from './styles';
 
-/** Changes colours in place, so that every font and decoration that uses one follows. */
+/** Changes colours in place, so that all fonts and decorations that use them change too. */
 export function overrideColors<T extends object>(base: T, patch: object): T {
   const table = base as StyleRecord;
   for (const [key, change] of Object.entries(patch)) {

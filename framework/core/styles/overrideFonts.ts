@@ -4,8 +4,8 @@ import type { FontStyle } from './FontStyle';
 const taken = ['size', 'color', 'scale', 'alternativeSizes', 'name'] as const;
 
 /**
- * Adds fonts to a table and changes those it has. A changed font keeps what the patch leaves out, except its
- * outline and shadow: without them in the patch it has none.
+ * Adds fonts to a table and changes existing ones. A changed font keeps all values that the patch doesn't name, except
+ * its outline and shadow.
  */
 export function overrideFonts<T extends Record<string, FontStyle>>(fonts: T, patch: Record<string, FontStyle>): T {
   const table: Record<string, FontStyle> = fonts;

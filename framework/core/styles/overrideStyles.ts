@@ -2,8 +2,8 @@ import { clone } from './clone';
 import { isRecord, isWhole, type StylePatch, type StyleRecord } from './styles';
 
 /**
- * Lays changes over a style table, in place or (with `copy`) over a copy of it. Records are merged key by key;
- * colours, fonts and lists are replaced whole.
+ * Applies changes to a style table, in place or (with `copy`) to a copy. Records are merged key by key; colours, fonts
+ * and lists are replaced as a whole.
  */
 export function overrideStyles<T extends object, P extends object = StylePatch<T>>(
   base: T,

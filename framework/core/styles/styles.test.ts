@@ -18,18 +18,18 @@ beforeEach(() => {
   fonts = overrideFonts({}, { TEXT: { size: 40, color: brown, stroke: { color: brown, size: 2 } } });
 });
 
-test('a colour changed in place changes every font that uses it', () => {
+test('changing a colour in place changes every font that uses it', () => {
   overrideColors({ brown }, { brown: new Color(1, 2, 3), added: new Color(4, 5, 6) });
   expect(fonts.TEXT!.stroke!.color.hex).toBe(0x010203);
   brown.set(new Color(60, 45, 25));
 });
 
-test('a font changed without an outline loses its outline and keeps its colour', () => {
+test('a font that is overridden without an outline loses its outline and keeps its colour', () => {
   overrideFonts(fonts, { TEXT: { size: 50 } });
   expect(fonts.TEXT).toEqual({ size: 50, color: brown, stroke: undefined, shadow: undefined, fnt: true });
 });
 
-test('styles merge record by record; lists, colours and fonts are replaced whole', () => {
+test('styles are merged key by key; lists, colours and fonts are replaced as a whole', () => {
   const base = { place: { x: 1, y: 2 }, list: [1, 2], font: fonts.TEXT, color: brown };
   const changed = overrideStyles(base, { place: { y: 5 }, list: [3], font: { size: 9 } }, { copy: true });
   expect(changed).toEqual({ place: { x: 1, y: 5 }, list: [3], font: { size: 9 }, color: brown });
@@ -38,7 +38,7 @@ test('styles merge record by record; lists, colours and fonts are replaced whole
   expect(clone(base, true).color).not.toBe(brown);
 });
 
-test('a component whose code comes late looks as the game wants it too', () => {
+test('changes of the game also apply to tables and fonts that are loaded later', () => {
   finishTables((name, table) => {
     if (name === 'Late') overrideStyles(table, { place: { x: 5 } });
   });
@@ -48,7 +48,7 @@ test('a component whose code comes late looks as the game wants it too', () => {
   expect([FONTS.LATE_TITLE!.size, FONTS.LATE_TEXT!.size]).toEqual([50, 30]);
 });
 
-test('a patch is completed once', () => {
+test('extendStyles completes a table only once', () => {
   const base = { width: 1, height: 2 };
   const patch: Partial<typeof base> = { width: 5 };
   expect(extendStyles(base, patch)).toEqual({ width: 5, height: 2 });
@@ -57,7 +57,7 @@ test('a patch is completed once', () => {
   expect(patch.height).toBe(2);
 });
 
-test('lengths are scaled to whole numbers; colours, lists and shares are not', () => {
+test('lengths are scaled to whole numbers; colours, lists and fractions are not', () => {
   const shared = { x: 10 };
   const table = {
     width: 2.5,

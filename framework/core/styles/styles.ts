@@ -1,17 +1,16 @@
 import { Color } from './Color';
 import type { FontStyle } from './FontStyle';
 
-/** Every size, place, colour and timing of the game: one table for each component, under the component's name. */
+/** All style tables (sizes, positions, colours, timings), by the name of their component. */
 export const styles: Record<string, object> = {};
 
-/** What a table goes through before anything is drawn from it. */
+/** A change that every table gets before its first use. */
 type Finish = (name: string, table: object) => void;
 const finishing: Finish[] = [];
 
 /**
- * Makes a component's table known, so that the game's own look can change it before anything is drawn.
- * The table stands beside its component, which reads it directly. It takes no lengths from other tables: where the code
- * comes late, those have been fitted to the screen already.
+ * Registers a component's style table, so that the game can change it before the component is drawn. A table must not
+ * copy lengths from another one: in code that is loaded late, those have already been scaled to the screen.
  */
 export function styleTable<T extends object>(name: string, table: T): T {
   styles[name] = table;
@@ -19,7 +18,7 @@ export function styleTable<T extends object>(name: string, table: T): T {
   return table;
 }
 
-/** Finishes all tables that stand, and from now on each one that comes with code that is loaded later. */
+/** Applies a change to all registered tables, and to each table that is registered later. */
 export function finishTables(finish: Finish): void {
   finishing.push(finish);
   for (const [name, table] of Object.entries(styles)) finish(name, table);
@@ -29,7 +28,7 @@ export function finishTable(name: string, table: object): void {
   for (const finish of finishing) finish(name, table);
 }
 
-/** Some values of a table, at any depth. Colours, fonts and lists are given whole. */
+/** Some values of a table, at any depth. Colours, fonts and lists are given as a whole. */
 export type StylePatch<T> = T extends
   | Color
   | (FontStyle & { fnt: true })
@@ -44,6 +43,6 @@ export type StyleRecord = Record<string, unknown>;
 
 export const isRecord = (value: unknown): value is StyleRecord => typeof value === 'object' && value !== null;
 
-/** Colours and fonts are replaced whole, never piece by piece. */
+/** True for colours and fonts, which are replaced as a whole. */
 export const isWhole = (value: unknown): boolean =>
   value instanceof Color || (isRecord(value) && (value as FontStyle).fnt === true);

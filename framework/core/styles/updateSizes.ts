@@ -2,7 +2,7 @@ import { quarvel } from '../../quarvel';
 import { Color } from './Color';
 import { finishTables, isRecord, type StyleRecord } from './styles';
 
-/** What stands under these keys is no length: it is neither scaled nor rounded, with all below it. */
+/** Keys whose values aren't lengths: they, and all values below them, are neither scaled nor rounded. */
 export const stableKeys = new Set(
   `verticalAlignment texType opacity scale9 parent rotation zoom scaleX scaleY anchorX anchorY zIndex zOrder
   mobileScaleAdd SIDEBAR_WIDTH MOBILE_MENU_SCALE MIN_SIDEBAR_X duration delay idleDelay closeButtonDelay visiblePages
@@ -10,10 +10,10 @@ export const stableKeys = new Set(
   farAway visibleBox seconds`.split(/\s+/),
 );
 
-/** Nor does any scale, share or time. */
+/** Endings of further keys whose values aren't lengths. */
 const STABLE_ENDINGS = /(scale|share|time)$/i;
 
-/** Is this value a length, or a record that may hold lengths? */
+/** True when the value is a length, or a record that may hold lengths. */
 export const needUpdateSizes = (key: string, value: unknown): boolean =>
   !(value instanceof Color) &&
   !(key === 'direction' && !isRecord(value)) &&
@@ -23,8 +23,8 @@ export const needUpdateSizes = (key: string, value: unknown): boolean =>
 let isUpdated = false;
 
 /**
- * Fits all style tables to the resolution of the pictures, before anything is drawn from them. Lengths become whole
- * numbers, at scale 1 too: a style value that needs its fraction stands under one of the stable keys.
+ * Scales all style tables to the resolution of the textures. Call it before anything is drawn. Lengths are rounded to
+ * whole numbers, even at scale 1: a value that needs its fraction must use one of `stableKeys`.
  */
 export function updateSizes(scale: number, imageFonts: { size: number; originalSize?: string }[] = []): void {
   if (isUpdated) return;
@@ -35,7 +35,7 @@ export function updateSizes(scale: number, imageFonts: { size: number; originalS
   finishTables((_name, table) => increaseStylesByKoef(table, scale, visited));
 }
 
-/** Scales the lengths of one table in place. Records in `visited` are passed over, new ones are added to it. */
+/** Scales the lengths of one table in place. Skips the records in `visited` and adds the others to it. */
 export function increaseStylesByKoef(table: object, scale: number, visited?: Set<object>): void {
   if (visited?.has(table)) return;
   visited?.add(table);
@@ -47,9 +47,9 @@ export function increaseStylesByKoef(table: object, scale: number, visited?: Set
   }
 }
 
-/** A developer hears of a fraction that gets lost: it wants one of the stable keys. */
+/** Rounds a length. In debug mode a lost fraction is logged: its key belongs in `stableKeys`. */
 function toWhole(key: string, value: number): number {
   const whole = Math.round(value) + 0;
-  if (quarvel.config?.debugMode && whole !== value) console.warn(`The style value ${key} ${value} becomes ${whole}`);
+  if (quarvel.config?.debugMode && whole !== value) console.warn(`Styles: ${key} ${value} is rounded to ${whole}`);
   return whole;
 }

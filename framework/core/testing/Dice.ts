@@ -1,6 +1,9 @@
 import { RandomGenerator } from '../Random';
 
-/** Chance for tests that play for long: the game's own, which players' prizes hang on, repeats after ten thousand draws. */
+/**
+ * Random numbers for long test runs. The game's own generator, which must stay as it is for players' prizes, repeats
+ * after ten thousand draws.
+ */
 export class Dice extends RandomGenerator {
   constructor(seed: number) {
     super();

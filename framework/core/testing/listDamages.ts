@@ -1,15 +1,15 @@
-/** What may stand in place of a stored value; `undefined` removes it. */
+/** Values that replace a stored one; `undefined` removes it. */
 const values = [undefined, null, false, -1, 0.5, 1e300, '', 'constructor', [], {}, [null], { x: null }];
 
 export interface Damage {
-  /** The way to the damaged value within the record. */
+  /** Keys that lead to the damaged value within the record. */
   path: readonly string[];
   value: unknown;
-  /** The record as it is then stored. */
+  /** Returns the damaged record as stored text. */
   getText(): string;
 }
 
-/** Every way in which one value of a stored record may be damaged, at any depth. */
+/** Lists every way to damage a single value of a stored record, at any depth. */
 export function listDamages(text: string): Damage[] {
   const record = JSON.parse(text);
   return listPaths(record).flatMap((path) =>

@@ -4,12 +4,12 @@ import { CountDown } from './CountDown';
 import { cancelTimer } from './cancelTimer';
 import { LongTimeout } from './LongTimeout';
 
-// One ticker serves the whole run, so the clock is never reset.
+// The ticker starts once and is shared by all tests: never reset the clock.
 vi.useFakeTimers();
 
 beforeEach(() => appVisibility.setHidden(false));
 
-test('tells every second what is left and finishes once, with the first tick after its time', () => {
+test('ticks every second and finishes once, at the first tick after its end', () => {
   const onTick = vi.fn();
   const onFinish = vi.fn();
   const countDown = new CountDown(2500, { onTick, onFinish });
@@ -27,7 +27,7 @@ test('tells every second what is left and finishes once, with the first tick aft
   expect(onFinish).toHaveBeenCalledOnce();
 });
 
-test('one that fails is reported and holds up neither the others nor its own end', () => {
+test('a countdown that throws is reported, still finishes and does not stop the others', () => {
   const onFinish = vi.fn();
   const others = vi.fn();
   const broken = () => {
@@ -48,7 +48,7 @@ test('one that fails is reported and holds up neither the others nor its own end
   expect(onFinish).toHaveBeenCalledOnce();
 });
 
-test('while nobody looks, only those that are asked to stand still do', () => {
+test('while the page is hidden, only countdowns with pauseOnGameHide pause', () => {
   const patient = vi.fn();
   const strict = vi.fn();
   new CountDown(10_000, { onFinish: patient, pauseOnGameHide: true });
@@ -64,7 +64,7 @@ test('while nobody looks, only those that are asked to stand still do', () => {
   expect(patient).toHaveBeenCalledOnce();
 });
 
-test('a wait of any length ends with the same call', () => {
+test('cancelTimer ends timeouts and countdowns of any length', () => {
   const onEnd = vi.fn();
   for (const delay of [0, 1000, 1001, 90_000]) cancelTimer(new LongTimeout(onEnd, delay));
   cancelTimer(setTimeout(onEnd, 10));

@@ -3,21 +3,21 @@ import { countDownManager } from './CountDownManager';
 
 export interface CountDownOptions {
   onFinish?: () => void;
-  /** Hears the time left, every second. */
+  /** Called every second with the time left. */
   onTick?: (left: number) => void;
-  /** Outlives the view that shows it. */
+  /** True when the countdown continues after its view was removed. */
   permanent?: boolean;
-  /** Stands still while the player doesn't see the game. */
+  /** True when the countdown pauses while the page is hidden. */
   pauseOnGameHide?: boolean;
 }
 
-/** Counts down to a moment on the wall clock, second by second. All times are in milliseconds. */
+/** Counts down to a moment of the wall clock and ticks every second. All times are in milliseconds. */
 export class CountDown {
   static readonly INTERVAL = 1000;
 
   onFinish: () => void;
   onTick: (left: number) => void;
-  /** The view that shows the countdown listens here. */
+  /** Slot for the view that shows the countdown. */
   onSecond: (left: number) => void = noop;
 
   readonly permanent: boolean;
@@ -26,7 +26,7 @@ export class CountDown {
   timeFinish?: number;
   timeStop?: number;
   timePause?: number;
-  /** Our number with the ticker while we are registered. */
+  /** Id in the `countDownManager`; undefined while the countdown isn't running. */
   private listener?: number;
 
   constructor(duration: number, options: CountDownOptions = {}) {
@@ -39,7 +39,7 @@ export class CountDown {
     if (countDownManager.isPaused) this.pause();
   }
 
-  /** Ends it for good: it never finishes. */
+  /** Ends the countdown without calling `onFinish`. */
   remove(): void {
     if (this.listener !== undefined) countDownManager.removeListener(this.listener);
     this.listener = undefined;
@@ -47,13 +47,13 @@ export class CountDown {
     this.onSecond = noop;
   }
 
-  /** Ends it for good and keeps the time left as it is now. */
+  /** Like `remove`, and `getTimeLeft` keeps returning the current value. */
   stop(): void {
     this.remove();
     this.timeStop = Date.now();
   }
 
-  /** A countdown that is already due doesn't wait for the player to come back. */
+  /** Has no effect when the time is already over: the countdown finishes even while the page is hidden. */
   pause(): void {
     if (!this.pauseOnGameHide || this.isPaused() || this.listener === undefined) return;
     const now = Date.now();
@@ -82,7 +82,10 @@ export class CountDown {
     return Math.max(0, this.timeFinish - (this.timeStop ?? Date.now()));
   }
 
-  /** Starts anew, whether it still runs or not; it finishes with a tick, never at once. */
+  /**
+   * Starts the countdown again with a new duration, whether it is running or not. It finishes at a tick, never during
+   * this call.
+   */
   resetTimeLeft(duration: number): void {
     countDownManager.followClock();
     this.resume();
@@ -91,7 +94,7 @@ export class CountDown {
     this.listener ??= countDownManager.addListener(this, CountDown.INTERVAL);
   }
 
-  /** The clock was set by so much. */
+  /** Moves all stored times after the device's clock was changed by this many milliseconds. */
   shift(milliseconds: number): void {
     this.timeStart! += milliseconds;
     this.timeFinish! += milliseconds;
@@ -104,7 +107,7 @@ export class CountDown {
       this.onTick(left);
       this.onSecond(left);
     } finally {
-      // A view that fails must not keep the time from running out.
+      // The countdown must finish even when the view throws.
       if (!left) this.finish();
     }
   }

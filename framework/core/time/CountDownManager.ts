@@ -2,13 +2,13 @@ import { throwAsync } from '../errors/throwAsync';
 import { appVisibility } from '../platform/appVisibility';
 import type { CountDown } from './CountDown';
 
-/** The one ticker behind every countdown of the game, however many there are. */
+/** The one interval timer that drives all countdowns. */
 class CountDownManager {
   private readonly listeners = new Map<number, CountDown>();
   private readonly pausedListeners = new Map<number, CountDown>();
   private uid = 0;
   private interval?: ReturnType<typeof setInterval>;
-  /** What the clock said last. */
+  /** The time at the previous tick. */
   private latest = Number.NEGATIVE_INFINITY;
   isPaused = false;
 
@@ -32,7 +32,7 @@ class CountDownManager {
     this.move(id, this.pausedListeners, this.listeners);
   }
 
-  /** One that fails is reported and doesn't hold up the others. */
+  /** An error in one countdown is reported and doesn't stop the others. */
   onTick(): void {
     const now = this.followClock();
     for (const [id, countDown] of this.inOrder(this.listeners)) {
@@ -45,7 +45,7 @@ class CountDownManager {
     }
   }
 
-  /** A clock that is set back takes all countdowns with it: they go on as they were. */
+  /** When the device's clock is set back, moves all countdowns by the same amount: their time left stays the same. */
   followClock(): number {
     const now = Date.now();
     if (now < this.latest)
@@ -75,7 +75,7 @@ class CountDownManager {
     to.set(id, countDown);
   }
 
-  /** A copy in the order in which they were first made, also after a pause. */
+  /** Returns a copy in the order of creation, also for countdowns that were paused meanwhile. */
   private inOrder(countDowns: Map<number, CountDown>): [number, CountDown][] {
     return [...countDowns].sort(([a], [b]) => a - b);
   }

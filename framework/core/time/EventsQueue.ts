@@ -1,6 +1,6 @@
 import { parseInterval } from './parseInterval';
 
-/** Remembers when something happened within the last hour, day or whatever time is asked for. */
+/** Remembers the times of events within the last hour, day or other duration. */
 export class EventsQueue {
   private data: number[] = [];
   readonly interval: number;
@@ -25,7 +25,7 @@ export class EventsQueue {
     return this.data.length;
   }
 
-  /** How long until the oldest entry is forgotten. */
+  /** Returns the milliseconds until the oldest event expires. */
   getShrinkLeftTime(): number | undefined {
     return this.data.length ? this.data[0]! + this.interval - Date.now() : undefined;
   }

@@ -1,4 +1,4 @@
-/** The unit words of durations and how many seconds each lasts. The first one found in a text counts. */
+/** Unit names in durations such as "5 minutes", with their length in seconds. The first name found in a text counts. */
 export const INTERVALS = {
   second: 1,
   minute: 60,

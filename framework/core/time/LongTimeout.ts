@@ -1,6 +1,6 @@
 import { CountDown, type CountDownOptions } from './CountDown';
 
-/** Calls back after any time. Waits longer than a second share the ticker of the countdowns. */
+/** A timeout of any length. Above one second it uses the shared ticker of the countdowns. */
 export class LongTimeout extends CountDown {
   static readonly THRESHOLD = CountDown.INTERVAL;
 

@@ -1,4 +1,4 @@
-/** Gathers all calls within a time into one run at its end, with the arguments of the latest call. */
+/** Combines all calls within `milliseconds` into one, at the end, with the arguments of the last call. */
 export function accumulate<Args extends unknown[]>(
   milliseconds: number,
   run: (...args: Args) => void,

@@ -2,7 +2,7 @@ import { Messages } from '../Messages';
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
 
-/** The text of a countdown: "01:02:03", or days and hours when it lasts longer than a day. */
+/** Formats the time left: "01:02:03", or days and hours when it is longer than a day. */
 export function intervalToString(milliseconds: number, withHours = true): string {
   const total = Math.ceil(milliseconds / 1000);
   const seconds = twoDigits(total % 60);

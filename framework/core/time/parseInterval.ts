@@ -1,6 +1,6 @@
 import { INTERVALS } from './INTERVALS';
 
-/** Milliseconds of a duration such as "5 minutes" or "3 day"; a bare number counts as seconds. */
+/** Converts a duration such as "5 minutes" or "3 day" to milliseconds. A number without a unit counts as seconds. */
 export function parseInterval(text: string): number {
   const milliseconds = Number.parseInt(text, 10) * 1000;
   const unit = Object.entries(INTERVALS).find(([word]) => text.includes(word));

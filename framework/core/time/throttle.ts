@@ -1,4 +1,4 @@
-/** Runs at once and then drops further calls until the time has passed. */
+/** Runs at once, then drops further calls until the time has passed. */
 export function throttle<Args extends unknown[]>(
   milliseconds: number,
   run: (...args: Args) => void,
@@ -6,7 +6,7 @@ export function throttle<Args extends unknown[]>(
   let lastRun = Number.NEGATIVE_INFINITY;
   return (...args) => {
     const now = Date.now();
-    // A clock that was set back must not close the window for long.
+    // After the clock was set back, `lastRun` lies in the future: run again instead of waiting for it.
     if (now >= lastRun && now - lastRun < milliseconds) return;
     lastRun = now;
     run(...args);

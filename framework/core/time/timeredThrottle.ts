@@ -1,4 +1,4 @@
-/** Like a throttle, but a call that comes too soon runs at the end of the window in place of being dropped. */
+/** Like `throttle`, but a call that comes too soon runs at the end of the interval instead of being dropped. */
 export function timeredThrottle<Args extends unknown[]>(
   milliseconds: number,
   run: (...args: Args) => void,

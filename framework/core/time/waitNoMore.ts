@@ -1,6 +1,6 @@
 import { once } from '../once';
 
-/** Calls back when the returned function is called, but never later than the given time. */
+/** Returns a function that runs `callback`, which otherwise runs by itself after `milliseconds`. */
 export function waitNoMore(milliseconds: number, callback: () => void): () => void {
   const finish = once(callback);
   const timeout = setTimeout(() => {
