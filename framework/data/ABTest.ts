@@ -6,7 +6,7 @@ interface Test {
   groups: string[];
 }
 
-/** The player's group in the running comparison of two ways to do something. At present none runs. */
+/** The player's group in the running A/B test. At present none is running. */
 export class ABTest {
   static ACTIVE_TEST?: Test;
 

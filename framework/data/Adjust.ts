@@ -1,4 +1,4 @@
-/** Answers for platforms that don't follow where players come from. */
+/** Stand-in for platforms without install tracking. */
 export class Adjust {
   logEvent(_name: string): void {}
 

@@ -1,7 +1,7 @@
 import { quarvel } from '../quarvel';
 import type { AvailabilityRule } from './checkAvailable';
 
-/** From where on a few features are open. */
+/** The episode and level from which some features are available. */
 export const Availables = {
   PERIODIC_BONUS: { episode: 0, level: 4 },
   LEADER_BOARD: { episode: 1, level: 3 },

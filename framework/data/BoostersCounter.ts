@@ -4,12 +4,12 @@ import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 
-/** What each type of game gives a new player two of. */
+/** Ids of the boosters that a new player starts with, by type of game. */
 const boostersByType: Partial<Record<string, number[]>> = { match3: [5, 6, 7], solitaire: [10, 11, 12] };
 const INIT_AMOUNT = 2;
 const readAmounts = read.table(read.amount);
 
-/** How many of each booster the player owns, by the booster's id. */
+/** The player's boosters, by id. */
 export class BoostersCounter {
   onChangeListener: (id: number) => void = noop;
   readonly onChangeListeners: Record<string, () => void> = {};

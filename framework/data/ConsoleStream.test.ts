@@ -23,7 +23,7 @@ afterEach(() => {
 
 const hasStarted = () => vi.waitFor(() => expect(console.log).not.toBe(print));
 
-test('the support reads a console for a day, also after a restart, and nobody’s keys', async () => {
+test('the console is sent for a day, also after a restart, and without secrets', async () => {
   new ConsoleStream().enable();
   await hasStarted();
   console.log = print;
@@ -42,7 +42,7 @@ test('the support reads a console for a day, also after a restart, and nobody’
   expect(console.log).toBe(print);
 });
 
-test('after that day nothing is sent, and whoever asks hears it', async () => {
+test('after a day nothing is sent, and enable calls back', async () => {
   new ConsoleStream().enable();
   await hasStarted();
   vi.setSystemTime(Date.now() + ONE_DAY + 1);

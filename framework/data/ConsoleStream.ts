@@ -7,8 +7,8 @@ import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 
 /**
- * Sends us what a player's console says, for the day after the support has asked for it. It goes on when the game is
- * started again.
+ * Sends the player's console to the server's log, for a day after the support asked for it. Continues after a restart
+ * of the game.
  */
 export class ConsoleStream {
   enabled = false;
@@ -18,7 +18,7 @@ export class ConsoleStream {
     if (quarvel.consoleStreamPermanent || this.readStart()) this.enable();
   }
 
-  /** Calls back when the day is over already. */
+  /** Calls back when the day is already over. */
   enable(onExpired: () => void = noop): void {
     const start = this.readStart() ?? Date.now();
     DataLoader.save(DataLoaderTypes.CONSOLE_STREAM_START_TIME, start);

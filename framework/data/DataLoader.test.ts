@@ -14,7 +14,7 @@ beforeEach(() => {
   makeServices(storage);
 });
 
-test('the changes of a second go to the device together, and are known at once', () => {
+test('changes are readable at once and written together after a second', () => {
   const written = vi.fn();
   const before = storage.writes;
   DataLoader.save(key, { a: 1 });
@@ -35,7 +35,7 @@ test('the changes of a second go to the device together, and are known at once',
   expect(storage.texts).not.toHaveProperty(key);
 });
 
-test('a full list loses its oldest record when a new one comes', () => {
+test('a full list drops its oldest record', () => {
   const save = (name: string) => DataLoader.save(name, name, { fifoKey: 'list', limit: 2 });
   for (const name of ['a', 'b', 'a', 'c']) {
     save(name);
@@ -48,14 +48,14 @@ test('a full list loses its oldest record when a new one comes', () => {
   expect(DataLoader.load('list')).toEqual(['c']);
 });
 
-test('saving nothing costs nothing else', () => {
+test('saving undefined does not affect other records', () => {
   DataLoader.save(key, undefined);
   DataLoader.save(`${key}2`, 'kept');
   DataLoader.processSaveQueue();
   expect([DataLoader.corrupted, storage.texts[`${key}2`]]).toEqual([false, '"kept"']);
 });
 
-test('a damaged record counts as absent and costs nothing else', () => {
+test('a damaged record is read as missing and does not affect others', () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
   makeServices(new FakeStorage({ [key]: '{"a":', [`${key}2`]: '[1]' }));
   expect([DataLoader.load(key), DataLoader.load(key), DataLoader.load(`${key}2`)]).toEqual([undefined, undefined, [1]]);
@@ -63,7 +63,7 @@ test('a damaged record counts as absent and costs nothing else', () => {
   log.mockRestore();
 });
 
-test('without a storage that can be written the game plays on in memory', () => {
+test('without a writable storage, records are kept in memory', () => {
   const full = new FakeStorage({ [key]: '"kept"' });
   full.takes = () => false;
   for (const broken of [full, undefined]) {
@@ -76,13 +76,13 @@ test('without a storage that can be written the game plays on in memory', () => 
   expect(full.texts[key]).toBe('"kept"');
 });
 
-test('a save reaches the device as a whole or not at all, whatever is broken off or refused', () => {
+test('an interrupted or refused save is stored completely or not at all', () => {
   const { contents, refusals, faults } = breakSaves(1, 300);
   expect(faults).toEqual([]);
   expect([contents > 1000, refusals > 50]).toEqual([true, true]);
 });
 
-test('a full device keeps the last whole state, says so at once, and gets the newest as soon as there is room', () => {
+test('a full storage keeps the last complete state, reports it at once and is updated as soon as there is room', () => {
   const { SESSION_SAVE_KEY } = DataLoaderTypes;
   DataLoader.save(key, 'old');
   DataLoader.save(SESSION_SAVE_KEY, 'session', { raw: true });
@@ -98,7 +98,7 @@ test('a full device keeps the last whole state, says so at once, and gets the ne
     'new',
     '"old"',
   ]);
-  // The server must not go on with a session that misses something.
+  // Without the session, the server compares everything again at the next start.
   expect(storage.texts).not.toHaveProperty(SESSION_SAVE_KEY);
 
   storage.takes = () => true;
@@ -110,7 +110,7 @@ test('a full device keeps the last whole state, says so at once, and gets the ne
   ]);
 });
 
-test('what is wiped under the running game is written anew from memory', () => {
+test('a storage that was wiped while the game runs is written again from memory', () => {
   vi.spyOn(console, 'log').mockReturnValueOnce();
   for (const name of ['a', 'b']) DataLoader.save(`${key}_${name}`, name);
   DataLoader.processSaveQueue();

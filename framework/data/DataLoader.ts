@@ -5,36 +5,36 @@ import type { KeyValueStorage } from './KeyValueStorage';
 import { StoredTexts } from './StoredTexts';
 
 export interface SaveOptions {
-  /** Store the plain text of the value in place of its JSON. */
+  /** Store the value as plain text instead of JSON. */
   raw?: boolean;
-  /** The list that this key belongs to: when it is full, its oldest record goes. */
+  /** Key of the list that this record belongs to. A full list drops its oldest record. */
   fifoKey?: string;
-  /** How many records that list keeps. */
+  /** Maximum length of that list. */
   limit?: number;
 }
 
 export interface LoadOptions {
-  /** Give the stored text as it is. */
+  /** Return the stored text without parsing it. */
   raw?: boolean;
-  /** Ask the device again, although we know the value. */
+  /** Read from local storage even when the value is in memory. */
   forceLoad?: boolean;
 }
 
 type Change = { value: unknown; options: SaveOptions } | { removedFrom?: string; removed: true };
 
 const SAVE_DELAY = 1000;
-/** How long a device that refused to save is left alone, unless there is something new. */
+/** Pause before a refused save is repeated. A new change is saved earlier. */
 const RETRY_DELAY = 10_000;
 const FIFO_LIMIT = 10;
 
 /**
- * What the game remembers between two runs. Every model loads its record when it is made and saves it at each change;
- * the changes of a second go to the device together: all of them, or none when it is broken off or refuses.
+ * Reads and writes everything that the game stores on the device. Models load their record in the constructor and save
+ * it at each change. All changes of a second are written together: completely, or not at all when the write fails.
  */
 class DataLoaderService {
-  /** The device has refused to save, and tries again later. */
+  /** Called after each refused save; it is repeated later. */
   onRefused: () => void = noop;
-  /** The player was told that nothing can be stored. */
+  /** True once the player was told that nothing can be stored. */
   alerted = false;
 
   private texts = new StoredTexts(undefined, '');
@@ -43,7 +43,7 @@ class DataLoaderService {
   private savedCallbacks: (() => void)[] = [];
   private readonly damagedKeys = new Set<string>();
 
-  /** Opens the storage. The prefix keeps the saves of games and networks on one device apart. */
+  /** Opens the storage. The prefix separates games and platforms on one device. */
   init(storage: KeyValueStorage | undefined, prefix: string): void {
     clearTimeout(this.saveTimeout);
     this.queue.clear();
@@ -57,7 +57,7 @@ class DataLoaderService {
     return this.texts.enabled;
   }
 
-  /** The device misses what the game knows. */
+  /** True when local storage lags behind memory: a write failed, or this tab may no longer write. */
   get corrupted(): boolean {
     return this.texts.refused || this.texts.closed;
   }
@@ -85,18 +85,18 @@ class DataLoaderService {
     return change ? 'removed' in change || change.value !== null : this.texts.read(key) !== null;
   }
 
-  /** False for a new player. */
+  /** Returns false for a new player. */
   haveSavedData(): boolean {
     return Boolean(this.load(DataLoaderTypes.ID));
   }
 
-  /** Calls back once everything saved so far is on the device. */
+  /** Calls back when everything that was saved so far is in local storage. */
   onSaved(callback: () => void): void {
     if (this.queue.size === 0) callback();
     else this.savedCallbacks.push(callback);
   }
 
-  /** Writes all changes now: before the page reloads or hides. */
+  /** Writes all changes now. Call it before the page reloads or hides. */
   processSaveQueue(): void {
     clearTimeout(this.saveTimeout);
     const queue = this.queue;
@@ -120,12 +120,12 @@ class DataLoaderService {
     this.texts.resetClientSession();
   }
 
-  /** False when the game in another tab has taken the storage over. */
+  /** Returns false when another tab has claimed the storage. */
   checkClientSession(): boolean {
     return this.texts.checkClientSession();
   }
 
-  /** Wipes this game's records of all networks; the page has to reload next. */
+  /** Removes this game's records of all platforms. The page must reload next. */
   cleanAll(gamePrefix: string): void {
     this.queue.clear();
     this.texts.cleanAll(gamePrefix);
@@ -168,7 +168,7 @@ class DataLoaderService {
     return Array.isArray(list) ? list : [];
   }
 
-  /** A damaged record counts as absent: the player goes on with everything else that he has. */
+  /** Returns undefined for a damaged record, so that the game can start with all the others. */
   private parse(key: string, text: string): unknown {
     try {
       return JSON.parse(text);

@@ -20,7 +20,7 @@ const names = [
 
 export type DataLoaderType = (typeof names)[number];
 
-/** Players' devices hold these under endings that differ from the name. */
+/** Stored keys whose ending differs from the name. */
 const irregularEndings: Partial<Record<DataLoaderType, string>> = {
   ID: '',
   DAILY_CHEST: '_periodicBonus',
@@ -36,10 +36,10 @@ const irregularEndings: Partial<Record<DataLoaderType, string>> = {
   HOMEFIX: '_home',
 };
 
-/** The storage key of everything that is kept between two runs. The keys are there once the storage is open. */
+/** The storage key of each record; filled in when the storage is opened. */
 export const DataLoaderTypes = {} as Record<DataLoaderType, string>;
 
-/** Every social network has saves of its own on one device, told apart by the prefix. */
+/** Sets all storage keys. Each platform has its own prefix. */
 export function nameStorageKeys(prefix: string): void {
   for (const name of names) DataLoaderTypes[name] = prefix + (irregularEndings[name] ?? `_${name.toLowerCase()}`);
 }

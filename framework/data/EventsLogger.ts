@@ -1,6 +1,6 @@
 export type EventParameters = Record<string, unknown>;
 
-/** Hears of everything that the player does. This one belongs to builds that count nothing, and forgets it. */
+/** Receives analytics events. This base class, for builds without analytics, ignores them. */
 export class EventsLogger {
   logEvent(_name: string, _parameters?: EventParameters): void {}
 }

@@ -14,7 +14,7 @@ test.each([
   { slowMoments: 1, fps: 56, mode: AUTO, becomes: HIGH },
   { slowMoments: 2, fps: 8, mode: AUTO, becomes: LOW },
   { slowMoments: 2, fps: 8, mode: HIGH, becomes: HIGH },
-])('with $slowMoments slow moments a level runs at $fps pictures a second', ({ slowMoments, fps, mode, becomes }) => {
+])('$slowMoments slow samples report $fps fps and set mode $becomes', ({ slowMoments, fps, mode, becomes }) => {
   vi.stubGlobal('navigator', { userAgent: '' });
   const { eventLogger } = makeServices();
   const setFpsMode = (chosen: number) => Object.assign(quarvel.settings, { fpsMode: chosen });

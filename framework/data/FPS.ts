@@ -5,16 +5,16 @@ import { Settings } from './Settings';
 const INTERVAL = 500;
 const SAMPLES = 15;
 const HIGHEST = 60;
-/** The sample at this share of the sorted list counts, so that one slow moment alone doesn't. */
+/** Position of the decisive sample in the sorted list, as a fraction: a single slow sample is ignored. */
 const RANK = 0.1;
 const SWITCH_TO_LOW = 40;
 
-/** Measures how smoothly the game runs, in the first seconds of a level, and picks the mode that suits the device. */
+/** Measures the frame rate in the first seconds of a level and selects the frame-rate mode. */
 export class FPS {
   private interval?: ReturnType<typeof setInterval>;
   private samples: number[] = [];
 
-  /** `countFrames` says how many frames the game has drawn so far. */
+  /** `countFrames` returns the number of frames drawn since the start. */
   constructor(private readonly countFrames: () => number) {}
 
   run(episode: number, level: number): void {

@@ -1,4 +1,4 @@
-/** Answers for platforms without these statistics. */
+/** Stand-in for platforms without Firebase. */
 export class Firebase {
   init(): void {}
 

@@ -4,7 +4,7 @@ import { whenAllInitialized } from '../core/whenAllInitialized';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 
-/** What a page for promotion films changes in the merge game. */
+/** Switches of the merge game for pages on which promotion films are made. */
 const wysiwygSwitches = {
   skipSpecialOffer: false,
   skipBuildingStage: false,
@@ -30,9 +30,9 @@ const wysiwygSwitches = {
 type Switches = Record<(typeof switches)[number], boolean>;
 
 class SwitchedOff {
-  /** Nothing can be bought for money. */
+  /** True when nothing can be bought for money. */
   nopayments = false;
-  /** Adverts are hardly offered. */
+  /** True when ads are offered only rarely. */
   almostNoAds = false;
   introDisabled = false;
   noTransitionAnimation = false;
@@ -40,11 +40,11 @@ class SwitchedOff {
   victoryWindowDisabled = false;
   fireworkDisabled = false;
   controlsHideDisabled = false;
-  /** Only on pages for promotion films. */
+  /** Set only on pages for promotion films. */
   wysiwyg?: typeof wysiwygSwitches;
 }
 
-/** Switches features off where the player's platform lacks what they need. */
+/** Switches for features, depending on the player's platform, payments and progress. */
 export interface Flags extends Switches {}
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the table above declares the switches, `init` sets them
 export class Flags extends SwitchedOff {
@@ -65,7 +65,7 @@ export class Flags extends SwitchedOff {
     if (wysiwygMode) this.wysiwyg = { ...wysiwygSwitches };
   }
 
-  /** Looks at the player's payments and progress again. */
+  /** Updates the switches that depend on payments and progress. */
   update(): void {
     const { payments, paymentsHistory, user, config } = quarvel;
     this.nopayments = !payments.isAvailable();

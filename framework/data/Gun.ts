@@ -4,7 +4,7 @@ import { DataLoaderTypes } from './DataLoaderTypes';
 
 const readRecord = read.record({ amount: read.amount });
 
-/** Answers for a build without level games: the player keeps the shots he has, and there is nothing to shoot at. */
+/** Stand-in for builds without level games. The stored amount of shots is kept. */
 export class Gun {
   private readonly amount: number;
 

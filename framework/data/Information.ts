@@ -19,7 +19,7 @@ const phones = [
   { flag: 'isIos', avatar: '#avatars/ios_avatar.png', name: 'iOS' },
 ] as const;
 
-/** Facts about the device and the player's profile. The server hears of each when it changes. */
+/** Facts about the device and the player's profile. Each change is sent to the server. */
 export class Information {
   data: Facts;
   private diff: Facts = {};
@@ -36,13 +36,13 @@ export class Information {
     this.update();
   }
 
-  /** Another player id: the server has to hear everything again. */
+  /** Sends all facts again, because the server stores them by player id. */
   onChangeUserId(): void {
     this.diff = { ...this.data };
     this.update();
   }
 
-  /** A player without a profile gets a picture and a name after his phone. */
+  /** Gives a player without a profile an avatar and a name that match the phone. */
   reportPhone(): void {
     const { config, user, social } = quarvel;
     const phone = phones.find(({ flag }) => device[flag]);
@@ -64,7 +64,7 @@ export class Information {
     this.setKeyValue('appversion', { version: quarvel.config.version, source: calcSource() });
   }
 
-  /** The canvas may be drawn without the graphics card. */
+  /** Without WebGL nothing is reported. */
   reportMaxTextureSize(canvas: HTMLCanvasElement): void {
     const gl = canvas.getContext('webgl2');
     if (gl) this.setKeyValue('maxTextureSize', gl.getParameter(gl.MAX_TEXTURE_SIZE));

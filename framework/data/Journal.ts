@@ -2,12 +2,12 @@ import { read } from '../core/read';
 import { quarvel } from '../quarvel';
 import type { KeyValueStorage } from './KeyValueStorage';
 
-/** New texts by their keys; null stands for one that goes. */
+/** New texts by key; null removes a key. */
 export type TextChanges = Record<string, string | null>;
 
-/** In place of the length of a text that goes. */
+/** Stands for a removed text, in place of its length. */
 const GONE = -1;
-/** What stands in the record's first line; the texts follow as they are, one behind the other. */
+/** The first line of the journal record: the lengths of the texts, which follow one after the other. */
 const readLengths = read.table(read.whole(GONE));
 
 function pack(changes: TextChanges): string {
@@ -20,7 +20,7 @@ function pack(changes: TextChanges): string {
   return `${JSON.stringify(lengths)}\n${texts}`;
 }
 
-/** Throws when the record isn't whole. */
+/** Throws when the record is incomplete. */
 function unpack(record: string): TextChanges {
   let place = record.indexOf('\n');
   const changes: TextChanges = {};
@@ -28,18 +28,19 @@ function unpack(record: string): TextChanges {
     changes[key] = length === GONE ? null : record.slice(place, place + length);
     place += Math.max(0, length);
   }
-  if (place !== record.length) throw new Error('The record is cut off');
+  if (place !== record.length) throw new Error('Journal: record is incomplete');
   return changes;
 }
 
 /**
- * Brings many texts to the device all together or not at all, though it takes only one at a time: first they go into
- * one record of their own, then each to its place. When that is broken off, the record holds what is missing.
+ * Writes several texts to a storage that only takes one at a time, completely or not at all. All texts are first
+ * written together into one journal record, then under their own keys. After an interruption the next start reads the
+ * missing ones from that record.
  */
 export class Journal {
-  /** The record stands on the device: it counts before the texts in their places. */
+  /** True while the storage holds a journal record, whose texts are newer than those under their own keys. */
   private isOpen = false;
-  /** What can be read there alone. */
+  /** Texts that are only in the journal record. */
   private rest: TextChanges = {};
 
   constructor(
@@ -47,7 +48,7 @@ export class Journal {
     private readonly key: string,
   ) {}
 
-  /** What was broken off in the last run. */
+  /** Returns the texts that the previous run left in the journal record. */
   restore(): TextChanges {
     const text = this.storage.getItem(this.key);
     if (!text) return {};
@@ -55,7 +56,7 @@ export class Journal {
     try {
       this.rest = unpack(text);
     } catch {
-      console.log('The journal is damaged');
+      console.log('Journal: damaged record ignored');
     }
     return this.rest;
   }
@@ -64,7 +65,7 @@ export class Journal {
     return key in this.rest ? this.rest[key] : this.storage.getItem(key);
   }
 
-  /** Throws when the device refuses; it then holds what it has held before. */
+  /** Throws when the storage refuses the changes; it then keeps its previous state. */
   write(changes: TextChanges): void {
     const all = { ...this.rest, ...changes };
     const [first, ...others] = Object.entries(all);
@@ -78,9 +79,9 @@ export class Journal {
     this.carryOver();
   }
 
-  /** What finds no room in its place stays in the record. */
+  /** Writes the texts under their own keys. Texts that don't fit remain in the journal record. */
   private carryOver(): void {
-    // What goes makes room for the others.
+    // Removals come first, because they make room.
     const waiting = Object.entries(this.rest).sort(([, a], [, b]) => Number(b === null) - Number(a === null));
     this.rest = Object.fromEntries(waiting.filter(([key, text]) => !this.tryPut(key, text)));
     const isDone = Object.keys(this.rest).length === 0;
@@ -96,12 +97,12 @@ export class Journal {
     }
   }
 
-  /** Some browsers refuse without a word. */
+  /** Also throws when the browser ignores the write without an error. */
   private putSurely(key: string, text: string | null): void {
     this.put(key, text);
     if (text === null || this.storage.getItem(key) === text) return;
     quarvel.eventLogger?.logEvent('localstorage_error_set_item');
-    throw new Error(`The storage gives back another text for ${key}`);
+    throw new Error(`Journal: ${key} was not stored`);
   }
 
   private put(key: string, text: string | null): void {

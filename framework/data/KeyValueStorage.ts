@@ -1,8 +1,8 @@
-/** Where the platform keeps texts: the page's local storage, or the phone's own store. */
+/** A storage for texts: the browser's local storage or that of the phone app. */
 export interface KeyValueStorage {
   getItem(key: string): string | null | undefined;
   setItem(key: string, text: string): void;
   removeItem(key: string): void;
-  /** All texts at once: only a store that belongs to this game alone offers it. */
+  /** Returns all texts. Only exists when the storage belongs to this game alone. */
   getData?(): Record<string, string>;
 }

@@ -6,7 +6,7 @@ import { makeServices } from './testing/makeServices';
 const MINUTE = 60_000;
 const key = 'hollowmere_nosocial_lives';
 
-/** A player comes back with a record of so many minutes ago. */
+/** Creates the player's energy from a record that was stored `ago` minutes ago. */
 function start(record?: { amount: number; max: number }, ago = 0): Lives {
   makeServices();
   if (record) DataLoader.save(key, { ...record, ws: ago ? Date.now() - ago * MINUTE : undefined });
@@ -17,13 +17,13 @@ test.each([
   { ago: 10, missing: 5, amount: 83, left: 2 },
   { ago: 20, missing: 3, amount: 85, left: 3 },
   { ago: -60, missing: 3, amount: 82, left: 3 },
-])('$ago minutes away with $missing missing leave $amount', ({ ago, missing, amount, left }) => {
+])('after $ago minutes with $missing missing there are $amount', ({ ago, missing, amount, left }) => {
   const lives = start({ amount: 85 - missing, max: 85 }, ago);
   expect([lives.amount, lives.calcTimeLeft()]).toEqual([amount, left * MINUTE]);
   expect(lives.isRegenerateRunning()).toBe(amount < 85);
 });
 
-test('what is spent grows back, unit by unit, and tells it', () => {
+test('spent energy refills one unit at a time and calls the listeners', () => {
   const lives = start();
   const onChange = vi.fn();
   lives.onChangeAmountListeners.test = onChange;
@@ -40,7 +40,7 @@ test('what is spent grows back, unit by unit, and tells it', () => {
   expect(DataLoader.load(key)).toEqual({ amount: 75, max: 75 });
 });
 
-test('a reward lifts it above the maximum, where nothing grows', () => {
+test('a reward can exceed the maximum, where nothing refills', () => {
   const lives = start({ amount: 5, max: 5 });
   lives.give(10);
   lives.take();

@@ -14,7 +14,7 @@ import { TempGoods } from './TempGoods';
 
 interface LivesRecord {
   amount: number;
-  /** When the next unit began to grow. */
+  /** Start of the current unit's refill. `whenStart` is the older name. */
   ws?: number;
   whenStart?: number;
   max?: number;
@@ -22,27 +22,27 @@ interface LivesRecord {
 
 const readRecord = read.record({ amount: read.amount, ws: read.time, whenStart: read.time, max: read.whole(1) });
 
-/** In debug mode an empty counter is full again after this time. */
+/** Refill time of the whole counter in debug mode, in milliseconds. */
 const DEBUG_REFILL = 60_000;
 
 /**
- * The player's energy; in level games, his lives. It refills one unit at a time by the wall clock, so the time the game
- * was closed counts too. Rewards may lift it above its maximum.
+ * The player's energy, or lives in level games. It refills one unit at a time by the wall clock, also while the game is
+ * closed. Rewards may exceed the maximum.
  */
 export class Lives {
   readonly onChangeAmountListeners: Record<string, () => void> = {};
   onStartRegenerateListener: () => void = noop;
   onBuyUnlimitedLivesListener: () => void = noop;
-  /** Points at the counter of energy; answers whether the player sees it. */
+  /** Points at the energy counter. Returns true when the counter is visible. */
   onShowIconForceListener: (force: ForceConfig) => boolean = () => false;
 
   amount = 0;
-  /** Refilling stops here. In the merge game it grows with the player's level. */
+  /** Refilling stops at this amount. In the merge game it grows with the player's level. */
   maxAmount = quarvel.config.name === 'laurelrun' ? 3 : 5;
-  /** Milliseconds until the next unit. */
+  /** Refill time of one unit, in milliseconds. */
   readonly step: number;
 
-  /** Nobody has said yet how much there may be: it will be full then. */
+  /** True until the first `setMaxAmount` of a new player, which fills the counter. */
   private isNew = false;
   private whenStart?: number;
   private finishRegenerateTimeout?: LongTimeout;
@@ -69,7 +69,7 @@ export class Lives {
     return this.amount >= amount;
   }
 
-  /** Spends one unit. */
+  /** Takes one unit. */
   take(silent = false): void {
     if (quarvel.config.editorMode) return;
     if (this.amount > 0) this.setAmount(this.amount - 1, silent);
@@ -79,11 +79,11 @@ export class Lives {
     this.setAmount(this.amount + amount, silent);
   }
 
-  /** A silent change is told later, by `runListeners`. */
+  /** A silent change calls no listeners; call `runListeners` later. */
   setAmount(wanted: number, silent = false): void {
     const amount = Math.max(0, wanted);
     const spent = this.amount - amount;
-    // A full counter has no interval running: the first spending begins one.
+    // A full counter isn't refilling: the interval starts with this change.
     if (this.amount >= this.maxAmount) this.whenStart = undefined;
     if (spent !== 0) {
       this.amount = amount;
@@ -120,12 +120,12 @@ export class Lives {
     return this.finishRegenerateTimeout !== undefined;
   }
 
-  /** Milliseconds until the next unit; never more than one step, whatever happened to the clock. */
+  /** Returns the milliseconds until the next unit: at most one step, even after a change of the clock. */
   calcTimeLeft(): number {
     return calcTimeLeft(this.whenStart ?? Date.now(), this.step);
   }
 
-  /** Credits the units that have grown meanwhile and waits for the next one. */
+  /** Adds the units that refilled since the last call and starts the timer for the next one. */
   processRegenerateState(silent = false): void {
     this.stopRegenerateTimeout();
     const before = { amount: this.amount, whenStart: this.whenStart };
@@ -150,7 +150,7 @@ export class Lives {
     if (!quiet) this.onStartRegenerateListener();
   }
 
-  /** The unit has had its time, even if the clock was set back meanwhile. */
+  /** Adds a unit even if the clock was set back while the timer was running. */
   private growUnit(): void {
     this.whenStart = Math.min(this.whenStart!, Date.now() - this.step);
     this.processRegenerateState();
@@ -161,7 +161,7 @@ export class Lives {
     this.finishRegenerateTimeout = undefined;
   }
 
-  /** The phone reminds the player when the counter is full. */
+  /** Schedules the reminder for a full counter. */
   private readonly processLocalPushes = timeredThrottle(parseInterval('1 minute'), () => {
     const { localPushes } = quarvel;
     if (!localPushes) return;

@@ -15,7 +15,7 @@ const texts = {
   'LocalPushes.LetsPlay': ['Play!'],
 };
 
-/** A player whom the server can find, and what it was asked for. */
+/** Creates the reminders of a player with a permanent id. `asked` lists the requests to the server. */
 function start(storage = new FakeStorage()) {
   const services = makeServices(storage);
   quarvel.config.source = 'web_ok';
@@ -29,7 +29,7 @@ beforeEach(() => {
   Messages.setDictionary(texts);
 });
 
-test('a reminder is sent once for about the same time, and never for the next minute', () => {
+test('a reminder is sent once for about the same time, and never for less than a minute ahead', () => {
   const storage = new FakeStorage();
   const { pushes, asked } = start(storage);
   pushes.sendPush('LIVES', HOUR);
@@ -49,7 +49,7 @@ test('a reminder is sent once for about the same time, and never for the next mi
   ]);
 });
 
-test('who comes back is not reminded of what he sees, but asked back when he stays away', () => {
+test('returning cancels reminders that are due soon and schedules the comeback reminder', () => {
   const { pushes, asked } = start();
   pushes.sendPush('FRUIT_RIPE', HOUR);
   vi.advanceTimersByTime(HOUR - MINUTE / 2);
@@ -63,7 +63,7 @@ test('who comes back is not reminded of what he sees, but asked back when he sta
   ]);
 });
 
-test('what is asked for before there are texts waits for them', () => {
+test('reminders wait until the texts are loaded', () => {
   const { pushes, asked } = start();
   vi.spyOn(Messages, 'isInitialized').mockReturnValueOnce(false).mockReturnValueOnce(false).mockReturnValueOnce(false);
   pushes.sendPush('LIVES', HOUR);
@@ -77,7 +77,7 @@ test('what is asked for before there are texts waits for them', () => {
   ]);
 });
 
-test('who chooses another language is reminded in that one', () => {
+test('after a change of the language, reminders are sent again in the new one', () => {
   const { pushes, restClient } = start();
   pushes.sendPush('FRUIT_RIPE', HOUR);
   vi.advanceTimersByTime(HOUR / 2);

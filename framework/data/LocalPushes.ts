@@ -14,27 +14,27 @@ import { type PushType, pushTypes } from './reminders/pushTypes';
 
 const readData = read.table(read.record({ when: read.time }, 'when'));
 const ONSHOW_THROTTLE = 1000;
-/** A reminder that is asked for again may be off by this share of its delay. */
+/** A repeated request is ignored when its time differs by at most this fraction of the delay. */
 const TOLERANCE = 0.1;
 
-/** Reminds the player while the game is closed: his energy is full, his fruit is ripe, or he hasn't come for long. */
+/** Schedules reminders for the time when the game is closed: full energy, ripe fruit, or a long absence. */
 export class LocalPushes {
   static readonly TYPES = pushTypes;
-  /** What is due sooner isn't worth a reminder: the player is still here, or has only just gone. */
+  /** Shortest delay of a reminder: the player is still in the game, or has only just left it. */
   static readonly TIMEOUT_THRESHOLD = parseInterval('1 minute');
   static readonly LETS_PLAY_TIMEOUT = parseInterval('7 days');
   static readonly LETS_PLAY_BEGGINERS_TIMEOUT = parseInterval('1 day');
-  /** From where on the player counts as one who knows his way back. */
+  /** From this level on, the comeback reminder waits longer. */
   static get LETS_PLAY_AVAILABLE(): AvailabilityRule {
     return quarvel.config.type === 'merge' ? { episode: 0, level: 6 } : { episode: 1, level: 0 };
   }
 
-  /** When each reminder is due, by its code. */
+  /** Due time of each scheduled reminder, by code. */
   private data: Record<string, { when: number }>;
-  /** What was asked for before there were texts. */
+  /** Reminders that were requested before the texts were loaded, with their delay. */
   private readonly queue = new Map<PushType, number>();
   private sender: PushSender;
-  /** What is planned speaks it. */
+  /** Language of the scheduled reminders. */
   private language = quarvel.settings.language;
 
   constructor() {
@@ -58,19 +58,19 @@ export class LocalPushes {
     onShow();
   }
 
-  /** Who can reach the player may depend on whether he has an id for good. */
+  /** Call it after a login: the sender depends on whether the player's id is permanent. */
   initSender(): void {
     this.sender = createPushSender();
   }
 
-  /** The player is here: what is about to remind him needn't, and he is asked back only when he has long been away. */
+  /** Cancels reminders that are due soon and postpones the comeback reminder. */
   onShow(): void {
     this.cancelSoonPushes();
     const { LETS_PLAY_AVAILABLE, LETS_PLAY_BEGGINERS_TIMEOUT, LETS_PLAY_TIMEOUT } = LocalPushes;
     this.sendPush('LETS_PLAY', checkAvailable(LETS_PLAY_AVAILABLE) ? LETS_PLAY_TIMEOUT : LETS_PLAY_BEGGINERS_TIMEOUT);
   }
 
-  /** Reminds him in so many milliseconds. The same reminder for about the same time is sent only once. */
+  /** Schedules a reminder; `delay` is in milliseconds. A repeated request for about the same time is ignored. */
   sendPush(type: PushType, delay: number): void {
     if (delay < LocalPushes.TIMEOUT_THRESHOLD) {
       this.cancelPush(type);
@@ -99,7 +99,7 @@ export class LocalPushes {
     this.save();
   }
 
-  /** The player has chosen another language: what was planned is planned anew. */
+  /** Sends the scheduled reminders again after a change of the language. */
   private translate(): void {
     const { language } = quarvel.settings;
     if (language === this.language) return;

@@ -5,15 +5,15 @@ import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 
-/** Makes statistics of a finished day. */
+/** Reports the counters of a finished day. */
 export type DayReporter = (counters: Readonly<Record<string, number | boolean>>) => void;
 
-/** The days after the first one on which we look whether players have come back. */
+/** Days after the registration whose activity is reported. */
 export const retentionDays = [0, 1, 2, 3, 7, 14, 30];
 
 const readCounters = read.table((counter) => read.amount(counter) ?? read.flag(counter));
 
-/** What the player did today, in counters. On the next day they are reported and start anew. */
+/** Counts what the player does in a day. The counters are reported and reset on the next day. */
 export class PlaySession {
   data: Record<string, number | boolean>;
 
@@ -38,7 +38,7 @@ export class PlaySession {
     for (const report of this.onEndSessionListeners) report(finished);
   }
 
-  /** The player is at it: counted by the minute, on the days on which we look whether he stays. */
+  /** Reports one minute of activity, on the retention days. */
   readonly notifyActive = throttle(parseInterval('1 minute'), () => {
     const day = quarvel.user.getDaysSinceRegistration();
     if (retentionDays.includes(day)) quarvel.eventLogger.logEvent(`active_time_${day}`);

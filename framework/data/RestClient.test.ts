@@ -18,7 +18,7 @@ beforeEach(() => {
   Object.assign(quarvel, { flags: { norest: false }, restClient: new RestClient() });
 });
 
-/** How a request ends: exactly one of its callbacks is called. */
+/** Resolves with the result of the one callback that was called. */
 const send = (timeout?: number) =>
   new Promise((resolve) => {
     const onSuccess = (answer: unknown) => resolve({ answer });
@@ -32,20 +32,20 @@ test.each([
   ['it stores and dies', 'loses the answer', { status: 0 }],
   ['it is gone', 'is gone', { status: 0 }],
   ['it sleeps', 300, { status: -1, statusText: 'our timeout' }],
-] as const)('who asks the game server hears once how it went: %s', async (_how, trouble, end) => {
+] as const)('each request calls back exactly once: %s', async (_how, trouble, end) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const reported = new Promise((resolve) => process.once('uncaughtException', resolve));
   server.trouble = () => trouble;
   server.answers.info = () => ({ fine: true });
   expect(await send(trouble === 300 ? 50 : undefined)).toMatchObject(end);
-  // What no program can read is an error of ours or of the server's.
+  // An unreadable answer is a bug, so it is reported as an error.
   if (trouble === 'answers rubbish') expect(String(await reported)).toMatch(/path - \/info,/);
   const isTaken = ['it answers', 'it answers rubbish', 'it stores and dies'].includes(_how);
   const request = { method: 'POST', path: '/info/a%2Fb', body: { gold: 5 } };
   expect(server.received).toEqual(isTaken ? [request] : []);
 });
 
-test('without a server, or without its address, nothing is sent', () => {
+test('without a server nothing is sent', () => {
   const fetch = vi.spyOn(globalThis, 'fetch');
   quarvel.flags.norest = true;
   quarvel.restClient.post('/events/', {});

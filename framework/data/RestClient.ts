@@ -2,16 +2,16 @@ import { throwAsync } from '../core/errors/throwAsync';
 import { calcSource } from '../core/platform/calcSource';
 import { quarvel } from '../quarvel';
 
-/** Why a request failed. The status is 0 when the connection broke off, and -1 when we didn't want to wait any more. */
+/** Why a request failed. The status is 0 after a connection error and -1 after our own timeout. */
 export interface RestFailure {
   status: number;
   statusText: string;
-  /** The first line of what the server said. */
+  /** First line of the server's response. */
   errorMessage?: string;
 }
 
 export interface RestOptions {
-  /** How long to wait for an answer, in milliseconds. */
+  /** Timeout in milliseconds. */
   timeout?: number;
   authorization?: string;
 }
@@ -23,7 +23,7 @@ const OUR_TIMEOUT: RestFailure = { status: -1, statusText: 'our timeout' };
 
 const sourcesWithOtherHost = ['instant', 'mbga', 'nk', 'android', 'plinga', 'dorvik', 'vestora', 'yandex'];
 
-/** Speaks with the game server. Where a platform has none, nothing is sent and nobody is called back. */
+/** Client for the game server. Without a server nothing is sent and no callback is called. */
 export class RestClient {
   get(path: string, onSuccess?: OnSuccess, onError?: OnError, options?: RestOptions): void {
     this.send('GET', path, undefined, onSuccess, onError, options);
@@ -33,7 +33,7 @@ export class RestClient {
     this.send('POST', path, data, onSuccess, onError, options);
   }
 
-  /** The server's address: empty where it is the page's own, nothing where this build knows none. */
+  /** Returns the server's URL: empty when it is the page's own, undefined when the build has none. */
   getBase(): string | undefined {
     const { deployment, isNative } = quarvel.config;
     if (deployment === undefined) return undefined;
@@ -85,7 +85,7 @@ function describe({ status, statusText }: Response, text: string): RestFailure {
   return { status, statusText, errorMessage: text.split('\n')[0]!.trim() || undefined };
 }
 
-/** What a log may hold of an address: the rest can be the player's key. */
+/** Returns the part of a URL that may be logged. The rest can contain the player's credentials. */
 const nameRequest = (path: string) => (path.startsWith('http') ? new URL(path).origin : path.split(/(?<=\w)[/?]/)[0]!);
 
 function parse(name: string, text: string): unknown {

@@ -5,7 +5,7 @@ import { DataLoaderTypes } from './DataLoaderTypes';
 
 const readFlags = read.list(read.whole(0));
 
-/** A few things that happened once and count for ever, on all of the player's devices. */
+/** Facts that, once set, hold on all of the player's devices. */
 export class ServerFlags {
   static readonly PAGE_LIKED = 2;
   static readonly PAYER = 3;

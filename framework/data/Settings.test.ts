@@ -32,11 +32,11 @@ test.each([
   { language: 'en-GB', preferred: ['xx', 'ru'], speaks: 'ru' },
   { language: 'de', stored: '{"language":"fr"}', speaks: 'fr' },
   { language: 'de', stored: '{"language":"gone"}', speaks: 'de' },
-])('on a device that speaks $language the game speaks $speaks', ({ speaks, ...device }) => {
+])('on a device with language $language the game uses $speaks', ({ speaks, ...device }) => {
   expect(open(device).language).toBe(speaks);
 });
 
-test('what the player sets is found again; what an old record lacks is on', () => {
+test('settings are restored after a restart, and missing ones are on', () => {
   const settings = open({ stored: '{"sound":false,"music":true,"language":"en"}' });
   expect([settings.sound, settings.vibro, settings.fpsMode]).toEqual([false, true, Settings.FPS_MODE_AUTO]);
   settings.toggleVibro();
@@ -49,6 +49,6 @@ test.each([
   { height: 700, id: 'high' },
   { height: 1334, id: 'high' },
   { height: 1400, id: 'huge' },
-])('a screen $height pixels high gets the pictures "$id"', ({ height, id }) => {
+])('a screen with a height of $height pixels uses the $id resolution', ({ height, id }) => {
   expect(open({ height }).calcResolution()).toBe(id);
 });

@@ -6,12 +6,12 @@ import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 
-/** Pictures in one size. */
+/** A set of textures in one size. */
 export interface ArtResolution {
   id: string;
-  /** Their size, where 1 fits a screen 1334 pixels high. */
+  /** Size of the textures, where 1 fits a screen with a height of 1334 pixels. */
   scale: number;
-  /** Made for phones. */
+  /** True for textures that are made for phones. */
   mobile?: boolean;
   horizontal?: boolean;
 }
@@ -37,10 +37,13 @@ const readRecord = read.record({
 });
 
 const SCENE_HEIGHT = 1334;
-/** Pictures that are too small look bad; too large ones only cost time. */
+/**
+ * Penalty for textures below the needed size, compared with those above it: they look bad, while large ones only load
+ * longer.
+ */
 const TOO_SMALL_FACTOR = 100;
 
-/** What the player has set: sound, music, vibration, language. Also chooses the pictures that fit his screen. */
+/** The player's settings: sound, music, vibration, language. Also selects the resolution of the textures. */
 export class Settings {
   static readonly FPS_MODE_AUTO = -1;
   static readonly FPS_MODE_LOW = 0;
@@ -71,7 +74,7 @@ export class Settings {
     return quarvel.config.languages;
   }
 
-  /** The device's language; where we lack it, or it is English, the one usual on the player's network. */
+  /** Returns the device's language. If the game lacks it, or it is English, returns the platform's usual one. */
   getDefaultLanguage(): string {
     const languages = this.getAvailableLanguages();
     const system = getSystemLanguage();
@@ -114,7 +117,7 @@ export class Settings {
     this.save();
   }
 
-  /** The pictures for this screen, chosen once a run. */
+  /** Returns the id of the resolution for this screen, which stays the same until the page reloads. */
   calcResolution(): string {
     this.resolution ??= this.manualResolution;
     if (this.resolution) return this.resolution;
@@ -129,7 +132,7 @@ export class Settings {
     return this.resolution;
   }
 
-  /** Chooses other pictures by hand, until the settings change next; the page starts anew with them. */
+  /** Selects a resolution by hand and reloads the page. The next change of any setting resets it. */
   setManualResolution(id: string): void {
     this.manualResolution = id;
     DataLoader.save(DataLoaderTypes.SETTINGS, { ...this.getSaveInfo(), manualResolution: id });

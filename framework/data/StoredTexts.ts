@@ -5,29 +5,29 @@ import { DataLoaderTypes } from './DataLoaderTypes';
 import { Journal, type TextChanges } from './Journal';
 import type { KeyValueStorage } from './KeyValueStorage';
 
-/** A longer text is written all the same, but we want to hear of it. */
+/** Longer texts are stored too, but reported. */
 const VALUE_LENGTH_LIMIT = 10_000_000;
 
 /**
- * The texts on the player's device, kept in memory too. Storage can fail in many ways: it may be forbidden, full, wiped
- * under the running game or taken over by the game in another tab. The game then goes on with the texts in memory, the
- * device keeps the last state that it took as a whole, and gets the newest one as soon as it takes it.
+ * The game's stored texts, with a copy in memory. Local storage may be forbidden, full, wiped while the game runs, or
+ * claimed by another tab. The game then continues with the copy in memory, and local storage keeps its last complete
+ * state until a write succeeds.
  */
 export class StoredTexts {
-  /** False as long as the storage couldn't be claimed for this tab. */
+  /** False until this tab could claim the storage. */
   enabled = true;
-  /** The device has refused the last changes. */
+  /** True after the storage refused the latest changes. */
   refused = false;
-  /** Another tab plays on with the storage, or it was wiped for a new start: this run writes nothing any more. */
+  /** True when this page may not write any more: another tab owns the storage, or it was wiped for a new start. */
   closed = false;
-  /** Names the tab that has the storage; nothing where no other tab can reach it. */
+  /** Random id of the tab that owns the storage. Undefined in the phone app, which has only one tab. */
   CLIENT_SESSION?: string;
 
-  /** What we know of the storage; null marks a key that it doesn't have. */
+  /** Known texts by key; null for a key that isn't stored. */
   private texts: TextChanges = {};
-  /** What isn't among them isn't on the device either. */
+  /** True when `texts` holds all stored keys. */
   private knowsAll = false;
-  /** What the device has yet to get. */
+  /** Changes that local storage doesn't have yet. */
   private unsaved: TextChanges = {};
   private readonly journal?: Journal;
 
@@ -38,7 +38,7 @@ export class StoredTexts {
     if (storage) this.journal = new Journal(storage, this.journalKey);
   }
 
-  /** Reads everything that belongs to this game in one go. */
+  /** Reads all texts of this game at once. */
   readAll(): void {
     try {
       if (!this.storage) throw new Error('no window.localStorage');
@@ -48,7 +48,7 @@ export class StoredTexts {
         for (const key of Object.keys(this.storage))
           if (key.startsWith(this.prefix)) this.texts[key] = this.storage.getItem(key) ?? null;
       Object.assign(this.texts, this.journal!.restore());
-      // They belong to this run, not to the game.
+      // These two belong to the current run, not to the saved game.
       for (const key of [DataLoaderTypes.CLIENT_SESSION, this.journalKey]) delete this.texts[key];
       this.knowsAll = true;
     } catch (error) {
@@ -57,19 +57,19 @@ export class StoredTexts {
     }
   }
 
-  /** @param force asks the storage again, unless only the memory has what came last. */
+  /** With `force`, reads local storage again unless the copy in memory is newer. */
   read(key: string, { force = false } = {}): string | null {
     const isAbsent = this.knowsAll && !(key in this.texts) && key.startsWith(this.prefix);
     const known = isAbsent ? null : this.texts[key];
     const isNewest = this.closed || key in this.unsaved;
     if (known !== undefined && (isNewest || !force)) return known;
     const text = (this.enabled ? this.journal?.read(key) : null) ?? null;
-    // What the device has lost isn't lost to the game.
+    // When the text has vanished from local storage, the copy in memory stays valid.
     if (known === undefined) this.texts[key] = text;
     return text;
   }
 
-  /** The text counts at once; the device has it after `store`. Null removes it. */
+  /** Changes a text in memory; `store` writes it. Null removes the key. */
   write(key: string, text: string | null): void {
     if (text && text.length > VALUE_LENGTH_LIMIT)
       quarvel.errorHandler?.logError(`Attempt to save huge value (${text.length}) to localstorage key - ${key}`);
@@ -78,7 +78,7 @@ export class StoredTexts {
     this.unsaved[key] = text;
   }
 
-  /** Brings all changes to the device, or none of them when it refuses: then they wait for the next time. */
+  /** Writes all changes to local storage, or none when it refuses them: they are then kept for the next call. */
   store(): void {
     if (!this.storage || this.closed || !this.checkClientSession()) return;
     if (!this.enabled) this.claim();
@@ -93,7 +93,7 @@ export class StoredTexts {
     }
   }
 
-  /** Claims the storage for this tab; the game in any other tab stops writing then. */
+  /** Claims the storage for this tab. Other tabs stop writing. */
   resetClientSession(): void {
     this.closed = false;
     this.refused = false;
@@ -101,7 +101,7 @@ export class StoredTexts {
     this.claim();
   }
 
-  /** False when another tab has taken the storage over. */
+  /** Returns false when another tab has claimed the storage. */
   checkClientSession(): boolean {
     const owner = this.storage?.getData ? undefined : this.readOwner();
     if (!owner || owner === this.CLIENT_SESSION) return true;
@@ -111,7 +111,7 @@ export class StoredTexts {
     return false;
   }
 
-  /** Tells us which of the player's texts vanished from under the running game. */
+  /** Reports which keys disappeared from local storage while the game was running. */
   reportCleared(): void {
     const keys = this.keys;
     const cleared = keys.filter((key) => this.storage?.getItem(key) == null);
@@ -127,7 +127,7 @@ export class StoredTexts {
     report.send();
   }
 
-  /** Removes all texts of this game, of every social network, and lets nobody write any more. */
+  /** Removes all texts of this game, on all platforms, and forbids any further write by this page. */
   cleanAll(gamePrefix: string): void {
     this.texts = {};
     this.closed = true;
@@ -165,7 +165,7 @@ export class StoredTexts {
     if (this.enabled) this.CLIENT_SESSION = this.storage!.getData ? undefined : session;
   }
 
-  /** The storage was wiped under the running game, which still knows everything. */
+  /** Writes all texts again after local storage was wiped while the game was running. */
   private saveAnew(): void {
     quarvel.eventLogger?.logEvent('localstorage_cleared');
     this.reportCleared();
@@ -173,7 +173,10 @@ export class StoredTexts {
     for (const key of this.keys) this.unsaved[key] = this.texts[key]!;
   }
 
-  /** The next start shall not continue a session with the server that misses what we could not store. */
+  /**
+   * Removes the stored server session: the next start must not continue a session whose changes are missing in local
+   * storage.
+   */
   private giveUp(): void {
     this.refused = true;
     const session = DataLoaderTypes.SESSION_SAVE_KEY;
@@ -181,7 +184,7 @@ export class StoredTexts {
     try {
       this.storage?.removeItem(session);
     } catch {
-      // Whatever is wrong with the storage is known by now.
+      // The storage is already known to be broken.
     }
   }
 

@@ -8,7 +8,7 @@ import { makeServices } from './testing/makeServices';
 
 const { UNLIMITED_LIVES } = TempGoods;
 
-test('a good lasts longer when bought again, outlives a reload, and is offered once when it has run out', () => {
+test('buying a good again extends it, a restart keeps it, and it is offered once after it ended', () => {
   makeServices();
   const display = vi.fn();
   Object.assign(quarvel, { metha: { display, showWindow: () => vi.fn() } });
@@ -30,7 +30,7 @@ test('a good lasts longer when bought again, outlives a reload, and is offered o
   expect(display).toHaveBeenCalledOnce();
 });
 
-test('who buys it again while his clock is a year ahead keeps what was left', () => {
+test('a purchase while the clock is a year ahead keeps the time left of the previous one', () => {
   makeServices();
   const today = Date.now();
   new TempGoods().buyGood(UNLIMITED_LIVES, 5 * ONE_HOUR);

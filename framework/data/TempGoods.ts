@@ -7,9 +7,9 @@ import { DataLoaderTypes } from './DataLoaderTypes';
 interface TempGood {
   buyTime: number;
   actionTime: number;
-  /** 1 once the player was asked whether he wants it again. */
+  /** 1 after the player was offered to buy the good again. */
   fpShowed: 0 | 1;
-  /** Until when the one before it lasted. */
+  /** End of the previous purchase. */
   lastEnd?: number;
 }
 
@@ -23,7 +23,7 @@ const readGoods = read.table<TempGood>((good) => {
   return record && { fpShowed: 0, ...record };
 });
 
-/** Goods that the player owns for a while, by their type. */
+/** Goods that the player owns for a limited time, by type. */
 export class TempGoods {
   static readonly UNLIMITED_LIVES = 1;
 
@@ -34,7 +34,7 @@ export class TempGoods {
     this.correctTimes();
   }
 
-  /** Buying it again while it lasts makes it last longer. */
+  /** Buying a good that is still running extends it. */
   buyGood(type: number, milliseconds: number): void {
     const good = this.currentGooods[type];
     if (good && this.checkGoodBuyed(type)) good.actionTime += milliseconds;
@@ -63,7 +63,7 @@ export class TempGoods {
     this.updateInfo({});
   }
 
-  /** Offers again what has run out, once for each time. */
+  /** Offers to buy an ended good again, once for each purchase. */
   displayPromotionOnFinish(): void {
     if (quarvel.flags.nopayments) return;
     const ended = Object.entries(this.currentGooods).find(
@@ -94,7 +94,10 @@ export class TempGoods {
     this.correctTimes();
   }
 
-  /** What was bought by a clock that ran ahead lasts from now on, longer by what was left of the one before. */
+  /**
+   * A good that was bought while the device's clock was ahead starts now, extended by the time left of the previous
+   * purchase.
+   */
   private correctTimes(): void {
     const now = Date.now();
     const ahead = Object.values(this.currentGooods).filter(({ buyTime }) => buyTime > now);

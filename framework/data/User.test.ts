@@ -13,7 +13,7 @@ let services: ReturnType<typeof makeServices>;
 
 function start(stored?: object | string): User {
   const text = typeof stored === 'object' ? JSON.stringify(stored) : stored;
-  // The player before has reported his day by now.
+  // Let the previous player's daily report run first.
   if (services) vi.advanceTimersByTime(10);
   services = makeServices(new FakeStorage(text === undefined ? {} : { [key]: text }));
   quarvel.user = new User();
@@ -24,7 +24,7 @@ beforeEach(() => {
   start();
 });
 
-test('a new player has 15 rubies and an id of his own, and is found again', () => {
+test('a new player has 15 gold and a temporary id, and is restored after a restart', () => {
   const user = start();
   expect(user).toMatchObject({ gold: 15, exp: 0, level: 0, league: 0, source: 'vestora', progressCompare: 3 });
   expect(user.id).toMatch(/^__\d+$/);
@@ -32,7 +32,7 @@ test('a new player has 15 rubies and an id of his own, and is found again', () =
   expect(new User().getSaveInfo()).toEqual({ ...user.getSaveInfo(), progressCompare: 6 });
 });
 
-test('what is damaged in a record starts anew, the rest stays', () => {
+test('damaged fields of the record get their initial value, the others are kept', () => {
   const user = start({ id: 'player', gold: 'much', level: 4, registered: null });
   expect(user).toMatchObject({ id: 'player', gold: 15, level: 4, exp: 4, registered: Date.now() });
 });
@@ -49,7 +49,7 @@ test('gold is spent only when there is enough', () => {
   expect(services.synchronizer.addUpdateTask).toHaveBeenLastCalledWith('users');
 });
 
-test('who lacks gold where none is sold is told so', () => {
+test('a notice is shown when gold is missing and none can be bought', () => {
   const create = vi.fn();
   const user = start();
   Object.assign(quarvel, { notification: { create }, rewardedAdsManager: { IsEnabled: false } });
@@ -68,11 +68,11 @@ test.each([
   { rule: { social: true }, open: false },
   { rule: { source: ['vestora', 'ios'], language: 'en' }, open: true },
   { rule: { source: 'ios' }, open: false },
-])('a feature with the rule $rule $options is open to a new player: $open', ({ rule, options, open }) => {
+])('a feature with the rule $rule $options is available to a new player: $open', ({ rule, options, open }) => {
   expect(quarvel.user.checkAvailable(rule, options)).toBe(open);
 });
 
-test('each day is reported once, by the last visit that was stored', () => {
+test('each day is reported once, based on the last stored visit', () => {
   const days = (visited: number) => {
     start({ id: 'player', registered: Date.now() - 3.5 * ONE_DAY, visited: Date.now() - visited });
     vi.advanceTimersByTime(10);
@@ -82,7 +82,7 @@ test('each day is reported once, by the last visit that was stored', () => {
   expect(days(ONE_DAY)).toEqual(expect.arrayContaining(['dau', 'retention_3']));
 });
 
-test('an advert that brought the player hears of it', () => {
+test('an installation that an ad has brought is reported to the ad network', () => {
   const user = start();
   const { post, get } = services.restClient;
   services.config.source = 'android';
@@ -97,7 +97,7 @@ test('an advert that brought the player hears of it', () => {
   delete nativeBridges.AdverstingPlugin;
 });
 
-test('who has much gold gets less of it, and something else', () => {
+test('rewards of players with much gold are reduced', () => {
   const { user } = quarvel;
   user.gold = 1200;
   const reward: GoldReward = user.prepareRewardByRich({ gold: 20 });

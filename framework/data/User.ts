@@ -15,11 +15,11 @@ import { type GoldReward, prepareRewardByRich, prepareSmallGoldReward } from './
 import { secondCopy } from './secondCopy';
 import { UserReports } from './UserReports';
 
-/** By how much the server's comparison moves, so that the copy with the newer changes wins. */
+/** Amounts by which changes raise `progressCompare`. The server keeps the copy with the higher value. */
 const SAVE_STEP = 3;
 const GOLD_STEP = 30;
 
-/** The player's account as it is stored. */
+/** The stored record. */
 export interface UserRecord {
   id: string;
   gold: number;
@@ -60,21 +60,23 @@ interface LevelPlace {
 }
 
 /**
- * The player: who he is, what hard currency and experience he has, and how far he has come. In the merge game `gold`
- * are his rubies and `level` is his own level. Tells "incLevel", "incEpisode", "takeGold" and "newId".
+ * The player: id, gold, experience, and the progress in episodes and levels. In the merge game `level` is the player's
+ * own level. Emits "incLevel", "incEpisode", "takeGold" and "newId".
  */
 export class User extends EventEmitter {
-  /** Misses so much gold for what he wanted. */
+  /** Called with the missing amount. */
   onCantTakeGold: (missing: number) => void = offerGold;
   onCantTakeExp: (missing: number) => void = noop;
   onLeagueChangeListener: () => void = noop;
-  /** The menu bar shows every change. */
+  /** Slot for the gold counter in the menu bar. */
   onChangeGold: () => void = noop;
   readonly onChangeExpListeners: Record<string, (change: number) => void> = {};
   onLevelStatusChanged: (episode: number, level: number) => void = noop;
 
   id = this.generateTmpId();
-  /** The id that he has just had: what lies ready on his island was drawn by it. The island forgets it. */
+  /**
+   * The previous temporary id. Prizes that are already waiting on the island were drawn with it; the island clears it.
+   */
   formerId?: string;
   gold = quarvel.config.type === 'merge' ? 15 : 100;
   registered = Date.now();
@@ -82,13 +84,13 @@ export class User extends EventEmitter {
   source = calcSource();
   channel = '';
   exp = 0;
-  /** The device as adverts know it. */
+  /** Advertising id of the device. */
   idfa?: string;
   abtest?: string;
   progressCompare = 0;
   episode = 0;
   level = 0;
-  /** Levels played after the last episode. */
+  /** Number of levels played after the last episode. */
   progress = 0;
   uniqueStartEvent?: string;
   league = 0;
@@ -106,7 +108,7 @@ export class User extends EventEmitter {
 
   // ——— The record ———
 
-  /** What the record lacks stays as a new player has it. */
+  /** Missing fields keep their initial value. */
   loadData(record: Partial<UserRecord>): void {
     this.id = record.id || this.id;
     this.gold = record.gold ?? this.gold;
@@ -130,14 +132,14 @@ export class User extends EventEmitter {
     return { ...account, episode, level, uniqueStartEvent, progress };
   }
 
-  /** What the server keeps. The rest concerns this device alone. */
+  /** Returns the part of the record that the server stores. */
   getInfo(): Partial<UserRecord> {
     const { idfa1: _idfa, uniqueStartEvent: _start, ...info } = this.getSaveInfo();
     return info;
   }
 
   updateInfo(info: Partial<UserRecord>, fromServer = false): void {
-    // Who his platform knows stays who he is: the server may still have the id that he began with.
+    // Keep the platform's id: the server's copy may still hold the temporary one.
     const known = this.haveTmpId() ? undefined : { id: this.id };
     this.loadData({ ...this.getSaveInfo(), ...readRecord(info), ...known });
     this.save(!fromServer);
@@ -145,7 +147,10 @@ export class User extends EventEmitter {
     levels.episodes.reset();
   }
 
-  /** Stores the record. `save(false)` doesn't tell the server, since the values are its own or none of its business. */
+  /**
+   * Stores the record. With `announce` false, nothing is uploaded: the values came from the server or concern only this
+   * device.
+   */
   save(announce = true): void {
     if (announce) this.progressCompare += SAVE_STEP;
     else this.league = this.calcLeague();
@@ -165,7 +170,7 @@ export class User extends EventEmitter {
     this.save();
   }
 
-  /** The id that a player has until a social network knows him. */
+  /** Creates the id that is used until a social network provides one. */
   generateTmpId(): string {
     return `__${Math.floor(Math.random() * 1e15)}`;
   }
@@ -206,7 +211,7 @@ export class User extends EventEmitter {
     return this.gold >= amount;
   }
 
-  /** Spends gold; false, and nothing spent, when there is too little. */
+  /** Spends gold. Returns false, and spends nothing, when there is too little. */
   takeGold(amount: number): boolean {
     if (amount === 0) return true;
     if (!this.canTakeGold(amount)) {
@@ -220,7 +225,7 @@ export class User extends EventEmitter {
     return true;
   }
 
-  /** Whether this game gives experience at all. */
+  /** True in games with experience points. */
   expAvailable(): boolean {
     return quarvel.config.type === 'merge';
   }
@@ -244,9 +249,9 @@ export class User extends EventEmitter {
     return canTake;
   }
 
-  // ——— How far he has come ———
+  // ——— Progress ———
 
-  /** The number of levels passed. */
+  /** Returns the number of passed levels. */
   getProgress(): number {
     return this.episode * LEVELS_PER_EPISODE + this.level;
   }
@@ -268,7 +273,7 @@ export class User extends EventEmitter {
     return this.episode > episode || (this.episode === episode && this.level > levelNo);
   }
 
-  /** Without a map of levels the one being played is the current one. */
+  /** Without a map of levels, any level that is being played is the current one. */
   isCurrentLevel({ levelNo, episodeNo }: LevelPlace): boolean {
     return !quarvel.metha.hasLevelMap() || (this.level === levelNo && this.episode === Number(episodeNo));
   }
@@ -281,7 +286,7 @@ export class User extends EventEmitter {
     return this.episode > 1 && this.episode <= 3;
   }
 
-  /** A level is passed: on to the next one. */
+  /** Advances to the next level, or counts a level after the last episode. */
   incLevel(): void {
     if (this.isPassedAll()) {
       this.progress++;
@@ -306,7 +311,7 @@ export class User extends EventEmitter {
     quarvel.eventLogger.logEvent('level_up');
   }
 
-  /** The league, by how many of its thresholds the player has left behind. */
+  /** Returns the number of league thresholds that the player has passed. */
   calcLeague(): number {
     const reached = this.getVirtualLevel();
     const { leagues } = quarvel.config;
@@ -322,7 +327,7 @@ export class User extends EventEmitter {
     this.save();
   }
 
-  /** True for the first start of each new attempt. */
+  /** Returns false when the same attempt is started again, for example after a reload. */
   isUniqueStart(...parts: [unknown, unknown, unknown]): boolean {
     const start = parts.join('_');
     if (start === this.uniqueStartEvent) return false;
@@ -331,14 +336,13 @@ export class User extends EventEmitter {
     return true;
   }
 
-  /** Whether a feature is open to this player. */
   checkAvailable(rule?: AvailabilityRule, options?: AvailabilityOptions): boolean {
     return checkAvailable(rule, options);
   }
 
   // ——— Rewards ———
 
-  /** Who has much gold gets less of it, and other things in its place. */
+  /** Reduces the gold in a reward for players who have much, and adds other things. */
   prepareRewardByRich<Reward extends GoldReward>(reward: Reward, minimumGold = 0): Reward {
     return prepareRewardByRich(reward, minimumGold);
   }

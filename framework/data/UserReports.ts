@@ -11,22 +11,22 @@ import { retentionDays } from './PlaySession';
 import type { User } from './User';
 
 const VISIT_BREAK = parseInterval('1 hour');
-/** Who stays away longer is counted as a new player. */
+/** After a longer absence the player counts as a new one. */
 const LONG_ABSENCE = parseInterval('7 days');
 const MOST_COUNTED_FRIENDS = 5;
-/** Who has more must have cheated, and would spoil the average. */
+/** Higher amounts come from cheating and would distort the average. */
 const MOST_COUNTED_GOLD = 1_000_000;
 
-/** Reports once a day that the player is here, and where he came from. */
+/** Reports the player's daily visit and the channel that brought them. */
 export class UserReports {
-  /** Posts the channel, once; it goes out under the id that the player has at that moment. */
+  /** Sends the channel, once, under the player's id at that moment. */
   reportChannel: () => void = noop;
 
   private lastReportDAU?: number;
   private reportFriends: () => void = noop;
   private reportFirstDay: () => void = noop;
 
-  /** `lastVisit` is missing for a new player. */
+  /** `lastVisit` is undefined for a new player. */
   constructor(
     private readonly user: User,
     lastVisit: number | undefined,
@@ -37,7 +37,7 @@ export class UserReports {
     appVisibility.on('show', () => this.onReturn());
   }
 
-  /** The day's report; on a return to the game it also counts friends. */
+  /** Sends the daily report. `withFriends` also reports the number of friends. */
   reportDAU({ withFriends = false } = {}): void {
     const day = this.user.getDaysSinceRegistration();
     if (this.lastReportDAU === day) return;
@@ -47,11 +47,11 @@ export class UserReports {
       quarvel.eventLogger.logEvent(`dau_wfriends_${amount}`);
     });
     if (withFriends) this.reportFriends();
-    // The other services are made after the player.
+    // The services that the report needs are created after the user.
     setTimeout(() => this.reportDay(day), 0);
   }
 
-  /** The friends have been loaded. */
+  /** Called when the friends have been loaded. */
   reportAmountFriends(): void {
     this.reportFriends();
   }
@@ -66,7 +66,7 @@ export class UserReports {
     this.reportFirstDay();
   }
 
-  /** The device's id for adverts, where the platform tells it. */
+  /** Reads the device's advertising id, where the platform provides it. */
   calcIdfa(): void {
     const { user } = this;
     const idfa = user.idfa ? undefined : askApp(({ AdverstingPlugin }) => AdverstingPlugin?.getIdfa?.());
@@ -83,14 +83,14 @@ export class UserReports {
         this.reportInstall(idfa);
       },
       () => {
-        console.log('Failed updating the advertising id');
+        console.log('UserReports: sending the advertising id failed');
         user.idfa = undefined;
         user.save(false);
       },
     );
   }
 
-  /** The network whose advert brought the player wants to know that he plays. */
+  /** Notifies the ad network that brought the player. */
   private reportInstall(idfa: string): void {
     const { installPostback } = quarvel.config.sections?.android ?? {};
     if (!installPostback || !['android', 'amazon'].includes(calcSource())) return;

@@ -7,7 +7,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-/** The page of a platform with a game server, and what lies beside it. */
+/** Creates the checker on a platform with a game server. `versionFile` is the response for version.json. */
 function openPage(versionFile: () => Promise<unknown>): VersionChecker {
   makeServices();
   Object.assign(quarvel.config, { source: 'facebook', isNative: false });
@@ -18,7 +18,7 @@ function openPage(versionFile: () => Promise<unknown>): VersionChecker {
   return new VersionChecker();
 }
 
-test('who waits for the version beside the page gets an answer in any case', async () => {
+test('loadClientVersion calls back after success, failure and timeout, and without a server', async () => {
   const ask = (checker: VersionChecker) => new Promise<void>((resolve) => checker.loadClientVersion(resolve));
   const newer = openPage(async () => ({ json: async () => ({ version: '2.0.0' }) }));
   await ask(newer);
@@ -45,7 +45,7 @@ test.each([
   [undefined, false],
   ['1.300.0', false],
   ['2.0.0', true],
-])('with version %s on the server the player has to update: %s', (serverVersion, needed) => {
+])('with version %s on the server an update is required: %s', (serverVersion, needed) => {
   makeServices();
   const checker = new VersionChecker();
   checker.serverVersion = serverVersion;

@@ -6,10 +6,10 @@ import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 
-/** Milliseconds that a host has to answer. */
+/** Timeout for version.json, in milliseconds. */
 const PATIENCE = 10_000;
 
-/** Knows whether a newer game waits: on the server, or beside the page for who reloads it. */
+/** Knows whether a newer version is available: on the game server, or in version.json beside the page. */
 export class VersionChecker {
   serverVersion?: string;
   clientVersion?: string;
@@ -18,7 +18,7 @@ export class VersionChecker {
     this.serverVersion = DataLoader.load<string>(DataLoaderTypes.SERVER_VERSION, { raw: true });
   }
 
-  /** Asks the game server. */
+  /** Loads the version of the game server. */
   check(): void {
     quarvel.restClient.get(
       '/',
@@ -31,19 +31,19 @@ export class VersionChecker {
     );
   }
 
-  /** Only a new first number asks the player to update. */
+  /** Returns true when the server's major version is higher. */
   needUpdate(): boolean {
     if (!this.serverVersion) return false;
     return Number.parseInt(quarvel.config.version, 10) < Number.parseInt(this.serverVersion, 10);
   }
 
-  /** Where the player gets the new game; not every platform has a shop. */
+  /** Returns the URL where the player can update, if the platform has a shop. */
   findShop(): string | undefined {
     const { config, user } = quarvel;
     return (config.sections?.[user.source] ?? config.sections?.facebook)?.url;
   }
 
-  /** Finds out which game lies beside the page, and calls back in any case: somebody waits to tell of an error. */
+  /** Loads the version of the published page. Calls back in any case, because an error message is waiting for it. */
   loadClientVersion(callback: () => void = noop): void {
     const { config, flags } = quarvel;
     const isAlwaysActual = ['instant', 'plinga', 'dorvik'].includes(calcSource());

@@ -16,7 +16,7 @@ test.each([
   { search: '?custom_args=payment&channel=summer', channel: 'summer', arrival: { payment: '' } },
   { source: 'web_vk', search: '?hash=friend&channel=summer&access_token=1&sign=2&viewer_id=3', channel: 'friend' },
   { source: 'web_mm', search: '?sig=1', referrer: 'https://portal/?channel=summer', channel: 'summer', arrival: {} },
-])('a player of $source who comes by $search', ({ source = 'facebook', search, referrer, channel, arrival }) => {
+])('finds the channel of $source in $search', ({ source = 'facebook', search, referrer, channel, arrival }) => {
   makeServices().config.source = source;
   vi.stubGlobal('location', { search });
   vi.stubGlobal('document', { referrer });

@@ -3,7 +3,7 @@ import { calcSource } from '../core/platform/calcSource';
 import { getRequestParameters } from '../core/platform/getRequestParameters';
 import { decodeWebViewData, isInsideApp } from '../core/platform/nativeBridges';
 
-/** The advert or friend that brought the player, as the page's address says; empty when nobody did. */
+/** Returns the ad or friend that brought the player, from the page's URL; empty when there is none. */
 export function calcChannel(name = 'channel', query?: string): string {
   if (isInsideApp()) return '';
   const parameters = getRequestParameters(query);
@@ -15,7 +15,7 @@ export function calcChannel(name = 'channel', query?: string): string {
   return (own.includes(name) ? getRequestParameters(`?${own}`) : parameters)[name] ?? '';
 }
 
-/** All that the page's address says of how the player came, and nothing that opens his account. */
+/** Returns the URL's parameters without credentials. */
 export function readArrival(): Record<string, string> {
   const parameters = getRequestParameters();
   const own = readOwnPart(parameters);
@@ -23,5 +23,5 @@ export function readArrival(): Record<string, string> {
   return Object.fromEntries(all.filter(([name]) => !isSecret(name)));
 }
 
-/** Some platforms hand our parameters on within one of theirs, and some encode them twice. */
+/** Returns our own parameters, which some platforms pass inside one of theirs, encoded once or twice. */
 const readOwnPart = ({ custom_args = '' }: Record<string, string>): string => decodeWebViewData(custom_args);

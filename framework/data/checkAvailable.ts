@@ -4,29 +4,32 @@ import { toArray } from '../core/toArray';
 import { quarvel } from '../quarvel';
 
 interface Conditions {
-  /** The player has come this far. */
+  /** The player has reached this episode and level. */
   episode?: number;
   level?: number;
-  /** He has been with us for so long, such as "1 hour". */
+  /** Minimum time since the registration, such as "1 hour". */
   registered?: string;
-  /** Needs a social network. */
+  /** Requires a social network. */
   social?: boolean;
-  /** Needs a shop. */
+  /** Requires payments. */
   payments?: boolean;
   disabled?: boolean;
-  /** For developers only. */
+  /** Only in debug mode. */
   debugMode?: boolean;
   projectName?: string | string[];
   source?: string | string[];
   language?: string;
 }
 
-/** When a feature opens. Another rule can stand in it for one game, one variant or one platform, by its name. */
+/**
+ * Conditions under which a feature is available. An entry named after a game, a variant or a platform replaces the
+ * whole rule there.
+ */
 export type AvailabilityRule = Conditions & { [name: string]: unknown };
 
 export interface AvailabilityOptions {
   ignoreProgress?: boolean;
-  /** Counts the player as one step further. */
+  /** Counts the player as one level further, or one episode in level games. */
   future?: boolean;
 }
 

@@ -1,8 +1,8 @@
-/** What a mission is about, as bits: two running missions never share one. */
+/** Bits that describe what a mission uses. Two missions that share a bit can't run at the same time. */
 export const missionSemaphores = {
-  /** Advanced by every new level. */
+  /** Every new level advances the mission. */
   SEMAPHORE_REGULAR: 1,
-  /** Its currency is found inside the levels. */
+  /** The mission's currency is found inside the levels. */
   SEMAPHORE_SECOND: 2,
   SEMAPHORE_CUSTOM_LANTERN: 4,
   SEMAPHORE_CUSTOM_WARDROBE: 8,

@@ -1,4 +1,6 @@
-/** The kinds of missions, by number as they are stored. Numbers that are missing belonged to missions of old. */
+/**
+ * Types of missions, as they are stored. Missing numbers belonged to missions that were removed: don't use them again.
+ */
 export const missionTypes = {
   TYPE_COMBO: 0,
   TYPE_COLLECT_MARK: 1,

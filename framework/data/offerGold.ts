@@ -1,6 +1,6 @@
 import { quarvel } from '../quarvel';
 
-/** The player lacks gold for what he wants: its shop opens, or a notice says so where there is none to be had. */
+/** Called when the player has too little gold. Opens the shop, or shows a notice where no gold is available. */
 export function offerGold(): void {
   const { flags, rewardedAdsManager, notification, metha } = quarvel;
   if (flags.nopayments && (!rewardedAdsManager.IsEnabled || flags.almostNoAds)) {

@@ -13,7 +13,7 @@ afterEach(() => {
   delete nativeBridges.LocalStoragePlugin;
 });
 
-test('on a phone the app keeps the records: it is asked once and hears of every change', () => {
+test('inside the phone app, records are read once and every change is written to the app', () => {
   const storage = openOnPhone(encodeURIComponent('{"player":"{\\"gold\\":15}","old":"1"}'));
   expect([storage.getItem('player'), storage.getItem('unknown')]).toEqual(['{"gold":15}', undefined]);
   storage.setItem('player', '{"gold":20}');
@@ -23,7 +23,7 @@ test('on a phone the app keeps the records: it is asked once and hears of every 
   expect(store.removeItem).toHaveBeenCalledWith('old');
 });
 
-test('a text of the app that isn’t encoded is read as it is; a broken one counts as empty', () => {
+test('app data that is not encoded is read as it is, and broken data counts as empty', () => {
   expect(openOnPhone('{"share":"100%"}').getItem('share')).toBe('100%');
   vi.spyOn(console, 'log').mockReturnValueOnce();
   expect(openOnPhone('{"player":').getData!()).toEqual({});

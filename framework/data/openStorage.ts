@@ -2,10 +2,7 @@ import { askApp } from '../core/platform/askApp';
 import { decodeWebViewData, type NativeBridges } from '../core/platform/nativeBridges';
 import type { KeyValueStorage } from './KeyValueStorage';
 
-/**
- * The phone's own store inside the app, the browser's elsewhere, or when the phone's is out of order; nothing where the
- * player's browser forbids it.
- */
+/** Returns the phone app's storage, or else the browser's local storage. Undefined when the browser forbids it. */
 export function openStorage(): KeyValueStorage | undefined {
   const ofPhone = askApp(({ LocalStoragePlugin: plugin }) => (plugin?.isInitialized() ? mirror(plugin) : undefined));
   if (ofPhone) return ofPhone;
@@ -16,7 +13,7 @@ export function openStorage(): KeyValueStorage | undefined {
   }
 }
 
-/** Asking the phone is slow, so it is asked once; every change goes there first. */
+/** Reads all texts once, because calls to the app are slow. Changes are written to the app first. */
 function mirror(plugin: NonNullable<NativeBridges['LocalStoragePlugin']>): KeyValueStorage {
   const data = readAll(plugin.getData());
   return {

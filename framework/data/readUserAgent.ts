@@ -7,7 +7,7 @@ const browsers: [RegExp, string][] = [
   [/Version\/(\d+).*Safari/, 'Safari'],
 ];
 
-/** The browser and its main version. */
+/** Returns the browser's name and major version. */
 export function readUserAgent(userAgent: string): { browser: string; version: string } {
   for (const [pattern, browser] of browsers) {
     const match = pattern.exec(userAgent);

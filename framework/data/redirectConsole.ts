@@ -2,11 +2,11 @@ import { isSecret } from '../core/errors/isSecret';
 import { ReportStream } from '../core/errors/ReportStream';
 import { device } from '../core/platform/device';
 
-/** Also sends us whatever the console is told, until the function that it answers is called. */
+/** Also sends everything that is written to the console to the server's log. Returns a function that stops it. */
 export function redirectConsole(): () => void {
   const { log, error } = console;
   const write = (...parts: unknown[]) => {
-    // An iPhone takes a long time to write down a page's elements.
+    // On iOS, converting a DOM node to text takes very long.
     if (device.isIos && parts.some((part) => part instanceof Node)) return;
     const report = new ReportStream('');
     report.data = ['CONSOLE OUTPUT REDIRECT', parts.map((part) => toText(part)).join('\n')];
@@ -23,7 +23,7 @@ function toText(value: unknown): string {
   return value instanceof Error ? String(value.stack) : JSON.stringify(withoutCircles(value));
 }
 
-/** An object that holds itself is written as the way to where it was met first. */
+/** Replaces circular references by the path to the first occurrence, and hides secret values. */
 function withoutCircles(value: unknown, way: string[] = [], around: object[] = []): unknown {
   if (typeof value !== 'object' || value === null) return value;
   const first = around.indexOf(value);

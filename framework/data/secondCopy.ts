@@ -4,8 +4,8 @@ import { DataLoaderTypes } from './DataLoaderTypes';
 const keyOf = (name: string) => `${DataLoaderTypes.ID}_copy_${name}`;
 
 /**
- * What players have paid for is kept twice: what the record that it belongs to has lost comes back from here.
- * Whoever saves the record saves the copy with it.
+ * Stores a second copy of what players have paid for, in case the main record gets damaged. Code that saves the main
+ * record must save the copy too.
  */
 export const secondCopy = {
   load: (name: string): unknown => DataLoader.load(keyOf(name)),

@@ -6,7 +6,7 @@ import { quarvel } from '../quarvel';
 import { Audio, type SoundPlayer } from './Audio';
 import { WebViewAudioEngine } from './WebViewAudioEngine';
 
-/** Tells what is heard. */
+/** Records what is being played. */
 class FakePlayer implements SoundPlayer {
   music = '';
   volume = 1;
@@ -42,7 +42,7 @@ afterEach(() => {
   delete nativeBridges.AppActivityPlugin;
 });
 
-test('a scene’s music sounds while the player wants it and looks at the game', () => {
+test('music plays while it is switched on and the game is visible', () => {
   audio.insertDisk('sea.mp3');
   const heard = [player.music];
   const change = (run: () => void) => {
@@ -61,7 +61,7 @@ test('a scene’s music sounds while the player wants it and looks at the game',
   expect(heard).toEqual(['sea.mp3', '', 'sea.mp3', '', 'sea.mp3', '', '', 'battle.mp3']);
 });
 
-test('music fades out, and the next piece is as loud as ever', () => {
+test('music fades out, and the next track starts at full volume', () => {
   audio.insertDisk('sea.mp3');
   audio.fadeOut();
   vi.advanceTimersByTime(200);
@@ -70,7 +70,7 @@ test('music fades out, and the next piece is as loud as ever', () => {
   expect([player.music, player.volume]).toEqual(['', 1]);
 });
 
-test('a noise that comes again too soon is left out on a page, and starts anew on a phone', () => {
+test('a repeated sound is dropped in a browser and restarted in the phone app', () => {
   const playThrice = () => {
     for (const pause of [100, 300, 0]) {
       audio.playSound('click.mp3');
@@ -85,7 +85,7 @@ test('a noise that comes again too soon is left out on a page, and starts anew o
   expect([audio.playSound('click.mp3'), player.effects]).toEqual([undefined, []]);
 });
 
-test.each(['Android', 'iPhone'])('the app on an %s gets what was asked within one turn as one list', (userAgent) => {
+test.each(['the app on an %s gets the commands of one turn together', 'iPhone'])('the app on an %s gets what was asked within one turn as one list', (userAgent) => {
   vi.stubGlobal('navigator', { userAgent });
   const sendBatch = vi.fn();
   nativeBridges.AudioPlugin = { sendBatch };

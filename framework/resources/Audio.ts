@@ -4,7 +4,7 @@ import { quarvel } from '../quarvel';
 import type { ResourceItem } from './bundles';
 import { processVirtualUrl } from './virtualLinks';
 
-/** What makes the noise: the page's own player, or the phone's. */
+/** Plays sounds: with the browser, or through the phone app. */
 export interface SoundPlayer {
   playMusic(path: string, options: { loop: boolean }): void;
   stopMusic(): void;
@@ -13,7 +13,7 @@ export interface SoundPlayer {
 }
 
 export interface SoundOptions {
-  /** The same sound doesn't begin again within so many milliseconds. */
+  /** Minimum time between two starts of the same sound, in milliseconds. */
   throttle?: number;
   loop?: boolean;
 }
@@ -21,9 +21,9 @@ export interface SoundOptions {
 const THROTTLE_AUDIO = 250;
 const FADE_STEP = 20;
 
-/** The music and the noises of the game, as far as the player has them switched on. */
+/** Plays music and sound effects according to the player's settings. */
 export class Audio {
-  /** The music that belongs to the scene, whether it sounds or not. */
+  /** The scene's music, also while it is silent. */
   disk?: string;
   muted = false;
 
@@ -51,7 +51,7 @@ export class Audio {
     this.onChangeMusic();
   }
 
-  /** While an advert plays. */
+  /** Silences everything while an ad plays. */
   mute(): void {
     this.setMuted(true);
   }
@@ -79,7 +79,7 @@ export class Audio {
     this.player.setMusicVolume(volume);
   }
 
-  /** Brings the music in line with the settings. */
+  /** Starts or stops the music according to the settings. */
   onChangeMusic(): void {
     const disk = this.canSound() && quarvel.settings.music ? this.disk : undefined;
     if (disk === this.playingDisk) return;
@@ -88,7 +88,7 @@ export class Audio {
     else this.player.stopMusic();
   }
 
-  /** Plays a noise. An address may be that of a bundle, or a link that several bundles answer. */
+  /** Plays a sound effect. The address may be a path, or a virtual link to several bundles. */
   playSound(
     address: ResourceItem | undefined,
     { throttle = THROTTLE_AUDIO, loop = false }: SoundOptions = {},

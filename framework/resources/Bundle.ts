@@ -4,7 +4,7 @@ import { getDocument, installDocument } from './documents';
 import { isVirtualLink } from './virtualLinks';
 import { WebViewAudioEngine } from './WebViewAudioEngine';
 
-/** One bundle as the loader sees it. */
+/** A bundle with the lists of its files. */
 export class Bundle {
   readonly data: BundleEntry;
 
@@ -16,13 +16,13 @@ export class Bundle {
     return typeof item === 'string' && (item.includes('/sfx/') || item.includes('.mp3'));
   }
 
-  /** Everything that has to be there before the bundle can be used. */
+  /** Lists the files that must be loaded before the bundle can be used. */
   listUrls(): FileItem[] {
     const { urls, isSheetLate } = this.data;
     return this.files.filter((item) => !Bundle.isResourceSound(item) && !(isSheetLate && item === urls.png));
   }
 
-  /** Nothing where the phone plays its own copies. */
+  /** Empty where the phone app plays its own copies of the sounds. */
   listSoundUrls(): FileItem[] {
     return WebViewAudioEngine.isApplicable() ? [] : this.files.filter(Bundle.isResourceSound);
   }
@@ -31,7 +31,7 @@ export class Bundle {
     return Object.values(this.data.jsons);
   }
 
-  /** Puts the downloaded documents and pictures where everybody finds them. */
+  /** Registers the downloaded documents and frames. */
   install(files: BundleFiles): void {
     const { urls, jsons, isSheetLate } = this.data;
     const packed = typeof urls.json === 'string' ? (files.get(urls.json) as Record<string, unknown>) : {};
@@ -39,7 +39,7 @@ export class Bundle {
     if (!isSheetLate) this.addFrames(files);
   }
 
-  /** Cuts the sheet into its pictures. */
+  /** Registers the frames of the texture atlas. */
   addFrames(files: BundleFiles): void {
     const { png } = this.data.urls;
     const list = getDocument<string>(this.data.jsons.plist);

@@ -1,11 +1,11 @@
 import type { FileItem } from './bundles';
 
 export interface LoadError {
-  /** 404 when the file isn't there. */
+  /** 404 when the file doesn't exist. */
   status?: number;
 }
 
-/** What the loader of bundles needs of the program that draws and plays: tests hand in their own. */
+/** What the bundle loader needs from the engine. Tests pass their own. */
 export interface BundleFiles {
   load(
     items: FileItem[],
@@ -16,12 +16,12 @@ export interface BundleFiles {
       noCache?: boolean;
     },
   ): void;
-  /** A downloaded document. */
+  /** Returns a downloaded document. */
   get(path: string): unknown;
-  /** Cuts a downloaded picture into its frames. */
+  /** Registers the frames of a texture atlas; `sheet` is its plist text. */
   addFrames(sheet: string, picture: string): void;
-  /** Frees a downloaded file, and the frames cut from it. */
+  /** Frees a downloaded file and the frames cut from it. */
   release(path: string): void;
-  /** Pictures on screen that came through a link take a frame that stays loaded. */
+  /** Updates visible sprites with a virtual link to a frame that stays loaded. */
   refreshLinkedPictures(): void;
 }

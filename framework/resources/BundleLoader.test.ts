@@ -55,7 +55,7 @@ beforeEach(() => {
   });
 });
 
-test('loads once for all who ask, and frees it when the last has let go', () => {
+test('a bundle is loaded once for all callers and released after the last one', () => {
   const heard: string[] = [];
   loader.loadBundle('game', { onSuccess: () => heard.push('first') });
   loader.loadBundles(['game', 'game'], { onSuccess: () => heard.push('both') });
@@ -77,7 +77,7 @@ test('loads once for all who ask, and frees it when the last has let go', () => 
   expect(released).toEqual(['res/packed/game/%r/game.json', 'res/packed/game/%r/game.png']);
 });
 
-test('a sheet that a new player doesn’t need yet comes after the start, and is waited for by whoever shows more', () => {
+test('a postponed texture atlas is loaded after the start, and whenAllSheetsAreHere waits for it', () => {
   const list = '<plist>of the game</plist>';
   vi.spyOn(files, 'get').mockReturnValueOnce({ plist: list });
   unminifyBundles({
@@ -104,7 +104,7 @@ test('a sheet that a new player doesn’t need yet comes after the start, and is
 test.each([
   { status: 500, attempts: 3 },
   { status: 404, attempts: 1 },
-])('a failure with status $status is told after $attempts attempts, and the next request starts afresh', (row) => {
+])('a failure with status $status is reported after $attempts attempts, and the next request starts again', (row) => {
   const onFailure = vi.fn();
   loader.loadBundle('game', { onFailure });
   for (let attempt = 0; attempt < row.attempts; attempt++) {
@@ -117,7 +117,7 @@ test.each([
   expect(downloads).toHaveLength(row.attempts + 1);
 });
 
-test('a player who waits for something that never comes can restart', () => {
+test('a failed load that blocks the player offers a restart', () => {
   loader.loadBundle('game', { blocked: true });
   expect(open).toHaveBeenLastCalledWith('WaitWindow');
   fail(404);
@@ -125,7 +125,7 @@ test('a player who waits for something that never comes can restart', () => {
   expect(open.mock.results[0]!.value.close).toHaveBeenCalled();
 });
 
-test("letting go of something half loaded ends the wait for it, and how it ends is nobody's business", () => {
+test('deleting a bundle while it loads ends the wait and calls no callback', () => {
   const onEnd = vi.fn();
   const onFree = vi.fn();
   const startAndLetGo = () => {
@@ -142,7 +142,7 @@ test("letting go of something half loaded ends the wait for it, and how it ends 
   expect(open).not.toHaveBeenCalledWith('RestartWindow');
 });
 
-test('a phone that plays the sounds itself needs no copies of them', () => {
+test('where the phone app plays the sounds, they are not downloaded', () => {
   const game = new Bundle('game');
   expect(game.listSoundUrls()).toEqual(['res/packed/sounds/hit.mp3']);
   nativeBridges.AudioPlugin = { sendBatch: () => {} };
@@ -150,7 +150,7 @@ test('a phone that plays the sounds itself needs no copies of them', () => {
   delete nativeBridges.AudioPlugin;
 });
 
-test('a link leads to the first bundle that is loaded', () => {
+test('a virtual link leads to the first loaded bundle', () => {
   const ruby = bundles.merge!.frames.ruby!;
   const hit = bundles.merge!.urls.hit!;
   expect(processVirtualFrame(ruby)).toBeUndefined();

@@ -15,31 +15,31 @@ import { WaitCurtain } from './WaitCurtain';
 export interface LoadOptions {
   onSuccess?: (entry: BundleEntry) => void;
   onFailure?: (error: LoadError) => void;
-  /** The player has to wait, and sees it. */
+  /** Shows a wait window until the bundle is loaded. */
   blocked?: boolean;
 }
 
-/** A bundle that somebody asked for. */
+/** A requested bundle. */
 interface Handle {
   bundle: Bundle;
   loaded: boolean;
-  /** How many hold it. */
+  /** Number of users; the bundle is released at 0. */
   counter: number;
   waiting: LoadOptions[];
-  /** Lifts the curtain that this load holds down. */
+  /** Ends this load's part of the wait window. */
   unblock?: () => void;
   overrides?: OverridesContainer;
 }
 
 const ATTEMPTS = 3;
 const NOT_FOUND = 404;
-/** The first scene is built before the sounds are asked for. */
+/** Delay before sounds are requested, so that they don't slow down the first scene. In milliseconds. */
 const SOUNDS_LATER = 100;
 const lastingBundles = ['main', 'transition', 'episodes_resources'];
 
-/** Loads bundles for whoever asks, and frees what nobody holds any more when there is time for it. */
+/** Loads bundles and counts their users. Bundles without users are released later, by `clearUnusedResources`. */
 export class BundleLoader {
-  /** Skeletons hear here that a document of theirs is gone. */
+  /** Called with the path of each released document, for the cache of skeletons. */
   onForgetDocument: (path: string) => void = noop;
 
   readonly lateSheets: LateSheets;
@@ -55,7 +55,7 @@ export class BundleLoader {
 
   // ——— Loading ———
 
-  /** What is loaded already answers before this returns. */
+  /** Calls back before it returns when the bundle is already loaded. */
   loadBundle(name: string, options: LoadOptions = {}): void {
     const known = this.handles.get(name);
     const handle = known ?? { bundle: new Bundle(name), loaded: false, counter: 0, waiting: [] };
@@ -72,7 +72,7 @@ export class BundleLoader {
     else this.download(handle, ATTEMPTS);
   }
 
-  /** Calls back once, when all are there or when the first has failed. */
+  /** Calls back once: when all bundles are loaded, or at the first failure. */
   loadBundles(
     names: readonly string[],
     { onSuccess = noop, onFailure = noop, blocked }: LoadBundlesOptions = {},
@@ -101,7 +101,7 @@ export class BundleLoader {
       noCache: bundle.data.noCache,
       onDone: () => {
         if (this.isHeld(handle)) this.complete(handle);
-        // Nobody waits for sounds, and at the start they would only hold up what is waited for.
+        // Sounds never delay the start: they are requested afterwards.
         whenAllInitialized(() => void setTimeout(() => this.files.load(bundle.listSoundUrls(), {}), SOUNDS_LATER));
       },
       onError: (error) => {
@@ -122,7 +122,10 @@ export class BundleLoader {
     for (const { onSuccess } of waiting) onSuccess?.(handle.bundle.data);
   }
 
-  /** A failed load is forgotten, so that the next request starts afresh; a player who had to wait may restart. */
+  /**
+   * Forgets the failed bundle, so that the next request starts again. Offers a restart if the player was waiting for
+   * it.
+   */
   private fail(handle: Handle, error: LoadError): void {
     const { eventLogger, versionChecker, config, windows } = quarvel;
     const { name } = handle.bundle;
@@ -158,10 +161,10 @@ export class BundleLoader {
     for (const name of names) this.deleteBundle(name);
   }
 
-  /** Gives the memory of released bundles back; called when a moment's work disturbs nobody. */
+  /** Frees the memory of released bundles. It takes time: call it between two scenes. */
   clearUnusedResources(): void {
     if (!this.unusedBundles.size) return;
-    // A scene on its way out has let go of its bundles: its pictures lead nowhere any more.
+    // A closing scene has already released its bundles, so its virtual links may lead nowhere.
     if (quarvel.scenes.runningScene()?.sceneBundles) this.files.refreshLinkedPictures();
     for (const item of this.unusedResources)
       if (typeof item === 'string' && !this.checkUrlUseInLoadedBundles(item)) this.files.release(item);
@@ -171,7 +174,7 @@ export class BundleLoader {
     this.unusedBundles.clear();
   }
 
-  // ——— What is there ———
+  // ——— State ———
 
   isLoaded(names: string | readonly string[]): boolean {
     return toArray(names).every((name) => this.handles.get(name)?.loaded);
@@ -181,17 +184,17 @@ export class BundleLoader {
     return toArray(names).filter((name) => this.handles.get(name)?.loaded).length;
   }
 
-  /** Like `isLoaded`, but bundles that this build lacks don't count. */
+  /** Like `isLoaded`, but ignores bundles that this build doesn't have. */
   allLoaded(names: readonly string[]): boolean {
     return this.isLoaded(names.filter((name) => bundles[name]));
   }
 
-  /** Released, but its files are still in memory. */
+  /** True when the bundle was released but its files are still in memory. */
   isUnused(name: string): boolean {
     return !this.isLoaded(name) && this.unusedBundles.has(name);
   }
 
-  /** A document of a loaded bundle, by its name there. */
+  /** Returns a document of a loaded bundle. */
   getJson<T>(bundle: string, name: string): T | undefined {
     return getDocument<T>(bundles[bundle]?.jsons[name]);
   }
@@ -200,7 +203,7 @@ export class BundleLoader {
     return [...this.handles.values()].some(({ bundle }) => Object.values(bundle.data.urls).includes(item));
   }
 
-  /** The bundles that a scene or window names, and that of the season. */
+  /** Returns the bundles that a scene or window needs, and the current season's bundle. */
   getClassBundles<Args extends unknown[]>(
     { BUNDLES = [] }: { BUNDLES?: readonly string[] | ((...args: Args) => readonly string[]) },
     ...args: Args
@@ -212,7 +215,7 @@ export class BundleLoader {
 
   // ——— Extras ———
 
-  /** Changes a field of anything for as long as a bundle is loaded. */
+  /** Changes a field of an object until the bundle is released. */
   override<Target extends object, Key extends keyof Target & string>(
     name: string,
     target: Target,
@@ -225,12 +228,14 @@ export class BundleLoader {
     handle.overrides.override(target, key, value);
   }
 
-  /** Covers the scene until the returned function is called. */
+  /** Shows the wait window until the returned function is called. */
   addBlockWindow(): () => void {
     return this.curtain.add();
   }
 
-  /** For who shows more than a new player's first lesson does. */
+  /**
+   * Waits for the postponed texture atlases, with a wait window. Call it before showing more than the first tutorial.
+   */
   whenAllSheetsAreHere(callback: () => void): void {
     const uncover = this.lateSheets.areMissing() ? this.addBlockWindow() : noop;
     this.lateSheets.whenHere(() => {
@@ -239,7 +244,7 @@ export class BundleLoader {
     });
   }
 
-  /** Calls back when the player doesn't have to wait for anything. */
+  /** Calls back when no load blocks the player. */
   whenLoadFinish(callback: () => void): void {
     this.curtain.whenLifted(callback);
   }

@@ -3,20 +3,25 @@ import type { BundleFiles } from './BundleFiles';
 import type { FileItem } from './bundles';
 
 const ATTEMPTS = 10;
-/** The pauses grow, so that a short loss of the connection doesn't use up all attempts. */
+/**
+ * The pause before each attempt grows by this many milliseconds, so that a short network failure doesn't use up all
+ * attempts.
+ */
 const PAUSE = 500;
-/** Each attempt at a file that never answers takes long. The player isn't kept waiting for all of them. */
+/**
+ * Gives up after this time without progress, in milliseconds, because attempts at a file that never answers take long.
+ */
 const PATIENCE = 60_000;
 
-/** Brings many files at once, patiently, and says truly how much of them has come. */
+/** Loads many files, with retries, and reports the progress. */
 export class Download {
   onProgress: (share: number) => void = noop;
-  /** An attempt has failed, and another one follows. */
+  /** Called before each retry. */
   onRetry: (failedAttempts: number) => void = noop;
   onDone: () => void = noop;
   onFailure: () => void = noop;
 
-  /** From 0 to 1. */
+  /** Progress as a fraction, from 0 to 1. */
   share = 0;
 
   private lastProgress = Date.now();

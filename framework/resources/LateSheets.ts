@@ -5,11 +5,11 @@ import { bundles } from './bundles';
 import { Download } from './Download';
 
 /**
- * The first lesson of a new player shows few pictures. They lie in a small sheet of their own, that of the bundle
- * "first"; the large ones come while he plays, and whoever needs more than the lesson waits for them.
+ * Postpones large texture atlases for new players. The bundle "first" has a small atlas with everything that the first
+ * tutorial shows; the large ones load while it is played.
  */
 export class LateSheets {
-  /** They haven't come in spite of all patience. */
+  /** Called when the atlases could not be loaded. */
   onFailure: () => void = noop;
 
   private late: Bundle[] = [];
@@ -17,7 +17,7 @@ export class LateSheets {
 
   constructor(private readonly files: BundleFiles) {}
 
-  /** Leaves the large sheets out of the start. */
+  /** Excludes the large atlases from the start. Call it before the bundles are loaded. */
   postpone(): void {
     this.late = (bundles.first?.standsInFor ?? []).map((name) => new Bundle(name));
     for (const { data } of this.late) data.isSheetLate = true;

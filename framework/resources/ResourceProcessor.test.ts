@@ -27,7 +27,7 @@ beforeEach(() => {
   });
 });
 
-test('short paths are written out, and documents of the table are there at once', () => {
+test('short paths are expanded, and inline documents are available at once', () => {
   ResourceProcessor.selectResolution('high');
   expect(bundles.battle).toMatchObject({
     urls: {
@@ -40,7 +40,7 @@ test('short paths are written out, and documents of the table are there at once'
   expect(bundles.unit_wood!.frames).toEqual({ unit_wood1: '@unit_wood#frame#unit_wood1' });
 });
 
-test('a page takes its files from the server that it names', () => {
+test('files are loaded from the server of staticUrl', () => {
   Object.assign(quarvel, { config: { staticUrl: root, isNative: false } });
   ResourceProcessor.addStaticUrl();
   ResourceProcessor.addStaticUrl();
@@ -58,7 +58,7 @@ test('a page takes its files from the server that it names', () => {
   expect(bundles.unit_wood!.urls.hit_effect).toBe('@unit_wood#url#hit_effect');
 });
 
-test('an app has its files with it, all but the pictures that only the server keeps', () => {
+test('an app uses its own files, except textures that only the server has', () => {
   Object.assign(quarvel, { config: { staticUrl: root, isNative: true } });
   ResourceProcessor.addStaticUrl();
   expect(bundles.battle!.urls.png).toBe('res/packed/battle/%r/battle-089c1a99d7.png');

@@ -3,9 +3,9 @@ import { quarvel } from '../quarvel';
 import { bundles, type ResourceItem } from './bundles';
 import { isVirtualLink } from './virtualLinks';
 
-/** Prepares the table of bundles for this device, and says which of them the start needs. */
+/** Prepares the table of bundles for this device and lists those that the start needs. */
 export const ResourceProcessor = {
-  /** Points the paths at the server that holds the files. */
+  /** Adds the server's URL to the paths. */
   addStaticUrl(): void {
     const { staticUrl: root = '', isNative } = quarvel.config;
     const externalRoot = root.replace('html5-staging', 'external-staging').replace('html5', 'external');
@@ -24,7 +24,7 @@ export const ResourceProcessor = {
     }
   },
 
-  /** Chooses the files of one resolution. */
+  /** Fills in the resolution in all paths. */
   selectResolution(id: string): void {
     for (const entry of Object.values(bundles))
       for (const section of [entry!.urls, entry!.jsons, entry!.frames] as Record<string, ResourceItem>[])
@@ -32,7 +32,7 @@ export const ResourceProcessor = {
           if (typeof item === 'string') section[key] = item.replace('/%r/', `/${id}/`);
   },
 
-  /** The bundles that the loading screen brings before anything else shows. */
+  /** Lists the bundles that the loading screen waits for. */
   calcProbablyNeed(): string[] {
     const { config, settings, plot, bundleLoader } = quarvel;
     if (config.source === 'playable') return [];

@@ -3,13 +3,13 @@ import { once } from '../core/once';
 import { quarvel } from '../quarvel';
 import type { BaseWindow } from '../ui/window/BaseWindow';
 
-/** The one window that covers the scene while the player has to wait, for however many things. */
+/** The wait window, shared by everything that the player has to wait for. */
 export class WaitCurtain {
   private counter = 0;
   private window?: BaseWindow;
   private onLifted: () => void = noop;
 
-  /** Returns what ends this wait. */
+  /** Returns a function that ends this wait. */
   add(): () => void {
     const { scenes, windows, config } = quarvel;
     const canShow = scenes?.isSceneShown() && !scenes.isLoaderScene() && config.source !== 'playable';
@@ -18,7 +18,7 @@ export class WaitCurtain {
     return once(() => this.remove());
   }
 
-  /** Takes the window away although the wait isn't over, because another one has something to say. */
+  /** Closes the window although the wait isn't over, so that another window can be shown. */
   drop(): void {
     this.window?.close();
     this.window = undefined;

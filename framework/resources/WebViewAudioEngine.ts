@@ -11,10 +11,10 @@ type Command =
   | { action: 'stopMusic' }
   | { action: 'stopEffect'; url: string };
 
-/** The phone doesn't say when a sound ends. */
+/** Assumed length of a sound in milliseconds: the app doesn't report its end. */
 const FAKE_DURATION = 1000;
 
-/** Lets the phone app play all sound: it gets what was asked within one turn as a list. */
+/** Plays all sounds through the phone app. Commands of one turn are sent together. */
 export class WebViewAudioEngine implements SoundPlayer {
   private batch = new Map<string, Command>();
 
@@ -46,7 +46,7 @@ export class WebViewAudioEngine implements SoundPlayer {
     };
   }
 
-  /** A later command replaces an earlier one of its kind. */
+  /** A later command of the same kind replaces an earlier one. */
   private add(key: string, command: Command): void {
     this.batch.set(key, command);
     this.sendBatch();
@@ -55,7 +55,7 @@ export class WebViewAudioEngine implements SoundPlayer {
   private readonly sendBatch = accumulate(0, () => {
     const commands = [...this.batch.values()];
     this.batch = new Map();
-    // An Android app understands nothing but texts.
+    // An Android app only accepts strings.
     askApp(({ AudioPlugin }) => AudioPlugin?.sendBatch(device.isAndroid ? JSON.stringify(commands) : commands));
   });
 }

@@ -1,4 +1,4 @@
-/** A font of a bundle; `ranges[i]` says which letters the i-th file holds. */
+/** A font. `ranges[i]` is the Unicode range of the file `srcs[i]`. */
 export interface FontDescriptor {
   type: 'font';
   name: string;
@@ -6,30 +6,32 @@ export interface FontDescriptor {
   ranges?: string[];
 }
 
-/** Something to download. */
+/** A file to download. */
 export type FileItem = string | FontDescriptor;
 
-/** An empty record stands for something that this build doesn't ship. */
+/** An empty record stands for a file that this build doesn't contain. */
 export type ResourceItem = FileItem | { type?: undefined };
 
-/** A bundle of pictures, sounds and documents that are loaded and released together. */
+/** A bundle: textures, sounds and documents that are loaded and released together. */
 export interface BundleEntry {
   urls: Record<string, ResourceItem>;
-  /** Documents by name: the path under which each is found once the bundle is loaded. */
+  /** Path of each document, by name. `getDocument` finds it there once the bundle is loaded. */
   jsons: Record<string, string>;
-  /** Pictures by name: "#" and the frame's name in the sheet. */
+  /** Textures by name: "#" and the frame's name in the atlas. */
   frames: Record<string, string>;
-  /** A bundle without files of its own: its contents are found in the first of these that is loaded. */
+  /**
+   * Makes the bundle virtual, without files of its own: its names lead to the first of these bundles that is loaded.
+   */
   injectTo?: string[];
-  /** Its sheet has what a new player's first lesson shows of these bundles, whose own sheets come meanwhile. */
+  /** Bundles whose atlas is postponed. This bundle's atlas has what the first tutorial needs of them. */
   standsInFor?: string[];
-  /** Its sheet is still to come. */
+  /** True while the atlas is postponed. */
   isSheetLate?: boolean;
-  /** Comes fresh from the server each time, and never with the start. */
+  /** Loaded from the server each time, and never during the start. */
   noCache?: boolean;
-  /** Stays once it is loaded. */
+  /** Never released. */
   storage?: boolean;
-  /** Phones fetch its pictures from the server. */
+  /** The phone app loads its textures from the server. */
   external?: boolean;
   episodeNo?: number | string;
   levelsAmount?: number;
@@ -41,5 +43,5 @@ export interface BundleEntry {
   title?: string;
 }
 
-/** Every resource of the game is found here, by bundle and name. The start fills it; afterwards it doesn't change. */
+/** All bundles by name. Filled by the start and not changed afterwards. */
 export const bundles: Record<string, BundleEntry | undefined> = {};

@@ -1,7 +1,7 @@
 import { director, NineSlice, resources, Sprite, sounds, spriteFrames, textures } from '../../engine';
 import type { BundleFiles } from './BundleFiles';
 
-/** The engine's downloads, pictures and frames, as the loader of bundles uses them. */
+/** The engine's resources in the form that the bundle loader needs. */
 export const engineFiles: BundleFiles = {
   load: (items, options) => resources.load(items, options),
   get: (path) => resources.get(path),

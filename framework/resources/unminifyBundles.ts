@@ -1,7 +1,7 @@
 import { type BundleEntry, bundles } from './bundles';
 import { installDocument } from './documents';
 
-/** The short form in which the table of bundles travels. */
+/** The table of bundles in its short form, as it is downloaded. */
 export type PackedBundles = Record<string, Record<string, unknown>>;
 
 interface InlineDocument {
@@ -10,7 +10,7 @@ interface InlineDocument {
   data: string;
 }
 
-/** Ids of a virtual bundle, and what each becomes. */
+/** Lists of ids in a virtual bundle, and the links that are created from them. */
 const lentIds = [
   { list: 'frameIds', section: 'frames', kind: 'frame' },
   { list: 'jsonIds', section: 'jsons', kind: 'json' },
@@ -18,7 +18,9 @@ const lentIds = [
   { list: 'unpackedIds', section: 'urls', kind: 'url' },
 ] as const;
 
-/** Writes the table of bundles out in full: once, since a link made here would be taken for a short path. */
+/**
+ * Expands the table of bundles into `bundles`. Call it only once: the "@" of a virtual link would be expanded again.
+ */
 export function unminifyBundles(packed: PackedBundles): void {
   for (const [name, entry] of Object.entries(packed)) bundles[name] = unminify(name, entry);
 }
@@ -34,7 +36,7 @@ function unminify(name: string, packed: Record<string, unknown>): BundleEntry {
   return entry;
 }
 
-/** Some documents stand in the table itself, for those who read them before any bundle is loaded. */
+/** Some documents are part of the table itself, because they are needed before any bundle is loaded. */
 function processInlineJSONs({ jsons }: BundleEntry): void {
   for (const [key, document] of Object.entries<string | InlineDocument>(jsons)) {
     if (typeof document === 'string' || !document.inline) continue;

@@ -2,8 +2,8 @@ import { quarvel } from '../quarvel';
 import { bundles, type ResourceItem } from './bundles';
 
 /**
- * Some names stand for a picture, document or sound that several bundles carry: "@digits#frame#digit_3" is found in
- * whichever of them is loaded. These functions say what is behind such a link; anything else goes through unchanged.
+ * A virtual link such as "@digits#frame#digit_3" stands for a texture, document or sound that several bundles contain.
+ * These functions find it in the bundle that is loaded. Other values are returned unchanged.
  */
 export function isVirtualLink(value: unknown): value is string {
   return typeof value === 'string' && value.startsWith('@');
@@ -25,7 +25,7 @@ export function processVirtualJson(path: string): string | undefined {
   return resolve(path, 'jsons', 'no json') as string | undefined;
 }
 
-/** A sound may still be found in a bundle that was released a moment ago. */
+/** `useUnusedBundles` also finds sounds in bundles that were just released. */
 export function processVirtualUrl(
   url: ResourceItem,
   options: { useUnusedBundles?: boolean } = {},

@@ -7,11 +7,11 @@ import { silently } from '../silently';
 const SEEDS = 10;
 const MOVES = 2000;
 
-/** Moves on devices that have room for a few more writes, or for none. */
+/** Plays random moves while local storage has room for a few more writes, or for none. */
 export function run(): void {
   for (let seed = 1; seed <= SEEDS; seed++) {
     const { contents, refusals, faults } = silently(() => starveSaves({ level: composeLevel(), seed, moves: MOVES }));
-    report(`seed ${seed}, ${MOVES} moves, ${refusals} of them refused, ${contents} contents of the device`, faults);
+    report(`seed ${seed}, ${MOVES} moves, ${refusals} of them refused, ${contents} states of local storage`, faults);
   }
   handClock.release();
 }

@@ -7,7 +7,7 @@ import { silently } from '../silently';
 const SEEDS = 20;
 const MOVES = 5000;
 
-/** Plays at random, half of the players from their first minute on, and kills the page after every single move. */
+/** Plays random moves, half of the runs as a new player, and kills the page after every single move. */
 export function run(): void {
   for (let seed = 1; seed <= SEEDS; seed++) {
     const isNew = seed % 2 === 1;

@@ -7,7 +7,7 @@ import { silently } from '../silently';
 const SEEDS = 10;
 const MOVES = 10_000;
 
-/** Plays the real island at random for a long time: no unit may get lost or doubled, no amount fall below zero. */
+/** Plays random moves on the real island: no unit may be lost or doubled, and no amount may become negative. */
 export function run(): void {
   for (let seed = 1; seed <= SEEDS; seed++)
     report(

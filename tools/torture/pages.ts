@@ -2,7 +2,7 @@ import { run as runCommand } from '../prepare.mjs';
 
 const KILLS = 150;
 
-/** Real pages that crash, are left and are closed right after a move. */
+/** Crashes, leaves and closes real pages right after a move. */
 export function run(): void {
   process.env.KILLS = String(KILLS);
   runCommand('npx', 'vitest', 'run', '--project', 'games', 'tests/kills.test.ts');

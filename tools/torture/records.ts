@@ -7,7 +7,7 @@ import { silently } from '../silently';
 const SEEDS = 5;
 const STARTS = 3000;
 
-/** Stored games with one value damaged, at any depth. */
+/** Starts the game with stored records in which one value is damaged, at any depth. */
 export function run(): void {
   for (let seed = 1; seed <= SEEDS; seed++) {
     const { starts, faults } = silently(() => damageRecords({ level: composeLevel(), seed, starts: STARTS }));

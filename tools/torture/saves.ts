@@ -4,12 +4,12 @@ import { report } from '../report';
 const SEEDS = 200;
 const SAVES = 500;
 
-/** Devices that are full, nearly so, or die in the middle of a save. */
+/** Saves to a local storage that is full, nearly full or interrupted. */
 export function run(): void {
   const runs = Array.from({ length: SEEDS }, (_, index) => breakSaves(index + 1, SAVES));
   const sum = (key: 'contents' | 'refusals') => runs.reduce((total, one) => total + one[key], 0);
   report(
-    `${SEEDS * SAVES} saves, ${sum('refusals')} of them refused, ${sum('contents')} contents of the device`,
+    `${SEEDS * SAVES} saves, ${sum('refusals')} of them refused, ${sum('contents')} states of local storage`,
     runs.flatMap(({ faults }) => faults),
   );
 }

@@ -7,7 +7,10 @@ import { silently } from '../silently';
 const SEEDS = 20;
 const MOVES = 1000;
 
-/** Plays with a game server that refuses, is slow, talks rubbish, loses its answers or is gone, on one device after another. */
+/**
+ * Plays on several devices in turn, with a game server that refuses, is slow, sends rubbish, loses its answers or is
+ * offline.
+ */
 export function run(): void {
   for (let seed = 1; seed <= SEEDS; seed++) {
     const isNew = seed % 2 === 1;

@@ -6,7 +6,7 @@ import { getPushData } from './getPushData';
 import type { PushSender } from './PushSender';
 import { type PushType, pushTypes } from './pushTypes';
 
-/** Networks whose players the server knows by a prefix. */
+/** Prefixes of player ids on the game server. */
 const prefixes: Record<string, string> = {
   mobile_mm: 'mw_',
   web_mm: 'mw_',
@@ -16,9 +16,9 @@ const prefixes: Record<string, string> = {
   web_vk: 'vk_',
 };
 
-/** Asks the game server, which reminds the player through his social platform. */
+/** Sends reminders through the game server and the player's social network. */
 export class FacebookSender implements PushSender {
-  /** The server can only find players who have an id for good. */
+  /** The server only knows players with a permanent id. */
   static isAvailable(): boolean {
     return !quarvel.user.haveTmpId() && !isLocalhost();
   }

@@ -5,7 +5,7 @@ import { getPushData } from './getPushData';
 import type { PushSender } from './PushSender';
 import { type PushType, pushTypes } from './pushTypes';
 
-/** For developers, whom nobody reminds: says in the open game what a phone would say. */
+/** For debug mode: shows reminders as notices inside the game. */
 export class FakeSender implements PushSender {
   private readonly timers = new Map<PushType, ReturnType<typeof setTimeout>>();
 

@@ -7,7 +7,7 @@ import { getPushData } from './getPushData';
 import type { PushSender } from './PushSender';
 import { type PushType, pushTypes } from './pushTypes';
 
-/** The phone itself reminds the player. The server hears of it too, and says the same on his other devices. */
+/** Schedules reminders on the phone, and the same ones on the server for the player's other devices. */
 export class PhoneSender implements PushSender {
   private readonly server = new FacebookSender();
 
@@ -15,7 +15,7 @@ export class PhoneSender implements PushSender {
     return Boolean(nativeBridges.LocalPushesPlugin);
   }
 
-  /** An Android phone needs no question. */
+  /** Android needs no permission. */
   askPermission(): void {
     if (isInsideIosApp()) webkitMessage('localPushes', { action: 'askPermission' });
   }

@@ -1,10 +1,10 @@
 import type { PushType } from './pushTypes';
 
-/** Brings reminders to the player while the game is closed. Each kind of device and platform has one of its own. */
+/** Delivers reminders while the game is closed. Each kind of device and platform has its own class. */
 export interface PushSender {
-  /** Some phones ask the player first. */
+  /** Asks for permission on devices that require it. */
   askPermission(): void;
-  /** In so many milliseconds. With an `index` it takes that variant of the text. */
+  /** Schedules a reminder; `delay` is in milliseconds. `index` selects a variant of the text. */
   sendPush(type: PushType, delay: number, index?: number): void;
   cancelPush(type: PushType): void;
 }

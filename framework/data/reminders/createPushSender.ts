@@ -3,7 +3,7 @@ import { FakeSender } from './FakeSender';
 import { PhoneSender } from './PhoneSender';
 import type { PushSender } from './PushSender';
 
-/** Who can reach this player while the game is closed. */
+/** Creates the sender for the player's device and platform. */
 export function createPushSender(): PushSender {
   if (PhoneSender.isAvailable()) return new PhoneSender();
   return FacebookSender.isAvailable() ? new FacebookSender() : new FakeSender();

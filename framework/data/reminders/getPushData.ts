@@ -7,11 +7,11 @@ import { type PushType, pushTypes } from './pushTypes';
 export interface PushData {
   text: string;
   title: string;
-  /** Which variant it is, so that a second sender can say the same. */
+  /** Number of the variant, so that a second sender can use the same text. */
   index: number;
 }
 
-/** What a reminder says, in the player's language: one of its variants, or the one that is asked for. */
+/** Returns a reminder's text in the player's language: the variant `index`, or a random one. */
 export function getPushData(type: PushType, index?: number): PushData {
   const { title: gameTitle = '', type: game } = quarvel.config;
   const entry: { key: string; mergeKey?: string } = pushTypes[type];

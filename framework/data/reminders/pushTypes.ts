@@ -1,4 +1,4 @@
-/** What a player can be reminded of: the number by which phones and the server know it, and its texts. */
+/** Reminders with the `code` that phones and the server use, and the key of their texts. */
 export const pushTypes = {
   BOUNTY: { code: 0, key: 'LocalPushes.Bounty' },
   BONUS_ROUND: { code: 2, key: 'LocalPushes.BonusRound' },

@@ -5,40 +5,40 @@ export interface UnitReward {
   amount?: number;
 }
 
-/** How long something lasts: as tables write it, or ready to be shown. */
+/** A duration such as "3 hours", or one that was formatted for display. */
 export type Duration = string | { title: string; interval: string };
 
-/** What the player gets for something. Each kind that is there is shown and paid. */
+/** A reward of any feature. Each field that is set is shown and paid. */
 export interface Reward {
-  /** In the merge game the same as rubies. */
+  /** In the merge game the same as `rubies`. */
   gold?: number;
   exp?: number;
   /** For the star chest of match-3 games. */
   stars?: number;
   /** Amounts by booster id. */
   boosters?: Record<string, number>;
-  /** So many boosters of these kinds, drawn when the reward is made. */
+  /** A random choice of boosters, made when the reward is created. */
   randomBoosters?: { amount: number; types: number[] };
   unlimitedLives?: Duration;
-  /** Fills the placeholder of a duration's title. */
+  /** Fills the placeholder in the title of a duration. */
   amount?: number;
-  /** The same as energy. */
+  /** The same as `energy`. */
   lives?: number;
 
-  // What the island pays
+  // Fields of the merge game
   energy?: number;
   coins?: number;
   rubies?: number;
   wands?: number;
-  /** A builder for some time, or the one of the subscription. */
+  /** A worker for some time, or the subscription's worker. */
   worker?: Duration | { subscription: true };
   unit?: UnitReward | UnitReward[];
 
-  // What some features give
-  /** A ticket; it is only shown. */
+  // Fields of single features
+  /** A ticket; it is only shown, not paid. */
   battlePass?: { type?: number };
   gun?: number;
-  /** The stage reached. */
+  /** The stage that was reached. */
   wardrobe?: number;
   herolevels?: [hero: string, level: number][];
 }

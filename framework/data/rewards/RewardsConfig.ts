@@ -1,7 +1,7 @@
 import type { Reward } from './Reward';
 
 interface ByWealth {
-  /** Players with much gold get less of it. */
+  /** Reduces the gold for players who have much. */
   prepareByRich?: boolean;
 }
 
@@ -10,9 +10,9 @@ interface Places extends ByWealth {
   places?: Reward[];
 }
 
-/** What the features of a game give, by feature. */
+/** The rewards of a game, by feature. */
 export interface RewardsConfig {
-  /** The three packs for beginners. */
+  /** The three starter packs. */
   Packs: Reward[];
   Tournament: Places;
   DailyCup: Places;
@@ -22,16 +22,16 @@ export interface RewardsConfig {
   Sale?: Reward;
   TreasureSearch?: Reward & ByWealth;
   StickersCollection?: Reward & ByWealth;
-  /** For each of the day's three tasks one of a list. */
+  /** The rewards of the day's three tasks; one of each list is drawn. */
   DailyTask?: ByWealth & Record<0 | 1 | 2, Reward[]>;
-  /** One of these; players of the first levels have lists of their own. */
+  /** One of the list is drawn. Players in the first episodes have their own lists. */
   MiniGame?: Reward[];
   MiniGameBeginner?: Reward[];
   MiniGameNovice?: Reward[];
-  /** Every day. */
+  /** Paid every day. */
   Subscription?: Reward;
-  /** On top of a product that is on sale. */
+  /** Added to a product that is on sale. */
   Favorite?: Record<string, Reward>;
-  /** For reaching a level of the bonus world. */
+  /** Paid for reaching a level of the bonus world. */
   BonusWorld: { level: number; reward: Reward }[];
 }

@@ -14,7 +14,9 @@ const minuteWords: Record<number, string> = {
   720: '12 hours',
 };
 
-/** How a duration in a reward reads: unlimited energy, or a builder for hire. What was formatted before stays. */
+/**
+ * Returns the title of a duration, for unlimited energy or a hired worker. A formatted duration is returned unchanged.
+ */
 export function formatUnlimitedLives(duration: Duration, short = false): Exclude<Duration, string> {
   if (typeof duration !== 'string') return duration;
   const minutes = Math.round(parseInterval(duration) / 60_000);

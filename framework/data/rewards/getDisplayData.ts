@@ -2,7 +2,7 @@ import { Messages } from '../../core/Messages';
 import { formatUnlimitedLives } from './formatUnlimitedLives';
 import type { Duration, Reward } from './Reward';
 
-/** Small pictures of rewards by kind, and of boosters by id. */
+/** Small icons of rewards, by kind and by booster id. */
 export const rewardIcons: Record<string, string | undefined> = {
   unlimitedLives: 'life_unlim_small',
   gold: 'gold_small_png',
@@ -27,9 +27,9 @@ export const rewardIcons: Record<string, string | undefined> = {
 };
 
 interface TextOptions {
-  /** Before the amounts of things that are counted. */
+  /** Text before the amount of countable rewards. */
   itemsPrefix?: string;
-  /** Durations are shortened. */
+  /** True for short durations, such as "1d". */
   short?: boolean;
 }
 
@@ -39,7 +39,7 @@ export function textByRewardName(name: string, value: unknown, { itemsPrefix = '
   return `${isCounted ? itemsPrefix : ''}${value}`;
 }
 
-/** What a narrow view shows of a reward: a small picture and a short text for each kind, and for each booster. */
+/** Returns an icon and a short text for each kind of reward and each booster. */
 export function getDisplayData(
   reward: Reward,
   options?: TextOptions,

@@ -15,7 +15,7 @@ const bonusWorld: RewardsConfig['BonusWorld'] = [
   { level: 15, reward: { gold: 200, boosters: { 13: 1, 14: 1, 15: 1 } } },
 ];
 
-/** What the running game gives for its features. The entries are shared: who changes one takes a copy. */
+/** Returns the rewards of the running game. The entries are shared: copy one before you change it. */
 export function getRewardsConfig(game: Game = quarvel.config): RewardsConfig {
   return {
     Packs: [],

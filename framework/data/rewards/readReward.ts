@@ -28,7 +28,10 @@ const readKinds = read.record({
   unit: (value) => (Array.isArray(value) ? read.list(readUnit)(value) : readUnit(value)),
 } satisfies { [Kind in keyof Reward]: Reader<Reward[Kind]> });
 
-/** What a server gives the player: an amount that is none would spoil his account for good. Nothing when it gives nothing. */
+/**
+ * Reads a reward from the server. Invalid amounts are dropped, because they would damage the player's account for good.
+ * Returns undefined when nothing is left.
+ */
 export const readReward: Reader<Reward> = (value) => {
   const reward = readKinds(value);
   return reward && Object.keys(reward).length > 0 ? reward : undefined;

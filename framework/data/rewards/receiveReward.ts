@@ -5,8 +5,8 @@ import { formatUnlimitedLives } from './formatUnlimitedLives';
 import type { Reward } from './Reward';
 
 /**
- * Pays a reward into the player's account, wherever no game takes it and shows how it flies. What belongs on an island
- * is left to the game. A silent payment isn't counted among the presents.
+ * Adds a reward to the player's account, for places without a running game that would animate it. Rewards for the
+ * island are ignored. A silent payment isn't reported.
  */
 export function receiveReward(reward: Reward, { silent = false } = {}): void {
   const { audio, boostersCounter, config, eventLogger, lives, tempGoods, user } = quarvel;

@@ -11,7 +11,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockReturnValue();
 });
 
-test('each game gives what its players collect; single projects differ from their type', () => {
+test('each type of game has its own rewards, and single projects override them', () => {
   const merge = getRewardsConfig({ type: 'merge', name: 'hollowmere' });
   expect(merge.Packs).toHaveLength(3);
   expect(merge.CoinsFeast?.places?.[0]).toEqual({ unit: { code: 'coinsplantchest', stage: 2, amount: 1 } });
@@ -33,13 +33,13 @@ test.each([
   ['5 days', 'UnlimitedLives.5 day'],
   ['36 hours', 'UnlimitedLives.1 day'],
   ['2 hours', 'UnlimitedLives.TwoHours'],
-])('%s reads as %s', (duration, key) => {
+])('%s is shown as %s', (duration, key) => {
   const formatted = formatUnlimitedLives(duration);
   expect(formatted).toEqual({ title: `messages:${key}`, interval: duration });
   expect(formatUnlimitedLives(formatted)).toBe(formatted);
 });
 
-test('a narrow view has a line for each kind and each booster', () => {
+test('getDisplayData returns one entry for each kind of reward and each booster', () => {
   Messages.setDictionary({ 'UnlimitedLivesShort.1 day': '1d' });
   const reward = { unlimitedLives: '1 day', boosters: { 5: 1, 6: 2 }, gold: 50, coins: 100 };
   const lines = Object.entries(getDisplayData(reward, { itemsPrefix: 'x', short: true }));
@@ -52,7 +52,7 @@ test('a narrow view has a line for each kind and each booster', () => {
   ]);
 });
 
-test('a reward is paid into the account, and its worth counted unless it is silent', () => {
+test('a reward is added to the account, and its value is reported unless it is silent', () => {
   const user = { gold: 10, exp: 0, expAvailable: () => true, setGold: vi.fn(), setExp: vi.fn() };
   const services = {
     user,

@@ -38,7 +38,7 @@ export function prepareRewardByRich<Reward extends GoldReward>(original: Reward,
   const reward = setRandomBoostersReward(structuredClone(original));
   if (!reward.gold || hasPaidWithin('1 day')) return reward;
   const { gold } = quarvel.user;
-  // Who has paid lately never counts among the richest.
+  // After a recent payment the player never counts as one of the richest.
   const factor = pickFactor(goldFactors, hasPaidWithin('3 day') ? Math.min(gold, RICHEST - 1) : gold);
   reward.gold = Math.max(minimumGold, 5 * Math.ceil((reward.gold * factor) / 5));
   if (gold >= RICH) addExtra(reward);

@@ -14,7 +14,7 @@ import { ServerSynchronizer } from './ServerSynchronizer';
 
 const MINUTE = 60_000;
 
-/** What has been asked, oldest first; an answer ends the request. */
+/** Requests that were sent, oldest first. */
 let requests: {
   path: string;
   body: Record<string, unknown>;
@@ -27,7 +27,7 @@ let synchronizer: ServerSynchronizer;
 
 beforeEach(() => {
   makeServices();
-  // Pages of earlier tests are closed.
+  // Cancels the timers of the previous test's synchroniser.
   vi.clearAllTimers();
   notice.mockClear();
   display.mockClear();
@@ -58,13 +58,13 @@ beforeEach(() => {
 });
 
 const last = () => requests.at(-1)!;
-/** Asks for a session and lets the server say this. */
+/** Requests a session and answers it. */
 function begin(answer: unknown = {}): void {
   synchronizer.syncWhenReady();
   last().answer(answer);
 }
 
-test('a new session gets everything, later ones only what has changed, all at once and again until it is there', () => {
+test('a new session uploads everything, later uploads hold changes only, and a failed one is repeated', () => {
   begin({ key: 'k/1' });
   expect(DataLoader.load(DataLoaderTypes.SESSION_SAVE_KEY, { raw: true })).toBe('k/1');
   vi.advanceTimersByTime(2000);
@@ -75,7 +75,7 @@ test('a new session gets everything, later ones only what has changed, all at on
   quarvel.forces.saveForce(2);
   vi.advanceTimersByTime(2000);
   expect(Object.keys(last().body)).toEqual(['users', 'forces', 'usersSyncs']);
-  // The server could not store it; nobody has to change anything for another attempt.
+  // 0 means that the server could not store the upload.
   last().answer(0);
   vi.advanceTimersByTime(MINUTE);
   last().answer({});
@@ -83,7 +83,7 @@ test('a new session gets everything, later ones only what has changed, all at on
   expect(last()).toMatchObject({ path: expect.stringMatching('^/sync/'), body: { forces: { forces: 6 } } });
 });
 
-test('what was on its way when the page closed goes out with the next start', () => {
+test('an upload that was interrupted by closing the page is repeated after the next start', () => {
   begin({ key: 'k1' });
   quarvel.forces.saveForce(1);
   vi.advanceTimersByTime(2000);
@@ -94,7 +94,7 @@ test('what was on its way when the page closed goes out with the next start', ()
   expect(last()).toMatchObject({ path: expect.stringContaining('/k1'), body: { forces: { forces: 2 } } });
 });
 
-test('who was overtaken by another device asks anew, and is told before his game is replaced', () => {
+test('after another device took the session, the player is told before the game is replaced', () => {
   begin({ key: 'k1' });
   vi.advanceTimersByTime(2000);
   last().answer({ error: 99 });
@@ -105,7 +105,7 @@ test('who was overtaken by another device asks anew, and is told before his game
   expect(quarvel.forces.getInfo()).toEqual({ forces: 0 });
 });
 
-test('who takes his saved game over sees its island, and is logged in there as after a start', () => {
+test('taking over the saved game opens its island before the login notice is shown', () => {
   const steps: string[] = [];
   const note = (step: string) => () => void steps.push(step);
   levels.reset = note('login');
@@ -123,7 +123,7 @@ test('who takes his saved game over sees its island, and is logged in there as a
   expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces: 8 }, ['island', 'login', 'play']]);
 });
 
-test('two devices that are open at once both get through: who was overtaken sends everything with the new session', () => {
+test('two open devices both upload everything after losing the session to each other', () => {
   begin({ key: 'k1' });
   vi.advanceTimersByTime(2000);
   last().answer({ error: 99 });
@@ -132,7 +132,7 @@ test('two devices that are open at once both get through: who was overtaken send
   expect(last()).toMatchObject({ path: expect.stringMatching('^/sync/.*/k3$'), body: { forces: { forces: 0 } } });
 });
 
-test('an island that was left open never overtakes the one that the player has gone on with', () => {
+test('an island that was left open never replaces the one that was played on', () => {
   const { user, forces } = quarvel;
   quarvel.metha.isFocused = () => true;
   user.progressCompare = 900;
@@ -151,7 +151,7 @@ test('an island that was left open never overtakes the one that the player has g
 });
 
 test.each([[null], ['<html>'], [{ key: 'k2', sync: 'all of it' }], [{ key: 7, sync: {} }]])(
-  'an answer that makes no sense, such as %j, changes nothing and is asked for again',
+  'an unreadable answer such as %j changes nothing and the request is repeated',
   (rubbish) => {
     begin(rubbish);
     expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, false]);
@@ -160,7 +160,7 @@ test.each([[null], ['<html>'], [{ key: 'k2', sync: 'all of it' }], [{ key: 7, sy
   },
 );
 
-test('the player hears once that nothing is saved; without a login nobody is asked for one', () => {
+test('the player is told once that saving fails, and without a login no sign-in window opens', () => {
   const onFirst = vi.fn();
   synchronizer.onceFirstSyncCompletedListener = onFirst;
   synchronizer.syncWhenReady();

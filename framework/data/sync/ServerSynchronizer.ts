@@ -14,12 +14,12 @@ import { SyncIn } from './SyncIn';
 import { SyncOut } from './SyncOut';
 import type { SyncTask } from './syncTasks';
 
-/** The key of who has none yet. */
+/** Session key of a device that has none yet. */
 const NO_SESSION = 'a';
 const CHECK = parseInterval('1 minute');
-/** Who is in step asks only at every so many checks. */
+/** While synced, only every 15th check sends a request. */
 const CHECKS_IN_STEP = 15;
-/** The first bad news waits until there is something to see. */
+/** Delay of the first notice, which would be hidden behind the loading screen. */
 const FIRST_NOTICE = 2500;
 
 const readAnswer = read.record({
@@ -29,34 +29,34 @@ const readAnswer = read.record({
 });
 
 /**
- * Keeps the game server's copy of the player and this device in step. It asks the server for a session: the answer says
- * whether the server has all that is here, wants it, or knows more. Changes go out only while both are in step.
+ * Keeps this device and the game server's copy of the player in sync. The server's answer to a session request says
+ * whether its copy equals the local one, is older or is newer. Changes are uploaded only in the synced state.
  */
 export class ServerSynchronizer extends Synchronizer {
-  /** The server said that this player may take his time. */
+  /** True when the server allows this player's uploads to take longer. */
   isInNoHurry = false;
   override readonly incoming = new SyncIn(this);
 
   private readonly outgoing = new SyncOut(this);
   private session = DataLoader.load<string>(DataLoaderTypes.SESSION_SAVE_KEY, { raw: true }) || NO_SESSION;
-  /** What the last answer told, until it is followed. */
+  /** Session key of the last answer, until `on` stores it. */
   private newSession?: string;
-  /** Counts the requests: only the answer to the last one matters. */
+  /** Number of session requests; only the last one's answer counts. */
   private requests = 0;
   private hasAsked = false;
   private isAsking = false;
   private needsToAskAgain = false;
-  /** Another device has had the session meanwhile. */
+  /** True after another device took the session. */
   private wasOvertaken = false;
 
-  /** A model has changed, and what the server has of it is old. */
+  /** Marks a model for the next upload. */
   override addUpdateTask(task: SyncTask): void {
-    // What happens while nobody looks brings the player no further.
+    // Changes while the page is hidden must not make this copy look newer.
     if (task !== 'users' && !appVisibility.hidden) quarvel.user.incProgressCompare();
     this.outgoing.addUpdateTask(task);
   }
 
-  /** Compares with the server, now or after the comparison that is under way. */
+  /** Requests a session now, or after the current request. */
   override syncWhenReady(): void {
     DataLoader.checkClientSession();
     if (this.expired) return;
@@ -64,7 +64,7 @@ export class ServerSynchronizer extends Synchronizer {
     else this.askForSession();
   }
 
-  /** Here and there are the same now, or will be when what waits has gone out. */
+  /** Enters the synced state: stores the new session and starts uploading pending changes. */
   on(): void {
     if (this.expired) return;
     if (this.newSession) {
@@ -75,7 +75,8 @@ export class ServerSynchronizer extends Synchronizer {
     this.newSession = undefined;
     this.incoming.forget();
     this.synced = true;
-    // Two open devices that took their time would take the session from each other for ever, and neither would save.
+    // Upload at once: two open devices with a delay would take the session from each other again and again, and neither
+    // would upload anything.
     this.outgoing.run(this.wasOvertaken ? 0 : undefined);
     this.wasOvertaken = false;
     this.endFirstSync();
@@ -84,7 +85,7 @@ export class ServerSynchronizer extends Synchronizer {
     this.syncWhenReady();
   }
 
-  /** Forgets the session: the server will compare everything anew. */
+  /** Forgets the session, so that the server compares all data again. */
   override reset(): void {
     this.requests++;
     this.isAsking = false;
@@ -97,7 +98,7 @@ export class ServerSynchronizer extends Synchronizer {
     this.outgoing.reset();
   }
 
-  /** Another device has a newer session than this one. */
+  /** Requests a new session after another device took this one. */
   renew(): void {
     console.log('The session with the server needs renewal');
     this.reset();
@@ -105,12 +106,12 @@ export class ServerSynchronizer extends Synchronizer {
     this.syncWhenReady();
   }
 
-  /** Nothing of what has changed here goes out any more. */
+  /** Discards all pending changes. */
   dropChanges(): void {
     this.outgoing.reset();
   }
 
-  /** Sends something in the player's name. The address names him and his session, as the server wants it. */
+  /** Posts a request. Its path holds the player's id and session, as the server expects. */
   post(
     request: 'sync' | 'newsync',
     body: unknown,
@@ -173,11 +174,11 @@ export class ServerSynchronizer extends Synchronizer {
     this.post('newsync', describePlayer(), (answer) => finish(undefined, answer), finish, token ?? 'undefined');
   }
 
-  /** Does what the server says; false when that makes no sense. */
+  /** Applies the server's answer. Returns false when it isn't valid. */
   private follow(answer: unknown): boolean {
     const { key, sync, zeroSession = false } = readAnswer(answer) ?? {};
     const said = Object(answer);
-    // What can't be read must not pass for nothing: the server may have more than we do.
+    // An unreadable answer must not count as an empty one: the server's copy may be newer.
     if (!readAnswer(answer) || (said.key && !key) || (said.sync && !sync)) return false;
     this.newSession = key;
     this.isInNoHurry = zeroSession;
@@ -189,7 +190,7 @@ export class ServerSynchronizer extends Synchronizer {
     return true;
   }
 
-  /** Asks again every minute; who is in step does so less often. */
+  /** Checks every minute; while synced, only every 15 minutes. */
   private checkLater(checks = 0): void {
     setTimeout(() => {
       if (!this.synced || checks % CHECKS_IN_STEP === 0) this.syncWhenReady();
@@ -203,7 +204,7 @@ export class ServerSynchronizer extends Synchronizer {
   }
 }
 
-/** What the server compares with its copy. */
+/** Returns what the server compares with its copy. */
 function describePlayer() {
   const { user, config } = quarvel;
   const { episode, level, progress, exp, progressCompare } = user;
@@ -218,7 +219,7 @@ function describePlayer() {
   };
 }
 
-/** Who plays on without the server for a while needn't hear of it every minute. */
+/** Notifies the player when saving starts to fail, not at every attempt. */
 function tellOfFailure({ isFirst, wasSynced }: { isFirst: boolean; wasSynced: boolean }): void {
   const tell = () => void quarvel.notification.create('messages:Synchronizer.ErrorSavingProgress');
   if (isFirst) setTimeout(tell, FIRST_NOTICE);

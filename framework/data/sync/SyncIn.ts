@@ -4,17 +4,20 @@ import { DataLoader } from '../DataLoader';
 import type { ServerSynchronizer } from './ServerSynchronizer';
 import { findSynced } from './syncTasks';
 
-/** The server's copy of a player: what each task last brought. */
+/** The server's copy of a player, by task. */
 export type ServerState = Record<string, unknown>;
 
-/** Takes the server's copy in place of what is here, when the player has come further on another device. */
+/** Replaces the local state by the server's copy when that is newer. */
 export class SyncIn {
-  /** What the server has told, until it is taken over. */
+  /** The server's copy, until it is applied. */
   private state?: ServerState;
 
   constructor(private readonly synchronizer: ServerSynchronizer) {}
 
-  /** Before the game has begun nobody misses anything. Later the player is told, as soon as he has time. */
+  /**
+   * Applies the copy at once while the game is loading. Later the player is told first, as soon as nothing else holds
+   * the focus.
+   */
   receive(state: ServerState): void {
     const { scenes, metha, allInitialized, user } = quarvel;
     this.state = state;
@@ -22,7 +25,8 @@ export class SyncIn {
       this.takeOver(state);
       return;
     }
-    // Workers go on here until he has read it, maybe for hours: that mustn't make this island seem the further one.
+    // Workers go on while the player reads the message, maybe for hours: their progress must not make this copy look
+    // newer.
     user.progressCompare = 0;
     user.save(false);
     if (!metha.isFocused()) this.showReloadWindow();
@@ -36,7 +40,7 @@ export class SyncIn {
     return this.state !== undefined;
   }
 
-  /** The game that ends here counts no more, so nothing goes on in it while the player reads why. */
+  /** Stops the game and shows the message. Nothing that happens after this point would be kept. */
   showReloadWindow(): void {
     const { config, metha } = quarvel;
     if (config.wysiwygMode) return;
@@ -46,7 +50,7 @@ export class SyncIn {
       actions: [
         metha.showWindow('ReloadWindow'),
         () => {
-          // Meanwhile the server may have found out that this device is further.
+          // The state is gone if a later answer said that this device's copy is newer.
           if (this.state) this.takeOver(this.state);
           this.refreshGame();
         },
@@ -65,7 +69,7 @@ export class SyncIn {
     this.synchronizer.on();
   }
 
-  /** Everything that is seen belongs to the old state. */
+  /** Rebuilds everything on screen from the new state. */
   private refreshGame(): void {
     const { flags, metha, scenes, windows } = quarvel;
     flags.reset();
@@ -73,7 +77,7 @@ export class SyncIn {
     scenes.reset();
     const begin = (next: () => void) =>
       metha.gotoMainScene(() => {
-        // Not before: nobody reads behind the curtain that he is logged in.
+        // After the scene has opened, because `reset` shows a notice about the login.
         levels.reset();
         next();
       });

@@ -8,25 +8,29 @@ import type { ServerSynchronizer } from './ServerSynchronizer';
 import { findSynced, isSyncTask, listSyncTasks, type SyncTask } from './syncTasks';
 
 const RETRY = parseInterval('1 minute');
-/** Who has just begun, or has paid, has the most to lose. */
+/** Upload delay for new and paying players. */
 const FAST = parseInterval('2 seconds');
 const MEDIUM = parseInterval('10 seconds');
 const SLOW = parseInterval('1 minute');
 const NEW_PLAYER = parseInterval('3 days');
 
-/** The server's answer to who isn't in step with it any more. */
+/** The server's error code for an expired session. */
 const SESSION_EXPIRED = 99;
 
 const readTasks = read.list((name) => (isSyncTask(name) ? name : undefined));
 const readSending = read.record({ event: read.time });
 
 /**
- * Brings what has changed to the game server. Models name their tasks; a little later all of them go together, with the
- * values of that moment. So the server always has the whole player as he once was, and may get the same twice.
+ * Uploads changes to the game server. Models name the changed task; after a delay all changed tasks are sent in one
+ * request, with their current values. The server's copy is therefore always consistent, and may receive the same values
+ * twice.
  */
 export class SyncOut {
   private waiting: Set<SyncTask>;
-  /** On their way; another object for each upload, so that an answer from before a reset finds nothing. */
+  /**
+   * The tasks of the running upload. Each upload has its own array, so that an answer from before a reset is
+   * recognised.
+   */
   private sending?: readonly SyncTask[];
   private timer?: ReturnType<typeof setTimeout>;
   private delay = FAST;
@@ -43,13 +47,13 @@ export class SyncOut {
     if (quarvel.allInitialized) this.run();
   }
 
-  /** The server wants everything. */
+  /** Marks all tasks, because the server asked for everything. */
   addAllTasks(): void {
     this.waiting = new Set([...this.waiting, ...listSyncTasks()]);
     this.save();
   }
 
-  /** Sends soon what waits. What changes meanwhile goes along. */
+  /** Starts an upload after the delay. Tasks that are added meanwhile go with it. */
   run(delay = this.delay): void {
     if (!this.synchronizer.synced) return;
     this.timer ??= setTimeout(() => {
@@ -59,7 +63,7 @@ export class SyncOut {
     }, delay);
   }
 
-  /** What waited is of no interest any more. */
+  /** Discards all pending changes. */
   reset(): void {
     clearTimeout(this.timer);
     this.timer = undefined;
@@ -82,7 +86,7 @@ export class SyncOut {
     this.waiting = new Set();
     const usersSyncs = describeSending();
     DataLoader.save(DataLoaderTypes.USERS_SYNCS, usersSyncs);
-    // What the server may know, the device knows for sure.
+    // Local storage must never be behind the server.
     DataLoader.processSaveQueue();
     const values = sending.map((task) => [task, findSynced(task)?.getInfo()] as const);
     console.log('Sending update', sending.join(' '));
@@ -111,13 +115,13 @@ export class SyncOut {
     setTimeout(() => this.run(), RETRY);
   }
 
-  /** The next start goes on with what the server lacks. */
+  /** Stores the pending tasks; the next start continues with them. */
   private save(): void {
     DataLoader.save(DataLoaderTypes.SYNC, [...new Set([...(this.sending ?? []), ...this.waiting])]);
   }
 }
 
-/** By its time the server knows what came last, so it only grows, also when the clock was set back. */
+/** The server orders uploads by this time, so it must grow even when the clock was set back. */
 function describeSending() {
   const { event: last = 0 } = readSending(DataLoader.load(DataLoaderTypes.USERS_SYNCS)) ?? {};
   const event = Math.max(Date.now(), last + 1);

@@ -6,35 +6,35 @@ import type { SyncIn } from './SyncIn';
 import type { SyncTask } from './syncTasks';
 
 /**
- * Would keep the game server's copy of the player up to date. Without a server there is nothing to send; what remains is
- * the notice to a player who opened the game in a second tab.
+ * Base class, and the whole synchroniser of builds without a server. It only handles the window for a game that was
+ * opened in a second tab.
  */
 export class Synchronizer {
-  /** The server has all that is here, or gets it soon. */
+  /** True when the server has all local changes, or gets them soon. */
   synced = false;
-  /** The server wants to know who plays before it takes his progress. */
+  /** True when the server requires a login before it stores progress. */
   wantsSocialConnectWindow = false;
-  /** The start waits for the first answer, be it good or bad. */
+  /** Called once after the first session request, successful or not. The start waits for it. */
   onceFirstSyncCompletedListener = noop;
   readonly incoming?: SyncIn;
   protected expired = false;
 
-  /** A model has changed, and what the server has of it is old. */
+  /** Marks a model for the next upload. */
   addUpdateTask(_task: SyncTask): void {}
 
-  /** Compares with the server as soon as it can. */
+  /** Requests a comparison with the server's copy. */
   syncWhenReady(): void {
     DataLoader.checkClientSession();
   }
 
   displaySocialConnectWindow(): void {}
 
-  /** Forgets the session with the server. */
+  /** Forgets the session. */
   reset(): void {
     DataLoader.remove(DataLoaderTypes.SESSION_SAVE_KEY);
   }
 
-  /** Another tab has taken the storage over. */
+  /** Called when another tab has claimed the storage. */
   clientSessionExpired(): void {
     if (this.expired) return;
     this.expired = true;
@@ -47,8 +47,8 @@ export class Synchronizer {
   }
 
   /**
-   * The player can only start anew here: two games on one storage would spoil each other's progress. Whatever goes on
-   * is interrupted, since nothing of it can be kept any more.
+   * Offers a restart, the only way to continue in this tab: two pages on one storage would damage each other's
+   * progress. Interrupts everything, because nothing can be saved any more.
    */
   showClientSessionExpiredWindow(): void {
     const { metha, windows } = quarvel;

@@ -34,7 +34,7 @@ function openDevice() {
   return synchronizer;
 }
 
-test('what one device has sent is the same on another one, which doesn’t send it back', () => {
+test('a device that receives all tasks has the same state and does not upload it again', () => {
   const changes = {
     users: () => quarvel.user.setGold(77),
     serverflags: () => quarvel.serverFlags.setFlag(ServerFlags.PAYER),
@@ -59,7 +59,7 @@ test('what one device has sent is the same on another one, which doesn’t send 
   expect(findSynced('constructor')).toBeUndefined();
 });
 
-test('what the server says of a player is read with care: rubbish changes nothing that he has', () => {
+test('unreadable values from the server change nothing', () => {
   openDevice();
   quarvel.user.setId('ann');
   quarvel.user.setGold(77);

@@ -3,8 +3,8 @@ import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 
 /**
- * A model that the game server keeps a copy of. After every change it stores itself on the device and then names its
- * task to the synchroniser, except when the value came from the server.
+ * A model with a copy on the game server. After each change it saves itself and calls `addUpdateTask` with its task,
+ * except when the value came from the server.
  */
 export interface Synced<Info> {
   getInfo(): Info;
@@ -12,13 +12,13 @@ export interface Synced<Info> {
 }
 
 /**
- * What the server keeps, under the names that it knows. A game may lack a model, and the synchroniser is older than all
- * of them, so each is looked up when it is asked for.
+ * The models by the server's task names. They are looked up at each call, because the synchroniser is created first and
+ * some games lack a model.
  */
 export const syncTasks = {
   users: () => quarvel.user,
   games: () => ({ getInfo: () => levels.gameSyncer.getInfo(), updateInfo: levels.gameSyncer.saveInfo }),
-  /** Each device has its own settings: the server only hears of them. */
+  /** Settings are uploaded, but each device keeps its own. */
   settings: () => ({ getInfo: () => quarvel.settings.getSaveInfo(), updateInfo: noop }),
   serverflags: () => quarvel.serverFlags,
   tempgoods: () => quarvel.tempGoods,
@@ -29,7 +29,7 @@ export const syncTasks = {
   missions: () => quarvel.missionManager,
   competitionstatistics: () => quarvel.competitionStatistics,
   forces: () => quarvel.forces,
-  /** The whole island comes back at once; it is sent by families, as below. */
+  /** Received for the whole island at once, but sent family by family as `units_…`. */
   units: () =>
     quarvel.unitSyncer && { getInfo: noop, updateInfo: quarvel.unitSyncer.updateInfo.bind(quarvel.unitSyncer) },
 } satisfies Record<string, () => Synced<unknown> | undefined>;
@@ -41,13 +41,13 @@ export type SyncTask = keyof typeof syncTasks | `${typeof FAMILY}${string}`;
 export const isSyncTask = (name: unknown): name is SyncTask =>
   typeof name === 'string' && (name.startsWith(FAMILY) || Object.hasOwn(syncTasks, name));
 
-/** All that can be sent now. */
+/** Lists all tasks that can be sent now. */
 export const listSyncTasks = (): SyncTask[] => [
   ...(Object.keys(syncTasks) as SyncTask[]),
   ...Object.keys(quarvel.unitSyncer?.getAllInfo() ?? {}).map((code): SyncTask => `${FAMILY}${code}`),
 ];
 
-/** The model behind a task. Nothing for a name that we don't know, such as those of a newer game. */
+/** Returns the model of a task. Undefined for an unknown name, such as one of a newer version. */
 export function findSynced(task: string): Synced<unknown> | undefined {
   if (task.startsWith(FAMILY))
     return { getInfo: () => quarvel.unitSyncer?.getInfo(task.slice(FAMILY.length)), updateInfo: noop };

@@ -1,14 +1,14 @@
 import type { KeyValueStorage } from '../KeyValueStorage';
 
-/** A browser's storage with the faults that players' browsers have. */
+/** An in-memory `localStorage` that can be full. */
 export class FakeStorage implements KeyValueStorage {
-  /** Whether there is room for this text. */
+  /** Returns false to refuse a text. */
   takes: (key: string, text: string) => boolean = () => true;
-  /** Hears of every single change. */
+  /** Called after every change. */
   onChange: () => void = () => {};
   writes = 0;
 
-  /** The texts are fields of the storage, as in a browser: those that `Object.keys` lists. */
+  /** Like in a browser, `Object.keys` must list the texts and nothing else. */
   constructor(texts: Record<string, string> = {}) {
     for (const name of ['takes', 'onChange', 'writes']) Object.defineProperty(this, name, { enumerable: false });
     Object.assign(this, texts);

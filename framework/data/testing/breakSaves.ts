@@ -7,8 +7,8 @@ const PREFIX = 'game';
 const KEYS = Array.from({ length: 9 }, (_, index) => `${PREFIX}_${index}`);
 
 /**
- * Saves many records at random on a device that is often full or nearly so, and lets the game start on everything that
- * the device holds between two writes: that must always be a state which was saved as a whole.
+ * Saves random records to a storage that is often full or nearly full. After each single write, opens the storage as
+ * the next start would: it must hold a state that was saved completely.
  */
 export function breakSaves(seed: number, saves: number): { contents: number; refusals: number; faults: string[] } {
   nameStorageKeys(PREFIX);
@@ -28,16 +28,16 @@ export function breakSaves(seed: number, saves: number): { contents: number; ref
       contents++;
       last = describe(open(new FakeStorage(storage.texts)));
       if (!allowed.includes(last))
-        faults.push(`seed ${seed}, save ${save}: ${last} is neither of ${allowed.join(', ')}`);
+        faults.push(`seed ${seed}, save ${save}: found ${last}, expected one of ${allowed.join(', ')}`);
     };
     texts.store();
     storage.onChange = () => {};
     if (texts.refused) refusals++;
-    // Whoever has nothing new may be refused as well.
+    // A save without changes may be refused or not.
     if (texts.refused !== (last !== allowed[1]) && stored !== allowed[1])
       faults.push(`seed ${seed}, save ${save}: refused ${texts.refused}, but ${last}`);
     stored = last;
-    // The page is opened anew: what the device has refused is gone.
+    // Reload the page; refused changes are lost.
     if (random.random(5) === 0) {
       storage.takes = () => true;
       texts = open(storage);
@@ -55,7 +55,7 @@ function open(storage: FakeStorage): StoredTexts {
 
 const describe = (texts: StoredTexts) => KEYS.map((key) => texts.read(key)).join('|');
 
-/** A device that has room for everything, for a few writes, or for a few letters more. */
+/** Chooses a storage with room for everything, for a few writes, or for a few more characters. */
 function chooseTrouble(storage: FakeStorage, random: Dice): FakeStorage['takes'] {
   const kind = random.random(3);
   let left = random.random(kind === 1 ? 12 : 150);

@@ -9,8 +9,8 @@ import type { KeyValueStorage } from '../KeyValueStorage';
 import { FakeStorage } from './FakeStorage';
 
 /**
- * What a model of the ground floor finds around it, without a page. Time stands still until the test moves it, and goes
- * on from test to test, since the game's shared ticker never stops.
+ * Fills `quarvel` with the services that models in `core` and `data` need, without a page. Time moves only when the
+ * test advances it. The fake clock is shared by all tests of a file, because the countdowns' ticker never stops.
  */
 export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
   if (!vi.isFakeTimers()) vi.useFakeTimers({ now: Date.UTC(2024, 4, 1, 12) });

@@ -6,16 +6,16 @@ import { readUnitRecord } from '../../model/readUnitRecord';
 import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
 import { getPositionKey } from '../../model/unitKeys';
 
-/** A stored unit without its code, which the family tells. */
+/** A stored unit without its `code`, which is the same for the whole family. */
 export type FamilyUnit = Omit<UnitRecord, 'code'>;
 /** The units of one family by cell (`12_7`). */
 export type FamilyUnits = Record<string, FamilyUnit>;
 
 const readCellKey = (key: unknown) => (/^\d+_\d+$/.test(String(key)) ? String(key) : undefined);
 
-/** The units of one family as the game server knows them. Each family is sent on its own, when it changed. */
+/** The units of one family in the form of the game server. Each family is an upload task of its own. */
 export class FamilySyncer {
-  /** Name of the family's part in what is sent. */
+  /** Name of the upload task. */
   readonly syncerCode: `units_${string}`;
   data: FamilyUnits = {};
 
@@ -40,7 +40,7 @@ export class FamilySyncer {
     if (!silent) this.addUpdateTask();
   }
 
-  /** Takes what the server has. */
+  /** Replaces the units by those from the server. */
   updateInfo(data: unknown): void {
     const readUnit = (unit: unknown) => readUnitRecord({ ...Object(unit), code: this.code });
     const units = read.table(readUnit, readCellKey)(data) ?? {};

@@ -10,7 +10,7 @@ beforeEach(() => {
   Object.assign(quarvel, { synchronizer: { addUpdateTask }, unitSaver: { updateInfo } });
 });
 
-test('a change marks the families that it touches, and only those', () => {
+test('a change marks only the affected families for upload', () => {
   const syncer = new UnitSyncer();
   syncer.loadMap([{ x: 3, y: 4, data: { code: 'wood', stage: 2, time: 5 } }]);
   expect(addUpdateTask).not.toHaveBeenCalled();
@@ -21,7 +21,7 @@ test('a change marks the families that it touches, and only those', () => {
   expect([syncer.getInfo('wood'), syncer.getInfo('stone')]).toEqual([{}, {}]);
 });
 
-test('where two units of the server share a cell, the more important one stays', () => {
+test('when two units from the server share a cell, the more important one keeps it', () => {
   new UnitSyncer().updateInfo({
     wood: { '1_1': { stage: 5 }, '2_2': { stage: 1 }, '9_9': { stage: 99 } },
     stone: { '2_2': { stage: 3 } },
@@ -32,7 +32,7 @@ test('where two units of the server share a cell, the more important one stays',
   expect(entries.filter(({ kickout }) => kickout)).toHaveLength(2);
 });
 
-test('units without a cell go to the server, too, and wait on the next device', () => {
+test('units without a cell are uploaded too and wait on the next device', () => {
   const syncer = new UnitSyncer();
   const waiting = [{ x: 1, y: 1, data: { code: 'wood', stage: 0 }, kickout: true }];
   syncer.loadMap([
@@ -51,7 +51,7 @@ test('units without a cell go to the server, too, and wait on the next device', 
   ]);
 });
 
-test('an island that can’t be read doesn’t take the place of the player’s; a unit that can’t costs itself alone', () => {
+test('an unreadable island changes nothing, and an unreadable unit is dropped alone', () => {
   const syncer = new UnitSyncer();
   for (const rubbish of [undefined, null, 'x', 7, []]) syncer.updateInfo(rubbish);
   expect(updateInfo).not.toHaveBeenCalled();

@@ -7,12 +7,12 @@ import { FamilySyncer, type FamilyUnits } from './FamilySyncer';
 
 const readFamilies = read.table((family) => family);
 
-/** Units that are never stored have nothing to be sent. */
+/** Families that are never stored, so there is nothing to upload. */
 const DISABLED_CODES = ['multiCellBody', 'specialoffer', 'decorator'];
 
 /**
- * A mirror of all stored units, family by family, for the game server. A change marks only the families it touches.
- * What comes back from the server is made into one island, with one unit on each cell.
+ * Mirrors all stored units by family, for the game server. A change marks only the affected families. Units from the
+ * server are combined into one island with one unit a cell.
  */
 export class UnitSyncer {
   readonly syncers: ReadonlyMap<string, FamilySyncer> = new Map(
@@ -20,7 +20,7 @@ export class UnitSyncer {
       .filter((code) => !DISABLED_CODES.includes(code))
       .map((code) => [code, new FamilySyncer(code)]),
   );
-  /** Which family stands on a cell. */
+  /** The family on each cell. */
   private readonly index = new Map<string, FamilySyncer>();
   /** Units that lost their cell. */
   private waiting: readonly CellEntry[] = [];
@@ -39,21 +39,24 @@ export class UnitSyncer {
     this.index.delete(key);
   }
 
-  /** Starts afresh with every stored cell. */
+  /** Replaces all units by the stored cells. */
   loadMap(list: readonly CellEntry[]): void {
     for (const syncer of this.syncers.values()) syncer.reset(true);
     this.index.clear();
     for (const { x, y, data } of list) this.save(x, y, data, true);
   }
 
-  /** Units without a cell are the player's, too, on whatever device. */
+  /** Sets the units without a cell. They are uploaded too, so that the player's other devices have them. */
   setWaiting(waiting: readonly CellEntry[], silent = false): void {
     const codes = new Set([...this.waiting, ...waiting].map(({ data }) => data.code));
     this.waiting = waiting;
     if (!silent) for (const code of codes) this.syncers.get(code)?.addUpdateTask();
   }
 
-  /** Who waits is sent on a cell where another family stands: one of the two will wait on the next device. */
+  /**
+   * Places units without a cell on cells of other families: the next device finds two units there and lets one of them
+   * wait.
+   */
   getInfo(code: string): FamilyUnits | undefined {
     const syncer = this.syncers.get(code);
     const waiting = this.waiting.filter(({ data }) => data.code === code);
@@ -72,7 +75,7 @@ export class UnitSyncer {
     return Object.fromEntries([...this.syncers].map(([code, { data }]) => [code, data]));
   }
 
-  /** Takes the server's island over. Where two units claim a cell, the less important one is to find another place. */
+  /** Replaces the island by the server's. When two units share a cell, the less important one gets another place. */
   updateInfo(info: unknown): void {
     const units = readFamilies(info);
     if (!units) return;
@@ -89,7 +92,7 @@ export class UnitSyncer {
   }
 }
 
-/** Heroes first, then what has its fixed place, then the higher stage. */
+/** Sorts heroes first, then units with a fixed place, then higher stages. */
 function byImportance(a: CellEntry, b: CellEntry): number {
   const rank = ({ data }: CellEntry) => {
     const { makesorder, important } = Families[data.code].units[data.stage];

@@ -3,7 +3,7 @@ import { Families } from '../../model/families/Families';
 import { TestWorld } from '../../model/testing/TestWorld';
 import { UnitsLibrary } from './UnitsLibrary';
 
-test('keeps stages as bits and reads the older form; what the game no longer has is dropped', () => {
+test('opened stages are stored as bits, the older format is read, and unknown families are dropped', () => {
   new TestWorld().start();
   const library = new UnitsLibrary({
     opened: { wood: 5, stone: { 3: true }, griffin: 1, woodgenerator: 1 },
@@ -15,7 +15,7 @@ test('keeps stages as bits and reads the older form; what the game no longer has
   expect(new UnitsLibrary().getCurrentResource()).toBe('wood');
 });
 
-test('a new unit is told of once, and looking at it pays once', () => {
+test('a new unit is announced once, and looking at it pays once', () => {
   const world = new TestWorld();
   const { unitsLibrary: library } = world.start();
   const told: string[] = [];
@@ -29,14 +29,14 @@ test('a new unit is told of once, and looking at it pays once', () => {
   expect(world.restart().coins).toBe(109);
 });
 
-test('knows the hero who is there and the one who comes next', () => {
+test('the current and the next hero depend on the units on the island', () => {
   const { unitsLibrary: library } = new TestWorld().start();
   expect([library.getCurrentHero(), library.getNextHero()]).toEqual(['dwarf', 'king']);
   expect(library.listCodesByType(['magicplant', 'hero']).slice(0, 2)).toEqual(['magicplant', 'dwarf']);
   expect(library.getUnitName({ code: 'treasure', stage: 2 })).toBe('treasure stage 3');
 });
 
-test('lists neither what only fills cells nor what passes by', () => {
+test('families and units that are not meant for the library are not listed', () => {
   const { unitsLibrary: library } = new TestWorld().start();
   const codes = library.listShownCodes([...new Set(Object.values(Families).map(({ type = '' }) => type))]);
   expect(codes).toContain('coins');

@@ -7,7 +7,7 @@ import { Game } from '../../model/Game';
 import type { SpawnSource } from '../../model/spawnOptions';
 import type { UnitKind } from '../../model/UnitRecord';
 
-/** Stages of each family, as bits: bit 2 for stage 2. */
+/** The stages of each family as bits: bit 2 stands for stage 2. */
 type StageMasks = Record<string, number>;
 
 export interface LibraryRecord {
@@ -15,7 +15,7 @@ export interface LibraryRecord {
   fresh: StageMasks;
 }
 
-/** Families that the game no longer has are dropped. */
+/** Drops families that the game no longer has. */
 const readMasks = read.table(readMask, read.keyOf(Families));
 const readRecord = read.record({ opened: readMasks, fresh: readMasks });
 
@@ -23,9 +23,8 @@ const HIDDEN_CODES = ['dishes', 'multiCellBody', 'decorator', 'dragonmine', 'spe
 const HIDDEN_TYPES = ['generator', 'unitsshop'];
 
 /**
- * What the player has discovered. A stage is opened when the first unit of it stands on the island, and fresh
- * until the player has looked at it in the library. The rest of the game asks here how far the player has come.
- * Events: `unitAvailable` (the unit) and `unitStatusChanged`.
+ * The units that the player has discovered. A stage is opened when its first unit appears on the island, and fresh
+ * until the player has looked at it in the library. Emits `unitAvailable` (with the unit) and `unitStatusChanged`.
  */
 export class UnitsLibrary extends EventEmitter {
   private readonly codesByType: Record<string, string[]> = {};
@@ -64,7 +63,7 @@ export class UnitsLibrary extends EventEmitter {
     return has(this.fresh, unit);
   }
 
-  /** What the library doesn't show. Only a damaged record names a stage that doesn't exist. */
+  /** True for units that the library doesn't show. Only a damaged record contains a stage that doesn't exist. */
   isHidden({ code, stage }: UnitKind): boolean {
     const { type = '', units } = Families[code];
     const data = units[stage];
@@ -84,7 +83,7 @@ export class UnitsLibrary extends EventEmitter {
     return codes.some((code) => this.hasFresh(code));
   }
 
-  /** The families of a type that the player knows. */
+  /** Lists the families of a type of which the player has opened a stage. */
   listAvailableByType(type: string): string[] {
     return this.listCodesByType(type).filter((code) => this.hasOpened(code));
   }
@@ -93,7 +92,7 @@ export class UnitsLibrary extends EventEmitter {
     return [types].flat().flatMap((type) => this.codesByType[type] ?? []);
   }
 
-  /** The families of these types that the library shows, and the stages of one. */
+  /** Lists the families of these types that the library shows. */
   listShownCodes(types: readonly string[]): string[] {
     return this.listCodesByType(types).filter((code) => !HIDDEN_CODES.includes(code));
   }
@@ -109,12 +108,12 @@ export class UnitsLibrary extends EventEmitter {
     return findText(`Units.${code}.stage${stage + 1}.name`) ?? `${code} stage ${stage + 1}`;
   }
 
-  /** Coins for looking at a new unit. */
+  /** Returns the coins that the player gets for looking at a new unit. */
   calcRewardCoins({ stage }: UnitKind): number {
     return Math.round(3 * 1.3 ** stage);
   }
 
-  /** Whether the hero himself has come. */
+  /** True when the hero is on the island. */
   isHeroAvailable(code: string): boolean {
     return !!Game.currentGame?.orders.getMaker(code);
   }
@@ -123,7 +122,7 @@ export class UnitsLibrary extends EventEmitter {
     return this.listCodesByType('hero').findLast((code) => this.isHeroAvailable(code));
   }
 
-  /** The hero whose things turn up now. */
+  /** Returns the hero whose ingredients currently appear. */
   getNextHero(): string | undefined {
     return this.listCodesByType('hero').find((code) => !this.isHeroAvailable(code));
   }
@@ -132,7 +131,7 @@ export class UnitsLibrary extends EventEmitter {
     return this.listAvailableByType('resource').at(-1) ?? this.listCodesByType('resource')[0];
   }
 
-  /** The first of the list that is new to the player; an entry without a stage stands for its whole family. */
+  /** Returns the first fresh unit of the list. An entry without a stage stands for its whole family. */
   findFreshUnit<T extends Partial<UnitKind>>(list: readonly T[]): T | undefined {
     return list.find(
       ({ code, stage }) => code && (stage === undefined ? this.hasFresh(code) : this.isFresh({ code, stage })),
@@ -143,7 +142,7 @@ export class UnitsLibrary extends EventEmitter {
     return list.findLast(({ code, stage }) => code && stage !== undefined && this.isOpened({ code, stage }));
   }
 
-  /** A unit of this kind stands on the island. */
+  /** Called when a unit of this kind appears on the island. */
   openUnit(unit: UnitKind): void {
     if (this.isOpened(unit)) return;
     add(this.opened, unit);
@@ -152,7 +151,7 @@ export class UnitsLibrary extends EventEmitter {
     this.notify();
   }
 
-  /** The player has looked at it, and gets some coins. */
+  /** Called when the player has looked at the unit; pays its coins. */
   removeFresh(unit: UnitKind, fromNode?: SpawnSource): void {
     if (!this.isFresh(unit)) return;
     remove(this.fresh, unit);
@@ -183,7 +182,7 @@ function remove(masks: StageMasks, { code, stage }: UnitKind): void {
 
 const listStages = (mask = 0) => [...mask.toString(2)].reverse().flatMap((bit, stage) => (bit === '1' ? [stage] : []));
 
-/** Old games stored the stages as keys of a record. */
+/** Reads the bits, or the older format with the stages as keys. */
 function readMask(mask: unknown): number | undefined {
   const stages = Object.keys(read.table(read.flag)(mask) ?? {}).map(Number);
   return read.whole(0, 2 ** 31 - 1)(mask) ?? (stages.reduce((sum, stage) => sum | (1 << stage), 0) || undefined);

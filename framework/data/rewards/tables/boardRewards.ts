@@ -1,7 +1,7 @@
 import type { RewardsConfig } from '../RewardsConfig';
 import { gold } from './rewardLists';
 
-/** Board games give gold. */
+/** Rewards of board games: gold. */
 export const boardRewards = {
   Tournament: { prepareByRich: true, places: gold(300, 250, 200, 100, 50) },
   Sale: { gold: 500 },

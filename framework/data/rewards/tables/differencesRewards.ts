@@ -8,7 +8,7 @@ export const weeklyCup: RewardsConfig['WeeklyCup'] = {
   places: gold(3000, 2000, 1000, 200, 200, 200, 200, 200, 200, 200),
 };
 
-/** Games of finding what differs give the boosters that find it: 8 and 9. */
+/** Rewards of spot-the-difference games: mainly their boosters 8 and 9. */
 export const differencesRewards: Partial<RewardsConfig> = {
   Tournament: {
     prepareByRich: true,

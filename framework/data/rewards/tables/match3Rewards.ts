@@ -1,7 +1,7 @@
 import type { RewardsConfig } from '../RewardsConfig';
 import { times } from './rewardLists';
 
-/** Match-3 games give boosters, lives and stars. */
+/** Rewards of match-3 games: boosters, lives and stars. */
 export const match3Rewards: Partial<RewardsConfig> = {
   MiniGame: [
     { gold: 50 },

@@ -1,7 +1,7 @@
 import type { Reward } from '../Reward';
 import type { RewardsConfig } from '../RewardsConfig';
 
-/** The best place gets the largest chest. */
+/** Chests for the first three places; the first place gets the largest. */
 const chests = (code: string): Reward[] => [2, 1, 0].map((stage) => ({ unit: { code, stage, amount: 1 } }));
 
 export const mergeRewards: Partial<RewardsConfig> = {

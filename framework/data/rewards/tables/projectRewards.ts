@@ -79,7 +79,7 @@ const richPacks: Partial<RewardsConfig> = {
   ],
 };
 
-/** What single games give in place of what their type does. */
+/** Rewards of single projects that replace those of their type. */
 export const projectRewards: Record<string, Partial<RewardsConfig> | undefined> = {
   laurelrun,
   whiskertumble,

@@ -1,7 +1,7 @@
 import type { Reward } from '../Reward';
 
-/** Rewards of nothing but gold. */
+/** Creates rewards that consist of gold only. */
 export const gold = (...amounts: number[]): Reward[] => amounts.map((amount) => ({ gold: amount }));
 
-/** The same reward for several places in a row. */
+/** Repeats a reward for several places. */
 export const times = (count: number, reward: Reward): Reward[] => Array.from({ length: count }, () => reward);

@@ -4,7 +4,7 @@ import { gold, times } from './rewardLists';
 const random = (amount: number) => ({ randomBoosters: { types: [10, 11, 12], amount } });
 const each = (amount: number) => ({ boosters: { 10: amount, 11: amount, 12: amount } });
 
-/** Card games give the boosters of the table: 10, 11 and 12. */
+/** Rewards of card games: mainly their boosters 10, 11 and 12. */
 export const solitaireRewards: Partial<RewardsConfig> = {
   Sale: { gold: 500 },
   MiniGame: [{ gold: 50, ...random(1) }, { gold: 50, ...random(2) }, random(1), random(2)],
