@@ -54,16 +54,16 @@ export class Environment {
 
   setScene(name: string): void {
     this.scene = name;
-    this.tellScreen();
+    this.reportScreen();
   }
 
   onOpenWindow(window: unknown): void {
     this.onOpenWindowListener(window);
-    this.tellScreen();
+    this.reportScreen();
   }
 
   onCloseWindow(_window: unknown): void {
-    this.tellScreen();
+    this.reportScreen();
   }
 
   getActiveWindow(): string | undefined {
@@ -104,7 +104,7 @@ export class Environment {
     return scenesWithPreview.includes(this.scene ?? '');
   }
 
-  private tellScreen(): void {
+  private reportScreen(): void {
     quarvel.firebase?.setScreenName(this.getScreen(), this.scene);
   }
 

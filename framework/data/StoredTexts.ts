@@ -84,7 +84,7 @@ export class StoredTexts {
     if (!this.enabled) this.claim();
     if (!this.enabled) return;
     try {
-      if (this.CLIENT_SESSION && !this.readOwner()) this.saveAnew();
+      if (this.CLIENT_SESSION && !this.readOwner()) this.restoreWiped();
       this.journal!.write(this.unsaved);
       this.unsaved = {};
       this.refused = false;
@@ -166,7 +166,7 @@ export class StoredTexts {
   }
 
   /** Writes all texts again after local storage was wiped while the game was running. */
-  private saveAnew(): void {
+  private restoreWiped(): void {
     quarvel.eventLogger?.logEvent('localstorage_cleared');
     this.reportCleared();
     this.claim();

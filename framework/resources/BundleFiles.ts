@@ -10,7 +10,7 @@ export interface BundleFiles {
   load(
     items: FileItem[],
     options: {
-      onProgress?: (share: number) => void;
+      onProgress?: (fraction: number) => void;
       onDone?: () => void;
       onError?: (error: LoadError) => void;
       noCache?: boolean;

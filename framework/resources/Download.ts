@@ -15,14 +15,14 @@ const PATIENCE = 60_000;
 
 /** Loads many files, with retries, and reports the progress. */
 export class Download {
-  onProgress: (share: number) => void = noop;
+  onProgress: (fraction: number) => void = noop;
   /** Called before each retry. */
   onRetry: (failedAttempts: number) => void = noop;
   onDone: () => void = noop;
   onFailure: () => void = noop;
 
   /** Progress as a fraction, from 0 to 1. */
-  share = 0;
+  fraction = 0;
 
   private lastProgress = Date.now();
 
@@ -33,10 +33,10 @@ export class Download {
 
   start(attempt = 1): void {
     this.load([...this.files], {
-      onProgress: (share) => {
+      onProgress: (fraction) => {
         this.lastProgress = Date.now();
-        this.share = share;
-        this.onProgress(share);
+        this.fraction = fraction;
+        this.onProgress(fraction);
       },
       onDone: () => this.onDone(),
       onError: () => {

@@ -161,7 +161,7 @@ export class ServerSynchronizer extends Synchronizer {
       if (request !== this.requests || this.expired) return;
       this.isAsking = false;
       if (!failure && this.follow(answer)) return;
-      if (!checkStatus(failure, 403)) tellOfFailure({ isFirst, wasSynced });
+      if (!checkStatus(failure, 403)) notifyOfFailure({ isFirst, wasSynced });
       else if (!token && social.getAccessToken()) {
         this.askForSession();
         return;
@@ -220,8 +220,8 @@ function describePlayer() {
 }
 
 /** Notifies the player when saving starts to fail, not at every attempt. */
-function tellOfFailure({ isFirst, wasSynced }: { isFirst: boolean; wasSynced: boolean }): void {
-  const tell = () => void quarvel.notification.create('messages:Synchronizer.ErrorSavingProgress');
-  if (isFirst) setTimeout(tell, FIRST_NOTICE);
-  else if (wasSynced) tell();
+function notifyOfFailure({ isFirst, wasSynced }: { isFirst: boolean; wasSynced: boolean }): void {
+  const notify = () => void quarvel.notification.create('messages:Synchronizer.ErrorSavingProgress');
+  if (isFirst) setTimeout(notify, FIRST_NOTICE);
+  else if (wasSynced) notify();
 }

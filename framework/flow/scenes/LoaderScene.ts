@@ -51,7 +51,7 @@ export class LoaderScene extends Scene {
     this.place();
     this.loadPicture();
     this.message.visible = false;
-    this.showProgress(download.share);
+    this.showProgress(download.fraction);
     download.onProgress = this.createListener((share) => this.showProgress(share));
     download.onRetry = this.createListener((attempts) => {
       this.message.visible = true;
