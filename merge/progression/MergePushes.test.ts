@@ -6,7 +6,7 @@ import { TestWorld } from '../model/testing/TestWorld';
 
 const MINUTE = 60_000;
 
-test('the device is told of the next crop alone, after each that ripens of the one that follows', () => {
+test('one reminder is scheduled for the next ripe plant, and replaced when that plant is ripe', () => {
   handClock.install();
   const harvested = (minutesAgo: number) => ({
     code: 'wheat',

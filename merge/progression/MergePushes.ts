@@ -10,9 +10,9 @@ import { Mineable } from '../model/components/Mineable';
 import { MiniGame } from '../model/components/MiniGame';
 import { Game } from '../model/Game';
 
-/** Lets the device call the player back for the next thing of each kind that will be ready on the island. */
+/** Schedules one local notification for each kind of waiting time on the island: the one that ends first. */
 export class MergePushes {
-  /** The units that were loaded have told nobody yet. */
+  /** Units don't report their times while they are loaded, so the constructor asks for them. */
   constructor() {
     this.updateFruits();
     this.updateCastles();
@@ -42,7 +42,7 @@ export class MergePushes {
   }
 }
 
-/** The nearest of the times counts. Where nothing is under way, the device forgets what it was told before. */
+/** Replaces the notification with one for the shortest time. Without a time it is only cancelled. */
 function remind(type: PushType, ...times: (number | undefined)[]): void {
   const { localPushes } = quarvel;
   const next = Math.min(...times.map((time) => time || Number.POSITIVE_INFINITY));

@@ -6,7 +6,7 @@ import { TestWorld } from '../model/testing/TestWorld';
 
 const unitsOf = (world: TestWorld, code: string, stage: number) => world.game.map.listAvailableUnits({ code, stage });
 
-/** Carries two of a kind to a third. */
+/** Merges three equal units, moving them together first. */
 function mergeThree(world: TestWorld, code: string, stage: number) {
   const { map } = world.game;
   const [target] = unitsOf(world, code, stage);
@@ -26,7 +26,7 @@ function tapAll(world: TestWorld, code: string, stage: number) {
   world.wait(3000);
 }
 
-test('from the first helmet to the first land that is won', () => {
+test('a new player can merge the first hero, cook the first order and win the first land', () => {
   const world = new TestWorld({ level: composeLevel(), isNew: true });
   world.onWindow = (name, _subject, done) => {
     if (name !== 'FinishQuestWindow') return;

@@ -8,7 +8,7 @@ import { islandProducts } from '../economy/shop/islandProducts';
 import { TestWorld } from '../model/testing/TestWorld';
 import { needsHelpWithEnergy } from './helpWithEnergy';
 
-test('a beginner is helped when he has next to no energy, until he has taken some for nothing', () => {
+test('players up to level 7 get help when energy runs low, until they have taken the free energy', () => {
   const world = new TestWorld({ player: { level: 6 } });
   world.start();
   quarvel.forces = new Forces();

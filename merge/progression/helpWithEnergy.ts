@@ -3,27 +3,29 @@ import type { Step } from '../../framework/flow/Metha';
 import { quarvel } from '../../framework/quarvel';
 import { Game } from '../model/Game';
 
-/** Later on the player knows his way. */
+/** Last level at which help is offered. */
 const LAST_LEVEL = 7;
-/** Less than this share of full energy is next to nothing. */
-const FEW = 0.1;
-/** Milliseconds until the other counters have slid away. */
-const SLIDING_TIME = 500;
+/** Fraction of the maximum below which energy counts as low. */
+const LOW_ENERGY = 0.1;
+/** Time in which the other counters slide off the screen. */
+const COUNTERS_SLIDE_MS = 500;
 
-/** He comes again until the player has taken his free energy, which remembers it. */
+/** Shown without its `id`, so that the hint repeats. `BuyEnergyTileModel` saves the id when the free energy is taken. */
 const { id, ...icon } = Forces.BUY_ENERGY_ICON;
 
-/** Whether a beginner has run out of energy for the first time. */
+/** True when a beginner's energy is low and the free energy hasn't been taken. */
 export function needsHelpWithEnergy(): boolean {
   const { lives, forces } = quarvel;
   const level = Game.currentGame?.gameLevel.getLevel();
-  return level !== undefined && level <= LAST_LEVEL && lives.amount < FEW * lives.maxAmount && !forces.isShown(id);
+  return (
+    level !== undefined && level <= LAST_LEVEL && lives.amount < LOW_ENERGY * lives.maxAmount && !forces.isShown(id)
+  );
 }
 
-/** Shows where energy can be had: at its counter, and in the shop behind it, where the first helping is free. */
+/** Points at the energy counter, then opens its shop with one free product. */
 export function helpWithEnergy(): void {
   const { metha, lives, forces } = quarvel;
-  const wait: Step = (next) => void setTimeout(next, SLIDING_TIME);
+  const wait: Step = (next) => void setTimeout(next, COUNTERS_SLIDE_MS);
   const point: Step = (next) => {
     if (lives.onShowIconForceListener(icon)) forces.onceForceClosed = next;
     else next();

@@ -7,7 +7,7 @@ import { TestWorld } from '../model/testing/TestWorld';
 import { createMergePlacements } from './mergePlacements';
 import { showChatPresents } from './showChatPresents';
 
-test('what matters more goes first, wherever it was written down', () => {
+test('placements run by priority, whichever list they stand in', () => {
   new TestWorld().start();
   const ran: string[] = [];
   const rows = [...createCommonPlacements(), ...createMergePlacements()];
@@ -38,7 +38,7 @@ test('what matters more goes first, wherever it was written down', () => {
   );
 });
 
-test('a present from the support comes when the island can take it', () => {
+test('a present from the support chat is shown only when the island has room and knows its units', () => {
   const world = new TestWorld();
   world.start();
   const free = world.game.map.countEmptySlots();

@@ -6,7 +6,7 @@ import { specialEnergyOffer } from '../model/specialEnergyOffer';
 import { helpWithEnergy, needsHelpWithEnergy } from './helpWithEnergy';
 import { showChatPresents } from './showChatPresents';
 
-/** What the island does by itself when the player isn't busy. */
+/** Placements of the island: actions that start by themselves at a moment such as a free focus. */
 export const createMergePlacements = (): Placement[] => [
   {
     name: 'runCounterStages',

@@ -7,7 +7,7 @@ import type { Merge } from '../model/Merge';
 
 const COUNTERS = ['Gold', 'Lives', 'Coins', 'Wands', 'Workers', 'Exp'].map((name) => `MenuBar${name}Item`);
 
-/** Gives what the player has accepted in the support chat. What can't be taken now stays there for another time. */
+/** Shows a present accepted in the support chat. One that doesn't fit now stays in the chat and can be accepted again. */
 export function showChatPresents(): void {
   const { metha, chatPresents } = quarvel;
   const game = Game.currentGame;

@@ -24,7 +24,7 @@ const everyMonth = { duration: '3 day', cooldown: '1 month' };
 const oneWindow = (name: string) => ({ view: name, startWindow: name, finishView: name });
 const icon = (name: string) => `@sidebar#json#${name}_json`;
 
-/** A competition with simulated opponents: whoever spends the most of a currency wins. */
+/** A competition with simulated opponents: the greatest amount of a currency spent wins. */
 const feast: Partial<MissionEntry> = {
   ...everyMonth,
   available: { level: 5 },

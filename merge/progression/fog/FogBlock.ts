@@ -7,25 +7,25 @@ import type { Fogs } from './Fogs';
 import type { FogRule } from './FogsConfig';
 import { FogTile } from './FogTile';
 
-/** Something that the player still lacks for a piece of land. */
+/** A requirement of a fog block that the player doesn't meet yet. */
 export type FogCondition = { level: number } | { hero: string };
 
-/** What a battle for land is fought with. */
+/** Input of the battle scene. */
 export interface BattlePlan {
-  /** Soldiers who take part. */
+  /** Number of soldiers: the block's price in wands. */
   force: number;
   hero: string;
-  /** Resource families whose monsters defend the land. */
+  /** Resource families whose monsters are the opponents. */
   enemies: readonly string[];
 }
 
-/** A piece of land under fog. It opens for soldiers, who fight for it, for rubies, or with the story. */
+/** A region under fog. It is opened by a battle that costs wands, for gold, or for free by the story. */
 export class FogBlock {
-  /** Its neighbour is still closed. */
+  /** The block that must be open first is closed. */
   static readonly UNAVAILABLE = 0;
-  /** The player lacks the level or the hero. */
+  /** A condition (level or hero) isn't met. */
   static readonly NOTREADY = 1;
-  /** There are too few soldiers. */
+  /** Too few wands. */
   static readonly CANTOPEN = 2;
   static readonly CANOPEN = 3;
 
@@ -33,7 +33,7 @@ export class FogBlock {
   onUpdateState: (state: number) => void = noop;
   onWandsChanged: () => void = noop;
   onUpdateConditions: (state: number) => void = noop;
-  /** Where collected soldiers fly. */
+  /** Returns the node that collected wands fly to. */
   getProgressTarget: () => unknown = noop;
   onGetView: () => unknown = noop;
 
@@ -77,7 +77,7 @@ export class FogBlock {
     return this.options.price ?? 0;
   }
 
-  // ——— What is missing ———
+  // ——— Requirements ———
 
   isAvailable(): boolean {
     const { available, debugMode, parentFogId } = this.options;
@@ -122,7 +122,7 @@ export class FogBlock {
     this.onWandsChanged();
   }
 
-  // ——— A touch explains ———
+  // ——— Taps: explain what is missing ———
 
   click(): void {
     if (this.state === FogBlock.UNAVAILABLE) return;
@@ -153,28 +153,28 @@ export class FogBlock {
 
   // ——— Opening ———
 
-  /** Starts the conquest. What is not free has to be won; the soldiers are paid when the land is taken. */
+  /** Opens a free or paid block at once, and starts the battle for others. Wands are paid after the victory, in `unlock`. */
   open(): void {
-    // A second tap, when the island is already being left.
+    // A second tap while the battle scene is loading.
     if (!Game.currentGame) return;
     if (this.isMoney() || this.isFree() || !this.head) {
       this.unlock();
       return;
     }
-    // Who goes to war has no mind for a lesson, and it would hold the focus that the battle needs.
+    // A running tutorial holds the focus that the battle scene needs.
     this.game.tutorial.finishAll();
     const wait = (next: () => void) => void setTimeout(next, 300);
     quarvel.metha.display({ focus: 'BattleScene', actions: [wait, (next) => this.startBattle(next)] });
   }
 
-  /** The land is the player's. */
+  /** Removes the fog, takes the price in wands and gives the experience. */
   unlock(): void {
     const { game, head, id } = this;
     if (this.options.exp) game.gameLevel.addExp(this.options.exp, head);
     this.onOpen();
     for (const tile of this.tiles) {
       tile.onOpen();
-      // What an obstacle still cuts off stays covered.
+      // Cells behind an obstacle get the fog of blocked grounds instead.
       this.fogs.blockedGrounds.add(tile.x, tile.y);
     }
     this.tiles = [];
@@ -185,7 +185,7 @@ export class FogBlock {
     if (id === 'dragonIsland') game.gameEvent('opendragon');
   }
 
-  /** Pays with rubies. False when there are too few. */
+  /** Opens the block for gold. Returns false, and takes nothing, when there is too little. */
   buy(): boolean {
     const amount = this.getOpenPrice();
     if (!this.isMoney() || !quarvel.user.takeGold(amount)) return false;
@@ -209,14 +209,14 @@ export class FogBlock {
     return Game.currentGame as Merge;
   }
 
-  /** Leaves the island for the battlefield. Nothing is paid or stored before the victory. */
+  /** Stops the island and opens the battle scene. Nothing is paid or stored before the victory. */
   private startBattle(done: () => void): void {
     const { game } = this;
     const { x, y } = this.head!;
     const resources = game.unitsLibrary.listAvailableByType('resource');
     const plan: BattlePlan = {
       force: this.getOpenPrice(),
-      // A beginner's hero may still have to come.
+      // No hero may have been merged yet.
       hero: game.unitsLibrary.getCurrentHero() ?? 'dwarf',
       enemies: resources.length > 0 ? resources : ['wood'],
     };

@@ -4,12 +4,12 @@ import type { Fogs } from './Fogs';
 import { FogsConfig } from './FogsConfig';
 import { BEHIND_OBSTACLE, markReach } from './markReach';
 
-/** What a map view tells of its cells. */
+/** The part of the map's view that this module needs. */
 interface MapView {
   getCell?(layer: number, x: number, y: number): unknown;
 }
 
-/** Conquered land that a tree or a rock still cuts off. It comes to light when the way is clear. */
+/** Fog over opened cells that can't be reached yet because a tree or a rock is in the way. */
 export class FogBlockedGround extends FogBlock {
   static readonly ID = 'blockedGroundFog';
 
@@ -51,7 +51,7 @@ export class FogBlockedGround extends FogBlock {
     );
   }
 
-  /** A map in sight has room for fog only where there was some when it was drawn. */
+  /** The map's view creates fog cells only once: fog can't be added where there was none at that time. */
   private hasPlaceInView(x: number, y: number): boolean {
     const view = this.game.map.getView() as MapView | undefined;
     return !view?.getCell || !!view.getCell(LAYER_FOG, x, y);

@@ -6,7 +6,7 @@ import { LAYER_FOG, LAYER_UNITS } from '../../model/mapLayers';
 import type { MapUnit } from '../../model/readMapUnit';
 import type { FogBlock } from './FogBlock';
 
-/** The fog over one cell. It hides what the level put there until it lifts. */
+/** Fog over one cell. The level's unit is created when the fog opens. */
 export class FogTile implements Cell {
   onOpen: () => void = noop;
   onUpdateState: (state: number) => void = noop;
@@ -15,9 +15,9 @@ export class FogTile implements Cell {
   constructor(
     readonly x: number,
     readonly y: number,
-    /** Forgotten once the cell is open. */
+    /** Undefined once the cell is open. */
     public fogBlock: FogBlock | undefined,
-    /** Where the signs of the block stand. */
+    /** True for the cell that shows the block's price and conditions. */
     readonly isHead = false,
   ) {
     this.game.map.add(LAYER_FOG, x, y, this);
@@ -28,7 +28,6 @@ export class FogTile implements Cell {
     this.onOpen = this.onUpdateState = this.onClick = noop;
   }
 
-  /** The player touched the cell. */
   onClickEvent(): void {
     this.fogBlock?.click();
   }
@@ -37,23 +36,23 @@ export class FogTile implements Cell {
     this.onUpdateState(state);
   }
 
-  /** Whether another piece of land, or none, begins beside the cell. */
+  /** True when the neighbour in this direction belongs to another fog block or to none. */
   isBorderFog({ x, y }: Cell): boolean {
     return this.game.map.getFog(this.x + x, this.y + y)?.fogBlock !== this.fogBlock;
   }
 
-  /** What the level puts on the cell. */
+  /** Returns the unit that the level puts on this cell. */
   getFakeUnit(): MapUnit | undefined {
     return this.fogBlock?.fogs.getFakeUnit(this.x, this.y);
   }
 
-  /** The cell comes to light, and with it whoever is there. */
+  /** Removes the fog and creates the level's unit. */
   open(): void {
     const { map } = this.game;
     const { x, y } = this;
     const record = this.getFakeUnit();
     map.remove(LAYER_FOG, x, y);
-    // Something of the player's own that got here first stays.
+    // A unit of the player on this cell stays; the level's unit is dropped.
     if (record && !map.getUnit(x, y)) {
       const unit = this.game.place(record, this);
       map.onAdd(LAYER_UNITS, x, y, unit);

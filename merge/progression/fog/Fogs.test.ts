@@ -11,7 +11,7 @@ import { FogBlock } from './FogBlock';
 const ent = { code: 'woodsource', stage: 1 };
 const wheat = { code: 'wheat', stage: 0 };
 
-/** Open land on the left; to the right land under fog, with a row of ents across it. */
+/** Open land on the left, `fog2` on the right, and a column of ents (obstacles) across it. */
 function createWorld(level = 1, sprouts: string[] = []) {
   const rows = ['......E...', '......E...', '.....wE.w.', '......E...'];
   const island = islandLevel(rows, { E: ent, w: wheat });
@@ -24,7 +24,7 @@ function createWorld(level = 1, sprouts: string[] = []) {
 const stateOf = (world: TestWorld) => world.game.fogs.getBlockById('fog2')?.state;
 const wheats = (world: TestWorld) => world.game.map.listAvailableUnits({ code: 'wheat' }).map(({ x }) => x);
 
-test('land opens with a battle, which is paid only after the victory; what an ent cuts off comes later', () => {
+test('a block opens by a battle that is paid after the victory, and cells behind an ent stay covered', () => {
   const world = createWorld();
   world.start();
   expect([stateOf(world), wheats(world)]).toEqual([FogBlock.CANTOPEN, []]);
@@ -33,13 +33,13 @@ test('land opens with a battle, which is paid only after the victory; what an en
   const block = world.game.fogs.findAvailableFogBlock()!;
   block.open();
   world.wait(2000);
-  // The finger was quicker than the change of scenes.
+  // A second tap before the battle scene is open.
   block.open();
   expect([Game.currentGame, Game.currentMiniGame]).toEqual([undefined, { x: 5, y: 1 }]);
 
   miniGameVisit.end({ fog: true });
   DataLoader.processSaveQueue();
-  // The page is killed before the island is there again.
+  // The page is killed after the victory, before the island is back.
   Game.currentMiniGame = undefined;
   world.load();
   expect([world.game.wands, stateOf(world)]).toEqual([7, FogBlock.CANOPEN]);
@@ -55,7 +55,7 @@ test('land opens with a battle, which is paid only after the victory; what an en
   expect(wheats(world)).toEqual([5, 8]);
 });
 
-test('land stays open when an ent between it and other land comes to light, and gives its things once', () => {
+test('opened cells stay open when an ent appears in front of them, and their units are created once', () => {
   const region = (...columns: number[]) => ({
     positions: columns.map((x) => ({ x, y: 0 })),
     head: { x: columns[0]!, y: 0 },
@@ -76,7 +76,7 @@ test('land stays open when an ent between it and other land comes to light, and 
   expect(wheats(world)).toEqual([4]);
 });
 
-test('a lesson holds nobody back from a battle', () => {
+test('a battle can start during a tutorial', () => {
   const world = createWorld(1, ['0_2', '1_2', '3_3']);
   world.start();
   expect(world.game.tutorial.getCurrentStepType()).toBe('merge');
@@ -86,7 +86,7 @@ test('a lesson holds nobody back from a battle', () => {
   expect(Game.currentMiniGame).toEqual({ x: 5, y: 1 });
 });
 
-test('a touch tells what is missing: the level, or soldiers', () => {
+test('a tap on closed fog explains the missing level or wands', () => {
   const beginner = createWorld(0);
   beginner.start();
   const touch = (world: TestWorld) => world.game.map.getFog(9, 0)?.onClickEvent();
@@ -102,7 +102,7 @@ test('a touch tells what is missing: the level, or soldiers', () => {
   expect(world.hints.at(-1)).toBe('messages:Fog.clear.notEnoughWands');
 });
 
-test('land where the player already has something stays open', () => {
+test('a stored unit inside a closed block opens the block', () => {
   const world = createWorld();
   world.stored.set('hollowmere_nosocial_map9_3', JSON.stringify(wheat));
   world.start();

@@ -9,14 +9,14 @@ import { FogsConfig } from './FogsConfig';
 
 const readIds = read.list(read.text);
 
-/** The land that the player has yet to conquer. Each region of the level that the fog table knows starts closed. */
+/** All closed fog blocks. A region of the level starts closed when `FogsConfig` has a row for it. */
 export class Fogs {
-  /** The battlefield takes over; `done` when it is in sight. */
+  /** Opens the battle scene and calls `done` when it is shown. */
   onPlayBattle: (plan: BattlePlan, done: () => void) => void = (_plan, done) => done();
 
-  /** The land that is still closed, by id. */
+  /** Closed blocks by id. */
   readonly blocks: Record<string, FogBlock> = {};
-  /** What the level puts on the island, column by column. */
+  /** All units of the level, sorted by column. */
   readonly fakeUnits: readonly MapUnit[];
   readonly blockedGrounds: FogBlockedGround;
   private readonly unitsByCell: ReadonlyMap<string, MapUnit>;
@@ -31,7 +31,7 @@ export class Fogs {
     this.blockedGrounds.updateBlockedGrounds();
   }
 
-  /** The ids of all land that isn't closed. */
+  /** Returns the ids of all blocks that aren't closed. */
   save(): string[] {
     return Object.keys(FogsConfig).filter((id) => this.isOpened(id));
   }
@@ -48,7 +48,7 @@ export class Fogs {
     return this.blocks[id];
   }
 
-  /** A block has opened: its neighbours may be next. */
+  /** Removes an opened block, updates the others and saves. */
   open(id: string): void {
     delete this.blocks[id];
     this.updateBlockedGrounds();
@@ -68,31 +68,31 @@ export class Fogs {
     for (const block of Object.values(this.blocks)) block.onChangeWandsAmount();
   }
 
-  /** An obstacle has gone. */
+  /** Uncovers cells that can be reached now. Call it when an obstacle is removed. */
   updateBlockedGrounds(): void {
     this.blockedGrounds.updateBlockedGrounds();
   }
 
-  /** The land that is nearest to being opened. */
+  /** Returns the block in the state nearest to open. */
   findAvailableFogBlock(): FogBlock | undefined {
     const blocks = Object.values(this.blocks).filter(({ state }) => state !== FogBlock.UNAVAILABLE);
     const best = Math.max(...blocks.map(({ state }) => state));
     return blocks.find(({ state }) => state === best);
   }
 
-  /** The land for which the player gathers soldiers. */
+  /** Returns the cheapest block that lacks only wands: its progress bar is shown. */
   findBlockWithProgress(): FogBlock | undefined {
     return Object.values(this.blocks)
       .filter((block) => block.state === FogBlock.CANTOPEN && !block.isMoney() && !block.isSpecial())
       .sort((a, b) => a.getOpenPrice() - b.getOpenPrice())[0];
   }
 
-  /** Land for which there are enough soldiers, whatever else it takes. */
+  /** Returns a block whose price in wands can be paid; its other conditions may still be missing. */
   findFogReadyToOpen(): FogBlock | undefined {
     return Object.values(this.blocks).find((block) => !block.isMoney() && block.canOpen());
   }
 
-  /** Covers a block's region. Land that the level lacks, or where the player already has something, stays open. */
+  /** Covers a block's region, unless the level lacks it or a unit of the player stands in it. */
   private close(block: FogBlock): void {
     const { map, isRegularGame } = this.game;
     const region = map.regions[block.id];

@@ -1,27 +1,26 @@
-/** What it takes to conquer a piece of land. */
+/** Price and conditions of a fog block. */
 export interface FogRule {
-  /** Soldiers, or rubies where `money` is set. Without a price the land is free. */
+  /** In wands, or in gold where `money` is set. Without a price the block is free. */
   price?: number;
   exp?: number;
-  /** No signs over the land: the story opens it. */
+  /** Shows no price: the story opens the block. */
   headless?: boolean;
-  /** The land that must be open first. */
+  /** Block that must be open first. */
   parentFogId?: string;
-  /** The shown level and the hero that the player needs. */
+  /** Required level, as players read it (from 1), and hero. */
   conditions?: { level?: number; hero?: string };
-  /** Bought for rubies, not fought for. */
+  /** Bought for gold, without a battle. */
   money?: boolean;
-  /** Collected soldiers never fly here. */
+  /** Never chosen as the block whose progress is shown. */
   special?: boolean;
-  /** False: nobody gets there. */
+  /** False when the block can't be opened in this version. */
   available?: boolean;
-  /** Open from the start. */
   opened?: boolean;
-  /** Only for us. */
+  /** Only available in debug mode. */
   debugMode?: boolean;
 }
 
-/** All land under fog. The order counts where several pieces would do. */
+/** All fog blocks by region id. Where several qualify, the first one is chosen. */
 export const FogsConfig: Readonly<Record<string, FogRule>> = {
   fog0: { headless: true },
   fog1: { headless: true },

@@ -8,7 +8,10 @@ import type { Merge } from '../../model/Merge';
 const ZOOM = 1.3;
 const LIBRARY = 'UnitsLibraryWindow';
 
-/** Tells what the player lacks and shows the units that lead to it; where there are none, the library shows them. */
+/**
+ * Shows a hint about a missing unit and centres the map on the largest group of its family. Without any such unit on
+ * the map it opens the library instead. Throttled, since taps on fog come fast.
+ */
 export const explainWithUnits = throttle(
   500,
   (game: Merge, code: string, text: string, values: Record<string, unknown>): void => {

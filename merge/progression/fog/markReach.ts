@@ -2,14 +2,14 @@ import type { Cell } from '../../model/Cell';
 import { ISO_NEIGHBORS } from '../../model/Iso';
 import type { Map2d } from '../../model/Map2d';
 
-/** How the player gets to a cell. */
+/** Marks of a cell; 0 means that no path leads to it. */
 export const BEHIND_OBSTACLE = 1;
 const REACHABLE = 2;
 
 /**
- * Walks over the open land from its centres and marks every cell that can be reached. Behind an obstacle the walk
- * goes on, but what is found only there counts as cut off. A centre never does: the player was there before the way
- * from other land came to light. The marks lie row by row.
+ * Flood fill over open cells, started at each centre. Returns a mark for each cell, row by row. Cells that are found
+ * only behind an obstacle are marked `BEHIND_OBSTACLE`. Centres always count as reachable: obstacles that appear later
+ * must not cover a block that the player has opened.
  */
 export function markReach(
   map: Map2d,

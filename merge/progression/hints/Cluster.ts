@@ -2,10 +2,10 @@ import type { Cell } from '../../model/Cell';
 import type { Map2d } from '../../model/Map2d';
 import type { Unit } from '../../model/Unit';
 
-/** More than any size and nearness can add up to. */
+/** Larger than the sum of all other terms of the weight. */
 const ON_SCREEN = 1000;
 
-/** Equal units that hang together. The heavier a group is, the better it suits a hint. */
+/** A group of adjacent equal units. Hints prefer the group with the greatest weight. */
 export class Cluster {
   /** Heaviest first. */
   static readonly WEIGHT_COMPARATOR = (a: Cluster, b: Cluster): number => b.getWeight() - a.getWeight();
@@ -27,7 +27,7 @@ export class Cluster {
     return this.cells.every(({ x, y }) => this.map.isScreenCell(x, y));
   }
 
-  /** What the player sees counts most, then the size, then how near the middle of the screen is. */
+  /** Returns the weight: visible groups first, then larger ones, then those near the middle of the screen. */
   getWeight(): number {
     const center = this.map.getScreenCenterCell() ?? this.map.getMapCenterCell();
     if (center.x !== this.weight?.center.x || center.y !== this.weight.center.y) {

@@ -6,14 +6,14 @@ import { TestWorld } from '../../model/testing/TestWorld';
 import type { UnitRecord } from '../../model/UnitRecord';
 import { getKey } from '../../model/unitKeys';
 
-/** Coins and soldiers start no lessons that would come between. */
+/** Uses families that start no tutorial. */
 function scatter(random: RandomGenerator): Record<string, UnitRecord> {
   const cells = Array.from({ length: 24 }, () => `${random.random(0, 8)}_${random.random(0, 8)}`);
   const draw = () => ({ code: random.choose(['coins', 'rubies', 'wands'])!, stage: random.random(0, 1) });
   return Object.fromEntries(cells.map((cell) => [cell, draw()]));
 }
 
-test('whoever follows the hints merges all that can be merged', () => {
+test('following the hints merges everything that can be merged', () => {
   const random = new RandomGenerator();
   random.seed(1);
   for (let island = 0; island < 12; island++) {
@@ -54,7 +54,7 @@ test.each([
   ['spawn', { targets: { code: 'woodchest', stage: 0 } }, { cells: [{ x: 3, y: 5 }] }],
   ['merge', {}, undefined],
   ['openfog', { targets: 'fog2' }, undefined],
-])('the move for %s %j', (type, options, move) => {
+])('finds the move for "%s" with %j', (type, options, move) => {
   const { advice } = new TestWorld({ units, player: { level: 1 } }).start();
   advice.setLogic(type, options);
   expect(advice.findMove()).toEqual(move);
@@ -64,7 +64,7 @@ test.each([
   { level: 5, seconds: 10 },
   { level: 6, seconds: 60 },
   { level: 16, seconds: Number.POSITIVE_INFINITY },
-])('who rests at level $level gets a hint after $seconds seconds', ({ level, seconds }) => {
+])('an idle player at level $level gets a hint after $seconds seconds', ({ level, seconds }) => {
   const coins = { code: 'coins', stage: 0 };
   const world = new TestWorld({ player: { level: level - 1 }, units: { '1_1': coins, '2_1': coins, '5_5': coins } });
   const { advice, userStatus } = world.start();

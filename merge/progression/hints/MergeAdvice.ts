@@ -26,25 +26,25 @@ const LOGICS: Record<string, new (options?: MoveOptions) => MergeAdviceBaseLogic
   startbuilding: MergeAdviceBuildLogic,
 };
 
-/** After a short rest beginners are shown a move, after a long one those who know the game, and then nobody. */
+/** Levels (from 1) at which a short and a long idle time start a hint. Above them there are no idle hints. */
 const LEVELS = { very_short: [1, 5], long: [6, 15] } as const;
 
-/** Where the soldiers to collect come to stand on the screen. */
+/** Part of the screen in which units to collect are centred. */
 const HARVEST_VIEW = { duration: 2, visibleBox: { left: 0.6, right: 0.6, top: 0.5, bottom: 0.6 } };
 
 /**
- * Points at a good move, again and again, until it is told to stop: for a lesson, for a quest, or because the player
- * rests. It finds the moves; who shows them listens to `showHint` (the move) and `hideHint` (whether at once).
+ * Finds a good move and repeats its hint until `stopHint`: for a tutorial, for a quest, or when the player is idle.
+ * Events for the view: `showHint` with the move, and `hideHint` with true to hide it without an animation.
  */
 export class MergeAdvice extends EventEmitter {
-  /** Milliseconds of peace after the player has done something himself. */
+  /** Pause after `boo`, in milliseconds. */
   static readonly SCARED_TIMEOUT = 1000;
   static readonly ONE_ITERATION_DURATION = 2000;
 
-  /** What looks for the move; at most one. */
+  /** Finder of the current kind of move; at most one. */
   logics: MergeAdviceBaseLogic[] = [];
   hintActive = false;
-  /** The hint runs because the player rests. */
+  /** True when the current hint was started by idle time. */
   inactiveHintRunning = false;
   private paused = false;
   private iteration?: ReturnType<typeof setTimeout>;
@@ -63,7 +63,6 @@ export class MergeAdvice extends EventEmitter {
     userStatus.on('inactive_long', () => this.startInactiveHint('long'));
   }
 
-  /** The game stops. */
   clear(): void {
     this.stopHint();
     for (const subscription of this.visibility) subscription.clear();
@@ -71,7 +70,7 @@ export class MergeAdvice extends EventEmitter {
 
   // ——— The move ———
 
-  /** Says which kind of move to look for. Nothing is found for an unknown one. */
+  /** Sets the kind of move to look for. For an unknown kind `findMove` finds nothing. */
   setLogic(type: string, options?: MoveOptions): void {
     const Logic = LOGICS[type];
     this.logics = Logic ? [new Logic(options)] : [];
@@ -87,7 +86,7 @@ export class MergeAdvice extends EventEmitter {
 
   // ——— The hint ———
 
-  /** Shows the move again and again, for some milliseconds or until `stopHint`. */
+  /** Repeats the hint for `duration` milliseconds, or until `stopHint`. */
   startHint(duration?: number): void {
     if (this.hintActive) return;
     this.hintActive = true;
@@ -96,7 +95,7 @@ export class MergeAdvice extends EventEmitter {
     if (duration) this.stopTimer = setTimeout(() => this.stopHint(), duration);
   }
 
-  /** Just long enough to be noticed. */
+  /** Shows the hint for two periods. */
   startHintOnce(): void {
     this.stopInactiveHint();
     this.startHint(2 * this.getShowHintTimeout());
@@ -110,7 +109,7 @@ export class MergeAdvice extends EventEmitter {
     this.trigger('hideHint');
   }
 
-  /** The player does something: the hint gets out of his way for a moment. */
+  /** Hides the hint for `SCARED_TIMEOUT`, because the player is making a move. */
   boo(): void {
     if (!this.hintActive) return;
     this.trigger('hideHint');
@@ -123,11 +122,11 @@ export class MergeAdvice extends EventEmitter {
     this.trigger('hideHint', !isDragging);
     const move = isDragging ? undefined : this.findMove();
     if (move) this.trigger('showHint', move);
-    // Whoever was shown the move may have ended the hint.
+    // A `showHint` listener may have called `stopHint`.
     if (this.hintActive) this.scheduleHint(this.getShowHintTimeout());
   }
 
-  /** No hint can come now: the player holds a unit, or looks elsewhere. */
+  /** True while no hint can be shown: a unit is being dragged, or the page is hidden. */
   isHeldUp(): boolean {
     return this.paused || !!this.game.map.dragging;
   }
@@ -136,7 +135,7 @@ export class MergeAdvice extends EventEmitter {
     return this.logics[0]?.period ?? MergeAdvice.ONE_ITERATION_DURATION;
   }
 
-  // ——— The player rests ———
+  // ——— Idle player ———
 
   startInactiveHint(kind: keyof typeof LEVELS): void {
     const { tutorial, counter, userStatus, gameLevel, isScrollProcessing } = this.game;
@@ -162,7 +161,7 @@ export class MergeAdvice extends EventEmitter {
     if (this.inactiveHintRunning) this.stopHint();
   }
 
-  /** Land that can be taken comes first, then the soldiers for it, then anything to merge or to mine. */
+  /** Chooses fog that can be opened, then wands to collect for it, then anything to merge or to mine. */
   private chooseInactiveHint(): Move | undefined {
     const { fogs, wands, map } = this.game;
     const ready = fogs.findFogReadyToOpen();
@@ -192,7 +191,6 @@ export class MergeAdvice extends EventEmitter {
     if (isDragging) this.boo();
   }
 
-  /** The application went out of sight. */
   private onHide(): void {
     if (this.paused) return;
     this.paused = true;

@@ -5,9 +5,9 @@ import type { Unit } from '../../model/Unit';
 import { equals, type UnitFilter } from '../../model/unitFilters';
 import type { Move, MoveOptions } from './Move';
 
-/** Looks for one kind of move on the island as it is now. */
+/** Base of the finders: each looks for one kind of move on the current map. */
 export abstract class MergeAdviceBaseLogic {
-  /** Milliseconds until the next look, where the usual pause doesn't suit. */
+  /** Milliseconds between two hints; undefined for the default. */
   readonly period?: number;
   protected readonly targets?: readonly (UnitFilter | string)[];
 
@@ -21,7 +21,7 @@ export abstract class MergeAdviceBaseLogic {
     return Game.currentGame as Merge;
   }
 
-  /** The units that the player can reach: those of the first target, then those of the next. */
+  /** Returns the reachable units that match a target, in the order of the targets. */
   protected listAvailableUnits(): Unit[] {
     const units = this.game.map.listAvailableUnits();
     const { targets } = this;

@@ -2,7 +2,7 @@ import { Buildable } from '../../model/components/Buildable';
 import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import type { Move } from './Move';
 
-/** Finds a building site that waits for a worker. */
+/** Finds a building site without a worker. */
 export class MergeAdviceBuildLogic extends MergeAdviceBaseLogic {
   override findMove(): Move | undefined {
     const { workers } = this.game;

@@ -1,7 +1,7 @@
 import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import type { Move } from './Move';
 
-/** Finds something to pick up. */
+/** Finds a unit that can be collected with a tap. */
 export class MergeAdviceHarvestLogic extends MergeAdviceBaseLogic {
   override findMove(): Move | undefined {
     const unit = this.listAvailableUnits().find((one) => {

@@ -8,16 +8,16 @@ import { Cluster } from './Cluster';
 import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import type { Move } from './Move';
 
-/** So many equal units make one of the next stage. */
-const ENOUGH = 3;
+/** Number of equal units in the smallest merge. */
+const MIN_MERGE = 3;
 
-/** Finds units that can be merged now, or brought together. The same island always gives the same move. */
+/** Finds units that can be merged now, or moved together. The same map always gives the same move. */
 export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
   override readonly period = 1500;
 
   override findMove(): Move | undefined {
     const kinds = this.getClusters();
-    const { minUnits = ENOUGH } = this.options;
+    const { minUnits = MIN_MERGE } = this.options;
     const big = kinds.flat().filter(({ cells }) => cells.length >= minUnits);
     if (big.length > 0) {
       const cluster = big.find((one) => one.isOnScreen()) ?? big.sort(Cluster.WEIGHT_COMPARATOR)[0];
@@ -30,7 +30,7 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
     return this.createMove(this.combine(chosen), chosen, chosen);
   }
 
-  /** All groups, and units alone, by kind. */
+  /** Returns all clusters, also those of a single unit, grouped by kind of unit. */
   getClusters(): Cluster[][] {
     const { map } = this.game;
     const covered = new Set<string>();
@@ -45,7 +45,7 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
     return [...kinds.values()];
   }
 
-  /** Takes a unit without which the others still hang together, and drops it on its neighbour. */
+  /** Returns a drag within one cluster: of a unit that the others don't need to stay connected, onto its neighbour. */
   merge({ cells, stage }: Cluster): [Cell, Cell] | undefined {
     Random.seed(100 * cells.length + stage);
     const mixed = shuffle([...cells]);
@@ -54,7 +54,7 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
     return drop && [start, drop];
   }
 
-  /** Brings a unit of one group to another, or beside a unit alone. */
+  /** Returns a drag of a unit from one cluster onto another, or beside a single unit. */
   combine(clusters: readonly Cluster[]): [Cell, Cell] | undefined {
     const bySize = [...clusters].reverse().sort((a, b) => b.cells.length - a.cells.length);
     const target = bySize.find(({ cells }) => cells.length > 1 || this.findAdjacentCell(cells[0]));
@@ -75,7 +75,7 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
     return { cells: mergeCluster, mergeCluster, highlight: kind.flatMap(({ cells }) => cells) };
   }
 
-  /** Whether the rest of a group still hangs together while this unit is in the player's hand. */
+  /** True when the rest of a cluster stays connected while this unit is dragged. */
   private canLeave(cell: Cell, other: Cell, size: number): boolean {
     const { map } = this.game;
     const unit = map.getUnit(cell.x, cell.y)!;
@@ -85,7 +85,7 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
     return rest?.length === size - 1;
   }
 
-  /** A free cell at the side of a unit, or one whose unit would give way. */
+  /** Returns an empty cell beside a unit, or one whose unit can be pushed away. */
   private findAdjacentCell({ x, y }: Cell): Cell | undefined {
     const { map } = this.game;
     const sides = [
@@ -101,10 +101,10 @@ export class MergeAdviceMergeLogic extends MergeAdviceBaseLogic {
 
 const countCells = (clusters: readonly Cluster[]) => clusters.reduce((sum, { cells }) => sum + cells.length, 0);
 
-/** The first groups that together are enough to merge, at least two. */
+/** Returns as many clusters as a merge needs, at least two. */
 function takeEnough(clusters: readonly Cluster[]): Cluster[] {
   const taken: Cluster[] = [];
-  for (const cluster of clusters) if (taken.length < 2 || countCells(taken) < ENOUGH) taken.push(cluster);
+  for (const cluster of clusters) if (taken.length < 2 || countCells(taken) < MIN_MERGE) taken.push(cluster);
   return taken;
 }
 

@@ -2,7 +2,7 @@ import { Mineable } from '../../model/components/Mineable';
 import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import type { Move } from './Move';
 
-/** Finds a source for a free worker; one that is nearly worked out comes first. */
+/** Finds a source for a free worker; the most mined one comes first. */
 export class MergeAdviceMineLogic extends MergeAdviceBaseLogic {
   override findMove(): Move | undefined {
     const { workers } = this.game;

@@ -2,7 +2,7 @@ import { FogBlock } from '../fog/FogBlock';
 import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import type { Move } from './Move';
 
-/** Finds the land that can be conquered now. Its targets are ids of fog blocks. */
+/** Finds a fog block that can be opened now. Its targets are ids of fog blocks. */
 export class MergeAdviceOpenFogLogic extends MergeAdviceBaseLogic {
   override findMove(): Move | undefined {
     const block = (this.targets ?? [])

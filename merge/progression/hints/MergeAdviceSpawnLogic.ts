@@ -7,14 +7,14 @@ import { equals } from '../../model/unitFilters';
 import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import type { Move } from './Move';
 
-/** The window in which each type of unit gives what it has. */
+/** Windows that give the contents of a unit, by the unit's type. */
 const WINDOWS: Record<string, (unit: Unit) => string> = {
   hero: () => 'OrdersWindow',
   chest: () => 'OpenChestWindow',
   unitsshop: (stall) => `shopwindow_tab${stall.getData().tab}`,
 };
 
-/** Finds a unit to tap because it gives something: a ripe plant, a chest, a hero with an order, a shop. */
+/** Finds a unit that gives something when tapped: a ripe plant, a chest, a hero with an order, a shop. */
 export class MergeAdviceSpawnLogic extends MergeAdviceBaseLogic {
   override findMove(): Move | undefined {
     const unit = this.listAvailableUnits().find((one) => this.givesWanted(one));
@@ -36,7 +36,7 @@ export class MergeAdviceSpawnLogic extends MergeAdviceBaseLogic {
   }
 }
 
-/** What the hero will give for his order. One who rests thinks of something at once, so that nobody has to wait. */
+/** Returns the reward of a hero's order. A resting hero gets a new order at once, so that the hint needn't wait. */
 function listOrdered(hero: Unit): readonly UnitKind[] {
   const maker = hero.findComponent(MakesOrder);
   if (maker?.state === MakesOrder.STATE_EMPTY) maker.order();

@@ -5,7 +5,7 @@ import type { Unit } from '../../model/Unit';
 import { MergeAdviceBaseLogic } from './MergeAdviceBaseLogic';
 import type { Move } from './Move';
 
-/** Finds the job that is done next, whose worker can be hurried. */
+/** Finds the job with the shortest time left that a speed-up can end. */
 export class MergeAdviceSpeedupLogic extends MergeAdviceBaseLogic {
   override findMove(): Move | undefined {
     const [unit] = this.game.workers

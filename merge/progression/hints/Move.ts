@@ -1,31 +1,31 @@
 import type { Cell } from '../../model/Cell';
 import type { UnitFilter } from '../../model/unitFilters';
 
-/** A control that a hint may press. The view that makes it marks it with the name, as its `adviceTarget`. */
+/** Name of a control that a hint can point at. The control's view sets it as `adviceTarget`. */
 export type AdviceTarget = 'spawn' | 'openfog' | 'energy' | 'speedup' | 'build';
 
-/** One good move on the island, as it is shown to the player. */
+/** A move that a hint shows. */
 export interface Move {
-  /** Where the finger presses; with two cells it drags from the first to the second. */
+  /** The cell to tap, or two cells to drag from and to. */
   cells?: readonly Cell[];
-  /** The units of a merge, the cell to drop on first. */
+  /** Cells of the merging units; the drop target comes first. */
   mergeCluster?: readonly Cell[];
-  /** Units that light up together. */
+  /** Cells of the units to highlight. */
   highlight?: readonly Cell[];
-  /** The control to press in the open window, or on the unit or the fog at the first cell. */
+  /** Control to tap in the open window, or in the view of the unit or the fog at the first cell. */
   window?: AdviceTarget;
   unitView?: readonly AdviceTarget[];
   fogView?: readonly AdviceTarget[];
 }
 
-/** Which move is looked for. */
+/** Restricts the search for a move. */
 export interface MoveOptions {
-  /** The units meant, or the ids of fog blocks. All count when there are none. */
+  /** Units, or ids of fog blocks. Undefined for all. */
   targets?: UnitFilter | string | readonly (UnitFilter | string)[];
-  /** The unit must be about to give these. */
+  /** Units that the found one must give. */
   prizes?: UnitFilter | readonly UnitFilter[];
-  /** The fewest units of a merge. */
+  /** Smallest number of merging units. */
   minUnits?: number;
-  /** Light up every unit of the kind to merge. */
+  /** Highlights every unit of the merging kind. */
   highlight?: boolean;
 }

@@ -18,11 +18,11 @@ test.each([
   [3, fruits, ['icecream']],
   [4, ['candies'], ['cookies']],
   [5, ['wheat', 'candies'], ['cookies', 'croissant', 'gingerbread']],
-])('at level %i with %j a hero may ask for %j', (level, known, expected) => {
+])('at level %i with the fruits %j, orders are chosen from %j', (level, known, expected) => {
   expect([...new Set(startAtLevel(level, known).codes)].sort()).toEqual(expected);
 });
 
-test('among many the high recipes come more often, and no two heroes want the same', () => {
+test('expensive recipes are chosen more often, and a recipe is never ordered twice at a time', () => {
   const { orders, choose, codes } = startAtLevel(6, fruits);
   const share = (code: string) => codes.filter((one) => one === code).length / codes.length;
   expect(share('caramelpie')).toBeCloseTo(0.4, 1);

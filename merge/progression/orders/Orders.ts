@@ -5,14 +5,14 @@ import type { MakesOrder } from '../../model/components/MakesOrder';
 import { type Recipe, Recipes } from '../../model/families/Recipes';
 import { Game } from '../../model/Game';
 
-/** Chance to pass over the best recipe left for the next lower one. */
+/** Probability of trying the next cheaper recipe instead of the most expensive one left. */
 const STEP_DOWN = 0.6;
-/** With so few recipes all are equally likely. */
-const FEW = 3;
+/** Up to this number of recipes, all are equally likely. */
+const EQUAL_CHANCE_LIMIT = 3;
 
 /**
- * The heroes' orders. Each hero keeps his own; here they are chosen, so that no two heroes want the same,
- * and everybody who shows orders hears of changes: `updateOrder` (the hero's maker) and `canCook`.
+ * Chooses the heroes' orders, so that no two are the same, and emits their changes. Each order is stored with its hero
+ * (`MakesOrder`). Events: `updateOrder` with the hero's maker, and `canCook`.
  */
 export class Orders extends EventEmitter {
   readonly makers: MakesOrder[] = [];
@@ -21,12 +21,12 @@ export class Orders extends EventEmitter {
     if (!this.makers.includes(maker)) this.makers.push(maker);
   }
 
-  /** The maker of a hero; nothing until the player has him. */
+  /** Returns the maker of a hero, or undefined while the hero isn't on the map. */
   getMaker(code: string): MakesOrder | undefined {
     return this.makers.find((maker) => maker.unit.code === code);
   }
 
-  /** Those who have something to show. */
+  /** Returns the makers that have an order. */
   listAvailableMakers(): MakesOrder[] {
     return this.makers.filter((maker) => maker.recipe);
   }
@@ -48,14 +48,14 @@ export class Orders extends EventEmitter {
     this.updateIngredients();
   }
 
-  /** There is more or less fruit than before. */
+  /** Call it when the amount of harvested fruit has changed. */
   updateIngredients(): void {
     for (const maker of this.makers) maker.onUpdateIngredients();
     this.trigger('canCook');
     quarvel.sideBar.resetByClassName('OrdersIcon');
   }
 
-  /** An order for a hero who has rested. High recipes come more often; ice cream is always possible, except on level 1. */
+  /** Returns a random recipe that no hero has. Expensive ones come more often; ice cream is the fallback, except on level 1. */
   chooseFreeRecipe(): Recipe | undefined {
     const { gameLevel, harvested } = Game.currentGame!;
     const [fallback, ...others] = Recipes;
@@ -66,7 +66,7 @@ export class Orders extends EventEmitter {
         !this.findMaker(recipe),
     );
     if (free.length === 0 && gameLevel.getLevel() > 1) return fallback;
-    if (free.length <= FEW) return Random.choose(free);
+    if (free.length <= EQUAL_CHANCE_LIMIT) return Random.choose(free);
     let index = free.length - 1;
     while (index > 0 && Random.nextDouble() < STEP_DOWN) index--;
     return free[index];

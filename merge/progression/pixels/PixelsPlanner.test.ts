@@ -10,7 +10,7 @@ const MINUTE = 60 * SECOND;
 const pixel = {} as Node;
 const place = { x: 0, y: 0 };
 
-/** A player who knows two kinds of fruit, and the swarms that he sees. */
+/** Starts a game with two discovered fruits, which pixels need, and collects the swarms. */
 function start(pixels?: object) {
   const world = new TestWorld();
   const opened = { wheat: 1, strawberry: 1 };
@@ -19,7 +19,7 @@ function start(pixels?: object) {
   const swarms: PixelsSwarm[] = [];
   const { pixelsPlanner: planner } = world.game;
   planner.onCreateSwarm = (swarm) => void swarms.push(swarm);
-  /** Waits until a swarm comes, and answers how long that took. */
+  /** Waits for the next swarm and returns the milliseconds until it came. */
   const waitForSwarm = () => {
     const before = swarms.length;
     let waited = 0;
@@ -29,7 +29,7 @@ function start(pixels?: object) {
   return { world, planner, swarms, waitForSwarm };
 }
 
-test('a caught swarm is followed by a smaller one later, one that gets away by its like', () => {
+test('after a caught swarm the next one is smaller and comes later; after a missed one nothing changes', () => {
   const { planner, swarms, waitForSwarm } = start();
   expect(waitForSwarm()).toBeLessThanOrEqual(20 * SECOND);
   expect([2, 3, 4]).toContain(swarms[0]!.createPixels().length);
@@ -45,7 +45,7 @@ test('a caught swarm is followed by a smaller one later, one that gets away by i
   expect(swarms.at(-1)!.createPixels()).toHaveLength(2);
 });
 
-test('who comes back after more than an hour, or as a feast begins, gets a large swarm soon', () => {
+test('an absence of more than an hour, or a new feast, brings a large swarm soon', () => {
   const { planner, swarms, waitForSwarm } = start({ level: 3, time: Date.now() - 2 * ONE_HOUR });
   expect(planner.save()?.level).toBe(0);
   expect(waitForSwarm()).toBeLessThanOrEqual(30 * SECOND);
@@ -56,7 +56,7 @@ test('who comes back after more than an hour, or as a feast begins, gets a large
   expect([planner.save()?.level, waitForSwarm()]).toEqual([0, 30 * SECOND]);
 });
 
-test('during a feast some bring energy; a full island leaves the fruit to its bug', () => {
+test('during a feast some pixels give energy, and on a full island a pixel keeps its fruit', () => {
   const { world, swarms, waitForSwarm } = start();
   quarvel.missionManager.findByType = (type) => (type === 20 ? { isRunning: () => true } : undefined) as never;
   waitForSwarm();
@@ -72,7 +72,7 @@ test('during a feast some bring energy; a full island leaves the fruit to its bu
   expect([world.game.map.countEmptySlots(), quarvel.unitSaver.loadKickOuts()]).toEqual([0, []]);
 });
 
-test('nobody is troubled by them before he knows two kinds of fruit', () => {
+test('no swarm comes before two kinds of fruit are discovered', () => {
   const world = new TestWorld();
   const { pixelsPlanner: planner } = world.start();
   planner.restart();

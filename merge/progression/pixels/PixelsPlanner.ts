@@ -10,7 +10,7 @@ import { Game } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import { PixelsSwarm } from './PixelsSwarm';
 
-/** How large swarms are, one of these numbers, and how long the player waits for them. */
+/** Possible sizes of a swarm and the wait before it. Each caught swarm leads to the next row. */
 const LEVELS = [
   { amount: [4, 5, 5, 6], timeout: '30 seconds' },
   { amount: [3, 4], timeout: '3 minutes' },
@@ -19,26 +19,26 @@ const LEVELS = [
   { amount: [2], timeout: '10 minutes' },
 ] as const;
 
-/** Where a new player begins, and how long he waits for his first swarm. */
+/** Row and wait of a new player's first swarm. */
 const FIRST_LEVEL = 2;
 const FIRST_TIMEOUT = '20 seconds';
-/** How often we look whether the player has discovered enough fruit. */
+/** Interval of the check whether enough fruits are discovered. */
 const BETWEEN_INIT_TIMEOUT = '5 seconds';
 const FRUITS_NEEDED = 2;
-/** Who comes back after this time is welcomed with a large swarm. */
+/** After an absence of this length, the planner starts again with the largest swarm. */
 const CLEAR_TIMEOUT = '1 hour';
 
 const readRecord = read.record({ level: read.whole(0, LEVELS.length - 1), time: read.time }, 'level', 'time');
 
 export interface PixelsRecord {
   level: number;
-  /** When the player began to wait. */
+  /** Epoch milliseconds at which the current wait began. */
   time: number;
 }
 
 /**
- * Sends swarms of magic bugs over the island, one after the other. Whoever catches some of a swarm gets a smaller one
- * next time, and waits longer for it.
+ * Sends swarms of pixels over the island, one after the other. Each caught swarm makes the next one smaller and its
+ * wait longer.
  */
 export class PixelsPlanner {
   onCreateSwarm: (swarm: PixelsSwarm) => void = noop;
@@ -67,7 +67,7 @@ export class PixelsPlanner {
     this.waitTimeout = undefined;
   }
 
-  /** A feast begins: the next swarm is a large one, and comes soon. */
+  /** Starts again with the largest swarm and the shortest wait. Called when a feast begins. */
   restart(): void {
     if (!this.inited) return;
     this.waitingRestart = true;

@@ -10,11 +10,11 @@ export type PixelType = 'fruit' | 'energy' | 'coins';
 
 interface PixelKind {
   type: PixelType;
-  /** How many there are for each bug that brings fruit. */
+  /** Number of these pixels for each one with fruit. */
   amountCoef: number;
-  /** They come only while it runs. */
+  /** Mission type that must be running. */
   mission?: number;
-  /** The least and the most that one brings. */
+  /** Range of the reward of one pixel. */
   amount?: readonly [number, number];
 }
 
@@ -25,7 +25,7 @@ const PixelsSwarmConfig: readonly PixelKind[] = [
 ];
 
 interface SwarmOptions {
-  /** How many bring fruit. */
+  /** Number of pixels with fruit. */
   amount: number;
   onFirstCollected: () => void;
   onFinish: () => void;
@@ -33,9 +33,9 @@ interface SwarmOptions {
 
 const SOUND = 'spawn_beetle_effect';
 
-/** One swarm of magic bugs: who is in it, and what they bring. */
+/** One swarm of pixels, with their rewards. */
 export class PixelsSwarm {
-  /** The last one has gone. */
+  /** Must be called when the last pixel has left the screen. */
   readonly onFinish: () => void;
   private pixelCollected = false;
 
@@ -53,7 +53,7 @@ export class PixelsSwarm {
     );
   }
 
-  /** Gives what a caught bug brings. False when the island has no room for it: the bug can be caught again. */
+  /** Gives the reward of a caught pixel. Returns false when the island has no room: the pixel can be caught again. */
   pixelCollectPrize(type: PixelType, pixel: Node, parentWorldPosition: Point): boolean {
     const { amount } = PixelsSwarmConfig.find((kind) => kind.type === type)!;
     if (!amount) {
@@ -68,7 +68,7 @@ export class PixelsSwarm {
     return true;
   }
 
-  /** It comes from a place over the island: what finds no room there isn't kept for later. */
+  /** Returns false when there is no free cell; the fruit isn't kept for later. */
   private spawnFruit(pixel: Node, parentWorldPosition: Point): boolean {
     const game = Game.currentGame!;
     const code = Random.choose(game.unitsLibrary.listAvailableByType('fruit'))!;

@@ -14,21 +14,21 @@ import { pointAtQuest } from './pointAtQuest';
 import type { DialogueLine, QuestDynamic, QuestIcon, QuestRow, QuestRule } from './QuestRow';
 import { QuestsConfig } from './QuestsConfig';
 
-/** A running quest as it is stored. */
+/** Stored state of a running quest. */
 export interface QuestRecord {
   id: string;
   goal?: number;
-  /** The goal in older games. */
+  /** Old name of `goal`. */
   amount?: number;
   progress?: number;
   fresh?: 1 | boolean;
-  /** What a repeated quest has drawn. */
+  /** Unit drawn for a repeated quest. */
   unit?: UnitFilter;
-  /** Tells apart quests of older games that shared an id. */
+  /** Distinguishes old quests that shared an id. */
   configIndex?: number;
 }
 
-/** Types whose quests are shown by the picture of their unit. */
+/** Types of quests whose icon is their unit. */
 const UNIT_TYPES: GameEventType[] = [
   'spawn',
   'build',
@@ -39,7 +39,7 @@ const UNIT_TYPES: GameEventType[] = [
   'buyfreeunit',
 ];
 
-/** A task of the player: so many times one kind of event. Events: `updateProgress`, `select`, `unselect`. */
+/** A quest counts one kind of game event up to a goal. Events: `updateProgress`, `select`, `unselect`. */
 export class Quest extends EventEmitter {
   static readonly GetId = (quest: Quest): string => quest.id;
 
@@ -50,7 +50,7 @@ export class Quest extends EventEmitter {
   readonly goal: number;
   progress: number;
   selected = false;
-  /** The player hasn't heard of it yet. */
+  /** True until the quest has been announced. */
   private fresh: boolean;
 
   constructor({ id, goal, amount, progress = 0, fresh, unit }: QuestRecord) {
@@ -78,7 +78,7 @@ export class Quest extends EventEmitter {
     this.progress = Math.min(this.goal, this.progress + amount);
     this.game.storeSave();
     whenSeen(() => {
-      // Wakes the idle stages, which show what is finished.
+      // Wakes the idle stages: one of them shows finished quests.
       if (this.isFinished()) this.game.counter.setTimeout(noop, 0);
       this.trigger('updateProgress', this);
       quarvel.sideBar.resetByClassName('QuestsSideBarIcon');
@@ -89,7 +89,7 @@ export class Quest extends EventEmitter {
     return this.progress >= this.goal;
   }
 
-  /** Whether an event of the game counts for this quest. */
+  /** True when a game event counts for this quest. */
   isApplicable<T extends GameEventType>(type: T, event?: GameEvents[T]): boolean {
     if (this.type !== type) return false;
     const { unit, affected, tab } = (event ?? {}) as {
@@ -165,13 +165,13 @@ export class Quest extends EventEmitter {
     else done();
   }
 
-  /** The player left in the middle of a lesson: it comes again. A quest that is still to be announced brings its own. */
+  /** Restarts a tutorial that a reload has interrupted. A fresh quest starts its tutorial with its announcement. */
   replayTutorial(): void {
     const tutorial = this.getTutorial();
     if (tutorial?.replayOnReload && !this.isFinished() && !this.isFresh()) this.game.tutorial.triggerTutorial(tutorial);
   }
 
-  /** Shows the player where to go on. */
+  /** Points at a place on the map where the quest can be continued. */
   find(): void {
     pointAtQuest(this.game, this);
   }

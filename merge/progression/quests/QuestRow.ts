@@ -3,41 +3,41 @@ import type { GameEventType } from '../../model/gameEvents';
 import type { UnitKind } from '../../model/UnitRecord';
 import type { UnitFilter } from '../../model/unitFilters';
 
-/** What a quest asks for and what it pays. */
+/** Goal and reward of a quest. */
 export interface QuestRule {
-  /** The game event that counts. */
+  /** Type of the counted game event. */
   type: GameEventType;
-  /** The units that count; all of them, when there is none. */
+  /** Filter of the counted units. Undefined for all. */
   unit?: UnitFilter;
-  /** How often, or between which numbers that is drawn. */
+  /** Number of events, or the range from which it is drawn. */
   goal?: number | readonly [number, number];
   prize?: { exp: number; coins: number };
-  /** The fewest units of a merge that counts. */
+  /** Smallest counted merge. */
   minUnits?: number;
-  /** The tab of the units shop that counts. */
+  /** Counted tab of the units shop. */
   tab?: number;
-  /** Begins without a story and without a window. */
+  /** Starts without a dialogue and without a window. */
   silent?: boolean;
 }
 
-/** What stands for a quest in pictures: a unit, or a frame of a bundle. */
+/** Icon of a quest: a unit, or a frame of a bundle. */
 export type QuestIcon = UnitKind | { bundle: string; frame: string };
 
-/** What depends on the state of the game. */
+/** Parts of a quest that depend on the state of the game. */
 export interface QuestDynamic {
-  /** Whether the quest may start, or go on after loading. */
+  /** Returns false when the quest may neither start nor be restored. */
   filter?(): boolean;
-  /** Whether those get the quest too who made its discovery while it had to wait for a part of the game. */
+  /** Returns true to start the quest at loading, for players whose discovery was made before the quest existed. */
   comesLate?(): boolean;
-  /** Draws the unit of a repeated quest; nothing when the player has none that fits. */
+  /** Draws the unit of a repeated quest. Undefined when the player has no suitable one. */
   getUnit?(): UnitFilter | undefined;
   getTitle?(unit?: UnitFilter): string;
   getIcon?(unit?: UnitFilter): QuestIcon | undefined;
-  /** A place that the player should see when the quest begins. */
+  /** Returns a cell to centre the map on when the quest is announced. */
   attentionTo?(): Cell | undefined;
 }
 
-/** A line of a story: who says it, and who listens. */
+/** A line of a dialogue. `person` speaks, `person2` listens. */
 export interface DialogueLine {
   text: string;
   person?: string;
@@ -45,9 +45,9 @@ export interface DialogueLine {
 }
 
 export interface QuestRow {
-  /** The discovery that starts the quest. */
+  /** Unit whose discovery starts the quest. */
   trigger?: UnitKind;
-  /** The lesson after the story. */
+  /** Id of the tutorial that follows the dialogue. */
   tutorial?: string;
   dynamic?: QuestDynamic;
   quest: QuestRule;

@@ -18,7 +18,7 @@ beforeAll(() => {
 
 const idsOf = (world: TestWorld) => world.game.quests.quests.map(({ id }) => id);
 
-test('a discovery starts quests, which are announced with their story, counted and paid', () => {
+test('a discovery starts quests, which are announced with their dialogue, counted and rewarded', () => {
   const world = new TestWorld();
   const stories: string[] = [];
   world.onWindow = (name, _quest, claim) => {
@@ -48,7 +48,7 @@ test('a discovery starts quests, which are announced with their story, counted a
   expect(world.game.quests.getSelectedQuest()?.id).toBe(started[1]);
 });
 
-test('only what a quest asks for counts', () => {
+test('a quest counts only its own units, merge size and shop tab', () => {
   const world = new TestWorld({ player: { level: 5 } });
   const { quests, createUnit } = world.start();
   quests.startQuests([{ id: 'wood_2' }, { id: 'r_bonusmerge' }, { id: 'fruitshop_0' }]);
@@ -63,7 +63,7 @@ test('only what a quest asks for counts', () => {
   expect(quests.quests.map(({ progress }) => progress)).toEqual([1, 1, 1]);
 });
 
-test('what the player did just before he left counts', () => {
+test('events count for quests also when the game stops before their animations end', () => {
   const wheat = (stage: number) => ({ code: 'wheat', stage });
   const world = new TestWorld({ units: { '1_1': wheat(2), '2_1': wheat(2), '4_4': wheat(2), '6_6': wheat(4) } });
   world.start().quests.startQuests([{ id: 'wheat_4', goal: 2 }]);
@@ -74,7 +74,7 @@ test('what the player did just before he left counts', () => {
   expect(['wheat_3', 'wheat_4'].map((id) => quests.find((quest) => quest.id === id)?.progress)).toEqual([1, 1]);
 });
 
-test('repeated quests come from level 5 on, the same ones for the same seed', () => {
+test('repeated quests start at level 5, and the same seed draws the same ones', () => {
   const draw = (level: number, seed: number) => {
     const world = new TestWorld({ player: { level: level - 1 } });
     const { quests, unitsLibrary } = world.start();
@@ -99,7 +99,7 @@ test('repeated quests come from level 5 on, the same ones for the same seed', ()
   }
 });
 
-test('who found a stall before the market opened is sent there once', () => {
+test('the quest of a shop starts late for players who had found the shop before, but only until they open it', () => {
   const world = new TestWorld();
   world.start().unitsLibrary.openUnit({ code: 'fruitshop', stage: 0 });
   world.game.quests.quests = [];
@@ -112,7 +112,7 @@ test('who found a stall before the market opened is sent there once', () => {
   expect(countVisits()).toBe(0);
 });
 
-test('who has long had the king is sent to the dragon, unless he knows his den', () => {
+test('the dragon quest starts late for players who already have the king, unless they know the den', () => {
   const world = new TestWorld();
   const isWaiting = () => idsOf(world).includes('dragonisland_1');
   world.start().unitsLibrary.openUnit({ code: 'king', stage: 3 });
@@ -123,7 +123,7 @@ test('who has long had the king is sent to the dragon, unless he knows his den',
   expect(isWaiting()).toBe(false);
 });
 
-test('with the hero go the quests for his things, but not a prize that waits', () => {
+test('a completed hero removes the quests for its items, but no finished quest', () => {
   const world = new TestWorld();
   const { quests, createUnit } = world.start();
   quests.quests = [];
@@ -133,7 +133,7 @@ test('with the hero go the quests for his things, but not a prize that waits', (
   expect(idsOf(world)).toEqual(['king_2', 'king_3']);
 });
 
-test("who has won the dragon's island gets his prize, also when he leaves before he is praised", () => {
+test('the finished dragon quest survives a restart before its window was shown', () => {
   const world = new TestWorld();
   world.start().quests.startQuests([{ id: 'dragonisland_1', goal: 1 }]);
   world.game.gameEvent('opendragon');
@@ -142,7 +142,7 @@ test("who has won the dragon's island gets his prize, also when he leaves before
   expect(world.load().quests.quests.at(-1)).toMatchObject({ id: 'dragonisland_1', progress: 1 });
 });
 
-test('old and unknown records', () => {
+test('old ids are renamed, and unknown or incomplete quests are dropped', () => {
   const { quests } = new TestWorld().start();
   const record = { goal: 2, progress: 1 };
   quests.load({
@@ -158,7 +158,7 @@ test('old and unknown records', () => {
   expect(quests.selected).toBe(1);
 });
 
-test('finding leads to the unit of the family that is nearest to the goal', () => {
+test('find points at the highest stage of the family below the goal, or at a container', () => {
   const world = new TestWorld({
     units: {
       '4_1': { code: 'wheat', stage: 1 },
@@ -177,7 +177,7 @@ test('finding leads to the unit of the family that is nearest to the goal', () =
   expect(targets).toEqual(['4_3', '5_5']);
 });
 
-test('who is to build something is shown where a house may come from, and not the castle that he has', () => {
+test('find for a building quest points at units to merge or at a chest, not at a finished castle', () => {
   const castle = { code: 'wood', stage: 9 };
   const find = (units: Record<string, UnitKind>) => {
     const { quests, map } = new TestWorld({ units: { '2_6': castle, ...units } }).start();

@@ -18,32 +18,33 @@ import { readQuests } from './readQuests';
 
 export interface QuestsRecord {
   quests: QuestRecord[];
-  /** Place of the selected quest in the list, -1 for none. */
+  /** Index of the selected quest, or -1. */
   selected?: number;
-  /** Grows with every repeated quest, so that the next draw is another one. */
+  /** Seed of the next draw; grows with every repeated quest. */
   seed?: number;
 }
 
 type Step = (next: () => void) => void;
 
-/** Quests that run at once: the repeated ones, and all together before another repeated one comes. */
+/** Largest number of repeated quests at a time. */
 const CONCURRENT_REPEATED_QUESTS = 2;
+/** No repeated quest starts while there are this many quests of any kind. */
 const ENOUGH_QUESTS = 5;
-/** How many are announced at once. */
+/** Largest number of quests in one announcement. */
 const BATCH = 2;
-const PAUSE = 300;
-/** Milliseconds between what finishes a quest and its praise. */
-const ADMIRE = 900;
+const PAUSE_MS = 300;
+/** Time between the last event of a quest and its window, so that the player sees the result first. */
+const RESULT_PAUSE_MS = 900;
 
 /**
- * The player's quests. A discovery starts them; when the game is at rest they are announced, and paid when they are
- * done. Event: `select` with the new place in the list.
+ * The player's quests. Discovered units start them; idle stages announce new ones and reward finished ones. Event:
+ * `select` with the new index in the list.
  */
 export class Quests extends EventEmitter {
-  /** From this shown level on there are quests that repeat. */
+  /** Repeated quests start at this level, counted from 1. */
   static readonly REPEATED_AVAILABLE = { episode: 0, level: 5 };
 
-  /** The islanders tell the quest's story. */
+  /** Shows a dialogue and calls `done` at its end. */
   onShowDialogue: (lines: readonly DialogueLine[], done: () => void) => void = (_lines, done) => done();
 
   quests: Quest[] = [];
@@ -71,7 +72,7 @@ export class Quests extends EventEmitter {
   load(stored: unknown): void {
     if (this.isSwitchedOff()) return;
     const { quests, selected, seed = 0 } = readQuests(stored);
-    // A quest whose time is over goes, unless its prize still waits.
+    // Drops quests that may no longer run, except finished ones that still have to be rewarded.
     this.quests = quests
       .map((record) => new Quest(record))
       .filter((quest) => quest.isFinished() || quest.dynamic.filter?.() !== false);
@@ -114,7 +115,7 @@ export class Quests extends EventEmitter {
     if (!silent) this.game.storeSave();
   }
 
-  /** After the list has changed: the same quest, or the latest that the player knows. */
+  /** Selects the previous quest again after a change of the list, or else the latest announced one. */
   chooseSelected(previous?: Quest): void {
     this.selected = -1;
     const next = previous && this.quests.includes(previous) ? previous : this.quests.findLast((one) => !one.isFresh());
@@ -129,12 +130,12 @@ export class Quests extends EventEmitter {
     this.create({ unit });
   }
 
-  /** Starts what the discovery of a unit starts. */
+  /** Starts the quests that the discovery of a unit triggers. */
   create({ unit }: { unit: UnitKind }): void {
     this.createWhere(({ trigger }) => equals(trigger, unit));
   }
 
-  /** Starts what had to wait for a part of the game that has come since. */
+  /** Starts quests that are newer than the discovery that triggers them. */
   private createLate(): void {
     const { unitsLibrary } = this.game;
     this.createWhere(({ trigger, dynamic }) => !!trigger && unitsLibrary.isOpened(trigger) && !!dynamic?.comesLate?.());
@@ -160,7 +161,7 @@ export class Quests extends EventEmitter {
     return isExperienced && this.quests.length < ENOUGH_QUESTS;
   }
 
-  /** Now and then something to do for those who have seen the story. */
+  /** Draws new repeated quests when few quests are left. */
   runRepeatedQuests(): void {
     if (!this.isRepeatedQuestsAvailable()) return;
     const running = this.quests.map(Quest.GetId);
@@ -171,7 +172,7 @@ export class Quests extends EventEmitter {
     this.startQuests(drawn);
   }
 
-  /** The hero is there: nobody needs his things any more. Who has just made one of them still gets his prize. */
+  /** Removes the unfinished quests for a hero's items, once the hero is complete. */
   deleteHeroItemsQuests(code: string): void {
     const selected = this.getSelectedQuest();
     const last = Families[code].units.length - 1;
@@ -190,7 +191,7 @@ export class Quests extends EventEmitter {
     for (const quest of this.quests) if (quest.isApplicable(type, event)) quest.addProgress(amount, whenSeen);
   }
 
-  /** Idle stage: shows a finished quest, whose window pays. The next one has its turn afterwards. */
+  /** Shows the window of a finished quest, which gives the reward. Runs as an idle stage, one quest at a time. */
   finish(): void {
     const quest = this.quests[this.findFinishedIndex()];
     if (!quest) return;
@@ -202,11 +203,11 @@ export class Quests extends EventEmitter {
     quarvel.metha.display({
       focus: 'FinishQuest',
       control: ['MenuBarGoldItem', 'MenuBarGameLevelItem', 'MenuBarLivesItem', 'MenuBarCoinsItem'],
-      actions: [this.admire, quarvel.metha.showWindow('FinishQuestWindow', quest, claim), this.pause],
+      actions: [this.showResult, quarvel.metha.showWindow('FinishQuestWindow', quest, claim), this.pause],
     });
   }
 
-  /** Idle stage: tells the player of new quests, with one story at a time. */
+  /** Announces fresh quests with their dialogue, window and tutorial. Runs as an idle stage. */
   processFresh(): void {
     const batch = this.getFreshQuestsBatch();
     if (batch.length === 0) return;
@@ -239,7 +240,7 @@ export class Quests extends EventEmitter {
     });
   }
 
-  /** One quest that has something to tell, and others that haven't. */
+  /** Returns at most one fresh quest with a dialogue or tutorial, followed by quests without. */
   getFreshQuestsBatch(): Quest[] {
     const fresh = this.quests.filter((quest) => quest.isFresh());
     const speaks = (quest: Quest) => !!quest.getTutorial() || !!quest.getDialogue()?.length;
@@ -248,10 +249,10 @@ export class Quests extends EventEmitter {
 
   // ——— Helpers ———
 
-  private readonly pause: Step = (next) => void this.game.counter.setTimeout(next, PAUSE);
-  /** The player sees what he has made, and his stars have landed, before a window covers both. */
-  private readonly admire: Step = (next) =>
-    void this.game.counter.setTimeout(() => this.game.flights.whenLanded(next), ADMIRE);
+  private readonly pause: Step = (next) => void this.game.counter.setTimeout(next, PAUSE_MS);
+  /** Waits for the flying experience too: the window would cover it. */
+  private readonly showResult: Step = (next) =>
+    void this.game.counter.setTimeout(() => this.game.flights.whenLanded(next), RESULT_PAUSE_MS);
 
   private refreshIcon(): void {
     quarvel.sideBar.resetByClassName('QuestsSideBarIcon');

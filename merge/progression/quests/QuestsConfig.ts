@@ -11,12 +11,12 @@ interface QuestData {
 
 const written = { ...scriptedQuests, ...RepeatedQuests };
 
-/** Every quest of the game, by id. Quests that start together are announced in this order. */
+/** All quests by id. Quests that start together are announced in this order. */
 export const QuestsConfig: Record<string, QuestRow> = { ...written, ...generateQuests(written) };
 
 let isComplete = false;
 
-/** Adds goals, prizes and stories from the quests document, which the start brings along with the table of bundles. */
+/** Adds goals, rewards and dialogues from the quests document, which is loaded at start with the table of bundles. */
 export function completeQuestsConfig(): void {
   const data = getDocument<QuestData>(bundles.main?.jsons.quests_data_json);
   if (isComplete || !data) return;

@@ -4,7 +4,7 @@ import { Game } from '../../model/Game';
 import type { UnitFilter } from '../../model/unitFilters';
 import type { QuestDynamic, QuestRow } from './QuestRow';
 
-/** Chests that everybody finds sooner or later. */
+/** Chests that every player finds. */
 const COMMON_CHESTS = ['sacks', 'woodchest', 'stonechest', 'wagonchest', 'bamboochest', 'sapphirechest'];
 
 const library = () => Game.currentGame!.unitsLibrary;
@@ -45,7 +45,7 @@ const drawGenerator = () => {
 
 const boughtChest: QuestDynamic = { getTitle: familyTitle('r_open_chest'), getIcon: lastOf };
 
-/** Quests that come again and again once the player knows the island. */
+/** Quests that are drawn repeatedly from level 5 on. */
 export const RepeatedQuests: Record<string, QuestRow> = {
   r_collectfruit: {
     quest: { type: 'harvest' },

@@ -2,7 +2,7 @@ import { Random } from '../../../framework/core/Random';
 import type { QuestRecord } from './Quest';
 import { RepeatedQuests } from './RepeatedQuests';
 
-/** Draws so many quests that aren't running. The same seed gives the same quests to players who have come as far. */
+/** Draws up to `count` quests that aren't running. The result depends only on the seed and on the state of the game. */
 export function drawRepeatedQuests(seed: number, count: number, running: readonly string[]): QuestRecord[] {
   Random.seed(seed);
   const ids = Random.shuffle(Object.keys(RepeatedQuests)).filter((id) => !running.includes(id));

@@ -5,7 +5,7 @@ import type { QuestRow } from './QuestRow';
 
 const TYPES = ['hero', 'resource', 'magicplant'];
 
-/** Each stage of a hero, a resource and the magic plant becomes a quest when the player has the stage before it. */
+/** Returns a quest for each stage of heroes, resources and the magic plant; the discovery of the stage before starts it. */
 export function generateQuests(known: Readonly<Record<string, QuestRow>>): Record<string, QuestRow> {
   const quests: Record<string, QuestRow> = {};
   for (const { code, type, units } of Object.values(Families)) {
@@ -16,7 +16,7 @@ export function generateQuests(known: Readonly<Record<string, QuestRow>>): Recor
       if (temporary || known[getKey(unit)]) continue;
       const isBuilt = buildable && parseInterval(buildable) > 0;
       quests[getKey(unit)] = {
-        // The magic plant is a surprise: its first stage is nobody's task.
+        // The first stage of the magic plant comes as a surprise, without a quest.
         trigger: type === 'magicplant' && stage === 1 ? undefined : { code, stage: stage - 1 },
         quest: { type: isBuilt ? 'build' : 'spawn', unit },
       };

@@ -7,12 +7,12 @@ import type { Unit } from '../../model/Unit';
 import { getAllStagesTargets, getPreviousStagesTargets, isApplicable, type UnitFilter } from '../../model/unitFilters';
 import type { Quest } from './Quest';
 
-/** What may hold anything comes last, in this order. */
+/** Types of units that can contain any unit. They are suggested last, in this order. */
 const CONTAINERS = ['chest', 'source', 'generator'];
-/** Units that merge. */
-const GROUP = 3;
+/** Number of equal units in the smallest merge. */
+const MIN_MERGE = 3;
 
-/** Shows the player the best place to go on with a quest, or says that there is none yet. */
+/** Shows the best place to continue a quest, or a notice when there is none. */
 export function pointAtQuest(game: Merge, quest: Quest): void {
   const cell = findFogHead(game, quest);
   const units = quest.type === 'openfog' || quest.type === 'opendragon' ? [] : listTargets(game, quest);
@@ -34,7 +34,7 @@ function findFogHead({ fogs }: Merge, { type }: Quest): Cell | undefined {
   return type === 'opendragon' ? fogs.getBlockById('dragonIsland')?.head : undefined;
 }
 
-/** The units that help, the best one first. */
+/** Returns units that help with the quest, the best one first. */
 function listTargets(game: Merge, quest: Quest): Unit[] {
   const candidates = listCandidates(game, quest);
   const counts = new Map<string, number>();
@@ -46,7 +46,7 @@ function listTargets(game: Merge, quest: Quest): Unit[] {
   return candidates
     .filter((unit) => {
       if (quest.type === 'merge') return canMerge(unit) && countOf(unit) >= (quest.config.minUnits ?? 0);
-      return !canMerge(unit) || countOf(unit) >= GROUP || unit.getType() === 'chest';
+      return !canMerge(unit) || countOf(unit) >= MIN_MERGE || unit.getType() === 'chest';
     })
     .map((unit) => ({ unit, score: scoreOf(unit, quest), distance: distanceOf(unit) }))
     .sort((a, b) => a.score - b.score || a.distance - b.distance)
@@ -72,11 +72,11 @@ function listCandidates(game: Merge, { type, unit }: Quest): Unit[] {
   }
 }
 
-/** Nothing more is built there. A castle from an earlier game no longer knows that it was a building site. */
+/** True when nothing more is built at the unit. After a reload, a finished castle has no `Buildable` component. */
 const isFinished = (unit: Unit) =>
   unit.findComponent(Buildable)?.isCompleted() ?? (unit.getType() === 'resource' && unit.isLast());
 
-/** What the unit comes from: lower stages of its family or its type, and everything that may hold it. */
+/** Returns filters for the units from which `unit` can be made: lower stages, its type, and all containers. */
 function listOrigins({ unitsLibrary }: Merge, { type, code, stage }: UnitFilter = {}, shift: number): UnitFilter[] {
   const containers = CONTAINERS.flatMap((type) => unitsLibrary.listCodesByType(type)).flatMap(getAllStagesTargets);
   if (!code || !Families[code]) return type ? [{ type }, ...containers] : containers;
@@ -84,7 +84,10 @@ function listOrigins({ unitsLibrary }: Merge, { type, code, stage }: UnitFilter 
   return [...family, ...containers];
 }
 
-/** The quest's own family comes first, its highest stage ahead; of building sites without a wanted stage the lowest. */
+/**
+ * Returns a score, the lowest for the best unit: the quest's own family first, then its highest stage. Among building
+ * sites of a quest without a stage, the lowest one is best.
+ */
 function scoreOf(target: Unit, { type, unit }: Quest): number {
   const isOpenSite = type === 'build' && unit && unit.stage === undefined && isApplicable(unit, target);
   const takesLowest = isOpenSite && !Buildable.IsBuilt(target);

@@ -26,13 +26,13 @@ const readQuest: Reader<QuestRecord> = read.record(
 
 const readRecord = read.record({ quests: read.list(readQuest), selected: read.whole(-1), seed: read.whole(0) });
 
-/** The stored quests that the game knows, one of each id. */
+/** Reads stored quests and drops unknown, repeated and incomplete ones. */
 export function readQuests(stored: unknown): QuestsRecord {
   const { quests = [], ...record } = readRecord(stored) ?? {};
   return { ...record, quests: quests.map(renameOldQuest).filter(isValid) };
 }
 
-/** Two ids of older games stood for two quests each. */
+/** Replaces two old ids that each meant two quests. */
 function renameOldQuest(record: QuestRecord): QuestRecord {
   const { id, configIndex } = record;
   if (id === 'woodsource_1') return { ...record, id: configIndex === 1 ? 'woodsource_1_1' : 'woodsource_1_0' };

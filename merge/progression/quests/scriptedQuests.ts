@@ -17,12 +17,12 @@ const upgradeTitle = (stage: number): QuestDynamic => ({
 const shopQuest = (code: string, tab: number): QuestRow => ({
   trigger: unit(code, 0),
   tutorial: `${code}_0`,
-  // Stalls were found before they sold anything.
+  // Players may have found the shop's unit before the shop was released.
   dynamic: { comesLate: () => !Game.currentGame!.unitsShop[tab]!.isKnown() },
   quest: { type: 'buyfreeunit', unit: unit(code, 0), tab },
 });
 
-/** The quests that tell the story of the island. */
+/** Quests of the story. */
 export const scriptedQuests: Record<string, QuestRow> = {
   wheat_3: {
     trigger: unit('dwarf', 1),

@@ -7,7 +7,7 @@ import type { UnitRecord } from '../../model/UnitRecord';
 import type { Move } from '../hints/Move';
 import { MergeTutorials, type TutorialStep } from './MergeTutorials';
 
-/** Opens a game and watches its lessons: the texts that are said, and the move that is shown now. */
+/** Starts a game and records the tutorial's texts and its current hint. */
 function begin(options: ConstructorParameters<typeof TestWorld>[0]) {
   const world = new TestWorld(options);
   world.onWindow = (name, subject, done) => useWindow(world, name, { subject, done });
@@ -32,7 +32,7 @@ function follow(world: TestWorld, lesson: ReturnType<typeof begin>['lesson'], se
   }
 }
 
-test('whoever follows the hints takes his first land', () => {
+test('following the hints of a new game leads to the first opened fog', () => {
   const { world, lesson } = begin({ level: composeLevel(), isNew: true });
   follow(world, lesson, 60);
   const merges = ['dwarf.step1', ...[1, 2, 3].map((step) => `wheat_3_tutorial.step${step}`)];
@@ -51,7 +51,7 @@ const lessons: Record<string, Record<string, UnitRecord>> = {
   woodgenerator_1: { '2_2': { code: 'woodgenerator', stage: 0 } },
 };
 
-test.each(Object.keys(lessons))('whoever follows the hints hears all of the lesson %s', (id) => {
+test.each(Object.keys(lessons))('following the hints completes every step of the tutorial %s', (id) => {
   const { world, lesson } = begin({ units: lessons[id] });
   follow(world, lesson, 120);
   const texts = MergeTutorials[id].steps.map(({ text }) => text!.replace('messages:Tutorial.', ''));
@@ -59,7 +59,7 @@ test.each(Object.keys(lessons))('whoever follows the hints hears all of the less
   expect(quarvel.metha.focus).toBe(false);
 });
 
-test('a lesson lets go of who throws away what it is about, and waits for who takes his time', () => {
+test('a tutorial waits for its move for any time, and ends when the move becomes impossible', () => {
   const { world, lesson } = begin({ units: { '1_1': wheat, '2_1': wheat, '4_4': wheat } });
   world.wait(10 * 60_000);
   expect([quarvel.metha.focus, lesson.texts]).toEqual(['StartQuest', ['wheat_3_tutorial.step1']]);
@@ -68,7 +68,7 @@ test('a lesson lets go of who throws away what it is about, and waits for who ta
   expect([quarvel.metha.focus, lesson.texts.length]).toEqual([false, 1]);
 });
 
-test('a lesson ends for who goes his own way', () => {
+test('a tutorial ends after eight other moves', () => {
   const { world } = begin({ units: { '1_1': wheat, '2_1': wheat, '4_4': wheat } });
   world.wait(1000);
   const play = (times: number) => {
@@ -79,7 +79,7 @@ test('a lesson ends for who goes his own way', () => {
   expect([play(7), play(1)]).toEqual(['StartQuest', false]);
 });
 
-test('who leaves before a quest is announced hears its story first, who leaves in the lesson only the lesson', () => {
+test("after a restart, a quest that wasn't announced starts with its window, an announced one only with its tutorial", () => {
   const { world } = begin({ units: { '1_1': { code: 'wheat', stage: 3 } } });
   const heard: string[] = [];
   const visit = () => {

@@ -15,31 +15,30 @@ import { equals, type UnitFilter } from '../../model/unitFilters';
 import type { Move } from '../hints/Move';
 import { MergeTutorials, type Tutorial, type TutorialStep } from './MergeTutorials';
 
-/** What ends a step. Steps of other types end with the first event of their own name. */
+/** Events that end a step. Steps of types without a row end with the first event of their own type. */
 interface StepKind {
   types: readonly GameEventType[];
-  /** The event must be about the step's units. */
+  /** The event must affect the step's targets. */
   checksTargets?: boolean;
-  /** The step goes on while there is more of the same to do. */
+  /** The step goes on until no such move is left. */
   allMoves?: boolean;
 }
 
-/** The island is always in reach during a lesson. */
+/** The map stays usable during a tutorial. */
 const MAP = 'map2d';
-/** Below, the islander speaks. */
+/** Leaves room for the speech bubble at the bottom. */
 const MOVE_VIEW = { visibleBox: { top: 0.4, bottom: 0.1 } };
-const PAUSE = 300;
-/** So many other moves in one step, and the player has shown that he needs no lesson. */
-const OWN_WAY = 8;
-const OWN_MOVES: readonly GameEventType[] = ['merge', 'harvest', 'startmining', 'startbuilding'];
-/** After so many hints beyond the screen the map goes back to the move. */
-const UNSEEN_HINTS = 3;
+const PAUSE_MS = 300;
+/** After this number of other moves in one step, the tutorial ends. */
+const MAX_OTHER_MOVES = 8;
+const OTHER_MOVES: readonly GameEventType[] = ['merge', 'harvest', 'startmining', 'startbuilding'];
+/** After this number of hints outside the screen, the map scrolls back to the move. */
+const MAX_UNSEEN_HINTS = 3;
 
 /**
- * Teaches the player, move by move: it asks for a move, points at it, and goes on when it was made. Whoever does
- * something else instead isn't held up: a move that is no longer possible is passed over, and so is a lesson that he
- * has no mind for. Events: `showTutorialStep` (the step), `answerTutorialStep` when the player has done what it asks
- * for, and `finishTutorialStep` when he has seen it.
+ * Runs tutorials: each step shows a text and a hint, and ends when the player has made the move. A step whose move has
+ * become impossible is skipped, and a tutorial that the player ignores ends. Events: `showTutorialStep` with the step,
+ * `answerTutorialStep` when the move is made, and `finishTutorialStep` when its animation is over.
  */
 export class MergeTutorial extends EventEmitter {
   static readonly WAIT_MOVE = '10 seconds';
@@ -48,24 +47,24 @@ export class MergeTutorial extends EventEmitter {
     spawn: { types: ['spawn'], checksTargets: true },
     harvest: { types: ['harvest'], checksTargets: true, allMoves: true },
     speedup: { types: ['speedup', 'mine', 'build'], checksTargets: true },
-    // The shop says when the player has left it.
+    // The shop's window ends the step when it closes.
     buyfreeunit: { types: [] },
   };
 
-  /** Lessons that wait for a quiet moment. */
+  /** Tutorials waiting for a free focus. */
   fresh: Tutorial[] = [];
   runningTutorial?: readonly TutorialStep[];
   step?: TutorialStep;
   runningIndex?: number;
-  /** The rest of the running lesson is passed over. */
+  /** Set to skip the remaining steps. */
   finished = false;
   private onceFinishTutorialStep = noop;
   private onceStepCallback = noop;
   private onShowHintCallback: (move: Move) => void = noop;
   private hintTimeout?: Timer;
-  /** What the player has done in place of the step's move. */
-  private ownMoves = 0;
-  /** Hints in a row that pointed beyond the screen. */
+  /** Number of other moves during the current step. */
+  private otherMoves = 0;
+  /** Number of consecutive hints outside the screen. */
   private unseenHints = 0;
   private readonly eventBusHandler: Subscription;
 
@@ -73,7 +72,7 @@ export class MergeTutorial extends EventEmitter {
     super();
     quarvel.metha.playersTurns.tutorial = () => !!this.step;
     this.game.advice.on('showHint', (move: Move) => this.onShowHint(move));
-    // A lesson goes on once the player has seen what he did.
+    // The step ends after the move's animation: `whenSeen` delays it.
     this.eventBusHandler = quarvel.eventBus.on(
       'gameEvent',
       (type: GameEventType, event?: object, whenSeen = atOnce) => {
@@ -83,13 +82,12 @@ export class MergeTutorial extends EventEmitter {
     );
   }
 
-  /** The game stops. */
   clear(): void {
     cancelTimer(this.hintTimeout);
     this.eventBusHandler.clear();
   }
 
-  // ——— What is going on ———
+  // ——— State ———
 
   isActive(): boolean {
     return !!this.runningTutorial;
@@ -103,7 +101,7 @@ export class MergeTutorial extends EventEmitter {
     return this.step?.type;
   }
 
-  /** Whether the running step asks for exactly these units. */
+  /** True when the current step targets all of these units. */
   checkTargets(affected: readonly UnitKind[]): boolean {
     const { targets } = this.step ?? {};
     if (!targets) return false;
@@ -111,28 +109,28 @@ export class MergeTutorial extends EventEmitter {
     return affected.every((unit) => wanted.some((target) => equals(target as UnitFilter, unit)));
   }
 
-  /** The info panel would lie over the units to merge. */
+  /** False during a merge step, where the info panel would cover the units. */
   isInfoAvailable(): boolean {
     return this.getCurrentStepType() !== 'merge';
   }
 
-  // ——— Lessons ———
+  // ——— Tutorials ———
 
-  /** Keeps a lesson for the next quiet moment. */
+  /** Queues a tutorial for the next free focus. */
   triggerTutorial(tutorial: Tutorial): void {
     if (this.fresh.includes(tutorial) || this.runningTutorial === tutorial.steps) return;
     this.fresh.push(tutorial);
     this.game.counter.setTimeout(noop, 0);
   }
 
-  /** The first building site is there: time to explain how it becomes a house. */
+  /** Queues the tutorial about building, when `unit` is the first building site. */
   triggerBuildTutorial({ unit }: { unit: Unit }): void {
     const { unitsLibrary, workers } = this.game;
     if (unitsLibrary.isOpened(unit) || !equals(unit, { code: 'wood', stage: 2 }) || workers.findAssigned(unit)) return;
     this.triggerTutorial(MergeTutorials.wood_2);
   }
 
-  /** Idle stage, and after every drop: starts the lesson that waits the longest. */
+  /** Starts the tutorial that has waited longest. Runs as an idle stage and after every drop. */
   processFresh(): void {
     const [tutorial] = this.fresh;
     if (!tutorial || quarvel.metha.isFocused() || this.game.map.dragging) return;
@@ -140,7 +138,7 @@ export class MergeTutorial extends EventEmitter {
     quarvel.metha.display({ focus: 'StartTutorial', action: (next) => this.showTutorial(tutorial, next) });
   }
 
-  /** Runs a lesson now, for who holds the focus. */
+  /** Runs a tutorial now. The caller must hold the focus. */
   showTutorial({ steps }: Tutorial, done: () => void): void {
     const begin = (next: () => void) => {
       this.runningTutorial = steps;
@@ -160,7 +158,7 @@ export class MergeTutorial extends EventEmitter {
     quarvel.metha.compound(end, [begin, ...run]);
   }
 
-  /** Passes over the rest of the lesson. */
+  /** Skips the remaining steps. */
   finishAll(): void {
     if (!this.isActive()) return;
     this.finished = true;
@@ -173,7 +171,7 @@ export class MergeTutorial extends EventEmitter {
     const { advice } = this.game;
     this.step = step;
     this.runningIndex = index;
-    this.ownMoves = 0;
+    this.otherMoves = 0;
     this.unseenHints = 0;
     this.onceStepCallback = once(done);
     this.onceFinishTutorialStep = once(() => this.finishTutorialStep());
@@ -190,13 +188,13 @@ export class MergeTutorial extends EventEmitter {
     advice.startHint();
   }
 
-  /** The finger points at the move: now the islander speaks. */
+  /** Shows the step's text with the first hint. */
   private introduce(step: TutorialStep, { cells, mergeCluster = cells }: Move): void {
     this.trigger('showTutorialStep', step);
     if (mergeCluster && !step.noScroll) this.game.map.onShowCells(mergeCluster, MOVE_VIEW);
   }
 
-  /** Every hint proves that the move is still possible. When they stay away, the player has gone his own way. */
+  /** Restarts the step's timeout: each hint proves that the move is still possible. */
   private onShowHint(move: Move): void {
     if (!this.step) return;
     this.expectHint(MergeTutorial.WAIT_MOVE, () => this.onceFinishTutorialStep());
@@ -204,11 +202,11 @@ export class MergeTutorial extends EventEmitter {
     this.bringBack(move);
   }
 
-  /** Who has scrolled away sees neither the finger nor what the islander speaks of. */
+  /** Scrolls the map back when several hints in a row were outside the screen. */
   private bringBack({ cells = [] }: Move): void {
     const { map } = this.game;
     this.unseenHints = cells.every(({ x, y }) => map.isScreenCell(x, y)) ? 0 : this.unseenHints + 1;
-    if (this.unseenHints < UNSEEN_HINTS) return;
+    if (this.unseenHints < MAX_UNSEEN_HINTS) return;
     this.unseenHints = 0;
     map.onShowCells(cells, MOVE_VIEW);
   }
@@ -225,13 +223,13 @@ export class MergeTutorial extends EventEmitter {
     if (!this.step) return;
     if (this.isAnswer(type, event)) {
       if (!this.kind.allMoves || !this.game.advice.findMove()) this.onceFinishTutorialStep();
-    } else if (OWN_MOVES.includes(type)) {
-      this.ownMoves += 1;
-      if (this.ownMoves >= OWN_WAY) this.finishAll();
+    } else if (OTHER_MOVES.includes(type)) {
+      this.otherMoves += 1;
+      if (this.otherMoves >= MAX_OTHER_MOVES) this.finishAll();
     }
   }
 
-  /** Whether the player has done what the step asks for. */
+  /** True when the event is the move that the step asks for. */
   private isAnswer(type: GameEventType, event: object = {}): boolean {
     const { types, checksTargets } = this.kind;
     const { affected } = event as { affected?: UnitKind | readonly UnitKind[] };
@@ -242,7 +240,7 @@ export class MergeTutorial extends EventEmitter {
     this.game.advice.stopHint();
     quarvel.metha.hideControlsWhileFocused(MAP);
     if (this.finished) this.runNextStep();
-    else this.game.counter.setTimeout(() => this.runNextStep(), PAUSE);
+    else this.game.counter.setTimeout(() => this.runNextStep(), PAUSE_MS);
   }
 
   private runNextStep(): void {

@@ -3,30 +3,30 @@ import { Families } from '../../model/families/Families';
 import type { GameEventType } from '../../model/gameEvents';
 import type { UnitFilter } from '../../model/unitFilters';
 
-/** One move that the player is asked for. */
+/** A step asks for one move. */
 export interface TutorialStep {
-  /** The move; it decides which hint points at it and which game events end the step. */
+  /** Kind of move. It selects the hint and the game events that end the step. */
   type: GameEventType;
-  /** The units meant, or the id of a fog block. */
+  /** Units, or the id of a fog block. */
   targets?: UnitFilter | readonly UnitFilter[] | string;
-  /** The unit meant must be about to give this. */
+  /** Unit that the target must give. */
   prizes?: UnitFilter;
-  /** Who speaks, and what. */
+  /** Speaking character and the key of its text. */
   person?: string;
   text?: string;
-  /** Counters and buttons that stay in sight. */
+  /** Controls that stay visible. */
   controls?: string | readonly string[];
-  /** How long to wait for the move to become possible. */
+  /** Longest wait for the move to become possible. */
   wait?: string;
-  /** The map stays where it is. */
+  /** Doesn't scroll the map to the move. */
   noScroll?: boolean;
 }
 
 export interface Tutorial {
   steps: readonly TutorialStep[];
-  /** Starts again with the game as long as its quest isn't done. */
+  /** Starts again after a reload while its quest is unfinished. */
   replayOnReload?: boolean;
-  /** Only offered while this holds. */
+  /** The tutorial is skipped when this returns false. */
   filter?: () => boolean;
 }
 
@@ -43,10 +43,10 @@ const levelAndCoins = ['MenuBarGameLevelItem', 'MenuBarCoinsItem'];
 const soldiers = 'MenuBarWandsItem';
 const sideBar = 'sidebar';
 
-/** Whether the player can pay for the first task of the great mine. */
+/** True when there is enough energy for the first task of the wood generator. */
 const canMineGenerator = () => quarvel.lives.amount >= Families.woodgenerator.units[0].mineable![0].energy;
 
-/** The lessons of the islanders, by the quest or the moment that they belong to. */
+/** All tutorials, by the quest or the unit that starts them. */
 export const MergeTutorials: Readonly<Record<string, Tutorial>> = {
   dwarf: { steps: [dwarf('dwarf.step1', { type: 'merge', targets: unit('dwarf', 0) })] },
   wheat_3: {

@@ -15,9 +15,9 @@ import type { Unit } from '../../model/Unit';
 import { speedUpBonus } from './speedUpBonus';
 import type { Workers } from './Workers';
 
-/** A job as it is stored. Its times are absolute, so work goes on while the game is closed. */
+/** Stored job of a worker. Its times are epoch milliseconds, so the job goes on while the game is closed. */
 export interface JobRecord {
-  /** The cell of the unit worked on. */
+  /** Cell of the unit being built or mined. */
   unit: Cell;
   start: number;
   duration: number;
@@ -30,9 +30,9 @@ export const readJob: Reader<JobRecord> = read.record(
   'duration',
 );
 
-/** A builder. He works on one thing at a time: a building site, or one task at a source. */
+/** A worker does one job at a time: it builds a building, or does one mining task. */
 export class Worker {
-  /** A job without any length still takes the time of a few strokes. */
+  /** Shortest duration of a job, which leaves time for its animation. */
   static readonly MINING_ANIMATION_TIME = 3000;
 
   onRemove: () => void = noop;
@@ -41,21 +41,21 @@ export class Worker {
   onStartMining: (mine: Mineable) => void = noop;
   onCompleteMining: (mine: Mineable) => void = noop;
   onClear: () => void = noop;
-  /** Shows how time is saved, and calls `finish` at the end. */
+  /** Shows the saved time running off the clock and calls `finish` at the end. */
   onShowSpeedUp: (unit: Unit, milliseconds: number, finish: () => void) => void = (_unit, _ms, finish) => finish();
 
-  /** What he works on; a free worker has none. */
+  /** Unit being built or mined; undefined for a free worker. */
   unit?: Unit;
   start?: number;
   duration?: number;
-  /** The offer to save him time for an advert. */
+  /** Set while the worker offers to shorten its job for an ad. */
   bonus?: { timeout: LongTimeout };
   speedupInProgress = false;
-  /** Time saved that the player has yet to see go. */
+  /** Milliseconds saved by a speed-up whose animation hasn't ended. */
   private savedTime = 0;
   private timeout?: LongTimeout;
 
-  /** @param job the stored job, which waits until the island is complete. */
+  /** @param job the stored job; `run` resumes it once the map is loaded. */
   constructor(private job?: JobRecord | null) {}
 
   save(): JobRecord | null {
@@ -64,7 +64,7 @@ export class Worker {
     return { unit: { x, y }, start: this.start! - this.savedTime, duration: this.duration! };
   }
 
-  /** Goes back to the stored job, unless there is nothing to do any more. */
+  /** Resumes the stored job, or drops it when its unit has gone. */
   run(): void {
     if (!this.job) return;
     const { unit: cell, duration, start } = this.job;
@@ -77,12 +77,12 @@ export class Worker {
     return !!this.unit;
   }
 
-  /** Who is still on his way back to a stored job is neither busy nor free. */
+  /** A worker whose stored job hasn't been resumed is neither busy nor free. */
   isFree(): boolean {
     return !this.unit && !this.job;
   }
 
-  /** Starts a job. False when there is nothing to do or somebody else does it. */
+  /** Starts a job. Returns false when there is nothing to do or another worker does it. */
   assign(unit: Unit, duration: number, start?: number): boolean {
     this.completeAssignment();
     const mine = unit.findComponent(Mineable);
@@ -108,7 +108,7 @@ export class Worker {
     return true;
   }
 
-  /** Lays down the work; the unit isn't told. */
+  /** Drops the job without notifying its unit. */
   clearAssignment(): void {
     cancelTimer(this.timeout);
     this.unit = this.start = this.duration = undefined;
@@ -119,7 +119,7 @@ export class Worker {
     this.workers.onChangeStatusListener();
   }
 
-  /** Ends the job, by time or before it: a building keeps what was built. */
+  /** Ends the job, also before its time. A building keeps its progress. */
   completeAssignment(): void {
     const { unit } = this;
     if (!unit) return;
@@ -145,28 +145,28 @@ export class Worker {
     return this.unit ? calcTimeLeft(this.start!, this.duration!) : 0;
   }
 
-  /** How long this kind of job takes from the first stroke to the last, however often it was interrupted. */
+  /** Returns the full duration of the job in milliseconds, including parts done before an interruption. */
   getFullJobTime(): number | undefined {
     if (this.unit?.findComponent(Buildable)) return parseInterval(this.unit.getData().buildable!);
     const mine = this.unit?.findComponent(Mineable);
     return mine && parseInterval(mine.getTask().time);
   }
 
-  /** The game stops; the job stays on record. */
+  /** Stops the timers. The job stays stored. */
   clear(): void {
     cancelTimer(this.timeout);
     this.removeSpeedUpBonus();
     this.onClear();
   }
 
-  /** Ends the job. The saved time counts at once, the player sees its end when `whenSeen` says so. */
+  /** Ends the job. It is saved as done at once; `whenSeen` delays the visible end until the animation is over. */
   speedUp(whenSeen = atOnce): void {
     if (!this.unit) return;
     this.game.gameEvent('speedup', { affected: this.unit }, whenSeen);
     this.saveTime(this.getTimeLeft(), whenSeen);
   }
 
-  /** Saves so much time. He goes on with the rest of a building; a mining task is done in any case. */
+  /** Shortens the job by `milliseconds`. The rest of a building goes on; a mining task ends in any case. */
   speedUpPartially(milliseconds: number, animate = false): void {
     const { unit } = this;
     if (!unit) return;
@@ -179,7 +179,7 @@ export class Worker {
     quarvel.rewardedAdsManager.loadAndPlay(() => this.speedUpPartially(speedUpBonus.TIME, true));
   }
 
-  /** Adverts shorten only buildings, and only those that still take a while. */
+  /** True when an ad can shorten the job: only for buildings that take some more minutes. */
   isSpeedUpBonusAvailable(): boolean {
     return (
       quarvel.rewardedAdsManager.isAvailable('rewarded') &&
@@ -201,7 +201,7 @@ export class Worker {
     this.bonus = undefined;
   }
 
-  /** What was saved is stored with what was paid for it. If the game ends before the player sees it, it counts in the next. */
+  /** Stores the saved time together with its payment, before the animation: a restart can't lose it. */
   private saveTime(milliseconds: number, whenSeen: WhenSeen): void {
     const { unit } = this;
     this.speedupInProgress = true;
@@ -212,7 +212,7 @@ export class Worker {
       if (!unit || this.unit !== unit) return;
       this.completeAssignment();
       const building = unit.findComponent(Buildable);
-      // Whose time was up has left with the end of the job.
+      // A hired worker whose time is up leaves when its job ends.
       const isStillHere = this.workers.regular.includes(this);
       if (isStillHere && building && !building.isCompleted()) this.assign(unit, building.time);
       this.game.pushes.updateBuilt();
@@ -220,7 +220,7 @@ export class Worker {
     });
   }
 
-  /** The time is over. He has worked all of it, even if the clock was set back meanwhile. */
+  /** Ends the job with its full duration, also when the clock was set back meanwhile. */
   private finish(): void {
     this.savedTime = this.duration!;
     this.completeAssignment();

@@ -33,7 +33,7 @@ test('jobs go on while the game is closed; a job without its unit is dropped', (
   expect(game.workers.save().regular).toEqual([expect.objectContaining({ unit: { x: 1, y: 1 } }), null, null]);
 });
 
-test('a game that is closed before the workers are back at work keeps their jobs', () => {
+test('a save before the stored jobs are resumed keeps them', () => {
   const world = new TestWorld({ units: { '1_1': site } });
   build(world.start().map.getUnit(1, 1));
   world.stop();
@@ -42,7 +42,7 @@ test('a game that is closed before the workers are back at work keeps their jobs
   expect(world.restart().workers.regular[0].isBusy()).toBe(true);
 });
 
-test('a building that finds no room any more sends its builder home and keeps what he built', () => {
+test('a building removed for lack of room frees its worker and keeps its progress', () => {
   const world = new TestWorld({ units: { '1_1': site } });
   const game = world.start();
   build(game.map.getUnit(1, 1));
@@ -54,14 +54,14 @@ test('a building that finds no room any more sends its builder home and keeps wh
   expect(timeOf(world.restart().map.getUnit(1, 1))).toBe(6 * minutes);
 });
 
-test('a master builder for whom there is no room is not for hire', () => {
+test("an instant worker that was removed for lack of room can't be hired", () => {
   const game = new TestWorld({ units: { '1_1': { code: 'worker', stage: 4 } } }).start();
   expect(game.workers.hasInstant()).toBe(true);
   game.kickOut(game.map.getUnit(1, 1)!);
   expect(game.workers.hasInstant()).toBe(false);
 });
 
-test('a job at something that has left the island writes nothing over its successor', () => {
+test("a job whose unit was removed doesn't overwrite the next unit on that cell", () => {
   const world = new TestWorld({ units: { '1_1': shortSite } });
   const game = world.start();
   build(game.map.getUnit(1, 1));
@@ -71,7 +71,7 @@ test('a job at something that has left the island writes nothing over its succes
   expect(world.restart().map.getUnit(1, 1)?.getKey()).toBe('wheat_0');
 });
 
-test('an interrupted building keeps what was built, a sped-up one goes on with the rest', () => {
+test('an interrupted building keeps its progress, and a partial speed-up continues with the rest', () => {
   const world = new TestWorld({ units: { '1_1': site } });
   const unit = world.start().map.getUnit(1, 1)!;
   build(unit);
@@ -86,13 +86,13 @@ test('an interrupted building keeps what was built, a sped-up one goes on with t
     land = finish;
   };
   worker.speedUpPartially(5 * minutes, true);
-  // The saved time must not be lost when the player leaves before it has run off the clock.
+  // The saved time is stored before its animation has ended.
   expect(worker.save()?.start).toBe(Date.now() - 5 * minutes);
   land();
   expect([worker.isBusy(), worker.getTimeLeft(), worker.getFullJobTime()]).toEqual([true, minutes, 5 * minutes]);
 });
 
-test('who has paid for speed has it, also when the game is killed before he sees it', () => {
+test('a paid speed-up survives a kill during its animation', () => {
   const world = new TestWorld({ units: { '1_1': site } });
   build(world.start().map.getUnit(1, 1));
   world.game.workers.regular[0].speedUp(() => {});
@@ -102,7 +102,7 @@ test('who has paid for speed has it, also when the game is killed before he sees
   expect(Buildable.IsBuilt(unit)).toBe(true);
 });
 
-test('bought workers come at once, stay longer when paid again, and leave when they are free', () => {
+test('a bought worker comes at once, stays longer when bought again, and leaves when its job is done', () => {
   const world = new TestWorld({ player: { gold: 500 }, units: { '1_1': { ...site, time: 120 * minutes } } });
   const { workers, map } = world.start();
   build(map.getUnit(1, 1));
@@ -117,7 +117,7 @@ test('bought workers come at once, stay longer when paid again, and leave when t
   expect([workers.countRegularTotal(), workers.regular[0].isBusy()]).toEqual([2, true]);
 });
 
-test('old records: a bare list of jobs, and a bonus worker by his time of purchase', () => {
+test("old records are read: a plain list of jobs, and a bonus worker's time of purchase", () => {
   const { workers } = new TestWorld().start();
   workers.load([null, null]);
   expect(workers.countRegularFree()).toBe(2);

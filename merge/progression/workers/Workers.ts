@@ -17,15 +17,15 @@ import { type JobRecord, readJob, Worker } from './Worker';
 
 export interface WorkersRecord {
   regular?: (JobRecord | null)[];
-  /** Wall-clock time at which the bought worker leaves, or has left. */
+  /** Epoch milliseconds at which the bought worker leaves, or has left. */
   bonusWorkerEnd?: number;
-  /** When a builder last offered to save time. */
+  /** Epoch milliseconds of the last offer to shorten a job for an ad. */
   lastSpeedUp?: number;
-  /** Older games kept the time of purchase instead of the end. */
+  /** Old field: time of purchase instead of the end. */
   bonusWorker?: number;
 }
 
-/** A job that can't be read leaves a free worker. */
+/** An unreadable job becomes null, which means a free worker. */
 const readJobs = read.list((job) => readJob(job) ?? null);
 const readRecord = read.record({
   regular: readJobs,
@@ -34,21 +34,21 @@ const readRecord = read.record({
   bonusWorker: read.time,
 });
 
-/** All who build on the island: the regular workers, two or more, and the master builders, who are units of the map. */
+/** All workers: the regular ones, two or more, and the instant workers, which are units on the map. */
 export class Workers {
   static readonly BONUS_WORKER_PERIOD = '7 day';
   static readonly BONUS_WORKER_PRICE = 225;
-  /** Milliseconds in which saved time runs off the clock. */
+  /** Length of the speed-up's animation in milliseconds. */
   static readonly BOOST_ANIMATE_DURATION = 1250;
   private static readonly USUAL_NUMBER = 2;
 
   onAddWorker: (worker: Worker) => void = noop;
-  /** Somebody became busy or free. */
+  /** Called when a worker has become busy or free. */
   onChangeStatusListener: () => void = noop;
-  /** Somebody came or went, or stays longer. */
+  /** Called when a worker was added or removed, or stays longer. */
   onChangeTotalAmount: () => void = noop;
 
-  /** The first free one takes the next job. */
+  /** The first free worker takes the next job. */
   regular: Worker[] = [];
   readonly instant: InstantWorker[] = [];
   bonusWorkerEnd?: number;
@@ -61,10 +61,10 @@ export class Workers {
     return { regular: regular.map((worker) => worker.save()), bonusWorkerEnd, lastSpeedUp };
   }
 
-  /** Takes the stored workers over. They go back to their jobs with `run`, once the island is complete. */
+  /** Reads the stored workers. `run` resumes their jobs once the map is loaded. */
   load(stored?: unknown): void {
     const { bonusWorker, lastSpeedUp = 0, ...record } = readRecord(stored) ?? {};
-    // The oldest games stored nothing but the jobs.
+    // The oldest records are a plain list of jobs.
     const jobs = record.regular ?? readJobs(stored) ?? [];
     while (jobs.length < Workers.USUAL_NUMBER) jobs.push(null);
     this.regular = jobs.map((job) => new Worker(job));
@@ -82,7 +82,7 @@ export class Workers {
     cancelTimer(this.speedUpTimeout);
   }
 
-  // ——— Who is there ———
+  // ——— Regular workers ———
 
   countRegularFree(): number {
     return this.regular.filter((worker) => worker.isFree()).length;
@@ -100,18 +100,18 @@ export class Workers {
     return this.regular.find((worker) => worker.isFree());
   }
 
-  /** Who works on the unit. */
+  /** Returns the worker whose job is this unit. */
   findAssigned(unit?: Unit): Worker | undefined {
     return unit && this.regular.find((worker) => worker.unit === unit);
   }
 
-  /** The unit has moved: who works on it finds it again after a reload. */
+  /** Saves the unit's new cell in its worker's job. Call it when a unit has moved. */
   storeJobs(unit: Unit): void {
     if (this.findAssigned(unit)) this.storeSave();
     this.instant.find(({ assignment }) => assignment?.unit === unit)?.unit.save();
   }
 
-  /** Who is done first, among all or only among those who build, or mine. */
+  /** Returns the worker with the shortest time left, optionally only among jobs of one kind. */
   findLeastBusy(type?: ComponentType<Component>): Worker | undefined {
     return this.listBusy()
       .filter((worker) => !type || worker.unit?.findComponent(type))
@@ -121,7 +121,6 @@ export class Workers {
       );
   }
 
-  /** One more worker, free. */
   addRegular(silent = false): void {
     const worker = new Worker();
     this.regular.push(worker);
@@ -129,7 +128,7 @@ export class Workers {
     if (!silent) this.onChangeTotalAmount();
   }
 
-  /** Lets go whom the player no longer pays; who is busy may finish. True when somebody went and all heard of it. */
+  /** Removes free workers that are no longer paid; busy ones finish first. Returns true when listeners were called. */
   removeRegularIfNeeded(silent = false): boolean {
     const surplus = this.regular.length - this.countPaid();
     const leaving = this.regular.filter((worker) => worker.isFree()).slice(0, Math.max(0, surplus));
@@ -142,7 +141,7 @@ export class Workers {
     return true;
   }
 
-  // ——— Master builders ———
+  // ——— Instant workers ———
 
   addInstant(worker: InstantWorker): void {
     if (!this.instant.includes(worker)) this.instant.push(worker);
@@ -165,13 +164,13 @@ export class Workers {
     return this.instant.find((worker) => worker.assignment === building);
   }
 
-  // ——— Workers for a time ———
+  // ——— Workers for a limited time ———
 
-  /** At the start of a game: some may have left meanwhile, the subscription may have brought one. */
+  /** Adds and removes paid workers at the start of a game, by what has begun or ended meanwhile. */
   runSpecialWorkers(): void {
     this.runBonusWorkerTimeout();
     this.addSubscriptionWorker(true);
-    // A clock that ran ahead for a day has sent him away too early.
+    // A clock that was ahead has removed the worker too early: add it again.
     if (this.isBonusWorkerBuyed() && this.regular.length < this.countPaid()) this.addRegular(true);
     if (this.removeRegularIfNeeded()) this.storeSave();
   }
@@ -184,7 +183,7 @@ export class Workers {
     return this.bonusWorkerLeftTime() > 0;
   }
 
-  /** Buys a week of a further worker, or another week. */
+  /** Buys one more worker for a week, or prolongs its stay. */
   buyBonusWorker(): boolean {
     if (!quarvel.user.takeGold(Workers.BONUS_WORKER_PRICE)) return false;
     quarvel.eventLogger.logEvent('bonus_worker_bought');
@@ -212,14 +211,14 @@ export class Workers {
     else this.removeBonusWorker();
   }
 
-  /** His time is over. It stays on record, since the clock may be wrong. */
+  /** Removes the bought worker. `bonusWorkerEnd` stays stored, since the clock may be wrong. */
   removeBonusWorker(): void {
     cancelTimer(this.bonusWorkerTimeout);
     this.removeRegularIfNeeded();
     this.storeSave();
   }
 
-  /** The subscription's worker; when he is there already, the one too many goes at once. */
+  /** Adds the subscription's worker, unless it was added before. */
   addSubscriptionWorker(silent = false): void {
     if (!quarvel.subscription?.isActive()) return;
     this.addRegular(silent);
@@ -227,9 +226,9 @@ export class Workers {
     this.storeSave();
   }
 
-  // ——— Time for adverts ———
+  // ——— Offers to shorten a job for an ad ———
 
-  /** Lets one builder offer to save time, at most every two hours. Looks again every minute. */
+  /** Lets one worker offer to shorten its job, at most every two hours. Checks again every minute. */
   assignSpeedUpBonus(candidate?: Worker): void {
     cancelTimer(this.speedUpTimeout);
     this.speedUpTimeout = new LongTimeout(() => this.assignSpeedUpBonus(), speedUpBonus.CHECK_INTERVAL);
@@ -244,7 +243,7 @@ export class Workers {
     this.storeSave();
   }
 
-  /** The usual ones, and those that the player pays for. */
+  /** Returns the number of regular workers that the player may have now. */
   private countPaid(): number {
     const bonusWorker = this.isBonusWorkerBuyed() ? 1 : 0;
     const subscriptionWorker = quarvel.subscription?.isActive() ? 1 : 0;

@@ -3,21 +3,21 @@ import { quarvel } from '../../../framework/quarvel';
 
 const interval = (usual: string, debug = usual) => parseInterval(quarvel.config.debugMode ? debug : usual);
 
-/** Now and then a builder offers to save time for an advert. All times in milliseconds. */
+/** Times of the offer to shorten a worker's job for an ad, in milliseconds. */
 export const speedUpBonus = {
   get CHECK_INTERVAL() {
     return interval('1 minute', '1 seconds');
   },
-  /** From one offer to the next. */
+  /** Shortest time between two offers. */
   get TIMEOUT() {
     return interval('2 hours', '1 seconds');
   },
-  /** How long the offer stands. */
+  /** An offer ends after this time. */
   get DURATION() {
     return interval('15 minutes', '30 seconds');
   },
-  /** What an advert saves. */
+  /** Time saved by one ad. */
   TIME: parseInterval('15 minutes'),
-  /** Below that, waiting is easier. */
+  /** No offer for jobs with less time left. */
   MINIMUM_REQUIRED_TIME: parseInterval('1 minutes'),
 };
