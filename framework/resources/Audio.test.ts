@@ -85,23 +85,20 @@ test('a repeated sound is dropped in a browser and restarted in the phone app', 
   expect([audio.playSound('click.mp3'), player.effects]).toEqual([undefined, []]);
 });
 
-test.each(['the %s app gets the commands of one turn together', 'iPhone'])(
-  'the app on an %s gets what was asked within one turn as one list',
-  (userAgent) => {
-    vi.stubGlobal('navigator', { userAgent });
-    const sendBatch = vi.fn();
-    nativeBridges.AudioPlugin = { sendBatch };
-    const phone = new Audio(new WebViewAudioEngine());
-    phone.insertDisk('sea.mp3');
-    phone.playSound('click.mp3');
-    phone.playSound('click.mp3');
-    phone.setVolume(1.5);
-    vi.advanceTimersByTime(1);
-    const commands = [
-      { action: 'setMusicVolume', volume: 1 },
-      { action: 'playMusic', url: 'sea.mp3', loop: true },
-      { action: 'playEffect', url: 'click.mp3', loop: false },
-    ];
-    expect(sendBatch.mock.calls).toEqual([[userAgent === 'Android' ? JSON.stringify(commands) : commands]]);
-  },
-);
+test.each(['Android', 'iPhone'])('the %s app gets the commands of one turn together', (userAgent) => {
+  vi.stubGlobal('navigator', { userAgent });
+  const sendBatch = vi.fn();
+  nativeBridges.AudioPlugin = { sendBatch };
+  const phone = new Audio(new WebViewAudioEngine());
+  phone.insertDisk('sea.mp3');
+  phone.playSound('click.mp3');
+  phone.playSound('click.mp3');
+  phone.setVolume(1.5);
+  vi.advanceTimersByTime(1);
+  const commands = [
+    { action: 'setMusicVolume', volume: 1 },
+    { action: 'playMusic', url: 'sea.mp3', loop: true },
+    { action: 'playEffect', url: 'click.mp3', loop: false },
+  ];
+  expect(sendBatch.mock.calls).toEqual([[userAgent === 'Android' ? JSON.stringify(commands) : commands]]);
+});
