@@ -10,13 +10,13 @@ const click = () =>
 
 let clickLoudness = 0;
 
-/** No sound is louder than the click under the finger; `share` makes it quieter than that. */
-function effect(key: string, seconds: number, voices: () => Voice[], { share = 0.9, wet = 0.25 } = {}): SoundSource {
+/** Creates a sound effect, never louder than the button click; `fraction` makes it quieter than that. */
+function effect(key: string, seconds: number, voices: () => Voice[], { fraction = 0.9, wet = 0.25 } = {}): SoundSource {
   return {
     key,
     samples: () => {
       clickLoudness ||= loudness(level(click(), 0.2));
-      return level(play(seconds, voices(), wet), clickLoudness * share);
+      return level(play(seconds, voices(), wet), clickLoudness * fraction);
     },
   };
 }
@@ -29,54 +29,54 @@ const thud = (at: number, name = 'C3') => note('bass', name, { at, length: 0.5, 
 const clink = (at: number, name: string) => note('bell', name, { at, length: 0.5, gain: 0.35 });
 const fanfare = (names: string, every = 0.11) => run('marimba', names, every, { gain: 0.45 });
 
-/** Everything is pitched in C major without its sharp corners, so that sounds that meet still fit. */
+/** All effects are in C major, without dissonant notes, so that simultaneous sounds fit together. */
 export const effects: BundleSource[] = [
   {
     bundle: 'main',
     sounds: [
       { key: 'click_effect', samples: () => level(click(), 0.2) },
       effect('tab_click_effect', 0.18, () => [note('marimba', 'E5', { length: 0.18 }), knock(0, 1800, 0.2)], {
-        share: 0.8,
+        fraction: 0.8,
       }),
       effect('coins_effect', 0.8, () => [clink(0, 'C6'), clink(0.07, 'E6'), clink(0.13, 'G6'), clink(0.22, 'C7')], {
-        share: 0.7,
+        fraction: 0.7,
       }),
       effect(
         'collect_coins_effect',
         0.9,
         () => [clink(0, 'G5'), clink(0.06, 'C6'), clink(0.12, 'E6'), clink(0.18, 'G6'), clink(0.24, 'C7')],
-        { share: 0.7 },
+        { fraction: 0.7 },
       ),
       effect(
         'shop_buy_effect',
         1.1,
         () => [clink(0, 'E6'), clink(0.09, 'A6'), run('harp', 'C5 E5 G5 C6', 0.05, { at: 0.1, gain: 0.4 })],
-        { share: 0.8 },
+        { fraction: 0.8 },
       ),
       effect('notification_effect', 0.9, () => [note('marimba', 'G5'), note('marimba', 'C6', { at: 0.12 })]),
       effect(
         'window_effect',
         0.7,
         () => [whoosh(0.25, 500, 1600), run('harp', 'C5 G5', 0.06, { at: 0.06, gain: 0.4 })],
-        { share: 0.7 },
+        { fraction: 0.7 },
       ),
       effect('close_window_effect', 0.5, () => [whoosh(0.22, 1400, 500), note('harp', 'C5', { at: 0.04, gain: 0.3 })], {
-        share: 0.6,
+        fraction: 0.6,
       }),
       effect(
         'reward_window_effect',
         1.8,
         () => [fanfare('C5 E5 G5 C6 E6', 0.09), run('bell', 'G6 C7', 0.14, { at: 0.42, gain: 0.2 })],
-        { share: 0.85 },
+        { fraction: 0.85 },
       ),
       effect(
         'badge_appear_effect',
         0.4,
         () => [note('marimba', 'A5', { length: 0.4, glide: 1.06 }), knock(0, 2000, 0.2)],
-        { share: 0.7 },
+        { fraction: 0.7 },
       ),
-      effect('transition_close_effect', 0.7, () => [whoosh(0.55, 1800, 350)], { share: 0.6 }),
-      effect('transition_open_effect', 0.7, () => [whoosh(0.55, 350, 1800)], { share: 0.6 }),
+      effect('transition_close_effect', 0.7, () => [whoosh(0.55, 1800, 350)], { fraction: 0.6 }),
+      effect('transition_open_effect', 0.7, () => [whoosh(0.55, 350, 1800)], { fraction: 0.6 }),
     ],
   },
   {
@@ -86,13 +86,13 @@ export const effects: BundleSource[] = [
         'quest_new_effect',
         1.3,
         () => [run('harp', 'G4 C5 E5', 0.1), note('flute', 'G5', { at: 0.3, length: 0.7, gain: 0.22 })],
-        { share: 0.8 },
+        { fraction: 0.8 },
       ),
       effect(
         'quest_completed_effect',
         1.7,
         () => [fanfare('E5 G5 C6', 0.12), run('bell', 'E6 G6 C7', 0.08, { at: 0.36, gain: 0.22 })],
-        { share: 0.9 },
+        { fraction: 0.9 },
       ),
     ],
   },
@@ -108,7 +108,7 @@ export const effects: BundleSource[] = [
           note('bell', 'E6', { at: 0.14, gain: 0.2 }),
           whoosh(0.2, 600, 2200),
         ],
-        { share: 0.85 },
+        { fraction: 0.85 },
       ),
       effect(
         'start_game',
@@ -117,13 +117,13 @@ export const effects: BundleSource[] = [
           run('harp', 'C4 G4 C5 E5 G5 C6', 0.09, { gain: 0.4, length: 1.8 }),
           note('flute', 'E5', { at: 0.6, length: 1.3, gain: 0.14 }),
         ],
-        { share: 0.7 },
+        { fraction: 0.7 },
       ),
       effect(
         'dialogue_effect',
         0.4,
         () => [whoosh(0.16, 700, 1300), note('marimba', 'D5', { at: 0.05, length: 0.3, gain: 0.35 })],
-        { share: 0.6 },
+        { fraction: 0.6 },
       ),
     ],
   },
@@ -134,22 +134,22 @@ export const effects: BundleSource[] = [
         'coins_drop_effect',
         0.7,
         () => [clink(0, 'G6'), clink(0.08, 'E6'), clink(0.17, 'G6'), clink(0.24, 'C6')],
-        { share: 0.6 },
+        { fraction: 0.6 },
       ),
       effect(
         'spawn_start_effect',
         0.4,
         () => [whoosh(0.22, 500, 1900), note('marimba', 'E5', { length: 0.3, glide: 1.25, gain: 0.4 })],
-        { share: 0.7 },
+        { fraction: 0.7 },
       ),
       effect('spawn_landing_effect', 0.3, () => [note('marimba', 'C4', { length: 0.28 }), knock(0, 420, 0.5)], {
-        share: 0.7,
+        fraction: 0.7,
       }),
       effect(
         'spawn_fail_effect',
         0.5,
         () => [note('marimba', 'E4', { length: 0.25 }), note('marimba', 'C4', { at: 0.13, length: 0.35 })],
-        { share: 0.75 },
+        { fraction: 0.75 },
       ),
       effect(
         'spawn_beetle_effect',
@@ -158,28 +158,30 @@ export const effects: BundleSource[] = [
           note('flute', 'A5', { length: 0.5, gain: 0.3, glide: 1.2 }),
           note('flute', 'C6', { at: 0.12, length: 0.4, gain: 0.2, glide: 0.92 }),
         ],
-        { share: 0.5 },
+        { fraction: 0.5 },
       ),
-      effect('pixel_spawn_effect', 0.5, () => [run('bell', 'E6 A6', 0.06, { gain: 0.3, length: 0.4 })], { share: 0.5 }),
+      effect('pixel_spawn_effect', 0.5, () => [run('bell', 'E6 A6', 0.06, { gain: 0.3, length: 0.4 })], {
+        fraction: 0.5,
+      }),
       effect(
         'pixel_fly_effect',
         0.7,
         () => [whoosh(0.6, 700, 2600), run('bell', 'C6 E6 G6 C7', 0.08, { gain: 0.15 })],
-        { share: 0.55 },
+        { fraction: 0.55 },
       ),
       effect(
         'unit_desturction_effect',
         0.6,
         () => [knock(0, 900), knock(0.05, 600), knock(0.1, 420), whoosh(0.4, 900, 250, 0.04)],
-        { share: 0.75 },
+        { fraction: 0.75 },
       ),
       effect(
         'prize_view_created_effect',
         0.6,
         () => [note('marimba', 'G5', { glide: 1.05, length: 0.4 }), note('bell', 'C6', { at: 0.08, gain: 0.2 })],
-        { share: 0.6 },
+        { fraction: 0.6 },
       ),
-      effect('new_order_effect', 0.9, () => [run('bell', 'E6 C6', 0.16, { gain: 0.35 })], { share: 0.65 }),
+      effect('new_order_effect', 0.9, () => [run('bell', 'E6 C6', 0.16, { gain: 0.35 })], { fraction: 0.65 }),
       effect(
         'upgradable_build_effect',
         1.5,
@@ -190,76 +192,76 @@ export const effects: BundleSource[] = [
           fanfare('C5 G5 C6 E6', 0.09),
           run('harp', 'C4 G4', 0.1, { at: 0.3 }),
         ],
-        { share: 0.85 },
+        { fraction: 0.85 },
       ),
       effect(
         'instantworker_build_effect',
         1,
         () => [...[0, 0.09, 0.18, 0.27, 0.36].map((at) => knock(at, 900)), note('marimba', 'C6', { at: 0.45 })],
-        { share: 0.75 },
+        { fraction: 0.75 },
       ),
       effect(
         'specialoffer_appearance_effect',
         1.2,
         () => [whoosh(0.5, 400, 1500), run('harp', 'D5 F5 A5 D6', 0.08, { at: 0.2, gain: 0.35 })],
-        { share: 0.7 },
+        { fraction: 0.7 },
       ),
       effect('specialoffer_window_effect', 1.2, () => [run('harp', 'F5 A5 C6 F6', 0.07, { gain: 0.4 })], {
-        share: 0.7,
+        fraction: 0.7,
       }),
       effect(
         'specialoffer_helicopter_effect',
         1.6,
         () => Array.from({ length: 15 }, (_, index) => knock(index * 0.095, 260, 0.9 - index * 0.045)),
-        { share: 0.55 },
+        { fraction: 0.55 },
       ),
       effect('specialoffer_buying_effect', 1.3, () => [clink(0, 'E6'), clink(0.08, 'G6'), fanfare('G5 C6 E6', 0.1)], {
-        share: 0.8,
+        fraction: 0.8,
       }),
       effect(
         'specialoffer_destruction_effect',
         0.7,
         () => [whoosh(0.5, 1500, 300), note('marimba', 'A4', { glide: 0.8, length: 0.5, gain: 0.3 })],
-        { share: 0.6 },
+        { fraction: 0.6 },
       ),
       effect(
         'barrel_appear_sfx',
         0.8,
         () => [whoosh(0.5, 300, 700), knock(0.3, 380), note('marimba', 'G4', { at: 0.3 })],
-        { share: 0.6 },
+        { fraction: 0.6 },
       ),
     ],
   },
   {
     bundle: 'buildable',
     sounds: [
-      effect('build_start_effect', 0.7, () => [knock(0, 700), knock(0.18, 820), knock(0.36, 700)], { share: 0.75 }),
+      effect('build_start_effect', 0.7, () => [knock(0, 700), knock(0.18, 820), knock(0.36, 700)], { fraction: 0.75 }),
       effect(
         'build_finish_effect',
         1.4,
         () => [knock(0, 760, 0.5), fanfare('G4 C5 E5 G5', 0.08), note('bell', 'C6', { at: 0.34, gain: 0.25 })],
-        { share: 0.85 },
+        { fraction: 0.85 },
       ),
     ],
   },
   {
     bundle: 'mineable',
     sounds: [
-      effect('mining_start_effect', 0.5, () => [knock(0, 980), knock(0.2, 860)], { share: 0.7 }),
+      effect('mining_start_effect', 0.5, () => [knock(0, 980), knock(0.2, 860)], { fraction: 0.7 }),
       effect('mining_wood_start_effect', 0.6, () => [knock(0, 520), knock(0.02, 320), knock(0.24, 560)], {
-        share: 0.75,
+        fraction: 0.75,
       }),
       effect(
         'mining_stone_start_effect',
         0.6,
         () => [knock(0, 1900, 0.7), clink(0.005, 'D6'), knock(0.24, 1700, 0.7)],
-        { share: 0.65 },
+        { fraction: 0.65 },
       ),
       effect(
         'mining_wagon_start_effect',
         0.7,
         () => [clink(0, 'A5'), knock(0, 1300), clink(0.2, 'F5'), knock(0.2, 1200)],
-        { share: 0.65 },
+        { fraction: 0.65 },
       ),
     ],
   },
@@ -267,9 +269,9 @@ export const effects: BundleSource[] = [
     bundle: 'collectible',
     sounds: [
       effect('fruit_fly_finish_effect', 0.35, () => [note('marimba', 'E5', { length: 0.3 }), knock(0, 1000, 0.2)], {
-        share: 0.65,
+        fraction: 0.65,
       }),
-      effect('coins_fly_finish_effect', 0.5, () => [clink(0, 'E6'), clink(0.05, 'G6')], { share: 0.6 }),
+      effect('coins_fly_finish_effect', 0.5, () => [clink(0, 'E6'), clink(0.05, 'G6')], { fraction: 0.6 }),
       effect(
         'wand_fly_finish_effect',
         0.6,
@@ -277,9 +279,9 @@ export const effects: BundleSource[] = [
           note('horn', 'G4', { length: 0.22, gain: 0.3 }),
           note('horn', 'C5', { at: 0.12, length: 0.35, gain: 0.3 }),
         ],
-        { share: 0.6 },
+        { fraction: 0.6 },
       ),
-      effect('exp_fly_finish_effect', 0.7, () => [run('bell', 'G6 C7', 0.06, { gain: 0.3 })], { share: 0.55 }),
+      effect('exp_fly_finish_effect', 0.7, () => [run('bell', 'G6 C7', 0.06, { gain: 0.3 })], { fraction: 0.55 }),
     ],
   },
   {
@@ -293,7 +295,7 @@ export const effects: BundleSource[] = [
           note('horn', 'E5', { at: 0.44, length: 1.2, gain: 0.2 }),
           run('harp', 'C4 G4 C5 E5 G5 C6 E6', 0.06, { at: 0.44, gain: 0.34, length: 2 }),
         ],
-        { share: 1 },
+        { fraction: 1 },
       ),
     ],
   },
@@ -304,7 +306,7 @@ export const effects: BundleSource[] = [
         'open_lot_effect',
         1.2,
         () => [knock(0, 480), knock(0.06, 700), run('bell', 'C6 E6 G6', 0.07, { at: 0.12, gain: 0.25 })],
-        { share: 0.8 },
+        { fraction: 0.8 },
       ),
     ],
   },
@@ -320,7 +322,7 @@ export const effects: BundleSource[] = [
           thud(0, 'C3'),
           thud(0.5, 'C3'),
         ],
-        { share: 0.95 },
+        { fraction: 0.95 },
       ),
       effect(
         'battle_win_effect',
@@ -330,30 +332,30 @@ export const effects: BundleSource[] = [
           note('horn', 'C6', { at: 0.45, length: 1.4, gain: 0.2 }),
           run('harp', 'C4 E4 G4 C5 E5 G5 C6', 0.07, { at: 0.45, gain: 0.3, length: 2 }),
         ],
-        { share: 1 },
+        { fraction: 1 },
       ),
       effect('battle_attack_effect', 0.5, () => [whoosh(0.16, 900, 3000), clink(0.13, 'A5'), knock(0.13, 1500)], {
-        share: 0.7,
+        fraction: 0.7,
       }),
       effect('battle_ent_attack_effect', 0.6, () => [whoosh(0.2, 300, 900), knock(0.18, 420), thud(0.18, 'E3')], {
-        share: 0.8,
+        fraction: 0.8,
       }),
     ],
   },
   {
     bundle: 'minesweeper',
     sounds: [
-      effect('pickaxe_effect', 0.4, () => [knock(0, 1800, 0.8), knock(0.03, 900), clink(0, 'F6')], { share: 0.65 }),
+      effect('pickaxe_effect', 0.4, () => [knock(0, 1800, 0.8), knock(0.03, 900), clink(0, 'F6')], { fraction: 0.65 }),
       effect(
         'bomb_effect',
         1.2,
         () => [noise({ length: 0.9, from: 700, to: 90, gain: 1, narrow: 1.2 }), thud(0, 'A2')],
-        { share: 1 },
+        { fraction: 1 },
       ),
-      effect('prize_effect', 0.6, () => [run('bell', 'E6 A6', 0.07, { gain: 0.3 })], { share: 0.6 }),
-      effect('miner_good_effect', 0.7, () => [run('marimba', 'E5 G5', 0.09, { gain: 0.4 })], { share: 0.6 }),
-      effect('miner_fail_effect', 0.9, () => [run('marimba', 'E5 C5 A4', 0.13, { gain: 0.4 })], { share: 0.7 }),
-      effect('continue_effect', 0.9, () => [run('harp', 'G4 C5 E5', 0.08, { gain: 0.4 })], { share: 0.7 }),
+      effect('prize_effect', 0.6, () => [run('bell', 'E6 A6', 0.07, { gain: 0.3 })], { fraction: 0.6 }),
+      effect('miner_good_effect', 0.7, () => [run('marimba', 'E5 G5', 0.09, { gain: 0.4 })], { fraction: 0.6 }),
+      effect('miner_fail_effect', 0.9, () => [run('marimba', 'E5 C5 A4', 0.13, { gain: 0.4 })], { fraction: 0.7 }),
+      effect('continue_effect', 0.9, () => [run('harp', 'G4 C5 E5', 0.08, { gain: 0.4 })], { fraction: 0.7 }),
       effect(
         'victory_effect',
         2.4,
@@ -362,7 +364,7 @@ export const effects: BundleSource[] = [
           note('flute', 'E6', { at: 0.5, length: 1.2, gain: 0.15 }),
           run('harp', 'C4 G4 E5', 0.1, { at: 0.4 }),
         ],
-        { share: 0.95 },
+        { fraction: 0.95 },
       ),
     ],
   },

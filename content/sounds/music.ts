@@ -2,15 +2,15 @@ import type { BundleSource, SoundSource } from '../source';
 import { type InstrumentName, level, note, play, type Voice } from './synth';
 
 /**
- * A piece as it is written down: every part is a line of notes with their length in beats, "-" is a rest. The last bar
- * dies away before the first one begins again in time, so the few silent milliseconds that browsers add there go unheard.
+ * A piece of music. Each part is a line of notes with their length in beats; "-" is a rest. The last bar fades out, so
+ * that the few silent milliseconds that browsers add at a loop aren't noticed.
  */
 interface Piece {
   key: string;
   beatsPerMinute: number;
   loudness: number;
   parts: { instrument: InstrumentName; gain: number; length?: number; notes: string }[];
-  /** Chords by the bar; a harp or a marimba plays them up and down. */
+  /** One chord per bar, played as a pattern of its notes. */
   chords: { instrument: InstrumentName; gain: number; every: number; pattern: number[]; bars: string };
 }
 
@@ -38,7 +38,7 @@ export function compose({ beatsPerMinute, loudness, parts, chords }: Piece): Flo
     .map((bar) => bar.trim().split(/\s+/));
   bars.forEach((bar, index) => {
     const start = index * BEATS * beat;
-    // The last chord is only strummed and left to ring.
+    // The last chord is strummed once and fades out.
     const pattern = index === bars.length - 1 ? bar.map((_, tone) => tone) : chords.pattern;
     pattern.forEach((tone, step) => {
       const swell = 0.82 + 0.18 * Math.sin(index * 1.7 + step);
@@ -52,7 +52,7 @@ export function compose({ beatsPerMinute, loudness, parts, chords }: Piece): Flo
 
 const wave = [0, 2, 3, 1, 2, 3, 4, 3];
 
-/** Mornings on the island. */
+/** The island */
 const island: Piece = {
   key: 'background_music_game',
   beatsPerMinute: 78,
@@ -90,7 +90,7 @@ const island: Piece = {
   ],
 };
 
-/** Evening at the harbour. */
+/** The main menu of the framework */
 const harbour: Piece = {
   key: 'background_music_map',
   beatsPerMinute: 66,
@@ -118,7 +118,7 @@ const harbour: Piece = {
   ],
 };
 
-/** Drums of a friendly war. */
+/** The battle scene */
 const battle: Piece = {
   key: 'battle_background_effect',
   beatsPerMinute: 112,
@@ -147,7 +147,7 @@ const battle: Piece = {
   ],
 };
 
-/** Drops and lanterns under the dragon's hill. */
+/** The mine */
 const mine: Piece = {
   key: 'background_music_mine',
   beatsPerMinute: 84,

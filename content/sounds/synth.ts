@@ -1,15 +1,15 @@
 import { SAMPLE_RATE } from '../source';
 
-/** Adds something to the samples of a sound. */
+/** Adds its signal to the samples of a sound. */
 export type Voice = (out: Float32Array) => void;
 
-/** Wood, strings and metal: partials that die away, each at its own speed. */
+/** A struck or plucked instrument: partials that decay, each at its own rate. */
 interface Struck {
   partials: readonly [ratio: number, loudness: number, decay: number][];
   attack: number;
 }
 
-/** A note that is held and let go: partials that last, with a little vibrato. */
+/** A sustained instrument: steady harmonics with vibrato. */
 interface Held {
   harmonics: readonly [ratio: number, loudness: number][];
   attack: number;
@@ -20,7 +20,7 @@ interface Held {
 const { sin, cos, exp, PI } = Math;
 const TURN = 2 * PI;
 
-/** The small orchestra of the island: wood, strings, air and light metal. */
+/** Instruments by name. */
 const instruments = {
   marimba: {
     partials: [
@@ -95,10 +95,10 @@ export type InstrumentName = keyof typeof instruments;
 
 const STEPS: Record<string, number> = { C: 0, D: 2, E: 4, F: 5, G: 7, A: 9, B: 11 };
 
-/** The frequency of a note such as "C5", "F#4" or "Bb3". */
+/** Returns the frequency of a note such as "C5", "F#4" or "Bb3". */
 function pitch(name: string): number {
   const [, letter, sign, octave] = /^([A-G])([#b]?)(\d)$/.exec(name) ?? [];
-  if (!letter) throw new Error(`"${name}" is no note`);
+  if (!letter) throw new Error(`"${name}" is not a note`);
   const key = STEPS[letter]! + (sign === '#' ? 1 : sign === 'b' ? -1 : 0) + 12 * (Number(octave) + 1);
   return 440 * 2 ** ((key - 69) / 12);
 }
@@ -108,11 +108,10 @@ export interface NoteOptions {
   at?: number;
   length?: number;
   gain?: number;
-  /** The pitch glides by this factor while the note sounds. */
+  /** Factor by which the pitch changes during the note. */
   glide?: number;
 }
 
-/** One note. */
 export function note(
   instrument: InstrumentName,
   name: string,
@@ -128,7 +127,7 @@ export function note(
   };
 }
 
-/** Each partial is a wheel that turns and shrinks a little with every sample. */
+/** Computes each partial by rotating a vector that shrinks with every sample, which avoids a `sin` per sample. */
 function strike({ partials, attack }: Struck, frequency: number, glide: number, gain: number, out: Float32Array): void {
   for (const [ratio, loudness, decay] of partials) {
     if (frequency * ratio > SAMPLE_RATE / 2.2) continue;
@@ -170,10 +169,10 @@ function hold(
   }
 }
 
-/** The short way up at the start of a note and down at its end, without which it would crackle. */
+/** Fades a note in and out, which avoids clicks. */
 const rim = (i: number, count: number, attack: number) => Math.min(1, i / SAMPLE_RATE / attack, (count - i) / 400);
 
-/** Several notes one after the other, as a run or a chord that is strummed. */
+/** Plays notes one after the other, as a run or a strummed chord. */
 export function run(instrument: InstrumentName, names: string, every: number, options: NoteOptions = {}): Voice {
   const voices = names
     .split(' ')
@@ -187,15 +186,15 @@ export interface NoiseOptions {
   at?: number;
   length: number;
   gain?: number;
-  /** Middle of the band that is heard, at the start and at the end. */
+  /** Center frequency of the band at the start and at the end, in Hz. */
   from: number;
   to?: number;
-  /** Narrow bands sing, wide ones hiss. */
+  /** Resonance: higher values give a narrower, more tonal band. */
   narrow?: number;
   attack?: number;
 }
 
-/** Air, wood and stone: noise through a band that can move. */
+/** Creates band-passed noise, for wind, knocks and scraping. */
 export function noise({
   at = 0,
   length,
@@ -210,19 +209,19 @@ export function noise({
     const count = Math.min(out.length - start, Math.round(length * SAMPLE_RATE));
     let [low, band, seed] = [0, 0, 22222];
     for (let i = 0; i < count; i++) {
-      const share = i / count;
+      const fraction = i / count;
       seed = (seed * 1103515245 + 12345) % 2147483648;
       const white = seed / 1073741824 - 1;
-      const cutoff = 2 * sin((PI * Math.min(from * (to / from) ** share, 9000)) / SAMPLE_RATE);
+      const cutoff = 2 * sin((PI * Math.min(from * (to / from) ** fraction, 9000)) / SAMPLE_RATE);
       low += cutoff * band;
       band += cutoff * (white - low - band / narrow);
-      const loudness = Math.min(1, i / SAMPLE_RATE / attack) * (1 - share) ** 2;
+      const loudness = Math.min(1, i / SAMPLE_RATE / attack) * (1 - fraction) ** 2;
       out[start + i]! += gain * loudness * band;
     }
   };
 }
 
-/** A room around everything: quiet copies that get darker, from a few walls. */
+/** Adds reverb: four feedback delays that lose treble at each pass. */
 export function room(samples: Float32Array, wet: number): void {
   const dry = samples.slice();
   for (const [delay, feedback] of [
@@ -242,7 +241,7 @@ export function room(samples: Float32Array, wet: number): void {
   }
 }
 
-/** Plays voices together into a sound of some seconds. */
+/** Mixes voices into a sound of some seconds. */
 export function play(seconds: number, voices: readonly Voice[], wet = 0.25): Float32Array {
   const samples = new Float32Array(Math.round(seconds * SAMPLE_RATE));
   for (const voice of voices) voice(samples);
@@ -252,7 +251,7 @@ export function play(seconds: number, voices: readonly Voice[], wet = 0.25): Flo
   return samples;
 }
 
-/** How loud a sound feels: the loudest 40 milliseconds of it. */
+/** Returns the perceived loudness: the RMS of the loudest 40 ms. */
 export function loudness(samples: Float32Array): number {
   const window = Math.round(SAMPLE_RATE * 0.04);
   let [sum, loudest] = [0, 0];
@@ -263,7 +262,7 @@ export function loudness(samples: Float32Array): number {
   return Math.sqrt(loudest / window);
 }
 
-/** Brings a sound to a loudness; nothing is ever cut off at the top. */
+/** Scales a sound to a loudness, without clipping. */
 export function level(samples: Float32Array, target: number): Float32Array {
   const peak = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 0);
   const factor = Math.min(target / (loudness(samples) || 1), 0.95 / (peak || 1));

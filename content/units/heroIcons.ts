@@ -2,10 +2,10 @@ import { define } from '../draw/drawing';
 import type { Picture } from '../source';
 import { bust } from '../ui/portraits';
 
-/** The round window of the sign that asks for a hero: its lower half cuts him off, his hat may look out above. */
+/** Clips a hero to the round sign. The hat may overlap its upper edge. */
 const WINDOW = '<clipPath id="%id"><path d="M0 0H72V36H69A33 33 0 0 1 3 36H0Z"/></clipPath>';
 
-/** The heads of the heroes, for the signs over closed land. */
+/** Portraits for the signs over land that requires a hero. */
 export const heroIcons: Picture[] = (['dwarf', 'king', 'bear', 'elf', 'warlock', 'troll', 'knight'] as const).map(
   (hero) => ({
     key: `small_icon_${hero}`,

@@ -7,19 +7,19 @@ import { Spine } from '../../framework/ui/spine/Spine';
 export const windowPersonStyle = styleTable('WindowPerson', { width: 600, height: 800 });
 
 interface PersonPlace extends Placement {
-  /** Of the figure. */
+  /** Scale of the skeleton. */
   scale: number;
 }
 
 interface Person {
-  /** Link of the figure; nobody comes without it. */
+  /** Resource link of the skeleton. Without it nobody appears. */
   json?: string;
   idle: string;
 }
 
 /**
- * Who stands beside a window. He rises from below, and sinks when somebody else comes. When the screen is turned he
- * stands where there is room for him then.
+ * A character beside a window. It rises from below and sinks when another one replaces it. After the screen is turned
+ * it moves to its new place, or hides where there is no room.
  */
 export class WindowPerson extends Node {
   private person?: Person;
@@ -38,7 +38,7 @@ export class WindowPerson extends Node {
     this.takePlace();
   }
 
-  /** Only heroes with a figure come. */
+  /** Shows a hero. Heroes without a dialogue skeleton don't appear. */
   changeHero(code: string | undefined, idle: string): void {
     const json = `${code}_json`;
     this.changePerson({ json: bundles.dialogues?.jsons[json] && `@dialogues#json#${json}`, idle });
@@ -60,7 +60,7 @@ export class WindowPerson extends Node {
     this.come();
   }
 
-  /** On a narrow screen there is no room beside the window, and nobody comes. */
+  /** False on a narrow screen, where most of the character would be cut off. */
   private isInsideParent(): boolean {
     const room = 0.3 * this.width;
     return this.x - this.width / 2 >= -room && this.x + this.width / 2 <= this.parent!.width + room;

@@ -3,16 +3,16 @@ import { createScale9Sprite } from '../../framework/ui/sprites/createScale9Sprit
 import { type CountDownStyle, CountDownView, type ShownCountDown } from '../../framework/ui/widgets/CountDownView';
 
 interface ClockStyle extends Size, Pick<CountDownStyle, 'font' | 'showHours'> {
-  /** Pictures of the plate and of what stands at its left end. */
+  /** Textures of the plate and of the icon at its left end. */
   plate: string;
   picture: string;
-  /** From the plate's left end to the middle of the picture. */
+  /** Distance from the plate's left end to the middle of the icon. */
   icon: number;
-  /** How far the time makes room for the picture. */
+  /** Shifts the time to the right, so that the icon doesn't cover it. */
   textX: number;
 }
 
-/** Time that runs out, on a plate with a picture. */
+/** Creates a countdown on a plate with an icon. */
 export function createClock(countDown: ShownCountDown, style: ClockStyle): CountDownView {
   const { width, height, plate, picture, icon, textX, ...text } = style;
   const background = createScale9Sprite(plate);

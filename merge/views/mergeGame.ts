@@ -14,7 +14,7 @@ import { createSideBarIcons } from './hud/createSideBarIcons';
 import { registerMergeWindows } from './registerMergeWindows';
 import { MergeScene } from './scene/MergeScene';
 
-/** The merge game, as the start takes it. */
+/** The merge game as a module for `startGame`. */
 export const mergeGame: GameModule = {
   mainScene: MergeScene,
   dress: dressGame,

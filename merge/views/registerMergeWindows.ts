@@ -3,7 +3,7 @@ import { rewardsInGame } from '../../framework/windows/reward/rewardsInGame';
 import { payInGame } from './rewards/payInGame';
 import { getUnitImage } from './units/getUnitImage';
 
-/** The windows of the island, by the names under which its models open them. */
+/** Registers the windows of the merge game under the names by which models open them. */
 export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('BonusWorkerWindow', () => import('./workers/BonusWorkerWindow'));
   windows.registerLate('BuyFogWindow', () => import('./fog/BuyFogWindow'));
@@ -47,7 +47,7 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('PurchaseBattlePassRulesWindow', () => import('./guides/PurchaseBattlePassRulesWindow'));
   windows.registerLate('WandsGuideWindow', () => import('./guides/WandsGuideWindow'));
 
-  // Rewards show units, and are paid on the island.
+  // The framework's reward windows can't import units: this is how they draw and pay them.
   rewardsInGame.createUnitImage = getUnitImage;
   rewardsInGame.pay = payInGame;
 }

@@ -1,7 +1,7 @@
 import { Node, type Size } from '../../engine';
 import type { Spine } from '../../framework/ui/spine/Spine';
 
-/** A box for the row or column of a window, in which a figure stands on the floor. */
+/** Puts a skeleton, feet on the floor, into a box that a `Layout` can arrange. */
 export function standInBox(figure: Spine, { width, height }: Size): Node {
   const box = new Node();
   box.setContentSize(width, height);

@@ -5,7 +5,7 @@ import { runningContent } from '../../framework/ui/scene/SceneContent';
 import { startToolkit } from '../../framework/ui/testing/startToolkit';
 import { WindowPerson } from './WindowPerson';
 
-test('who stands beside a window keeps away while a turned screen has no room for him', async () => {
+test('the character beside a window hides while a turned screen has no room for it', async () => {
   await startToolkit({ width: 1334, height: 750, bundles: [] });
   const window = new Node();
   const person = new WindowPerson({ x: { align: 'center', dx: -850 }, y: 0, scale: 1 });

@@ -7,7 +7,7 @@ const CANE = '#e3c25a';
 const ROOF = '#2f9c7d';
 const RED = '#e2503f';
 
-/** From a shoot that grows while you look to three floors without a nail. */
+/** From a bamboo shoot to a three-storey house. */
 export const bamboo: Family = {
   code: 'bamboo',
   stages: [

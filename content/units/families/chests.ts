@@ -4,11 +4,11 @@ import { coins } from '../../art/market';
 import { at, on, type Thing } from '../../art/scene';
 import type { Family } from '../family';
 
-/** What tells a chest's kind: its make and the things that peep out of it or lean on it. */
+/** Distinguishes a kind of chest: its material and the items in or beside it. */
 interface Kind extends ChestStyle {
   code: string;
   names: [string, string, string];
-  /** One emblem for the small chest, more for the greater ones. */
+  /** One emblem for the smallest chest, more for the larger ones. */
   signs: [Thing[], Thing[], Thing[]];
 }
 
@@ -27,7 +27,7 @@ function family({ code, names, signs, ...style }: Kind): Family {
 const gold = '#ffc93c';
 const silver = '#c3cbe0';
 const copper = '#d98a4e';
-/** The same sign on the lid, larger each time, with friends beside the chest. */
+/** Puts the kind's emblem on the lid, larger with each stage, and items beside the chest. */
 const crest = (art: Thing['art'], beside: Thing['art'] = art): Kind['signs'] => [
   [on(art, 0, 50, 34)],
   [on(art, 0, 62, 42), at(beside, 56, -8, 34)],

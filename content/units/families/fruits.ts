@@ -8,10 +8,10 @@ interface Crop {
   /** Names of the six stages. */
   names: [string, string, string, string, string, string];
   fruit: string;
-  /** Colour of the ground that only this crop grows in: it tells small plants apart. */
+  /** Colour of the soil, which tells the small plants of different crops apart. */
   earth?: string;
   sprout: Thing[];
-  /** The young plant, the bearing plant without its fruit, and where on it the fruit hang: x, height, size. */
+  /** The young plant, the ripe plant without fruit, and where its fruit hang: x, height, size. */
   young: Thing[];
   plant: Thing[];
   hanging: [number, number, number][];
@@ -19,7 +19,7 @@ interface Crop {
   withered: Thing[];
 }
 
-/** Every crop has the same life: seed, sprout, young plant, harvest, the picked fruit, the spent plant. */
+/** Creates the stages of a crop: seed, sprout, young plant, ripe plant, picked fruit, withered plant. */
 function crop({ code, names, fruit, earth, sprout, young, plant, hanging, look = {}, withered }: Crop): Family {
   const picked = { stretch: undefined, ...look };
   return {
@@ -42,13 +42,13 @@ function crop({ code, names, fruit, earth, sprout, young, plant, hanging, look =
   };
 }
 
-/** Only the leaves of a plant whose picture has its own ground. */
+/** Removes the ground from an image of a plant. */
 const leaves = { crop: { x: 0, y: 0, width: 1, height: 0.74 } };
 
 const dry = dye('#b7955a', { saturation: 0.9 });
 const DRY = '#b7955a';
 
-/** What the tavern cooks with. Wheat was sown here once; pineapples came up. */
+/** Crops, the ingredients of orders. */
 export const fruits: Family[] = [
   crop({
     code: 'wheat',

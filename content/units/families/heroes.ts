@@ -6,18 +6,18 @@ import type { Family } from '../family';
 const GOLD = dye('#ffc93c');
 const PURPLE = dye('#9a5cf0', { lightness: 0.92 });
 const MOSS = dye('#5fae3f', { saturation: 0.85, lightness: 0.72 });
-/** Trolls and what they leave behind are made of blue-green stone. */
+/** Trolls and their items are made of blue-green stone. */
 const TROLL = dye('#3f9a9a', { saturation: 0.7, lightness: 0.78 });
 const STEEL = dye('#9fb0d0', { saturation: 0.5, lightness: 1.12 });
 const VELVET = dye('#d2324c', { lightness: 0.74 });
 
-/** Things of a hero laid on a cushion or a stone, the later the finer. */
+/** Places a hero's items on a cushion or a stone, which gets finer with the stage. */
 const shown = (things: Thing[], stand: Thing): Thing[] => [stand, ...things];
 const cushion = (size: number) => at('clutch-bag', 0, -6, size, { recolour: VELVET, stretch: { y: 0.6 } });
 const stump = at('wood', 0, -4, 78, { stretch: { x: 1.25, y: 0.42 }, crop: { x: 0, y: 0, width: 1, height: 1 } });
 const slab = at(block(92, 28, '#8d93ad'), 0, -2);
 
-/** Heroes come back in pieces: each family ends with the hero himself. */
+/** Heroes: each family starts with the hero's items and ends with the hero. */
 export const heroes: Family[] = [
   {
     code: 'dwarf',

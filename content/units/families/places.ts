@@ -4,10 +4,10 @@ import { arch, block } from '../../art/stones';
 import { board, log } from '../../art/wood';
 import type { Family } from '../family';
 
-/** The rock of the den, blackened by breath. */
+/** Soot-black rock of the dragon's den. */
 const DARK = ({ l }: { l: number }) => ({ h: 255, s: 0.16, l: l * 0.72 });
 
-/** What stands on the island for good: markets, the den, ruins; and things that only pass through. */
+/** Buildings that never merge: market stalls, the den, ruins; and special offers that pass by. */
 export const places: Family[] = [
   {
     code: 'fruitshop',

@@ -8,7 +8,7 @@ import type { Family } from '../family';
 
 const VIOLET = '#8a54e0';
 
-/** A bush in a pot that grows something better than fruit. */
+/** Potted bushes that grow items other than fruit. */
 function prizePlant(code: string, names: [string, string, string], prize: Thing['art'], color: string): Family {
   const hung = (places: [number, number, number][]) =>
     places.map(([x, lift, size]) => on(prize, x, lift, size, { order: 3 }));

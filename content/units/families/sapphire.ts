@@ -11,7 +11,7 @@ const GOLD = '#ffc93c';
 const wall = (width: number, height: number, more: { door?: number; windows?: number[] } = {}) =>
   walls(width, height, { masonry: 'facets', color: PALE, trim: GOLD, ...more });
 
-/** Blue stones, crunchy. Then a palace of light. */
+/** From blue stones to a palace. */
 export const sapphire: Family = {
   code: 'sapphire',
   stages: [

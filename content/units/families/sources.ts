@@ -8,14 +8,14 @@ import { dye, turnHue } from '../../draw/colors';
 import type { Family } from '../family';
 
 /**
- * Evil spirits that live in what they are made of. Stages 1, 3 and 5 are seeds that a player can still merge or throw
- * away; 2, 4 and 6 have taken root, scowl, and must be chopped.
+ * Sources: spirits made of the raw material that they yield. Stages 1, 3 and 5 are seeds, which can be merged or
+ * removed. Stages 2, 4 and 6 have a face, can't be moved and must be mined.
  */
 interface Spirit {
   code: string;
   names: [string, string, string, string, string, string];
   seeds: [Thing[], Thing[], Thing[]];
-  /** Small, middle and great body, each as tall as its face needs: where the face sits and how wide it is. */
+  /** Small, medium and large body, and for each the height and width of its face. */
   bodies: [Thing[], Thing[], Thing[]];
   faces: [[number, number], [number, number], [number, number]];
   glow: string;
@@ -272,7 +272,7 @@ const generator = (code: string, names: [string, string, string]): Family => ({
   stages: names.map((name) => [name]),
 });
 
-/** The mothers of the spirits. They cover four cells and never leave. */
+/** Generators, which produce sources. They cover four cells and can't be moved. */
 export const generators: Family[] = [
   generator('woodgenerator', ['Great Ent', 'Ancient Ent', 'Ent Mother']),
   generator('stonegenerator', ['Great Stone Spirit', 'Ancient Stone Spirit', 'Walking Mountain']),

@@ -6,7 +6,7 @@ import type { Family } from '../family';
 const STONE = '#b6b9cc';
 const ROOF = '#5b78d6';
 
-/** Stone hates feet, but it stands for ever. */
+/** Rocks and stone buildings. */
 export const stone: Family = {
   code: 'stone',
   stages: [

@@ -14,7 +14,7 @@ const COPPER = '#c9824a';
 const BRASS = dye('#d9a04a', { saturation: 0.85, lightness: 0.76 });
 const RUBY = '#ee2f4f';
 
-/** Money, gems and the helpers that come in pieces. */
+/** Coins, gems, soldiers and the parts of the instant worker. */
 export const valuables: Family[] = [
   {
     code: 'wands',

@@ -11,7 +11,7 @@ const wheels = (apart: number, size: number, look = {}): Thing[] => [
 
 const GOLDEN = { recolour: ({ l }: { l: number }) => ({ h: 42, s: 0.95, l: Math.min(0.9, l * 1.35) }) };
 
-/** A lost wheel that ends as a royal coach. */
+/** From a lost wheel to a royal coach. */
 export const wagon: Family = {
   code: 'wagon',
   stages: [

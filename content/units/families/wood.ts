@@ -7,7 +7,7 @@ const PLANK = '#e6a95f';
 const LOG = '#bd7c48';
 const BARREL = ({ l }: { l: number }) => ({ h: 26, s: 0.5, l: l * 0.85 });
 
-/** From the first log to the hall of a village. */
+/** From a log to a village hall. */
 export const wood: Family = {
   code: 'wood',
   stages: [

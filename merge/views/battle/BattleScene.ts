@@ -32,21 +32,21 @@ import { SoldierView } from './SoldierView';
 
 const SHADE_ORDER = 10;
 const BANNER_ORDER = 20;
-/** The share of a watcher's box that is seen to either side of his middle. */
-const HALF = 0.42;
+/** Half the visible width of a leader, as a fraction of its node's width. */
+const HALF_WIDTH = 0.42;
 
 /**
- * The battlefield on which the player's soldiers fight for new land, while he watches. A victory goes home with him:
- * there the land opens and is paid for. Who leaves before has lost nothing.
+ * The battle for a fog block. It runs by itself; the player watches. A victory is stored at once, and the land opens
+ * after the return to the island. Leaving earlier costs nothing.
  */
 export class BattleScene extends FixedWidthScene {
-  /** So the camera can step back and the picture still covers the window. */
+  /** Enlarges the background, so that it covers the screen while the camera is farther away. */
   protected override readonly bgScaleMargin = 1.12;
   readonly battle: Battle;
   private readonly field = new Node();
   private readonly shade = new ColorLayer();
   private readonly fighters: readonly SoldierView[];
-  /** The two who only watch. */
+  /** The leaders of both sides. They don't fight. */
   private readonly hero: FigureView;
   private readonly enemyHero: FigureView;
 
@@ -79,7 +79,7 @@ export class BattleScene extends FixedWidthScene {
     return { res: '@battle#url#battle_background_effect', delay: 0.5 };
   }
 
-  /** The squads march up, and two blades cross. */
+  /** Plays the arrival of both squads and the "versus" banner, then starts the fight. */
   protected override displayIntro(done: () => void): void {
     for (const fighter of this.fighters) fighter.march();
     playEffect('battle', 'battle_start_effect');
@@ -108,7 +108,7 @@ export class BattleScene extends FixedWidthScene {
   private placeParts(): void {
     const { width, height } = this.scene;
     this.placeField(width, height);
-    // The shade covers the window also while the camera is far away.
+    // The shade must cover the screen also while the camera is farther away.
     const reach = 1.1 / battleSceneStyle.farAway;
     this.shade.setContentSize(width * reach, height * reach);
     this.shade.setPosition((width * (1 - reach)) / 2, (height * (1 - reach)) / 2);
@@ -122,20 +122,20 @@ export class BattleScene extends FixedWidthScene {
     );
     field.setScale(frame.zoom);
     field.setPosition(width / 2, height / 2 - frame.zoom * frame.middle);
-    this.placeWatcher(this.hero, battleSceneStyle.hero, frame);
-    this.placeWatcher(this.enemyHero, battleSceneStyle.enemyHero, frame);
+    this.placeLeader(this.hero, battleSceneStyle.hero, frame);
+    this.placeLeader(this.enemyHero, battleSceneStyle.enemyHero, frame);
   }
 
-  /** Who watches stands beside the squads, or looks over their heads from afar. */
-  private placeWatcher(view: FigureView, { x, y }: Point, { zoom, edge, behind }: FieldFrame): void {
-    const scale = behind === undefined ? 1 : battleSceneStyle.watchers.scale;
-    const distance = Math.min(Math.abs(x), edge - HALF * scale * view.width);
+  /** Places a leader beside its squad, or behind it where the screen is too narrow. */
+  private placeLeader(view: FigureView, { x, y }: Point, { zoom, edge, behind }: FieldFrame): void {
+    const scale = behind === undefined ? 1 : battleSceneStyle.leaders.scale;
+    const distance = Math.min(Math.abs(x), edge - HALF_WIDTH * scale * view.width);
     view.setScale(scale);
     view.setPosition(Math.sign(x) * distance, behind ?? y / zoom);
     view.zOrder = -view.y;
   }
 
-  /** The land is won, whatever keeps the player from celebrating. */
+  /** Stores the victory first: the celebration may have to wait for a free focus. */
   private win(): void {
     miniGameVisit.end({ fog: true });
     this.displayWhenFree({
@@ -159,14 +159,14 @@ export class BattleScene extends FixedWidthScene {
     text.fitTo(width);
     text.setPosition(banner.width / 2, banner.height / 2);
     text.setScale(0);
-    // It can be read from early on, grows to the end, and goes with the banner.
+    // Readable early on, then grows slowly, and disappears with the banner.
     text.runAction(
       sequence(delay(0.63), ease(scaleTo(1.83, 1.1), easeOut(4)), spawn(scaleTo(0.15, 0.3), fadeOut(0.15))),
     );
     banner.addChild(text);
   }
 
-  /** The banner lies over the middle of the screen: those who cheer move below it, as far as there is room. */
+  /** Moves the field down, so that the banner doesn't cover the winners. */
   private showWinners(): void {
     const { field, scene } = this;
     const boxes = this.fighters.filter((fighter) => !fighter.isDead()).map((fighter) => fighter.getBoundingBox());

@@ -5,14 +5,14 @@ import { TIME_SCALE } from '../../minigames/battle/Battle';
 import type { UnitKind } from '../../model/UnitRecord';
 import { applyDefaultAnimation, UnitIconJson } from '../units/getUnitImage';
 
-/** Somebody on the battlefield. The player's side looks to the right, the enemies to the left. */
+/** A character on the battlefield. The player's side faces right, the enemies left. */
 export class FigureView extends Node {
   readonly figure: Spine;
 
   constructor(unit: UnitKind, { scale, isEnemy }: { scale: number; isEnemy?: boolean }) {
     super();
     const json = findBattleJson(unit);
-    // Who has no figure for battles comes as he is on the island.
+    // Units without a battle skeleton use the one of the island.
     this.figure = new Spine(json ?? UnitIconJson(unit)!);
     const { width, height } = this.figure;
     this.setContentSize2(width * scale, height * scale);

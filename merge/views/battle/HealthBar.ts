@@ -6,7 +6,7 @@ import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressB
 import type { BattleSoldier } from '../../minigames/battle/BattleSoldier';
 import { soldierStyle } from './battleStyle';
 
-/** How much a fighter can still bear. */
+/** The health bar of a fighter. */
 export class HealthBar extends Node {
   private readonly bar = new ScaledProgressBar({
     progress: '@discreteprogress#frame#progress_bar_blue',

@@ -22,16 +22,13 @@ import { soldierStyle } from './battleStyle';
 import { FigureView } from './FigureView';
 import { HealthBar } from './HealthBar';
 
-/** In front of the fighter and the effects on him. */
+/** In front of the fighter and its effects. */
 const BAR_ORDER = 10;
 
-/** Seconds of the fight as they pass on the battlefield. */
+/** Converts seconds to battle time, which runs faster. */
 const fast = (seconds: number) => seconds / TIME_SCALE;
 
-/**
- * A fighter, who stands at his place all the time: his leaps, his arrows and his joy are movements of the figure.
- * Who stands nearer to the player is drawn in front.
- */
+/** A fighter. The node never moves, only the skeleton in it does. Fighters lower on the screen are in front. */
 export class SoldierView extends FigureView {
   private hp?: HealthBar;
 
@@ -54,14 +51,14 @@ export class SoldierView extends FigureView {
     return this.soldier.isDead();
   }
 
-  /** Before the fight he stands at the edge of what the player sees, or as far away as he can run. */
+  /** Places the fighter at the edge of the screen, or as far out as it can run in time. */
   waitAside(edge: number): void {
     const { x, margin } = soldierStyle.march;
     const distance = Math.max(0, Math.min(x, edge - margin - Math.abs(this.place.x)));
     this.figure.x = this.width / 2 + (this.soldier.isEnemy ? distance : -distance);
   }
 
-  /** Runs to his place. */
+  /** Runs to the fighter's place in its squad. */
   march(): void {
     const { figure } = this;
     const late = 0.3 * Math.random();
@@ -110,7 +107,7 @@ export class SoldierView extends FigureView {
     this.figure.runAction(sequence(fadeOut(fast(0.3)), removeSelf()));
   }
 
-  /** The figure pales for a moment, and a word rises over its head. */
+  /** Makes the figure pale for a moment, while a text rises over its head. */
   private showBlow(text: string, font: FontStyle): void {
     this.figure.runAction(sequence(fadeTo(fast(0.5), soldierStyle.pale), fadeTo(fast(0.5), 255)));
     const { y, rise } = soldierStyle.label;

@@ -13,29 +13,31 @@ addFonts({
 });
 
 export const battleSceneStyle = styleTable('BattleScene', {
-  /** Those who only watch: the room that they need beside the squads; how far behind these they stand without it. */
-  watchers: { room: 120, behind: 330, scale: 0.7 },
-  /** Around the places of the fighters, and how near the camera comes at most. */
+  /**
+   * The leaders: free width they need beside the squads; without it, their distance behind the squads and their scale.
+   */
+  leaders: { room: 120, behind: 330, scale: 0.7 },
+  /** Free space around the fighters, and the largest zoom. */
   margin: { x: 150, y: 440 },
   zoom: 1.35,
   hero: { x: -785, y: 210, scale: 1.8 },
   enemyHero: { x: 825, y: 285, scale: 2.2 },
   shade: 130,
-  /** The camera stands so much farther away before and after the fight. */
+  /** Scale of the field before and after the fight. */
   farAway: 0.9,
-  /** Below the middle of the screen, and the word on it. */
+  /** Height of the banner below the middle of the screen, and width of its text. */
   banner: { depth: 130, width: 650 },
-  /** Seconds after which everybody's health shows: just before the first blow. */
+  /** Delay until all health bars show, in seconds: just before the first attack. */
   showHp: { delay: 2.3 },
 });
 
 export const soldierStyle = styleTable('SoldierView', {
   scale: { soldier: 1.6, enemy: 2 },
-  /** How far the squads march up, and how much of the edge of the screen stays free of them before. */
+  /** How far the squads run, and how far from the edge of the screen they start. */
   march: { x: 460, margin: 60, seconds: 1.5 },
-  /** Over the fighter's head. */
+  /** Position above the fighter's head. */
   hp: { width: 110, height: 20, y: 30 },
   label: { y: 52, rise: 60 },
-  /** Opacity of who is struck. */
+  /** Opacity of a fighter that is hit. */
   pale: 140,
 });

@@ -8,6 +8,6 @@ const battle: LateScene = {
   load: async () => (await import('./BattleScene')).BattleScene,
 };
 
-/** Goes to the battlefield, within the flow that holds the focus. */
+/** Opens the battle scene within the flow that already holds the focus. */
 export const enterBattle = (plan: BattlePlan, done: () => void): void =>
   quarvel.scenes.replaceScene(new SceneProxy(battle, [plan]), done);

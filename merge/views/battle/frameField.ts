@@ -3,17 +3,20 @@ import { battleSceneStyle } from './battleStyle';
 
 export interface FieldFrame {
   zoom: number;
-  /** What stands in the middle of the screen, and how far one sees from there to either side. */
+  /** Field coordinate shown in the middle of the screen, and visible width to either side of it. */
   middle: number;
   edge: number;
-  /** Where those stand who only watch, if there is no room for them beside the squads. */
+  /** Height at which the leaders stand behind the squads, when there is no room beside them. */
   behind?: number;
 }
 
-/** Shows all who fight: a few from near, many on a narrow screen from farther away. Each has his place on the field. */
+/**
+ * Chooses zoom and position so that all fighters are visible: close-up for a few, farther away for many or on a narrow
+ * screen.
+ */
 export function frameField(places: readonly Point[], { width, height }: Size): FieldFrame {
-  const { margin, zoom: nearest, watchers } = battleSceneStyle;
-  /** From here on outwards there is nobody. */
+  const { margin, zoom: nearest, leaders } = battleSceneStyle;
+  /** Half the width that the fighters take. */
   const reach = Math.max(...places.map(({ x }) => Math.abs(x))) + margin.x;
   const [low, high] = [Math.min(...places.map(({ y }) => y)), Math.max(...places.map(({ y }) => y))];
   const frame = (top: number): FieldFrame => {
@@ -21,7 +24,7 @@ export function frameField(places: readonly Point[], { width, height }: Size): F
     return { zoom, middle: (low + top) / 2, edge: width / 2 / zoom };
   };
   const usual = frame(high);
-  if (usual.edge > reach + watchers.room) return usual;
-  const behind = high + watchers.behind;
+  if (usual.edge > reach + leaders.room) return usual;
+  const behind = high + leaders.behind;
   return { ...frame(behind), behind };
 }

@@ -4,7 +4,7 @@ import type { Bubble } from '../../model/components/Bubble';
 import type { UnitView } from '../units/UnitView';
 import { bubbleStyle } from './componentStyles';
 
-/** A unit floats in a bubble, and sways in it until a touch lets it burst. */
+/** Draws a unit floating in a bubble, which bursts at a touch. */
 export function BubbleView(bubble: Bubble, unitView: UnitView): void {
   const { animation, unit } = bubbleStyle;
   const { sprite } = unitView;

@@ -8,7 +8,7 @@ import type { UnitView } from '../units/UnitView';
 
 const UNFINISHED = 180;
 
-/** A building site: a pale picture with an exclamation mark, and a small feast when the last stone is laid. */
+/** Draws a building site: a pale image with an exclamation mark, and an effect when the building is finished. */
 export class BuildableView extends Node {
   private checkmark?: Node;
 
@@ -46,7 +46,7 @@ export class BuildableView extends Node {
     else done();
   }
 
-  /** The master builder in the player's hand could work here. */
+  /** The instant worker is being dragged and could build here. */
   private highlight(): void {
     this.parentUnitView.setImageOpacity(255);
     this.parentUnitView.sprite.color = COLORS.YELLOW.hex;

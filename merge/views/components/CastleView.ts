@@ -1,7 +1,7 @@
 import type { Castle } from '../../model/components/Castle';
 import { HarvestView } from './HarvestView';
 
-/** Shows whether a castle has presents; while it is a building site there is nothing to show. */
+/** Shows whether a castle has a prize ready. A castle under construction shows nothing. */
 export class CastleView extends HarvestView {
   constructor(castle: Castle) {
     super();

@@ -5,7 +5,9 @@ import { Game } from '../../model/Game';
 import type { UnitView } from '../units/UnitView';
 import { chestStyle } from './componentStyles';
 
-/** The glow of the two finest chests, and the star of energy on each while energy is offered. */
+/**
+ * The glow of the two most valuable chests of a family, and the energy star on every chest while chests give energy.
+ */
 export class ChestView extends Node {
   private energyIcon?: Spine;
 
@@ -16,7 +18,7 @@ export class ChestView extends Node {
     super();
     this.addGlow();
     if (chest.isEnergyAvailable()) this.showEnergyIcon();
-    // What is in the chest is paid, whatever has become of its picture.
+    // Not a `createListener`: the chest's contents must be paid even after this view is gone.
     chest.openAnimation = () => this.openChest();
     chest.onShowEnergyIcon = this.createListener(() => this.showEnergyIcon());
     chest.onHideEnergyIcon = this.createListener(() => this.hideEnergyIcon());

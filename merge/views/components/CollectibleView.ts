@@ -6,15 +6,15 @@ import { findFlightTarget, findSideIcon } from '../findFlightTarget';
 import { createSparks } from '../units/createSparks';
 import type { UnitView } from '../units/UnitView';
 
-/** Seconds of the flight. */
+/** Duration of the flight in seconds. */
 const FLIGHT = 0.7;
 
-/** A collected thing flies to its counter itself, with a trail of sparks. It has been counted without that. */
+/** Animates a collected unit: it flies to its counter with a trail of sparks. The model has already counted it. */
 export function CollectibleView(collectible: Collectible, unitView: UnitView): void {
   collectible.onCollection = () => fly(collectible, unitView);
 }
 
-/** Where it flies, and what is to be seen and heard there. */
+/** Returns where a unit flies, and the effects on arrival. */
 function getFlight({ unit }: Collectible): { target?: Node; sound?: string; targetEffect?: boolean } {
   if (unit.getType() === 'fruit')
     return { target: findSideIcon('orders'), sound: 'fruit_fly_finish_effect', targetEffect: true };

@@ -4,15 +4,15 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { CountDownView, type ShownCountDown } from '../../../framework/ui/widgets/CountDownView';
 import { componentTimerStyle } from './componentStyles';
 
-/** Who does the job that the timer shows. */
+/** The worker whose job the timer shows. */
 export interface TimedWorker {
-  /** From the first stroke to the last, in milliseconds. */
+  /** Duration of the whole job in milliseconds. */
   getFullJobTime(): number | undefined;
-  /** The game stops. */
+  /** Called when the game stops. */
   onClear: () => void;
 }
 
-/** The clock of a job, under the unit that is worked on: a hammer, the time left, and a bar that empties with it. */
+/** The timer under a unit that is being worked on: a hammer, the remaining time and a progress bar. */
 export class ComponentTimer<W extends TimedWorker = TimedWorker> extends Node {
   private timerNode?: Node;
 
@@ -26,7 +26,7 @@ export class ComponentTimer<W extends TimedWorker = TimedWorker> extends Node {
     worker.onClear = this.createListener(() => this.countDown.stop());
   }
 
-  /** Shows another countdown; the one before ends. */
+  /** Replaces the countdown and stops the previous one. */
   protected createTimer(countDown: ShownCountDown & { stop(): void }): void {
     this.countDown = countDown;
     this.timerNode?.removeFromParent();
@@ -57,7 +57,7 @@ export class ComponentTimer<W extends TimedWorker = TimedWorker> extends Node {
     this.timerNode = node;
   }
 
-  /** Time flies: the timer beats meanwhile, about once a second. */
+  /** Pulses about once a second while saved time runs off the timer. */
   protected runFastCountdownAnimation(duration: number): void {
     const seconds = duration / 1000;
     const beats = Math.ceil(seconds);

@@ -5,7 +5,7 @@ import { styleTable } from '../../../framework/core/styles/styles';
 export const discreteProgressStyle = styleTable('DiscreteProgress', {
   width: 170,
   height: 25,
-  /** Between two segments. */
+  /** Gap between two segments. */
   smallMargin: 1,
   dy: 0,
 });
@@ -15,12 +15,12 @@ export const smallDiscreteProgressStyle = styleTable(
   extendStyles(discreteProgressStyle, { width: 80, height: 13, smallMargin: 0.5, dy: -1 }),
 );
 
-/** A bar of equal segments, one for each step; the one being worked on blinks. */
+/** A progress bar of equal segments, one per step. The current step blinks. */
 export class DiscreteProgress extends Node {
   private readonly total: number;
   private readonly steps: NineSlice[];
 
-  /** `left` counts the steps after the present one. */
+  /** `left` is the number of steps after the current one. */
   constructor(left: number, total: number, { small = false } = {}) {
     super();
     this.total = Math.max(1, total);
@@ -40,12 +40,12 @@ export class DiscreteProgress extends Node {
   }
 
   setStep(left: number): void {
-    const present = Math.min(this.total - left - 1, this.total);
+    const current = Math.min(this.total - left - 1, this.total);
     this.steps.forEach((step, index) => {
       step.stopAllActions();
-      step.visible = index <= present;
+      step.visible = index <= current;
       step.opacity = 255;
-      if (index === present) step.runAction(repeatForever(sequence(fadeTo(0.7, 50), fadeTo(0.7, 170))));
+      if (index === current) step.runAction(repeatForever(sequence(fadeTo(0.7, 50), fadeTo(0.7, 170))));
     });
   }
 

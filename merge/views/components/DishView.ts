@@ -1,7 +1,7 @@
 import type { Dish } from '../../model/components/Dish';
 import type { UnitView } from '../units/UnitView';
 
-/** A dish opens like a chest. */
+/** Plays the opening animation of a dish, the same as a chest's. */
 export function DishView(dish: Dish, unitView: UnitView): void {
   dish.openAnimation = () => unitView.playAppearance();
 }

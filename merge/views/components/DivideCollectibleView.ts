@@ -1,7 +1,7 @@
 import type { DivideCollectible } from '../../model/components/DivideCollectible';
 import { Game } from '../../model/Game';
 
-/** Soldiers leave in three to five groups. They are counted when the last one has arrived. */
+/** Animates collected soldiers as three to five icons. The amount counts once the last icon has landed. */
 export function DivideCollectibleView(collectible: DivideCollectible): void {
   collectible.onCollection = (landed) => {
     const { unit } = collectible;

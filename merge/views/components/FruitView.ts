@@ -2,7 +2,7 @@ import type { Fruit } from '../../model/components/Fruit';
 import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { GrowthView } from './GrowthView';
 
-/** Shows whether a fruit plant can be harvested. */
+/** Shows whether a fruit plant is ready to harvest. */
 export class FruitView extends GrowthView {
   constructor(fruit: Fruit) {
     super(!hasPreviewSwitch('hideFruitParticlesAnimation'));

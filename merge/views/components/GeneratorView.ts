@@ -7,7 +7,7 @@ import type { UnitView } from '../units/UnitView';
 import { generatorStyle } from './componentStyles';
 import { createGuideButton } from './createGuideButton';
 
-/** An endless mine: a question mark explains it, and a cloud hides how it climbs a stage. */
+/** Draws the help button of a generator, and the cloud that hides its change of stage. */
 export class GeneratorView extends Node {
   constructor(
     generator: Generator,
@@ -22,7 +22,7 @@ export class GeneratorView extends Node {
     generator.afterUpdateStage = this.createListener(() => this.afterUpdateStage());
   }
 
-  /** The cloud stays while the unit is replaced. */
+  /** The cloud isn't a child of this view, because the unit is replaced under it. */
   private beforeUpdateStage(): void {
     const { x, y, scale } = generatorStyle.cloud;
     const { unit } = this.unitView;

@@ -2,7 +2,7 @@ import { fadeOut, removeSelf, Sprite, sequence } from '../../../engine';
 import type { Grounded } from '../../model/components/Grounded';
 import { Game } from '../../model/Game';
 
-/** The bare ground under a source that came with the island. It lies in the ground layer, not in the unit. */
+/** The bare ground under a source that was there from the start. It is drawn in the ground layer, below all units. */
 export class GroundedView extends Sprite {
   static getImage(x: number, y: number): string {
     return Game.currentGame!.map.getTerrainFrames(x, y).grounded_bg;
@@ -16,7 +16,7 @@ export class GroundedView extends Sprite {
     grounded.remove = (silent) => this.leave(silent);
   }
 
-  /** Once it fades it goes on doing so. */
+  /** A second call doesn't interrupt the fade-out. */
   private leave(silent = false): void {
     if (this.isLeaving) return;
     this.isLeaving = true;

@@ -1,11 +1,11 @@
 import { Node } from '../../../engine';
 import { Spine } from '../../../framework/ui/spine/Spine';
 
-/** The light over a plant: it glimmers while the crop grows, bursts when it is ripe, and shines from then on. */
+/** The light effect over a plant: a glimmer while the crop grows, a burst when it ripens, then a steady shine. */
 export class GrowthView extends Node {
   private animation?: Spine;
 
-  /** Without `isLit` only the burst is seen. */
+  /** With `isLit` false only the burst is shown. */
   constructor(private readonly isLit = true) {
     super();
   }

@@ -1,7 +1,7 @@
 import { Node } from '../../../engine';
 import { Spine } from '../../../framework/ui/spine/Spine';
 
-/** The sign on a building that has presents from time to time: it waits, blinks once, and then calls the player. */
+/** The sign on a building that gives prizes regularly. It shows waiting, then blinks when a prize is ready. */
 export class HarvestView extends Node {
   private animation?: Spine;
 

@@ -1,7 +1,7 @@
 import { ComponentTimer, type TimedWorker } from './ComponentTimer';
 import { createFastCountdown } from './createFastCountdown';
 
-/** The clock of a master builder: hours go by in seconds. */
+/** The timer of an instant worker's job: hours run off within seconds. */
 export class InstantComponentTimer extends ComponentTimer {
   constructor(worker: TimedWorker, options: { timeLeft: number; limit: number; duration: number }) {
     const { timeLeft, limit: amount, duration } = options;

@@ -12,16 +12,16 @@ import { instantWorkerStyle } from './componentStyles';
 import { InstantComponentTimer } from './InstantComponentTimer';
 
 const JUMP_TIME = 0.45;
-/** Height of a jump against its length. */
+/** Jump height as a fraction of its length. */
 const JUMP_HEIGHT = 0.3;
 const DROP = 15;
 
 /**
- * The master builder at his work: he jumps onto the building, hammers while hours fly by, and jumps back. A red bar
- * over his head tells how much of his hour is left.
+ * Animates an instant worker, which finishes a building within seconds: it jumps onto the building, hammers, and jumps
+ * back. A red bar over its head shows the working time it has left.
  */
 export class InstantWorkerView extends Node {
-  /** His double, who does the jumping. */
+  /** A second image that does the jumping, while the unit itself is hidden. */
   private jumper?: Node;
   private progress?: ScaledProgressBar;
 
@@ -41,7 +41,7 @@ export class InstantWorkerView extends Node {
     this.updateProgress();
   }
 
-  // ——— In the player's hand ———
+  // ——— Drag and drop ———
 
   private handleDragStart(): void {
     const figure = this.parentUnitView.getAnimation();
@@ -64,8 +64,8 @@ export class InstantWorkerView extends Node {
     this.showTimer(building, site);
     const jumper = this.jumper ?? this.createJumper();
     this.jumper = jumper;
-    this.setPresent(false);
-    jump(jumper, { from: this.parentUnitView, to: site, movement: 'jump' }, () => {
+    this.setShown(false);
+    jump(jumper, { from: this.parentUnitView, to: site, animation: 'jump' }, () => {
       if (jumper instanceof Spine) jumper.setIdle('building');
       playEffect('merge', 'instantworker_build_effect');
     });
@@ -76,19 +76,19 @@ export class InstantWorkerView extends Node {
     const { jumper, parentUnitView: view } = this;
     site?.removeAdditionalView('timer');
     if (!jumper || !view.parent) return;
-    jump(jumper, { from: site ?? view, to: view.parent, movement: 'jump_back' }, () => {
+    jump(jumper, { from: site ?? view, to: view.parent, animation: 'jump_back' }, () => {
       building.onShowDetails();
-      this.setPresent(true);
+      this.setShown(true);
       this.jumper = undefined;
       jumper.removeFromParent();
     });
   }
 
-  /** Whoever is pushed to another cell meanwhile becomes visible there: so his picture hides as well. */
-  private setPresent(isPresent: boolean): void {
+  /** Hides the sprite as well as the view: a unit pushed to another cell makes its view visible again. */
+  private setShown(isShown: boolean): void {
     const { parentUnitView: view } = this;
-    view.visible = isPresent;
-    view.sprite.visible = isPresent;
+    view.visible = isShown;
+    view.sprite.visible = isShown;
   }
 
   private createJumper(): Node {
@@ -111,7 +111,7 @@ export class InstantWorkerView extends Node {
     site.insertAdditionalView('timer', timer);
   }
 
-  // ——— What is left of his hour ———
+  // ——— Remaining working time ———
 
   private updateProgress(): void {
     if (!this.worker.isFresh()) this.showProgress();
@@ -152,15 +152,15 @@ export class InstantWorkerView extends Node {
   }
 }
 
-/** Jumps from the foot of one node to that of another, and stays with that one. */
-function jump(jumper: Node, { from, to, movement }: { from: Node; to: Node; movement: string }, done: () => void) {
+/** Jumps from the anchor of one node to that of another and becomes its child. */
+function jump(jumper: Node, { from, to, animation }: { from: Node; to: Node; animation: string }, done: () => void) {
   const footOf = (node: Node) => ({ x: node.width * node.anchorX, y: node.height * node.anchorY });
   const start = to.convertToNodeSpace(from.convertToWorldSpace(footOf(from)));
   const end = footOf(to);
   jumper.replaceParent(to);
   jumper.zOrder = 1;
   jumper.setPosition(start.x, start.y);
-  if (jumper instanceof Spine) jumper.setIdle(movement);
+  if (jumper instanceof Spine) jumper.setIdle(animation);
   const height = JUMP_HEIGHT * Math.hypot(end.x - start.x, end.y - start.y);
   jumper.stopAllActions();
   jumper.runAction(sequence(jumpTo(JUMP_TIME, { ...end, height }), call(done)));

@@ -1,7 +1,7 @@
 import type { MagicPlant } from '../../model/components/MagicPlant';
 import { GrowthView } from './GrowthView';
 
-/** Shows whether a magic plant bears something. */
+/** Shows whether a magic plant is ready to harvest. */
 export class MagicPlantView extends GrowthView {
   constructor(plant: MagicPlant) {
     super();

@@ -5,7 +5,7 @@ import { playEffect } from '../../model/playEffect';
 import { PrizeView, type PrizeViewOptions } from '../units/PrizeView';
 import type { UnitView } from '../units/UnitView';
 
-/** What a hero wishes for: the dish, and whether all that goes into it is there. While he cooks, a clock. */
+/** The bubble over a hero: its current order and whether all ingredients are there, or a clock while it cooks. */
 export class MakesOrderView extends Node {
   private prizeView?: PrizeView;
 
@@ -19,7 +19,7 @@ export class MakesOrderView extends Node {
     parentUnitView.runLater(1, () => this.handleStateChange());
   }
 
-  /** Prizes that are ready are shown by the unit itself. */
+  /** A finished order is shown by the unit's own prize bubble. */
   private handleStateChange(): void {
     const { maker, parentUnitView: view } = this;
     if (hasPreviewSwitch('hidePrizeView') || maker.isReady()) return;

@@ -7,7 +7,7 @@ import { mineableStyle } from './componentStyles';
 
 const DROP = 15;
 
-/** Shows under a source how much of it is left, once somebody has begun to work on it. */
+/** Shows how much of a source is left, once mining has begun. */
 export class MineableView extends Node {
   private readonly progress: ScaledProgressBar;
 
@@ -55,7 +55,6 @@ export class MineableView extends Node {
     this.showProgress();
   }
 
-  /** Drops into its place. */
   private showProgress(): void {
     const { progress } = this;
     if (progress.visible || !this.shouldDisplayProgress()) return;

@@ -2,7 +2,7 @@ import type { MiniGame } from '../../model/components/MiniGame';
 import { miniGameStyle } from './componentStyles';
 import { HarvestView } from './HarvestView';
 
-/** Shows whether the mine can be played. */
+/** Shows whether the mini-game can be played. */
 export class MiniGameView extends HarvestView {
   constructor(minigame: MiniGame) {
     super();

@@ -33,7 +33,7 @@ export const openChestWindowStyle = styleTable('OpenChestWindow', {
 
 const wand = { code: 'wands', stage: 0 };
 
-/** Asks whether to open a chest, which needs room for all that is in it. */
+/** Asks before a chest is opened, because its contents need free cells. */
 export class OpenChestWindow extends Window {
   private isAccepted = false;
   private watchButton?: Button;
@@ -58,7 +58,7 @@ export class OpenChestWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** The prizes jump out while nothing hides them. */
+  /** Hides the window before the chest opens, so that the prizes are seen jumping out. */
   override beforeCloseAnimation(next: () => void): void {
     if (!this.isAccepted) {
       next();
@@ -100,7 +100,7 @@ export class OpenChestWindow extends Window {
     return new Layout([open, this.watchButton], { direction: HORIZONTAL, margin, padding });
   }
 
-  // ——— Something on top for watching an advert; being tried out ———
+  // ——— Extra prize for watching an ad; debug mode only ———
 
   private isExtraOffered(): boolean {
     return !!quarvel.config.debugMode && this.chest.unit.isLast() && quarvel.rewardedAdsManager.isAvailable('rewarded');
@@ -135,7 +135,7 @@ export class OpenChestWindow extends Window {
     });
   }
 
-  /** What was earned shows in place of the button. */
+  /** Replaces the button by the earned prize. */
   private updateExtraPrizes(): void {
     const { watchButton: button } = this;
     if (!button?.parent || this.chest.extraPrizes.length === 0) return;

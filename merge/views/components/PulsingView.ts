@@ -9,7 +9,7 @@ import type { Unit } from '../../model/Unit';
 import type { UnitView } from '../units/UnitView';
 import { pulsingStyle } from './componentStyles';
 
-/** A unit that waits to be collected glitters and beats like a heart, from the moment that there is a use for it. */
+/** Makes a unit that can be collected glitter and pulse, once there is a use for it. */
 export function PulsingView(pulsing: Pulsing, unitView: UnitView): void {
   pulsing.init = () => {
     if (isUseful(pulsing.unit)) start(pulsing, unitView);
@@ -17,7 +17,7 @@ export function PulsingView(pulsing: Pulsing, unitView: UnitView): void {
   pulsing.init();
 }
 
-/** Finest items need the scaffold or the castle that takes them. */
+/** The last stage of a building material is only useful while there is a castle that takes it. */
 function isUseful(unit: Unit): boolean {
   if (!Buildable.IsBuilt(unit)) return false;
   const { code } = unit;
@@ -34,7 +34,7 @@ function start(pulsing: Pulsing, unitView: UnitView): void {
   glitter.setIdle('animation');
   unitView.addChild(glitter, -1);
 
-  // The unit flies away, the glitter goes out where it is.
+  // Leaves the glitter to fade out where the unit was.
   pulsing.beforeCollect = () => {
     if (glitter && unitView.parent) glitter.replaceParentSamePlace(unitView.parent);
     glitter?.setCompleteListenerRemove();

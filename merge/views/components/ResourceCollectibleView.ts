@@ -8,7 +8,7 @@ import { mapStyle } from '../map/mapStyle';
 import type { UnitView } from '../units/UnitView';
 import { unitViewStyle } from '../units/unitViewStyle';
 
-/** Building material jumps to its castle, and the player sees where that stands. */
+/** Animates building material jumping to its castle, and scrolls there. */
 export function ResourceCollectibleView(collectible: ResourceCollectible, unitView: UnitView): void {
   collectible.onCollection = () => {
     const { unit } = collectible;

@@ -1,7 +1,7 @@
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { UnitView } from '../units/UnitView';
 
-/** The glitter of precious things. */
+/** Adds glitter to a valuable unit. */
 export function ShineView(unitView: UnitView): void {
   const shine = new Spine('@shine#json#shine_animation_json');
   shine.setPositionRound(unitView.width / 2, unitView.height / 2);

@@ -5,7 +5,7 @@ import { PrizeView } from '../units/PrizeView';
 import type { UnitView } from '../units/UnitView';
 import { GrowthView } from './GrowthView';
 
-/** A market stall sparkles, and while it gives something away it shows what. */
+/** The sparkle of a market stall, and a bubble with its free product. */
 export class UnitsShopComponentView extends GrowthView {
   constructor(
     private readonly component: UnitsShopComponent,

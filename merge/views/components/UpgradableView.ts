@@ -14,7 +14,7 @@ import type { UnitView } from '../units/UnitView';
 import { upgradableStyle } from './componentStyles';
 import { createGuideButton } from './createGuideButton';
 
-/** A scaffold or castle that takes building material: its progress, its level, and the clouds of its growth. */
+/** Draws the progress and level of a building that grows with delivered material. */
 export class UpgradableView extends Node {
   private readonly progressBlock = new Node();
   private readonly bar: ScaledProgressBar;
@@ -22,7 +22,7 @@ export class UpgradableView extends Node {
   private readonly level = new Sprite('@merge#frame#upgradable_level_png');
   private readonly levelText = generateImageText('0', FONTS.UPGRADABLE_LEVEL_TEXT!);
   private readonly guideButton?: Button;
-  /** Those that are still seen. */
+  /** Clouds that are still playing. */
   private readonly clouds = new Set<Spine>();
 
   constructor(
@@ -86,7 +86,7 @@ export class UpgradableView extends Node {
     return button;
   }
 
-  /** Nothing that stands in front of the castle covers what it needs. */
+  /** Moves the progress bar above all cells, so that units in front don't cover it. */
   private floatProgress(): void {
     const { unitView, progressBlock } = this;
     progressBlock.removeFromParent({ cleanup: false });
@@ -102,9 +102,9 @@ export class UpgradableView extends Node {
     for (const part of this.listParts()) part.runAction(scaleTo(0.3, scale));
   }
 
-  // ——— What happens ———
+  // ——— Reactions to the model ———
 
-  /** Material has arrived; initially, or on a new level, everything just stands there. */
+  /** Shows delivered material. With `initial`, without animations. */
   private changeProgress(initial = false): void {
     const { progress, stages } = this.upgradable;
     const percentage = (100 * progress) / stages;
@@ -121,7 +121,7 @@ export class UpgradableView extends Node {
     this.unitView.runLater(0.5, () => this.changeImage());
   }
 
-  /** The picture grows with the progress. */
+  /** The skeleton has one animation for each step. */
   private changeImage(): void {
     this.unitView.getAnimation()?.setAnimation(0, this.upgradable.getProgressAnimation(), true);
   }
@@ -141,7 +141,7 @@ export class UpgradableView extends Node {
     if (!initial) this.scaleParts(1);
   }
 
-  /** The next building takes the place; the clouds over it finish on their own. */
+  /** This view is about to be replaced: lets the clouds finish on the map. */
   private releaseClouds(): void {
     for (const cloud of this.clouds) cloud.replaceParentSamePlace(getMapView().animations);
   }

@@ -51,11 +51,11 @@ import { UpgradableView } from './UpgradableView';
 
 type CreateView = (component: Component, unitView: UnitView) => void;
 
-/** A behaviour and how it shows on the unit. */
+/** Pairs a component class with the function that shows it. */
 const entry = <T extends Component>(type: ComponentType<T>, create: (component: T, unitView: UnitView) => void) =>
   [type, create as CreateView] as const;
 
-/** The first behaviour that fits counts: one that extends another stands before it. What isn't here shows nothing. */
+/** The first match is used: subclasses must stand before their base class. Components not listed have no view. */
 const views = [
   entry(Fruit, (fruit, view) => addToMiddle(view, new FruitView(fruit))),
   entry(Shine, (_shine, view) => ShineView(view)),
@@ -88,7 +88,7 @@ const views = [
   ),
 ];
 
-/** Shows one behaviour of a unit on its view. */
+/** Creates the view of one component of a unit. */
 export function ViewFactory(component: Component, unitView: UnitView): void {
   const [, create] = views.find(([type]) => component instanceof type) ?? [];
   create?.(component, unitView);

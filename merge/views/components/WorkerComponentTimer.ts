@@ -15,20 +15,20 @@ import { createFastCountdown } from './createFastCountdown';
 type State = 0 | 1 | 2 | 3;
 
 interface Boost {
-  /** Milliseconds to take off the clock, and how long that takes to watch. */
+  /** Time to subtract from the timer, and duration of the animation, in milliseconds. */
   limit: number;
   duration: number;
   callback: () => void;
 }
 
-/** The clock of a worker, with the offer to speed him up when there is a good one. */
+/** The timer of a worker's job, with a button to speed it up when there is a special offer. */
 export class WorkerComponentTimer extends ComponentTimer<Worker> {
   static readonly STATE_DEFAULT = 0;
-  /** The last moments cost nothing. */
+  /** The rest of the job is free. */
   static readonly STATE_FREE = 1;
-  /** Coins count as rubies for a while. */
+  /** Coins are accepted instead of gold during an event. */
   static readonly STATE_BONUS_COINS = 2;
-  /** An advert saves time. */
+  /** Watching an ad saves time. */
   static readonly STATE_BONUS_WATCH_AD = 3;
 
   private state: State = WorkerComponentTimer.STATE_DEFAULT;
@@ -41,7 +41,7 @@ export class WorkerComponentTimer extends ComponentTimer<Worker> {
     this.updateState();
   }
 
-  /** Lets time that was saved run off the clock. */
+  /** Animates saved time running off the timer. */
   showBoost({ limit, duration, callback }: Boost): void {
     this.hideButton();
     const timeLeft = this.worker.getTimeLeft();

@@ -12,7 +12,7 @@ addFonts({
   UPGRADABLE_LEVEL_TEXT: { size: 40, name: 'default', ...white },
 });
 
-// Where the parts of a unit's behaviour show, measured from the middle of the unit's picture unless said otherwise.
+// Positions are relative to the middle of the unit's image unless said otherwise.
 
 export const pulsingStyle = styleTable('PulsingView', { flickering: { dx: 2, dy: 4 } });
 
@@ -21,7 +21,7 @@ export const bubbleStyle = styleTable('BubbleView', { animation: { dy: 35 }, uni
 export const chestStyle = styleTable('ChestView', { energyIcon: { x: 24, y: 17, scale: 0.75 } });
 
 export const mineableStyle = styleTable('MineableView', {
-  /** Over the lower edge of the picture. */
+  /** Above the lower edge of the image. */
   progress: { width: 84, height: 14, y: 5 },
 });
 
@@ -45,7 +45,7 @@ export const upgradableStyle = styleTable('UpgradableView', {
 export const componentTimerStyle = styleTable('ComponentTimer', {
   timer: { width: 132, height: 26, barMinWidth: 4 },
   icon: { left: -24 },
-  /** The clock covers the left end of the bar. */
+  /** The clock icon covers the left end of the bar. */
   text: { x: 6, y: 0 },
   animation: { y: 60 },
 });
@@ -56,7 +56,7 @@ export const workerTimerStyle = styleTable('WorkerComponentTimer', {
   adIcon: { scale: 0.6, offsetY: 5, margin: 10 },
 });
 
-/** What is left of the master builder's hour, over his head. */
+/** The bar with an instant worker's remaining working time. */
 export const instantWorkerStyle = styleTable('InstantWorkerView', { progress: { x: 5, y: 47, width: 80, height: 13 } });
 
 export const miniGameStyle = styleTable('MiniGameView', { animation: { dy: -20 } });

@@ -4,7 +4,7 @@ import { createFastCountdown } from './createFastCountdown';
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test('saved time runs off the clock, and then it counts, whether somebody watches or not', () => {
+test('a fast countdown runs evenly, and calls back at the end even when its view was removed', () => {
   const onFinish = vi.fn();
   const countdown = createFastCountdown({ timeLeft: 60_000, amount: 50_000, duration: 1250, onFinish });
   const shown: number[] = [];

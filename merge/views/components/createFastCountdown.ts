@@ -3,16 +3,16 @@ import { noop } from '../../../framework/core/noop';
 const STEP = 50;
 
 interface FastCountdown {
-  /** What the clock shows at the start, and how much of it goes, in milliseconds. */
+  /** Time shown at the start, and how much of it runs off, in milliseconds. */
   timeLeft: number;
   amount: number;
-  /** How long the player watches it go. */
+  /** Duration of the animation in milliseconds. */
   duration: number;
-  /** Runs once, whether somebody still watches or not. */
+  /** Called once at the end, even if the view is gone. */
   onFinish?: () => void;
 }
 
-/** A countdown that lets saved time run off the clock before the player's eyes. */
+/** Creates a countdown that runs off saved time within a short animation. */
 export function createFastCountdown({ timeLeft, amount, duration, onFinish = noop }: FastCountdown) {
   let left = timeLeft;
   let steps = duration / STEP;
@@ -30,9 +30,9 @@ export function createFastCountdown({ timeLeft, amount, duration, onFinish = noo
   const countdown = {
     onSecond: noop as (left: number) => void,
     getTimeLeft: () => left,
-    /** The game stops. */
+    /** Called when the game stops. */
     stop: () => clearInterval(interval),
-    /** Nobody watches any more. */
+    /** Called when the view is removed. `onFinish` still follows. */
     remove: () => {
       countdown.onSecond = noop;
     },

@@ -3,15 +3,15 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import type { UnitKind } from '../../model/UnitRecord';
 
 interface Guide {
-  /** The guide by name, and what it explains. */
+  /** Name of the guide window, and the unit it explains. */
   window: string;
   unit: UnitKind;
-  /** Names the flow. */
+  /** Focus name of the flow that opens the window. */
   focus: string;
   onClicked?: () => void;
 }
 
-/** The question mark beside something that needs an explanation, as far as there is one. */
+/** Creates the question mark that opens a guide; undefined when that guide isn't registered. */
 export function createGuideButton({ window, unit, focus, onClicked }: Guide): Button | undefined {
   if (!quarvel.windows.isRegistered(window)) return undefined;
   return new Button({

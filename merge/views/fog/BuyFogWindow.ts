@@ -25,7 +25,7 @@ export const buyFogWindowStyle = styleTable('BuyFogWindow', {
   padding: { x: 20, top: 20 },
   text: { width: 1000, height: 220 },
   panel: { width: 1020, height: 430 },
-  // From the middle of the panel.
+  // Positions relative to the middle of the panel.
   picture: { x: -240, y: 0 },
   offer: { x: 270, y: 10, margin: 24 },
   button: { width: 330, height: 120, iconMargin: 10 },
@@ -33,7 +33,7 @@ export const buyFogWindowStyle = styleTable('BuyFogWindow', {
   seller: { x: { align: 'center' as const, dx: -925 }, y: 0, scale: 1.2 },
 });
 
-/** Sells an island of its own for rubies. */
+/** Sells a fogged island for gold. */
 export class BuyFogWindow extends Window {
   constructor(private readonly block: FogBlock) {
     super();
@@ -63,7 +63,7 @@ export class BuyFogWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** What the land holds, and the price. */
+  /** Creates the panel with the island's contents and the price. */
   private createPanel(): Node {
     const { panel: size, picture, offer } = buyFogWindowStyle;
     const panel = createScale9Sprite('@buyfogwindow#frame#button_block');

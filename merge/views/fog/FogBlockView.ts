@@ -10,12 +10,12 @@ import { fogBlockStyle } from './fogStyles';
 import { OpenFogButton } from './OpenFogButton';
 import { WandProgress } from './WandProgress';
 
-/** Milliseconds between the two taps with which a developer takes land. */
+/** Longest time between the two taps that open a fog block in debug mode, in milliseconds. */
 const DOUBLE_TAP = 200;
 
 /**
- * The signs over a piece of land: what the player lacks, how many soldiers have come together, and the button that
- * sends them into battle. Each stands there in its own state of the block.
+ * The signs over a block of fogged land. Depending on the block's state these are its unmet conditions, the number of
+ * collected soldiers, or the button that starts the battle.
  */
 export class FogBlockView extends Node {
   private blocker?: Node;
@@ -34,21 +34,21 @@ export class FogBlockView extends Node {
     this.onUpdateState(fogBlock.state, true);
   }
 
-  /** `silent` when the scene begins: the signs have been there all the time. */
+  /** `silent` skips the animations, when the scene starts. */
   onUpdateState(state: number, silent = false): void {
     this.addBlocker(state, silent);
     this.addOpener(state, silent);
     this.addOpenerWindow(state, silent);
   }
 
-  /** The battle is won, and the land opens any moment. */
+  /** True when the battle for this block has just been won, and the block is about to open. */
   isAlmostOpened(): boolean {
     const { head } = this.fogBlock;
     const { currentMiniGame } = Game;
     return !!currentMiniGame?.fog && currentMiniGame.x === head?.x && currentMiniGame.y === head?.y;
   }
 
-  // ——— The three signs ———
+  // ——— Signs ———
 
   private addBlocker(state: number, silent: boolean): void {
     const isShown = state === FogBlock.NOTREADY;
@@ -92,7 +92,7 @@ export class FogBlockView extends Node {
     }
   }
 
-  /** A hand shows once that the land can be taken, unless a lesson does so already. */
+  /** Points once at the button of land that can be conquered, unless a tutorial does so already. */
   private promptOpening(button: Node): void {
     const { fogs, tutorial } = Game.currentGame as Merge;
     const isNext = fogs.findAvailableFogBlock() === this.fogBlock;
@@ -111,7 +111,7 @@ export class FogBlockView extends Node {
     sign.runAction(scaleTo(0.3, 1));
   }
 
-  // ——— What happens to it ———
+  // ——— Reactions to the model ———
 
   private onWandsChanged(): void {
     this.opener?.setWands((Game.currentGame as Merge).wands);
@@ -126,7 +126,6 @@ export class FogBlockView extends Node {
     fogBlock.open();
   }
 
-  /** The land is the player's. */
   private onOpen(): void {
     this.fogBlock.clear();
     for (const sign of [this.blocker, this.opener, this.openerWindow]) hide(sign);

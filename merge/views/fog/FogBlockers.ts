@@ -9,7 +9,7 @@ import { generateImageText } from '../../../framework/ui/text/generateImageText'
 import type { FogCondition } from '../../progression/fog/FogBlock';
 import { fogBlockStyle } from './fogStyles';
 
-/** What the player still lacks for a piece of land: a level, a hero. A touch explains each. */
+/** The unmet conditions of a fog block: a level or a hero. A tap explains each. */
 export class FogBlockers extends Node {
   constructor(conditions: readonly FogCondition[], onPress: (condition: FogCondition) => void) {
     super();

@@ -36,26 +36,29 @@ const BORDERS = {
   up_right: { x: 1, y: 0 },
 } as const;
 
-/** What a touch does to a cloud, five times. */
+/** The reaction of a cloud to a tap; played five times. */
 const blink = (grey: number) => sequence(tintTo(0.3, grey * 0x010101), tintTo(0.3, 0xffffff));
 
 /**
- * The fog over one cell. Land out of reach lies under thick clouds; over land that can be conquered the fog is thin,
- * and the player makes out what stands there.
+ * The fog over one cell. Blocks out of reach are under thick clouds. Blocks that can be conquered next have thin fog,
+ * and the units there show as silhouettes.
  */
 export class FogTileView extends Node {
   static readonly FULL_STATE = 0;
   static readonly GROUND_STATE = 1;
 
-  /** Forgotten once the cell is open. */
+  /** Undefined once the cell is open. */
   private fogTile?: FogTile;
-  /** Holds the clouds or the silhouette: what fades and pulses. */
+  /** Parent of the clouds or the silhouette, which fades and pulses. */
   private tileView: Node;
-  /** The picture of the present look. Thin fog lies in the ground layer, under all units. */
+  /** Sprite of the present state. Thin fog is in the ground layer, under all units. */
   private sprite?: Node;
   private state?: number;
   private fogBlockView?: FogBlockView;
-  /** Land that opens is covered anew where something cuts it off, and cleared at once where nothing does. */
+  /**
+   * True until the end of the current task. Opened land that gets cut off is covered again, and uncovered at once if it
+   * isn't: that needs no effect.
+   */
   private isNew = true;
 
   constructor(tile: FogTile) {
@@ -74,12 +77,12 @@ export class FogTileView extends Node {
     if (tile.isHead && !block.options.headless && !quarvel.config.editorMode) this.addBlockView(block);
   }
 
-  /** The signs of the block come and go with its head. */
+  /** The signs of the block show and hide with its head cell. */
   onCellSetVisible(visible: boolean): void {
     if (this.fogBlockView) this.fogBlockView.visible = visible;
   }
 
-  // ——— Its look ———
+  // ——— States ———
 
   onUpdateState(state: number): void {
     if (state < FogBlock.CANTOPEN) {
@@ -90,7 +93,7 @@ export class FogTileView extends Node {
     this.runRepeatAnimation(state);
   }
 
-  /** What waits on land that can be taken now shows itself again and again. */
+  /** Makes the silhouettes on land that can be conquered now pulse. */
   runRepeatAnimation(state: number): void {
     const block = this.fogTile?.fogBlock;
     if (state !== FogBlock.CANOPEN || !block || block.options.headless || block.isMoney()) return;
@@ -120,12 +123,15 @@ export class FogTileView extends Node {
       const border = new Sprite(`@fog#frame#fog_${side}_png`);
       const { x, y } = fogTileStyle.borders[side as keyof typeof BORDERS];
       border.setPosition(width / 2 + x, height / 2 + y);
-      // Those above lie behind the cloud.
+      // The upper ones are behind the cloud.
       tileView.addChild(border, y > 0 ? -1 : 1);
     }
   }
 
-  /** A step to (x + 1, y) goes to the right and up, one to (x, y + 1) to the right and down. */
+  /**
+   * Moves the clouds away from an open neighbour cell. Cell (x + 1, y) is to the right and up, (x, y + 1) to the right
+   * and down.
+   */
   private retreatFrom({ x, y }: Cell): void {
     const { retreat } = fogTileStyle;
     const { tileView, fogTile } = this;
@@ -148,7 +154,7 @@ export class FogTileView extends Node {
       addGlitter(fog);
     }
     this.state = FogTileView.GROUND_STATE;
-    // While the map is built, they are still to come.
+    // Deferred: while the map is being built, the decorations don't exist yet.
     this.runAsync(() => veilOrnaments({ x, y }, fogTileStyle.ornamentOpacity));
     const record = fogTile!.getFakeUnit();
     if (!record) return;
@@ -157,7 +163,7 @@ export class FogTileView extends Node {
     tileView.addChild(silhouette);
   }
 
-  /** The land is within reach now: what stands there shows itself when the wave has come so far. */
+  /** The block can be conquered now: replaces the clouds by the silhouette, when the opening wave reaches this cell. */
   private blowCloudsAway(): void {
     const { tileView: clouds, fogTile } = this;
     openingWave.begin(fogTile!.fogBlock!.head ?? fogTile!);
@@ -186,7 +192,7 @@ export class FogTileView extends Node {
     map.animations.addChild(this.fogBlockView, -place.y);
   }
 
-  // ——— What happens to it ———
+  // ——— Reactions to the model ———
 
   private onClick(): void {
     const block = this.fogTile?.fogBlock;
@@ -203,7 +209,6 @@ export class FogTileView extends Node {
     target?.runAction(sequence(repeat(blink(state < FogBlock.CANTOPEN ? 230 : 210), 5), goOn));
   }
 
-  /** The cell comes to light. */
   private onOpen(): void {
     const { tileView, sprite, fogTile } = this;
     const { fogBlock } = fogTile!;
@@ -230,7 +235,7 @@ function shapeAsCell(node: Node): Node {
   return node;
 }
 
-/** No cloud looks like the next one. */
+/** Varies size, direction and position, so that the clouds show no grid. */
 function createCloud(cell: Cell): Sprite {
   const cloud = new Sprite('@fog#frame#fog_png');
   const { scale, drift } = fogTileStyle.clouds;
@@ -240,7 +245,7 @@ function createCloud(cell: Cell): Sprite {
   return cloud;
 }
 
-/** Land that is for sale glitters, each cell at its own pace. */
+/** Adds a glitter to land for sale. Its random speed keeps the cells out of step. */
 function addGlitter(fog: Sprite): void {
   const glitter = new Spine('@tiles#json#buy_fog_tile_json');
   glitter.setPosition(fog.width / 2, fog.height / 2);

@@ -8,7 +8,7 @@ import type { AdviceTarget } from '../../progression/hints/Move';
 import { CommonButtons } from '../../styles/CommonButtons';
 import { fogBlockStyle } from './fogStyles';
 
-/** Sends the soldiers into battle for a piece of land. */
+/** The button that starts the battle for a fog block. */
 export class OpenFogButton extends Button {
   readonly adviceTarget: AdviceTarget = 'openfog';
 

@@ -5,7 +5,7 @@ import { generateImageText } from '../../../framework/ui/text/generateImageText'
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
 import { fogBlockStyle } from './fogStyles';
 
-/** How many of the soldiers that a piece of land takes have come together. */
+/** A bar with the collected soldiers out of those that a fog block costs. */
 export class WandProgress extends Node {
   private readonly bar = new ScaledProgressBar('@merge#frame#bar_png');
   private text?: Node;
@@ -28,7 +28,7 @@ export class WandProgress extends Node {
     for (const node of [background, this.bar, soldier]) this.addChild(node);
   }
 
-  /** More than the price doesn't show. */
+  /** Amounts above the price are shown as the price. */
   setWands(wands: number): void {
     const amount = Math.min(wands, this.price);
     if (amount === this.currentAmount) return;

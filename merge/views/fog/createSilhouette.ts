@@ -8,13 +8,13 @@ import { getUnitStyles } from '../units/getUnitStyles';
 import { fogTileStyle } from './fogStyles';
 
 interface SilhouetteOptions {
-  /** The land can only be bought. */
+  /** True for land that must be bought. */
   isMoney: boolean;
-  /** The thin fog on the cell. */
+  /** The fog sprite of the cell. */
   ground: Node;
 }
 
-/** What the player makes out of a unit under thin fog. Its place is measured from the middle of the cell. */
+/** Creates the silhouette of a unit under thin fog. Its position is relative to the middle of the cell. */
 export function createSilhouette(record: MapUnit, { isMoney, ground }: SilhouetteOptions): Node {
   const { silhouette, moneySilhouette, groundedOpacity } = fogTileStyle;
   const { color, opacity } = isMoney ? moneySilhouette : silhouette;

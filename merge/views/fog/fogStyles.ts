@@ -9,33 +9,33 @@ addFonts({
 });
 
 export const fogTileStyle = styleTable('FogTileView', {
-  /** A cloud floats above its cell. */
+  /** Clouds are drawn slightly above their cell. */
   tileView: { anchorX: 0.5, anchorY: 0.45 },
   clouds: { scale: { from: 0.94, to: 1.16 }, drift: { x: 20, y: 14 } },
-  /** Smaller clouds round off the edge of a piece of land, measured from the middle of the cloud. */
+  /** Positions of the smaller clouds at the edge of a block, relative to the middle of the main cloud. */
   borders: {
     down_left: { x: -38, y: -30 },
     down_right: { x: 38, y: -30 },
     up_left: { x: -34, y: 12 },
     up_right: { x: 34, y: 12 },
   },
-  /** How far a cloud at the edge draws back from open land, so that nothing there hides behind it. */
+  /** How far clouds move away from open land, so that they don't hide units there. */
   retreat: { x: 14, y: 8 },
   silhouette: { opacity: 120, color: 0x0096ff },
-  /** Treasure that can be bought shows its own colours through the rosy haze. */
+  /** Units on land for sale keep their colours under the pink fog. */
   moneySilhouette: { opacity: 205, color: 0xffe6f5 },
-  /** The bare ground under a tree that can only be made out. */
+  /** Opacity of the bare ground under a silhouette. */
   groundedOpacity: 130,
   ornamentOpacity: 110,
   moneyFog: 0xff96ff,
 });
 
-// Where the signs of a piece of land stand, measured upwards from the cell of its head.
+// Positions of the signs, measured upwards from the block's head cell.
 export const fogBlockStyle = styleTable('FogBlockView', {
   blocker: {
     y: 100,
     margin: 16,
-    /** A level is a number on its star, as in the counter at the top. */
+    /** A required level is a number on a star, like the level in the counter at the top. */
     star: { scale: 0.62 },
     content: { width: 44, height: 44 },
   },

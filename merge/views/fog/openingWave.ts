@@ -1,13 +1,16 @@
 import type { Cell } from '../../model/Cell';
 
-/** Seconds from one cell to the next. */
+/** Delay per cell of distance, in seconds. */
 const STEP = 0.06;
 
 let origin: Cell | undefined;
 
-/** New land comes to light from its head outwards. Clouds, units and what can be seen of the next land follow. */
+/**
+ * Delays the effects of opened land by their distance from the block's head. Clouds, units and the silhouettes of the
+ * next blocks all use it.
+ */
 export const openingWave = {
-  /** All that changes at this moment belongs together, and follows what was first. */
+  /** Starts a wave at a cell. Calls within the same task join the first one. */
   begin(cell: Cell): void {
     if (origin) return;
     origin = cell;
@@ -16,7 +19,7 @@ export const openingWave = {
     });
   },
 
-  /** When a cell's turn comes, in seconds. */
+  /** Returns the delay of a cell in seconds. */
   delayOf({ x, y }: Cell): number {
     return origin ? STEP * Math.hypot(x - origin.x, y - origin.y) : 0;
   },

@@ -14,7 +14,7 @@ import {
 import type { Cell } from '../../model/Cell';
 import { getMapView } from '../map/getMapView';
 
-/** The last of the fog over a cell gathers into a cloud and blows away. */
+/** Plays a cloud over a cell that gathers and blows away. */
 export function playPuff({ x, y }: Cell, wait: number): void {
   const map = getMapView();
   const place = map.alignInIsometricGrid(x, y);

@@ -1,7 +1,7 @@
 import { GuideWindow } from './GuideWindow';
 import { figure, picture, prizes, unit } from './ScenePart';
 
-/** How to climb the ladder of the construction season. */
+/** Explains the battle pass of the construction season. */
 export class BattlePassRulesWindow extends GuideWindow {
   constructor() {
     super({

@@ -3,7 +3,7 @@ import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
 import { each, picture, unit } from './ScenePart';
 
-/** How a castle grows out of the pieces of its family. */
+/** Explains how a castle is built from the units of its family. */
 export class CastleGuideWindow extends GuideWindow {
   /** @param castle the last stage of its family */
   constructor(castle: UnitKind) {

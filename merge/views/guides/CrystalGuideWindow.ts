@@ -4,7 +4,7 @@ import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
 import { each, picture, unit } from './ScenePart';
 
-/** The liquid rainbow, which stands in for any piece that is missing. */
+/** Explains the crystal, which replaces any missing unit in a merge. */
 export class CrystalGuideWindow extends GuideWindow {
   constructor(crystal: UnitKind) {
     const { code } = crystal;

@@ -3,7 +3,7 @@ import type { Mission } from '../../../framework/missions/Mission';
 import { GuideWindow } from './GuideWindow';
 import { picture } from './ScenePart';
 
-/** What is celebrated, and what the best of the guests get. */
+/** Explains a feast and its prizes. */
 export class FeastMissionRulesWindow extends GuideWindow {
   constructor(mission: Mission) {
     const texts = `FeastMissionRulesWindow.${mission.entry.name}`;

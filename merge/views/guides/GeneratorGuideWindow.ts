@@ -3,7 +3,7 @@ import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
 import { each, picture, unit } from './ScenePart';
 
-/** What a field of raw materials is good for. */
+/** Explains a generator of raw materials. */
 export class GeneratorGuideWindow extends GuideWindow {
   constructor(generator: UnitKind) {
     const source = generator.code.replace('generator', 'source');

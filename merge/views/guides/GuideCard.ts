@@ -7,7 +7,7 @@ import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { guideStyle } from './guideStyle';
 import type { ScenePart } from './ScenePart';
 
-/** One step of a guide: a picture, its number and a few words. */
+/** One step of a guide: an illustration, its number and a short text. */
 export class GuideCard extends Node {
   constructor(size: Size, number: number, text: string, scene: readonly ScenePart[]) {
     super();

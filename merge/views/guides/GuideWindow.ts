@@ -27,30 +27,30 @@ import { GuideCard } from './GuideCard';
 import { guideStyle } from './guideStyle';
 import type { ScenePart } from './ScenePart';
 
-/** What a guide tells. */
+/** The contents of a guide. */
 export interface Guide {
-  /** Names the window. */
+  /** Name of the window. */
   name: string;
   title: string;
-  /** The texts of the cards are called "firstStage", "secondStage" and "thirdStage" under this key; the name by default. */
+  /** Message key prefix of the card texts "firstStage", "secondStage" and "thirdStage"; `name` by default. */
   texts?: string;
-  /** The pictures on the cards, from the back to the front. */
+  /** Illustrations of the cards, from back to front. */
   scenes: readonly [ScenePart[], ScenePart[], ScenePart[]];
-  /** The first arrow swings below, the second above. */
+  /** Curves the first arrow below the cards and the second above them. */
   lowArrowFirst?: boolean;
-  /** Some sentences above the cards. */
+  /** Text above the cards. */
   description?: string;
 }
 
 const steps = ['firstStage', 'secondStage', 'thirdStage'];
 
-/** Seconds from one card or arrow to the next. */
+/** Delay between cards or arrows, in seconds. */
 const RHYTHM = 0.2;
 
-/** A title that is so many times as wide as its cloud is easier to read on two lines. */
-const MUCH = 1.4;
+/** Titles wider than this many times the available width wrap to two lines. */
+const WRAP_RATIO = 1.4;
 
-/** Explains a thing in three pictures. A tap anywhere closes it. */
+/** A guide with three cards. A tap anywhere closes it. */
 export abstract class GuideWindow extends Window {
   private description?: Node;
   private cards: Node[] = [];
@@ -107,7 +107,7 @@ export abstract class GuideWindow extends Window {
     const { y, width, height, rise } = guideStyle.title;
     const title = generateOnlyText(this.guide.title, FONTS.WINDOW_TITLE_TEXT!);
     title.setHorizontalAlignment('center');
-    if (title.width > MUCH * width) title.setText(splitHalfByWord(title.text).join('\n'));
+    if (title.width > WRAP_RATIO * width) title.setText(splitHalfByWord(title.text).join('\n'));
     title.fitTo(width, height);
     title.setPositionRound({ align: 'center' }, y);
     title.opacity = 0;

@@ -3,7 +3,7 @@ import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
 import { each, picture, sprite, unit } from './ScenePart';
 
-/** The mechanical worker: made of spare parts, he finishes a building at once. */
+/** Explains the instant worker, which is merged from parts and finishes a building at once. */
 export class InstantWorkerGuideWindow extends GuideWindow {
   constructor(worker: UnitKind) {
     const { code, stage } = worker;

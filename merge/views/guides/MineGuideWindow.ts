@@ -1,7 +1,7 @@
 import { GuideWindow } from './GuideWindow';
 import { picture } from './ScenePart';
 
-/** How to read the numbers in the dragon's den. */
+/** Explains the numbers in the mine. */
 export class MineGuideWindow extends GuideWindow {
   constructor() {
     super({

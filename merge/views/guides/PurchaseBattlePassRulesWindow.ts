@@ -8,7 +8,7 @@ const stalls = [
   { code: 'discountshop', x: -30, y: -125 },
 ];
 
-/** How to climb the ladder of the shopping season. */
+/** Explains the battle pass of the shopping season. */
 export class PurchaseBattlePassRulesWindow extends GuideWindow {
   constructor() {
     super({

@@ -7,14 +7,14 @@ interface ScenePlace extends Partial<Point> {
   scale?: number;
 }
 
-/** One thing in the picture of a guide's card. Its place counts from the middle of the picture. */
+/** One part of a card's illustration. Its position is relative to the middle of the illustration. */
 export interface ScenePart extends ScenePlace {
   draw: () => Node;
 }
 
 export const sprite = (frame: string, place?: ScenePlace): ScenePart => ({ ...place, draw: () => new Sprite(frame) });
 
-/** One of the guides' own pictures. */
+/** A sprite from the guides' own bundle. */
 export const picture = (name: string, place?: ScenePlace) => sprite(`@guidewindow#frame#${name}`, place);
 
 export const unit = (kind: UnitKind, place?: ScenePlace): ScenePart => ({
@@ -22,21 +22,21 @@ export const unit = (kind: UnitKind, place?: ScenePlace): ScenePart => ({
   draw: () => getStillUnitImage(kind),
 });
 
-/** A figure that stands still. */
-export const figure = (json: string, movement: string, place?: ScenePlace): ScenePart => ({
+/** A skeleton, frozen in the first frame of an animation. */
+export const figure = (json: string, animation: string, place?: ScenePlace): ScenePart => ({
   ...place,
   draw: () => {
     const spine = new Spine(json);
-    spine.setIdle(movement);
+    spine.setIdle(animation);
     spine.clearTrack(0);
     return spine;
   },
 });
 
-/** The same thing several times. */
+/** Repeats a part at several positions. */
 export const each = (places: ScenePlace[], part: (place: ScenePlace) => ScenePart): ScenePart[] => places.map(part);
 
-/** What there is to win at the end of a ladder. */
+/** The illustration of a battle pass's prizes. */
 export const prizes: ScenePart[] = [
   picture('yellow_light'),
   picture('ground', { y: -80, scale: 1.3 }),

@@ -1,7 +1,7 @@
 import { GuideWindow } from './GuideWindow';
 import { picture } from './ScenePart';
 
-/** What soldiers are for. */
+/** Explains what soldiers are needed for. */
 export class WandsGuideWindow extends GuideWindow {
   constructor() {
     super({

@@ -9,12 +9,12 @@ addFonts({
   GUIDE_TEXT: { ...fonts.LIGHT_TEXT, size: 35, lineHeight: 40 },
 });
 
-/** Places on a card are measured from its middle. */
+/** Positions on a card are relative to its middle. */
 interface Shape {
-  /** Of the cards, and of those under a description. */
+  /** Size of the cards, without and with a description above them. */
   card: Size;
   lowCard: Size;
-  /** How far the next card is away. */
+  /** Offset from one card to the next. */
   step: Point;
   arrow: { upper: Point; lower: Point; rotation: number };
   scene: Point & { scale: number };
@@ -23,7 +23,7 @@ interface Shape {
   padding: Padding;
 }
 
-const lying: Shape = {
+const landscape: Shape = {
   card: { width: 400, height: 800 },
   lowCard: { width: 400, height: 700 },
   step: { x: 430, y: 0 },
@@ -34,8 +34,8 @@ const lying: Shape = {
   padding: { x: 60, top: 340, bottom: 160 },
 };
 
-/** An upright screen has the cards one below the other, each with its text beside the picture. */
-const upright: Shape = {
+/** In portrait the cards are stacked, each with its text beside the illustration. */
+const portrait: Shape = {
   card: { width: 660, height: 310 },
   lowCard: { width: 660, height: 310 },
   step: { x: 0, y: -330 },
@@ -47,7 +47,7 @@ const upright: Shape = {
 };
 
 export const guideStyle = styleTable('GuideWindow', {
-  shapes: [upright, lying, lying] as [Shape, Shape, Shape],
+  shapes: [portrait, landscape, landscape] as [Shape, Shape, Shape],
   description: { x: 40, y: 30 },
   title: { y: { align: 'top' as const, anchor: 'center' as const, dy: -136 }, width: 430, height: 104, rise: 23 },
   crown: {

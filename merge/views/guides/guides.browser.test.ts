@@ -28,7 +28,7 @@ test.each([
   ['BattlePassRulesWindow', undefined, 'Construction Season'],
   ['PurchaseBattlePassRulesWindow', undefined, 'Shopping Season'],
   ['FeastMissionRulesWindow', { type: missionTypes.TYPE_COINS_FEAST, entry: { name: 'CoinsFeast' } }, 'Royal Decree'],
-])('%s has all its pictures, and a tap on it closes it', async (name, about, title) => {
+])('%s shows its title and all images, and a tap closes it', async (name, about, title) => {
   const window = quarvel.windows.open(name, about) as Window;
   await vi.waitFor(() => expect(window.initializedSuccess).toBe(true), 10_000);
   for (let time = 0; time < 2; time += 0.1) director.step(0.1);

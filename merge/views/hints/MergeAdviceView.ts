@@ -8,8 +8,8 @@ import type { MergeScene } from '../scene/MergeScene';
 import { findAdviceTarget } from './findAdviceTarget';
 
 /**
- * Shows the moves that the game advises: a hand taps a button or a unit, or carries a unit to its kind, and units that
- * would merge lean towards each other. The advice comes again and again; a hand that is still on its way finishes first.
+ * Shows the moves that the game advises. A hand taps a button or a unit, or drags a unit; units that would merge lean
+ * towards each other. Advice repeats; a running hand animation finishes first.
  */
 export class MergeAdviceView {
   private finger?: FingerView;
@@ -33,7 +33,7 @@ export class MergeAdviceView {
     else if (move.cells) this.showCellHint(move.cells);
   }
 
-  /** The hint goes; or it `isReplaced`, most often by the same one. */
+  /** Hides the hint. With `isReplaced` the hand stays, because the next hint is often the same. */
   private hideHint(isReplaced = false): void {
     if (!isReplaced) this.removeFinger();
     this.mergeHintUnit?.unhighlightMerge();
@@ -50,7 +50,7 @@ export class MergeAdviceView {
     );
   }
 
-  /** All units of the kind that a quest needs. */
+  /** Highlights all units that a quest needs. */
   private showHighlight({ highlight = [], cells = [] }: Move): void {
     const { map } = this.game;
     this.highlightUnits = highlight.flatMap(({ x, y }) => map.getUnit(x, y) ?? []);
@@ -61,16 +61,16 @@ export class MergeAdviceView {
     this.showCellHint([first]);
   }
 
-  /** Who only rests sees the units move; the hand is for those who learn. */
+  /** An inactive player only sees the units lean; the hand is for tutorials and help. */
   private showMergeHint({ mergeCluster = [], cells = [] }: Move): void {
-    // The cell to drop on may be free.
+    // The target cell can be empty.
     const [unit] = mergeCluster.flatMap(({ x, y }) => this.game.map.getUnit(x, y) ?? []);
     this.mergeHintUnit = unit;
     this.mergeHintUnit?.highlightMerge([[...mergeCluster]], { noMessage: true });
     if (!this.game.advice.inactiveHintRunning) this.showCellHint(cells);
   }
 
-  /** Presses the first place; with two, it drags from one to the other. */
+  /** Taps the first point, or drags from the first to the second. */
   private showFinger(parent: Node, way: readonly Point[]): void {
     const isUnderWay = this.finger?.parent === parent && isSameWay(way, this.fingerWay);
     if (isUnderWay) return;

@@ -6,8 +6,8 @@ import type { AdviceTarget, Move } from '../../progression/hints/Move';
 import type { UnitView } from '../units/UnitView';
 
 /**
- * The control that a move presses, if it is in sight: over the fog or over the unit. An open window lies over both:
- * there it is the window's own control, or the cross of a window that has nothing to do with the move.
+ * Returns the visible control that a move presses, over the fog or over the unit. An open window covers both: then it
+ * is a control of the window, or its close button when the window has nothing to do with the move.
  */
 export function findAdviceTarget({ map }: Merge, { cells, window, fogView, unitView }: Move): Node | undefined {
   const open = quarvel.windows.currentWindow() as Window | undefined;
@@ -16,7 +16,7 @@ export function findAdviceTarget({ map }: Merge, { cells, window, fogView, unitV
   if (!cell) return undefined;
   if (unitView) {
     const view = map.getUnit(cell.x, cell.y)?.onGetView() as UnitView | undefined;
-    // What can be pressed floats above the unit.
+    // Buttons are in the floating nodes above the unit.
     const target = findMarked([view?.getAdditionalView('info'), view?.getAdditionalView('timer')], unitView);
     if (target) return target;
   }

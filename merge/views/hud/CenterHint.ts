@@ -33,25 +33,25 @@ addFonts({ CENTER_HINT_TEXT: fonts.LIGHT_TEXT! });
 
 export const centerHintStyle = styleTable('CenterHint', {
   margin: 10,
-  /** The builder covers some of the left side. */
+  /** Wider on the left, where the worker's image is. */
   padding: { left: 74, right: 40, y: 24 },
-  /** On an upright, a square and a lying screen. */
+  /** On a portrait, a square and a landscape screen. */
   scale: [0.68, 0.85, 1] as [number, number, number],
 });
 
-/** Shares of the scene: how high its upper edge stands, how wide it may be, and where a long text is broken. */
+/** Fractions of the scene: height of the upper edge, largest width, and width at which long texts wrap. */
 const PLACE = 0.85;
 const MAX_WIDTH = 0.8;
 const TEXT_WIDTH = 0.6;
-/** Letters from which on a text is a long one. */
+/** Texts with more letters wrap. */
 const LONG_TEXT = 40;
-/** How large the pictures of units are beside the text. */
+/** Size of unit images, relative to the text height. */
 const UNIT_SCALE = 2;
 
-/** Seconds that a text stays, and that it stays at least when it comes again. */
+/** Seconds that a text stays; the same after a repeated call, at least. */
 const READING_TIME = 2.5;
 const REPEATED_TIME = 1;
-/** Beyond so many units at once a merge isn't counted any more. */
+/** For larger merges the hint shows no numbers. */
 const LARGEST_MERGE = 17;
 
 interface Hint {
@@ -60,10 +60,12 @@ interface Hint {
   unit?: UnitKind;
 }
 
-/** The line above the island that says why something doesn't work, or what a merge of more units would give. */
+/**
+ * The hint near the top of the screen: explains why an action isn't possible, or what merging more units would give.
+ */
 export class CenterHint extends Node {
   private hint?: Hint;
-  /** When the text goes, by the wall clock. */
+  /** Time at which the text disappears, in wall-clock milliseconds. */
   private hideTime = 0;
 
   constructor(private readonly game: Merge) {
@@ -75,7 +77,7 @@ export class CenterHint extends Node {
     game.onFinishMergeHint = this.createListener(() => this.finishMergeHint());
   }
 
-  /** A raised one is seen above everything else around the island. */
+  /** Shows a text. `isRaised` draws it above all other controls. */
   textHint(text: string, isRaised = false, values?: MessageParameters): void {
     const message = getLocalizedText(text, values);
     if (this.hint?.message === message) {
@@ -94,7 +96,7 @@ export class CenterHint extends Node {
     this.hideAfter(READING_TIME);
   }
 
-  /** So many units would merge: it may be worth gathering some more first. */
+  /** Shows the next merge size that gives a bonus, while a dragged unit would merge `count` units. */
   startMergeHint(count: number, unit: Unit): void {
     const { game } = this;
     const { next } = game.mergeBonus(unit, count);
@@ -131,7 +133,7 @@ export class CenterHint extends Node {
     return this.createView([begins, from!, ends, to!]);
   }
 
-  /** A band with a builder beside it. */
+  /** Creates the band with the worker's image beside it. */
   private createView(parts: Node[]): Node {
     const { margin, padding } = centerHintStyle;
     const line = new Layout(parts, { margin });
@@ -174,7 +176,7 @@ export class CenterHint extends Node {
   }
 }
 
-/** The last stage doesn't merge, and a hero comes alone however many of his things there are. */
+/** False for last stages, which don't merge, and for the last pieces of heroes, which always yield one hero. */
 function canGiveMore({ code, stage }: UnitKind): boolean {
   const { type, units } = Families[code];
   return stage < units.length - (type === 'hero' ? 2 : 1);

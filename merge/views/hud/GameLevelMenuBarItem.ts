@@ -3,7 +3,7 @@ import { MenuBarItem } from '../../../framework/hud/MenuBarItem';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
 
-/** The player's level, and how far it is to the next one. Its value is the experience. */
+/** The counter of the player's level. Its value is the experience towards the next one. */
 export class GameLevelMenuBarItem extends MenuBarItem {
   onChangeLevelNo: () => void = noop;
 
@@ -15,7 +15,7 @@ export class GameLevelMenuBarItem extends MenuBarItem {
     return Game.currentGame!.gameLevel.nextLevelThreshold();
   }
 
-  /** For developers: as much experience as the next level takes. */
+  /** Debug aid: a tap adds the experience for the next level. */
   override canActionNow(): boolean {
     return quarvel.config.debugMode;
   }

@@ -8,12 +8,12 @@ import type { GameLevelMenuBarItem } from './GameLevelMenuBarItem';
 
 export const menuBarGameLevelStyle = styleTable('MenuBarGameLevelView', {
   plateWidth: 320,
-  /** Between the rim of the plate and the fill. */
+  /** Gap between the plate's rim and the bar. */
   fillInset: { x: 7, top: 7, bottom: 11 },
   level: { y: -6, width: 56, height: 50 },
 });
 
-/** The player's level on a star, before a bar that fills with experience. */
+/** Shows the player's level on a star, and a bar with the experience. */
 export class MenuBarGameLevelView extends MenuBarItemView {
   declare readonly item: GameLevelMenuBarItem;
   private readonly bar: ScaledProgressBar;
@@ -28,7 +28,6 @@ export class MenuBarGameLevelView extends MenuBarItemView {
     this.showLevel();
   }
 
-  /** Its bar keeps its length. */
   override get minWidth(): number {
     return this.width;
   }
@@ -42,16 +41,16 @@ export class MenuBarGameLevelView extends MenuBarItemView {
     this.bar.animatedChange(this.getPercentage() - this.bar.getPercentage());
   }
 
-  /** What a new level has cost isn't a loss. */
+  /** Experience drops at a new level: that is no loss to show. */
   protected override writeChange(delta: number): void {
     if (delta > 0) super.writeChange(delta);
   }
 
-  /** What the star covers is always full. */
+  /** The part under the star counts as filled. */
   private getPercentage(): number {
     const covered = (100 * this.icon.width) / 2 / this.bar.width;
-    const share = Math.min(1, this.item.getCurrentValue() / this.item.getThreshold());
-    return covered + share * (100 - covered);
+    const fraction = Math.min(1, this.item.getCurrentValue() / this.item.getThreshold());
+    return covered + fraction * (100 - covered);
   }
 
   private createBar(): ScaledProgressBar {

@@ -2,7 +2,7 @@ import { MenuBarItem } from '../../../framework/hud/MenuBarItem';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../model/Game';
 
-/** How many builders are free, and how long a hired one stays. */
+/** The counter of free workers, with the remaining time of a hired one. */
 export class WorkersMenuBarItem extends MenuBarItem {
   override readonly timerShowHours = true;
 
@@ -10,12 +10,12 @@ export class WorkersMenuBarItem extends MenuBarItem {
     return Game.currentGame!.workers.countRegularTotal();
   }
 
-  /** There are more builders than usual. */
+  /** True when a hired or subscription worker adds to the usual number. */
   highlightTotal(): boolean {
     return Game.currentGame!.workers.isBonusWorkerBuyed() || Boolean(quarvel.subscription?.isActive());
   }
 
-  /** One of them comes with the subscription. */
+  /** Marks the worker of the subscription. */
   getSticker(): string | undefined {
     return quarvel.subscription?.isActive() ? 'messages:WorkersMenuBarItem.subscription' : undefined;
   }

@@ -9,8 +9,8 @@ import { MenuBarGameLevelView } from './MenuBarGameLevelView';
 import { WorkersMenuBarItem } from './WorkersMenuBarItem';
 
 const icon = (name: string) => `@menubar#frame#${name}`;
-/** What the player has, less what he has yet to see arrive. */
-const seen = (kind: FlightKind, amount: number) => Game.currentGame?.flights.leaveOut(kind, amount) ?? amount;
+/** The amount without the part that is still flying to the counter. */
+const withoutFlying = (kind: FlightKind, amount: number) => Game.currentGame?.flights.leaveOut(kind, amount) ?? amount;
 const island = ['game'];
 
 /** The counters of the merge game, from left to right. */
@@ -20,14 +20,14 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     icon: icon('exp_png'),
     viewClass: MenuBarGameLevelView,
     availableOnScenes: island,
-    value: () => seen('exp', quarvel.user.exp),
+    value: () => withoutFlying('exp', quarvel.user.exp),
     deltaSound: '@collectible#url#exp_fly_finish_effect',
   }),
   new MenuBarItem({
     name: 'GoldItem',
     icon: icon('coin_png'),
     availableOnScenes: ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine', 'game'],
-    value: () => seen('rubies', quarvel.user.gold),
+    value: () => withoutFlying('rubies', quarvel.user.gold),
     updater: (onChange) => {
       quarvel.user.onChangeGold = onChange;
     },
@@ -41,7 +41,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
       icon: icon('life_png'),
       viewClass: MenuBarWithTimeoutView,
       availableOnScenes: ['main', 'metha', 'bonusworld', 'game'],
-      value: () => seen('energy', quarvel.lives.amount),
+      value: () => withoutFlying('energy', quarvel.lives.amount),
       onClickWindow: 'LivesShopWindow',
       keepOpenWithWindow: 'MenuBarCoinsItem',
     },
@@ -51,7 +51,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     name: 'CoinsItem',
     icon: icon('merge_coin_png'),
     availableOnScenes: island,
-    value: () => seen('coins', Game.currentGame!.coins),
+    value: () => withoutFlying('coins', Game.currentGame!.coins),
     updater: (onChange) => {
       Game.currentGame!.onChangeCoinsListener = onChange;
     },
@@ -63,7 +63,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     name: 'WandsItem',
     icon: icon('merge_wand_png'),
     availableOnScenes: island,
-    value: () => seen('wands', Game.currentGame!.wands),
+    value: () => withoutFlying('wands', Game.currentGame!.wands),
     updater: (onChange) => {
       Game.currentGame!.onChangeWandsListener = onChange;
     },

@@ -11,15 +11,15 @@ import type { Quest } from '../../progression/quests/Quest';
 import { QuestIcon } from '../quests/QuestIcon';
 
 const animation = (name: string) => `@sidebar#json#${name}_json`;
-/** The player's shown level, once there is an island. */
+/** Returns the player's displayed level; 0 until the island has loaded. */
 const getLevel = () => Game.currentGame?.gameLevel.getLevel() ?? 0;
-/** The shown level from which there are daily tasks. */
+/** Returns the displayed level at which daily tasks start. */
 const getDailyTasksLevel = () => humanReadableNumber(0, Availables.DAILY_TASKS.level ?? 0);
 const getFeast = () => Missions.entries.get(missionTypes.TYPE_ENERGY_FEAST)!;
 const getFeastLevel = () => humanReadableNumber(0, getFeast().available.level ?? 0);
 const getQuest = () => Game.currentGame?.quests.getSelectedQuest();
 
-/** The icons of the merge game. Those of equal priority stand in this order. */
+/** Creates the side bar icons of the merge game. Icons of equal priority keep this order. */
 export const createSideBarIcons = (): SideBarIcon[] => icons.map((config) => new SideBarIcon(config));
 
 const icons: SideBarIconConfig[] = [
@@ -74,7 +74,7 @@ const icons: SideBarIconConfig[] = [
     window: 'DailyTasksWindow',
     focus: 'DailyTasksWindow',
     control: ['MenuBarGameLevelItem', 'MenuBarCoinsItem', 'MenuBarGoldItem', 'MenuBarLivesItem'],
-    // One level before it opens, it tells of itself.
+    // Shown locked one level before daily tasks start.
     isAvailable: () => quarvel.user.checkAvailable(Availables.DAILY_TASKS, { future: true }),
     getTipData: getDailyTasksLevel,
     force: Forces.DAILY_TASKS_FORCE,
@@ -94,7 +94,7 @@ const icons: SideBarIconConfig[] = [
     },
   },
   {
-    // Tells of the first feast one level before it comes. Without a server there are no opponents, and no feasts.
+    // Announces the first feast one level before it starts. Without a server there are no opponents, and so no feasts.
     name: 'EnergyFeastLockedIcon',
     window: 'EnergyFeastMissionWindow',
     focus: 'reloadMainScene',
@@ -112,10 +112,10 @@ const icons: SideBarIconConfig[] = [
   },
 ];
 
-const pictures = new WeakMap<Quest, () => ReturnType<typeof QuestIcon.getIconImage>>();
+const imageFactories = new WeakMap<Quest, () => ReturnType<typeof QuestIcon.getIconImage>>();
 
-/** The same one for the same quest, so that its picture isn't made anew with every step of progress. */
+/** Returns the same factory for the same quest, so that its image isn't rebuilt at every step of progress. */
 function pictureOf(quest: Quest) {
-  if (!pictures.has(quest)) pictures.set(quest, () => QuestIcon.getIconImage(quest));
-  return pictures.get(quest)!;
+  if (!imageFactories.has(quest)) imageFactories.set(quest, () => QuestIcon.getIconImage(quest));
+  return imageFactories.get(quest)!;
 }

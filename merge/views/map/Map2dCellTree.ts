@@ -2,13 +2,13 @@ import { Node } from '../../../engine';
 import type { Map2dCellView } from './Map2dCellView';
 
 /**
- * Hangs the cells of a layer, from the back to the front, into a tree that halves at each fork. A branch without a
- * visible cell is invisible itself: the renderer passes it by at its root.
+ * Holds the cells of a layer, from back to front, in a binary tree. A branch without visible cells is invisible itself,
+ * so the renderer skips it at its root.
  */
 export class Map2dCellTree extends Node {
-  /** So many cells hang on one branch. */
+  /** Most cells of one branch. */
   static readonly THRESHOLD = 8;
-  /** Cells below have come or gone. */
+  /** True when the visibility of a cell below has changed. */
   private visibleDirty = false;
 
   constructor(readonly nodes: readonly Map2dCellView[]) {
@@ -28,7 +28,7 @@ export class Map2dCellTree extends Node {
     }
   }
 
-  /** Looks again whether there is anything to see, on the branches where something has changed. */
+  /** Updates the visibility of the branches with changes. */
   visitVisibleDirty(): void {
     if (!this.visibleDirty) return;
     this.visibleDirty = false;

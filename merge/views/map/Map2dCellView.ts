@@ -3,12 +3,15 @@ import type { Cell } from '../../model/Cell';
 import type { Map2dCellTree } from './Map2dCellTree';
 import type { Map2dView } from './Map2dView';
 
-/** What stands on a cell may have company elsewhere that has to come and go with the cell. */
+/**
+ * Implemented by nodes that keep companions outside their cell, such as a panel floating above a unit. These must hide
+ * and show with the cell.
+ */
 export interface SeesCell {
   onCellSetVisible(visible: boolean): void;
 }
 
-/** Holds what one layer shows on one cell. Its place is the middle of the cell. */
+/** Holds the nodes of one layer on one cell. Its position is the middle of the cell. */
 export class Map2dCellView extends Node {
   constructor(
     readonly mapView: Map2dView,
@@ -24,11 +27,11 @@ export class Map2dCellView extends Node {
     if (visible === this.visible) return;
     this.visible = visible;
     (this.parent as Map2dCellTree).setVisibleDirty();
-    tellAll(this, visible);
+    notifyAll(this, visible);
   }
 }
 
-function tellAll(node: Node & Partial<SeesCell>, visible: boolean): void {
+function notifyAll(node: Node & Partial<SeesCell>, visible: boolean): void {
   node.onCellSetVisible?.(visible);
-  for (const child of node.children) tellAll(child, visible);
+  for (const child of node.children) notifyAll(child, visible);
 }

@@ -2,7 +2,7 @@ import { Sprite } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import type { DecoratorRecord } from '../../model/Map2d';
 
-/** A thing that only adorns the island. */
+/** A decoration of the island, such as a flower or a boat. */
 export class Map2dDecoratorView extends Sprite {
   constructor(readonly decorator: DecoratorRecord) {
     super(`@map_decorators#frame#${decorator.code}`);

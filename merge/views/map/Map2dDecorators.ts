@@ -4,7 +4,7 @@ import { LAYER_BORDERS, LAYER_GROUND, LAYER_WATER } from '../../model/mapLayers'
 import { Map2dDecoratorView } from './Map2dDecoratorView';
 import type { Map2dView } from './Map2dView';
 
-/** The flowers, stones and boats that only adorn the island. They stand with the land that they grow on. */
+/** The decorations of the island: flowers, stones, boats. Each is drawn in the layer of the land under it. */
 export class Map2dDecorators {
   readonly decorators: readonly DecoratorRecord[];
   private readonly keys: ReadonlySet<string>;

@@ -6,7 +6,7 @@ import { Map2dCellTree } from './Map2dCellTree';
 import { Map2dCellView } from './Map2dCellView';
 import type { Map2dView } from './Map2dView';
 
-/** One or two layers of the island whose cells are drawn together, the higher on the screen behind the lower. */
+/** The cells of one or two map layers, drawn together. Cells higher on the screen are behind lower ones. */
 export class Map2dLayerView extends Node {
   private readonly cells: Record<number, (Map2dCellView | undefined)[][]> = {};
   private readonly tree: Map2dCellTree;
@@ -14,11 +14,10 @@ export class Map2dLayerView extends Node {
   constructor(
     mapView: Map2dView,
     private readonly layerIds: readonly number[],
-    /** The cells that are shown now. */
     private visibleRect: IsoRect,
   ) {
     super();
-    // What stirs among the units doesn't make the renderer look at all the land again.
+    // Animated units get a render group of their own, so that their changes don't make the renderer rebuild the land.
     this.movesAsOne = layerIds.includes(LAYER_UNITS);
     const { map2d } = mapView;
     const nodes: Map2dCellView[] = [];
@@ -26,7 +25,7 @@ export class Map2dLayerView extends Node {
       this.cells[layer] = Array.from({ length: map2d.height }, () => new Array(map2d.width));
       for (let y = 0; y < map2d.height; y++) {
         for (let x = 0; x < map2d.width; x++) {
-          // Units come to every ground cell sooner or later.
+          // Units can move to any ground cell later, so each needs a node.
           if (!(layer === LAYER_UNITS && map2d.isGround(x, y)) && !mapView.hasView(layer, x, y)) continue;
           const node = new Map2dCellView(mapView, { x, y }, layer);
           this.cells[layer]![y]![x] = node;
@@ -55,5 +54,5 @@ export class Map2dLayerView extends Node {
   }
 }
 
-/** On one cell, the fog lies over the unit. */
+/** On the same cell, fog is drawn over the unit. */
 const fromBackToFront = (a: Map2dCellView, b: Map2dCellView): number => b.y - a.y || b.x - a.x || a.layerId - b.layerId;

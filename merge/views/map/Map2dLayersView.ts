@@ -6,16 +6,16 @@ import type { Map2dCellView } from './Map2dCellView';
 import { Map2dLayerView } from './Map2dLayerView';
 import type { Map2dView } from './Map2dView';
 
-/** Drawn one over the other. Fog and units stand among each other. */
+/** In drawing order. Fog and units share a layer, because they cover each other by position. */
 const LAYERS = [[LAYER_WATER], [LAYER_BORDERS], [LAYER_GROUND], [LAYER_UNITS, LAYER_FOG]];
 
 /**
- * So many cells beyond what is needed are shown on each side. The renderer looks at all that it draws whenever cells
- * come or go: this way it happens every few cells, not with each.
+ * Extra cells shown on each side. The renderer rebuilds its draw list whenever cells appear or disappear: the reserve
+ * makes that happen every few cells instead of at each.
  */
 const RESERVE = 2;
 
-/** All cells of the island. Those far from the screen are hidden, once a frame, however far it has scrolled. */
+/** All cells of the island. Cells far from the screen are hidden; this is updated at most once a frame. */
 export class Map2dLayersView extends Node {
   private readonly layersViews: Map2dLayerView[];
   private waitingRect?: IsoRect;
@@ -34,7 +34,7 @@ export class Map2dLayersView extends Node {
     return this.layersViews[Math.min(layer, LAYER_UNITS)]?.getCell(layer, x, y);
   }
 
-  /** Things reach over their cells, most of all upwards: some cells around the screen are shown too. */
+  /** Units and decorations are larger than their cells, most of all upwards: cells around the screen are shown too. */
   setVisibleIsoRect(rect: IsoRect): void {
     const needed = isoRectMove(rect, -1, 3, 3, 4);
     const isEnough = contains(this.visibleRect, needed) && this.visibleRect.width <= needed.width + 4 * RESERVE;

@@ -18,18 +18,17 @@ import { playMergeBonus } from './playMergeBonus';
 import { ViewReader } from './ViewReader';
 
 /**
- * Draws the island. Land, units and fog stand in the nodes of their cells, which the screen only shows where it looks;
- * what moves freely flies above them, in `animations`. A cell (x + 1, y) lies half a cell to the right and above,
- * (x, y + 1) half a cell to the right and below.
+ * Draws the island. Land, units and fog are children of their cells; free-moving nodes are children of `animations`,
+ * above all cells. Cell (x + 1, y) lies half a cell to the right and up, (x, y + 1) half a cell to the right and down.
  */
 export class Map2dView extends Node {
   static readonly ScreenToIso = screenToIso;
   static readonly IsoToScreen = isoToScreen;
 
-  /** The scene around the island, and the view that scrolls and zooms it. */
+  /** Set by the scene that owns the map. */
   scene!: MergeScene;
   scroll!: ScrollView;
-  /** Above all cells. Its coordinates are the map's own. */
+  /** Layer above all cells, in the map's coordinates. */
   readonly animations = new Node();
   readonly decorators: Map2dDecorators;
   private readonly origin: Point;
@@ -58,7 +57,7 @@ export class Map2dView extends Node {
     map2d.on('stop', () => this.stop(), this);
   }
 
-  /** The map has thousands of children: what is new goes to a cell or to the animations. */
+  /** Blocked after construction: new nodes belong into a cell or into `animations`. */
   override addChild(node: Node, zOrder?: number): void {
     if (this.isComplete) throw new Error('Map2d.addChild is blocked after creations - map has many cell children');
     super.addChild(node, zOrder);
@@ -66,13 +65,13 @@ export class Map2dView extends Node {
 
   // Cells and places
 
-  /** The middle of a cell. */
+  /** Returns the middle of a cell in the map's coordinates. */
   alignInIsometricGrid(x: number, y: number): Point {
     const place = isoToScreen({ x, y });
     return { x: this.origin.x + place.x, y: this.origin.y + place.y };
   }
 
-  /** The cell at a place, which may lie outside the map. */
+  /** Returns the cell at a point. It may lie outside the map. */
   getCellByCoordinates({ x, y }: Point): Cell {
     const cell = screenToIso({ x: x - this.origin.x, y: y - this.origin.y });
     return { x: Math.round(cell.x), y: Math.round(cell.y) };
@@ -84,19 +83,19 @@ export class Map2dView extends Node {
     return { ...corner, width: Math.round(rect.width / width), height: Math.round(rect.height / height) };
   }
 
-  /** Where one layer shows what it has on a cell. */
+  /** Returns the node of a cell in one layer. */
   getCell(layer: number, x: number, y: number): Map2dCellView | undefined {
     return this.layersViews.getCell(layer, x, y);
   }
 
-  /** The middle of the unit on a cell, or of the cell without one. */
+  /** Returns the middle of the unit on a cell; without a unit, the middle of the cell. */
   getUnitCenterPos(x: number, y: number): Point {
     const view = this.map2d.getUnit(x, y)?.onGetView() as Node | undefined;
     if (!view?.parent) return this.alignInIsometricGrid(x, y);
     return this.animations.convertToNodeSpace(view.parent.convertToWorldSpace(view.getCenterPos()));
   }
 
-  /** Told by the scroll view after each of its moves. */
+  /** Called by the scroll view after each move. */
   setVisibleRect(rect: Rect): void {
     const { map2d } = this;
     const isoRect = this.screenRectToIso(rect);
@@ -120,7 +119,7 @@ export class Map2dView extends Node {
 
   // Objects
 
-  /** Whether a cell of a layer has anything to show, and so needs a node. */
+  /** True when a cell of this layer has anything to draw, and so needs a node. */
   hasView(layer: number, x: number, y: number): boolean {
     const { map2d } = this;
     map2d.setPointer(x, y);
@@ -130,7 +129,7 @@ export class Map2dView extends Node {
     return (value !== undefined && ViewReader.hasView(value, map2d)) || this.decorators.hasView(layer, x, y);
   }
 
-  /** Makes the views of an object of the map. Land is read at the map's pointer. */
+  /** Creates the nodes of a map object. Land tiles are read at the map's pointer. */
   createView(value: unknown, parent: Node): void {
     for (const view of this.listViews(value)) parent.addChild(view);
   }
@@ -167,7 +166,7 @@ export class Map2dView extends Node {
 
   // Size
 
-  /** The map is a diamond; the player sees the part around its middle. Gives the place of the first cell. */
+  /** Crops the diamond-shaped map to the part that players may see. Returns the position of cell (0, 0). */
   private cutToVisibleBox(): Point {
     const { width: columns, height: rows, visibleBox } = this.map2d;
     const { cell } = mapStyle;
@@ -195,7 +194,7 @@ export class Map2dView extends Node {
     this.addChild(layer, zOrder);
   }
 
-  /** Twice the map: until the scroll view speaks, every cell counts as seen. */
+  /** Twice the size of the map: until the scroll view reports the visible area, all cells count as visible. */
   private getWideRect(): Rect {
     const { width, height } = this;
     return { x: -width / 2, y: -height / 2, width: 2 * width, height: 2 * height };

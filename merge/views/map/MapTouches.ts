@@ -7,7 +7,7 @@ import { logCell } from './logCell';
 import type { Map2dView } from './Map2dView';
 import { objectViews } from './objectViews';
 
-/** A tall unit is touched above its own cell: those in front of the touched cell are asked too. */
+/** Offsets of the cells to search for a touched unit: a tall unit can be touched above its own cell. */
 const TOUCHED_CELLS = [
   { x: 0, y: 0 },
   { x: -1, y: 1 },
@@ -15,7 +15,6 @@ const TOUCHED_CELLS = [
   { x: 0, y: 1 },
 ];
 
-/** Units and fog take taps. */
 interface Tapped {
   onClickEvent(): void;
   onTouchBeginEvent?(): boolean;
@@ -27,18 +26,16 @@ interface Drag {
   isDragging: boolean;
 }
 
-/** Turns fingers on the island into taps and drags. What it refuses pans the map. */
+/** Turns touches on the island into taps and drags of units. Touches that it doesn't handle scroll the map. */
 export class MapTouches {
   private isEnabled = true;
   private isStopped = false;
   private tapped?: Tapped;
   private tapMoved = false;
-  /** The unit has used the touch as it began: it is neither a tap nor a drag. */
+  /** True when the unit has handled the start of this touch: no tap or drag follows. */
   private isConsumed = false;
   private drag?: Drag;
-  private readonly moveNowAndThen = throttle(throttles.DRAG_THROTTLE, ({ unit, touch }: Drag) =>
-    unit.onDragMove(touch),
-  );
+  private readonly moveThrottled = throttle(throttles.DRAG_THROTTLE, ({ unit, touch }: Drag) => unit.onDragMove(touch));
 
   constructor(private readonly view: Map2dView) {
     listenTouch(view, {
@@ -74,19 +71,19 @@ export class MapTouches {
     if (quarvel.config.debugMode) onTap((place) => logCell(view.map2d, view.getCellByCoordinates(place)));
   }
 
-  /** What is in the player's hand is put down when the map goes to sleep. */
+  /** Enables or disables touches. Disabling drops a dragged unit. */
   toggle(isEnabled: boolean): void {
     this.isEnabled = isEnabled && !this.isStopped;
     if (!isEnabled) this.endDrag();
   }
 
-  /** The game is over: nothing wakes the map again. */
+  /** Disables touches for good, when the game ends. */
   stop(): void {
     this.isStopped = true;
     this.toggle(false);
   }
 
-  /** The unit whose picture is touched. */
+  /** Returns the unit under a touch. */
   findTouchUnit(touch: Touch): Unit | undefined {
     const { view } = this;
     const { x, y } = this.getCell(touch);
@@ -127,7 +124,7 @@ export class MapTouches {
       return true;
     }
     this.endDrag();
-    // Two fingers zoom, whatever lies below them: an island can be full of units.
+    // The second finger always zooms, also when it starts on a unit.
     const isFree = this.canTouch() && !this.view.scroll.zoomHandler?.isSecond(touch);
     const unit = isFree ? this.findTouchUnit(touch) : undefined;
     if (!unit?.isMoveable()) return false;
@@ -139,10 +136,10 @@ export class MapTouches {
     const { drag } = this;
     if (!drag || touch !== drag.touch) return;
     if (!drag.isDragging) drag.isDragging = hasMoved(touch) && drag.unit.onDragStart();
-    if (drag.isDragging) this.moveNowAndThen(drag);
+    if (drag.isDragging) this.moveThrottled(drag);
   }
 
-  /** The unit hears where the finger was last, and then that it has let go; only once, whoever ends the drag. */
+  /** Passes the last touch position to the unit before the drop, because moves are throttled. */
   private endDrag(): void {
     const { drag } = this;
     this.drag = undefined;

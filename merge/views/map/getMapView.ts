@@ -1,5 +1,5 @@
 import { Game } from '../../model/Game';
 import type { Map2dView } from './Map2dView';
 
-/** The island on the screen. Whoever calls it stands on it. */
+/** Returns the view of the running game's map. Only call it while the island is shown. */
 export const getMapView = (): Map2dView => Game.currentGame?.map.getView() as Map2dView;

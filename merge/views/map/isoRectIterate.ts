@@ -1,14 +1,14 @@
 import type { IsoRect } from '../../model/isoRect';
 
 /**
- * Visits the cells of a rectangle that don't lie in another one too. Its rows run along the screen, half a cell above
- * each other; of a row that both have, the common part is jumped over, so that a small step costs little.
+ * Visits the cells of `rect` that aren't in `skipRect` too. Rows run along the screen, half a cell above each other.
+ * The common part of a row is skipped in one step, so that a small scroll costs little.
  */
 export function isoRectIterate(rect: IsoRect, visit: (x: number, y: number) => void, skipRect?: IsoRect): void {
   for (let row = 0; row <= 2 * rect.height; row++) {
     const startX = rect.x + Math.floor(row / 2);
     const endX = startX + rect.width;
-    /** The same for all cells of a row on the screen. */
+    /** y - x, which is the same for all cells of a row. */
     const drop = rect.y - Math.ceil(row / 2) - startX;
     let skipFrom = Number.POSITIVE_INFINITY;
     let skipTo = skipFrom;

@@ -1,6 +1,9 @@
 import type { IsoRect } from '../../model/isoRect';
 
-/** Moves a rectangle of cells so many cell widths to the right and cell heights down, then lets it grow. */
+/**
+ * Moves a rectangle of cells by `dx` cell widths to the right and `dy` cell heights down, then grows it by `dw` and
+ * `dh`.
+ */
 export const isoRectMove = ({ x, y, width, height }: IsoRect, dx = 0, dy = 0, dw = 0, dh = 0): IsoRect => ({
   x: x - dy + dx,
   y: y + dy + dx,

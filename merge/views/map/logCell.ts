@@ -2,7 +2,7 @@ import type { Cell } from '../../model/Cell';
 import type { Map2d } from '../../model/Map2d';
 import { LAYER_GROUND, LAYER_WATER, TILE_WATER } from '../../model/mapLayers';
 
-/** For developers: tells what lies at a cell, and lets them go on from there at the map's pointer. */
+/** Debug aid: logs the contents of a cell and moves the map's pointer there. */
 export function logCell(map: Map2d, { x, y }: Cell): void {
   map.setPointer(x, y);
   const { layers } = map;

@@ -7,11 +7,11 @@ import { HighlightView } from '../units/HighlightView';
 import { InfoView } from '../units/InfoView';
 import { UnitView } from '../units/UnitView';
 
-/** Which picture each kind of thing gets on the map. */
+/** Creates the view of each kind of map object. */
 export const objectViews = {
   unit: (unit: Unit): Node => new UnitView(unit),
   highlight: (highlight: Highlight): Node => new HighlightView(highlight),
   fogTile: (tile: FogTile): Node => new FogTileView(tile),
-  /** A tap beside the info panel closes it. */
+  /** Called for taps beside the info panel. */
   closeInfo: (): void => InfoView.CloseInfo(),
 };

@@ -4,7 +4,7 @@ import { LAYER_UNITS } from '../../model/mapLayers';
 import type { Map2dView } from './Map2dView';
 import { mapStyle } from './mapStyle';
 
-/** Five at once make one more: a shine over the middle of the merged units. */
+/** Plays the bonus animation over the middle of the merged units. A merge of five units yields one more. */
 export function playMergeBonus(view: Map2dView, cells: readonly Cell[]): void {
   const places = cells.flatMap(({ x, y }) => view.getCell(LAYER_UNITS, x, y)?.getPosition() ?? []);
   if (places.length === 0) return;

@@ -16,7 +16,7 @@ import type { MineSweeper } from '../../minigames/mine/MineSweeper';
 import type { MineFieldView } from './MineFieldView';
 import { mineFieldStyle as style } from './mineStyles';
 
-/** Holds the flags that the player plants on rocks which he doesn't trust. They fly in the field's own coordinates. */
+/** The bucket of flags, with which the player marks suspected bombs. Flags move in the field's coordinates. */
 export class FlagBucket extends Sprite {
   private flying?: Node;
 

@@ -7,7 +7,7 @@ import { mineFieldStyle } from './mineStyles';
 
 const CELL = '@minesweeper#json#cell_json';
 
-/** One rock of the mine, and what comes out from under it. */
+/** One cell of the mine: the rock, and its contents once it is cracked. */
 export class MineCellView extends Spine {
   private flag?: Node;
   private bomb?: Node;

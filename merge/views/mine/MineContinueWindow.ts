@@ -19,7 +19,7 @@ interface MineContinueOptions {
   onPaid: () => void;
 }
 
-/** A bomb ticks under the player: he pays, or loses a part of what he has found. */
+/** Asks after a bomb was hit: the player pays gold to go on, or loses a part of the finds. */
 export class MineContinueWindow extends Window {
   private readonly person = new WindowPerson(style.person);
 

@@ -37,7 +37,7 @@ import { mineFieldStyle as style } from './mineStyles';
 const play = (sound: string) => playEffect('minesweeper', sound);
 const between = (from: number, to: number) => from + Math.random() * (to - from);
 
-/** The rocks of the mine under the player's hammer, what he finds, and the miner who watches him. */
+/** The field of the mine: handles taps on rocks, animates what they contain, and shows the miner beside them. */
 export class MineFieldView extends Node {
   private readonly cells: MineCellView[][];
   private readonly totals: MineTotals;
@@ -68,14 +68,14 @@ export class MineFieldView extends Node {
     this.listenToFinger();
   }
 
-  /** The player may move. */
+  /** True while the player may act. */
   get isOpen(): boolean {
     return this.game.running && !this.game.paused;
   }
 
-  // ——— What stands around ———
+  // ——— Around the field ———
 
-  /** Only a lying screen has room for the miner, and the bucket stands below the field where there is none beside it. */
+  /** Shows the miner on landscape screens only. The bucket is below the field where there is no room beside it. */
   placeAround(): void {
     this.miner.visible = forMode([false, false, true]);
     const { bucket } = this;
@@ -93,7 +93,7 @@ export class MineFieldView extends Node {
     this.addChild(miner);
   }
 
-  // ——— The finger ———
+  // ——— Input ———
 
   private listenToFinger(): void {
     listenTouch(this, {
@@ -121,7 +121,7 @@ export class MineFieldView extends Node {
     else this.strike(place);
   }
 
-  /** One stroke at a time: the rock breaks when the hammer lands. */
+  /** Cracks a rock when the hammer lands. Other taps are ignored meanwhile. */
   private strike(place: Place): void {
     this.isHammering = true;
     const { x, y } = this.getRock(place).getPosition();
@@ -143,7 +143,7 @@ export class MineFieldView extends Node {
     this.hovered = view;
   }
 
-  // ——— What happens ———
+  // ——— Reactions to the model ———
 
   private listenToGame(): void {
     const { game } = this;
@@ -203,7 +203,7 @@ export class MineFieldView extends Node {
     this.runAction(sequence(delay(1), boom));
   }
 
-  /** What the bomb has taken flies out of the total. */
+  /** Makes the lost finds fly out of the total. */
   private burst(prize: MinePrize): void {
     this.totals.change(prize);
     const target = this.totals.getTarget(prize.type);
@@ -237,7 +237,7 @@ export class MineFieldView extends Node {
     return icon;
   }
 
-  // ——— The end ———
+  // ——— End of the game ———
 
   cheer(): void {
     this.miner.setIdle('dialogue_smile');
@@ -249,7 +249,7 @@ export class MineFieldView extends Node {
     this.miner.runAction(sequence(moveBy(0.2, 0, -this.miner.height * style.person.scale), removeSelf()));
   }
 
-  /** After a loss a tap anywhere leads home. */
+  /** Shows that a tap anywhere leaves the mine, after a loss. */
   showWayOut(): void {
     const text = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
     text.setPosition(this.width / 2, style.exitText.dy);

@@ -13,7 +13,7 @@ import { miniGameVisit } from '../../model/miniGameVisit';
 import { MineFieldView } from './MineFieldView';
 import { mineSceneStyle } from './mineStyles';
 
-/** The dragon's den: the player cracks rocks, and goes home with what he has found. */
+/** The dragon's den, a minesweeper game. The player cracks rocks and keeps what is found under them. */
 export class MineGameScene extends FixedWidthScene {
   readonly mineGame = new MineSweeper();
   readonly field = new MineFieldView(this.mineGame);
@@ -24,7 +24,7 @@ export class MineGameScene extends FixedWidthScene {
     padding: { x: 6, y: 6 },
   });
   private readonly opened = generateOnlyText(`0/${this.total}`, FONTS.MINE_TOTAL_TEXT!);
-  /** Where the guide's button slides out from. */
+  /** Parent of the guide button, which slides out of this corner. */
   private readonly corner = new Node();
 
   constructor() {
@@ -60,7 +60,7 @@ export class MineGameScene extends FixedWidthScene {
     this.placeParts();
   }
 
-  /** Leaving costs what was found, and the player is asked first. Before the first crack nothing is lost. */
+  /** Asks before leaving, because the finds are lost. Before the first crack the den stays available. */
   override closeAction(): void {
     const { metha } = quarvel;
     const { gold = 0, coins = 0, energy = 0 } = this.mineGame.reward;
@@ -148,7 +148,7 @@ export class MineGameScene extends FixedWidthScene {
     this.opened.runAction(sequence(scaleTo(0.15, 1.3), scaleTo(0.15, 1)));
   }
 
-  /** The game waits until nothing else has the player's attention. Who doesn't pay loses a part and goes home. */
+  /** Asks the player to pay for a bomb, once the focus is free. Without payment the bomb explodes. */
   private askContinue(place: Place): void {
     const { mineGame } = this;
     const { metha } = quarvel;
@@ -164,7 +164,7 @@ export class MineGameScene extends FixedWidthScene {
         next();
         return;
       }
-      // After an explosion the player may look around before he taps his way home.
+      // Keeps the focus with the player: they may look at the revealed field before leaving.
       metha.playersTurns.mine = () => true;
       mineGame.explode(place);
     };

@@ -14,14 +14,14 @@ export const findIcons: Record<PrizeKind, string> = {
   coins: '@menubar#frame#merge_coin_png',
 };
 
-/** Finds that follow each other closely are told together. */
+/** Finds within this time are shown as one change, in milliseconds. */
 const GATHERING = 150;
 
-/** What the player has found in the mine so far. */
+/** The totals of what was found in this game. */
 export class MineTotals extends Layout {
   private readonly labels = new Map<PrizeKind, ReturnType<typeof generateOnlyText>>();
   private readonly icons = new Map<PrizeKind, Node>();
-  /** Changes that aren't shown yet. */
+  /** Changes not shown yet. */
   private readonly pending = new Map<PrizeKind, { amount: number; timeout: ReturnType<typeof setTimeout> }>();
 
   constructor(private readonly game: MineSweeper) {
@@ -34,7 +34,7 @@ export class MineTotals extends Layout {
       const label = generateOnlyText('0', FONTS.MINE_TOTAL_TEXT!);
       labels.set(kind, label);
       icons.set(kind, icon);
-      // The amount grows to the left, away from its icon.
+      // Right-aligned, so that a longer number doesn't move its icon.
       const room = new Node();
       room.setContentSize(labelWidth, label.height);
       room.setAnchorPoint(0.5, 0.5);
@@ -52,7 +52,7 @@ export class MineTotals extends Layout {
     });
   }
 
-  /** Where finds of a kind fly to. */
+  /** Returns the icon that finds of a kind fly to. */
   getTarget(kind: PrizeKind): Node {
     return this.icons.get(kind)!;
   }

@@ -9,7 +9,7 @@ import type { Finds } from '../../minigames/mine/MineSweeper';
 import { WindowPerson } from '../WindowPerson';
 import { mineVictoryWindowStyle as style } from './mineStyles';
 
-/** All safe rocks are cracked: the player sees what he takes home. It is his already. */
+/** Shows the finds after all safe rocks were cracked. They have already been paid. */
 export class MineVictoryWindow extends Window {
   private readonly person = new WindowPerson(style.person);
   private readonly content = new Node();

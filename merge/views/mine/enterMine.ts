@@ -7,6 +7,6 @@ const mine: LateScene = {
   load: async () => (await import('./MineGameScene')).MineGameScene,
 };
 
-/** Goes down into the dragon's den, within the flow that holds the focus. */
+/** Opens the mine scene within the flow that already holds the focus. */
 export const enterMine = (_cell: unknown, done: () => void): void =>
   quarvel.scenes.replaceScene(new SceneProxy(mine, []), done);

@@ -22,7 +22,7 @@ export const mineSceneStyle = styleTable('MineGameScene', {
 
 export const mineFieldStyle = styleTable('MineField', {
   cell: 123,
-  /** By the number of bombs around a rock. */
+  /** Indexed by the number of bombs around a cell, less one. */
   numberColors: [
     new Color(62, 113, 235),
     new Color(56, 215, 66),

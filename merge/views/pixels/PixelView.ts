@@ -5,10 +5,10 @@ import type { PixelType } from '../../progression/pixels/PixelsSwarm';
 import type { PixelsSwarmView } from './PixelsSwarmView';
 
 const SIZE = 80;
-/** Seconds from one side of the screen to the other. */
+/** Seconds to cross the screen. */
 const LIFE = 90;
 const GROWTH = 0.2;
-/** How fast two that are too close get away from each other. */
+/** Speed at which two pixels that are too close separate. */
 const PUSH = 100;
 
 const skins: Record<PixelType, string> = { fruit: 'standart', energy: 'energy', coins: 'coin' };
@@ -16,12 +16,12 @@ const skins: Record<PixelType, string> = { fruit: 'standart', energy: 'energy', 
 interface PixelOptions {
   type: PixelType;
   swarm: PixelsSwarmView;
-  /** How far it flies to the right and down. */
+  /** Whole distance of the flight, to the right and down. */
   distance: Point;
   onDie: () => void;
 }
 
-/** A magic bug. It drifts over the island until the player taps it; he may also carry it somewhere else. */
+/** A pixel (for players: a magic bug). It flies over the island until it is tapped; it can also be dragged. */
 export class PixelView extends Node {
   flying = true;
   private collected = false;
@@ -65,7 +65,7 @@ export class PixelView extends Node {
     this.setPosition(this.x + seconds * x, this.y + seconds * y);
   }
 
-  /** In the player's hand it waits. Whoever has been caught can't be held. */
+  /** Stops the flight during a drag. Returns false for a collected pixel. */
   private hold(isHeld: boolean): boolean {
     if (this.collected) return false;
     this.setFlying(!isHeld);

@@ -5,20 +5,20 @@ import type { PixelsSwarm } from '../../progression/pixels/PixelsSwarm';
 import { PixelView } from './PixelView';
 
 export const pixelsSwarmStyle = styleTable('PixelsSwarmView', {
-  /** Between two bugs of a swarm at its start, and the band above the screen where they start. */
+  /** Gap between two pixels at the start; height of the band where they start, and its distance from the screen. */
   x: 120,
   y: 200,
   dy: 100,
-  /** Closer than this they push each other away. */
+  /** Pixels closer than this push each other away. */
   minimalDistance: 80,
 });
 
-/** The farthest that a swarm starts to the right of the corner, as a share of the screen. */
+/** Largest random offset of the start to the right, as a fraction of the screen's width. */
 const GROUP_OFFSET = 0.3;
-/** The way of a bug against the size of the screen. */
+/** Flight distance relative to the size of the screen. */
 const WAY = 1.2;
 
-/** A swarm on its way over the part of the island that the player sees. */
+/** A swarm of pixels that crosses the visible part of the island. */
 export class PixelsSwarmView extends Node {
   private pixels: PixelView[] = [];
 
@@ -44,7 +44,7 @@ export class PixelsSwarmView extends Node {
     playEffect('merge', 'pixel_spawn_effect');
   }
 
-  /** The nearest other one that is too close. */
+  /** Returns the nearest other pixel that is too close. */
   findClosestPixel(pixel: PixelView): PixelView | undefined {
     let closest: PixelView | undefined;
     let distance = pixelsSwarmStyle.minimalDistance;

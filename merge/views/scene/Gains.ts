@@ -21,7 +21,7 @@ const ICONS: Record<FlightKind, string> = {
   worker: '@reward_icons#frame#reward_worker_png',
 };
 
-/** The counter at the top of the screen that a gain flies to. */
+/** The counter that each kind of reward flies to. */
 const COUNTERS: Record<FlightKind, string> = {
   coins: 'CoinsItem',
   energy: 'LivesItem',
@@ -31,7 +31,7 @@ const COUNTERS: Record<FlightKind, string> = {
   worker: 'WorkersItem',
 };
 
-/** Seconds from one picture to the next. */
+/** Seconds between two flying icons. */
 const STAGGER = 0.1;
 
 interface Source {
@@ -39,7 +39,7 @@ interface Source {
   parent: Node;
 }
 
-/** Shows what the player gains: pictures jump out of its source and fly to their counter. */
+/** Animates rewards: icons jump out of their source and fly to their counter. */
 export class Gains {
   constructor(
     private readonly map: Map2dView,
@@ -47,14 +47,14 @@ export class Gains {
     private readonly fogs: Fogs,
   ) {}
 
-  /** How many pictures stand for an amount. */
+  /** Returns how many icons fly for an amount. */
   static countPictures(amount: number): number {
     if (amount >= 100) return 8;
     if (amount >= 50) return 5;
     return Math.min(amount, 3);
   }
 
-  /** Calls back when the last picture has landed, or its way was cut off. */
+  /** Calls back when the last icon has landed, or at once when there is nothing to show. */
   fly(
     kind: FlightKind,
     amount: number | WorkerReward,
@@ -85,7 +85,7 @@ export class Gains {
     this.write(number, ICONS[kind], source, { dy: sceneStyle.changeInfo.dy, delay: STAGGER * count + 0.7, scale });
   }
 
-  /** What an action on the island has cost. */
+  /** Writes the energy that an action has cost over its source. */
   showEnergyUse(amount: number, from: SpawnSource): void {
     const source = from instanceof Node ? undefined : this.locate(from);
     if (source) this.write(-amount, ICONS.energy, source, { dy: 0, delay: 0, scale: sceneStyle.flyingIcons.scale });
@@ -115,7 +115,7 @@ export class Gains {
     animateDelta(amount, { x: place.x, y: place.y + dy, parent, font, icon, iconScale: scale, delay });
   }
 
-  /** Things on the island are found by their cell, things on the screen by themselves. */
+  /** A unit or cell is located on the map, a node by its own position. */
   private locate(source: SpawnSource): Source | undefined {
     if (!source) return undefined;
     if (source instanceof Node) return source.parent && { place: source.getPosition(), parent: source.parent };
@@ -125,7 +125,10 @@ export class Gains {
     return { place, parent: this.map.animations };
   }
 
-  /** Soldiers go straight to the land that they are gathered for, and the player is shown where it lies. */
+  /**
+   * Soldiers fly to the land that they are collected for, and the camera shows it. Everything else flies to its
+   * counter.
+   */
   private findTarget(kind: FlightKind): Target | undefined {
     const { map, content } = this;
     const sign = kind === 'wands' ? (this.fogs.findBlockWithProgress()?.getProgressTarget() as Node) : undefined;
@@ -142,13 +145,13 @@ export class Gains {
 
 interface Target {
   node: Node;
-  /** In whose space the pictures fly. */
+  /** Parent of the flying icons. */
   space: Node;
 }
 
-/** The pictures fan out, each as far down as chance has it. */
-function chooseJump(share: number, side?: 'left' | 'right'): Point {
+/** Spreads the icons from left to right, each at a random depth. */
+function chooseJump(fraction: number, side?: 'left' | 'right'): Point {
   const { jumpBoth, jumpLeft, jumpRight } = sceneStyle.jumpCollect;
   const { x1, x2, y1, y2 } = side ? (side === 'left' ? jumpLeft : jumpRight) : jumpBoth;
-  return { x: x1 + share * (x2 - x1), y: y1 + Math.random() * (y2 - y1) };
+  return { x: x1 + fraction * (x2 - x1), y: y1 + Math.random() * (y2 - y1) };
 }

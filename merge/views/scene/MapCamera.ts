@@ -8,35 +8,35 @@ import { LAYER_UNITS } from '../../model/mapLayers';
 import type { Map2dView } from '../map/Map2dView';
 import { mapStyle } from '../map/mapStyle';
 
-/** The zoom of a player who has none of his own yet. */
+/** Initial zoom, until the player has chosen one. */
 const FIRST_ZOOM = { phone: 1.85, desktop: 1.2 };
-/** So many cells of the first land stand side by side on the narrowest screen. */
+/** At least this many cells fit side by side on the narrowest screen. */
 const FIRST_CELLS = 5;
-/** Seconds, unless the caller says otherwise. */
+/** Default duration of a scroll, in seconds. */
 const SCROLL_TO_DURATION = 1;
 
-/** How much of the screen may be filled by things that are shown together. */
+/** Fraction of the screen that cells shown together may fill. */
 const FILLED = 0.8;
-/** How far from the middle a panel may reach. */
+/** How far from the middle of the screen an opened panel may reach, as fractions of half the screen. */
 const PANEL_BOX = { side: 0.74, top: 0.78, bottom: 0.94 };
 /** On an upright screen the side bar takes more of the width, and the counters stand in two rows. */
 const UPRIGHT_PANEL_BOX = { ...PANEL_BOX, side: 0.6, top: 0.66 };
-/** So much less on the left, where the icons of the side bar stand. */
+/** Fraction of the width that the side bar takes on the left. */
 const SIDE_BAR = 0.15;
 
 export interface ZoomOptions {
   zoom: number;
-  /** Does nothing where the camera would have to go the other way. */
+  /** `in` never zooms out, `out` never zooms in. */
   direction?: 'in' | 'out';
   duration?: number;
 }
 
-/** Moves the view over the island for the game: to a cell, to a panel that has just opened, nearer or farther. */
+/** Scrolls and zooms the island for the game: to a cell, to an opened panel, to several cells at once. */
 export class MapCamera {
   constructor(
     private readonly map: Map2dView,
     private readonly scroll: ScrollView,
-    /** The zoom that the player left the island with. */
+    /** The player's zoom of the last visit. */
     private readonly savedZoom?: number,
   ) {}
 
@@ -47,22 +47,22 @@ export class MapCamera {
     );
   }
 
-  /** What the player has chosen; while the camera comes nearer or goes, where it will end. */
+  /** Returns the current zoom; during a zoom animation, its final value. */
   getZoom(): number {
     return this.scroll.zoomHandler!.getFinalZoom();
   }
 
-  /** Puts a cell right into the middle of the screen, at once. */
+  /** Centers a cell at once. */
   lookAt({ x, y }: Cell): void {
     this.scroll.scrollTo(this.map.alignInIsometricGrid(x, y));
   }
 
-  /** Brings a cell near the middle of the screen, as soon as no window hides the island. */
+  /** Scrolls a cell near the middle of the screen, once all windows are closed. */
   centerTo(x: number, y: number, options: CenterOptions = {}): void {
     quarvel.windows.whenAllClosed(() => this.scrollTo(x, y, options));
   }
 
-  /** Shows cells together, from farther away if need be. */
+  /** Brings several cells into view together, zooming out if necessary. */
   showCells(cells: readonly Cell[], options: CenterOptions = {}): void {
     const places = cells.map(({ x, y }) => this.map.alignInIsometricGrid(x, y));
     const left = Math.min(...places.map(({ x }) => x));
@@ -75,18 +75,18 @@ export class MapCamera {
     const zoom = Math.min(this.getZoom(), (FILLED * scroll.width) / width, (FILLED * scroll.height) / height);
     this.zoomTo({ zoom, direction: 'out', duration: SCROLL_TO_DURATION });
     const middle = this.map.getCellByCoordinates({ x: (left + right) / 2, y: (bottom + top) / 2 });
-    // So far may the middle lie beside that of the screen.
+    // How far the middle of the cells may lie from the middle of the screen.
     const room = FILLED - (zoom * width) / scroll.width;
     const visibleBox = { ...options.visibleBox, left: Math.max(0, room - SIDE_BAR), right: room };
     this.centerTo(middle.x, middle.y, { ...options, visibleBox });
   }
 
-  /** Like `centerTo`, whatever is open. */
+  /** Like `centerTo`, but also while a window is open. */
   scrollTo(x: number, y: number, { silent, duration, layer, visibleBox, callback }: CenterOptions): void {
     const seconds = silent ? 0 : (duration ?? SCROLL_TO_DURATION);
     const cell = this.map.getCell(layer ?? LAYER_UNITS, x, y);
     if (!cell) {
-      // Nothing ever stands on the sea, but it may lie in the middle of what is to be seen.
+      // The sea has no cell nodes, but can lie in the middle between cells to show.
       this.scroll.scrollTo(this.map.alignInIsometricGrid(x, y), seconds, { callback });
       return;
     }
@@ -94,11 +94,11 @@ export class MapCamera {
     this.scroll.scrollToMakeNodeVisible(cell, seconds, { visibleBox: box, callback });
   }
 
-  /** Scrolls no farther than it takes to see the whole of something between the controls at the edges. */
+  /** Scrolls just far enough to show a whole panel between the controls at the edges. */
   makeNodeVisible(node: Node): void {
     const { scroll } = this;
     const { side, ...box } = forMode([UPRIGHT_PANEL_BOX, PANEL_BOX, PANEL_BOX]);
-    // What is too wide for that comes to the middle.
+    // A panel wider than this box gets centered.
     const reach = Math.max(side, (node.width * scroll.zoom) / scroll.width);
     scroll.scrollToMakeNodeVisible(node, SCROLL_TO_DURATION, { visibleBox: { ...box, left: reach, right: reach } });
   }

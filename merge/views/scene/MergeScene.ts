@@ -26,10 +26,10 @@ import { Gains } from './Gains';
 import { MapCamera } from './MapCamera';
 import { MergeTutorialView } from './MergeTutorialView';
 
-/** The scene opens from a little farther away and comes near. */
+/** Fraction of the zoom from which the camera approaches at the start. */
 const OPENING_ZOOM = 0.8;
 
-/** The island, which the player scrolls and zooms, with everything that stands around it on the screen. */
+/** The main scene: the island, which the player scrolls and zooms, and the controls around it. */
 export class MergeScene extends GameSceneBase {
   static override readonly BUNDLES = (_game?: unknown, level?: Level): readonly string[] => [
     ...GameSceneBase.BUNDLES(),
@@ -45,7 +45,7 @@ export class MergeScene extends GameSceneBase {
   private sideBar?: SideBarView;
   private centerHint?: CenterHint;
 
-  /** The island makes a game of its own; without a level it is the one of the main scene. */
+  /** Creates its own game. Without a level it is the one of the main scene. */
   constructor(_game?: unknown, level?: Level) {
     const merge = new Merge(level);
     super(merge, merge.level);
@@ -67,21 +67,20 @@ export class MergeScene extends GameSceneBase {
     merge.on('stop', () => this.onStop(), this);
   }
 
-  /** The sea is part of the map. */
+  /** No background: the map draws the sea. */
   protected override getBackgroundStyles(): false {
     return false;
   }
 
-  /** Called by panels that open on the island. */
   makeNodeVisible(node: Node): void {
     this.camera.makeNodeVisible(node);
   }
 
-  // The island in its place
+  // The scroll view
 
   private createScroll(): ScrollView {
     const scroll = new ScrollView(this.map, {
-      // The map hides its cells by itself.
+      // The map hides cells outside the screen itself.
       childrenVisibility: ScrollView.CHILDREN_VISIBILITY_NONE,
       clipping: false,
       scrollBarEnabled: false,
@@ -99,11 +98,11 @@ export class MergeScene extends GameSceneBase {
     scroll.setContentSize(this.width / scene.scaleX, this.height / scene.scaleY);
     scroll.setAnchorPoint(0.5, 0.5);
     scroll.setPosition(scene.width / 2, scene.height / 2);
-    // A wider screen would see over the edge of the map.
+    // Keeps a screen that has become wider from showing the area beyond the map.
     scroll.updateInnerContent();
   }
 
-  /** Where a mini-game was entered, else where the player was last, else at the first fog. */
+  /** Shows the cell where a mini-game was entered, else the last place, else the first fog. */
   private showFirstPlace(): void {
     const { merge, camera } = this;
     const cell = Game.currentMiniGame ?? merge.scrollCell;
@@ -141,7 +140,7 @@ export class MergeScene extends GameSceneBase {
     workers.onAddWorker = this.createListener(addWorker);
   }
 
-  // What stands around it
+  // Controls around the island
 
   private addCenterHint(): void {
     this.centerHint?.removeFromParent();
@@ -162,7 +161,6 @@ export class MergeScene extends GameSceneBase {
     this.scene.addChild(node, zOrder);
   }
 
-  /** A hand taps a unit once. */
   private pointAt(x: number, y: number): void {
     const place = this.map.getUnitCenterPos(x, y);
     const finger = new FingerView();
@@ -171,9 +169,12 @@ export class MergeScene extends GameSceneBase {
     finger.standardLoop({ runOnce: true });
   }
 
-  // From the first sight to the last
+  // Start, level-up, end
 
-  /** The camera comes near. The game's idle stages wait until the player has seen what happened meanwhile. */
+  /**
+   * Zooms in, then starts the game's idle stages. After a building was finished offline they wait longer, so that the
+   * player sees it first.
+   */
   private showUp(done: () => void): void {
     const { merge, camera } = this;
     const worker = merge.workers.findLeastBusy(Buildable);
@@ -197,8 +198,8 @@ export class MergeScene extends GameSceneBase {
   }
 
   /**
-   * Another scene is coming. It isn't worth adapting to the window any more, and a button that is still pressed must not
-   * take its price for an island that has been left.
+   * Another scene replaces this one: ignore window resizes, and drop the listeners, or a button that is still pressed
+   * would charge the player for an island that has been left.
    */
   private onStop(): void {
     InfoView.Clear();
@@ -206,14 +207,14 @@ export class MergeScene extends GameSceneBase {
     this.onChangeSize = () => {};
   }
 
-  /** The way out of the game itself, where the page offers one. */
+  /** Closes the game where the page offers that. */
   override closeAction(): void {
     (window as { closeApplication?: () => void }).closeApplication?.();
   }
 
   override onChangeSize(): void {
     const { scene, scroll } = this;
-    // Somebody is pointed at a control: everything shrinks into the new window as it is, and is made anew when he is free.
+    // A forced hint points at a control: scale the old layout for now. It is rebuilt when the hint ends.
     if (quarvel.forces.isRunningForce()) {
       FixedWidthScene.changedSize = true;
       super.onChangeSize();

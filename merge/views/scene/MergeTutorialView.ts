@@ -7,12 +7,12 @@ import type { MergeTutorial } from '../../progression/tutorials/MergeTutorial';
 import type { TutorialStep } from '../../progression/tutorials/MergeTutorials';
 
 /**
- * Seconds until the bubble comes back. Who takes his order in the window sees the map go to its hero first, and isn't
- * asked once more for what he has just done.
+ * Seconds until the bubble returns after a window. A player who takes an order there first sees the camera move to its
+ * hero, and would otherwise be asked again for what they have just done.
  */
 const AFTER_WINDOW = 1.2;
 
-/** What is said during a lesson, in a bubble at the lower edge of the screen. It gives way to windows. */
+/** The text of a tutorial step, in a bubble at the lower edge of the screen. It hides while a window is open. */
 export class MergeTutorialView extends Node {
   private dialogue?: MinimalDialogue;
 

@@ -5,7 +5,10 @@ import type { Highlight } from '../../model/Highlight';
 import { getMapView } from '../map/getMapView';
 import { mapStyle } from '../map/mapStyle';
 
-/** The pulsing marker of a cell: here a drop would land, these units would merge, that one is meant. */
+/**
+ * The pulsing marker on a cell. It shows where a dragged unit would land, which units would merge, or which unit a hint
+ * is about.
+ */
 export class HighlightView extends Node {
   constructor(private readonly highlight: Highlight) {
     super();
@@ -31,7 +34,7 @@ export class HighlightView extends Node {
     });
   }
 
-  /** Glides to a cell and says by its colour whether a unit may be dropped there. */
+  /** Slides to a cell. Red means that the unit can't be dropped there. */
   private move(x: number, y: number, instant = false): void {
     const place = getMapView().alignInIsometricGrid(x, y);
     this.stopAllActions();

@@ -23,17 +23,17 @@ import type { UnitView } from './UnitView';
 const viewOf = (unit: Unit) => unit.onGetView() as UnitView | undefined;
 
 /**
- * The panel above a tapped unit: what it is, how long something takes, and what can be done. Only one is open at a
- * time; the static functions open and close it.
+ * The panel above a tapped unit: its name, remaining times, and buttons for its actions. Only one is open at a time;
+ * the static functions open and close it.
  */
 export class InfoView extends NineSlice {
   static readonly MINIMAL_REMOVE_LEVEL = MINIMAL_REMOVE_LEVEL;
-  /** The unit that the open panel belongs to. */
+  /** The unit whose panel is open. */
   static latestParent?: Unit;
-  /** The unit whose squeeze comes before its panel. Other taps have to wait. */
+  /** The unit whose squeeze animation runs before its panel opens. Other taps are ignored meanwhile. */
   static blocked?: Unit;
 
-  /** A tap on a unit opens its panel, a second one closes it. */
+  /** Opens the panel of a tapped unit, or closes it when it is open. */
   static SqueezeAndDisplay(unit: Unit): void {
     if (InfoView.blocked) return;
     const wasOpen = InfoView.latestParent === unit;
@@ -46,7 +46,7 @@ export class InfoView extends NineSlice {
     });
   }
 
-  /** Opens the panel of a unit that has something to tell, unless the player is busy with something else. */
+  /** Opens the panel of a unit that has information. Does nothing during a drag or a tutorial step that forbids it. */
   static DisplayInfo(unit: Unit): void {
     const info = unit.getInfo();
     const game = Game.currentGame;
@@ -59,13 +59,13 @@ export class InfoView extends NineSlice {
     return InfoView.latestParent !== undefined;
   }
 
-  /** The unit is gone, or without one the whole game is. */
+  /** Forgets a unit that has been removed; without an argument, all state of the ended game. */
   static Clear(unit?: Unit): void {
     if (!unit || InfoView.latestParent === unit) InfoView.latestParent = undefined;
     if (!unit || InfoView.blocked === unit) InfoView.blocked = undefined;
   }
 
-  /** Closes the open panel and then calls back; the panel's own actions begin this way. */
+  /** Closes the open panel, then calls back. The panel's own buttons run their action this way. */
   static CloseInfo(callback?: () => void, instant = false): void {
     const unit = InfoView.latestParent;
     if (!unit) {
@@ -113,7 +113,7 @@ export class InfoView extends NineSlice {
   }
 }
 
-/** One row for each thing that there is to say. */
+/** Returns the rows of the panel; undefined ones are left out. */
 function listRows({ title, progress, generator, duration, countdown, remains, actions }: InfoRecord) {
   return [
     title && createTitle(title),

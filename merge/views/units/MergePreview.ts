@@ -21,7 +21,7 @@ import { unitViewStyle } from './unitViewStyle';
 const BEAT = 0.325;
 const PAUSE = 0.1;
 
-/** While a drop would merge: the unit beats, and leans towards the cell where its group would gather. */
+/** Animates a unit that would merge if the dragged one were dropped: it pulses and leans towards the target cell. */
 export class MergePreview {
   private action?: Action;
 
@@ -38,7 +38,7 @@ export class MergePreview {
     this.view.runAction(this.action);
   }
 
-  /** The unit in the player's hand, given as the target, stays under the finger. */
+  /** Returns to the resting place. The dragged unit, passed as the target, stays under the finger. */
   stop(target?: Unit): void {
     const { view } = this;
     if (this.action) view.stopAction(this.action);
@@ -48,7 +48,7 @@ export class MergePreview {
     view.runAction(target === view.unit ? back : spawn(moveTo(0.1, x, y), back));
   }
 
-  /** The view has stopped all that it did. */
+  /** Forgets the animation after the view has stopped all its actions. */
   forget(): void {
     this.action = undefined;
   }

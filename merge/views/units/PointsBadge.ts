@@ -11,13 +11,13 @@ import { findSideIcon } from '../findFlightTarget';
 import type { UnitView } from './UnitView';
 import { unitViewStyle } from './unitViewStyle';
 
-/** The picture of what a battle pass collects: stars, or coins for those who have bought it. */
+/** Returns the icon of battle-pass points: a star, or a coin in the season of purchases. */
 export const getPointsJson = (): string =>
   quarvel.missionManager.findByType(missionTypes.TYPE_PURCHASE_BATTLEPASS)
     ? '@merge#json#battle_coin'
     : '@merge#json#battle_star';
 
-/** The battle-pass stars that hang over a unit until they are collected. */
+/** The battle-pass points hanging over a unit until they are collected. */
 export class PointsBadge {
   private badge?: Spine;
 
@@ -39,7 +39,7 @@ export class PointsBadge {
     onTouchBegan(badge, () => view.unit.onTouchBeginEvent());
   }
 
-  /** Flies to the battle pass, where it is counted. */
+  /** Flies to the battle-pass icon. */
   claim(amount: number): void {
     const badge = this.forget();
     if (!badge) return;

@@ -27,20 +27,20 @@ export const prizeViewStyle = styleTable('PrizeView', {
 });
 
 export interface PrizeViewOptions {
-  /** The unit couldn't give out all of it. */
+  /** True when some prizes found no free cell; the bubble turns red. */
   warning?: boolean;
-  /** Shown in the bubble: a unit, or else a picture. */
+  /** Content of the bubble: a unit, or else a texture. */
   prize?: UnitKind;
   sprite?: string;
   padding?: { x: number; y: number };
-  /** A clock: there will be something later. */
+  /** Shows an animated clock instead: the prize isn't ready yet. */
   animation?: boolean;
-  /** Picture of the mark in the corner. */
+  /** Texture of the mark in the corner. */
   attention?: string;
   onClick?: () => void;
 }
 
-/** The bubble over a unit that shows what a tap will bring. */
+/** The bubble over a unit that shows the prize a tap will give. */
 export class PrizeView extends NineSlice {
   private attention?: Sprite;
 
@@ -60,7 +60,7 @@ export class PrizeView extends NineSlice {
     if (options.onClick) onClick(this, options.onClick);
   }
 
-  /** Puts a mark into the corner, in place of the one that is there. */
+  /** Shows a mark in the corner, replacing the present one. */
   createAttention(frame: string): void {
     this.attention?.removeFromParent();
     this.attention = new Sprite(frame);
@@ -72,7 +72,6 @@ export class PrizeView extends NineSlice {
     return this.attention;
   }
 
-  /** Floats up and down. */
   runAnimation(): void {
     const { duration, delta } = prizeViewStyle.bob;
     const move = (dy: number) => ease(moveBy(duration, 0, dy), easeInOut(1.7));

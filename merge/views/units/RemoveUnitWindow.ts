@@ -24,7 +24,7 @@ export const removeUnitWindowStyle = styleTable('RemoveUnitWindow', {
   button: { width: 300, height: 110, margin: 40 },
 });
 
-/** Asks before a unit is thrown away for good. */
+/** Asks for confirmation before a unit is removed for good. */
 export class RemoveUnitWindow extends Window {
   constructor(private readonly unit: Unit) {
     super();

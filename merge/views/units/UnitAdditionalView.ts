@@ -3,27 +3,26 @@ import { noop } from '../../../framework/core/noop';
 import { getMapView } from '../map/getMapView';
 import type { UnitView } from './UnitView';
 
-/** What can float above a unit, one of each kind at most. */
+/** Kinds of nodes floating above a unit, at most one of each. */
 export type AdditionalKind = 'info' | 'prize' | 'timer' | 'progress';
 
-/** Something that floats may move while it is seen. */
-type Floating = Node & { runAnimation?(): void };
+type AnimatedNode = Node & { runAnimation?(): void };
 
 const SMALL = 0.5;
 
 /**
- * Holds a panel, a bubble or a timer above its unit. It is drawn over all cells of the island, goes where the unit
- * goes, and hides with the unit's cell and while the unit is in the player's hand.
+ * Holds a panel, a bubble or a timer above its unit. It is drawn over all cells and follows the unit. It hides with the
+ * unit's cell and while the unit is dragged.
  */
 export class UnitAdditionalView extends Node {
-  /** Where it floats, in the unit view's space. */
+  /** Position in the unit view's coordinates. */
   private readonly basePosition: { x: number; y: number };
   private hidden = true;
 
-  /** The node says by its own position where it floats. */
+  /** The position of `content` in the unit view says where it floats. */
   constructor(
     readonly unitView: UnitView,
-    readonly content: Floating,
+    readonly content: AnimatedNode,
     readonly type: AdditionalKind,
   ) {
     super();
@@ -39,11 +38,11 @@ export class UnitAdditionalView extends Node {
     this.replaceParentSamePlace(getMapView().animations);
   }
 
-  /** Follows the unit. */
+  /** Moves to the unit's present position. */
   updatePosition(): void {
     const { parent, unitView: unit, basePosition: base } = this;
     if (!parent || !unit.parent) return;
-    // Measured at rest: the unit may just be squeezed.
+    // Computed from the anchor, because the unit's scale may be animated.
     const x = unit.x + base.x - unit.anchorX * unit.width;
     const y = unit.y + base.y - unit.anchorY * unit.height;
     const place = parent.convertToNodeSpace(unit.parent.convertToWorldSpace({ x, y }));
@@ -69,7 +68,7 @@ export class UnitAdditionalView extends Node {
       this.visible = true;
       appear();
     } else {
-      // Until then it has its full size, by which the camera finds room for it.
+      // The content keeps its full size until the action starts, because the camera measures it in this frame.
       const begin = call(() => {
         this.setScale(SMALL);
         this.visible = true;
@@ -98,7 +97,7 @@ export class UnitAdditionalView extends Node {
     }, instant);
   }
 
-  /** The unit's cell has come into sight or has left it. */
+  /** Called when the unit's cell enters or leaves the screen. */
   onCellSetVisible(visible: boolean): void {
     if (visible && !this.hidden) this.show(noop, true);
     else {
@@ -107,7 +106,10 @@ export class UnitAdditionalView extends Node {
     }
   }
 
-  /** What stands lower on the screen is drawn in front, what only counts behind the rest, what the player reads before it. */
+  /**
+   * Content lower on the screen is in front. Timers and progress bars are behind everything else, the info panel is in
+   * front.
+   */
   private findZOrder(y: number): number {
     if (this.type === 'info') return 0;
     const onlyCounts = this.type === 'timer' || this.type === 'progress';

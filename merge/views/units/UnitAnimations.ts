@@ -1,7 +1,7 @@
 import { styleTable } from '../../../framework/core/styles/styles';
 import type { UnitKind } from '../../model/UnitRecord';
 
-/** Movements by name; the larger the weight, the more often one is seen. */
+/** Idle animations with their weights: a larger weight plays more often. */
 type AnimationSet = Record<string, number>;
 
 const hero = { animation: 100, animation2: 100, idle: 800 };
@@ -9,7 +9,7 @@ const soldier = { animation: 100, idle: 1800 };
 const machine = { animation: 100, idle: 1000 };
 const machines = { stage1: machine, stage2: machine, stage3: machine };
 
-/** What living units do now and then while they stand on the island, by family and stage. */
+/** Idle animations of animated units, by family and stage. */
 export const UnitAnimations = styleTable('UnitAnimations', {
   worker: { stage5: { idle: 1000, idle1: 100, idle2: 100 } },
   dwarf: { stage2: hero },

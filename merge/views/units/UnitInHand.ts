@@ -7,15 +7,15 @@ import { getMapView } from '../map/getMapView';
 import { createSparks } from './createSparks';
 import type { UnitView } from './UnitView';
 
-/** How fast the island moves on while a unit is held near the edge: units in 16 milliseconds. */
+/** Scroll speed while a unit is held near the edge of the screen, in map units per 16 ms. */
 const SCROLL_STEP = 15;
-/** Where the edge begins, in percent of the way from the middle. */
+/** Where that edge begins, in percent of the way from the middle. */
 const EDGE = 85;
 
-/** A unit that the player carries over the island: it goes with the finger, the precious ones leave a trail. */
+/** Moves a dragged unit with the finger. Valuable units leave a trail of sparks. */
 export class UnitInHand {
   private touch?: Touch;
-  /** How wide the screen was when the finger was last heard of: on a turned one it is somewhere else. */
+  /** Screen width at the last touch event. After the device is turned, the old touch position is invalid. */
   private screenWidth = 0;
   private trail?: Particles;
 
@@ -32,7 +32,7 @@ export class UnitInHand {
     this.screenWidth = director.size.width;
   }
 
-  /** The finger may have gone on since the last frame: the unit lands where it was lifted. */
+  /** Updates once more, so that the unit lands exactly where the finger was lifted. */
   letGo(): void {
     this.update(0);
     this.touch = undefined;
@@ -41,7 +41,7 @@ export class UnitInHand {
     this.view.unscheduleUpdate();
   }
 
-  /** The island moves first, so that the unit stays under the finger. */
+  /** Scrolls first, so that the unit stays under the finger. */
   update(seconds: number): void {
     const { view, touch } = this;
     if (!touch || this.screenWidth !== director.size.width) return;

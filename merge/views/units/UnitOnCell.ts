@@ -11,14 +11,14 @@ import { getUnitImage } from './getUnitImage';
 import { getUnitStyles } from './getUnitStyles';
 import { getPointsJson } from './PointsBadge';
 
-/** Places are measured from the middle of the ground. */
+/** Positions are relative to the middle of the ground. */
 export const unitOnCellStyle = styleTable('UnitOnCell', {
   width: 169,
   height: 131,
   icon: { x: 0, y: -22 },
   shine: { x: 0, y: -9, scale: 0.75 },
   ground: { x: 3, y: -24, scale: 0.625 },
-  // These two keep their size and distance, however large the rest is.
+  // These two ignore `scale`.
   energyIcon: { x: 40, y: 20 },
   pointsIcon: { overTop: 40 },
 });
@@ -26,13 +26,13 @@ export const unitOnCellStyle = styleTable('UnitOnCell', {
 interface UnitOnCellOptions {
   scale?: number;
   shining?: boolean;
-  /** Energy that comes with the unit. */
+  /** Energy given with the unit. */
   energy?: number | false;
-  /** Battle-pass stars that come with it. */
+  /** Battle-pass points given with the unit. */
   points?: number;
 }
 
-/** A unit on a patch of grass, as windows and shops show it. */
+/** A unit on a patch of grass, for windows and shops. */
 export class UnitOnCell extends Node {
   private readonly middle: { x: number; y: number };
 

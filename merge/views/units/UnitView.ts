@@ -46,8 +46,8 @@ import { UnitInHand } from './UnitInHand';
 import { unitViewStyle } from './unitViewStyle';
 
 /**
- * A unit as the player sees and touches it. The unit itself has always changed before; the view plays how that came
- * about. Its place is the spot on which the unit stands: the middle of its cell.
+ * Draws a unit on the map and handles touches on it. The model changes first; this view only animates the result. Its
+ * anchor is the point where the unit stands, in the middle of its cell.
  */
 export class UnitView extends Node {
   static readonly UnitIconFrame = UnitIconFrame;
@@ -57,13 +57,13 @@ export class UnitView extends Node {
   static readonly getUnitStyles = getUnitStyles;
   static readonly getUnitAnimations = getUnitAnimations;
 
-  /** The unit's picture. */
+  /** The unit's sprite or skeleton. */
   readonly sprite: Node;
   private readonly additionalViews = new Map<AdditionalKind, UnitAdditionalView>();
   private readonly preview = new MergePreview(this);
   private readonly hand = new UnitInHand(this);
   private readonly points = new PointsBadge(this);
-  /** Waits for the end of a squeeze. */
+  /** Callback for the end of the running squeeze animation. */
   private onSqueezed?: () => void;
 
   constructor(readonly unit: Unit) {
@@ -95,9 +95,9 @@ export class UnitView extends Node {
     this.hand.update(seconds);
   }
 
-  // ——— What others need of it ———
+  // ——— State ———
 
-  /** The picture, where it is one that moves. */
+  /** Returns the skeleton of an animated unit. */
   getAnimation(): Spine | undefined {
     return this.sprite instanceof Spine ? this.sprite : undefined;
   }
@@ -106,7 +106,7 @@ export class UnitView extends Node {
     this.sprite.opacity = opacity;
   }
 
-  /** Where it stands in the node of its cell: a large unit stands in the middle of all its cells. */
+  /** Returns the position at rest within the cell's node. A large unit stands in the middle of all its cells. */
   getRestingPlace(): Point {
     return this.unit.findComponent(MultiCell)?.getCenter(mapStyle.cell) ?? { x: 0, y: 0 };
   }
@@ -115,19 +115,19 @@ export class UnitView extends Node {
     return getMapView().getCell(LAYER_UNITS, this.unit.x, this.unit.y);
   }
 
-  /** Its cell is on the screen, or it is above them all in the player's hand. */
+  /** True while the unit's cell is on the screen, or the unit is being dragged. */
   isInSight(): boolean {
     return !!this.parent?.visible;
   }
 
-  /** Calls back after some time, whatever the view does meanwhile. */
+  /** Calls back after some time, even if the view's own actions are stopped. */
   runLater(seconds: number, callback: () => void): void {
     this.sprite.runAction(sequence(delay(seconds), call(callback)));
   }
 
-  // ——— What floats above it ———
+  // ——— Floating nodes ———
 
-  /** The node says by its position in this view where it floats. It takes the place of another one of its kind. */
+  /** Shows a floating node at its position in this view, replacing the previous one of this kind. */
   insertAdditionalView(kind: AdditionalKind, node: Node, instant = false): void {
     this.removeAdditionalView(kind);
     const view = new UnitAdditionalView(this, node, kind);
@@ -146,12 +146,12 @@ export class UnitView extends Node {
     return view;
   }
 
-  /** The cell has come into sight or has left it. */
+  /** Called when the unit's cell enters or leaves the screen. */
   onCellSetVisible(visible: boolean): void {
     for (const view of this.additionalViews.values()) view.onCellSetVisible(visible);
   }
 
-  /** Shows what the unit holds ready; with the warning, some of it has found no free cell. */
+  /** Shows the unit's prizes in a bubble. `hasLeft` marks prizes that found no free cell. */
   showPrizeView(hasLeft = false): void {
     this.removeAdditionalView('prize');
     const bubble = createPrizeBubble(this, hasLeft);
@@ -172,7 +172,7 @@ export class UnitView extends Node {
     InfoView.SqueezeAndDisplay(this.unit);
   }
 
-  /** The developer's Delete key. */
+  /** Debug aid: removes the unit when Delete is pressed. */
   onDeletePressed(): void {
     const { unit } = this;
     if (!window.confirm(`Delete ${unit.code}?`)) return;
@@ -181,7 +181,7 @@ export class UnitView extends Node {
     Game.currentGame?.fogs.updateBlockedGrounds();
   }
 
-  /** Opens: a chest, a dish. The unit has left the island already. */
+  /** Plays the opening of a chest or dish. The model has already removed the unit. */
   playAppearance(): void {
     this.vanish('@merge#json#appearance_json');
   }
@@ -230,7 +230,7 @@ export class UnitView extends Node {
     return isInsideCellShape(this.convertToNodeSpace(touch.location), this, cell);
   }
 
-  // ——— In the player's hand ———
+  // ——— Drag and drop ———
 
   private isInHand(): boolean {
     return Game.currentGame?.map.dragging === this.unit;
@@ -253,9 +253,9 @@ export class UnitView extends Node {
     this.unit.handleDragEnd();
   }
 
-  // ——— Its ways over the island ———
+  // ——— Moving and merging ———
 
-  /** Ends whatever the view was doing. Nobody who waited for its end is left waiting. */
+  /** Ends all animations of the view and calls their pending callbacks. */
   private settle(): void {
     const squeezed = this.onSqueezed;
     this.onSqueezed = undefined;
@@ -266,7 +266,7 @@ export class UnitView extends Node {
     squeezed?.();
   }
 
-  /** Slides to its cell, and what floats above it comes along. */
+  /** Slides to the unit's cell, together with its floating nodes. */
   private move(): void {
     const cell = this.getCell();
     if (cell && cell !== this.parent) {
@@ -282,7 +282,7 @@ export class UnitView extends Node {
     this.runAction(spawn(moveTo(0.1, x, y), company));
   }
 
-  /** Gathers with its group where the new unit will be. */
+  /** Moves to the cell where the merged unit will appear, and disappears. */
   private merge({ x, y }: Cell): void {
     this.settle();
     this.removeAdditionalViews();
@@ -302,7 +302,7 @@ export class UnitView extends Node {
     this.runAction(sequence(show(), ease(scaleTo(0.3, 1.2), easeOut(2)), ease(scaleTo(0.2, 1), easeIn(2))));
   }
 
-  // ——— Coming, going, being touched ———
+  // ——— Appearing and disappearing ———
 
   private playAddAnimation(): void {
     const cell = this.getCell();
@@ -319,7 +319,7 @@ export class UnitView extends Node {
     playEffect('merge', 'unit_desturction_effect');
   }
 
-  /** Swells and shrinks away under an effect that outlives it. */
+  /** Shrinks away under an effect that outlives the view. */
   private vanish(effect: string): void {
     this.settle();
     this.removeAdditionalViews();
@@ -328,7 +328,7 @@ export class UnitView extends Node {
     this.runAction(sequence(ease(scaleTo(0.2, 1.3), easeIn(1)), ease(scaleTo(0.2, 0.5), easeOut(1)), removeSelf()));
   }
 
-  /** It stands on land that the player has just won. */
+  /** Appears on land that the player has just won. */
   private fogOpen(): void {
     const pop = sequence(ease(scaleTo(0.2, 1.2), easeOut(2)), ease(scaleTo(0.3, 1), easeInOut(2)));
     this.visible = false;

@@ -22,7 +22,7 @@ interface UseEnergyOptions {
   button_images?: ButtonSettings['button_images'];
 }
 
-/** Says how much energy something costs, in red when the player has too little. The action itself takes it. */
+/** A button with a price in energy, red when the player has too little. `onClicked` must take the energy. */
 export class UseEnergyButton extends Button {
   readonly price: number;
 

@@ -3,7 +3,7 @@ import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import { PrizeView, type PrizeViewOptions } from './PrizeView';
 import type { UnitView } from './UnitView';
 
-/** The bubble with what a unit holds ready; nothing when it holds nothing. */
+/** Creates the bubble with a unit's prizes; undefined when it has none. */
 export function createPrizeBubble(view: UnitView, hasLeft: boolean): PrizeView | undefined {
   const content = getContent(view);
   if (!content || hasPreviewSwitch('hidePrizeView')) return undefined;

@@ -14,17 +14,17 @@ import { playOnce } from './playOnce';
 import type { UnitView } from './UnitView';
 import { unitViewStyle } from './unitViewStyle';
 
-/** Seconds between the jumps of units that come together. */
+/** Seconds between the jumps of units that appear together. */
 const GAP = 0.1;
 
 interface Spawned {
   source: SpawnSource;
-  /** Its number among those that come together. */
+  /** Index among the units that appear together. */
   index: number;
   options: SpawnOptions;
 }
 
-/** A new unit jumps out of whatever it comes from, grows on the way and lands on its cell. */
+/** Animates a new unit: it jumps out of its source, grows on the way and lands on its cell. */
 export function flyFromSource(view: UnitView, { source, index, options }: Spawned): void {
   const { startScale = 0.3, startAnchors } = options;
   const start = findStart(view, source, options);
@@ -77,7 +77,7 @@ function land(view: UnitView): void {
   figure.setCompleteListenerOnce(() => applyDefaultAnimation(figure, view.unit));
 }
 
-/** Who has a way of landing doesn't move in the air. */
+/** Freezes a unit with a landing animation in its first frame while it flies. */
 function holdStill(view: UnitView): void {
   const figure = view.getAnimation();
   if (!figure?.findAnimation('landing')) return;
@@ -86,7 +86,7 @@ function holdStill(view: UnitView): void {
   figure.clearTrack(0);
 }
 
-/** The place of the source, in the space of the view's parent. */
+/** Returns the position of the source in the coordinates of the view's parent. */
 function findStart(view: UnitView, source: SpawnSource, { parentWorldPosition, fromNode }: SpawnOptions): Point {
   if (parentWorldPosition) return view.parent!.convertToNodeSpace(parentWorldPosition);
   if (source instanceof Node) return source.parent ? view.getRelativeCoordinates(source) : source.getPosition();

@@ -4,17 +4,17 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import type { UnitKind } from '../../model/UnitRecord';
 import { getUnitAnimations } from './UnitAnimations';
 
-/** Pictures count the stages from 1. */
+/** Resource names count stages from 1. */
 const nameOf = ({ code, stage }: UnitKind) => `unit_${code}${stage + 1}`;
 const bundleOf = ({ code }: UnitKind) => bundles[`unit_${code}`];
 
-/** The still picture of a unit. */
+/** Returns the texture link of a unit without an animation. */
 export const UnitIconFrame = (unit: UnitKind): string | undefined => bundleOf(unit)?.frames[nameOf(unit)];
 
-/** The animation of a unit that lives. */
+/** Returns the skeleton link of an animated unit. */
 export const UnitIconJson = (unit: UnitKind): string | undefined => bundleOf(unit)?.jsons[nameOf(unit)];
 
-/** The picture of a unit, wherever one is shown: on the island, in a window, in a bubble. Living units move. */
+/** Creates the sprite or animated skeleton of a unit, for the map, windows and bubbles. */
 export function getUnitImage(unit: UnitKind): Node {
   if (!bundleOf(unit)) throw new Error(`Not found bundle unit_${unit.code}`);
   const json = UnitIconJson(unit);
@@ -28,14 +28,14 @@ export function getUnitImage(unit: UnitKind): Node {
   return new Sprite(frame);
 }
 
-/** The same picture holding still. */
+/** Creates the same image without its animation. */
 export function getStillUnitImage(unit: UnitKind): Node {
   const image = getUnitImage(unit);
   if (image instanceof Spine) image.clearTrack(0);
   return image;
 }
 
-/** What a living unit does while nothing happens. */
+/** Starts the idle animation of a unit. */
 export function applyDefaultAnimation(figure: Spine, unit: UnitKind): void {
   const weights = getUnitAnimations(unit);
   if (weights) figure.setIdleSet(weights);

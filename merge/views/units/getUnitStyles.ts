@@ -8,7 +8,7 @@ interface Anchor {
 }
 type UnitAnchors = Record<string, Record<string, Partial<Anchor>>>;
 
-/** The spot of a unit's picture that stands on the ground, as shares of its width and height. */
+/** Returns the point of a unit's image that stands on the ground, as fractions of its width and height. */
 export function getUnitStyles({ code, stage }: UnitKind): Anchor {
   const anchors = getDocument<UnitAnchors>(processVirtualJson('@game#json#unit_anchors_json'));
   const { anchorX = 0.5, anchorY = 0.5 } = anchors?.[code]?.[`stage${stage + 1}`] ?? {};

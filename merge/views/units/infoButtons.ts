@@ -16,7 +16,7 @@ import type { Unit } from '../../model/Unit';
 import { infoViewStyle } from './infoViewStyle';
 import { UseEnergyButton } from './UseEnergyButton';
 
-/** Closes the panel and then does what the button is there for. */
+/** Closes the panel, then runs the button's action. */
 export type CloseAndRun = (action: () => void) => void;
 
 type Actions = NonNullable<InfoRecord['actions']>;
@@ -26,7 +26,7 @@ type Advised = Node & { adviceTarget?: string };
 
 const named = (button: Advised, adviceTarget: string): Node => Object.assign(button, { adviceTarget });
 
-/** The buttons of the panel, one for each thing that can be done with the unit. */
+/** Creates the buttons of the panel, one for each available action. */
 export function createActions(actions: Actions, run: CloseAndRun): Node {
   const { build, instant, energy, speedup, remove } = actions;
   const makers: Record<keyof Actions, () => Node | undefined> = {
@@ -43,7 +43,7 @@ export function createActions(actions: Actions, run: CloseAndRun): Node {
   );
 }
 
-/** Sends a worker. */
+/** Creates the button that sends a worker. */
 export const createBuildButton = (onClicked: () => void): Node =>
   createCaptionButton({
     text: 'messages:InfoView.button.build',
@@ -53,7 +53,7 @@ export const createBuildButton = (onClicked: () => void): Node =>
     onClicked,
   });
 
-/** Sends the master builder. */
+/** Creates the button that sends the instant worker, which finishes a building at once. */
 export const createInstantButton = (onClicked: () => void): Node =>
   createCaptionButton({
     text: 'messages:InfoView.button.instant',
@@ -68,7 +68,7 @@ export function createEnergyButton({ energy, action }: NonNullable<Actions['ener
   return named(new UseEnergyButton(options, infoViewStyle.button), 'energy');
 }
 
-/** Ends the wait at once, for rubies. */
+/** Creates the button that skips the remaining time for gold. */
 export function createSpeedUpButton(
   { unit, duration = 0, action }: NonNullable<Actions['speedup']>,
   run: CloseAndRun,
@@ -91,7 +91,7 @@ export function createSpeedUpButton(
   );
 }
 
-/** Offers to remove the unit for good, after a question. */
+/** Creates the button that removes the unit for good, after a question. */
 export function createRemoveButton(unit: Unit, run: CloseAndRun): Node {
   const { metha } = quarvel;
   const ask = () => metha.display({ focus: 'ShovelWindow', action: metha.showWindow('RemoveUnitWindow', unit) });

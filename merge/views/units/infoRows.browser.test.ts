@@ -7,7 +7,7 @@ import { dressGame } from '../../styles/dressGame';
 import { ComponentTimer } from '../components/ComponentTimer';
 import { createDuration } from './infoRows';
 
-test('the clocks of long jobs go by seconds, in the panel and on the unit', async () => {
+test('timers of jobs longer than an hour show seconds, in the info panel and on the unit', async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750, dress: dressGame, bundles: ['game', 'merge', 'mergeui', 'infoview'] });
   const left = 2.5 * 3_600_000 - 10_000;

@@ -15,7 +15,10 @@ import { infoViewStyle } from './infoViewStyle';
 
 type Part<K extends keyof InfoRecord> = NonNullable<InfoRecord[K]>;
 
-/** The name of the unit, with its picture where that is asked for. A long one takes two lines, a long word makes room. */
+/**
+ * Creates the unit's name, with its image when `title.icon` is set. A long name wraps to two lines; a long word widens
+ * the panel.
+ */
 export function createTitle(title: Part<'title'>): Node {
   const { width, minScale, icon } = infoViewStyle.title;
   const isText = typeof title === 'string';
@@ -30,7 +33,7 @@ export function createTitle(title: Part<'title'>): Node {
   return picture ? new Layout([picture, label], { margin: icon.margin }) : label;
 }
 
-/** How much is left to do. */
+/** Creates a bar with the remaining steps. */
 export function createProgressBar({ value, total }: Part<'progress'>): Node {
   const left = total - value;
   const bar = createBar('progress_bar_blue', infoViewStyle.progress, left / total);
@@ -46,10 +49,10 @@ export function createGenerator(generator: Part<'generator'>): Node {
   return label;
 }
 
-/** How long the job will take. */
+/** Shows how long a job will take. */
 export const createDuration = (milliseconds: number): Node => createTimer(milliseconds);
 
-/** How long the player still has to wait. */
+/** Shows a running countdown. */
 export const createCountDown = (milliseconds: number, onFinish: () => void): Node =>
   createTimer(new CountDown(milliseconds, { onFinish }));
 
@@ -61,7 +64,7 @@ function createTimer(countDown: CountDown | number): Node {
   return new Layout([new Sprite('@infoview#frame#timer'), time], { margin: infoViewStyle.timer.margin });
 }
 
-function createBar(fill: string, size: { width: number; height: number }, share: number): ScaledProgressBar {
+function createBar(fill: string, size: { width: number; height: number }, fraction: number): ScaledProgressBar {
   const bar = new ScaledProgressBar({
     progress: `@discreteprogress#frame#${fill}`,
     background: '@discreteprogress#frame#dp_background',
@@ -69,6 +72,6 @@ function createBar(fill: string, size: { width: number; height: number }, share:
   });
   bar.setDimension(size);
   bar.setAnchorPoint(0.5, 0.5);
-  bar.setPercentage(100 * share);
+  bar.setPercentage(100 * fraction);
   return bar;
 }

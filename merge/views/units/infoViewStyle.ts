@@ -19,21 +19,21 @@ addFonts({
 });
 
 export const infoViewStyle = styleTable('InfoView', {
-  /** Between the unit's top and the panel. */
+  /** Distance between the unit's top and the panel. */
   dy: 10,
   margin: 8,
   padding: { x: 18, top: 16, bottom: 20 },
   pointer: { x: { align: 'center' as const }, y: -6 },
-  /** Letters smaller than this can't be read on a phone: the panel grows instead. */
+  /** Below `minScale` text is unreadable on a phone: the panel grows instead. */
   title: { width: 185, minScale: 0.8, icon: { scale: 0.6, margin: 4 } },
   generator: { width: 185 },
   timer: { margin: 6 },
   progress: { width: 170, height: 30 },
   remains: { width: 170, height: 25 },
   button: { width: 170, height: 70 },
-  /** What a caption leaves free on each side of its button. */
+  /** Free space on each side of a caption. */
   buttonPadding: 14,
   head: { width: 46, height: 50, margin: 4 },
-  /** It leaves the title free. */
+  /** Placed so that the title stays readable. */
   guide: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 56 } },
 });

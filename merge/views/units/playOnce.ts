@@ -4,11 +4,11 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 interface EffectOptions extends Partial<Point> {
   animation?: string;
   zOrder?: number;
-  /** Called at the end, just before the effect goes. */
+  /** Called at the end, just before the effect is removed. */
   onEnd?: () => void;
 }
 
-/** Plays an effect once, with its middle at a place of the parent. It goes by itself. */
+/** Plays an effect once, centered at a position in the parent, and removes it. */
 export function playOnce(parent: Node, json: string, options: EffectOptions = {}): Spine {
   const { x = 0, y = 0, animation = 'animation', zOrder, onEnd } = options;
   const effect = new Spine(json);

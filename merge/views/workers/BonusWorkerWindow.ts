@@ -21,10 +21,10 @@ import { standInBox } from '../standInBox';
 addFonts({ BONUSWORKERWINDOW_TITLE: { size: 64, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
 
 export const bonusWorkerWindowStyle = styleTable('BonusWorkerWindow', {
-  /** The worker stands beside his offer, on an upright screen above it. */
+  /** The worker stands beside the offer, on a portrait screen above it. */
   directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
   margin: 40,
-  /** Beside the offer there is room for his hat over the frame. On an upright tablet the counters need room above. */
+  /** In landscape the hat may overlap the frame. On a portrait tablet the counters need that space. */
   worker: { width: 480, heights: [470, 510, 510] as ByMode<number>, scales: [1, 1.4, 1.4] as ByMode<number> },
   info: { width: 880, height: 270, textWidth: 800, margin: 16 },
   offer: { margin: 40, captionWidth: 420 },
@@ -32,7 +32,7 @@ export const bonusWorkerWindowStyle = styleTable('BonusWorkerWindow', {
   countDown: { width: 420, height: 100, icon: 50, textX: 30 },
 });
 
-/** Hires a third worker for a week, or shows how long he stays. */
+/** Sells an additional worker for a week, or shows how long it stays. */
 export class BonusWorkerWindow extends Window {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({

@@ -24,7 +24,7 @@ export const speedUpWindowStyle = styleTable('SpeedUpWindow', {
   padding: { x: 90, top: 110, bottom: 80 },
   text: { width: 1100, height: 135 },
   button: { width: 320, height: 115 },
-  /** Between the price and the other choice. */
+  /** Gap between the price button and the other choice. */
   choice: { margin: 120 },
   hint: { margin: 12, width: 360 },
   advert: { iconScale: 1.4, margin: 14 },
@@ -32,10 +32,10 @@ export const speedUpWindowStyle = styleTable('SpeedUpWindow', {
   person: { scale: 1.3, x: { align: 'center' as const, dx: -920 }, y: { align: 'bottom' as const, dy: -20 } },
 });
 
-/** Milliseconds until the window has gone. */
+/** Duration of the closing animation in milliseconds. */
 const CLOSING = 300;
 
-/** Offers to finish a job at once: for rubies, in their season for coins, and now and then a part of it for an advert. */
+/** Offers to finish a job at once for gold, or for coins during an event. Sometimes an ad saves a part of the time. */
 export class SpeedUpWindow extends Window {
   private readonly price: UseGoldButton;
 
@@ -60,7 +60,7 @@ export class SpeedUpWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** The counter that the player pays from. */
+  /** The counter that shows the currency of the price. */
   private get control(): string {
     return this.price.useCoins ? 'MenuBarCoinsItem' : 'MenuBarGoldItem';
   }
@@ -76,7 +76,7 @@ export class SpeedUpWindow extends Window {
     return [createText('messages:SpeedUpWindow.text'), timer, this.price];
   }
 
-  // What the player can do
+  // Buttons
 
   private createPriceButton(): UseGoldButton {
     const { worker } = this;
@@ -94,7 +94,10 @@ export class SpeedUpWindow extends Window {
     return new UseGoldButton(sale, speedUpWindowStyle.button);
   }
 
-  /** The time is saved with the payment; the player sees it after the window has gone, before anything else comes up. */
+  /**
+   * Saves the new time together with the payment. The animation follows when the window has closed, and holds the focus
+   * until then.
+   */
   private speedUp(): void {
     this.close();
     this.worker.speedUp((show) => void Game.currentGame!.counter.setTimeout(show, CLOSING));
@@ -112,7 +115,7 @@ export class SpeedUpWindow extends Window {
     return text;
   }
 
-  /** All of it for rubies, or a part for an advert. */
+  /** Creates the choice between gold, for all of the time, and an ad, for a part of it. */
   private createChoice(): Node {
     const { button, advert, choice } = speedUpWindowStyle;
     const icon = new Sprite('@shared#frame#adicon_png');
@@ -127,7 +130,7 @@ export class SpeedUpWindow extends Window {
       },
     });
     const or = generateOnlyText('messages:or', FONTS.DARK_TEXT!);
-    // The word stands between the buttons, not between their hints.
+    // The boxes are as high as a button, so that "or" is level with the buttons, not with their hints.
     const word = new Node();
     word.setContentSize(or.width, button.height);
     or.setPosition(word.width / 2, word.height / 2);
@@ -140,7 +143,7 @@ export class SpeedUpWindow extends Window {
     return new Layout(nodes, { margin: choice.margin / 2, align: ALIGN_START });
   }
 
-  // The clock
+  // Timer
 
   private createTimer(): Node {
     const { worker } = this;
@@ -176,7 +179,7 @@ export class SpeedUpWindow extends Window {
     return block;
   }
 
-  /** A building site keeps what was built, and the worker is free for something else. */
+  /** Takes the worker off a building. Its progress is kept. */
   private createStopButton(): Node {
     return new Button({
       ...speedUpWindowStyle.timer.stop,
@@ -199,7 +202,7 @@ function createText(key: string): Node {
   return text;
 }
 
-/** Says over a button what it does, on two lines. */
+/** Puts a two-line explanation over a button. */
 function addHint(button: Button, key: string): Node {
   const { margin, width } = speedUpWindowStyle.hint;
   const text = generateOnlyText(splitHalfByWord(getLocalizedText(key)).join('\n'), FONTS.DARK_TEXT!);

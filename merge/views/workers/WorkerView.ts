@@ -18,7 +18,7 @@ import { hopAway, hopIn } from './hop';
 const center = (dx: number) => ({ align: 'center' as const, dx });
 const bottom = { align: 'bottom' as const };
 
-/** Where the work shows on the unit. */
+/** Positions on the unit that is worked on. */
 export const workerViewStyle = styleTable('WorkerView', {
   timer: { x: center(10), y: { align: 'center' as const, dy: -29 } },
   building: { x: center(70), y: bottom },
@@ -35,11 +35,11 @@ interface WorkOptions {
   sound: string;
   place: typeof workerViewStyle.mining;
   isMirrored?: boolean;
-  /** Seconds until he comes. */
+  /** Delay in seconds until the worker appears. */
   wait?: number;
 }
 
-/** How work on each material looks and sounds. */
+/** Animation and sound for each material. */
 const mineEffects: Record<string, WorkEffect> = {
   default: { animation: 'chop', sound: 'mining_start_effect' },
   wood: { animation: 'chop', sound: 'mining_wood_start_effect' },
@@ -52,18 +52,21 @@ const getEffect = (material = 'default'): WorkEffect => mineEffects[material] ??
 
 const viewOf = (unit: Unit) => unit.onGetView() as UnitView | undefined;
 
-/** Seconds in which the player reads what the work has cost, before the worker stands there. */
+/** Time to read the paid energy before the worker covers it, in seconds. */
 const PRICE_TIME = 0.8;
 
-/** When the camera has turned to a worker whose time was shortened, in milliseconds. */
+/** Time for the camera to reach a worker whose job was shortened, in milliseconds. */
 const BOOST_DELAY = 800;
 
-/** Shows what a worker does: his tools swing on the unit that he works on, with the clock of the job. */
+/** Animates a worker: its tools move on the unit that it works on, above the timer of the job. */
 export class WorkerView extends Node {
   private animation?: Spine;
   private sound?: PlayingSound;
 
-  /** The worker is heard even after the view has gone: who leaves at the end of his job still puts his tools away. */
+  /**
+   * These are no `createListener` callbacks: a job that ends while this view is being removed must still hide its
+   * tools.
+   */
   constructor(private readonly worker: Worker) {
     super();
     worker.onRemove = () => this.removeFromParent();
@@ -107,7 +110,7 @@ export class WorkerView extends Node {
     this.sound = undefined;
   }
 
-  /** Time that was saved runs off the clock while the camera comes near, unless the player is busy with something. */
+  /** Runs saved time off the timer. The camera moves there first, unless the focus is taken. */
   private showSpeedUp(unit: Unit, limit: number, finish: () => void): void {
     const boost = () => {
       const timer = viewOf(unit)?.getAdditionalView('timer')?.content;

@@ -4,7 +4,7 @@ import { playOnce } from '../units/playOnce';
 const HEIGHT = 46;
 const jump = (seconds: number) => jumpBy(seconds, { x: 0, y: 0, height: HEIGHT });
 
-/** A worker hops to the place where he stands, after some seconds; `onLand` when he begins. */
+/** Makes a worker appear with a jump, after `wait` seconds; `onLand` is called when it can start working. */
 export function hopIn(worker: Node, wait: number, onLand: () => void): void {
   const { scaleX, scaleY } = worker;
   worker.setScale(0);
@@ -12,7 +12,7 @@ export function hopIn(worker: Node, wait: number, onLand: () => void): void {
   worker.runAction(sequence(delay(wait), start, spawn(jump(0.3), scaleTo(0.2, scaleX, scaleY)), call(onLand)));
 }
 
-/** He has done his work, and is gone. */
+/** Makes a worker disappear with a jump. */
 export function hopAway(worker: Node): void {
   worker.stopAllActions();
   raiseDust(worker);
