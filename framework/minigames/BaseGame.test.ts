@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { makeServices } from '../data/testing/makeServices';
 import { BaseGame } from './BaseGame';
 
-test('a game ends once, also when it was stopped before, and nothing that it had planned comes after', () => {
+test("finish emits once, also after stop, and planned steps don't run any more", () => {
   const { eventLogger, playSession } = makeServices();
   Object.assign(playSession, { set: vi.fn() });
   const game = new BaseGame();

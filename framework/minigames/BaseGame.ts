@@ -3,13 +3,12 @@ import { EventEmitter } from '../core/EventEmitter';
 import { quarvel } from '../quarvel';
 
 /**
- * A short game apart from the main one, such as a battle. Its steps are timed by its own counter, so that stopping ends
- * them all. Whatever takes the player's input asks first whether the game runs and isn't paused.
- * Events: `resumed`, and `finish` with the result.
+ * Base of mini-games such as the battle. All steps are timed by its counter, so `stop` cancels them together. Input
+ * handlers must check `running` and `paused`. Events: `resumed`, and `finish` with the result.
  */
 export class BaseGame extends EventEmitter {
   running = true;
-  /** The game waits for an answer of the player. */
+  /** True while the game waits for the player's answer in a window. */
   paused = false;
   readonly counter = new Counter();
 
@@ -22,12 +21,12 @@ export class BaseGame extends EventEmitter {
     this.trigger('resumed');
   }
 
-  /** Nothing that is still to come happens any more. */
+  /** Cancels all planned steps. */
   stop(): void {
     this.counter.turnOff();
   }
 
-  /** The name of the game in our statistics. */
+  /** Returns the name of the game in the statistics. */
   getName(): string {
     return '';
   }

@@ -4,7 +4,7 @@ import { quarvel } from '../quarvel';
 import { PeriodicBonus } from './PeriodicBonus';
 import { drawGift } from './windows/drawGift';
 
-test('beginners have gifts of their own, and who comes back too early is told so', () => {
+test('beginners get other gifts, and a locked bonus shows a notice instead of its window', () => {
   makeServices();
   const user = { episode: 0, prepareRewardByRich: (reward: object) => reward };
   const openWindow = vi.fn((next: () => void) => next());

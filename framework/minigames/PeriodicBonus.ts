@@ -9,12 +9,12 @@ import { quarvel } from '../quarvel';
 const readRecord = read.record({ nextTime: read.time });
 const readEvent = read.record({ event: read.time }, 'event');
 
-/** A gift that can be taken once a day, for the first time at once. Games without a toolbar only keep its time. */
+/** A gift that can be taken once a day, the first one at once. */
 export class PeriodicBonus implements Synced<{ event: number }> {
   static readonly AVAILABLE = { episode: 1, level: 1, registered: '1 hour' };
   static readonly TIMEOUT = '1 day';
 
-  /** When the next gift is there. */
+  /** Epoch milliseconds from which the next gift can be taken. */
   private when = Date.now();
 
   constructor() {
@@ -29,7 +29,7 @@ export class PeriodicBonus implements Synced<{ event: number }> {
     return quarvel.user.checkAvailable(PeriodicBonus.AVAILABLE) && !this.isLocked();
   }
 
-  /** Lets the player choose among three boxes, or tells him to come back later. */
+  /** Opens the window with three boxes, or shows a notice while the gift is locked. */
   openWindow(done = noop): void {
     const { metha, notification } = quarvel;
     if (!this.isLocked()) metha.showWindow('MiniGameWindow')(done);
@@ -39,7 +39,7 @@ export class PeriodicBonus implements Synced<{ event: number }> {
     }
   }
 
-  /** The gift has been taken. */
+  /** Locks the bonus for a day. Call it when the gift is paid. */
   open(): void {
     this.setWhenUnlock(this.getLatest());
   }
@@ -48,13 +48,13 @@ export class PeriodicBonus implements Synced<{ event: number }> {
     return { event: this.when };
   }
 
-  /** Another device may have taken the gift later than this one. */
+  /** Takes the server's time when it is later: another device has taken the gift. */
   updateInfo(info: unknown, fromServer: boolean): void {
     const event = readEvent(info)?.event ?? 0;
     if (event >= this.when && event <= this.getLatest()) this.setWhenUnlock(event, fromServer);
   }
 
-  /** No wait is longer than a day, whatever the clock said when it began. */
+  /** Limits the wait to a day, in case the clock was wrong when it began. */
   private setWhenUnlock(time = Date.now(), fromServer = false): void {
     this.when = Math.min(time, this.getLatest());
     DataLoader.save(DataLoaderTypes.DAILY_CHEST, { nextTime: this.when });

@@ -6,17 +6,18 @@ import { quarvel } from '../quarvel';
 import type { Mission } from './Mission';
 import { Missions } from './Missions';
 
-/** One level of a pass: so many stars complete it, and two rewards wait then. */
+/** One level of a pass, with its two rewards. */
 export interface BattlePassLevel {
+  /** Stars that complete the level. */
   goal: number;
   reward: Reward;
-  /** For who has the golden ticket. */
+  /** Needs the golden ticket. */
   premiumReward: Reward;
-  /** What the island pays as soon as the player sees the level completed. */
+  /** Energy paid as soon as the window has shown the completed level. */
   energy?: number;
 }
 
-/** How far the stars reach: a level, and the stars collected in it. */
+/** A position on the track: a level, and the stars collected in it. */
 export interface PassPosition {
   level: number;
   progress: number;
@@ -28,7 +29,7 @@ const readDetails = read.record({
   premiumRewards: read.whole(0),
   progress: read.amount,
   shownProgress: read.amount,
-  // As passes of old were stored
+  // Fields of old records
   boughtPremium: read.number(),
   levelsToReward: read.list(read.whole(0, 30)),
   levelsToPremReward: read.list(read.whole(0, 30)),
@@ -38,23 +39,23 @@ const readDetails = read.record({
 const maskOf = (levels: readonly number[]): number => levels.reduce((mask, level) => mask | (1 << level), 0);
 
 /**
- * A season's ladder. Stars fill its levels one after the other; each completed level has a reward for everybody and one
- * for the golden ticket, which can also be bought later. All of it is kept in the details of its mission.
+ * Progress and rewards of a season. Stars fill its levels one after the other; each completed level has a free reward
+ * and one for the golden ticket, which can also be bought later. The state is stored in the mission's details.
  */
 export class BattlePass {
   static readonly PRICE = 750;
 
-  /** The window plays new stars on its track. Each slot calls `done` when the player has seen it. */
+  /** Shows new stars on the window's track and calls `done` at the end. */
   onAnimateProgress: (from: PassPosition, to: PassPosition, done: () => void) => void = (_from, _to, done) => done();
-  /** A level is complete: it counts as shown from now on, so what it pays is paid here at once. */
+  /** Called once for each completed level. The level is already saved as shown, so its energy must be paid at once. */
   onCompleteLevel: (level: BattlePassLevel, index: number, done: () => void) => void = (_level, _index, done) => done();
-  /** All has been shown. */
+  /** Called when all progress has been shown. */
   onShowFinger: () => void = noop;
 
   readonly levels: readonly BattlePassLevel[];
   progress: PassPosition = { level: 0, progress: 0 };
   shownProgress: PassPosition = { level: 0, progress: 0 };
-  /** Bit i: the reward of level i has been earned and not yet taken. */
+  /** Bit i is set while the reward of level i is earned and not taken. */
   private rewards = 0;
   private premiumRewards = 0;
   private premium = false;
@@ -80,7 +81,7 @@ export class BattlePass {
     quarvel.sideBar.resetByClassName('MissionIcon');
   }
 
-  /** Fills up the level under way. */
+  /** Completes the current level. */
   completeCurrentTask(): void {
     const { level, progress } = this.progress;
     if (!this.isAllTasksCompleted()) this.addProgress(this.levels[level]!.goal - progress);
@@ -92,7 +93,7 @@ export class BattlePass {
 
   // ——— Rewards ———
 
-  /** Tells the seasons apart, whose tickets look different. */
+  /** Decides how the ticket looks. */
   get missionType(): number {
     return this.mission.type;
   }
@@ -101,7 +102,7 @@ export class BattlePass {
     return this.premium;
   }
 
-  /** The player has paid for the golden ticket: what it brings for all levels behind him waits now. */
+  /** Call it when the golden ticket is paid. It unlocks the premium rewards of all completed levels. */
   setPremium(): void {
     this.premium = true;
     this.save();
@@ -112,7 +113,7 @@ export class BattlePass {
     return ((premium ? this.premiumRewards : this.rewards) & (1 << level)) !== 0;
   }
 
-  /** What a level pays, if it waits and there is room for it. Whoever pays it says so with `take`, in the same turn. */
+  /** Returns a level's reward if it can be taken now. The caller pays it and calls `take` in the same turn. */
   findReward(level: number, premium: boolean): Reward | undefined {
     if (!this.hasReward(level, premium)) return undefined;
     const reward = this.levels[level]![premium ? 'premiumReward' : 'reward'];
@@ -127,7 +128,7 @@ export class BattlePass {
     if (this.checkComplete()) this.mission.complete();
   }
 
-  /** All that can be taken now, as bits; it changes as a whole when the ticket is bought. */
+  /** Returns all rewards that can be taken as a bit set. Only for comparisons: the ticket moves the bits. */
   getAvailableRewardsSet(): number {
     return this.premium ? (this.rewards << this.levels.length) | this.premiumRewards : this.rewards;
   }
@@ -138,7 +139,7 @@ export class BattlePass {
     return count;
   }
 
-  /** The first one that the player sees and can take. */
+  /** Returns the first reward that can be taken among the levels already shown as completed. */
   getFirstShownReward(): { level: number; premium: boolean } | undefined {
     for (let level = 0; level < this.shownProgress.level; level++) {
       if (this.premium && this.hasReward(level, true)) return { level, premium: true };
@@ -147,18 +148,18 @@ export class BattlePass {
     return undefined;
   }
 
-  /** Nothing more can come of it. */
+  /** True when all levels are completed and all rewards taken, also the premium ones. */
   checkComplete(): boolean {
     return this.isAllTasksCompleted() && this.premium && this.countAvailableRewards() === 0;
   }
 
-  // ——— What the player has seen ———
+  // ——— Shown progress ———
 
   isAllProgressShown(): boolean {
     return this.compact(this.shownProgress) === this.compact(this.progress);
   }
 
-  /** Plays the stars that he hasn't seen yet, level by level. Each shown step is stored before the next begins. */
+  /** Shows new progress level by level. Each step is saved before the next one starts, so a level never pays twice. */
   showProgress(): void {
     if (this.isAllProgressShown()) {
       this.onShowFinger();
@@ -188,12 +189,12 @@ export class BattlePass {
 
   // ——— The record ———
 
-  /** All stars up to a position. */
+  /** Returns the total number of stars up to a position. */
   compact({ level, progress }: PassPosition): number {
     return this.levels.slice(0, level).reduce((sum, { goal }) => sum + goal, progress);
   }
 
-  /** Stars beyond the last level are lost. */
+  /** Returns the position for a total number of stars. Stars beyond the last level are dropped. */
   extract(stars: number): PassPosition {
     let progress = stars;
     for (const [level, { goal }] of this.levels.entries()) {
@@ -228,7 +229,7 @@ export class BattlePass {
     this.premiumRewards = premiumRewards & earned;
   }
 
-  /** A mission that has ended takes no new details: they are written into it first. */
+  /** Sets the details directly, because `update` ignores them once the mission has ended. */
   private save(): void {
     this.mission.details = this.getInfo();
     this.mission.update(0);

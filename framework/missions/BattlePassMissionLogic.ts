@@ -3,10 +3,10 @@ import { BattlePass } from './BattlePass';
 import type { Mission } from './Mission';
 import type { MissionEventData, MissionLogic } from './MissionLogic';
 
-/** A mission that is a battle pass. */
+/** Connects a battle pass with its mission. */
 export class BattlePassMissionLogic implements MissionLogic {
   readonly battlePass: BattlePass;
-  /** What could be taken when the player last looked. */
+  /** Rewards that could be taken when the window was last open. */
   private shownRewards = 0;
 
   constructor(private readonly mission: Mission) {
@@ -31,7 +31,7 @@ export class BattlePassMissionLogic implements MissionLogic {
     return (this.battlePass.getAvailableRewardsSet() & ~this.shownRewards) !== 0;
   }
 
-  /** The player looks. */
+  /** Call it when the pass window opens. */
   onDisplayWindow(): void {
     this.shownRewards = this.battlePass.getAvailableRewardsSet();
   }

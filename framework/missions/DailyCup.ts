@@ -1,4 +1,4 @@
-/** Answers for a game without cups. */
+/** Stands in for the daily and weekly cup in games without them. */
 export class DailyCup {
   static readonly TYPE_DAILY = 0;
   static readonly TYPE_WEEKLY = 1;

@@ -6,19 +6,19 @@ import { quarvel } from '../quarvel';
 import { dailyTaskTypes } from './dailyTaskTypes';
 import { taskRewards } from './taskRewards';
 
-/** A goal for each place in the set where the task may stand, and what else counts. */
+/** The goal for each place in the set that the task can take, and conditions. */
 export interface TaskData {
   [slot: number]: number;
-  /** Only merges of so many units count. */
+  /** Smallest merge that counts. */
   mergeAmount?: number;
 }
 
-/** What happened, for tasks that look closer. */
+/** Details of an event, for tasks that count only some events. */
 export interface TaskDetail {
   mergeAmount?: number;
 }
 
-/** A task as it is stored. */
+/** Stored state of a task. */
 export interface TaskRecord {
   type: number;
   progress?: number;
@@ -39,14 +39,14 @@ export const readTask: Reader<TaskRecord> = read.record(
   'goal',
 );
 
-/** One small goal of the day and how far the player has come. */
+/** One daily task and its progress. */
 export class DailyTask {
-  /** The task's row in the window shows every change. */
+  /** Called after every change; the task's row in the window redraws itself. */
   onUpdateListener: () => void = noop;
 
   progress = 0;
   collected?: boolean;
-  /** The day is over, and the task wasn't done. */
+  /** True when the day ended before the task was finished. */
   expired = false;
 
   constructor(
@@ -67,7 +67,6 @@ export class DailyTask {
     return { type, progress, collected, goal, data };
   }
 
-  /** What the player shall do, in his language. */
   getTitle(): string {
     return Messages.get(`DailyTask.${this.type}.Title`, { amount: this.data.mergeAmount ?? this.goal });
   }
@@ -99,7 +98,7 @@ export class DailyTask {
     if (this.isFinished()) this.onFinished();
   }
 
-  /** The player takes the reward. */
+  /** Marks the reward as taken. */
   collect(): void {
     if (!this.isFinished() || this.collected) return;
     this.collected = true;

@@ -19,7 +19,6 @@ beforeEach(() => {
   start();
 });
 
-/** The player opens the game. */
 function start(): DailyTasks {
   makeServices(storage);
   Object.assign(quarvel, {
@@ -47,12 +46,12 @@ test.each([
   [1, { SPEND_GOLD: 5, SPEND_COINS: 33, USE_WORKER: 36, PLAY_MINESWEEPER: 2, CLAIM_BUGS: 44, COMPLETE_ALL: 5 }],
   [2, { SPEND_GOLD: 5, MAKE_ORDER: 4, HARVEST_FRUITS: 31, USE_WORKER: 25, CLAIM_BUGS: 46, COMPLETE_ALL: 5 }],
   [7, { SPEND_COINS: 40, DESTROY_ENT: 4, MERGE: 6, PLAY_MINESWEEPER: 3, CREATE_SOURCE: 11, COMPLETE_ALL: 5 }],
-])('on day %i of any month everybody gets the same tasks', (day, goals) => {
+])('the tasks of day %i are always the same', (day, goals) => {
   const expected = Object.entries(goals).map(([name, goal]) => [types[name as TaskName], goal]);
   expect(drawDailyTasks(day).map(({ type, goal }) => [type, goal])).toEqual(expected);
 });
 
-test('what happens on the island counts for the task that asks for it', () => {
+test('game events advance only the tasks that count them', () => {
   openOn(7);
   const ents = createUnits('woodsource', 'source', 17);
   const [grown] = createUnits('woodsource', 'source', 1, 2);
@@ -66,7 +65,7 @@ test('what happens on the island counts for the task that asks for it', () => {
   expect([progressOf('MERGE'), progressOf('CREATE_SOURCE'), progressOf('DESTROY_ENT')]).toEqual([1, 1, 1]);
 });
 
-test('each finished task advances the last one; rewards wait for the player, also after a restart', () => {
+test('each finished task advances the last one, and rewards can still be taken after a restart', () => {
   const tasks = openOn(1);
   quarvel.user.trigger('takeGold', 3);
   tasks.addProgress(types.SPEND_COINS, 50);
@@ -82,7 +81,7 @@ test('each finished task advances the last one; rewards wait for the player, als
   expect(again.getNotCollectedTasks().at(-1)?.type).toBe(types.COMPLETE_ALL);
 });
 
-test('when the day is over the window shows what was missed, and a new set can begin', () => {
+test('after a day unfinished tasks expire and a new set can start', () => {
   const tasks = openOn(1);
   const changed = vi.fn();
   tasks.onChangeStateListener = changed;
@@ -95,7 +94,7 @@ test('when the day is over the window shows what was missed, and a new set can b
   expect([tasks.isRunning(), progressOf('SPEND_GOLD')]).toEqual([true, 0]);
 });
 
-test('a record from a clock that ran ahead lasts a day from now; one with other tasks is drawn anew', () => {
+test('a set from a clock that was ahead ends after a day, and one of another length is drawn again', () => {
   const save = (record: object) => storage.setItem('hollowmere_nosocial_daily_tasks', JSON.stringify(record));
   save({ whenStart: Date.now() + 1e12, tasks: [{ type: types.SPEND_GOLD, goal: 5 }] });
   const tasks = start();

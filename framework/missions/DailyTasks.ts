@@ -15,7 +15,7 @@ import { dailyTaskTypes } from './dailyTaskTypes';
 import { drawDailyTasks } from './drawDailyTasks';
 
 interface DailyTasksRecord {
-  /** When the set was drawn; -1 before the first one. */
+  /** Epoch milliseconds of the draw; -1 before the first one. */
   whenStart?: number;
   tasks?: TaskRecord[];
 }
@@ -25,15 +25,15 @@ const readRecord: Reader<DailyTasksRecord> = read.record({
   tasks: read.list(readTask),
 });
 
-/** What platforms that tell friends of the player call it. */
+/** Number of this activity on platforms that post the player's activities. */
 const TASK_ACTIVITY = 1;
 
 /**
- * Six small goals for a day, the last of which is to reach the others. A set is drawn when the player opens its window
- * and none is running; until he opens it again, what he does counts for the old one.
+ * The set of daily tasks; its last task is to finish the others. A set lasts a day. The next one is drawn when the
+ * tasks' window opens; until then progress still counts for the old set.
  */
 export class DailyTasks {
-  /** The day is over, or something has changed. */
+  /** Called when the day is over and after every change. */
   onChangeStateListener: () => void = noop;
 
   private whenStart = -1;
@@ -45,7 +45,7 @@ export class DailyTasks {
     const record = readRecord(DataLoader.load(DataLoaderTypes.DAILY_TASKS));
     if (record) {
       this.load(record);
-      // Where the clock was ahead the day begins now, and not anew with each start of the game.
+      // `load` corrects a start time in the future. Store the result, or each start of the game would correct it again.
       this.store();
     } else this.save();
     quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>
@@ -65,7 +65,7 @@ export class DailyTasks {
     this.save(fromServer);
   }
 
-  /** Takes the stored record, or the server's. */
+  /** Reads a stored record or the server's. */
   load({ whenStart = -1, tasks = [] }: DailyTasksRecord): void {
     this.whenStart = readStart(whenStart);
     if (tasks.length === ACTIVE_TASKS) this.tasks = tasks.map(DailyTask.Create);
@@ -84,7 +84,7 @@ export class DailyTasks {
 
   // ——— The set ———
 
-  /** Milliseconds until the day is over. */
+  /** Returns the milliseconds until the end of the set. */
   getTimeLeft(): number {
     return calcTimeLeft(this.whenStart, this.duration);
   }
@@ -101,7 +101,7 @@ export class DailyTasks {
     return this.tasks.filter((task) => !task.isFinished());
   }
 
-  /** Their rewards wait for the player. */
+  /** Returns the finished tasks whose rewards haven't been taken. */
   getNotCollectedTasks(): DailyTask[] {
     return this.tasks.filter((task) => task.isFinished() && !task.collected);
   }
@@ -114,7 +114,7 @@ export class DailyTasks {
     return this.tasks.find(({ type }) => type === dailyTaskTypes.COMPLETE_ALL);
   }
 
-  /** The window opens: the player sees what he has missed, or gets his first set. */
+  /** Marks unfinished tasks of an ended set as expired, or draws the first set. Called when the tasks' window opens. */
   processResults(): void {
     if (this.isRunning()) return;
     if (this.tasks.length === 0) this.startNew();
@@ -129,7 +129,7 @@ export class DailyTasks {
     quarvel.eventLogger.logEvent('daily_tasks_start');
   }
 
-  // ——— What the player does ———
+  // ——— Progress ———
 
   addProgress(type: number, amount?: number, detail?: TaskDetail): void {
     this.getTaskByType(type)?.addProgress(amount, detail);
@@ -139,7 +139,7 @@ export class DailyTasks {
     this.getTaskByType(type)?.setProgress(value, detail);
   }
 
-  /** Hands out the reward of a finished task. */
+  /** Marks the reward of a finished task as taken. The caller pays it. */
   collect(task: DailyTask): void {
     quarvel.eventLogger.logEvent(`daily_task_rewarded${this.tasks.indexOf(task)}`);
     quarvel.playSession.inc('session_daily_task_reward');

@@ -2,17 +2,20 @@ import { Random } from '../core/Random';
 import type { TaskData } from './DailyTask';
 import { dailyTaskTypes as types } from './dailyTaskTypes';
 
-/** So many tasks make a set; the last one asks for all others. */
+/** Number of tasks in a set. The last one is `COMPLETE_ALL`. */
 export const ACTIVE_TASKS = 6;
 
-/** A task that may stand at any of these places of the set. */
+/** Returns the data of a task that can take any of these places in the set. */
 const at = (slots: readonly number[], goal: number): TaskData => Object.fromEntries(slots.map((slot) => [slot, goal]));
 
 const easy = [0, 1];
 const middle = [2, 3];
 const hard = [4];
 
-/** The tasks that the player can get, each with its goal for today. What they draw, and in which order, is fixed. */
+/**
+ * Draws each task's data for a day, by type. Don't change the number or the order of the random draws: all players must
+ * get the same tasks.
+ */
 export const DailyTasksConfig: Partial<Record<number, () => TaskData>> = {
   [types.SPEND_GOLD]: () => at(easy, 5),
   [types.DESTROY_ENT]: () => at(easy, Random.random(4, 6)),

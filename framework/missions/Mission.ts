@@ -13,38 +13,37 @@ import type { MissionLogic } from './MissionLogic';
 import type { MissionRecord } from './MissionRecord';
 import { Missions } from './Missions';
 
-/** What a normal, a hard and a tricky level pay into a mission. */
+/** Amounts that a mission gets for a won normal, hard and tricky level, by mission type. */
 const levelRewards: Record<number, readonly number[]> = {
   [missionTypes.TYPE_TREASURE_SEARCH]: [1, 3, 2],
   [missionTypes.TYPE_SLOT_MACHINE]: [1, 3, 2],
   [missionTypes.TYPE_BATTLEPASS]: [3, 6],
 };
 
-/** One timed event of the player: how far he is, how long it still runs, and what it pays in the end. */
+/** One timed event, with its time, result, opponents and prize. Type-specific rules are in its `MissionLogic`. */
 export class Mission {
   static readonly STATE_RUNNING = 0;
-  /** Its time is up; the player hasn't seen its end yet. */
+  /** The time is up, and the result hasn't been shown. */
   static readonly STATE_COMPLETED = 1;
   static readonly STATE_SHOWN_FINISHVIEW = 2;
 
-  /** An open window hears of every change. */
+  /** Called after every change; an open window redraws itself. */
   onChangeResults: () => void = noop;
 
-  /** Not stored: who comes back to a mission that has ended sees its end again. */
+  /** Not stored: after a reload, the result of an ended mission is shown again. */
   state: number = Mission.STATE_RUNNING;
   started = 0;
   result = 0;
   details: object = {};
-  /** What he can pay for rounds of its mini-game. */
+  /** Currency for rounds of the mission's mini-game. */
   currency?: number;
   eventFinishTime?: number;
-  /** It has just begun and waits to be introduced. */
+  /** True until the start window of a new mission has been shown. */
   needShowStartWindow = false;
   lastChanceUsed = false;
-  /** What its kind says. */
   readonly entry: MissionEntry;
   readonly logic?: MissionLogic;
-  /** Where the player is compared with others. */
+  /** Only for missions with opponents. */
   private readonly competition?: Competition;
   private rewarded = false;
   private countdown?: CountDown;
@@ -60,7 +59,7 @@ export class Mission {
     if (type === missionTypes.TYPE_LANTERN) this.result = 1;
     if (saved) this.load(saved);
     else this.begin();
-    // Of a feast that comes from another device this one knows no opponents, or those of an older one.
+    // The server doesn't store opponents. Those on this device may belong to an older competition.
     if (this.entry.competition) this.competition = this.compete(!saved || fromServer);
     this.logic = Logic && new Logic(this, !saved);
     this.onUpdateState();
@@ -87,12 +86,12 @@ export class Mission {
     return this.state === Mission.STATE_COMPLETED;
   }
 
-  /** Ends it before its time. */
+  /** Ends the mission, also before its time. */
   complete(): void {
     if (this.state === Mission.STATE_RUNNING) this.state = Mission.STATE_COMPLETED;
   }
 
-  /** Looks whether it still runs, and has its icon look too. */
+  /** Updates state, countdown and icon by the time left. */
   onUpdateState(): void {
     this.countdown?.remove();
     if (this.isRunning()) {
@@ -108,7 +107,7 @@ export class Mission {
 
   // ——— Results ———
 
-  /** Adds to the result, as long as the mission runs. */
+  /** Adds to the result while the mission runs, and saves. Returns the answer of the logic's `onUpdate`. */
   update(amount: number, details?: object): unknown {
     if (this.isRunning()) {
       this.result += amount;
@@ -134,12 +133,12 @@ export class Mission {
     return !!minigame && !!this.currency && this.currency >= minigame.price;
   }
 
-  /** What a normal, a hard and a tricky level pay. */
+  /** Returns the amounts for a won normal, hard and tricky level. */
   getLevelReward(): readonly number[] {
     return levelRewards[this.type] ?? [1, 1];
   }
 
-  // ——— The others ———
+  // ——— Competition ———
 
   private compete(isNew: boolean): Competition {
     if (isNew) Competition.cleanSaved(this.type);
@@ -158,12 +157,12 @@ export class Mission {
     this.logic?.onChangeResults?.();
   }
 
-  /** The player's place, from 0. Nothing where nobody else takes part. */
+  /** Returns the player's place, from 0. Undefined without opponents. */
   getPlace(): number | undefined {
     return this.competition?.calcPlace();
   }
 
-  /** The table, the best first. */
+  /** Returns the competitors, the best first. */
   getResults(): readonly Competitor[] {
     this.competition?.calcPlace();
     return this.competition?.getResults() ?? [];
@@ -171,7 +170,7 @@ export class Mission {
 
   // ——— The end ———
 
-  /** What the player has won and not yet got. */
+  /** Returns the prize that the player has won and not received yet. */
   getPrize(): Reward | undefined {
     const { prize, minigame } = this.entry;
     if (!prize || this.rewarded) return undefined;
@@ -179,7 +178,7 @@ export class Mission {
     return toArray(prize)[this.getPlace() ?? -1];
   }
 
-  /** Tells the statistics how it ended, and gives the prize. */
+  /** Logs the outcome and returns the prize. */
   receiveReward(): Reward | undefined {
     const prize = this.getPrize();
     const won = this.getPlace() === 0 ? '_first' : '_prize';
@@ -189,13 +188,13 @@ export class Mission {
     return prize;
   }
 
-  /** The prize is being paid: both are in one save. */
+  /** Call it in the same turn in which the prize is paid, so that both are in one save. */
   markRewarded(): void {
     this.rewarded = true;
     quarvel.missionManager.save();
   }
 
-  /** It goes without a word. */
+  /** True when the ended mission can be removed without showing a result. */
   canRemoveSilently(): boolean {
     if (this.logic) return this.logic.canRemoveSilently?.() ?? false;
     return !this.entry.competition || !this.result;

@@ -3,15 +3,18 @@ import type { Reward } from '../data/rewards/Reward';
 import type { BattlePassLevel } from './BattlePass';
 import type { MissionLogicClass } from './MissionLogic';
 
-/** How the player is compared with others while a mission runs. */
+/** Rules of the simulated opponents of a mission. */
 export interface CompetitionRules {
-  /** What another one may gain in a step: within two numbers, or one of more. */
+  /** Gain of an opponent at a time: a range when there are two numbers, else one of the list. */
   step: readonly number[];
-  /** So many others, at least and at most. */
+  /** Smallest and largest number of opponents. */
   amount: readonly [number, number];
   forceCoef?: number;
   noPlayerEpisodeCoef?: boolean;
-  /** How fast opponents are who are ahead of the player, or behind him, and how much faster or slower those far away. */
+  /**
+   * Factors of an opponent's speed: while it is ahead of the player or behind, and a further one when the distance is
+   * longer than `bigDistanceLength` mean gains.
+   */
   botAheadPlayerCoef?: number;
   botAheadPlayerBigDifferenceCoef?: number;
   playerAheadBotCoef?: number;
@@ -19,31 +22,32 @@ export interface CompetitionRules {
   bigDistanceLength?: number;
 }
 
-/** One kind of mission: when it comes, how long it lasts, what it pays and which windows show it, by their names. */
+/** Configuration of a mission type: availability, duration, prizes, and the names of its windows. */
 export interface MissionEntry {
-  /** In the keys of its texts, in its focus and in the statistics. */
+  /** Part of the keys of its texts, of its focus and of its statistics events. */
   name: string;
   available: AvailabilityRule;
-  /** As in "3 day". It doesn't count for one that lasts as long as its feature is on. */
+  /** Interval such as "3 day". Ignored with `feature`. */
   duration: string;
-  /** How long after its end it doesn't come again. */
+  /** Interval after its end in which the type doesn't start again. */
   cooldown: string;
-  /** One of `missionSemaphores`. */
+  /** One of `missionSemaphores`: missions with the same one never run at the same time. */
   semaphore: number;
-  /** Of several that could begin, the highest does; 0 when not given. */
+  /** Of the types that could start, only those with the highest priority do; 0 by default. */
   priority?: number;
-  /** It comes and goes with this feature of the calendar, or only once in its time. */
+  /** Runs only while this feature of the event schedule is on; with `oncePerEvent` only once in that time. */
   feature?: string;
   oncePerEvent?: boolean;
   competition?: CompetitionRules;
-  /** By place with a competition, otherwise one. */
+  /** With a competition: the prizes by place. */
   prize?: Reward | readonly Reward[];
   Logic?: MissionLogicClass;
-  /** The ladder of a battle pass. */
+  /** Levels of a battle pass. */
   levels?: readonly BattlePassLevel[];
 
-  /** What a round costs in the mission's own currency, and what the player begins with if that is another amount. */
+  /** Price of a round in the mission's own currency. */
   minigame?: { price: number };
+  /** Initial currency, if it isn't the price of one round. */
   startCurrency?: number;
 
   view: string;
@@ -52,7 +56,7 @@ export interface MissionEntry {
   rulesWindow?: string;
   lastChanceView?: string;
 
-  /** The bundle of its windows, and the pictures and animations of its icon. */
+  /** Bundle of its windows, and images and animations of its icon. */
   bundle?: string;
   icon?: string;
   sideBarJson?: string;

@@ -2,7 +2,7 @@ import { SideBarIcon } from '../hud/SideBarIcon';
 import { quarvel } from '../quarvel';
 import type { Mission } from './Mission';
 
-/** The icon of a mission at the side of the screen: its clock, and a mark when something can be taken. */
+/** Side bar icon of a mission, with its countdown and a mark when something can be taken. */
 export class MissionIcon extends SideBarIcon {
   constructor(readonly mission: Mission) {
     const { view, sideBarJson, sideBarProgressIconJson } = mission.entry;
@@ -27,7 +27,7 @@ export class MissionIcon extends SideBarIcon {
     this.resetState();
   }
 
-  /** One that has ended shows how, and what it pays. */
+  /** Opens the mission, or the result of an ended one. */
   override onPressed(): void {
     const { mission, config } = this;
     const { metha, missionManager } = quarvel;

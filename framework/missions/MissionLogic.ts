@@ -1,53 +1,53 @@
 import type { Level } from '../levels/episodes/Level';
 import type { Mission } from './Mission';
 
-/** What comes with an event of the game, by its kind. */
+/** Data of a dispatched event; the fields depend on the event. */
 export interface MissionEventData {
   level?: Level;
   amount?: number;
 }
 
 /**
- * What one kind of mission does differently. Each hook is asked only where it exists, so a logic holds no more than its
- * mission needs, and nobody else has to know that kind. Stored missions come back before there is an island.
+ * Type-specific rules of a mission. All hooks are optional. Stored missions are loaded before the game's scene exists,
+ * so a constructor must not rely on it.
  */
 export interface MissionLogic {
-  /** The mission has ended; also said again to one that has ended before. Undoes what the logic has switched on. */
+  /** Called when the mission has ended, possibly several times. Undoes what the logic has switched on. */
   stop?(): void;
-  /** The mission has got a result, or new details. The answer goes to whoever brought them. */
+  /** Called after each `Mission.update`, which returns the result. */
   onUpdate?(mission: Mission): unknown;
-  /** The places of the competition have changed. */
+  /** Called when an opponent's amount has changed. */
   onChangeResults?(): void;
 
-  // ——— What happens in the game ———
+  // ——— Game events ———
 
-  /** True when the mission has taken it. */
+  /** Returns true when the mission has used the event. */
   processEvent?(event: number, data: MissionEventData): boolean;
-  /** Takes what a won level pays, instead of the mission's currency. */
+  /** Takes the amount of a won level. Without this hook the amount is added to the mission's currency. */
   takeLevelReward?(amount: number): void;
-  /** Whether more stars would still get the player further. */
+  /** Returns true while more stars are useful. */
   takesStars?(): boolean;
 
-  /** Something can be taken: the icon says so. */
+  /** Returns true to mark the icon, because something can be taken. */
   needsAttention?(): boolean;
 
-  // ——— The way to the end ———
+  // ——— End of the mission ———
 
-  /** The player can take something that he hasn't been shown yet. */
+  /** Returns true when there is a new reward that the window hasn't shown. */
   needDisplayWindow?(): boolean;
-  /** The mini-game's prize may be paid. */
+  /** Returns true when the mini-game's prize has been won. */
   isFinished?(): boolean;
-  /** An ended mission goes without a word. */
+  /** Returns true when the ended mission can be removed without showing a result. */
   canRemoveSilently?(): boolean;
-  /** False keeps an ended mission that has been shown. */
+  /** Returns false to keep an ended mission whose result has been shown. */
   canRemove?(): boolean;
-  /** Offers once to go on after the end. */
+  /** Returns true to offer the last-chance window after the end. */
   hasLastChance?(): boolean;
 }
 
-/** Made with its mission, which is new or was stored. */
+/** The logic is created with its mission; `isNew` is false for a stored one. */
 export interface MissionLogicClass {
   new (mission: Mission, isNew: boolean): MissionLogic;
-  /** Whether the kind can be offered now. */
+  /** Returns false while the type can't be offered. */
   IsAvailable?(): boolean;
 }

@@ -13,32 +13,32 @@ import type { MissionEventData } from './MissionLogic';
 import { type CooldownRecord, listRecords, type MissionRecord, readCooldown, readMission } from './MissionRecord';
 import { Missions } from './Missions';
 
-/** Two missions about the same thing don't follow each other at once. */
-const SEMAPHORE_HOLD = 60_000;
+/** Shortest pause between two missions with the same semaphore. */
+const SEMAPHORE_HOLD_MS = 60_000;
 
 /**
- * The player's missions: begins those whose time has come, one at a time, shows how they end and pays their prizes. It
- * does so when nothing else has the player's attention.
+ * Owns the player's missions: starts them one at a time, shows their results and pays their prizes. Placements call it
+ * when the focus is free.
  */
 export class MissionManager {
-  /** What the player last saw of each competition, by its type. */
+  /** Last shown table of each competition, by mission type. */
   readonly table = new Table();
 
-  /** In the order in which they began; whoever looks for one takes the first that fits. */
+  /** In the order of their start. */
   private missions: Mission[] = [];
-  /** From when on a kind rests, by its number. */
+  /** Epoch milliseconds at which the cooldown of a type began. */
   private lastRemoved = new Map<number, number>();
   private semaphoresOnHold = 0;
 
   constructor() {
     this.load(DataLoader.load(DataLoaderTypes.MISSIONS));
-    // Where the clock was ahead times begin now, and not anew with each start of the game.
+    // `load` corrects times in the future. Store the result, or each start of the game would correct them again.
     this.store();
   }
 
   // ——— The record ———
 
-  /** Missions first, then the kinds that rest. */
+  /** Returns the missions, followed by the types in cooldown. */
   getInfo(): (MissionRecord | CooldownRecord)[] {
     const resting = [...this.lastRemoved]
       .filter(([type]) => !this.findByType(type) && Missions.entries.has(type) && !this.hasRested(type))
@@ -47,7 +47,7 @@ export class MissionManager {
     return [...this.missions.map((mission) => mission.save()), ...resting];
   }
 
-  /** Takes the server's missions in place of ours. What is no record at all says nothing of them. */
+  /** Replaces the missions by the server's. Ignores anything that isn't an object or a list. */
   updateInfo(records: unknown, fromServer: boolean): void {
     if (Object(records) !== records) return;
     for (const mission of [...this.missions]) this.remove(mission, { silent: true });
@@ -77,9 +77,9 @@ export class MissionManager {
     }
   }
 
-  // ——— Finding and telling ———
+  // ——— Queries and events ———
 
-  /** Running or not. */
+  /** Returns the mission, also an ended one. */
   findByType(type: number): Mission | undefined {
     return this.missions.find((mission) => mission.type === type);
   }
@@ -88,14 +88,14 @@ export class MissionManager {
     return this.missions.find((mission) => mission.isRunning() && (mission.entry.semaphore & semaphore) !== 0);
   }
 
-  /** All hear of it. True when a mission took it. */
+  /** Passes an event to all missions. Returns true when one of them has used it. */
   dispatchEvent(event: number, data: MissionEventData = {}): boolean {
     return this.missions.filter(({ logic }) => logic?.processEvent?.(event, data)).length > 0;
   }
 
-  // ——— Beginning ———
+  // ——— Start ———
 
-  /** Begins one mission, if one can begin now. */
+  /** Starts one mission, if there is one that can start now. */
   run(): void {
     this.checkIcons();
     const types = this.canCreateTypes();
@@ -105,7 +105,7 @@ export class MissionManager {
     quarvel.playSession.set(`mission_start_dau_${entry.name}`, true);
   }
 
-  /** What the player may have, in the order of the game's table. */
+  /** Returns the types that the player may have, in the order of the registry. */
   listAvailableTypes(): number[] {
     const features = quarvel.eventManager.listCurrentFeatures();
     return [...Missions.entries]
@@ -116,7 +116,7 @@ export class MissionManager {
       .map(([type]) => type);
   }
 
-  /** What can begin now: of several kinds only the most important ones. */
+  /** Returns the types that can start now. Of several priorities, only the highest counts. */
   canCreateTypes(): number[] {
     const unwanted = quarvel.skins.getSlot<number[]>('removeMissions') ?? [];
     const used = this.missions.reduce((bits, { entry }) => bits | entry.semaphore, this.semaphoresOnHold);
@@ -131,7 +131,7 @@ export class MissionManager {
     return types.filter((type) => priorityOf(type) === top);
   }
 
-  /** One that has begun and waits to be introduced. */
+  /** Returns a new mission whose start window hasn't been shown. */
   pendingStartWindow(): Mission | undefined {
     return this.missions.find(({ needShowStartWindow, entry }) => needShowStartWindow && entry.startWindow);
   }
@@ -145,7 +145,7 @@ export class MissionManager {
     metha.display({ focus: `missionStartWindow_${mission.type}`, action });
   }
 
-  /** Every running mission has its icon. */
+  /** Adds missing icons of running missions. */
   checkIcons(): void {
     const { sideBar } = quarvel;
     for (const mission of this.missions)
@@ -163,20 +163,20 @@ export class MissionManager {
     return hasPaused(this.lastRemoved.get(type), parseInterval(Missions.entries.get(type)!.cooldown));
   }
 
-  // ——— Ending ———
+  // ——— End ———
 
-  /** One that has ended and waits to be shown. */
+  /** Returns an ended mission whose result hasn't been shown. */
   anyCompleted(): Mission | undefined {
     return this.missions.find((mission) => mission.isCompleted());
   }
 
-  /** Puts away the finished ones that end without a word. */
+  /** Removes ended missions that need no result window. */
   removeSilents(): void {
     for (const mission of [...this.missions])
       if (mission.isCompleted() && mission.canRemoveSilently()) this.remove(mission);
   }
 
-  /** Shows how it ended and pays the prize. Without room for the prize it waits, and its icon with it. */
+  /** Shows the result, pays the prize and removes the mission. Without room for the prize, mission and icon stay. */
   displayCompleted(mission: Mission): void {
     const { metha } = quarvel;
     const { name, finishView, lastChanceView } = mission.entry;
@@ -228,6 +228,6 @@ export class MissionManager {
     this.semaphoresOnHold |= semaphore;
     setTimeout(() => {
       this.semaphoresOnHold &= ~semaphore;
-    }, SEMAPHORE_HOLD);
+    }, SEMAPHORE_HOLD_MS);
   }
 }

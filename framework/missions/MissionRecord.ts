@@ -1,20 +1,20 @@
 import { type Reader, read } from '../core/read';
 
-/** A mission as it is stored. */
+/** Stored state of a mission. */
 export interface MissionRecord {
   type: number;
   started?: number;
   result?: number;
   currency?: number;
-  /** The end of the event that it belongs to. */
+  /** End of the scheduled event, in epoch milliseconds. */
   eventFinishTime?: number;
-  /** What its kind keeps besides. */
+  /** Additional state of the mission's type. */
   details?: object;
-  /** Its prize has been paid. */
+  /** True when the prize has been paid. */
   rewarded?: boolean;
 }
 
-/** When the last mission of a kind went: from then on the kind rests. */
+/** Start of a type's cooldown: the time at which its last mission was removed. */
 export interface CooldownRecord {
   type: number;
   lastRemoved: number;
@@ -44,7 +44,7 @@ export const readCooldown: Reader<CooldownRecord> = read.record(
 
 const readOldRecord = read.record({ missions: read.list((value) => value), lastRemoved: read.table(read.time) });
 
-/** Missions and kinds that rest, in one list. Games of old kept them apart. */
+/** Returns mission and cooldown records in one list. Old versions stored them separately. */
 export function listRecords(stored: unknown): readonly unknown[] {
   if (Array.isArray(stored)) return stored;
   const { missions = [], lastRemoved = {} } = readOldRecord(stored) ?? {};

@@ -12,21 +12,21 @@ const common = {
   startWindow: 'MissionRulesWindow',
 } satisfies Partial<MissionEntry>;
 
-/** The kinds of missions that this game has, by `missionTypes`. A game adds its own before any service is made. */
+/** Registry of the game's mission types. A game fills it before the services are created. */
 export const Missions = {
-  /** In the order in which they are offered. */
+  /** By number of `missionTypes`, in the order in which they are offered. */
   entries: new Map<number, MissionEntry>(),
 
-  /** Whether the game has room for so many units; if not, it tells the player. */
+  /** Set by the game. Returns whether there is room for this number of units; if not, the game shows a hint. */
   hasRoom: (_units: number): boolean => true,
 
-  /** Whether the player can have a prize now. */
+  /** True when there is room for the units of a prize. */
   canTake({ unit = [] }: Reward): boolean {
     const units = toArray(unit).reduce((sum, { amount = 1 }) => sum + amount, 0);
     return units === 0 || this.hasRoom(units);
   },
 
-  /** What the entry leaves out is as for most missions; a field given as undefined is none. */
+  /** Adds a type. Missing fields get common values; a field set to undefined stays undefined. */
   add(type: number, entry: Partial<MissionEntry> & { name: string }): void {
     this.entries.set(type, { ...common, ...entry });
   },

@@ -8,7 +8,7 @@ type Report = (type: number, amount?: number, detail?: TaskDetail) => void;
 const isSource = (unit: Unit) => unit.getType() === 'source';
 const isSoldier = (unit: Unit) => unit.code === 'wands';
 
-/** Which tasks a thing that happens on the island is good for. */
+/** Maps game events to the daily tasks that count them. */
 const rules: { [E in GameEventType]?: (event: GameEvents[E], report: Report) => void } = {
   mine({ affected }, report) {
     if (isSource(affected)) report(dailyTaskTypes.DESTROY_ENT);
@@ -26,7 +26,7 @@ const rules: { [E in GameEventType]?: (event: GameEvents[E], report: Report) => 
     if (affected.getType() === 'chest') report(dailyTaskTypes.OPEN_CHEST);
   },
   spawn({ unit, affected }, report) {
-    // Only what comes from a merge has a list of those who were merged.
+    // `affected` is a list only when the unit comes from a merge.
     if (!Array.isArray(affected)) return;
     const hasGrown = (isOne: (unit: Unit) => boolean) => {
       const parent = affected.find(isOne);

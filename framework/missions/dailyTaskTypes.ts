@@ -1,4 +1,4 @@
-/** The kinds of daily tasks, by number as they are stored. */
+/** Types of daily tasks. The numbers are stored. */
 export const dailyTaskTypes = {
   LOGIN_FACEBOOK: 0,
   LIKE_PAGE: 1,

@@ -3,10 +3,13 @@ import { DailyTask } from './DailyTask';
 import { ACTIVE_TASKS, DailyTasksConfig } from './DailyTasksConfig';
 import { dailyTaskTypes } from './dailyTaskTypes';
 
-/** Of all days, so many begin with the task to log in; where there is no login, it only changes the others. */
+/**
+ * Probability that the login task is tried first. In games without it this only changes the order of the others; don't
+ * remove it, because all players must get the same tasks.
+ */
 const LOGIN_CHANCE = 0.3;
 
-/** The tasks of a day of the month: the same for everybody, and each month. */
+/** Draws the tasks of a day of the month. They are the same for all players and in every month. */
 export function drawDailyTasks(dayOfMonth: number): DailyTask[] {
   Random.seed(dayOfMonth);
   const first: number[] = Random.nextDouble() < LOGIN_CHANCE ? [dailyTaskTypes.LOGIN_FACEBOOK] : [];

@@ -3,7 +3,7 @@ import { dailyTaskTypes as types } from './dailyTaskTypes';
 
 const hard: Reward = { coins: 50, exp: 100 };
 
-/** What each of the island's tasks pays. */
+/** Rewards of the island's tasks, by type. */
 export const taskRewards: Partial<Record<number, Reward>> = {
   [types.SPEND_GOLD]: { rubies: 6 },
   [types.DESTROY_ENT]: { coins: 15 },

@@ -3,7 +3,7 @@ import { dailyTaskTypes } from '../../missions/dailyTaskTypes';
 import { quarvel } from '../../quarvel';
 import { RewardWindow } from '../../windows/reward/RewardWindow';
 
-/** What was in the box. */
+/** Shows and pays the gift of the opened box. */
 export class MiniGameRewardWindow extends RewardWindow {
   constructor(reward: Reward) {
     super({
@@ -20,7 +20,7 @@ export class MiniGameRewardWindow extends RewardWindow {
     });
   }
 
-  /** One gift a day, however often the boxes were opened. */
+  /** Pays nothing while the bonus is locked: the boxes can be opened twice before the first gift is taken. */
   override takeReward(): Reward | undefined {
     if (quarvel.periodicBonus.isLocked()) this.reward = undefined;
     return super.takeReward();

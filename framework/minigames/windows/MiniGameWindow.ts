@@ -14,10 +14,10 @@ import { drawGift } from './drawGift';
 export const miniGameWindowStyle = styleTable('MiniGameWindow', {
   width: 500,
   height: 300,
-  /** A present that moves; each game with this gift has its own. */
+  /** Animation of a box; each game with this bonus sets its own. */
   present: '',
   box: { width: 150, height: 150 },
-  /** From the middle of the content. */
+  /** Relative to the centre of the content. */
   boxes: [
     { x: -180, y: -50, skin: 'green' },
     { x: 0, y: 50, skin: 'blue' },
@@ -26,17 +26,17 @@ export const miniGameWindowStyle = styleTable('MiniGameWindow', {
   text: { y: -200 },
 });
 
-/** Whose place each box takes, move by move. In the end all are back. */
+/** For each move, the indexes of the places that the boxes take. The last move restores the initial order. */
 const shuffles = [
   [2, 0, 1],
   [0, 2, 1],
   [1, 0, 2],
   [0, 1, 2],
 ];
-const MOVE = 0.3;
-const PAUSE = 0.1;
+const MOVE_SECONDS = 0.3;
+const PAUSE_SECONDS = 0.1;
 
-/** The daily gift: three boxes change places, and the player opens one. The prize is the same in all of them. */
+/** Shows the daily gift: three boxes are shuffled, and the player opens one. All contain the same prize. */
 export class MiniGameWindow extends Window {
   constructor(private readonly reward: Reward = drawGift()) {
     super();
@@ -99,12 +99,12 @@ export class MiniGameWindow extends Window {
     boxes.forEach((box, index) => {
       const moves = shuffles.flatMap((places) => {
         const { x, y } = homes[places[index]!]!;
-        return [moveTo(MOVE, x, y), delay(PAUSE)];
+        return [moveTo(MOVE_SECONDS, x, y), delay(PAUSE_SECONDS)];
       });
       box.runAction(sequence(delay(0.5), ...moves));
     });
     const mix = call(() => quarvel.audio.playSound('@main#url#close_window_effect'));
-    const mixing = shuffles.slice(1).flatMap(() => [delay(MOVE + PAUSE), mix]);
-    text.runAction(sequence(delay(0.5), ...mixing, delay(MOVE + 0.3), ease(scaleTo(1, 1), backOut)));
+    const mixing = shuffles.slice(1).flatMap(() => [delay(MOVE_SECONDS + PAUSE_SECONDS), mix]);
+    text.runAction(sequence(delay(0.5), ...mixing, delay(MOVE_SECONDS + 0.3), ease(scaleTo(1, 1), backOut)));
   }
 }

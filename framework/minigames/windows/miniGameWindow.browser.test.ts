@@ -14,7 +14,7 @@ const wait = (seconds: number) => {
   for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
 };
 
-test('of three boxes that change places the player opens one, once a day', async () => {
+test('after the shuffle one of three boxes can be opened, and pays once a day', async () => {
   director.pause();
   await startToolkit({ width: 750, height: 1334, dress: dressGame });
   DataLoader.init(new FakeStorage(), 'test');

@@ -30,7 +30,7 @@ function open({ playerResult = 0, start = Date.now() } = {}): Competition {
 
 const amountsOf = (competition: Competition) => competition.listOpponents().map(({ amount }) => amount);
 
-test('opponents play on while the game is closed, until the event is over', () => {
+test('opponents gain points while the game is closed, until the event ends', () => {
   const start = Date.now();
   const first = open();
   vi.advanceTimersByTime(HOUR);
@@ -50,7 +50,7 @@ test('opponents play on while the game is closed, until the event is over', () =
   later.stop();
 });
 
-test('who came first to an amount is ahead, and the player where nobody has moved', () => {
+test('of equal amounts the earlier one is ahead, and the player leads at the start', () => {
   const competition = open();
   competition.stop();
   expect(competition.calcPlace()).toBe(0);
@@ -61,7 +61,7 @@ test('who came first to an amount is ahead, and the player where nobody has move
   expect(competition.calcPlace()).toBe(1);
 });
 
-test('opponents get the names of real players as these arrive, and nobody plays against himself', () => {
+test("opponents get the profiles of real players as they arrive, never the player's own", () => {
   const people = Array.from({ length: 20 }, (_, id) => ({ id, name: `Ann ${id}`, avatar: 'a.png' }));
   const competition = open();
   const countNobodies = () => competition.listOpponents().filter(({ fake }) => fake).length;

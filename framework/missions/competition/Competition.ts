@@ -9,16 +9,16 @@ import { CompetitionAlgorithm, type CompetitionPace } from './CompetitionAlgorit
 import { type Competitor, type Profile, readCompetitor } from './Competitor';
 
 export interface CompetitionOptions {
-  /** Names the record on the device. */
+  /** Part of the storage key. */
   type: number | string;
-  /** Nothing of a short race is kept. */
+  /** False for short races, which aren't stored. */
   store?: boolean;
-  /** So many opponents. */
+  /** Number of opponents. */
   amount: number;
-  /** Who they are, where that is settled; others join as there are profiles. */
+  /** Fixed opponents. Without them, placeholders get profiles as these become available. */
   players?: Competitor[];
   playerResult?: number;
-  /** The number of the level in which they compete. */
+  /** Number of the level in which a race takes place. */
   level?: number;
   algo: CompetitionPace;
 }
@@ -26,7 +26,7 @@ export interface CompetitionOptions {
 const readSaved = read.record(
   {
     results: read.list(readCompetitor),
-    /** Up to when the opponents have been played. */
+    /** Time up to which the opponents have been simulated. */
     algorithm: read.time,
     level: read.whole(0),
   },
@@ -35,7 +35,7 @@ const readSaved = read.record(
 
 const keyOf = (type: CompetitionOptions['type']): string => `${DataLoaderTypes.COMPETITION}_${type}`;
 
-/** The table of an event in which the player competes with opponents whom the device plays. */
+/** Results of a competition between the player and simulated opponents. */
 export class Competition {
   static optionsByMission(mission: Mission): CompetitionOptions {
     const { amount, ...pace } = mission.entry.competition!;
@@ -47,7 +47,7 @@ export class Competition {
     };
   }
 
-  /** An event that starts afresh has new opponents. */
+  /** Removes the stored opponents. Call it when a new event starts. */
   static cleanSaved(type: CompetitionOptions['type']): void {
     DataLoader.remove(keyOf(type));
   }
@@ -56,9 +56,9 @@ export class Competition {
     return readSaved(DataLoader.load(keyOf(type)));
   }
 
-  /** By the names of those who listen. Each hears whose amount has changed. */
+  /** Listeners by name, called with the id of the competitor whose amount has changed. */
   readonly onChangeResultsListeners: Record<string, (id: Competitor['id']) => void> = {};
-  /** Everybody but the player has finished. */
+  /** Called when all opponents have reached `maxResult`. */
   onLoseListener: () => void = noop;
   running = true;
 
@@ -88,7 +88,7 @@ export class Competition {
 
   // ——— The table ———
 
-  /** The player's place from 0. The table stays in its new order. */
+  /** Sorts the results and returns the player's place, from 0. */
   calcPlace(): number {
     this.results.sort(compare);
     return this.results.indexOf(this.player);
@@ -124,29 +124,29 @@ export class Competition {
     if (store) DataLoader.save(keyOf(type), { results, algorithm: algorithm.lastProcessed, level });
   }
 
-  // ——— Who is who ———
+  // ——— Profiles ———
 
-  /** The player has logged in, or has another picture now. */
+  /** Call it when the player's name or avatar has changed. */
   onUserInfoChanged(): void {
     Object.assign(this.player, describePlayer());
     this.save();
   }
 
-  /** Gives opponents that are nobody yet the profiles that there are. The others wait for more. */
+  /** Gives placeholder opponents the available profiles. The remaining ones wait for more. */
   private onPlayersAvailable(): void {
     const { onAvailableListeners } = quarvel.competitionPlayers;
     delete onAvailableListeners[this.options.type];
     if (!this.running) return;
-    const nobodies = this.results.filter(({ fake }) => fake);
-    const available = Math.min(nobodies.length, quarvel.competitionPlayers.getAmount());
-    if (available) this.replaceFakePlayers(nobodies, quarvel.competitionPlayers.listPlayers(available));
-    if (available < nobodies.length) onAvailableListeners[this.options.type] = () => this.onPlayersAvailable();
+    const fakes = this.results.filter(({ fake }) => fake);
+    const available = Math.min(fakes.length, quarvel.competitionPlayers.getAmount());
+    if (available) this.replaceFakePlayers(fakes, quarvel.competitionPlayers.listPlayers(available));
+    if (available < fakes.length) onAvailableListeners[this.options.type] = () => this.onPlayersAvailable();
   }
 
-  private replaceFakePlayers(nobodies: readonly Competitor[], profiles: readonly Profile[]): void {
+  private replaceFakePlayers(fakes: readonly Competitor[], profiles: readonly Profile[]): void {
     for (const [index, profile] of profiles.entries()) {
-      Object.assign(nobodies[index]!, profile);
-      delete nobodies[index]!.fake;
+      Object.assign(fakes[index]!, profile);
+      delete fakes[index]!.fake;
     }
     this.save();
   }
@@ -171,7 +171,7 @@ const listFakePlayers = (amount: number): Competitor[] =>
     fake: true,
   }));
 
-/** Of two with the same amount the one who reached it first is ahead, and the player if that isn't known. */
+/** Sorts by amount. Of equal amounts the earlier one comes first, or the player when the times are unknown. */
 function compare(a: Competitor, b: Competitor): number {
   if (a.amount !== b.amount) return b.amount - a.amount;
   if (a.event && b.event && a.event !== b.event) return a.event - b.event;

@@ -6,39 +6,41 @@ import type { CompetitionRules } from '../MissionEntry';
 import type { Competition } from './Competition';
 import type { Competitor } from './Competitor';
 
-/** How fast the opponents are, and from when to when they play. */
+/** Speed of the opponents and the time in which they play. */
 export interface CompetitionPace extends Omit<CompetitionRules, 'amount' | 'step'> {
   start: number;
   finish: number;
-  /** What an opponent may gain at once; 1 by default. */
+  /** Gain of an opponent at a time; 1 by default. */
   step?: readonly number[];
   /** Milliseconds between two gains of an opponent of normal strength. */
   gainTime?: number;
-  /** Who has so much is done. */
+  /** Amount at which a competitor has finished. */
   maxResult?: number;
-  /** How fast opponents are who are nearly done. */
+  /** Factor of an opponent's speed when its next gain may finish the race. */
   botFinishCoef?: number;
-  /** An opponent's force is how fast he is, and no row of the common table. */
+  /** True when an opponent's `force` is its speed factor instead of an index of `forceCoefs`. */
   useRealForce?: boolean;
-  /** False where nobody plays while the game is closed. */
+  /** False when opponents don't play while the game is closed. */
   offlineProcess?: boolean;
-  /** From then on they play; from the start by default. */
+  /** Time up to which the opponents have been simulated; `start` by default. */
   lastProcessed?: number;
 }
 
+/** Steps of the simulation. */
 const ONLINE_STEP = parseInterval('5 seconds');
 const OFFLINE_STEP = 10 * ONE_MINUTE;
-/** Fewer opponents play while the player is away. */
+/** Factor of all speeds while the game is closed. */
 const OFFLINE_COEF = 0.3;
 const GAIN_TIME = 3 * ONE_MINUTE;
+/** Opponents of shorter events don't sleep. */
 const SHORTEST_WITH_SLEEP = ONE_HOUR;
 
 const BOT_MAX_FORCE = 10;
 const forceCoefs = [0, 0.03, 0.08, 0.15, 0.25, 0.35, 0.5, 0.7, 1, 1.5, 2];
 
-/** Plays the opponents: every few seconds, and for the time in which the game was closed. */
+/** Simulates the opponents: every few seconds, and at the start for the time in which the game was closed. */
 export class CompetitionAlgorithm {
-  /** Up to then everybody has been played. */
+  /** Time up to which the opponents have been simulated. */
   lastProcessed: number;
   private timer?: ReturnType<typeof setInterval>;
 
@@ -62,7 +64,7 @@ export class CompetitionAlgorithm {
     clearInterval(this.timer);
   }
 
-  /** For so long nobody gains anything; called again, for so much longer. */
+  /** Pauses all opponents. Further calls prolong the pause. */
   freeze(milliseconds: number): void {
     this.lastProcessed = Math.max(Date.now(), this.lastProcessed) + milliseconds;
   }
@@ -75,7 +77,7 @@ export class CompetitionAlgorithm {
     this.competition.save();
   }
 
-  /** A quarter to a half of the time, somewhere in it. */
+  /** Returns a random period of a quarter to a half of the event. */
   private generateSleepPeriod(): Competitor['sleep'] {
     const { start, finish } = this.pace;
     const duration = finish - start;
@@ -85,7 +87,7 @@ export class CompetitionAlgorithm {
     return { s, f: s + length };
   }
 
-  /** A long absence is played in large steps, its end in small ones. */
+  /** Simulates the time since the last call, a long absence in large steps and its end in small ones. */
   private processElapsed(): void {
     const end = Math.min(Date.now(), this.pace.finish);
     if (this.lastProcessed > end) return;
@@ -106,7 +108,7 @@ export class CompetitionAlgorithm {
     for (const opponent of gainers) this.competition.update(opponent, opponent.amount + this.drawGain());
   }
 
-  /** Who is ahead of the player slows down, who is far behind hurries: the race stays open. */
+  /** Returns an opponent's speed factor. It falls when the opponent leads and rises when it is far behind. */
   private calcSpeed({ amount, force = 0, sleep }: Competitor): number {
     if (sleep && sleep.s <= this.lastProcessed && this.lastProcessed <= sleep.f) return 0;
     const { forceCoef = 1, noPlayerEpisodeCoef, useRealForce } = this.pace;
@@ -133,7 +135,7 @@ export class CompetitionAlgorithm {
     return botAheadPlayerCoef * (isFar ? botAheadPlayerBigDifferenceCoef : 1);
   }
 
-  /** In a race to an end everybody begins fast and grows slower. */
+  /** In a race with a `maxResult`, opponents start fast and become slower. */
   private calcFinishCoef(amount: number): number {
     const { maxResult = 0, botFinishCoef } = this.pace;
     if (maxResult < 2) return 1;
@@ -153,7 +155,7 @@ export class CompetitionAlgorithm {
   }
 }
 
-/** Beginners have slow opponents. */
+/** Returns a factor that makes opponents of beginners slower. */
 function calcEpisodeCoef(): number {
   const { episode } = quarvel.user;
   if (episode < 5) return 0.1;

@@ -7,11 +7,11 @@ import { type Profile, readProfile } from './Competitor';
 
 const readProfiles = read.list(readProfile);
 
-/** Profiles of real players for the opponents of competitions. Without a game server there are none. */
+/** Pool of real players' profiles for simulated opponents. Empty without a game server. */
 export class CompetitionPlayers {
   static readonly RELOAD_INTERVAL = '30 minutes';
 
-  /** Competitions that still look for opponents, by their types. */
+  /** Competitions that wait for profiles, by type. */
   readonly onAvailableListeners: Record<string, () => void> = {};
 
   private players: Profile[] = readProfiles(DataLoader.load(DataLoaderTypes.COMPETITION_PLAYERS)) ?? [];
@@ -26,7 +26,7 @@ export class CompetitionPlayers {
     return this.players.length;
   }
 
-  /** Nobody meets the same opponent twice: who is taken is gone. */
+  /** Removes profiles from the pool and returns them, so that no opponent appears twice. */
   listPlayers(amount: number): Profile[] {
     const taken = this.players.splice(0, amount);
     this.save();

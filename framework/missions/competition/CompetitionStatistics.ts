@@ -5,13 +5,13 @@ import type { Synced } from '../../data/sync/syncTasks';
 import type { GameBase } from '../../levels/game/GameBase';
 import { quarvel } from '../../quarvel';
 
-/** A game of words on a keypad, as far as its speed can be measured. */
+/** The parts of a word game on a keypad that are needed to measure the player's speed. */
 export interface WordGame extends Pick<GameBase, 'timer' | 'onChangeOutcomeListeners'> {
   countWords(): number;
   countKeys(): number;
 }
 
-/** Seconds that a player needs at first: for a word, by the keys of the keypad, and for a difference between pictures. */
+/** Initial seconds for one word, by number of keys on the keypad, and for one difference between two images. */
 const DEFAULTS = {
   brd_l4: 8,
   brd_l5: 15,
@@ -24,13 +24,13 @@ const DEFAULTS = {
 type Speed = keyof typeof DEFAULTS;
 const speeds = Object.keys(DEFAULTS) as Speed[];
 
-/** Who was interrupted, or only guessed, tells nothing of his speed. */
+/** False for times that are too short or too long to be a real measurement, for example after an interruption. */
 const isLikely = (speed: Speed, seconds = 0) => seconds > DEFAULTS[speed] / 5 && seconds < DEFAULTS[speed] * 5;
 
 const readSpeeds = read.table(read.number());
 const keypadOf = (keys: number) => `brd_l${keys}` as Speed;
 
-/** How fast the player solves what he plays: his opponents in tournaments are about as fast. */
+/** Measures how fast the player solves levels. Opponents in tournaments get a similar speed. */
 export class CompetitionStatistics implements Synced<Partial<Record<Speed, number>>> {
   private data: Record<Speed, number> = { ...DEFAULTS };
 
@@ -38,7 +38,7 @@ export class CompetitionStatistics implements Synced<Partial<Record<Speed, numbe
     this.load(DataLoader.load(DataLoaderTypes.COMPETITION_STATISTICS));
   }
 
-  /** Games of words are measured when they end. */
+  /** Measures a word game at its end. Other games are ignored. */
   onGameStarted(game: object): void {
     if (quarvel.config.type !== 'board') return;
     const played = game as WordGame;
@@ -66,7 +66,7 @@ export class CompetitionStatistics implements Synced<Partial<Record<Speed, numbe
 
   // ——— The record ———
 
-  /** What differs from the usual. */
+  /** Returns only values that differ from the defaults. */
   getInfo(): Partial<Record<Speed, number>> {
     return Object.fromEntries(
       speeds.filter((speed) => this.data[speed] !== DEFAULTS[speed]).map((speed) => [speed, this.data[speed]]),
@@ -78,7 +78,7 @@ export class CompetitionStatistics implements Synced<Partial<Record<Speed, numbe
     this.save(fromServer);
   }
 
-  /** The latest game counts for a tenth. */
+  /** Updates the moving average: the latest game weighs a tenth. */
   private learn(speed: Speed, seconds: number): void {
     if (!(speed in DEFAULTS) || !isLikely(speed, seconds)) return;
     this.data[speed] = Math.round(0.9 * this.data[speed] + 0.1 * seconds);

@@ -1,24 +1,24 @@
 import { read } from '../../core/read';
 
-/** Somebody whom the player can be compared with. */
+/** Public profile of a player. */
 export interface Profile {
   id: string | number;
   name: string;
   avatar?: string;
 }
 
-/** One line of a competition's table. */
+/** One entry of a competition's results. */
 export interface Competitor extends Profile {
   amount: number;
-  /** Only on the player's own line. */
+  /** True for the player. */
   player?: boolean;
-  /** Nobody's yet: it becomes somebody when there are profiles. */
+  /** True for a placeholder that waits for a profile. */
   fake?: boolean;
-  /** How strong the opponent plays. */
+  /** Strength of an opponent, 0 to 10; with `useRealForce` its speed factor. */
   force?: number;
-  /** When the opponent sleeps: from start to finish. */
+  /** Period in which the opponent gains nothing, in epoch milliseconds. */
   sleep?: { s: number; f: number };
-  /** When the amount changed last. */
+  /** Epoch milliseconds of the last gain. */
   event?: number;
 }
 

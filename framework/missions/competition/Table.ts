@@ -1,21 +1,21 @@
-/** A line of a results table, as it is shown. */
+/** One row of a displayed results table. */
 export interface RowRecord {
   id: string | number;
-  /** From 1. */
+  /** Counted from 1. */
   place: number;
   name: string;
   amount: number;
   avatar?: string;
   player?: boolean;
-  /** Too far down for a place of its own. */
+  /** True when the place isn't shown, because it is too low. */
   notInTop?: boolean;
-  /** How often he has been among the best: only where that counts. */
+  /** Numbers of past first, second and third places; only in cups. */
   firstPlace?: number;
   secondPlace?: number;
   thirdPlace?: number;
 }
 
-/** Remembers how each table looked when the player last saw it: the next time he sees who has overtaken whom. */
+/** Stores the last shown rows of each table, so that the next display can animate the changes. */
 export class Table {
   private readonly results = new Map<number | string, readonly RowRecord[]>();
 
@@ -23,7 +23,7 @@ export class Table {
     this.results.set(id, structuredClone(rows));
   }
 
-  /** The event starts anew. */
+  /** Call it when an event ends or restarts. */
   resetResults(id: number | string): void {
     this.results.delete(id);
   }

@@ -18,7 +18,7 @@ beforeEach(() => {
   });
 });
 
-test('opponents are about as fast as the player, who is measured in each game of words', () => {
+test("word games update the player's measured speed, and improbable times are ignored", () => {
   quarvel.config.type = 'board';
   const statistics = quarvel.competitionStatistics;
   const play = (keys: number, seconds: number) => {
@@ -27,7 +27,7 @@ test('opponents are about as fast as the player, who is measured in each game of
     statistics.onGameStarted(played);
     played.onChangeOutcomeListeners.competitionStatistics!(1);
   };
-  // Who went to lunch in the middle, or played on a keypad that nobody knows, isn't measured.
+  // The second time is an interruption, and the third keypad doesn't exist.
   for (const [keys, seconds] of [
     [4, 45],
     [4, 20],
@@ -40,7 +40,7 @@ test('opponents are about as fast as the player, who is measured in each game of
   expect(new CompetitionStatistics().getInfo()).toEqual({ brd_l9: 60 });
 });
 
-test('a tournament has three opponents, who wait in their level for the player', () => {
+test('a tournament has three opponents, which stay the same when the level is continued', () => {
   const race = { level: 7, keys: 4, items: 12 };
   const tournament = new Competition(optionsForTournament(race, true)!);
   expect(
@@ -59,7 +59,7 @@ test('a tournament has three opponents, who wait in their level for the player',
   expect(optionsForTournament(race, true)).toBeUndefined();
 });
 
-test('in a knockout the one who has solved all first wins, and nobody solves more than there is', () => {
+test("a knockout is lost when the opponent has solved everything, and it isn't stored", () => {
   const race = { items: 5, round: 3, opponent: people[0]!, difficulty: 'veryDifficult' } as const;
   const knockout = new Competition(optionsForKnockoutGame(race));
   const lose = vi.fn();

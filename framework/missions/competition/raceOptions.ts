@@ -7,20 +7,20 @@ import type { CompetitionPace } from './CompetitionAlgorithm';
 import type { Profile } from './Competitor';
 
 const TOURNAMENT = 'tournament';
-/** How fast the three opponents of a tournament are, in any order. */
+/** Speed factors of the three opponents of a tournament; shuffled. */
 const tournamentForces = [0.5, 0.8, 1.1];
-/** How fast the opponent is in the first, second and third round of a knockout. */
+/** Speed factors of the opponent in the first, second and third round of a knockout. */
 const roundForces = [0.6, 0.8, 1];
 
-/** What all solve who race each other. */
+/** The level in which the competitors race. */
 export interface Race {
-  /** Words to find, or differences. */
+  /** Number of words or differences to find. */
   items: number;
-  /** Of the keypad; missing where differences are found. */
+  /** Keys of the keypad; undefined for levels with differences. */
   keys?: number;
 }
 
-/** Opponents solve things at a pace of their own, from now on and only while the player does. */
+/** Returns the pace of opponents that need `seconds` for each item. */
 const createPace = ({ items }: Race, seconds: number): CompetitionPace => ({
   start: Date.now(),
   finish: Date.now() + parseInterval('3 hours'),
@@ -31,7 +31,10 @@ const createPace = ({ items }: Race, seconds: number): CompetitionPace => ({
   bigDistanceLength: 1,
 });
 
-/** Three others in a level. They are the same when the player comes back to it; nothing while there are too few. */
+/**
+ * Returns options for a tournament with three opponents, the stored ones when the level is continued. Undefined when
+ * there are too few profiles.
+ */
 export function optionsForTournament(
   race: Race & { level: number; keys: number },
   isNew: boolean,
@@ -55,7 +58,7 @@ export function optionsForTournament(
   };
 }
 
-/** How hard a knockout is: what the opponent does when he is ahead or behind, and how long he needs for each thing. */
+/** Speed factors of a knockout's opponent by difficulty. `time` multiplies the player's own time for one item. */
 const knockoutClasses = {
   botCantWin: { botAheadPlayerCoef: 0.3, playerAheadBotCoef: 2, botFinishCoef: 0, time: 0.8 },
   veryEasy: { botAheadPlayerCoef: 0.3, playerAheadBotCoef: 2, botFinishCoef: 0.5, time: 2.5 },
@@ -65,7 +68,7 @@ const knockoutClasses = {
   veryDifficult: { botAheadPlayerCoef: 0.8, playerAheadBotCoef: 1.5, botFinishCoef: 0.5, time: 0.5 },
 };
 
-/** One other in a round of a knockout, of which nothing is kept. */
+/** Returns options for one round of a knockout, which isn't stored. */
 export function optionsForKnockoutGame(
   race: Race & { round: 1 | 2 | 3; opponent: Profile; difficulty: keyof typeof knockoutClasses },
 ): CompetitionOptions {

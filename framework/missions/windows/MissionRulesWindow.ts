@@ -2,7 +2,7 @@ import { bundles } from '../../resources/bundles';
 import { RulesWindow } from '../../windows/RulesWindow';
 import type { Mission } from '../Mission';
 
-/** Explains a tournament when it begins, and whenever the player asks. */
+/** Explains the rules of a tournament at its start, and after a tap on the help button. */
 export class MissionRulesWindow extends RulesWindow {
   constructor({ entry: { name, bundle } }: Mission) {
     super({

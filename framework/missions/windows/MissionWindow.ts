@@ -26,10 +26,10 @@ export const missionWindowStyle = styleTable('MissionWindow', {
   button: { width: 300, height: 100 },
 });
 
-/** Missions whose end has been heard. */
-const heard = new WeakSet<Mission>();
+/** Missions whose final sound has been played. */
+const announced = new WeakSet<Mission>();
 
-/** A tournament: who is ahead, what there is to win, and how long it still runs. In the end: who has won. */
+/** Shows a tournament: table, prizes and time left, or the final result. */
 export class MissionWindow extends Window {
   private readonly hasEnded: boolean;
   private readonly hasPrize: boolean;
@@ -56,7 +56,7 @@ export class MissionWindow extends Window {
     });
     SceneDecors.add(content, quarvel.skins.getSlot('missionWindowDecors'));
     super.onWindowLoaded({
-      // Readers of our statistics know it by this name, with its blank.
+      // The leading blank is part of the name in existing statistics.
       name: ' missionwindow',
       title: {
         text: `messages:Missions.${mission.entry.name}.Title`,
@@ -75,11 +75,11 @@ export class MissionWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** Once, however often the player looks. */
+  /** Plays the final sound once for each mission. */
   private playEnd(): void {
     const { mission } = this;
-    if (heard.has(mission)) return;
-    heard.add(mission);
+    if (announced.has(mission)) return;
+    announced.add(mission);
     quarvel.audio.playSound('@main#url#reward_window_effect');
   }
 
@@ -97,7 +97,7 @@ export class MissionWindow extends Window {
     return new Layout([text, clock], { direction: TOP_TO_BOTTOM });
   }
 
-  /** What the dictionary has to say of this tournament, and who tells it. */
+  /** Creates the storyteller with the tournament's texts, as far as the dictionary has them. */
   private createStory(): Node {
     const { mission, hasEnded, hasPrize } = this;
     const { name, bundle } = mission.entry;
@@ -126,7 +126,7 @@ export class MissionWindow extends Window {
     return { ...button, text: this.hasPrize ? 'messages:ClaimPrize.Button.text' : 'messages:OK' };
   }
 
-  /** The game of levels takes over when the window has gone. */
+  /** Closes the window and starts a level. */
   private play(): void {
     const { metha } = quarvel;
     this.closeAnimationCallbacks.push(() =>

@@ -45,7 +45,7 @@ beforeEach(async () => {
   Object.assign(quarvel.audio, { playSound });
 });
 
-test('a tournament that runs can be played and explained; one that is over says so once, and hands out its prize', () => {
+test('a running tournament offers play and help; an ended one offers its prize and plays its sound once', () => {
   const running = quarvel.windows.open(MissionWindow, mission);
   expect([listCaptions(running), !!running.helpButton]).toEqual([['PLAY'], true]);
   running.close();
@@ -60,7 +60,7 @@ test('a tournament that runs can be played and explained; one that is over says 
   expect(playSound.mock.calls.filter(([sound]) => sound.includes('reward_window'))).toHaveLength(1);
 });
 
-test('each table has rows of its own kind: cups or numbers, long names or short ones, amounts or medals', () => {
+test('each table style shows its own columns', () => {
   const record = { id: 'player456', name: 'Bartholomew the Great', place: 12, amount: 7 };
   const read = (style: RowStyle, more: Partial<RowRecord> = {}) => {
     const texts: string[] = [];
