@@ -5,7 +5,7 @@ import { type Box, inset, rounded } from '../draw/plates';
 import type { BundleSource, Picture } from '../source';
 import { picture } from './picture';
 
-/** The shining part of a progress bar. */
+/** The filled part of a progress bar. */
 export function fill(box: Box, radius: number, [from, to]: Shade): string {
   const gloss = {
     x: box.x + radius * 0.5,
@@ -21,7 +21,7 @@ export function fill(box: Box, radius: number, [from, to]: Shade): string {
   );
 }
 
-/** The groove in which it grows. */
+/** The empty background of a progress bar. */
 export function groove(box: Box, radius: number, [from, to]: Shade = ['#1d2748', '#2f3b68']): string {
   return rounded(box, radius, darken(from, 0.35)) + rounded(inset(box, 2), radius - 2, vertical(from, to));
 }
@@ -43,7 +43,7 @@ function ring(key: string, color: string, width: number, height = 34): Picture {
   );
 }
 
-/** One piece of a bar in steps: rounded where the bar ends. */
+/** One segment of a stepped bar, rounded at the bar's ends. */
 function step(key: string, left: boolean, right: boolean, height: number): Picture {
   return picture(key, 48, height, () => {
     const over = 16;

@@ -8,7 +8,7 @@ export interface ButtonStyle {
   shade: Shade;
   edge: string;
   radius: number;
-  /** Height of the thick lower edge; a pressed button has sunk into it. */
+  /** Height of the thick lower edge. The pressed state is drawn this much lower. */
   edgeHeight?: number;
 }
 
@@ -20,7 +20,7 @@ export const buttonColours = {
   grey: { shade: palette.grey, edge: palette.greyEdge },
 } as const;
 
-/** A button that asks to be pressed: a thick lower edge, a lit rim and a gloss. */
+/** Draws a button with a thick lower edge, a light rim and a gloss. */
 export function button(box: Box, { shade, edge, radius, edgeHeight = 9 }: ButtonStyle, pressed = false): string {
   const sunk = pressed ? edgeHeight - 3 : 0;
   const whole = { ...box, y: box.y + sunk, height: box.height - sunk };
@@ -36,7 +36,7 @@ export function button(box: Box, { shade, edge, radius, edgeHeight = 9 }: Button
   );
 }
 
-/** The picture of a button and the one of the same button under the finger. */
+/** Creates the normal and the pressed image of a button. */
 export function buttonPair(
   key: string,
   pressedKey: string,
@@ -50,7 +50,7 @@ export function buttonPair(
   ];
 }
 
-/** A round button with a sign on it. */
+/** Creates a round button with a symbol on it. */
 export function roundButton(
   x: number,
   y: number,
@@ -72,7 +72,7 @@ export function roundButton(
   );
 }
 
-/** A line sign with a dark foot below it, such as a cross or an arrow on a button. */
+/** Draws a stroked symbol, such as a cross or an arrow, with a dark lower edge. */
 export function sign(path: string, width: number, { color = '#ffffff', shade = '#00000040', drop = 0.3 } = {}): string {
   const stroke = (paint: string, shift: number) =>
     `<path d="${path}" transform="translate(0 ${shift})" fill="none" stroke="${paint}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;

@@ -6,7 +6,7 @@ import { picture } from './picture';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
-/** The panel at the lower edge of the screen on which people talk. */
+/** The dialogue panel at the lower edge of the screen. */
 function panel(): string {
   const whole = box(180, 180);
   return (
@@ -24,10 +24,10 @@ function bubble(): string {
   return rounded(whole, 40, '#b9762f') + rounded(inset(whole, 5, 10), 35, vertical('#ffffff', '#fff6e2'));
 }
 
-/** Grows out of the panel's frame towards the speaker. */
+/** The panel's tail, which points at the speaker. */
 const panelTip = () => `<path d="M0 60Q16 36 4 6Q2 -2 12 2Q54 22 84 60Z" fill="${palette.frame[0]}"/>`;
 
-/** Below a text that has more to follow. */
+/** Shown below a text when another one follows. */
 function goOn(): string {
   const triangle = (inset: number, down: number, fill: string) =>
     `<path d="M${14 + inset} ${14 + down}H${70 - inset}L42 ${48 - inset + down}Z" fill="${fill}" stroke="${fill}" stroke-width="20" stroke-linejoin="round"/>`;
@@ -50,7 +50,7 @@ function tip(): string {
   return rounded(whole, 28, '#b9762f') + rounded(inset(whole, 4, 8), 24, vertical('#ffffff', '#fff1d3'));
 }
 
-/** Tips of bubbles point down; the game turns them. They begin below the bubble's line and cover it. */
+/** Tails of speech bubbles, drawn pointing down; the game rotates them. They overlap the bubble's outline. */
 const tipArrow = (color: string, shade = '#b9762f') =>
   `<path d="M0 0H52L31 27Q26 33 21 27Z" fill="${shade}"/><path d="M6 0H46L29 22Q26 26 23 22Z" fill="${color}"/>`;
 

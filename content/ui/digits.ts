@@ -1,6 +1,6 @@
 import type { BundleSource, Picture } from '../source';
 
-/** The signs that amounts, prices and times are made of, each with the name under which the game asks for it. */
+/** Glyphs of the image font for amounts, prices and times, with their frame names. */
 const signs: Record<string, string> = {
   ...Object.fromEntries([...'0123456789x'].map((sign) => [sign, sign])),
   slash: '/',
@@ -15,14 +15,14 @@ const signs: Record<string, string> = {
   right_square_bracket: ']',
 };
 
-/** How wide a sign is, as a share of the size; all digits are equally wide, so that counters don't tremble. */
+/** Glyph widths as fractions of the font size. Digits share one width, so that running counters don't shake. */
 const widths: Record<string, number> = {
   ...{ x: 0.62, slash: 0.5, plus: 0.6, minus: 0.46, colon: 0.3, sharp: 0.74, point: 0.3, space: 0.26, asterisk: 0.46 },
   ...{ left_square_bracket: 0.38, right_square_bracket: 0.38 },
 };
 const DIGIT = 0.63;
 
-/** White figures with a dark rim that read on every ground, or plain white ones that the game dyes. */
+/** White glyphs with a dark outline for any background, or plain white ones that the game tints. */
 function font(name: string, size: number, rim: boolean): Picture[] {
   return Object.entries(signs).map(([key, sign]) => {
     const border = rim ? Math.round(size * 0.07) : 0;

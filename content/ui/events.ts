@@ -17,7 +17,7 @@ const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height
 const icon = (key: string, size: number, thing: Thing): Picture =>
   picture(key, size, size, () => thing(size / 2, size / 2, size * 0.96));
 
-/** What each daily goal asks for, by the number of its kind. */
+/** Icons of the daily goals, by goal type number. */
 const goals: Record<number, () => string> = {
   13: () => things.ruby(58, 66, 104) + emojiAt('sparkles', { x: 100, y: 34, size: 44 }),
   28: () => unit('woodsource4', 54, 126, 112) + emojiAt('axe', { x: 98, y: 84, size: 66 }),
@@ -58,7 +58,7 @@ const dailyTasks: Picture[] = [
   picture('timer_background', 120, 66, () => groove(box(120, 66), 30, ['#2b6fae', '#3f8fd6'])),
 ];
 
-/** The coloured bands of the track, one for each ticket, and the darker field of every other level. */
+/** Backgrounds of the pass track: one band per ticket, and a darker field for every second level. */
 const band = (key: string, width: number, [from, to]: Shade) =>
   picture(key, width, 311, () => `<rect width="${width}" height="311" fill="${vertical(from, to)}"/>`);
 
@@ -128,7 +128,7 @@ const battlePass: Picture[] = [
   ),
 ];
 
-/** A plate with tails that hangs over an announcement. */
+/** The ribbon above an announcement. */
 function titlePlate([from, to]: Shade, edge: string): string {
   const band = { x: 30, y: 2, width: 240, height: 104 };
   const tail = `<path d="M3 26H60V116H3L24 71Z" fill="${darken(to, 0.25)}" stroke="${edge}" stroke-width="5" stroke-linejoin="round"/>`;
@@ -140,7 +140,7 @@ function titlePlate([from, to]: Shade, edge: string): string {
   );
 }
 
-/** Coins that rain for some golden hours. */
+/** Falling coins for the "Golden Hours" event. */
 function coinRain(): string {
   const drops = [
     [90, 96, 74],

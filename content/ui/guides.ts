@@ -14,7 +14,7 @@ import { ground, unit } from './unitPiece';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
-/** A card of a guide: dark blue like the night before a fair, so that lights shine on it. */
+/** Background of a guide card: dark blue, so that glows stand out on it. */
 function card(): string {
   const whole = box(180, 180);
   return (
@@ -33,7 +33,7 @@ const light = (key: string, color: string) =>
     () => rays(190, 190, 186, color, { count: 16, opacity: 0.55 }) + glow(190, 190, 170, color, 0.75),
   );
 
-/** Four-pointed glints. */
+/** Four-pointed sparkles. */
 export const sparks = (places: [number, number, number][]) =>
   places
     .map(([x, y, size]) => {
@@ -43,7 +43,7 @@ export const sparks = (places: [number, number, number][]) =>
     })
     .join('');
 
-/** A swinging arrow from card to card. */
+/** The curved arrow between two cards. */
 const swing = (flip: boolean) => {
   const line = (color: string, width: number, y: number) =>
     `<path d="M14 ${62 + y}Q60 ${10 + y} 112 ${40 + y}M88 ${20 + y}L114 ${41 + y}L84 ${60 + y}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`;
@@ -202,7 +202,7 @@ export const guidePictures: BundleSource[] = [
   },
 ];
 
-/** Three steps for the three best. */
+/** The winners' podium. */
 function podium(): string {
   const step = (x: number, height: number, place: number, [from, to]: readonly [string, string]) =>
     rounded({ x, y: 238 - height, width: 96, height }, 12, vertical(from, to)) +
@@ -217,7 +217,7 @@ function podium(): string {
   );
 }
 
-/** What an opened field of the mine looks like: numbers, a flag, rocks still closed. */
+/** A sample of the mine's field: numbers, a flag and closed rocks. */
 function mineField(): string {
   const cell = (column: number, row: number, content: string) => {
     const [x, y] = [64 + column * 96, 46 + row * 80];

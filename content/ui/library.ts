@@ -13,7 +13,7 @@ import { unit } from './unitPiece';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
-/** The card on which a hero stands in the tavern and in the library. */
+/** Background card of heroes in the tavern and the library. */
 function heroCard([from, to]: Shade, frame: Shade, line: string): string {
   const whole = box(250, 340);
   const inner = inset(whole, 14, 20);
@@ -31,7 +31,7 @@ function heroCard([from, to]: Shade, frame: Shade, line: string): string {
 const heroes = ['dwarf', 'king', 'bear', 'elf', 'warlock', 'troll', 'knight'] as const;
 const heroPortraits = heroes.map((hero) => picture(`icon_${hero}`, 210, 240, () => bust(hero, 110, 240, 214)));
 
-/** Nobody knows yet who this will be. */
+/** Placeholder for an undiscovered hero. */
 const unknownHero = () =>
   `<g opacity=".9">${emojiAt('bust-in-silhouette', { x: 100, y: 118, size: 206, recolour: ({ l }) => ({ h: 215, s: 0.45, l: 0.34 + l * 0.5 }) })}</g>` +
   emojiAt('white-question-mark', { x: 100, y: 92, size: 92 });

@@ -11,7 +11,7 @@ import { paperCard } from './windows';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
-/** The tabs that stand in a column at the side of a window; the open one is as bright as the window. */
+/** Tabs at the side of a window. The selected one has the window's colour. */
 function tab(open: boolean): string {
   const whole = box(135, 150);
   const [from, to] = open ? palette.panel : (['#d9b47a', '#c2965a'] as const);
@@ -22,7 +22,7 @@ function tab(open: boolean): string {
   );
 }
 
-/** A face that nobody has given a picture yet. */
+/** Default avatar. */
 function face(name: string, [from, to]: Shade): string {
   return (
     `<clipPath id="face"><rect width="120" height="120" rx="20"/></clipPath><g clip-path="url(#face)">` +
@@ -30,7 +30,7 @@ function face(name: string, [from, to]: Shade): string {
   );
 }
 
-/** The frame laid over a picture of 8 less on each side. */
+/** The avatar's frame; 8 larger than the avatar on each side. */
 function avatarFrame(color: string, light: string): string {
   const ring = (gap: number, width: number, paint: string) =>
     `<rect x="${gap}" y="${gap}" width="${136 - gap * 2}" height="${136 - gap * 2}" rx="${28 - gap / 2}" fill="none" stroke="${paint}" stroke-width="${width}"/>`;
@@ -59,14 +59,14 @@ const toggle = () => {
   );
 };
 
-/** A note or a speaker on the settings; silenced ones are crossed out. */
+/** Icons of the music and sound settings; crossed out when muted. */
 const sound = (key: string, name: string, off: boolean) =>
   picture(key, 92, 92, () => {
     const icon = emojiAt(name, { x: 46, y: 46, size: 84, opacity: off ? 0.45 : 1 });
     return off ? icon + sign('M18 18L74 74', 11, { color: '#e0453f', shade: '#ffffff', drop: 0 }) : icon;
   });
 
-/** A band that hangs from the upper edge of the screen; it stretches by its middle. */
+/** The band button hanging from the screen's upper edge. Only its middle stretches. */
 function exitBand(): string {
   return (
     `<path d="M2 0H118V196Q118 214 104 206L66 186Q60 183 54 186L16 206Q2 214 2 196Z" fill="${palette.ribbonEdge}"/>` +
@@ -166,7 +166,7 @@ export const mainPictures: BundleSource[] = [
   { bundle: 'ratewindow', pictures: [picture('ratewindow_on', 130, 130, ratingStar)] },
 ];
 
-/** Stands out from the window's paper by an edge of its own. */
+/** Has its own edge, to stand out from the window's background. */
 function ratingStar(): string {
   const edge = emojiAt('star', { x: 65, y: 68, size: 130, recolour: () => ({ h: 27, s: 0.7, l: 0.42 }) });
   return edge + emojiAt('star', { x: 65, y: 63, size: 116 });

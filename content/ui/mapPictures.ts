@@ -13,7 +13,7 @@ import { things } from './things';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
-/** A small panel over a thing on the map. */
+/** The small panel above an object on the map. */
 export function bubble(size: Box, radius: number, [from, to]: Shade, line: string): string {
   return (
     rounded(size, radius, line) +
@@ -22,7 +22,7 @@ export function bubble(size: Box, radius: number, [from, to]: Shade, line: strin
   );
 }
 
-/** The tip of such a panel; it covers a bit of the panel's line. */
+/** The panel's tail; it overlaps the panel's outline. */
 function pointer(width: number, height: number, color: string, line: string): string {
   return (
     `<path d="M2 0H${width - 2}L${width / 2 + 4} ${height - 5}Q${width / 2} ${height - 1} ${width / 2 - 4} ${height - 5}Z" fill="${line}"/>` +
@@ -30,11 +30,11 @@ function pointer(width: number, height: number, color: string, line: string): st
   );
 }
 
-/** The tip of a bubble: its picture reaches far into the bubble, where it must not hide what is shown there. */
+/** A bubble's tail. Its image reaches far into the bubble, so its upper part stays transparent. */
 const bubblePointer = (color: string, line: string) =>
   `<g transform="translate(9 12)">${pointer(30, 18, color, line)}</g>`;
 
-/** Over land that can be conquered. A button comes below the flag. */
+/** Marker above land that can be conquered; the game puts a button below its flag. */
 const conquest = () =>
   bubble(box(184, 172), 34, paper, line) +
   `<g transform="translate(68 162)">${pointer(48, 30, paper[1], line)}</g>` +
@@ -121,7 +121,7 @@ function roundPair(key: string, pressedKey: string, color: keyof typeof buttonCo
   return [picture(key, 124, 124, draw(false)), picture(pressedKey, 124, 124, draw(true))];
 }
 
-/** A dark band with soft ends that carries a hint across the screen. */
+/** Background of hint texts: a dark band that fades out at both ends. */
 function hintBand(): string {
   const body = inset(box(180, 110), 2);
   return (
@@ -130,12 +130,12 @@ function hintBand(): string {
   );
 }
 
-/** The square behind a unit in lists. */
+/** Square background of units in lists. */
 function cell([from, to]: Shade): string {
   return rounded(box(120, 120), 30, '#d0b07a') + rounded(inset(box(120, 120), 0, 4), 30, vertical(from, to));
 }
 
-/** A calm plate that holds the details of an order, a hero or a goal. */
+/** Panel for the details of an order, a hero or a goal. */
 export function details(): string {
   const whole = box(150, 150);
   return (
@@ -145,14 +145,14 @@ export function details(): string {
   );
 }
 
-/** Where the finger presses: a drop falling into water. */
+/** The ripple where the pointing hand presses. */
 function splash(): string {
   const ring = (radius: number, width: number, opacity: number) =>
     `<circle cx="65" cy="65" r="${radius}" fill="none" stroke="#ffffff" stroke-width="${width}" opacity="${opacity}"/>`;
   return `${ring(56, 6, 0.45) + ring(38, 9, 0.8)}<circle cx="65" cy="65" r="15" fill="#ffffff" opacity=".95"/>`;
 }
 
-/** The wheel of the settings. */
+/** The gear icon of the settings. */
 function cog(): string {
   const teeth = Array.from(
     { length: 8 },

@@ -4,7 +4,7 @@ import { palette, type Shade } from '../draw/palette';
 import { picture } from './picture';
 import { things } from './things';
 
-/** A round badge in a white ring that lies on icons and units and says what they wait for. */
+/** Draws a round badge with a white ring, which marks icons and units that need attention. */
 export function badge(x: number, y: number, size: number, shade: Shade, edge: string, content: string): string {
   const r = size * 0.48;
   return (
@@ -15,14 +15,14 @@ export function badge(x: number, y: number, size: number, shade: Shade, edge: st
   );
 }
 
-/** An advert that pays who watches it. */
+/** Symbol of a rewarded ad. */
 export function advertMark(x: number, y: number, size: number): string {
   const at = (dx: number, dy: number) => `${x + (dx * size) / 66} ${y + (dy * size) / 66}`;
   const triangle = `<path d="M${at(-7, -12)}L${at(15, 0)}L${at(-7, 12)}Z" fill="#fff" stroke="#fff" stroke-width="${(4 * size) / 66}" stroke-linejoin="round"/>`;
   return badge(x, y, size, palette.violet, palette.violetEdge, triangle);
 }
 
-/** A sign in the heavy face of the game. */
+/** A character in the game's heavy font. */
 export const letter = (x: number, y: number, size: number, text: string, color = '#ffffff') =>
   `<text x="${x}" y="${y + size * 0.36}" font-family="Rubik" font-weight="900" font-size="${size}" text-anchor="middle" fill="${color}">${text}</text>`;
 

@@ -9,7 +9,7 @@ import { attention, letter } from './marks';
 import { picture } from './picture';
 import { type Thing, things } from './things';
 
-/** A dark capsule behind an amount. */
+/** The dark background of a counter. */
 function capsule(width: number, height: number): string {
   const box = { x: 0, y: 0, width, height };
   const radius = height / 2;
@@ -26,7 +26,7 @@ function capsule(width: number, height: number): string {
   );
 }
 
-/** A small round button, and the same under the finger. */
+/** Creates the normal and the pressed image of a small round button. */
 const roundPair = (key: string, colour: (typeof buttonColours)[keyof typeof buttonColours], mark: string): Picture[] =>
   [false, true].map((pressed) =>
     picture(`${key}${pressed ? '_on' : ''}_png`, 58, 58, () => roundButton(29, 29, 56, colour, mark, pressed)),
@@ -34,7 +34,7 @@ const roundPair = (key: string, colour: (typeof buttonColours)[keyof typeof butt
 
 const icon = (key: string, thing: Thing) => picture(key, 112, 112, () => thing(56, 56, 106));
 
-/** A strip of gold paper over a corner. */
+/** A golden sticker across a corner. */
 const sticker = () =>
   rounded({ x: 0, y: 0, width: 190, height: 46 }, 14, palette.goldEdge) +
   rounded({ x: 3, y: 3, width: 184, height: 37 }, 12, vertical(...palette.gold));
@@ -69,7 +69,7 @@ export const menuBarPictures: BundleSource[] = [
   },
 ];
 
-/** Without end: a lying eight. */
+/** The infinity sign. */
 export function infinity(x: number, y: number, width: number): string {
   const [a, b] = [width * 0.44, width * 0.3];
   const path =

@@ -1,6 +1,6 @@
 import type { Picture } from '../source';
 
-/** A picture of a sheet in one line. */
+/** Shorthand for an image of a sprite sheet. */
 export const picture = (key: string, width: number, height: number, svg: () => string): Picture => ({
   key,
   width,

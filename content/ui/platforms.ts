@@ -8,7 +8,7 @@ import { type ButtonStyle, buttonPair } from './controls';
 import { letter } from './marks';
 import { picture } from './picture';
 
-/** A plate in the colour by which players know the place, with its initials. */
+/** A plate in the platform's brand colour with its initials. */
 const place = (key: string, color: string, initials: string): Picture =>
   picture(key, 88, 88, () => plateOf(color) + letter(44, 43, initials.length > 1 ? 42 : 62, initials));
 
@@ -25,7 +25,7 @@ const size = { width: 120, height: 108 };
 const white: ButtonStyle = { shade: ['#ffffff', '#e9eef6'], edge: palette.greyEdge, radius: 34 };
 const blue: ButtonStyle = { shade: palette.blue, edge: palette.blueEdge, radius: 34 };
 
-/** A shop's name on a dark plate, for the page beside the game. */
+/** A store's name on a dark badge, for links beside the game. */
 const badge = (key: string, art: string, name: string): Picture =>
   picture(key, 246, 72, () => {
     const box: Box = { x: 0, y: 0, width: 246, height: 72 };
@@ -37,7 +37,7 @@ const badge = (key: string, art: string, name: string): Picture =>
     );
   });
 
-/** What only players of other platforms see. */
+/** Images that only some platforms show. */
 export const platformPictures: BundleSource[] = [
   {
     bundle: 'social_buttons',

@@ -7,7 +7,7 @@ import { glow, heap, type Thing, things } from './things';
 const box = (key: string, size: number, thing: Thing) =>
   picture(key, size, size, () => thing(size / 2, size / 2, size * 0.94));
 
-/** Energy that doesn't end for a while. */
+/** Unlimited energy for a limited time. */
 const endless: Thing = (x, y, size) =>
   glow(x, y, size * 0.5, '#ffd75e', 0.7) +
   things.energy(x, y - size * 0.06, size * 0.84) +

@@ -13,10 +13,10 @@ import { unit } from './unitPiece';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
-/** A picture from edge to edge. */
+/** An opaque full-size background image. */
 const backdrop = (...parts: Parameters<typeof picture>) => ({ ...picture(...parts), bleeds: true });
 
-/** Numbers that look accidental and are the same in every run. */
+/** Returns a seeded random generator, so that every build draws the same image. */
 function dice(seed: number): () => number {
   let state = seed;
   return () => {
@@ -27,7 +27,7 @@ function dice(seed: number): () => number {
 
 const cloud = (x: number, y: number, size: number, opacity = 1) => emojiAt('cloud', { x, y, size, opacity });
 
-/** Tufts of grass all over a meadow, larger towards the player. */
+/** Scatters tufts of grass, larger towards the lower edge. */
 function tufts(count: number, width: number, height: number, color: string, seed: number): string {
   const random = dice(seed);
   return Array.from({ length: count }, () => {
@@ -41,7 +41,7 @@ function tufts(count: number, width: number, height: number, color: string, seed
 
 const round = (value: number) => Math.round(value * 10) / 10;
 
-/** A tent of the royal army with a pennant. */
+/** An army tent with a pennant. */
 const tent = (x: number, y: number, size: number, color: string) =>
   `<g transform="translate(${x} ${y}) scale(${size / 200})"><ellipse cx="0" cy="0" rx="126" ry="34" fill="#2c5a1a" opacity=".35"/>` +
   `<path d="M0 -190V-236" stroke="#8a5a33" stroke-width="8"/><path d="M2 -236L56 -220L2 -202Z" fill="#ffd45a"/>` +
@@ -49,7 +49,7 @@ const tent = (x: number, y: number, size: number, color: string) =>
   `<path d="M0 -196Q-14 -80 -52 9Q-30 13 -20 13Q-4 -70 0 -196ZM0 -196Q14 -80 52 9Q30 13 20 13Q4 -70 0 -196Z" fill="#ffffff" opacity=".55"/>` +
   `<path d="M0 -92L-26 13H26Z" fill="${darken(color, 0.5)}"/></g>`;
 
-/** The clearing on which two bands of soldiers meet, seen from above: a camp on the left, the ents' wood on the right. */
+/** Background of the battle, seen from above: an army camp on the left, a forest on the right. */
 function battlefield(): string {
   const [width, height] = [2900, 1300];
   const random = dice(7);
@@ -83,7 +83,7 @@ function battlefield(): string {
     tent(640, 390, 250, '#d2424a') +
     tent(490, 560, 300, '#3f8fe8') +
     tent(210, 780, 320, '#d2424a') +
-    // Upright phones see no more than the middle: a corner of the camp, and something in the foreground.
+    // Upright phones show only the middle: put a corner of the camp and some foreground there.
     tent(1190, 330, 190, '#3f8fe8') +
     emoji('rock', { x: 1190, y: 1240, size: 150 }) +
     emoji('wood', { x: 1330, y: 1262, size: 130 }) +
@@ -104,11 +104,11 @@ function battlefield(): string {
   );
 }
 
-/** The dragon's cave: deep rock around a trodden floor, crystals, warm lanterns, and what the dragon forgot. */
+/** Background of the mine: rock around an open floor, with crystals, lanterns and treasure. */
 function cave(): string {
   const [width, height] = [2600, 1200];
   const random = dice(21);
-  /** Rock that leaves a hole in the middle; it gets darker outwards. */
+  /** Draws rock with a hole in the middle; the farther out, the darker. */
   const wall = (reach: number, color: string, seed: number) => {
     const noise = dice(seed);
     const points = Array.from({ length: 44 }, (_, index) => {
@@ -168,7 +168,7 @@ const sea = (width: number, height: number) => {
   return `<rect width="${width}" height="${height}" fill="${vertical(palette.sea[0], '#36a8d8', palette.sea[1])}"/>${waves.join('')}`;
 };
 
-/** What the player sees first: the island in the morning, half in clouds. */
+/** Background of the loading screen: the island, half in clouds. */
 function firstView(): string {
   const [width, height] = [2200, 1334];
   const land = (points: string, color: readonly [string, string], shift = 0) =>
@@ -219,7 +219,7 @@ function firstView(): string {
   );
 }
 
-/** The sea beside a canvas that doesn't fill the page. */
+/** Page background beside a canvas that doesn't fill the page. */
 const shoreless = () =>
   sea(600, 1334) + cloud(130, 260, 300, 0.9) + cloud(480, 760, 260, 0.85) + cloud(180, 1140, 320, 0.9);
 
@@ -276,7 +276,7 @@ export const scenePictures: BundleSource[] = [
   { bundle: 'rotate_phone', images: [{ ...picture('rotate_png', 420, 400, phone), quality: 100 }] },
   {
     bundle: 'game',
-    // A piece of a line with round ends; the game stretches and colours it.
+    // A line segment with round ends; the game stretches and tints it.
     pictures: [picture('line_png', 30, 18, () => rounded(box(30, 18), 9, '#ffffff'))],
     images: [
       picture(

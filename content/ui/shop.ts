@@ -12,7 +12,7 @@ import { unit } from './unitPiece';
 
 const box = (width: number, height: number): Box => ({ x: 0, y: 0, width, height });
 
-/** The tile of one offer: a bright card with a window of sky for the goods. */
+/** Background of a shop tile, with a sky-blue area for the product. */
 function tile(): string {
   const whole = box(180, 180);
   return (
@@ -24,7 +24,7 @@ function tile(): string {
   );
 }
 
-/** A band across a tile; it stretches in its middle. */
+/** A ribbon across a tile. Only its middle stretches. */
 function stripe([from, to]: Shade, edge: string): string {
   const whole = box(150, 96);
   return (
@@ -35,7 +35,7 @@ function stripe([from, to]: Shade, edge: string): string {
   );
 }
 
-/** A jagged seal that shouts a discount. */
+/** A jagged discount badge. */
 function seal([from, to]: Shade, edge: string): string {
   const points = Array.from({ length: 32 }, (_, index) => {
     const angle = (index / 32) * 2 * Math.PI;
@@ -49,19 +49,19 @@ function seal([from, to]: Shade, edge: string): string {
   );
 }
 
-/** Goods before a light, as large as a tile shows them. */
+/** A product in front of a glow, at the size of a shop tile. */
 const goods = (key: string, svg: () => string): Picture =>
   picture(key, 300, 250, () => rays(150, 130, 122, '#ffd75e', { count: 14, opacity: 0.7 }) + svg());
 const heap = (key: string, stage: string, size: number) => goods(key, () => unit(stage, 150, 236, size));
 
-/** The cart of the market; what was bought lies between its back and its front. */
+/** The market's cart in two layers, back and front; bought units are drawn between them. */
 const wood = (y: number, height: number, [from, to]: Shade) => {
   const top = 22 - (y - 20) * 0.12;
   return `<path d="M${top} ${y}H${189 - top}L${189 - top - 10} ${y + height}H${top + 10}Z" fill="${vertical(from, to)}" stroke="#6d3f1e" stroke-width="4" stroke-linejoin="round"/>`;
 };
 const wheel = (x: number) => emojiAt('wheel', { x, y: 113, size: 52 });
 
-/** The button below an offer. */
+/** Button of a shop tile. */
 export const smallButton = { width: 96, height: 78 };
 export const smallGreen = { ...buttonColours.green, radius: 26, edgeHeight: 7 };
 

@@ -6,7 +6,7 @@ import { attention } from './marks';
 import { picture } from './picture';
 import { things } from './things';
 
-/** The round plate on which the icons at the screen's edge stand. */
+/** Round background of the side bar's icons. */
 function slot(): string {
   return (
     `<circle cx="100" cy="104" r="95" fill="#3a2a1a" opacity=".28"/>` +
@@ -17,7 +17,7 @@ function slot(): string {
   );
 }
 
-/** A caption on white, as wide as its text. */
+/** White background of captions; stretches to the text's width. */
 function caption(width: number, height: number): string {
   const box = { x: 0, y: 0, width, height };
   return (

@@ -3,13 +3,13 @@ import { emojiAt } from '../draw/emoji';
 import { radial, vertical } from '../draw/gradients';
 import { bust } from './portraits';
 
-/** Draws something around the middle (x, y) of a square box. */
+/** Draws an object in a square box centred on (x, y). */
 export type Thing = (x: number, y: number, size: number) => string;
 
-/** Hard currency is always red, whoever draws it. */
+/** Rubies are red everywhere. */
 const red = turnHue(145, { saturation: 1.05 });
 
-/** What the player owns or earns, the same wherever it is shown: on bars, in shops, flying over the map. */
+/** Currencies and rewards, shared by counters, shops and flying icons. */
 export const things = {
   ruby: (x, y, size) => emojiAt('gem-stone', { x, y, size: size * 1.06, recolour: red }),
   energy: (x, y, size) => emojiAt('high-voltage', { x, y, size: size * 1.06 }),
@@ -23,12 +23,12 @@ export const things = {
   check: (x, y, size) => check(x, y, size),
 } satisfies Record<string, Thing>;
 
-/** Several of the same lying on a heap, in front the last one. */
+/** Draws several copies as a heap, the last one in front. */
 export function heap(thing: Thing, places: [x: number, y: number, size: number][]): string {
   return places.map(([x, y, size]) => thing(x, y, size)).join('');
 }
 
-/** A round clock with friendly hands. */
+/** A round clock. */
 function clock(x: number, y: number, size: number): string {
   const r = size * 0.44;
   const hand = (dx: number, dy: number) =>
@@ -43,7 +43,7 @@ function clock(x: number, y: number, size: number): string {
   );
 }
 
-/** The tick of everything that is done. */
+/** The check mark for completed things. */
 function check(x: number, y: number, size: number): string {
   const p = (dx: number, dy: number) => `${x + dx * size} ${y + dy * size}`;
   const line = `M${p(-0.3, 0.02)}L${p(-0.08, 0.24)}L${p(0.32, -0.24)}`;
@@ -54,7 +54,7 @@ function check(x: number, y: number, size: number): string {
   return stroke('#2f7a17', 0.27, size * 0.03) + stroke('#6fcf3a', 0.17) + stroke('#b6f07c', 0.05, -size * 0.04);
 }
 
-/** Light that spreads behind something precious. */
+/** A soft radial glow. */
 export function glow(x: number, y: number, radius: number, color: string, opacity = 0.9): string {
   const paint = radial([
     { color: '#ffffff', opacity },
@@ -64,7 +64,7 @@ export function glow(x: number, y: number, radius: number, color: string, opacit
   return `<circle cx="${x}" cy="${y}" r="${radius}" fill="${paint}"/>`;
 }
 
-/** Rays of light around a middle, growing thin outwards. */
+/** Rays of light around a centre, tapering outwards. */
 export function rays(x: number, y: number, radius: number, color: string, { count = 12, opacity = 0.6 } = {}): string {
   const paint = radial([
     { color, opacity },

@@ -2,7 +2,7 @@ import type { Picture } from '../source';
 import { bundles as terrain } from '../terrain';
 import { bundles as units } from '../units';
 
-/** A whole picture as a part of another one, standing on (x, y) and fitted into a square. */
+/** Embeds a whole image in another one, standing on (x, y) and fitted into a square. */
 export function piece({ width, height, svg }: Picture, x: number, y: number, size: number): string {
   const scale = size / Math.max(width, height);
   const place = [x - (width * scale) / 2, y - height * scale].map((value) => +value.toFixed(2)).join(' ');
@@ -11,7 +11,7 @@ export function piece({ width, height, svg }: Picture, x: number, y: number, siz
 
 let pictures: Map<string, Picture> | undefined;
 
-/** A still picture of the map by its key. */
+/** Finds a still image of the map by its key. */
 function find(key: string): Picture {
   pictures ??= new Map(
     [...terrain, ...units]
@@ -23,8 +23,8 @@ function find(key: string): Picture {
   return picture;
 }
 
-/** A unit: `unit('wood5', …)` is the fifth stage of the wooden buildings. */
+/** Draws a unit: `unit('wood5', …)` is the fifth stage of the wooden buildings. */
 export const unit = (name: string, x: number, y: number, size: number) => piece(find(`unit_${name}`), x, y, size);
 
-/** A piece of the island's ground. */
+/** Draws a tile of the island's ground. */
 export const ground = (name: string, x: number, y: number, size: number) => piece(find(name), x, y, size);

@@ -9,7 +9,7 @@ import { attention } from './marks';
 const FRAME = 17;
 const LINE = 5;
 
-/** The body of every window: warm paper in a golden frame that is thicker at its foot. */
+/** Background of all windows: a cream panel in a golden frame with a thicker lower edge. */
 const background: Picture = {
   key: 'window_bg_png',
   width: 216,
@@ -28,7 +28,7 @@ const background: Picture = {
   },
 };
 
-/** The frame alone, laid over content that reaches to the window's edge. */
+/** The frame without the panel, drawn above content that reaches the window's edge. */
 const foreground: Picture = {
   key: 'window_foreground_png',
   width: 216,
@@ -54,7 +54,7 @@ const foreground: Picture = {
   },
 };
 
-/** The ribbon across the top of a window that carries its title. Only its middle stretches. */
+/** The title ribbon at the top of a window. Only its middle stretches. */
 const ribbon: Picture = {
   key: 'window_title_background',
   width: 480,
@@ -80,7 +80,7 @@ const ribbon: Picture = {
   },
 };
 
-/** A row or card of light paper on a window. */
+/** A light row or card on a window. */
 const inner: Picture = {
   key: 'window_inner_bg_png',
   width: 120,
@@ -88,7 +88,7 @@ const inner: Picture = {
   svg: () => paperCard({ x: 0, y: 0, width: 120, height: 120 }, 32),
 };
 
-/** Light paper with a soft foot. */
+/** A light panel with a soft lower edge. */
 export function paperCard(box: { x: number; y: number; width: number; height: number }, radius: number): string {
   return (
     rounded(box, radius, '#d9b981') +
@@ -97,7 +97,7 @@ export function paperCard(box: { x: number; y: number; width: number; height: nu
   );
 }
 
-/** Between the lines of a narrow list. */
+/** Separator between the rows of a narrow list. */
 const dots = () =>
   '<path d="M6 4H134" stroke="#b98a4c" stroke-width="5" stroke-linecap="round" stroke-dasharray="0 12.8"/>';
 

@@ -1,10 +1,10 @@
 import { styleTable } from '../../framework/core/styles/styles';
 
-/** Small buttons inside other things, such as the one that opens a piece of fog. */
+/** Small buttons on map objects, such as the one that unlocks fog. */
 export const CommonButtons = styleTable('CommonButtons', {
   width: 200,
   height: 74,
-  /** Between icon and text. */
+  /** Gap between icon and text. */
   margin: 4,
   padding: { left: 20, right: 20, top: 5, bottom: 10 },
   contentOffset: { x: 0, y: 0 },

@@ -9,7 +9,7 @@ const frame = (name: string) => `@buttons#frame#${name}`;
 const disabled = frame('window_button_disabled_png');
 const smallOff = frame('small_button_off');
 
-/** The looks of buttons, by the names that buttons ask for. */
+/** Textures of the buttons, by the names used in `Button.Images`. */
 export const buttonImages = {
   button_blue: set(frame('blue_button_png'), frame('blue_button_on_png'), disabled),
   button_green: set(frame('window_button_png'), frame('window_button_on_png'), disabled),

@@ -10,7 +10,7 @@ import { colors } from './colors';
 import { fonts } from './fonts';
 import { tables } from './tables';
 
-/** Gives the shared framework the look of this game. Called once, before anything is drawn. */
+/** Applies this game's colours, fonts, sizes and button textures to the framework. Call once, before drawing. */
 export function dressGame(): void {
   overrideColors(COLORS, colors);
   overrideFonts(FONTS, fonts);

@@ -5,7 +5,7 @@ import { colors } from './colors';
 
 const { LIGHT_TEXT_STROKE: stroke, LIGHT_TEXT_SHADOW: shadow, IMAGE_FONT_STROKE } = DECORATORS;
 
-/** Light letters with an outline, for pictures and buttons. */
+/** Light text with an outline, for images and buttons. */
 const light = (size: number, more: FontStyle = {}): FontStyle => ({
   size,
   color: COLORS.LIGHT_TEXT_COLOR,
@@ -13,17 +13,17 @@ const light = (size: number, more: FontStyle = {}): FontStyle => ({
   shadow,
   ...more,
 });
-/** Brown letters on paper; the digits that take a colour well are those without an outline. */
+/** Brown text for light panels. `nostroke` is the image font without an outline, because only it can be tinted. */
 const dark = (size: number): FontStyle => ({ size, color: COLORS.DARK_TEXT_COLOR, name: 'nostroke' });
 
-/** The outline lets the button's own colour shine through. */
+/** Translucent, so that the outline takes on the button's colour. */
 const buttonStroke = { color: COLORS.LIGHT_TEXT_STROKE_COLOR, size: 3 };
 const onButton = (size: number): FontStyle => light(size, { stroke: buttonStroke });
 
-/** On light paper: words with the same rim as the digits beside them. */
+/** For light panels: words with the same outline as the image font's digits. */
 const likeDigits = (size: number): FontStyle => light(size, { stroke: { color: colors.DIGIT_RIM_COLOR, size: 4 } });
 
-/** The texts of this game: a few sizes, light or dark. */
+/** Overrides for the framework's `FONTS`. */
 export const fonts: Record<string, FontStyle> = {
   WINDOW_TITLE_TEXT: light(50, { stroke: { color: colors.RIBBON_STROKE_COLOR, size: 4 } }),
   WINDOW_SMALL_TEXT: dark(40),

@@ -1,6 +1,6 @@
 import type { Person, PersonStyle } from '../../framework/flow/dialogues/dialogueStyle';
 
-/** Where each figure stands in its box. */
+/** Each character's offset inside its box. */
 const places: Record<string, Partial<PersonStyle>> = {
   worker: { offsetY: -60 },
   dwarf: { offsetY: -80 },
@@ -27,7 +27,7 @@ const createPerson = (name: string, position: Person['position']): Person => ({
   },
 });
 
-/** Everybody who speaks on the island, each also as `…_right` on the other side. */
+/** All characters of dialogues. The `…_right` variant stands on the right side. */
 export const persons: Record<string, Person | { styles: Partial<PersonStyle> }> = {
   default: { ...movements, styles: { ...box } },
   ...Object.fromEntries(

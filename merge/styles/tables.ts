@@ -29,14 +29,14 @@ const bandAt = (dx: number) => ({ x: { align: 'right' as const, dx }, y: { align
 const bandButton: StylePatch<typeof bandButtonStyle> = {
   width: 120,
   height: 266,
-  // On an upright screen the counters need the room beside it.
+  // Upright screens: leaves space for the menu bar.
   position: [bandAt(-5), bandAt(-40), bandAt(-40)],
 };
 const shadow: StylePatch<typeof shadowViewStyle> = { opacity: 150 };
 
 /**
- * What this game changes in the tables of shared components, by their names. A component that isn't built has no table,
- * and its entry rests.
+ * Overrides for the style tables of framework components, by table name. An entry without a matching table has no
+ * effect.
  */
 export const tables: Record<string, object> = {
   SIZES: { SCENE_MAX_WIDTH: 3900, HORIZONTAL_MODE_WIDTH: 2000 },
@@ -71,7 +71,7 @@ export const tables: Record<string, object> = {
     maxWidth: 1500,
     person: { offsetX: -80 },
     text: {
-      // An upright screen needs the room for the lesson beside the bubble.
+      // Upright screens: leaves space beside the bubble for the tutorial.
       padding: { fromWallX: [60, 100, 100], verticalX: 20, x: 90, y: 80 },
       bg: { offsetX: 5, offsetY: -8, padding: { x: 40, y: 28 } },
     },

@@ -14,7 +14,7 @@ import { RewardsListComponent } from '../../../framework/windows/RewardsListComp
 import { passBuyTicketStyle as style } from './battlePassStyles';
 import { createTicket } from './createTicket';
 
-/** Sells the golden ticket to who wants to take one of its rewards. */
+/** Sells the golden ticket. Opens when a player without it claims a golden reward. */
 export class BattlePassBuyTicketWindow extends Window {
   constructor(private readonly pass: BattlePass) {
     super();

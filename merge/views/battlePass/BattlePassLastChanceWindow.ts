@@ -16,7 +16,7 @@ import { passLastChanceStyle as style } from './battlePassStyles';
 
 const PRICE = 100;
 
-/** The season is over in the middle of a level: for some rubies it still counts. */
+/** Offers, after the season's end, to complete the unfinished pass level for rubies. */
 export class BattlePassLastChanceWindow extends Window {
   constructor(private readonly mission: Mission) {
     super();

@@ -13,7 +13,7 @@ import { BattlePassRewardIcon, type PassReward } from './BattlePassRewardIcon';
 import { battlePassWindowStyle, battlePassTrackStyle as style } from './battlePassStyles';
 import { calcProgressPercentage } from './calcProgressPercentage';
 
-/** All levels of the pass in a row: above the bar what the golden ticket brings, below it what everybody gets. */
+/** The scrolling track of the pass: golden ticket rewards above the progress bar, free rewards below it. */
 export class BattlePassProgress extends Node {
   private readonly strip = new Node();
   private readonly scroll: ScrollView;
@@ -54,7 +54,7 @@ export class BattlePassProgress extends Node {
     for (const icon of this.icons) icon.updateState(this.pass, this.pass.shownProgress.level);
   }
 
-  /** Nothing happens where there is no such level any more. */
+  /** Scrolls to a level and calls `done`. After the last level it does nothing. */
   scrollToLevel(level: number, done: () => void): void {
     const { wait, time } = battlePassWindowStyle.scrollTime;
     if (!this.points[level]) return;
@@ -63,7 +63,7 @@ export class BattlePassProgress extends Node {
     this.runAction(sequence(delay(wait), scroll, delay(time), call(done)));
   }
 
-  /** As far as there is something to see on both sides. */
+  /** Centres a level, without scrolling beyond the ends of the track. */
   private center(level: number): void {
     const half = this.width / 2;
     const { x } = this.points[level]!;
@@ -71,7 +71,7 @@ export class BattlePassProgress extends Node {
     this.scroll.scrollTo(place, battlePassWindowStyle.scrollTime.time, { easing: cubicOut });
   }
 
-  // ——— New stars ———
+  // ——— Animations for new stars ———
 
   animateProgressChange(to: PassPosition, done: () => void): void {
     this.center(to.level);
@@ -79,7 +79,7 @@ export class BattlePassProgress extends Node {
     this.runAction(sequence(delay(battlePassWindowStyle.countTime), call(done)));
   }
 
-  /** The level counts as shown already: whatever happens now, its energy is paid once. */
+  /** Pays the level's energy. The pass has already stored the level as shown, so a reload can't pay twice. */
   animateProgressStep({ energy }: BattlePassLevel, index: number, done: () => void): void {
     const point = this.points[index]!;
     if (energy)
@@ -96,7 +96,7 @@ export class BattlePassProgress extends Node {
     point.runAction(sequence(scaleTo(0.2, poppedScale), open, scaleTo(0.15, scale), call(done)));
   }
 
-  /** Points at the first reward that can be taken. */
+  /** Points a hand at the first claimable reward. */
   showFinger(): void {
     this.hideFinger();
     const first = this.pass.getFirstShownReward();
@@ -116,7 +116,7 @@ export class BattlePassProgress extends Node {
     this.finger = undefined;
   }
 
-  // ——— What stands on the strip ———
+  // ——— Building the track ———
 
   private addRows(): void {
     const { levelWidth, padding, row, height } = style;
@@ -159,7 +159,7 @@ export class BattlePassProgress extends Node {
   }
 }
 
-/** The mark of a level on the bar. */
+/** Draws the level's marker on the progress bar. */
 function fillPoint(point: Node, level: number, isCompleted: boolean): void {
   point.removeAllChildren();
   point.addChild(new Sprite(`@battle_pass#frame#task_point${isCompleted ? '_completed' : ''}`));

@@ -28,7 +28,7 @@ export interface PassReward {
 
 type State = 'locked' | 'premium_required' | 'fresh' | 'gained';
 
-/** A reward of the pass where the player takes it. */
+/** A reward on the track, with a claim button, a check mark or a lock hint. */
 export class BattlePassRewardIcon extends Node {
   static createIconsFromRewardsList(reward: Reward, place: PassReward): BattlePassRewardIcon[] {
     const { list } = new RewardsListComponent(reward, { font: FONTS.PASS_AMOUNT_TEXT });
@@ -36,7 +36,7 @@ export class BattlePassRewardIcon extends Node {
   }
 
   button?: Button;
-  /** What the state adds to the picture. */
+  /** Parts that depend on the state; rebuilt by `updateState`. */
   private extras = new Node();
   private light?: Spine;
 
@@ -77,7 +77,7 @@ export class BattlePassRewardIcon extends Node {
     if (state === 'fresh') this.shine(pass);
   }
 
-  /** The level has been completed. */
+  /** Animates the unlocking, after the level has been completed. */
   openAnimation(): void {
     this.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
     const { button } = this;
@@ -125,7 +125,7 @@ export class BattlePassRewardIcon extends Node {
     this.extras.addChild(this.button);
   }
 
-  /** The more rewards wait, the more seldom each of them nods. */
+  /** Makes the reward glow, float and sometimes nod. With more claimable rewards, each nods less often. */
   private shine(pass: BattlePass): void {
     this.light = new Spine('@merge#json#prize_shining_json');
     this.light.setIdle('idle');

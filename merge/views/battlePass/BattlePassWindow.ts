@@ -19,7 +19,7 @@ import { BattlePassProgress } from './BattlePassProgress';
 import { battlePassTrackStyle, battlePassWindowStyle as style } from './battlePassStyles';
 import { createTicket } from './createTicket';
 
-/** The season's ladder: the player sees his new stars arrive, and takes what they have earned. */
+/** The battle pass: animates newly earned stars and lets the player claim rewards. */
 export class BattlePassWindow extends Window {
   private readonly logic: BattlePassMissionLogic;
   private readonly pass: BattlePass;
@@ -43,7 +43,7 @@ export class BattlePassWindow extends Window {
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
   }
 
-  /** A turned screen has a track of its own, which goes on with the stars that the former one hasn't shown. */
+  /** Turning the device rebuilds the track; the new one continues with the stars not animated yet. */
   protected override onChangeSceneSize(): void {
     const { track } = this;
     super.onChangeSceneSize();
@@ -64,7 +64,7 @@ export class BattlePassWindow extends Window {
     });
   }
 
-  /** Runs again whenever a window above has closed. */
+  /** Called again after each window above has closed. */
   protected override onShow(): void {
     const { pass, track } = this;
     this.logic.onDisplayWindow();
@@ -88,7 +88,7 @@ export class BattlePassWindow extends Window {
     pass.onShowFinger = track.createListener(() => track.showFinger());
   }
 
-  // ——— The top: time and stars ———
+  // ——— Header: timer and stars ———
 
   private createTop(): Node {
     // An upright screen has no room for both in a row.
@@ -115,7 +115,7 @@ export class BattlePassWindow extends Window {
     const picture = mission.type === missionTypes.TYPE_PURCHASE_BATTLEPASS ? 'coin' : 'star';
     const { level, progress } = pass.shownProgress;
     const goal = pass.levels[level]?.goal;
-    // There is room for the highest goal that the new stars reach.
+    // Reserve the width of the longest text that the star animation will show.
     const highest = Math.max(...pass.levels.slice(level, pass.progress.level + 1).map(({ goal }) => goal));
     this.counter = generateOnlyText(`${highest} / ${highest}`, FONTS.PASS_TEXT!);
     const parts = [write('progress'), new Sprite(`@battle_pass#frame#${picture}`), this.counter];
@@ -133,12 +133,12 @@ export class BattlePassWindow extends Window {
 
   private beginCounting(level: number): void {
     const goal = this.pass.levels[level]?.goal;
-    // After the last level its stars stay.
+    // After the last level there is no next goal: keep the text.
     const next = call(() => goal && this.counter?.setText(`0 / ${goal}`));
     this.counter?.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1), next));
   }
 
-  // ——— The side: tickets ———
+  // ——— Side panel: tickets ———
 
   private createTickets(): Node {
     const golden = this.createTicketPanel('golden', 'ticket.hint');
@@ -165,7 +165,7 @@ export class BattlePassWindow extends Window {
     return panel;
   }
 
-  /** It may have been bought in the window above. */
+  /** The ticket may have been bought in another window. */
   private renewTicketButton(): void {
     const { ticketPanel: panel } = this;
     this.ticketButton?.removeFromParent();
@@ -191,7 +191,7 @@ export class BattlePassWindow extends Window {
     );
   }
 
-  // ——— The bottom: what it is about ———
+  // ——— Footer: description ———
 
   private createDescription(width: number): Node {
     const { height, padding, guide: size } = style.description;

@@ -11,7 +11,7 @@ addFonts({
 });
 
 export const battlePassWindowStyle = styleTable('BattlePassWindow', {
-  /** The wider the screen, the more levels are seen. */
+  /** Wider screens show more levels. */
   width: { least: 900, most: 1800, sideRoom: 100 },
   margin: 20,
   tickets: { panel: { width: 250, height: 311 }, height: 90, scale: 1.1 },
@@ -19,7 +19,7 @@ export const battlePassWindowStyle = styleTable('BattlePassWindow', {
   top: { margin: 70, textWidth: 330, iconMargin: 14 },
   timer: { width: 250, height: 60 },
   description: { height: 84, padding: 60, guide: 84 },
-  /** Seconds. */
+  /** In seconds. */
   countTime: 0.8,
   scrollTime: { wait: 0.4, time: 0.8 },
 });
@@ -42,7 +42,7 @@ export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   check: { y: 48, scale: 0.7 },
   shineScale: 1.2,
   rise: 8,
-  /** Opacity of what is still to be earned. */
+  /** Opacity of locked rewards. */
   locked: 165,
 });
 

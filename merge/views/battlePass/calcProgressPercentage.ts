@@ -1,6 +1,6 @@
 import type { BattlePassLevel, PassPosition } from '../../../framework/missions/BattlePass';
 
-/** How much of the bar is filled: the first level ends half a step from its beginning, the last one at its end. */
+/** Returns the filled percentage of the bar. Its first segment is half as long as the others. */
 export function calcProgressPercentage(levels: readonly BattlePassLevel[], { level, progress }: PassPosition): number {
   const count = levels.length;
   if (level >= count) return 100;

@@ -1,7 +1,7 @@
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { Spine } from '../../../framework/ui/spine/Spine';
 
-/** The ticket of a season: golden, or with `animation2` the one that everybody has. */
+/** Creates the season's animated ticket: `animation` is the golden one, `animation2` the free one. */
 export function createTicket(missionType: number, animation = 'animation'): Spine {
   const ticket = new Spine(
     missionType === missionTypes.TYPE_PURCHASE_BATTLEPASS

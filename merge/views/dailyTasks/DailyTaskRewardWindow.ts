@@ -2,7 +2,7 @@ import type { DailyTask } from '../../../framework/missions/DailyTask';
 import { quarvel } from '../../../framework/quarvel';
 import { RewardWindow } from '../../../framework/windows/reward/RewardWindow';
 
-/** Hands out the chest for a day on which all goals were reached. */
+/** Pays the chest for completing all daily goals. */
 export class DailyTaskRewardWindow extends RewardWindow {
   constructor(task: DailyTask) {
     super({

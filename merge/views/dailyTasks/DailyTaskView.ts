@@ -11,7 +11,7 @@ import { Game } from '../../model/Game';
 import { dailyTaskViewStyle as style } from './dailyTaskStyles';
 import { TaskProgressBar } from './TaskProgressBar';
 
-/** One of the day's goals: what to do, what it pays, and how far the player is. */
+/** One daily goal with its reward, progress and claim button. */
 export class DailyTaskView extends Node {
   private readonly about = new Node();
   private readonly progress: TaskProgressBar;
@@ -95,7 +95,7 @@ export class DailyTaskView extends Node {
     this.about.opacity = task.collected ? style.finishOpacity : 255;
   }
 
-  /** Paid and taken in one moment; the pictures fly from the row. */
+  /** Pays the reward and marks the goal as collected in the same step, so that a reload can't pay twice. */
   private claim(): void {
     const { task } = this;
     if (!task.isFinished() || task.collected) return;

@@ -12,7 +12,7 @@ import { getUnitImage } from '../units/getUnitImage';
 import { completeAllStyle as style } from './dailyTaskStyles';
 import { TaskProgressBar } from './TaskProgressBar';
 
-/** The goal of reaching all goals, and the chest that it pays. */
+/** Progress towards completing all daily goals, and the chest for it. */
 export class DailyTasksCompleteAllView extends Node {
   private readonly progress: TaskProgressBar;
   private prize?: Node;
@@ -65,7 +65,7 @@ export class DailyTasksCompleteAllView extends Node {
     return holder;
   }
 
-  /** The chest can be taken: it shines, floats, and a hand shows where. */
+  /** Animates the claimable chest and points a hand at it. */
   private invite(holder: Node, chest: Node): void {
     const { size } = style.prize;
     const shine = new Spine('@merge#json#prize_shining_json');

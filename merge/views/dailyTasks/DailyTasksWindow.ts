@@ -14,7 +14,7 @@ import { DailyTasksCompleteAllView } from './DailyTasksCompleteAllView';
 import { DailyTaskView } from './DailyTaskView';
 import { dailyTasksWindowStyle as style } from './dailyTaskStyles';
 
-/** Six small goals for today. Who opens the window after the day is over gets new ones. */
+/** The daily goals. Opening the window after they have expired starts a new set. */
 export class DailyTasksWindow extends Window {
   private readonly person = new WindowPerson(style.person);
 
@@ -67,7 +67,7 @@ export class DailyTasksWindow extends Window {
     return new Layout([text, clock], { margin });
   }
 
-  /** Begins at the lower end and comes to rest where a prize waits. */
+  /** Creates the list, which scrolls from its lower end to the first goal with an unclaimed reward. */
   private createList(): Node {
     const { list, rowMargin, scrollTime } = style;
     const { dailyTasks } = quarvel;

@@ -4,7 +4,7 @@ import type { DailyTask } from '../../../framework/missions/DailyTask';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
 
-/** How much of a task is done: 3/5. */
+/** Progress bar of a daily goal with a caption such as 3/5. */
 export class TaskProgressBar extends ScaledProgressBar {
   private readonly text = generateOnlyText('', FONTS.DAILY_TASK_PROGRESS_FONT!);
 

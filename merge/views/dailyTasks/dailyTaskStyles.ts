@@ -18,7 +18,7 @@ export const dailyTaskViewStyle = styleTable('DailyTaskView', {
   progress: { width: 240, height: 40, x: right(-36), y: center },
   button: { width: 240, height: 90, x: right(-36), y: center },
   check: { x: right(-110), y: center },
-  /** A task whose prize has been taken steps back. */
+  /** Opacity of a goal whose reward has been claimed. */
   finishOpacity: 140,
 });
 
@@ -38,7 +38,7 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
     { width: 1180, height: 540 },
     { width: 1180, height: 540 },
   ] as ByMode<Size>,
-  /** On a lying screen the title stays below the counters. */
+  /** Wide screens: keeps the title below the menu bar. */
   frame: [
     { extraHeight: 0, bgOffset: { x: 0, y: 0 } },
     { extraHeight: -60, bgOffset: { x: 0, y: -80 } },
@@ -47,6 +47,6 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
   rowMargin: 14,
   timer: { width: 250, height: 60, margin: 44, textWidth: 450, icon: 8, textX: 14 },
   person: { scale: 1.3, x: { ...center, dx: -880 }, y: { align: 'bottom' as const, dy: -20 } },
-  /** Seconds. */
+  /** In seconds. */
   scrollTime: { wait: 0.55, time: 1 },
 });

@@ -1,7 +1,7 @@
 import type { Mission } from '../../../framework/missions/Mission';
 import { FeastMissionWindow } from './FeastMissionWindow';
 
-/** Who spends the most coins? */
+/** The contest for spending the most coins. */
 export class CoinsFeastMissionWindow extends FeastMissionWindow {
   constructor(mission: Mission) {
     super(mission, {

@@ -1,7 +1,7 @@
 import type { Mission } from '../../../framework/missions/Mission';
 import { FeastMissionWindow } from './FeastMissionWindow';
 
-/** Who spends the most energy? */
+/** The contest for spending the most energy. */
 export class EnergyFeastMissionWindow extends FeastMissionWindow {
   constructor(mission: Mission) {
     super(mission, {

@@ -20,14 +20,14 @@ import { feastStyle as style } from './feastStyles';
 interface Feast {
   name: 'EnergyFeastMissionWindow' | 'CoinsFeastMissionWindow';
   pack: Pack;
-  /** Counters that the player watches here. */
+  /** Counters of the menu bar that stay visible above the window. */
   controls: string[];
   host: { json: string; scale: number };
 }
 
 const bugSizes = ['small', 'medium', 'big'] as const;
 
-/** Who has spent the most so far, and what helps to spend more. After the feast: who has won. */
+/** Leaderboard of a spending contest, with a pack for sale that helps. After the contest it shows the winners. */
 export abstract class FeastMissionWindow extends Window {
   private bugs: Spine[] = [];
 
@@ -49,7 +49,7 @@ export abstract class FeastMissionWindow extends Window {
     quarvel.metha.showControlsWhileFocused(controls);
   }
 
-  /** Runs again whenever a window above has closed. */
+  /** Called again after each window above has closed. */
   protected override onShow(): void {
     bugSizes.forEach((size, index) => {
       const bug = this.bugs[index]!;
@@ -94,13 +94,13 @@ export abstract class FeastMissionWindow extends Window {
     return content;
   }
 
-  /** When there is nothing to sell any more, the big one rests where its pack was. */
+  /** Returns a bug's position. After the contest the pack is gone, and the large bug takes its place. */
   private getBugPlace(size: (typeof bugSizes)[number]): Point {
     const { bugs, pack } = this.places;
     return size === 'big' && !this.mission.isRunning() ? pack : bugs[size];
   }
 
-  // ——— The board ———
+  // ——— Leaderboard ———
 
   private createBoard(isRunning: boolean): Node {
     const { width, height, title: titleStyle, timer, table, button, guide } = style.board;
@@ -124,7 +124,7 @@ export abstract class FeastMissionWindow extends Window {
     return board;
   }
 
-  /** When the time is up the window closes, and the end of the feast is shown as that of any mission. */
+  /** Closes the window when the time is up; the mission manager then shows the result. */
   private createTimer(): Node {
     const countDown = new CountDown(this.mission.getTimeLeft(), { onFinish: () => this.close() });
     return new CountDownView(countDown, { font: FONTS.FEAST_TIMER! });

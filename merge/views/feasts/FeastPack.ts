@@ -12,17 +12,17 @@ import { Game } from '../../model/Game';
 import { feastStyle } from './feastStyles';
 
 export interface Pack {
-  /** Names it in the statistics. */
+  /** Event name for analytics. */
   type: 'energy' | 'coins';
   /** In rubies. */
   price: number;
   energy: number;
   coins?: number;
-  /** How long a worker helps. */
+  /** Duration of the bonus worker. */
   worker?: string;
 }
 
-/** What a bug sells to whom wants to win: paid with rubies, and the player's in the same moment. */
+/** The contest's pack, sold for rubies. Payment and delivery are saved together. */
 export function createFeastPack(pack: Pack, onBought: () => void): Node {
   const style = feastStyle.pack;
   const { type, price, energy, coins } = pack;

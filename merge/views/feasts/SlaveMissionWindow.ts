@@ -11,7 +11,7 @@ import { Window } from '../../../framework/ui/window/Window';
 import { WindowPerson } from '../WindowPerson';
 import { slaveMissionStyles } from './slaveMissionStyles';
 
-/** Tells of days with a rule of their own: chests with energy, or prices in coins. */
+/** Announces a time-limited bonus: energy in chests, or prices in coins. */
 export class SlaveMissionWindow extends Window {
   private readonly style: (typeof slaveMissionStyles)['EnergyTime' | 'CoinsTime'];
 

@@ -55,7 +55,7 @@ async function openFeast(): Promise<EnergyFeastMissionWindow> {
 
 beforeEach(() => vi.clearAllMocks());
 
-test('who spends more overtakes the others, one by one, and opponents come and go', async () => {
+test('spending moves the player up the leaderboard row by row, and opponents join and leave', async () => {
   const window = await openFeast();
   amounts.me = 100;
   delete amounts.d;
@@ -67,7 +67,7 @@ test('who spends more overtakes the others, one by one, and opponents come and g
   expect(rows.map(({ y }) => y)).toEqual(rows.map(({ y }) => y).sort((a, b) => b - a));
 });
 
-test('the pack is paid and given at once, and only once', async () => {
+test('buying the pack pays and delivers it in one step, and a second tap does nothing', async () => {
   const window = await openFeast();
   const [button] = findAll(window, UseGoldButton);
   const { x, y } = button!.parent!.convertToWorldSpace(button!.getPosition());

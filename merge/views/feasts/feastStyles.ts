@@ -13,13 +13,13 @@ interface Places {
   width: number;
   height: number;
   board: Point;
-  /** The host of the feast. */
+  /** The character that hosts the contest. */
   person: Point & { scale: number };
   bugs: Record<'small' | 'medium' | 'big', Point>;
   pack: Point;
 }
 
-/** The host stands at the left of the board and the bugs fly at its right. */
+/** Wide screens: host left of the board, bugs right of it. */
 const lying: Places = {
   width: 1800,
   height: 1080,
@@ -28,7 +28,7 @@ const lying: Places = {
   bugs: { small: { x: 2000, y: 600 }, medium: { x: 1760, y: 950 }, big: { x: 1560, y: 700 } },
   pack: { x: 1560, y: 400 },
 };
-/** On an upright screen they have their room below the board. */
+/** Upright screens: both below the board. */
 const upright: Places = {
   width: 900,
   height: 1560,
@@ -40,7 +40,7 @@ const upright: Places = {
 
 export const feastStyle = styleTable('FeastMissionWindow', {
   places: [upright, lying, lying] as ByMode<Places>,
-  /** From the middle of the board. */
+  /** Offsets from the board's centre. */
   board: {
     width: 900,
     height: 1080,
@@ -57,6 +57,6 @@ export const feastStyle = styleTable('FeastMissionWindow', {
     button: { width: 230, height: 90 },
     margin: 10,
   },
-  /** Seconds in which each bug arrives. */
+  /** Flight time of each bug, in seconds. */
   arrivalTime: { small: 0.7, medium: 0.8, big: 0.6 },
 });

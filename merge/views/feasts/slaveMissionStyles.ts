@@ -8,7 +8,7 @@ addFonts({
   SLAVE_MISSION_TEXT: { ...fonts.BUTTON_TEXT, size: 42 },
 });
 
-/** What is said stands in the middle; who says it stands beside it, on an upright screen below. */
+/** The text is centred; the speaker stands beside it, or below it on upright screens. */
 const lying = {
   size: { width: 1200, height: 1200 },
   picture: { width: 1000, height: 640, dy: 100 },
@@ -28,7 +28,7 @@ const stand = (dx: number, dy: number, scale: number) => ({
 });
 type Place = ReturnType<typeof stand>;
 
-/** By the name of the mission. */
+/** By mission name. */
 export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
   content: [upright, lying, lying] as ByMode<typeof lying>,
   EnergyTime: {

@@ -26,19 +26,19 @@ addFonts({
 
 export const levelUpWindowStyle = styleTable('LevelUpWindow', {
   margin: 30,
-  // On a narrow screen the prize keeps away from its edges.
+  // Keeps the prize off the edges of narrow screens.
   padding: { x: 50 },
-  // From the middle of the badge.
+  // Offsets from the badge's centre.
   title: { y: 240, width: 500 },
   level: { y: -5 },
   prize: { amountInRow: 6, iconScale: 0.85, countTime: 0.9 },
   button: { width: 320, height: 115 },
 });
 
-/** Milliseconds in which the last of the prize reaches its counter. */
+/** Milliseconds until the last reward has reached its counter. */
 const FLIGHT = 1500;
 
-/** The feast for a new level. The level begins, and its prize is paid, when the player closes it. */
+/** Celebrates a new player level. Closing the window raises the level and pays its prize. */
 export class LevelUpWindow extends Window {
   private prize!: RewardsListComponent;
   private isClosing = false;
@@ -61,7 +61,7 @@ export class LevelUpWindow extends Window {
     quarvel.audio.playSound('@levelupwindow#url#levelup_effect');
   }
 
-  /** Everything is the player's with the first tap; the window stays until he has seen it fly. */
+  /** Pays on the first tap; the window closes after the flight animation. */
   override close(): void {
     if (this.isClosing) return;
     this.isClosing = true;
@@ -72,7 +72,7 @@ export class LevelUpWindow extends Window {
     counter.setTimeout(() => super.close(), time + FLIGHT);
   }
 
-  /** It comes last: first the player reads what there is to claim. */
+  /** Shows the button after the rewards, so that players see first what they get. */
   private createButton(): Node {
     const button = new Button({
       ...levelUpWindowStyle.button,
@@ -87,7 +87,7 @@ export class LevelUpWindow extends Window {
   }
 }
 
-/** The badge with the number of the level that begins, under its ribbon. */
+/** Creates the badge with the new level's number. */
 function createBanner(): Node {
   const { title: titlePlace, level: levelPlace } = levelUpWindowStyle;
   const banner = new Spine('@levelupwindow#json#levelup_json');
@@ -133,7 +133,7 @@ function countUp(entry: RewardEntry): void {
   entry.text.runAction(sequence(delay(0.5), ease(count, cubicOut)));
 }
 
-/** What flies away is the whole amount. */
+/** Ends a running count at the full amount, because that is what flies to the counter. */
 function stopCounting(entry: RewardEntry): void {
   entry.text.stopAllActions();
   write(entry, 1);

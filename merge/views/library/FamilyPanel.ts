@@ -4,7 +4,7 @@ import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sp
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { libraryStyle } from './libraryStyle';
 
-/** A sheet of the library, headed by the name of what stands on it. */
+/** A panel of the library with the family's name as its header. */
 export class FamilyPanel extends Node {
   constructor(title: string, content: Node, { width, height }: Partial<Size> = {}) {
     super();

@@ -10,14 +10,14 @@ import { FamilyPanel } from './FamilyPanel';
 import { libraryStyle } from './libraryStyle';
 import { UnitLibraryIcon, unitLibraryIconStyle } from './UnitLibraryIcon';
 
-/** In how many columns the stages stand, if not in one row, and how large. */
+/** Columns of the stages (one row by default) and scale of their icons. */
 export interface HeroDetailsShape {
   height: number;
   iconScale: number;
   columns?: number;
 }
 
-/** Everything that leads to a hero. */
+/** Shows all stages that merge into a hero. */
 export class HeroDetails extends FamilyPanel {
   constructor(code: string | undefined, size: HeroDetailsShape & Size, wanted?: UnitKind) {
     if (code) super(Game.currentGame!.unitsLibrary.getFamilyName(code), createStages(code, size, wanted), size);
@@ -38,7 +38,7 @@ function createStages(code: string, { iconScale, columns, ...size }: HeroDetails
   const icons = units.map((unit) => new UnitLibraryIcon(unit));
   const grid = createUnitsGrid(icons, columns);
   grid.setScale(iconScale);
-  // Long names reach a little beyond their pictures.
+  // Long names are wider than their icons.
   const stages = wrapWithPadding(grid, { x: (iconScale * (unitLibraryIconStyle.name.width - icons[0]!.width)) / 2 });
   const { padding } = libraryStyle.panel;
   const width = size.width - 2 * padding.x;

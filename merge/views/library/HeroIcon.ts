@@ -6,7 +6,7 @@ import { libraryStyle } from './libraryStyle';
 
 const card = (kind = '') => `@orderswindow#frame#hero_${kind}background`;
 
-/** A hero's portrait; without a code, that of somebody whom the player doesn't know yet. */
+/** A hero's portrait. Without a code it shows the placeholder for an undiscovered hero. */
 export class HeroIcon extends Sprite {
   private readonly hero: Node;
   private attention?: Node;

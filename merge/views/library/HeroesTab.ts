@@ -7,7 +7,7 @@ import { HeroDetails } from './HeroDetails';
 import { HeroIcon } from './HeroIcon';
 import { libraryStyle } from './libraryStyle';
 
-/** The heroes whom the player knows, the next one, and how many more there will be. */
+/** Discovered heroes and the next one; all others show a placeholder. The selected hero's stages are below. */
 export class HeroesTab extends Node {
   private readonly icons: HeroIcon[];
   private readonly strip: ScrollView;

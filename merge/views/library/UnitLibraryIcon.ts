@@ -13,7 +13,7 @@ import { Game } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { getStillUnitImage } from '../units/getUnitImage';
 
-/** Places are measured from the middle. */
+/** Positions are offsets from the icon's centre. */
 export const unitLibraryIconStyle = styleTable('UnitLibraryIcon', {
   width: 260,
   height: 340,
@@ -25,10 +25,10 @@ export const unitLibraryIconStyle = styleTable('UnitLibraryIcon', {
   unknown: { color: 0x0096ff, opacity: 120 },
 });
 
-/** These say what one of them is worth. */
+/** Families whose icons show the amount that one unit pays. */
 const COUNTED = ['wands', 'coins', 'rubies'];
 
-/** One stage of a family: bright once it has been discovered. One that is new brings coins when it is looked at. */
+/** One stage of a family, dark until it is discovered. The first tap on a newly discovered stage pays coins. */
 export class UnitLibraryIcon extends Node {
   private rays?: Spine;
   private coin?: Node;

@@ -10,7 +10,7 @@ import { HeroesTab } from './HeroesTab';
 import { libraryStyle } from './libraryStyle';
 import { UnitsTab } from './UnitsTab';
 
-/** What stands behind each tab: types of families. */
+/** Family types shown on each tab. */
 export const TabsInfo = [
   { icon: 'hero', types: ['hero'] },
   { icon: 'resource', types: ['resource'] },
@@ -25,14 +25,14 @@ export const TabsInfo = [
 
 const isUprightScreen = () => forMode([true, false, false]);
 
-/** Everything that there is on the island; what the player has discovered is bright, what is new brings coins. */
+/** Catalogue of all units. Newly discovered ones pay coins when the player taps them. */
 export class UnitsLibraryWindow extends Window {
   private readonly isUpright = isUprightScreen();
   private readonly codes = TabsInfo.map(({ types }) => Game.currentGame!.unitsLibrary.listShownCodes(types));
 
   private tabs?: Tabs;
 
-  /** @param wanted the unit that the player wants to know about */
+  /** @param wanted unit to open the library at */
   constructor(private readonly wanted?: UnitKind) {
     super();
   }
@@ -48,7 +48,7 @@ export class UnitsLibraryWindow extends Window {
       regularCloseButton: true,
       foreground: '@windows#frame#window_foreground_png',
     });
-    // Where the coins fly for looking at what is new.
+    // Coins paid for new units fly to this counter.
     quarvel.metha.showControlsWhileFocused('MenuBarCoinsItem');
     const tabs = this.createTabs(content);
     this.tabs = tabs;
@@ -59,7 +59,7 @@ export class UnitsLibraryWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** A turned screen asks for another arrangement of the page that is open. */
+  /** Rebuilds the open page, because its layout depends on the screen's orientation. */
   protected override onChangeSceneSize(): void {
     super.onChangeSceneSize();
     if (this.closed || this.isUpright === isUprightScreen()) return;
@@ -77,12 +77,12 @@ export class UnitsLibraryWindow extends Window {
     return { width: Math.min(width, getSceneSize().width - 2 * sides), height };
   }
 
-  /** On upright screens the tabs hang below the window, on others at its left. */
+  /** Puts the tabs below the window on upright screens, and on its left side on wide ones. */
   private createTabs(content: Node): Tabs {
     const { isUpright } = this;
     const { iconScale, padding } = this.shape;
     const { overlap, ...button } = isUpright ? libraryStyle.uprightTabs : libraryStyle.tabs;
-    // Beside each other they are never wider than the window, which fills a slim phone.
+    // The window fills a narrow phone, so the row of tabs must not be wider than it.
     if (isUpright) button.width = Math.min(button.width, content.width / TabsInfo.length);
     const size = { width: content.width - 2 * padding.x, height: content.height - 2 * padding.y };
     const generate = (index: number) => () => {

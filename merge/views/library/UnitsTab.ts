@@ -9,7 +9,7 @@ import { FamilyPanel } from './FamilyPanel';
 import { libraryStyle } from './libraryStyle';
 import { UnitLibraryIcon, unitLibraryIconStyle } from './UnitLibraryIcon';
 
-/** The families of a tab, one below the other. */
+/** A scrolling list of the tab's families. */
 export class UnitsTab extends Node {
   private readonly panels = new Map<string, Node>();
   private readonly icons: UnitLibraryIcon[] = [];
@@ -40,7 +40,7 @@ export class UnitsTab extends Node {
     this.addChild(this.scroll);
   }
 
-  /** Shows the whole family of what is wanted or new, or the piece itself when the family is too high for that. */
+  /** Scrolls to the family of the wanted or new unit, or to the unit itself if the family is higher than the list. */
   onSelectTab(wanted?: UnitKind): void {
     const { unitsLibrary } = Game.currentGame!;
     const { scroll, icons } = this;

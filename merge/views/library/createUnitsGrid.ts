@@ -2,7 +2,7 @@ import { GridLayout } from '../../../framework/ui/layout/GridLayout';
 import { libraryStyle } from './libraryStyle';
 import type { UnitLibraryIcon } from './UnitLibraryIcon';
 
-/** The stages of a family one after the other, with an arrow from each to the next. */
+/** Arranges the stages of a family in order, with an arrow from each to the next. */
 export const createUnitsGrid = (icons: readonly UnitLibraryIcon[], columns = icons.length): GridLayout =>
   new GridLayout(icons, {
     columns,

@@ -10,11 +10,11 @@ addFonts({
 });
 
 const lyingHero: HeroDetailsShape = { height: 540, iconScale: 1 };
-/** Two rows fill the panel; the stages of later heroes can be scrolled. */
+/** Two rows fill the panel; more rows scroll. */
 const uprightHero: HeroDetailsShape = { height: 540, iconScale: 0.64, columns: 3 };
 
 export const libraryStyle = styleTable('UnitsLibraryWindow', {
-  /** Of the window; `sides` stay free beside it. */
+  /** Size of the window's content; `sides` is the free space left and right of it. */
   lying: { width: 2000, height: 1050, sides: 190, iconScale: 1, padding: { x: 60, y: 34 } },
   upright: { width: 2000, height: 1010, sides: 30, iconScale: 0.68, padding: { x: 22, y: 34 } },
   tabs: { width: 135, height: 154, overlap: 18 },

@@ -39,7 +39,7 @@ function findAll<T>(window: UnitsLibraryWindow, Kind: abstract new (...args: nev
   return found;
 }
 
-test('opens where something is new, and a tap on it pays once', async () => {
+test('opens at a newly discovered unit, and tapping it pays once', async () => {
   const window = await openLibrary();
   const icon = findAll(window, UnitLibraryIcon).find(({ unit }) => unit.code === 'wheat' && unit.stage === 1)!;
   const { x, y } = icon.parent!.convertToWorldSpace(icon.getPosition());
@@ -51,14 +51,14 @@ test('opens where something is new, and a tap on it pays once', async () => {
   expect(addCoins.mock.calls.map(([amount]) => amount)).toEqual([4]);
 });
 
-test('shows the heroes who are there and the next one; the others keep their secret', async () => {
+test('shows discovered heroes and the next one, and hides the names of the others', async () => {
   const window = await openLibrary({ code: 'king', stage: 3 });
   const heroes = findAll(window, HeroIcon).map(({ code }) => code);
   expect(heroes).toEqual(['dwarf', 'king', 'bear', ...Array(5).fill(undefined)]);
   expect(findAll(window, UnitLibraryIcon).map(({ unit }) => unit.code)).toEqual(Array(4).fill('king'));
 });
 
-test('a turned screen shows the same page in its own shape', async () => {
+test('turning the device keeps the open page and changes its layout', async () => {
   const window = await openLibrary({ code: 'wheat', stage: 0 });
   quarvel.wideMode.mode = WideMode.VERTICAL;
   quarvel.eventBus.trigger('changeSceneSize');

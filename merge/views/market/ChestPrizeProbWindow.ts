@@ -22,7 +22,7 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   margin: 30,
   padding: { x: 70, top: 90, bottom: 60 },
   chest: { scale: 1.6 },
-  /** Where not all prizes fit, the last ones show in part, so that the player scrolls on. */
+  /** The height cuts through a row when not all prizes fit, so that players see that the list scrolls. */
   shelf: [
     { width: 628, height: 720, columns: 3 },
     { width: 1160, height: 200 },
@@ -32,7 +32,7 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   prize: { size: 200, image: 160, maxScale: 1.6, chance: { x: 188, y: 30, width: 170 } },
 });
 
-/** What a chest may hold, and how likely each thing is. */
+/** Lists a chest's possible prizes with their probabilities. */
 export class ChestPrizeProbWindow extends Window {
   constructor(private readonly chest: UnitKind) {
     super();

@@ -20,18 +20,18 @@ addFonts({
 });
 
 export const restockLineStyle = styleTable('RestockLine', {
-  /** On an upright screen the clock and the button stand below the words. */
+  /** Upright screens: countdown and button below the text. */
   directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
   margins: [14, 36, 36] as [number, number, number],
   padding: { x: 50, y: 8 },
-  /** The cart stands at the left end. */
+  /** Space for the cart at the left end. */
   cart: { width: 200, x: 125, dy: 24 },
   words: [460, 620, 800] as [number, number, number],
   clock: { margin: 10 },
   button: { width: 390, height: 84, margin: 14, word: 210, price: 120, iconScale: 0.5, opacity: 150 },
 });
 
-/** Says when the stall is restocked, and has it done at once for rubies. The cart stands on it. */
+/** Countdown to the stall's next restock, with a button to restock now for rubies. The cart stands on this bar. */
 export class RestockLine extends Node {
   private readonly button: Button;
   private readonly price: Node;
@@ -72,7 +72,7 @@ export class RestockLine extends Node {
     this.updateButton();
   }
 
-  /** Nothing is missing on the shelf as long as nothing was bought. */
+  /** Disables the button until something has been bought: before that there is nothing to restock. */
   updateButton(): void {
     const isUseful = this.shop.buyedSomething();
     if (isUseful) this.button.enable();
@@ -87,7 +87,7 @@ export class RestockLine extends Node {
   }
 }
 
-/** Where the time is up already, the shelf is filled with the next tick, when the line stands. */
+/** An expired countdown still runs for one tick: the restock rebuilds this bar, which must be complete by then. */
 function createClock(left: number, onFinish: () => void): Node {
   const countDown = new CountDownView(new CountDown(Math.max(1, left), { onFinish }), {
     font: FONTS.UNITS_SHOP_TIMER_TEXT!,

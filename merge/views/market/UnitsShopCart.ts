@@ -14,22 +14,22 @@ addFonts({ UNITS_SHOP_CART_TEXT: { size: 36 } });
 export const unitsShopCartStyle = styleTable('UnitsShopCart', {
   width: 189,
   height: 139,
-  /** Where things lie in the cart: a single one, and the older one of two. */
+  /** Positions in the cart: `item` for a single unit, `front` and `back` for two. */
   item: { x: 95, y: 74, width: 84, height: 84 },
   front: { x: 122 },
   back: { x: 66, y: 80 },
   amount: { x: 168, y: 30, width: 40 },
-  /** How far it rolls onto the island. */
+  /** Distance that the cart rolls onto the island. */
   way: { x: 500, y: 400 },
   growthScale: 1.5,
 });
 
-/** Milliseconds until what was in the cart stands on the island. */
+/** Milliseconds until all units from the cart have landed on the island. */
 const UNLOADING = 1800;
 
-/** Gathers what the player buys at a stall, and brings it onto the island. */
+/** Collects the units bought at a stall and delivers them to the island when the window closes. */
 export class UnitsShopCart extends Node {
-  /** Where bought things fly to. */
+  /** Target of the flying units. */
   readonly target = new Node();
   private amount: number;
   private plate?: Node;
@@ -55,12 +55,12 @@ export class UnitsShopCart extends Node {
     this.updateAmount();
   }
 
-  /** It stays in sight after the window has closed. */
+  /** Keeps the textures loaded after the window has closed: the cart still rolls onto the island. */
   override listNodeBundles(): string[] {
     return ['tile_shop'];
   }
 
-  /** One more thing has landed. The last two are seen. */
+  /** Adds a unit that has landed in the cart. Only the last two are drawn. */
   incAmount(image: Node): void {
     if (!this.running || this.isEmpty) return;
     this.amount += 1;
@@ -79,7 +79,7 @@ export class UnitsShopCart extends Node {
     });
   }
 
-  /** Rolls onto the island, where everything flies out of it. */
+  /** Rolls onto the island; the units then fly to their cells. */
   processItems(done: () => void): void {
     const { shop } = this;
     const { way, growthScale } = unitsShopCartStyle;
@@ -92,7 +92,7 @@ export class UnitsShopCart extends Node {
     });
     const arrive = spawn(moveBy(0.5, way.x * scale, way.y * scale), scaleTo(0.5, growthScale * scale));
     const empty = call(() => {
-      // What was bought last may still be on its way here, while it already stands on the island.
+      // The last unit may still be flying to the cart although the map already holds it.
       this.isEmpty = true;
       for (const item of [...this.items, this.plate]) item?.removeFromParent();
     });

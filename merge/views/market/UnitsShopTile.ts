@@ -30,7 +30,7 @@ addFonts({
   UNITS_SHOP_LEFT_TEXT: { size: 38 },
 });
 
-/** Heights are measured from the tile's lower edge to the middle of each part. */
+/** Each `y` is the distance from the tile's lower edge to the part's centre. */
 export const unitsShopTileStyle = styleTable('UnitsShopTile', {
   width: 460,
   height: 750,
@@ -45,12 +45,12 @@ export const unitsShopTileStyle = styleTable('UnitsShopTile', {
   finger: { delay: 2.5 },
 });
 
-/** One kind of unit on the shelf of a stall. */
+/** One product of a stall. */
 export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
-  /** Gone when all has been sold. */
+  /** Image and amount of the product; replaced by a lock when it is sold out. */
   private readonly goods = new Node();
   private readonly unit: Node;
-  /** Drawn anew after each purchase. */
+  /** Parts that are rebuilt after each purchase. */
   private readonly details = new Node();
   private button!: TileButton;
 
@@ -116,7 +116,7 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
     details.addChild(mark);
   }
 
-  /** The islanders tell the player to take this. */
+  /** True when the running tutorial asks for this product. */
   private isLessonTarget(): boolean {
     return this.tileModel.isAppropriate() && Game.currentGame!.tutorial.isActive();
   }
@@ -127,7 +127,7 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
     for (let place = 0; place < amount; place++) flyToCart(unit, { from: this.unit, cart, wait: 0.1 * place });
     this.updateState();
     if (!('adviceTarget' in button)) return;
-    // All that is left to do is to look how the goods arrive.
+    // The tutorial's next step is to close the window: its hand points at the close button.
     const { closeButton } = quarvel.windows.currentWindow() as Window;
     if (closeButton) Object.assign(closeButton, { adviceTarget: 'spawn' });
   }

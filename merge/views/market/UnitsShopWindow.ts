@@ -13,7 +13,7 @@ import { UnitsShopCart } from './UnitsShopCart';
 import { UnitsShopTile } from './UnitsShopTile';
 
 export const unitsShopWindowStyle = styleTable('UnitsShopWindow', {
-  /** The middle of the line, above the screen's lower edge, and what is kept free for it. */
+  /** `y`: centre of the restock bar above the screen's lower edge. `room`: height kept free for it. */
   line: [
     { y: 170, room: 220 },
     { y: 110, room: 170 },
@@ -22,7 +22,7 @@ export const unitsShopWindowStyle = styleTable('UnitsShopWindow', {
   sideRoom: 40,
 });
 
-/** A stall of the market: what lies on its shelf, and the cart that brings it onto the island. */
+/** A market stall: its products, the restock bar, and the cart that delivers purchases. */
 export class UnitsShopWindow extends ShopWindow {
   private readonly shop: UnitsShop;
   private cart?: UnitsShopCart;
@@ -47,7 +47,7 @@ export class UnitsShopWindow extends ShopWindow {
     return forMode(unitsShopWindowStyle.line).room;
   }
 
-  /** Stalls show one long shelf on every screen. */
+  /** Stalls show a single row on every screen. */
   protected override isUpright(): boolean {
     return false;
   }
@@ -66,11 +66,11 @@ export class UnitsShopWindow extends ShopWindow {
 
   protected override onChangeSceneSize(): void {
     super.onChangeSceneSize();
-    // While the stall closes, its pictures are on their way out.
+    // Once the window is closed, its bundles may already be released.
     if (!this.closed) this.updateBottomLine();
   }
 
-  /** The goods roll onto the island before the window has gone. */
+  /** Starts the delivery before the window has disappeared. */
   override beforeCloseAnimation(next: () => void): void {
     this.line?.runAction(sequence(delay(0.1), fadeOut(0.3)));
     super.beforeCloseAnimation(() => {
@@ -104,7 +104,7 @@ export class UnitsShopWindow extends ShopWindow {
     this.line = line;
   }
 
-  /** The shelf is full again. */
+  /** Rebuilds the products after a restock. */
   private restock(): void {
     this.shop.runRefreshTimeout();
     this.fill();
@@ -112,7 +112,7 @@ export class UnitsShopWindow extends ShopWindow {
     this.updateBottomLine();
   }
 
-  /** Who leaves has seen what the lesson was about. */
+  /** Closing the window completes the stall's tutorial. */
   private endLesson(): void {
     const { tutorial } = Game.currentGame!;
     if (tutorial.getCurrentStepType() === 'buyfreeunit') tutorial.finishAll();

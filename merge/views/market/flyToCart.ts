@@ -7,16 +7,16 @@ import { getStillUnitImage } from '../units/getUnitImage';
 import type { UnitsShopCart } from './UnitsShopCart';
 
 interface Flight {
-  /** Where on the tile it begins. */
+  /** Node on the tile from which the unit starts. */
   from: Node;
   cart: UnitsShopCart;
-  /** Seconds before it begins. */
+  /** Delay before the flight, in seconds. */
   wait: number;
 }
 
 const SCALE = 1.3;
 
-/** A bought unit flies from its tile into the cart. */
+/** Animates a bought unit from its tile into the cart. */
 export function flyToCart(unit: UnitKind, { from, cart, wait }: Flight): void {
   const shop = quarvel.windows.currentWindow()!;
   const image = getStillUnitImage(unit);

@@ -7,7 +7,7 @@ import { Game } from '../../model/Game';
 import { dressGame } from '../../styles/dressGame';
 import { UnitsShopCart } from './UnitsShopCart';
 
-test('the cart keeps its pictures after the stall has closed, and stays empty once its load is on the island', async () => {
+test('the cart keeps its textures after the window has closed, and is empty after the delivery', async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750, bundles: ['game', 'tile_shop'], dress: dressGame });
   const report = vi.spyOn(engineHooks, 'report');

@@ -16,19 +16,19 @@ export const energyLotteryWindowStyle = styleTable('EnergyLotteryWindow', {
   board: { width: 960, height: 830 },
   crates: { columns: 3, margin: { x: 50, y: 36 }, y: -45 },
   description: { width: 700, height: 60, y: 285 },
-  /** He stands beside the board, on an upright screen below it. */
+  /** Beside the board, or below it on upright screens. */
   sellers: [
     { x: 480, y: -560, scale: 1.2 },
     { x: -190, y: -60, scale: 1.5 },
     { x: -190, y: -60, scale: 1.5 },
   ] as [Seller, Seller, Seller],
-  /** The axe is drawn up and to the left of its place, as far as `hit` says: here it waits beside the board. */
+  /** Resting position beside the board. The axe's sprite lies up and left of its origin by `hit`. */
   axes: [
     { x: 1450, y: -760 },
     { x: 1690, y: -270 },
     { x: 1690, y: -270 },
   ] as [Point, Point, Point],
-  /** Where the axe stands to hit, from the crate. */
+  /** Offset from the crate when the axe strikes. */
   hit: { x: 709, y: -465 },
 });
 
@@ -38,19 +38,19 @@ interface Seller {
   scale: number;
 }
 
-/** Seconds in which the axe is raised, and in which it comes down on the crate. */
+/** Seconds of the axe's two movements: raising it, and striking the crate. */
 const AIM = 0.5;
 const STRIKE = 0.5667;
 
-/** Nine crates, of which the player may choose one. The axe opens it, and its energy is his. */
+/** A board of nine crates. The player opens one and gets its energy. */
 export class EnergyLotteryWindow extends Window {
   private axe!: Spine;
   private seller!: Spine;
   private crates: LotteryCrate[] = [];
-  /** The player has got his energy: any touch closes the window. */
+  /** True when the energy has been paid; any touch then closes the window. */
   private isOver = false;
 
-  /** @param onClosed whoever opened the window looks again at how long the next crate takes */
+  /** @param onClosed called after closing, so that the caller can update its countdown to the next game */
   constructor(private readonly onClosed = noop) {
     super();
   }
@@ -131,7 +131,7 @@ export class EnergyLotteryWindow extends Window {
     return crate;
   }
 
-  /** The energy is the player's at once; the axe only shows him how much it was. */
+  /** Pays the energy at once; the axe's animation follows. */
   private choose(place: number): void {
     const amount = this.lottery.useLot(place);
     if (amount === undefined) return;

@@ -6,12 +6,12 @@ import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 
 const SIZE = 150;
 
-/** A crate on the lottery's board: closed until somebody breaks it open, then it shows what was in it. */
+/** A crate on the lottery board. Shows its energy once opened. */
 export class LotteryCrate extends Node {
   private readonly figure = new Spine('@energylotterywindow#json#energy_lottery_icon_json');
   private listener?: { remove(): void };
 
-  /** @param value what has been taken out of it already */
+  /** @param value energy inside, if the crate is already open */
   constructor(value?: number) {
     super();
     this.setContentSize(SIZE, SIZE);
@@ -27,7 +27,6 @@ export class LotteryCrate extends Node {
     this.listener = onClick(this, choose, { useInteractiveScale: true });
   }
 
-  /** Another one has been chosen, or this one. */
   stopListening(): void {
     removeHover(this);
     this.listener?.remove();

@@ -16,27 +16,27 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { playEffect } from '../../model/playEffect';
 
 export const offerHelicopterStyle = styleTable('OfferHelicopter', {
-  /** The end of the rope, below the middle of the machine. */
+  /** End of the rope, as an offset from the helicopter's centre. */
   ropeEnd: -72,
-  /** How far the load sinks when it has come into sight. */
+  /** Distance that the load is lowered after the arrival. */
   drop: 62,
-  /** How far the machine sways while it waits. */
+  /** Amplitude of the hovering. */
   sway: { x: 20, y: 10 },
 });
 
-/** Seconds until the machine has come to a halt. */
+/** Seconds from the start until the helicopter hovers over its target. */
 const ARRIVAL = 0.5667;
 
-/** Brings something on its rope, lets the player look at it, and flies away without it. */
+/** Carries an offer onto the island: flies in, hovers, sets the load down and leaves. */
 export class OfferHelicopter extends Spine {
-  /** @param load the thing, standing on its anchor */
+  /** @param load node to carry; its anchor is the point on the ground */
   constructor(private readonly load: Node) {
     super('@merge#json#specialoffer_helicopter_json');
     this.addChild(load);
     load.visible = false;
   }
 
-  /** Hovers with the load over a place of its parent, and calls back when it is time to set it down. */
+  /** Flies to a position in its parent and calls back when the load can be set down. */
   bring({ x, y }: Point, onBrought: () => void): void {
     const { ropeEnd, drop, sway } = offerHelicopterStyle;
     const { load } = this;
@@ -63,7 +63,7 @@ export class OfferHelicopter extends Spine {
     load.runAction(sequence(delay(ARRIVAL), show(), moveBy(0.2, 0, -drop), startSwing));
   }
 
-  /** Flies away, with whatever still hangs on the rope. */
+  /** Flies away. A load that wasn't set down goes with it. */
   leave(): void {
     this.stopAllActions();
     this.setCompleteListenerRemove();

@@ -10,12 +10,12 @@ import { createClock } from '../createClock';
 
 export const offerPlateStyle = styleTable('OfferPlate', {
   clock: { width: 135, height: 36, textX: 12, icon: 4 },
-  /** From the clock's lower edge to the button's. */
+  /** Distance from the clock's lower edge to the button's lower edge. */
   button: { width: 150, height: 50, y: -56, padding: { left: 12, right: 12, top: 5, bottom: 5 } },
   advert: { scale: 0.55, margin: 10, y: 4 },
 });
 
-/** Says under an offer how long it stays, with the button that leads to it. */
+/** Shows an offer's remaining time and the button that opens it. */
 export class OfferPlate extends Node {
   constructor(private readonly offer: SpecialOffer) {
     super();

@@ -21,14 +21,14 @@ addFonts({
 const center = (dx: number) => ({ align: 'center' as const, dx });
 const bottom = (dy: number) => ({ align: 'bottom' as const, dy });
 
-/** Places are measured from the middle of the content. */
+/** Positions are offsets from the content's centre. */
 export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindow', {
   size: 1200,
   lamp: { y: 30 },
   title: { y: 480, width: 1000, height: 120 },
   amount: { y: -312, margin: -10, iconScale: 1.1 },
   button: { y: -440, width: 300, height: 120 },
-  /** He stands beside the lamp, on an upright screen he looks up to it. */
+  /** Beside the lamp, or below it on upright screens. */
   jinn: [
     { x: center(0), y: bottom(-375) },
     { x: center(-610), y: bottom(-40) },
@@ -37,7 +37,7 @@ export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindo
   jinnScale: [0.75, 1, 1] as [number, number, number],
 });
 
-/** The spirit of the lamp has a lot of energy for a player who has run out of it. */
+/** Sells a large amount of energy to players who have run out of it. */
 export class SpecialEnergyOfferWindow extends Window {
   private readonly jinn = new Node();
 

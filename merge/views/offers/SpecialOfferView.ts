@@ -24,18 +24,18 @@ import { OfferHelicopter } from './OfferHelicopter';
 import { OfferPlate } from './OfferPlate';
 
 export const specialOfferStyle = styleTable('SpecialOfferView', {
-  /** What is on offer stands below the glass, a little above the ground. */
+  /** The offered unit stands under the glass, slightly above the ground. */
   prize: { width: 100, height: 96, y: 6 },
   plate: { x: { align: 'center' as const }, y: { align: 'center' as const, dy: -64 } },
 });
 
-/** Seconds from the purchase until the bought thing comes out of its wrapping. */
+/** Seconds from the purchase until the bought unit appears. */
 const UNWRAP = 0.7;
 
-/** An offer on the island: it comes by helicopter, waits with its clock, and is unwrapped or goes. */
+/** An offer on the island: arrives by helicopter, shows its countdown, and is unwrapped when bought. */
 export class SpecialOfferView extends Node {
   private helicopter?: OfferHelicopter;
-  /** A picture of what is on offer, first on the rope, then in its wrapping. */
+  /** Image of the offered unit: first on the rope, then inside the wrapping. */
   private load?: Node;
 
   constructor(
@@ -60,11 +60,11 @@ export class SpecialOfferView extends Node {
     helicopter.bring(place, () => this.setDown(load));
   }
 
-  /** The thing is put on its cell and wrapped. */
+  /** Sets the offered unit down on its cell and wraps it. */
   private setDown(load: Node): void {
     const { parentUnitView: view, offer } = this;
     this.helicopter = undefined;
-    // Meanwhile somebody may have pushed the offer off the island.
+    // The offer may have been removed from the map during the flight.
     if (!view.running) return;
     const { sprite } = view;
     const { scaleX: scale } = load;
@@ -89,7 +89,7 @@ export class SpecialOfferView extends Node {
     sprite.runAction(sequence(delay(0.3), wrap, show(), scaleTo(0.4, 1.3), scaleTo(0.2, 1), showPlate));
   }
 
-  /** The bought thing stands on the island already, unseen behind its wrapping. */
+  /** Unwraps the bought unit. It is already on the map, hidden behind the wrapping. */
   private playBuying(): void {
     const { parentUnitView: view, offer } = this;
     this.load?.removeFromParent();
@@ -105,13 +105,13 @@ export class SpecialOfferView extends Node {
     view.runAction(sequence(delay(UNWRAP), unwrap, delay(0.2), scaleTo(0.2, 0.3), removeSelf()));
   }
 
-  /** The offer itself goes as every unit does. */
+  /** Removes the offer with the usual animation of units. */
   private playDestruction(): void {
     playEffect('merge', 'specialoffer_destruction_effect');
     this.cutShort();
   }
 
-  /** No clock any more, and nothing that is still to come. */
+  /** Removes the countdown and cancels pending animations. */
   private cutShort(): void {
     const { parentUnitView: view } = this;
     this.helicopter?.leave();
@@ -119,14 +119,14 @@ export class SpecialOfferView extends Node {
     view.removeAdditionalView('timer');
   }
 
-  /** Where the prize stands, in the unit view's space. */
+  /** Returns the prize's position in the unit view's space. */
   private getPrizePlace(): { x: number; y: number } {
     const { width, height, anchorX, anchorY } = this.parentUnitView;
     return { x: width * anchorX, y: height * anchorY + specialOfferStyle.prize.y };
   }
 }
 
-/** What is on offer, small enough for its wrapping. */
+/** Creates the offered unit's image, scaled to fit into the wrapping. */
 function createLoad({ prize }: SpecialOffer): Node {
   const image = getUnitImage(prize);
   const { anchorX, anchorY } = getUnitStyles(prize);

@@ -24,7 +24,7 @@ addFonts({
 });
 
 export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {
-  /** The seller stands beside his offer, on an upright screen above it. */
+  /** Beside the offer, or above it on upright screens. */
   directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
   margin: 36,
   seller: {
@@ -39,7 +39,7 @@ export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {
   buttons: { width: 360, height: 110, margin: 52, iconMargin: 12 },
 });
 
-/** Sells a second one of what the player has just merged, as long as the clock runs. */
+/** Sells another copy of a unit that the player has just merged, until the countdown ends. */
 export class SpecialOfferWindow extends Window {
   private offerButtons: Button[] = [];
 
@@ -73,7 +73,7 @@ export class SpecialOfferWindow extends Window {
     return standInBox(seller, { width, height: forMode(heights) });
   }
 
-  /** What is on offer, and for how long. */
+  /** Creates the panel with the offered unit and the countdown. */
   private createInfo(): Node {
     const { info, icon } = specialOfferWindowStyle;
     const plate = createScale9Sprite('@bonusworkerwindow#frame#info_background');

@@ -27,7 +27,7 @@ addFonts({
   },
 });
 
-/** Rubies for one fruit of any kind. */
+/** In rubies, for one fruit of any kind. */
 const PRICE = 3;
 
 export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
@@ -35,14 +35,14 @@ export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
   padding: { x: 90, top: 110, bottom: 225 },
   tiles: { margin: 60 },
   tile: { width: 280, height: 450 },
-  // From the middle of the tile.
+  // Heights are offsets from the tile's centre.
   fruit: { y: 40, scale: 1.6 },
   name: { y: 170, width: 260 },
   amount: { y: -150, width: 330, height: 115 },
   button: { width: 300, height: 110 },
 });
 
-/** Sells the fruit that an order still lacks. */
+/** Sells the missing ingredients of an order for rubies. */
 export class BuyIngredientsWindow extends Window {
   constructor(
     private readonly ingredients: Ingredients,

@@ -16,7 +16,7 @@ export const ingredientOrderIconStyle = styleTable('IngredientOrderIcon', {
   missing: { color: 0xb4b4b4, opacity: 200 },
 });
 
-/** One fruit of an order, and how much of it the hero needs. It is grey while the larder lacks it. */
+/** One ingredient of an order with the needed amount. Grey while the larder holds too little of it. */
 export class IngredientOrderIcon extends Node {
   private readonly fruit: Node;
 
@@ -44,7 +44,7 @@ export class IngredientOrderIcon extends Node {
     this.opacity = missing.opacity;
   }
 
-  /** A copy of the fruit jumps to where it is needed. */
+  /** Lets a copy of the fruit jump to `target`; the icon itself stays. */
   flyIconAnimation(target: Node): void {
     const { scale } = ingredientOrderIconStyle;
     const space = target.parent!;

@@ -30,7 +30,7 @@ interface Slot {
   amount?: Node;
 }
 
-/** The larder at the foot of the tavern. What an order still lacks of it blinks red. */
+/** The larder at the bottom of the tavern window. Ingredients that the selected order lacks blink red. */
 export class IngredientsList extends Node {
   private readonly slots: Slot[] = [];
   private highlights: Node[] = [];
@@ -68,7 +68,7 @@ export class IngredientsList extends Node {
     }
   }
 
-  /** Marks what this hero still needs. */
+  /** Highlights the ingredients that the order of `maker` lacks. */
   updateMaker(maker?: MakesOrder): void {
     this.maker = maker;
     for (const highlight of this.highlights) highlight.removeFromParent();

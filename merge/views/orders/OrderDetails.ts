@@ -16,7 +16,7 @@ import { Game } from '../../model/Game';
 import { IngredientOrderIcon } from './IngredientOrderIcon';
 import { OrderRewards } from './OrderRewards';
 
-// Places are measured from the middle.
+// Positions are offsets from the panel's centre.
 const lying = {
   size: { width: 1345, height: 410 },
   rewards: { x: -420, y: 15 },
@@ -43,7 +43,7 @@ export const orderDetailsStyle = styleTable('OrderDetails', {
 
 const middle = { align: 'center' as const };
 
-/** One hero's order: what he gives, what he needs, how long it takes, and the button for the next step. */
+/** One hero's order: reward, ingredients, cooking time, and the button for the next step. */
 export class OrderDetails extends Node {
   private readonly places = forMode(orderDetailsStyle.places);
   private readonly rewards: OrderRewards;
@@ -76,7 +76,7 @@ export class OrderDetails extends Node {
     this.updateTimer();
   }
 
-  /** Takes the fruit out of the larder. Where some is missing, the player can buy it and the hero starts at once. */
+  /** Starts cooking with ingredients from the larder. If some are missing, offers to sell them and then starts. */
   cookOrder(): void {
     const { maker } = this;
     if (maker.state !== MakesOrder.STATE_RECIPE) return;
@@ -87,12 +87,12 @@ export class OrderDetails extends Node {
     this.claimIngredients();
   }
 
-  /** The price is paid: the order is ready at once. */
+  /** Finishes the order at once. Called after the price has been paid. */
   speedUpOrder(): void {
     this.maker.enjoy();
   }
 
-  /** Shows the hero on the island and takes from him what he has ready, unless the player is faster. */
+  /** Closes the window, scrolls to the hero and collects the finished order, unless the player tapped it first. */
   claimOrder(): void {
     const { maker } = this;
     const { unit } = maker;
@@ -134,7 +134,7 @@ export class OrderDetails extends Node {
     this.place(this.ingredients, this.places.ingredients);
   }
 
-  /** The old button can no longer be pressed: a late tap would pay for nothing. */
+  /** Disables the old button before it shrinks: a late tap would pay a second time. */
   private updateButton(): void {
     const { button: old } = this;
     old?.disable();
@@ -184,7 +184,7 @@ export class OrderDetails extends Node {
     this.place(this.timer, this.places.timer);
   }
 
-  /** How long the recipe takes stands still; once the hero cooks, it runs. */
+  /** Returns the fixed duration of the recipe, or a running countdown while the hero cooks. */
   private calcCountDown(): CountDown | number {
     const { maker } = this;
     if (maker.isCooking()) return new CountDown(maker.getTimeLeft());
@@ -197,7 +197,7 @@ export class OrderDetails extends Node {
   }
 }
 
-/** A hand shows the way to what is ready, unless a lesson has the hand. */
+/** Adds a pointing hand to the button, unless a running tutorial already shows one. */
 function pointAt(button: Button): Button {
   if (Game.currentGame!.tutorial.isActive()) return button;
   const { scale, delay } = orderDetailsStyle.finger;

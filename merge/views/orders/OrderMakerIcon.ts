@@ -6,7 +6,7 @@ import { Game } from '../../model/Game';
 
 export const orderMakerIconStyle = styleTable('OrderMakerIcon', {
   hero: { y: 12, selectedY: 30, opacity: 140 },
-  /** From the middle of the card. */
+  /** Offset from the card's centre. */
   attention: { x: 100, y: 100 },
   unselectedColor: 0xa0a0a0,
 });
@@ -20,7 +20,7 @@ function getAttention(maker: MakesOrder): string | undefined {
   return mark(maker.canCook() ? 'exclamation' : 'exclamation_disabled');
 }
 
-/** A hero's card in the tavern. Its mark tells whether he waits for something. */
+/** A hero's card in the tavern. Its mark shows the state of the order: ready, cooking, or waiting for ingredients. */
 export class OrderMakerIcon extends Sprite {
   private readonly hero: Node;
   private attention?: Node;

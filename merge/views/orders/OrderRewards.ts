@@ -7,12 +7,12 @@ import { getKey } from '../../model/unitKeys';
 import { getStillUnitImage } from '../units/getUnitImage';
 import { getUnitStyles } from '../units/getUnitStyles';
 
-/** Some soldiers are drawn smaller than others; here they stand beside each other. */
+/** Evens out soldiers whose sprites are drawn at different sizes. */
 const UNIT_SCALES: Record<string, number> = { wands_0: 0.95, wands_1: 1.2, wands_3: 1.3, wands_4: 1.1, wands_5: 1.3 };
 
 export const orderRewardsStyle = styleTable('OrderRewards', {
   unit: { height: 84, maxScale: 2, scale: 1.4 },
-  /** From the middle of the ground, from the front to the back. */
+  /** Offsets from the ground's centre, ordered from front to back. */
   slots: [
     { x: -11, y: -48 },
     { x: -102, y: 5 },
@@ -22,7 +22,7 @@ export const orderRewardsStyle = styleTable('OrderRewards', {
   highlight: { scale: 1.7 },
 });
 
-/** What a hero gives for his dish, on a little island of its own. */
+/** The units that an order pays, standing on a small piece of land. */
 export class OrderRewards extends Node {
   constructor(prize: readonly UnitKind[]) {
     super();
@@ -35,7 +35,7 @@ export class OrderRewards extends Node {
     for (const [index, unit] of prize.entries()) this.addUnit(unit, prize.length - 1 - index);
   }
 
-  /** The fruit has arrived. */
+  /** Plays a flash of light. Called when the ingredients have landed. */
   playHighlight(): void {
     const light = new Spine('@orderswindow#json#ow_rewards_highlight_json');
     light.setScale(orderRewardsStyle.highlight.scale);

@@ -13,19 +13,19 @@ import { IngredientsList } from './IngredientsList';
 import { OrderDetails } from './OrderDetails';
 import { OrderMakerIcon } from './OrderMakerIcon';
 
-/** An upright screen has its own arrangement: what stands side by side on others stands there one below the other. */
+/** Wide screens show details and larder side by side; upright screens stack them. */
 const lying = { width: 1465, height: 1100, heroesY: 313, detailsY: -92, ingredientsY: -402, heroesWidth: 1345 };
 const upright = { width: 900, height: 1560, heroesY: 540, detailsY: -20, ingredientsY: -565, heroesWidth: 780 };
 
 export const ordersWindowStyle = styleTable('OrdersWindow', {
   places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
-  /** Cards that nearly fit side by side become a little smaller; more of them can be scrolled. */
+  /** The row of cards shrinks down to `smallestScale` to fit; below that it scrolls. */
   heroes: { height: 350, margin: 50, smallestScale: 0.88, visibleBox: { left: 0.9, right: 0.9 } },
   placeholder: { share: 0.9 },
   person: { x: { align: 'center' as const, dx: -950 }, y: { align: 'bottom' as const, dy: -20 }, scale: 1.3 },
 });
 
-/** The tavern: the heroes with their orders, and the larder. */
+/** The tavern: heroes with their orders, and the larder with the harvested fruit. */
 export class OrdersWindow extends Window {
   private readonly person = new WindowPerson(ordersWindowStyle.person);
   private content = new Node();
@@ -33,7 +33,7 @@ export class OrdersWindow extends Window {
   private details?: OrderDetails;
   private ingredients?: IngredientsList;
 
-  /** @param maker the hero whose order is shown first; by default one that waits for the player. */
+  /** @param maker hero whose order is shown first; defaults to one that can be claimed or started */
   constructor(private maker?: MakesOrder) {
     super();
   }

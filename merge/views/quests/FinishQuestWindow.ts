@@ -16,16 +16,16 @@ import { WindowPerson } from '../WindowPerson';
 import { QuestIcon } from './QuestIcon';
 import { finishQuestWindowStyle } from './questStyles';
 
-/** Milliseconds in which the last of the prize reaches its counter. */
+/** Milliseconds until the last reward has reached its counter. */
 const FLIGHT = 1000;
 
-/** Praises the player for a finished quest and pays the prize when he closes it. */
+/** Shows a completed quest and pays its prize when the player closes the window. */
 export class FinishQuestWindow extends Window {
   private readonly person = new WindowPerson(finishQuestWindowStyle.person);
   private prize!: RewardsListComponent;
   private isClaimed = false;
 
-  /** `onClaim` is called when the prize has been paid. */
+  /** @param onClaim called right after the prize has been paid */
   constructor(
     private readonly quest: Quest,
     private readonly onClaim: () => void,
@@ -56,7 +56,7 @@ export class FinishQuestWindow extends Window {
     this.person.changeHero(unitsLibrary.getCurrentHero() ?? 'dwarf', 'dialogue_smile');
   }
 
-  /** The prize is the player's before anything flies. */
+  /** Pays the prize first, then plays the flight animation and closes. */
   override close(): void {
     if (this.isClaimed) return;
     this.isClaimed = true;

@@ -8,7 +8,7 @@ import type { Quest } from '../../progression/quests/Quest';
 import { QuestIcon } from './QuestIcon';
 import { type QuestDetailsOptions, questDetailsStyle } from './questStyles';
 
-/** The panel that tells what a quest asks for and what it pays. Without a quest it is empty. */
+/** A panel with the quest's goal and prize. Empty without a quest. */
 export class QuestDetails extends Node {
   constructor(quest: Quest | undefined, options: QuestDetailsOptions) {
     super();
@@ -32,7 +32,7 @@ export class QuestDetails extends Node {
   }
 }
 
-/** The title is centred in the room beside the icon. */
+/** Creates the title, limited to the space beside the icon. */
 function createTitle(quest: Quest, { size, textX = 0 }: QuestDetailsOptions): Node {
   const { width, height, margin } = questDetailsStyle.title;
   const title = generateOnlyText(quest.getTitle(), FONTS.WINDOW_TEXT!);

@@ -9,15 +9,15 @@ import { QuestProgressView } from './QuestProgressView';
 import { questIconStyle } from './questStyles';
 
 interface QuestIconOptions {
-  /** On the background of the side bar's icons, and never marked as selected. */
+  /** Draws the side bar's round background, which never shows a selection. */
   round?: boolean;
   clickable?: boolean;
   progress?: boolean;
 }
 
-/** What a quest is about in a picture, and how far it is. A tap selects the quest. */
+/** A quest's icon with its progress. A tap selects the quest. */
 export class QuestIcon extends Node {
-  /** The picture alone. */
+  /** Returns the quest's image without background and progress. */
   static getIconImage(quest: Quest): Node {
     const icon = quest.getIcon();
     if (!icon) return new Node();

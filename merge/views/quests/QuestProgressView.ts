@@ -5,7 +5,7 @@ import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import type { Quest } from '../../progression/quests/Quest';
 import { questIconStyle } from './questStyles';
 
-/** The caption below a quest's icon: 2/5. */
+/** The progress caption below a quest's icon, such as 2/5. */
 export class QuestProgressView extends Node {
   private readonly label = generateOnlyText('', FONTS.QUEST_PROGRESS_TEXT!);
 

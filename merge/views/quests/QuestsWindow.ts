@@ -9,7 +9,7 @@ import { QuestDetails } from './QuestDetails';
 import { QuestIcon } from './QuestIcon';
 import { questsWindowStyle } from './questStyles';
 
-/** All running quests, and what the selected one asks for. */
+/** All active quests, with details of the selected one. */
 export class QuestsWindow extends Window {
   private content = new Node();
   private details?: Node;
@@ -49,7 +49,7 @@ export class QuestsWindow extends Window {
       text: 'messages:QuestsWindow.find',
       onClicked: () => {
         this.close();
-        // A hint that starts under a window points at its way out.
+        // A hint started while a window is open would point at the close button.
         quarvel.windows.whenAllClosed(() => quest.find());
       },
     });
@@ -57,7 +57,7 @@ export class QuestsWindow extends Window {
     this.details.addChild(button);
   }
 
-  /** One icon for each quest. Where there are many, they scroll, and the selected one is in sight. */
+  /** Adds one icon per quest. A row that is too long scrolls, starting at the selected quest. */
   private createSelect(): void {
     const { sideRoom, spaces, place } = questsWindowStyle.icons;
     const maxWidth = this.content.width - sideRoom;

@@ -8,7 +8,7 @@ import type { Quest } from '../../progression/quests/Quest';
 import { QuestDetails } from './QuestDetails';
 import { startQuestWindowStyle } from './questStyles';
 
-/** Tells the player of new quests. */
+/** Announces new quests. */
 export class StartQuestWindow extends Window {
   constructor(private readonly quests: readonly Quest[]) {
     super();

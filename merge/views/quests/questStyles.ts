@@ -8,22 +8,22 @@ addFonts({ QUEST_PROGRESS_TEXT: { ...fonts.DARK_TEXT, size: 60 } });
 const center = { align: 'center' as const };
 const left = (dx: number) => ({ align: 'left' as const, dx });
 
-/** How the panel of a quest differs from place to place. */
+/** Layout of a `QuestDetails` panel; each window has its own. */
 export interface QuestDetailsOptions {
   size: Size;
   iconScale: number;
   rewardScale: number;
-  /** How far title and prize stand beside the middle, and everything above it. */
+  /** Offsets from the centre: `textX` for title and prize, `raised` upwards for everything. */
   textX?: number;
   raised?: number;
-  /** Where the button that leads to the quest stands, if there is one. */
+  /** Position of the "Find" button, if the window has one. */
   find?: Placement;
 }
 
 export const questIconStyle = styleTable('QuestIcon', {
   roundScale: 1.3,
   square: { width: 300, height: 300 },
-  /** The picture fills this share of the icon. */
+  /** `share` is the fraction of the icon that the image may fill. */
   picture: { share: 0.7, maxScale: 1.6, dy: 10 },
   progress: { width: 240, height: 90, y: -28, textShare: 0.9 },
 });
@@ -40,7 +40,7 @@ const wide: QuestDetailsOptions = {
   rewardScale: 0.85,
   find: { x: { align: 'right', dx: -80 }, y: center },
 };
-/** On an upright screen the button stands below the rest. */
+/** Upright screens put the button below the text. */
 const upright: QuestDetailsOptions = {
   size: { width: 1240, height: 620 },
   iconScale: 1,
@@ -63,7 +63,7 @@ export const questsWindowStyle = styleTable('QuestsWindow', {
   find: { width: 300, height: 110, maxWidth: 380 },
   icons: {
     sideRoom: 50,
-    /** Four stand side by side on an upright screen. */
+    /** Spacing that lets four icons fit on upright screens. */
     spaces: [{ margin: 30, padding: { x: 20, y: 70 } }, wideIcons, wideIcons] as ByMode<typeof wideIcons>,
     place: { x: center, y: { align: 'bottom' as const, dy: 50 } },
   },
@@ -79,7 +79,7 @@ const uprightNews: QuestDetailsOptions = { ...wideNews, size: { width: 1080, hei
 
 export const startQuestWindowStyle = styleTable('StartQuestWindow', {
   margin: 46,
-  /** Taken off below the button, which stands as far from the panel as from the frame. */
+  /** Negative: makes the gap below the button as large as the gap above it. */
   extraHeight: -60,
   details: [uprightNews, wideNews, wideNews] as ByMode<QuestDetailsOptions>,
   badge: { x: { align: 'right' as const, dx: 30 }, y: { align: 'top' as const, dy: 30 } },

@@ -40,7 +40,7 @@ const arabic =
   'قبل أن يعرف التنين بذلك ويأتي إلينا من وراء الغيوم البعيدة.';
 
 test.each(Object.keys(screens) as (keyof typeof screens)[])(
-  'no line of a story leaves its panel: %s',
+  'every line of a dialogue fits into its panel: %s',
   async (screen) => {
     await open(screen);
     for (const text of [long, arabic]) {
@@ -60,7 +60,7 @@ test.each(Object.keys(screens) as (keyof typeof screens)[])(
   },
 );
 
-test('a story goes on where it was when the screen is turned', async () => {
+test('turning the device continues the dialogue at the same line', async () => {
   await open('upright');
   const done = vi.fn();
   const lines = ['one', arabic].map((text) => ({ text, person: 'king', person2: 'elf_right' }));

@@ -4,7 +4,7 @@ import { dialogueViewStyle } from '../../../framework/flow/dialogues/dialogueSty
 import { quarvel } from '../../../framework/quarvel';
 import type { DialogueLine } from '../../progression/quests/QuestRow';
 
-/** Tells the story of a quest. The player goes on with taps, the last one ends it. */
+/** Shows a quest's dialogue. Each tap continues; the last one ends it. */
 export function showStory(lines: readonly DialogueLine[], done: () => void): void {
   const { persons } = dialogueViewStyle;
   const stages = lines.map(({ text, person = '', person2 = '' }) => ({

@@ -10,7 +10,7 @@ import type { Merge } from '../../model/Merge';
 import type { UnitKind } from '../../model/UnitRecord';
 import { gameReceiveRewards } from './gameReceiveRewards';
 
-test('all that a list shows is paid: a unit that is there twice, and energy without end', async () => {
+test('every reward of the list is paid, including a repeated unit and unlimited energy', async () => {
   director.pause();
   const scene = await startToolkit({ width: 1334, height: 750 });
   const addReward = vi.fn();

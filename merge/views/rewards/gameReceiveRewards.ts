@@ -14,9 +14,9 @@ const GAP = 300;
 const LARGE = 1.7;
 
 /**
- * Pays what a window shows into the running game: each reward leaves its place in the list and flies to its counter,
- * and units land on the island. Everything counts at once, however long it flies.
- * Answers the milliseconds until the last one has left.
+ * Pays a window's rewards into the running game. Amounts count at once; their icons then fly from the list to the
+ * counters, and units land on the island.
+ * Returns the milliseconds until the last icon has left the list.
  */
 export function gameReceiveRewards({ list, title }: RewardsListComponent, wait = 0): number {
   const game = Game.currentGame as Merge;
@@ -24,19 +24,19 @@ export function gameReceiveRewards({ list, title }: RewardsListComponent, wait =
     const start = wait + GAP * index;
     entry.runAction(sequence(delay(start / 1000), fadeOut(0.3)));
     if (entry.key.startsWith('unit_')) receiveUnits(game, entry, start);
-    // Energy without end has no counter of its own to fly to.
+    // Unlimited energy has no counter of its own.
     else if (entry.key === 'unlimitedLives') receiveReward({ unlimitedLives: entry.reward as Duration });
     else {
       const amount = entry.reward as number | WorkerReward;
       game.addReward(entry.key, amount, entry, { delay: start, beginScale: 1, withoutDelta: true });
     }
   });
-  // A title over nothing says nothing.
+  // The list is empty now: hide its title too.
   title?.runAction(sequence(delay((wait + GAP * (list.length - 1)) / 1000), fadeOut(0.3)));
   return wait + GAP * list.length;
 }
 
-/** The picture of a unit grows before it jumps onto the island, where the unit stands already. */
+/** Enlarges the unit's icon and lets it jump to the cell where the model has already placed the unit. */
 function receiveUnits(game: Merge, { icon, reward }: RewardEntry, start: number): void {
   const { code, stage, amount = 1 } = reward as UnitReward;
   const grow = (start + 200) / 1000;

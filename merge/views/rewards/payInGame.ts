@@ -4,10 +4,10 @@ import type { RewardWindow } from '../../../framework/windows/reward/RewardWindo
 import { Game } from '../../model/Game';
 import { gameReceiveRewards } from './gameReceiveRewards';
 
-/** Milliseconds in which new units land, with the island in sight. */
+/** Milliseconds during which the island stays visible while new units land. */
 const LANDING = 1200;
 
-/** While the island is open, the rewards of a window fly to their counters, and units onto the land, before it closes. */
+/** Makes reward windows pay into the running game: rewards fly to counters and cells before the window closes. */
 export function payInGame(window: RewardWindow, next: () => void): void {
   const { rewardsList } = window;
   const game = Game.currentGame;

@@ -8,7 +8,7 @@ import { startToolkit } from '../../../framework/ui/testing/startToolkit';
 import { RewardWindow } from '../../../framework/windows/reward/RewardWindow';
 import { dressGame } from '../../styles/dressGame';
 
-/** The darkest point of a node on the screen, from 0 to 255. */
+/** Returns the brightness of a node's darkest pixel, from 0 to 255. */
 function findDarkest(node: Node): number {
   director.step(0);
   const canvas = director.canvas!;
@@ -24,7 +24,7 @@ function findDarkest(node: Node): number {
   return Math.min(...bright);
 }
 
-test('a reward of many kinds leaves its title free, and its durations can be read on the paper', async () => {
+test('many rewards do not overlap the title, and their durations contrast with the panel', async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750, bundles: ['game'], dress: dressGame });
   quarvel.user = { expAvailable: () => true } as User;

@@ -5,7 +5,7 @@ import { MoneyTileModel } from '../../../framework/store/tiles/MoneyTileModel';
 import { ShopWindow } from '../../../framework/store/views/ShopWindow';
 import './stockShops';
 
-/** The shop for rubies, where they can be paid for or earned with adverts. */
+/** The ruby shop. Rubies cost money or are earned by watching ads, depending on the platform. */
 export class HardCurrencyShopWindow extends ShopWindow {
   constructor() {
     super({ tab: TABS.HARD_CURRENCY });

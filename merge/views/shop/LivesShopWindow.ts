@@ -8,17 +8,17 @@ import { ShopWindow } from '../../../framework/store/views/ShopWindow';
 import './stockShops';
 import { specialEnergyOffer } from '../../model/specialEnergyOffer';
 
-/** Who has less than this share of his full energy is offered some more of it. */
+/** Closing the shop with less than this fraction of full energy can open the special energy offer. */
 const FEW = 0.1;
 
-/** The first helping of a beginner. */
+/** Replaces the first product during the tutorial: free energy. */
 const GIFT = { price: 0, reward: 30, discount: undefined };
-/** Seconds until the tiles stand still and can be pointed at. */
+/** Seconds until the tiles' opening animation has ended, so that the hand can point at one. */
 const APPEARANCE = 1;
 
 /** The energy shop. */
 export class LivesShopWindow extends ShopWindow {
-  /** @param help with a gift the shop gives energy away, and points at it */
+  /** @param help with `hasGift`, one product is free and a hand points at it */
   constructor(private readonly help: { hasGift?: boolean } = {}) {
     super({ tab: TABS.LIVES });
   }

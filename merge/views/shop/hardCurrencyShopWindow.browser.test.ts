@@ -11,7 +11,7 @@ import { rubyProducts } from '../../economy/shop/rubyProducts';
 import { dressGame } from '../../styles/dressGame';
 import { HardCurrencyShopWindow } from './HardCurrencyShopWindow';
 
-test('a pack of several things stands beside the rubies, and its tile sells it for money', async () => {
+test('a pack with several rewards has a tile of its own, which sells it for money', async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750, bundles: ['game', 'tile_shop', 'reward_icons'], dress: dressGame });
   const pack = { ...rubyProducts.gold500!, title: 'A pack', reward: { gold: 500, energy: 30 } };

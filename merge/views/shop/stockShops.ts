@@ -7,7 +7,7 @@ import { islandProducts } from '../../economy/shop/islandProducts';
 const upTo = <T>(count: number, make: (count: number) => T): T[] =>
   Array.from({ length: count }, (_, index) => make(index + 1));
 
-// The first shop that the player opens fills them all. Everything on the island's shelves is large.
+// Runs once, when the first shop window is loaded. The merge game uses large tiles only.
 Object.assign(VirtualProducts, islandProducts);
 Object.assign(shopItems, {
   [TABS.LIVES]: [
