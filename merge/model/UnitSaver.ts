@@ -2,7 +2,7 @@ import { castType } from '../../framework/core/castType';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
 import { quarvel } from '../../framework/quarvel';
-import { bundles } from '../../framework/resources/bundles';
+import { getMapSize } from './island/getMapSize';
 import { miniGameVisit } from './miniGameVisit';
 import { readCellEntries, readUnitRecord } from './readUnitRecord';
 import type { CellEntry, UnitRecord } from './UnitRecord';
@@ -97,7 +97,7 @@ export class UnitSaver {
   /** A cell whose record can't be read is free. */
   private readCells(): CellEntry[] {
     this.index.clear();
-    const { width, height } = bundles.episode_0?.mapSize ?? { width: 80, height: 80 };
+    const { width, height } = getMapSize();
     const entries: CellEntry[] = [];
     for (let x = 0; x < width; x++) {
       for (let y = 0; y < height; y++) {

@@ -1,8 +1,8 @@
 import { type Reader, read } from '../../framework/core/read';
+import { isKnownUnit } from './island/isKnownUnit';
 import type { CellEntry, UnitRecord } from './UnitRecord';
 
-/** What is stored of a unit. It may be one that only a later version of the game knows. */
-export const readUnitRecord: Reader<UnitRecord> = read.record(
+const readFields: Reader<UnitRecord> = read.record(
   {
     code: read.text,
     stage: read.whole(0),
@@ -28,6 +28,12 @@ export const readUnitRecord: Reader<UnitRecord> = read.record(
   'code',
   'stage',
 );
+
+/** Reads a stored unit. One that only a newer version knows keeps all its fields, because it is stored again. */
+export const readUnitRecord: Reader<UnitRecord> = (value) => {
+  const record = readFields(value);
+  return record && !isKnownUnit(record) ? { ...(value as UnitRecord) } : record;
+};
 
 export const readCellEntries: Reader<CellEntry[]> = read.list(
   read.record({ x: read.whole(0), y: read.whole(0), data: readUnitRecord, kickout: read.flag }, 'x', 'y', 'data'),

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { Forces } from '../../flow/forces/Forces';
 import type { Step } from '../../flow/Metha';
+import { FakeEpisodes } from '../../levels/episodes/FakeEpisodes';
 import { GameSyncer } from '../../levels/game/GameSyncer';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -42,11 +43,13 @@ beforeEach(() => {
     scenes: { isLoaderScene: () => false },
     metha: { isFocused: () => false, display, showWindow: vi.fn() },
     social: new NoSocial(),
+    abTest: { setGroup: vi.fn() },
     allInitialized: true,
   });
   quarvel.flags.norest = false;
   quarvel.paymentsHistory.isPayer = () => false;
   levels.gameSyncer = GameSyncer;
+  levels.episodes = new FakeEpisodes();
   synchronizer = new ServerSynchronizer();
   quarvel.synchronizer = synchronizer;
   quarvel.user = new User();
@@ -57,6 +60,8 @@ beforeEach(() => {
   Object.assign(quarvel, { periodicBonus: undefined, competitionStatistics: undefined, unitSyncer: undefined });
 });
 
+/** The least that a copy of the server holds. */
+const copy = { users: { gold: 15 } };
 const last = () => requests.at(-1)!;
 /** Requests a session and answers it. */
 function begin(answer: unknown = {}): void {
@@ -99,7 +104,7 @@ test('after another device took the session, the player is told before the game 
   vi.advanceTimersByTime(2000);
   last().answer({ error: 99 });
   expect(last().path).toBe(`/newsync/${quarvel.user.id}/a/undefined`);
-  last().answer({ key: 'k2', sync: { forces: { forces: 8 } } });
+  last().answer({ key: 'k2', sync: { ...copy, forces: { forces: 8 } } });
   expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, true]);
   expect(display).toHaveBeenCalledWith(expect.objectContaining({ focus: 'ReloadWindow' }));
   expect(quarvel.forces.getInfo()).toEqual({ forces: 0 });
@@ -117,10 +122,20 @@ test('taking over the saved game opens its island before the login notice is sho
     done();
   };
   Object.assign(quarvel.metha, { distract, gotoMainScene });
-  begin({ key: 'k2', sync: { forces: { forces: 8 } } });
+  begin({ key: 'k2', sync: { ...copy, forces: { forces: 8 } } });
   const [, takeOver] = display.mock.lastCall![0].actions;
   takeOver();
   expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces: 8 }, ['island', 'login', 'play']]);
+});
+
+test('the parts of a copy are applied in a fixed order, whatever order they come in', () => {
+  Object.assign(quarvel.scenes, { isLoaderScene: () => true });
+  quarvel.allInitialized = false;
+  const levelsSeen: number[] = [];
+  const missionManager = { getInfo: vi.fn(), updateInfo: () => void levelsSeen.push(quarvel.user.level) };
+  Object.assign(quarvel, { missionManager });
+  begin({ key: 'k2', sync: { missions: [], unknown: 1, users: { gold: 15, level: 8 } } });
+  expect(levelsSeen).toEqual([8]);
 });
 
 test('two open devices both upload everything after losing the session to each other', () => {
@@ -136,11 +151,11 @@ test('an island that was left open never replaces the one that was played on', (
   const { user, forces } = quarvel;
   quarvel.metha.isFocused = () => true;
   user.progressCompare = 900;
-  begin({ key: 'k2', sync: { users: { progressCompare: 1000 } } });
+  begin({ key: 'k2', sync: { users: { gold: 15, progressCompare: 1000 } } });
   for (let minute = 0; minute < 30; minute++) {
     forces.saveForce(minute);
     vi.advanceTimersByTime(MINUTE);
-    last().answer({ key: 'k2', sync: { users: { progressCompare: 1000 } } });
+    last().answer({ key: 'k2', sync: { users: { gold: 15, progressCompare: 1000 } } });
   }
   expect(last().body.progressCompare).toBeLessThan(100);
   appVisibility.setHidden(true);
@@ -150,15 +165,23 @@ test('an island that was left open never replaces the one that was played on', (
   expect(user.progressCompare).toBe(before);
 });
 
-test.each([[null], ['<html>'], [{ key: 'k2', sync: 'all of it' }], [{ key: 7, sync: {} }]])(
-  'an unreadable answer such as %j changes nothing and the request is repeated',
-  (rubbish) => {
-    begin(rubbish);
-    expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, false]);
-    vi.advanceTimersByTime(MINUTE);
-    expect(requests).toHaveLength(2);
-  },
-);
+const island = { games: { episode: 0, level: 0 }, units: { wood: {} } };
+test.each<[unknown]>([
+  [null],
+  ['<html>'],
+  [{ key: 'k2', sync: 'all of it' }],
+  [{ key: 7, sync: { ...copy, ...island } }],
+  [{ key: 'k2', sync: island }],
+  [{ key: 'k2', sync: { ...copy, ...island, games: 5 } }],
+  [{ key: 'k2', sync: { ...copy, ...island, units: {} } }],
+  [{ key: 'k2', sync: { ...copy, ...island, units: { wood: 5 } } }],
+])('an unreadable answer such as %j changes nothing and the request is repeated', (rubbish) => {
+  Object.assign(quarvel, { unitSyncer: { getAllInfo: () => ({}) } });
+  begin(rubbish);
+  expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, false]);
+  vi.advanceTimersByTime(MINUTE);
+  expect(requests).toHaveLength(2);
+});
 
 test('the player is told once that saving fails, and without a login no sign-in window opens', () => {
   const onFirst = vi.fn();

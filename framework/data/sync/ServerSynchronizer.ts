@@ -9,6 +9,7 @@ import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { RestFailure } from '../RestClient';
+import { isWholeCopy } from './isWholeCopy';
 import { Synchronizer } from './Synchronizer';
 import { SyncIn } from './SyncIn';
 import { SyncOut } from './SyncOut';
@@ -179,7 +180,7 @@ export class ServerSynchronizer extends Synchronizer {
     const { key, sync, zeroSession = false } = readAnswer(answer) ?? {};
     const said = Object(answer);
     // An unreadable answer must not count as an empty one: the server's copy may be newer.
-    if (!readAnswer(answer) || (said.key && !key) || (said.sync && !sync)) return false;
+    if (!readAnswer(answer) || (said.key && !key) || (said.sync && !isWholeCopy(sync))) return false;
     this.newSession = key;
     this.isInNoHurry = zeroSession;
     if (key && sync) this.incoming.receive(sync);

@@ -2,7 +2,7 @@ import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import type { ServerSynchronizer } from './ServerSynchronizer';
-import { findSynced } from './syncTasks';
+import { findSynced, sortTasks } from './syncTasks';
 
 /** The server's copy of a player, by task. */
 export type ServerState = Record<string, unknown>;
@@ -60,9 +60,9 @@ export class SyncIn {
 
   private takeOver(state: ServerState): void {
     this.synchronizer.dropChanges();
-    for (const [task, value] of Object.entries(state)) {
+    for (const task of sortTasks(Object.keys(state))) {
       const model = findSynced(task);
-      if (model) model.updateInfo(value, true);
+      if (model) model.updateInfo(state[task], true);
       else console.log(`No importer for ${task}`);
     }
     DataLoader.processSaveQueue();

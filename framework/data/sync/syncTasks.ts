@@ -47,6 +47,12 @@ export const listSyncTasks = (): SyncTask[] => [
   ...Object.keys(quarvel.unitSyncer?.getAllInfo() ?? {}).map((code): SyncTask => `${FAMILY}${code}`),
 ];
 
+/** Sorts task names in the order in which their values must be applied; JSON objects don't guarantee any. */
+export function sortTasks(names: readonly string[]): string[] {
+  const order = Object.keys(syncTasks);
+  return [...order.filter((name) => names.includes(name)), ...names.filter((name) => !order.includes(name))];
+}
+
 /** Returns the model of a task. Undefined for an unknown name, such as one of a newer version. */
 export function findSynced(task: string): Synced<unknown> | undefined {
   if (task.startsWith(FAMILY))

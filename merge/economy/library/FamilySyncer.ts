@@ -1,7 +1,6 @@
 import { read } from '../../../framework/core/read';
 import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../../model/Cell';
-import { Families } from '../../model/families/Families';
 import { readUnitRecord } from '../../model/readUnitRecord';
 import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
 import { getPositionKey } from '../../model/unitKeys';
@@ -48,9 +47,10 @@ export class FamilySyncer {
   }
 
   listUnits(): CellEntry[] {
-    return Object.entries(this.data)
-      .filter(([, unit]) => Families[this.code].units[unit.stage])
-      .map(([key, unit]) => ({ ...parseCell(key), data: { ...structuredClone(unit), code: this.code } }));
+    return Object.entries(this.data).map(([key, unit]) => ({
+      ...parseCell(key),
+      data: { ...structuredClone(unit), code: this.code },
+    }));
   }
 
   addUpdateTask(): void {

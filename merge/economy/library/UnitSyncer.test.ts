@@ -23,7 +23,7 @@ test('a change marks only the affected families for upload', () => {
 
 test('when two units from the server share a cell, the more important one keeps it', () => {
   new UnitSyncer().updateInfo({
-    wood: { '1_1': { stage: 5 }, '2_2': { stage: 1 }, '9_9': { stage: 99 } },
+    wood: { '1_1': { stage: 5 }, '2_2': { stage: 1 } },
     stone: { '2_2': { stage: 3 } },
     dwarf: { '1_1': { stage: 1 } },
   });
@@ -49,6 +49,19 @@ test('units without a cell are uploaded too and wait on the next device', () => 
     ['wood', 2, false],
     ['wood', 0, true],
   ]);
+});
+
+test('units of a newer version are stored and go back to the server as they came', () => {
+  const syncer = new UnitSyncer();
+  const units = { wood: { '1_1': { stage: 99, sparkles: 'x' }, '2_2': { stage: 0 } }, moss: { '3_3': { stage: 1 } } };
+  syncer.updateInfo({ ...units, stone: { '99_3': { stage: 0 } } });
+  const entries = updateInfo.mock.calls[0][0];
+  expect(entries).toContainEqual({ x: 1, y: 1, data: { code: 'wood', stage: 99, sparkles: 'x' } });
+  // The older island is smaller.
+  expect(entries).toContainEqual({ x: 99, y: 3, data: { code: 'stone', stage: 0 }, kickout: true });
+  syncer.save(4, 4, { code: 'wood', stage: 1 });
+  expect(syncer.getAllInfo()).toMatchObject({ wood: { ...units.wood, '4_4': { stage: 1 } }, moss: units.moss });
+  expect(addUpdateTask.mock.calls.flat()).toEqual(['units_wood']);
 });
 
 test('an unreadable island changes nothing, and an unreadable unit is dropped alone', () => {

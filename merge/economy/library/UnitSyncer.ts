@@ -1,6 +1,8 @@
 import { read } from '../../../framework/core/read';
 import { quarvel } from '../../../framework/quarvel';
 import { Families } from '../../model/families/Families';
+import { getMapSize } from '../../model/island/getMapSize';
+import { isKnownUnit } from '../../model/island/isKnownUnit';
 import type { CellEntry, UnitRecord } from '../../model/UnitRecord';
 import { getPositionKey } from '../../model/unitKeys';
 import { FamilySyncer, type FamilyUnits } from './FamilySyncer';
@@ -15,19 +17,19 @@ const DISABLED_CODES = ['multiCellBody', 'specialoffer', 'decorator'];
  * server are combined into one island with one unit a cell.
  */
 export class UnitSyncer {
-  readonly syncers: ReadonlyMap<string, FamilySyncer> = new Map(
-    Object.keys(Families)
-      .filter((code) => !DISABLED_CODES.includes(code))
-      .map((code) => [code, new FamilySyncer(code)]),
-  );
+  readonly syncers = new Map<string, FamilySyncer>();
   /** The family on each cell. */
   private readonly index = new Map<string, FamilySyncer>();
   /** Units that lost their cell. */
   private waiting: readonly CellEntry[] = [];
 
+  constructor() {
+    for (const code of Object.keys(Families)) this.findSyncer(code);
+  }
+
   save(x: number, y: number, data: UnitRecord, silent = false): void {
     this.remove(x, y);
-    const syncer = this.syncers.get(data.code);
+    const syncer = this.findSyncer(data.code);
     if (!syncer) return;
     syncer.save(x, y, data, silent);
     this.index.set(getPositionKey({ x, y }), syncer);
@@ -50,7 +52,7 @@ export class UnitSyncer {
   setWaiting(waiting: readonly CellEntry[], silent = false): void {
     const codes = new Set([...this.waiting, ...waiting].map(({ data }) => data.code));
     this.waiting = waiting;
-    if (!silent) for (const code of codes) this.syncers.get(code)?.addUpdateTask();
+    if (!silent) for (const code of codes) this.findSyncer(code)?.addUpdateTask();
   }
 
   /**
@@ -75,27 +77,36 @@ export class UnitSyncer {
     return Object.fromEntries([...this.syncers].map(([code, { data }]) => [code, data]));
   }
 
-  /** Replaces the island by the server's. When two units share a cell, the less important one gets another place. */
+  /** Replaces the island by the server's. When two units share a cell, the less important one gets another place; so
+   * does a unit beyond the map, which can be larger in a newer version. */
   updateInfo(info: unknown): void {
     const units = readFamilies(info);
     if (!units) return;
+    for (const code of Object.keys(units)) this.findSyncer(code);
     for (const [code, syncer] of this.syncers) syncer.updateInfo(units[code]);
     const entries = [...this.syncers.values()].flatMap((syncer) => syncer.listUnits()).sort(byImportance);
+    const { width, height } = getMapSize();
     this.index.clear();
     for (const entry of entries) {
       const key = getPositionKey(entry);
-      if (this.index.has(key)) entry.kickout = true;
+      if (this.index.has(key) || entry.x >= width || entry.y >= height) entry.kickout = true;
       else this.index.set(key, this.syncers.get(entry.data.code)!);
     }
     quarvel.unitSaver.updateInfo(entries);
     this.loadMap(entries.filter(({ kickout }) => !kickout));
+  }
+
+  /** Returns the family's syncer. A family of a newer version gets one too: its units must go back to the server. */
+  private findSyncer(code: string): FamilySyncer | undefined {
+    if (!this.syncers.has(code) && !DISABLED_CODES.includes(code)) this.syncers.set(code, new FamilySyncer(code));
+    return this.syncers.get(code);
   }
 }
 
 /** Sorts heroes first, then units with a fixed place, then higher stages. */
 function byImportance(a: CellEntry, b: CellEntry): number {
   const rank = ({ data }: CellEntry) => {
-    const { makesorder, important } = Families[data.code].units[data.stage];
+    const { makesorder, important } = isKnownUnit(data) ? Families[data.code].units[data.stage] : {};
     return (makesorder ? 200 : important ? 100 : 0) + data.stage;
   };
   return rank(b) - rank(a);
