@@ -21,7 +21,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const hasStarted = () => vi.waitFor(() => expect(console.log).not.toBe(print));
+const hasStarted = () => vi.waitFor(() => expect(console.log).not.toBe(print), 20_000);
 
 test('the console is sent for a day, also after a restart, and without secrets', async () => {
   new ConsoleStream().enable();

@@ -129,3 +129,26 @@ test('the tab that was opened last owns the storage', () => {
   expect(DataLoader.load(key)).toBe('mine');
   expect(quarvel.synchronizer.clientSessionExpired).toHaveBeenCalled();
 });
+
+test.each([100_000, 700])(
+  "another player's login keeps the former player's records until they return, with room for %i characters",
+  (room) => {
+    const others = { hollowmere_OK: '{"id":"ann"}', hollowmere_OK_map1_1: '{}' };
+    const island = { code: 'wood', prizes: Array(200).fill('stone_1') };
+    storage = new FakeStorage({ ...others, hollowmere: '{"id":"ann"}', hollowmere_map1_1: JSON.stringify(island) });
+    const measure = () => Object.values(storage.texts).join('').length;
+    const limit = measure() + room;
+    storage.takes = (key, text) => measure() - (storage.getItem(key)?.length ?? 0) + text.length < limit;
+    /** Opens the page; on Facebook the prefix is the bare name of the game. */
+    const open = () => DataLoader.init(storage, 'hollowmere');
+    open();
+    DataLoader.changePlayer('ann', 'bob');
+    open();
+    expect([DataLoader.load('hollowmere'), DataLoader.hasKey('hollowmere_map1_1')]).toEqual([undefined, false]);
+    DataLoader.save('hollowmere', { id: 'bob' });
+    DataLoader.changePlayer('bob', 'ann');
+    open();
+    expect([DataLoader.load('hollowmere'), DataLoader.load('hollowmere_map1_1')]).toEqual([{ id: 'ann' }, island]);
+    expect(storage.texts).toMatchObject(others);
+  },
+);

@@ -1,5 +1,6 @@
 import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
+import { read } from '../core/read';
 import { DataLoaderTypes, nameStorageKeys } from './DataLoaderTypes';
 import type { KeyValueStorage } from './KeyValueStorage';
 import { StoredTexts } from './StoredTexts';
@@ -26,6 +27,9 @@ const SAVE_DELAY = 1000;
 /** Pause before a refused save is repeated. A new change is saved earlier. */
 const RETRY_DELAY = 10_000;
 const FIFO_LIMIT = 10;
+/** Number of former players whose records are kept. */
+const PLAYERS_LIMIT = 10;
+const readRecords = read.table(read.text);
 
 /**
  * Reads and writes everything that the game stores on the device. Models load their record in the constructor and save
@@ -125,10 +129,22 @@ class DataLoaderService {
     return this.texts.checkClientSession();
   }
 
-  /** Removes this game's records of all platforms. The page must reload next. */
-  cleanAll(gamePrefix: string): void {
-    this.queue.clear();
-    this.texts.cleanAll(gamePrefix);
+  /**
+   * Replaces the records of a player by those of another one, who has logged in. The former player's records are kept
+   * until they return, because the server may lack their latest changes. The page must reload next.
+   */
+  changePlayer(from: string, to: string): void {
+    this.processSaveQueue();
+    const { ID } = DataLoaderTypes;
+    const [list, copyOf] = [`${ID}_players`, (id: string) => `${ID}_player_${id}`];
+    const isKept = (key: string) => key.startsWith(`${ID}_player`) || /_editor_episode_|_constant/.test(key);
+    const records = this.texts.keys.filter((key) => !isKept(key)).map((key) => [key, this.texts.read(key)] as const);
+    const returning = readRecords(this.load(copyOf(to))) ?? {};
+    for (const [key] of records) this.texts.write(key, null);
+    for (const [key, text] of Object.entries(returning)) this.texts.write(key, text);
+    this.erase(copyOf(to), list);
+    this.write(copyOf(from), Object.fromEntries(records), { fifoKey: list, limit: PLAYERS_LIMIT });
+    this.texts.storeAndClose();
   }
 
   private enqueue(key: string, change: Change): void {

@@ -1,4 +1,5 @@
 import { ReportStream } from '../core/errors/ReportStream';
+import { type Source, sources } from '../core/platform/sources';
 import { accumulate } from '../core/time/accumulate';
 import { quarvel } from '../quarvel';
 import { DataLoaderTypes } from './DataLoaderTypes';
@@ -46,7 +47,7 @@ export class StoredTexts {
       if (all) this.texts = { ...all };
       else
         for (const key of Object.keys(this.storage))
-          if (key.startsWith(this.prefix)) this.texts[key] = this.storage.getItem(key) ?? null;
+          if (this.owns(key)) this.texts[key] = this.storage.getItem(key) ?? null;
       Object.assign(this.texts, this.journal!.restore());
       // These two belong to the current run, not to the saved game.
       for (const key of [DataLoaderTypes.CLIENT_SESSION, this.journalKey]) delete this.texts[key];
@@ -127,23 +128,31 @@ export class StoredTexts {
     report.send();
   }
 
-  /** Removes all texts of this game, on all platforms, and forbids any further write by this page. */
-  cleanAll(gamePrefix: string): void {
-    this.texts = {};
+  /**
+   * Writes the last changes of this page. When there is no room for them, removes at least what must go, which needs
+   * none and may make enough for the rest.
+   */
+  storeAndClose(): void {
+    this.store();
+    for (const [key, text] of Object.entries(this.unsaved)) if (text === null) this.storage?.removeItem(key);
+    this.store();
     this.closed = true;
-    if (!this.storage) return;
-    for (const key of Object.keys(this.storage.getData?.() ?? this.storage)) {
-      const isOurs = key.startsWith(gamePrefix) && !key.includes('_editor_episode_') && !key.includes('_constant');
-      if (isOurs) this.storage.removeItem(key);
-    }
+  }
+
+  /** Keys of all texts of this game on this platform. */
+  get keys(): string[] {
+    return Object.keys(this.texts).filter((key) => this.texts[key] !== null);
   }
 
   private get journalKey(): string {
     return `${this.prefix}_journal`;
   }
 
-  private get keys(): string[] {
-    return Object.keys(this.texts).filter((key) => this.texts[key] !== null);
+  /** Facebook's prefix is the bare name of the game, which the other platforms' prefixes begin with. */
+  private owns(key: string): boolean {
+    const isBare = this.prefix === quarvel.config?.prefix;
+    const isForeign = ({ suffix }: Source) => suffix !== undefined && key.startsWith(this.prefix + suffix);
+    return key.startsWith(this.prefix) && !(isBare && Object.values(sources).some(isForeign));
   }
 
   private readOwner(): string | null | undefined {

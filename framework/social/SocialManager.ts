@@ -40,7 +40,7 @@ export const SocialManager = {
       info.onChangeUserId();
     } else if (user.id !== id && config.isNative) user.setId(id);
     else if (user.id !== id) {
-      DataLoader.cleanAll(config.prefix);
+      DataLoader.changePlayer(user.id, id);
       location.reload();
       return;
     }
