@@ -1,4 +1,4 @@
-import { Game } from './Game';
+import { getGame } from './Game';
 import type { InfoRecord } from './InfoRecord';
 import type { Merge } from './Merge';
 import type { Unit } from './Unit';
@@ -30,7 +30,7 @@ export abstract class Component {
 
   /** The running game. */
   protected get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 
   /** Makes another unit, for example a prize. A component may not import `Unit`, which imports the components. */

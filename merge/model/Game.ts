@@ -15,3 +15,10 @@ export const Game = levels as {
   currentGame?: Merge;
   currentMiniGame?: MiniGameVisit;
 };
+
+/** Returns the running game; throws between two scenes and during a mini-game, when there is none. */
+export function getGame(): Merge {
+  const { currentGame } = Game;
+  if (!currentGame) throw new Error('No game is running');
+  return currentGame;
+}

@@ -1,6 +1,6 @@
 import { noop } from '../../framework/core/noop';
 import { quarvel } from '../../framework/quarvel';
-import { Game } from './Game';
+import { getGame } from './Game';
 import type { Merge } from './Merge';
 import type { FlightOptions } from './Purse';
 import type { SpawnSource } from './spawnOptions';
@@ -103,7 +103,7 @@ export class GameLevel {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 
   private report(): void {

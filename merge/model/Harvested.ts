@@ -2,7 +2,7 @@ import { noop } from '../../framework/core/noop';
 import { read } from '../../framework/core/read';
 import { atOnce, type WhenSeen } from './Curtain';
 import { Families } from './families/Families';
-import { Game } from './Game';
+import { getGame } from './Game';
 import type { Merge } from './Merge';
 
 /** Amounts by ingredient code. */
@@ -74,7 +74,7 @@ export class Harvested {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 
   private changed(whenSeen = atOnce): void {

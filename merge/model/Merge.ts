@@ -111,6 +111,8 @@ export class Merge extends Board {
     const zoom = DataLoader.load(DataLoaderTypes.ZOOM);
     if (typeof zoom === 'number') this.zoom = zoom;
 
+    // `GameBase` has already published this game as the current one, and the parts below read it while they are created.
+    // Each may only use parts from lines above its own: keep the order.
     this.gameLevel = new GameLevel();
     this.workers = new Workers();
     this.orders = new Orders();

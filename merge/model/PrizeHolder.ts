@@ -2,7 +2,7 @@ import { Random } from '../../framework/core/Random';
 import { quarvel } from '../../framework/quarvel';
 import { collectStars, findAnyPass } from './battlePass';
 import { Buildable } from './components/Buildable';
-import { Game } from './Game';
+import { getGame } from './Game';
 import { Map2d } from './Map2d';
 import type { Merge } from './Merge';
 import type { Prizes } from './Prizes';
@@ -30,7 +30,7 @@ export abstract class PrizeHolder extends UnitSlots {
   private drawnAt?: string;
 
   protected get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 
   /** Seeds the shared generator by player and cell, so that a draw comes out the same after a reload. */

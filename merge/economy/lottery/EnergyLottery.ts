@@ -7,7 +7,7 @@ import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { calcTimeLeft, readStart } from '../../../framework/core/time/wallClock';
 import { checkAvailable } from '../../../framework/data/checkAvailable';
 import { quarvel } from '../../../framework/quarvel';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 
 const readRecord = read.record({
   refreshTime: read.time,
@@ -142,7 +142,7 @@ export class EnergyLottery {
     }
     this.used |= 1 << place;
     this.roundTime = Date.now();
-    Game.currentGame!.storeSave();
+    getGame().storeSave();
     this.update();
     return this.getLot(place);
   }
@@ -158,7 +158,7 @@ export class EnergyLottery {
     this.seed += 1;
     this.swaps = [];
     this.lots = undefined;
-    Game.currentGame!.storeSave();
+    getGame().storeSave();
   }
 
   private deal(): number[] {

@@ -9,7 +9,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { findPurchasePass, takesPoints } from '../../model/battlePass';
 import { Curtain } from '../../model/Curtain';
 import { Families } from '../../model/families/Families';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
 import { equals } from '../../model/unitFilters';
@@ -176,6 +176,6 @@ export class UnitsShop {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 }

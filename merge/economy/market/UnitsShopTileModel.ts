@@ -4,7 +4,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { hasRoom } from '../../model/components/hasRoom';
 import { Families } from '../../model/families/Families';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { playEffect } from '../../model/playEffect';
 import type { UnitsShopProduct } from './generateProducts';
 import { COIN_PRICE, RUBY_PRICE } from './shelves';
@@ -44,7 +44,7 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
   /** Takes the price and puts the units on the map in one save. The shop stays open. */
   override buy(): boolean {
     const { product } = this;
-    const game = Game.currentGame!;
+    const game = getGame();
     if (!this.isAvailable() || !hasRoom(game, product.amount, true) || !this.pay()) return false;
     this.report();
     game.unitsShop[product.tab].buy(product);
@@ -56,7 +56,7 @@ export class UnitsShopTileModel extends TileModel<UnitsShopProduct> {
 
   private pay(): boolean {
     const { price, priceType } = this.product;
-    if (price !== undefined && priceType !== RUBY_PRICE) return Game.currentGame!.takeCoins(price);
+    if (price !== undefined && priceType !== RUBY_PRICE) return getGame().takeCoins(price);
     if (price !== undefined && !quarvel.user.takeGold(price)) return false;
     playEffect('main', 'shop_buy_effect');
     return true;

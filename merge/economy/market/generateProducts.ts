@@ -1,5 +1,5 @@
 import { findPurchasePass, takesPoints } from '../../model/battlePass';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { equals } from '../../model/unitFilters';
 import {
@@ -44,7 +44,7 @@ export function generateProducts(tab: number, bought: readonly Purchase[]): Unit
 }
 
 function listRows(): ShelfRow[] {
-  const { unitsLibrary } = Game.currentGame!;
+  const { unitsLibrary } = getGame();
   const resource = unitsLibrary.getCurrentResource();
   const { basicPrice, stages } = RESOURCE_DATA[resource] ?? RESOURCE_DATA.default;
   const rows: ShelfRow[] = [

@@ -3,7 +3,7 @@ import { Forces } from '../../../framework/flow/forces/Forces';
 import { quarvel } from '../../../framework/quarvel';
 import { Product } from '../../../framework/store/Product';
 import { type TileDescription, TileModel } from '../../../framework/store/tiles/TileModel';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { EnergyTileModel } from './EnergyTileModel';
 
 /**
@@ -27,7 +27,7 @@ export class BuyEnergyTileModel extends EnergyTileModel {
 
   override buy(onSuccess: () => void): boolean {
     const { price = 0, reward, key } = this.product;
-    const game = Game.currentGame!;
+    const game = getGame();
     if (!this.isAvailable() || !game.takeCoins(price)) return false;
     if (price > 0) {
       game.energyProducts.buyProduct(key);

@@ -1,7 +1,7 @@
 import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { quarvel } from '../../../framework/quarvel';
 import type { TileDescription } from '../../../framework/store/tiles/TileModel';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { playEffect } from '../../model/playEffect';
 import { EnergyTileModel } from './EnergyTileModel';
 
@@ -41,7 +41,7 @@ export class EnergyForVideoTileModel extends EnergyTileModel {
   override buy(): boolean {
     quarvel.rewardedAdsManager.playRewarded(() => {
       const { key, reward } = this.product;
-      Game.currentGame!.energyProducts.buyProduct(key);
+      getGame().energyProducts.buyProduct(key);
       quarvel.lives.give(reward);
       quarvel.eventLogger.logEvent('lives_video_shop');
       playEffect('main', 'shop_buy_effect');

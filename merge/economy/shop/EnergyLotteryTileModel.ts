@@ -2,7 +2,7 @@ import { humanReadableNumber } from '../../../framework/core/humanReadableNumber
 import { quarvel } from '../../../framework/quarvel';
 import { type TileDescription, TileModel } from '../../../framework/store/tiles/TileModel';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { EnergyLottery } from '../lottery/EnergyLottery';
 
 /** Opens the energy lottery above the shop. */
@@ -44,6 +44,6 @@ export class EnergyLotteryTileModel extends TileModel {
   }
 
   private get lottery(): EnergyLottery {
-    return Game.currentGame!.energyLottery;
+    return getGame().energyLottery;
   }
 }

@@ -1,6 +1,6 @@
 import { read } from '../../../framework/core/read';
 import { readStart } from '../../../framework/core/time/wallClock';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 
 const readRecord = read.table(read.time);
 
@@ -27,6 +27,6 @@ export class EnergyProducts {
 
   buyProduct(key: string): void {
     this.data[key] = Date.now();
-    Game.currentGame!.storeSave();
+    getGame().storeSave();
   }
 }

@@ -1,7 +1,7 @@
 import type { Product } from '../../../framework/store/Product';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 
 /** Base of the tiles that give energy and then wait before the next purchase. */
 export abstract class EnergyTileModel extends TileModel<Product & { reward: number }> {
@@ -13,7 +13,7 @@ export abstract class EnergyTileModel extends TileModel<Product & { reward: numb
   }
 
   protected getNextBuyTime(): number {
-    return Game.currentGame!.energyProducts.getBuyTime(this.product.key) + this.getTimeout();
+    return getGame().energyProducts.getBuyTime(this.product.key) + this.getTimeout();
   }
 
   protected hasWaited(): boolean {

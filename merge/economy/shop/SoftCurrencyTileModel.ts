@@ -2,7 +2,7 @@ import { quarvel } from '../../../framework/quarvel';
 import type { Product } from '../../../framework/store/Product';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { playEffect } from '../../model/playEffect';
 
 /** Sells coins for gold. */
@@ -18,7 +18,7 @@ export class SoftCurrencyTileModel extends TileModel<Product & { price: number; 
     eventLogger.logEvent('soft_buy', { amount: reward });
     eventLogger.logEvent('soft_cost', { amount: price });
     playEffect('main', 'shop_buy_effect');
-    const game = Game.currentGame!;
+    const game = getGame();
     game.setCoins(game.coins + reward);
     onSuccess();
     return true;

@@ -3,7 +3,7 @@ import { missionTypes } from '../../../framework/data/missionTypes';
 import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import { displayOnTap, waitForSqueeze } from '../displayOnTap';
-import { Game } from '../Game';
+import { getGame } from '../Game';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import { Map2d } from '../Map2d';
 import { playEffect } from '../playEffect';
@@ -16,7 +16,7 @@ import { hasRoom } from './hasRoom';
 export class Chest extends Component {
   /** What may come out of such a chest, in percent. */
   static ListPrizeProb(chest: UnitKind): ChestOdds {
-    return chestOdds(Game.currentGame!, chest);
+    return chestOdds(getGame(), chest);
   }
 
   /** Small, middle or big mark of the energy inside. */

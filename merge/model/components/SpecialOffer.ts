@@ -9,7 +9,7 @@ import { quarvel } from '../../../framework/quarvel';
 import type { Cell } from '../Cell';
 import { Component } from '../Component';
 import { displayOnTap, waitForSqueeze } from '../displayOnTap';
-import { Game } from '../Game';
+import { getGame } from '../Game';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
@@ -45,7 +45,7 @@ export class SpecialOffer extends Component {
 
   static IsAvailableForAds(unit: Unit): boolean {
     if (hasPreviewSwitch('skipSpecialOffer') || !quarvel.rewardedAdsManager.isAvailable('rewarded')) return false;
-    if (Game.currentGame!.gameLevel.getLevel() < adsLevel || !mayCome(SpecialOffer.TYPE_ADS)) return false;
+    if (getGame().gameLevel.getLevel() < adsLevel || !mayCome(SpecialOffer.TYPE_ADS)) return false;
     if (unit.getType() === 'resource') return unit.stage >= 2 && unit.stage <= 4;
     return unit.getType() === 'hero' && unit.stage >= 1 && unit.stage <= 3 && !unit.isLast();
   }

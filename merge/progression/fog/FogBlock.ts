@@ -1,6 +1,6 @@
 import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
-import { Game } from '../../model/Game';
+import { Game, getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import { explainWithUnits } from './explainWithUnits';
 import type { Fogs } from './Fogs';
@@ -206,7 +206,7 @@ export class FogBlock {
   }
 
   protected get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 
   /** Stops the island and opens the battle scene. Nothing is paid or stored before the victory. */

@@ -1,6 +1,6 @@
 import { noop } from '../../../framework/core/noop';
 import type { Cell } from '../../model/Cell';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import { LAYER_FOG, LAYER_UNITS } from '../../model/mapLayers';
 import type { MapUnit } from '../../model/readMapUnit';
@@ -64,6 +64,6 @@ export class FogTile implements Cell {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 }

@@ -1,5 +1,5 @@
 import { read } from '../../../framework/core/read';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import { type MapUnit, readMapUnit } from '../../model/readMapUnit';
 import { getPositionKey } from '../../model/unitKeys';
@@ -107,6 +107,6 @@ export class Fogs {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 }

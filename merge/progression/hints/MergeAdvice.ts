@@ -1,7 +1,7 @@
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { appVisibility } from '../../../framework/core/platform/appVisibility';
 import { quarvel } from '../../../framework/quarvel';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
 import { getAllStagesTargets } from '../../model/unitFilters';
@@ -210,6 +210,6 @@ export class MergeAdvice extends EventEmitter {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 }

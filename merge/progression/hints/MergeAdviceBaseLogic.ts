@@ -1,5 +1,5 @@
 import { toArray } from '../../../framework/core/toArray';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
 import { equals, type UnitFilter } from '../../model/unitFilters';
@@ -18,7 +18,7 @@ export abstract class MergeAdviceBaseLogic {
   abstract findMove(): Move | undefined;
 
   protected get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 
   /** Returns the reachable units that match a target, in the order of the targets. */

@@ -3,7 +3,7 @@ import { Random } from '../../../framework/core/Random';
 import { quarvel } from '../../../framework/quarvel';
 import type { MakesOrder } from '../../model/components/MakesOrder';
 import { type Recipe, Recipes } from '../../model/families/Recipes';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 
 /** Probability of trying the next cheaper recipe instead of the most expensive one left. */
 const STEP_DOWN = 0.6;
@@ -57,7 +57,7 @@ export class Orders extends EventEmitter {
 
   /** Returns a random recipe that no hero has. Expensive ones come more often; ice cream is the fallback, except on level 1. */
   chooseFreeRecipe(): Recipe | undefined {
-    const { gameLevel, harvested } = Game.currentGame!;
+    const { gameLevel, harvested } = getGame();
     const [fallback, ...others] = Recipes;
     const free = others.filter(
       (recipe) =>

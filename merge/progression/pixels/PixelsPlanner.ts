@@ -6,7 +6,7 @@ import { LongTimeout } from '../../../framework/core/time/LongTimeout';
 import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { hasPaused, readStart } from '../../../framework/core/time/wallClock';
 import { quarvel } from '../../../framework/quarvel';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import { PixelsSwarm } from './PixelsSwarm';
 
@@ -126,6 +126,6 @@ export class PixelsPlanner {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 }

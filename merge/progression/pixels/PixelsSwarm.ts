@@ -3,7 +3,7 @@ import { Random } from '../../../framework/core/Random';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../../framework/quarvel';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { playEffect } from '../../model/playEffect';
 
 export type PixelType = 'fruit' | 'energy' | 'coins';
@@ -60,7 +60,7 @@ export class PixelsSwarm {
       if (!this.spawnFruit(pixel, parentWorldPosition)) return false;
     } else {
       playEffect('merge', SOUND);
-      Game.currentGame!.addReward(type, Random.random(...amount), pixel, { withoutDelta: true });
+      getGame().addReward(type, Random.random(...amount), pixel, { withoutDelta: true });
     }
     if (!this.pixelCollected) this.options.onFirstCollected();
     this.pixelCollected = true;
@@ -70,7 +70,7 @@ export class PixelsSwarm {
 
   /** Returns false when there is no free cell; the fruit isn't kept for later. */
   private spawnFruit(pixel: Node, parentWorldPosition: Point): boolean {
-    const game = Game.currentGame!;
+    const game = getGame();
     const code = Random.choose(game.unitsLibrary.listAvailableByType('fruit'))!;
     const left = game.spawn([game.createUnit({ code, stage: 0 })], game.onFindCell(pixel), {
       parentWorldPosition,

@@ -4,7 +4,7 @@ import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
 import { atOnce } from '../../model/Curtain';
 import { Families } from '../../model/families/Families';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
 import type { Merge } from '../../model/Merge';
 import type { UnitKind } from '../../model/UnitRecord';
@@ -181,6 +181,6 @@ export class Quest extends EventEmitter {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 }

@@ -3,7 +3,7 @@ import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
 import type { WhenSeen } from '../../model/Curtain';
 import { Families } from '../../model/families/Families';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
 import { hasPreviewSwitch } from '../../model/hasPreviewSwitch';
 import type { Merge } from '../../model/Merge';
@@ -263,6 +263,6 @@ export class Quests extends EventEmitter {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 }

@@ -1,13 +1,13 @@
 import { Messages } from '../../../framework/core/Messages';
 import { Random } from '../../../framework/core/Random';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitFilter } from '../../model/unitFilters';
 import type { QuestDynamic, QuestRow } from './QuestRow';
 
 /** Chests that every player finds. */
 const COMMON_CHESTS = ['sacks', 'woodchest', 'stonechest', 'wagonchest', 'bamboochest', 'sapphirechest'];
 
-const library = () => Game.currentGame!.unitsLibrary;
+const library = () => getGame().unitsLibrary;
 const title = (quest: string, name?: string) => String(Messages.get(`Quest.${quest}.title`, { name }));
 const familyTitle = (quest: string) => (unit?: UnitFilter) => title(quest, library().getFamilyName(unit!.code!));
 
@@ -33,13 +33,13 @@ const drawCastle = () => {
   const kinds = library()
     .listAvailableByType('resource')
     .map((code) => lastOf({ code }));
-  const castles = kinds.flatMap((kind) => Game.currentGame!.map.listAvailableUnits(kind));
+  const castles = kinds.flatMap((kind) => getGame().map.listAvailableUnits(kind));
   const castle = Random.choose(castles);
   return castle && { code: castle.code, stage: castle.stage };
 };
 
 const drawGenerator = () => {
-  const generator = Random.choose(Game.currentGame!.map.listAvailableUnits({ type: 'generator' }));
+  const generator = Random.choose(getGame().map.listAvailableUnits({ type: 'generator' }));
   return generator && { code: generator.code };
 };
 

@@ -1,15 +1,15 @@
 import { Messages } from '../../../framework/core/Messages';
 import { TABS } from '../../../framework/store/TABS';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import type { QuestDynamic, QuestRow } from './QuestRow';
 
 const unit = (code: string, stage: number): UnitKind => ({ code, stage });
-const beforeLevel = (level: number) => ({ filter: () => Game.currentGame!.gameLevel.getLevel() < level });
+const beforeLevel = (level: number) => ({ filter: () => getGame().gameLevel.getLevel() < level });
 
 const upgradeTitle = (stage: number): QuestDynamic => ({
   getTitle: () => {
-    const name = Game.currentGame!.unitsLibrary.getUnitName(unit('woodgenerator', stage));
+    const name = getGame().unitsLibrary.getUnitName(unit('woodgenerator', stage));
     return String(Messages.get('Quest.woodgenerator_1.title', { name }));
   },
 });
@@ -18,7 +18,7 @@ const shopQuest = (code: string, tab: number): QuestRow => ({
   trigger: unit(code, 0),
   tutorial: `${code}_0`,
   // Players may have found the shop's unit before the shop was released.
-  dynamic: { comesLate: () => !Game.currentGame!.unitsShop[tab]!.isKnown() },
+  dynamic: { comesLate: () => !getGame().unitsShop[tab]!.isKnown() },
   quest: { type: 'buyfreeunit', unit: unit(code, 0), tab },
 });
 
@@ -47,10 +47,10 @@ export const scriptedQuests: Record<string, QuestRow> = {
   dragonisland_1: {
     trigger: unit('king', 3),
     dynamic: {
-      filter: () => !Game.currentGame!.unitsLibrary.isOpened(unit('dragonmine', 0)),
+      filter: () => !getGame().unitsLibrary.isOpened(unit('dragonmine', 0)),
       comesLate: () => true,
       getIcon: () => unit('dragonmine', 0),
-      attentionTo: () => Game.currentGame!.fogs.getBlockById('dragonIsland')?.head,
+      attentionTo: () => getGame().fogs.getBlockById('dragonIsland')?.head,
     },
     quest: { type: 'opendragon' },
   },

@@ -6,7 +6,7 @@ import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { toArray } from '../../../framework/core/toArray';
 import { quarvel } from '../../../framework/quarvel';
 import { atOnce } from '../../model/Curtain';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
@@ -259,6 +259,6 @@ export class MergeTutorial extends EventEmitter {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 }

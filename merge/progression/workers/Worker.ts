@@ -9,7 +9,7 @@ import type { Cell } from '../../model/Cell';
 import { atOnce, type WhenSeen } from '../../model/Curtain';
 import { Buildable } from '../../model/components/Buildable';
 import { Mineable } from '../../model/components/Mineable';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import type { Unit } from '../../model/Unit';
 import { speedUpBonus } from './speedUpBonus';
@@ -227,7 +227,7 @@ export class Worker {
   }
 
   private get game(): Merge {
-    return Game.currentGame as Merge;
+    return getGame();
   }
 
   private get workers(): Workers {

@@ -1,7 +1,7 @@
 import { Node } from '../../../engine';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Chest } from '../../model/components/Chest';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitView } from '../units/UnitView';
 import { chestStyle } from './componentStyles';
 
@@ -38,7 +38,7 @@ export class ChestView extends Node {
     if (energyIcon) {
       const source = energyIcon.running ? energyIcon : undefined;
       const options = { beginScale: 0.8, withoutDelta: true };
-      Game.currentGame!.addReward('energy', chest.getEnergyAmount(), source, options);
+      getGame().addReward('energy', chest.getEnergyAmount(), source, options);
     }
     parentUnitView.playAppearance();
   }

@@ -1,5 +1,5 @@
 import type { DivideCollectible } from '../../model/components/DivideCollectible';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 
 /** Animates collected soldiers as three to five icons. The amount counts once the last icon has landed. */
 export function DivideCollectibleView(collectible: DivideCollectible): void {
@@ -7,7 +7,7 @@ export function DivideCollectibleView(collectible: DivideCollectible): void {
     const { unit } = collectible;
     const { value = 0 } = unit.getData();
     const flyAmount = Math.min(5, Math.floor(value / 50) + 3);
-    Game.currentGame!.onAddItemsAnimation('wands', value, unit, { withoutDelta: true, flyAmount }, landed);
+    getGame().onAddItemsAnimation('wands', value, unit, { withoutDelta: true, flyAmount }, landed);
     unit.onDestruction();
   };
 }

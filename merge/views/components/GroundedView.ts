@@ -1,11 +1,11 @@
 import { fadeOut, removeSelf, Sprite, sequence } from '../../../engine';
 import type { Grounded } from '../../model/components/Grounded';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 
 /** The bare ground under a source that was there from the start. It is drawn in the ground layer, below all units. */
 export class GroundedView extends Sprite {
   static getImage(x: number, y: number): string {
-    return Game.currentGame!.map.getTerrainFrames(x, y).grounded_bg;
+    return getGame().map.getTerrainFrames(x, y).grounded_bg;
   }
 
   private isLeaving = false;

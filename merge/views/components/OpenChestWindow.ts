@@ -12,7 +12,7 @@ import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { Window } from '../../../framework/ui/window/Window';
 import type { Chest } from '../../model/components/Chest';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { getStillUnitImage } from '../units/getUnitImage';
 import { UnitOnCell } from '../units/UnitOnCell';
 
@@ -47,7 +47,7 @@ export class OpenChestWindow extends Window {
     const help = quarvel.windows.isRegistered('ChestPrizeProbWindow');
     super.onWindowLoaded({
       name: 'OpenChestWindow',
-      title: Game.currentGame!.unitsLibrary.getUnitName(unit),
+      title: getGame().unitsLibrary.getUnitName(unit),
       content: this.createContent(),
       adjustToContent: true,
       minWidth: openChestWindowStyle.minWidth,
@@ -66,7 +66,7 @@ export class OpenChestWindow extends Window {
     }
     this.hideSelf();
     this.chest.open();
-    Game.currentGame!.counter.setTimeout(next, 300);
+    getGame().counter.setTimeout(next, 300);
   }
 
   private createContent(): Node {

@@ -4,7 +4,7 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { Buildable } from '../../model/components/Buildable';
 import type { Pulsing } from '../../model/components/Pulsing';
 import { Upgradable } from '../../model/components/Upgradable';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Unit } from '../../model/Unit';
 import type { UnitView } from '../units/UnitView';
 import { pulsingStyle } from './componentStyles';
@@ -23,7 +23,9 @@ function isUseful(unit: Unit): boolean {
   const { code } = unit;
   return (
     unit.getType() !== 'resource' ||
-    Game.currentGame!.map.listAvailableUnits({ code }).some((other) => other.findComponent(Upgradable))
+    getGame()
+      .map.listAvailableUnits({ code })
+      .some((other) => other.findComponent(Upgradable))
   );
 }
 

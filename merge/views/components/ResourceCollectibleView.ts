@@ -1,7 +1,7 @@
 import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
 import { MultiCell } from '../../model/components/MultiCell';
 import type { ResourceCollectible } from '../../model/components/ResourceCollectible';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { getMapView } from '../map/getMapView';
 import { isoToScreen } from '../map/isoToScreen';
 import { mapStyle } from '../map/mapStyle';
@@ -12,7 +12,7 @@ import { unitViewStyle } from '../units/unitViewStyle';
 export function ResourceCollectibleView(collectible: ResourceCollectible, unitView: UnitView): void {
   collectible.onCollection = () => {
     const { unit } = collectible;
-    const game = Game.currentGame!;
+    const game = getGame();
     const castle = game.getTargetCastle(unit);
     if (!castle) return;
     const way = isoToScreen({ x: castle.x - unit.x, y: castle.y - unit.y });

@@ -8,7 +8,7 @@ import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { feastStyle } from './feastStyles';
 
 export interface Pack {
@@ -41,7 +41,7 @@ export function createFeastPack(pack: Pack, onBought: () => void): Node {
     quarvel.eventLogger.logEvent(`${type}_feast_pack_buy`);
     const prizes = { energy, coins, worker };
     for (const [kind, prize] of Object.entries(prizes))
-      if (prize) Game.currentGame!.addReward(kind, prize, pictures[kind], { beginScale: 1, withoutDelta: true });
+      if (prize) getGame().addReward(kind, prize, pictures[kind], { beginScale: 1, withoutDelta: true });
     onBought();
   };
   const button = new UseGoldButton(

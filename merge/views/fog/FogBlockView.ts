@@ -2,8 +2,7 @@ import { delay, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../eng
 import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { quarvel } from '../../../framework/quarvel';
 import { onClick } from '../../../framework/ui/pointer';
-import { Game } from '../../model/Game';
-import type { Merge } from '../../model/Merge';
+import { Game, getGame } from '../../model/Game';
 import { FogBlock } from '../../progression/fog/FogBlock';
 import { FogBlockers } from './FogBlockers';
 import { fogBlockStyle } from './fogStyles';
@@ -94,7 +93,7 @@ export class FogBlockView extends Node {
 
   /** Points once at the button of land that can be conquered, unless a tutorial does so already. */
   private promptOpening(button: Node): void {
-    const { fogs, tutorial } = Game.currentGame as Merge;
+    const { fogs, tutorial } = getGame();
     const isNext = fogs.findAvailableFogBlock() === this.fogBlock;
     if (!isNext || tutorial.isActive() || this.isAlmostOpened()) return;
     const finger = new FingerView(0.8);
@@ -114,7 +113,7 @@ export class FogBlockView extends Node {
   // ——— Reactions to the model ———
 
   private onWandsChanged(): void {
-    this.opener?.setWands((Game.currentGame as Merge).wands);
+    this.opener?.setWands(getGame().wands);
   }
 
   private onDeveloperTap(): void {
@@ -122,7 +121,7 @@ export class FogBlockView extends Node {
     const isSecond = Date.now() - this.lastClick < DOUBLE_TAP;
     this.lastClick = Date.now();
     if (!isSecond) return;
-    (Game.currentGame as Merge).addWands(fogBlock.getOpenPrice());
+    getGame().addWands(fogBlock.getOpenPrice());
     fogBlock.open();
   }
 

@@ -1,4 +1,4 @@
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
 import { each, picture, unit } from './ScenePart';
@@ -11,7 +11,7 @@ export class CastleGuideWindow extends GuideWindow {
     const name = 'CastleGuideWindow';
     super({
       name,
-      title: Game.currentGame!.unitsLibrary.getUnitName(castle),
+      title: getGame().unitsLibrary.getUnitName(castle),
       scenes: [
         [
           picture('blue_light', { y: 95 }),

@@ -1,5 +1,5 @@
 import { Families } from '../../model/families/Families';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
 import { each, picture, unit } from './ScenePart';
@@ -12,7 +12,7 @@ export class CrystalGuideWindow extends GuideWindow {
     const coins = (stage: number, place: { x: number; y: number }) => unit({ code: 'coins', stage }, place);
     super({
       name: 'CrystalGuideWindow',
-      title: Game.currentGame!.unitsLibrary.getUnitName(crystal),
+      title: getGame().unitsLibrary.getUnitName(crystal),
       scenes: [
         [
           unit({ code, stage: last - 1 }, { y: 130, scale: 1.4 }),

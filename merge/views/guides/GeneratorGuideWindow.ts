@@ -1,4 +1,4 @@
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
 import { each, picture, unit } from './ScenePart';
@@ -10,7 +10,7 @@ export class GeneratorGuideWindow extends GuideWindow {
     super({
       name: 'CastleWindow',
       texts: 'GeneratorGuideWindow',
-      title: Game.currentGame!.unitsLibrary.getUnitName(generator),
+      title: getGame().unitsLibrary.getUnitName(generator),
       scenes: [
         [picture('yellow_light'), unit(generator, { scale: 1.2 })],
         [

@@ -1,4 +1,4 @@
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { GuideWindow } from './GuideWindow';
 import { each, picture, sprite, unit } from './ScenePart';
@@ -9,7 +9,7 @@ export class InstantWorkerGuideWindow extends GuideWindow {
     const { code, stage } = worker;
     super({
       name: 'InstantWorkerGuideWindow',
-      title: Game.currentGame!.unitsLibrary.getUnitName(worker),
+      title: getGame().unitsLibrary.getUnitName(worker),
       scenes: [
         [
           unit({ code, stage: stage - 1 }, { y: 130, scale: 1.4 }),

@@ -1,18 +1,18 @@
 import { MenuBarItem } from '../../../framework/hud/MenuBarItem';
 import { quarvel } from '../../../framework/quarvel';
-import { Game } from '../../model/Game';
+import { Game, getGame } from '../../model/Game';
 
 /** The counter of free workers, with the remaining time of a hired one. */
 export class WorkersMenuBarItem extends MenuBarItem {
   override readonly timerShowHours = true;
 
   getTotal(): number {
-    return Game.currentGame!.workers.countRegularTotal();
+    return getGame().workers.countRegularTotal();
   }
 
   /** True when a hired or subscription worker adds to the usual number. */
   highlightTotal(): boolean {
-    return Game.currentGame!.workers.isBonusWorkerBuyed() || Boolean(quarvel.subscription?.isActive());
+    return getGame().workers.isBonusWorkerBuyed() || Boolean(quarvel.subscription?.isActive());
   }
 
   /** Marks the worker of the subscription. */
@@ -21,7 +21,7 @@ export class WorkersMenuBarItem extends MenuBarItem {
   }
 
   protected override listen(): void {
-    const { workers } = Game.currentGame!;
+    const { workers } = getGame();
     workers.onChangeStatusListener = this.changeText;
     workers.onChangeTotalAmount = () => {
       this.changeText();

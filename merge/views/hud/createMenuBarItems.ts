@@ -2,7 +2,7 @@ import { LivesMenuBarItem } from '../../../framework/hud/LivesMenuBarItem';
 import { MenuBarItem } from '../../../framework/hud/MenuBarItem';
 import { MenuBarWithTimeoutView } from '../../../framework/hud/views/MenuBarWithTimeoutView';
 import { quarvel } from '../../../framework/quarvel';
-import { Game } from '../../model/Game';
+import { Game, getGame } from '../../model/Game';
 import type { FlightKind } from '../../model/Purse';
 import { GameLevelMenuBarItem } from './GameLevelMenuBarItem';
 import { MenuBarGameLevelView } from './MenuBarGameLevelView';
@@ -51,9 +51,9 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     name: 'CoinsItem',
     icon: icon('merge_coin_png'),
     availableOnScenes: island,
-    value: () => withoutFlying('coins', Game.currentGame!.coins),
+    value: () => withoutFlying('coins', getGame().coins),
     updater: (onChange) => {
-      Game.currentGame!.onChangeCoinsListener = onChange;
+      getGame().onChangeCoinsListener = onChange;
     },
     onClickWindow: 'SoftCurrencyShopWindow',
     keepOpenWithWindow: 'MenuBarGoldItem',
@@ -63,9 +63,9 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     name: 'WandsItem',
     icon: icon('merge_wand_png'),
     availableOnScenes: island,
-    value: () => withoutFlying('wands', Game.currentGame!.wands),
+    value: () => withoutFlying('wands', getGame().wands),
     updater: (onChange) => {
-      Game.currentGame!.onChangeWandsListener = onChange;
+      getGame().onChangeWandsListener = onChange;
     },
     onClickWindow: 'WandsGuideWindow',
     deltaSound: '@collectible#url#wand_fly_finish_effect',
@@ -75,7 +75,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
     icon: icon('merge_worker_png'),
     viewClass: MenuBarWithTimeoutView,
     availableOnScenes: island,
-    value: () => Game.currentGame!.workers.countRegularFree(),
+    value: () => getGame().workers.countRegularFree(),
     onClickWindow: 'BonusWorkerWindow',
     keepOpenWithWindow: 'MenuBarGoldItem',
   }),

@@ -6,7 +6,7 @@ import { Forces } from '../../../framework/flow/forces/Forces';
 import { SideBarIcon, type SideBarIconConfig } from '../../../framework/hud/SideBarIcon';
 import { Missions } from '../../../framework/missions/Missions';
 import { quarvel } from '../../../framework/quarvel';
-import { Game } from '../../model/Game';
+import { Game, getGame } from '../../model/Game';
 import type { Quest } from '../../progression/quests/Quest';
 import { QuestIcon } from '../quests/QuestIcon';
 
@@ -40,7 +40,7 @@ const icons: SideBarIconConfig[] = [
     target: 'orders',
     isAvailable: () => getLevel() >= 2,
     getState: () => {
-      const { orders } = Game.currentGame!;
+      const { orders } = getGame();
       return {
         picture: animation('orders'),
         title: 'messages:OrdersWindow.title',
@@ -56,7 +56,7 @@ const icons: SideBarIconConfig[] = [
     getState: () => ({
       picture: animation('units_library'),
       title: 'messages:UnitsLibraryWindow.title',
-      attention: Game.currentGame!.unitsLibrary.hasAnyFresh(),
+      attention: getGame().unitsLibrary.hasAnyFresh(),
     }),
   },
   {

@@ -14,7 +14,7 @@ import type { LabelTTF } from '../../../framework/ui/text/LabelTTF';
 import { Window } from '../../../framework/ui/window/Window';
 import type { RewardEntry } from '../../../framework/windows/RewardEntry';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { fonts } from '../../styles/fonts';
 import { gameReceiveRewards } from '../rewards/gameReceiveRewards';
 
@@ -65,7 +65,7 @@ export class LevelUpWindow extends Window {
   override close(): void {
     if (this.isClosing) return;
     this.isClosing = true;
-    const { counter, gameLevel } = Game.currentGame!;
+    const { counter, gameLevel } = getGame();
     gameLevel.moveToNextLevel();
     for (const entry of this.prize.list) stopCounting(entry);
     const time = gameReceiveRewards(this.prize);
@@ -96,7 +96,7 @@ function createBanner(): Node {
   title.fitTo(titlePlace.width);
   title.setScale(0);
   title.runAction(sequence(scaleTo(0.26, 1.4), scaleTo(0.37, 1)));
-  const level = generateOnlyText(Game.currentGame!.gameLevel.getNextLevel(), FONTS.LEVELUP_NUMBER!);
+  const level = generateOnlyText(getGame().gameLevel.getNextLevel(), FONTS.LEVELUP_NUMBER!);
   level.setScale(0);
   level.runAction(sequence(delay(1), scaleTo(0.26, 1.4), scaleTo(0.37, 1)));
   for (const [text, { y }] of [
@@ -111,7 +111,7 @@ function createBanner(): Node {
 
 function createPrize(): RewardsListComponent {
   const { amountInRow, iconScale } = levelUpWindowStyle.prize;
-  const prize = new RewardsListComponent(Game.currentGame!.gameLevel.levelUpPrize(), {
+  const prize = new RewardsListComponent(getGame().gameLevel.levelUpPrize(), {
     title: { text: 'messages:RewardsListComponent.rewardTitle' },
     font: FONTS.LEVELUP_PRIZE,
     amountInRow,

@@ -3,7 +3,7 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { wrapWithPadding } from '../../../framework/ui/layout/wrapWithPadding';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { createUnitsGrid } from './createUnitsGrid';
 import { FamilyPanel } from './FamilyPanel';
@@ -20,7 +20,7 @@ export interface HeroDetailsShape {
 /** Shows all stages that merge into a hero. */
 export class HeroDetails extends FamilyPanel {
   constructor(code: string | undefined, size: HeroDetailsShape & Size, wanted?: UnitKind) {
-    if (code) super(Game.currentGame!.unitsLibrary.getFamilyName(code), createStages(code, size, wanted), size);
+    if (code) super(getGame().unitsLibrary.getFamilyName(code), createStages(code, size, wanted), size);
     else super('messages:Units.unknownHero.title', createRiddle(size.width), size);
   }
 }
@@ -33,7 +33,7 @@ function createRiddle(width: number): Node {
 }
 
 function createStages(code: string, { iconScale, columns, ...size }: HeroDetailsShape & Size, wanted?: UnitKind): Node {
-  const { unitsLibrary } = Game.currentGame!;
+  const { unitsLibrary } = getGame();
   const units = unitsLibrary.listShownUnits(code);
   const icons = units.map((unit) => new UnitLibraryIcon(unit));
   const grid = createUnitsGrid(icons, columns);

@@ -1,7 +1,7 @@
 import { type Node, Sprite } from '../../../engine';
 import { applyHover, onClick } from '../../../framework/ui/pointer';
 import { Families } from '../../model/families/Families';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { libraryStyle } from './libraryStyle';
 
 const card = (kind = '') => `@orderswindow#frame#hero_${kind}background`;
@@ -22,7 +22,7 @@ export class HeroIcon extends Sprite {
     if (code) this.hero.setAnchorPoint(0.5, 0);
     applyHover(this);
     onClick(this, () => onTap(this), { ignoreOnTouchMoved: true, swallowTouches: false, useInteractiveScale: true });
-    Game.currentGame!.unitsLibrary.on(
+    getGame().unitsLibrary.on(
       'unitStatusChanged',
       this.createListener(() => this.updateAttention()),
       this,
@@ -52,7 +52,7 @@ export class HeroIcon extends Sprite {
 
   private isDiscovered(): boolean {
     const { code } = this;
-    return !code || Game.currentGame!.unitsLibrary.isOpened({ code, stage: Families[code].units.length - 1 });
+    return !code || getGame().unitsLibrary.isOpened({ code, stage: Families[code].units.length - 1 });
   }
 
   private place(y: number): void {
@@ -60,7 +60,7 @@ export class HeroIcon extends Sprite {
   }
 
   private updateAttention(): void {
-    const isFresh = !!this.code && Game.currentGame!.unitsLibrary.hasFresh(this.code);
+    const isFresh = !!this.code && getGame().unitsLibrary.hasFresh(this.code);
     if (isFresh === !!this.attention) return;
     this.attention?.removeFromParent();
     this.attention = undefined;

@@ -1,7 +1,7 @@
 import { cubicOut, forMode, Node, type Size } from '../../../engine';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { HeroDetails } from './HeroDetails';
 import { HeroIcon } from './HeroIcon';
@@ -18,7 +18,7 @@ export class HeroesTab extends Node {
     super();
     this.setContentSize2(size);
     this.setAnchorPoint2();
-    const { unitsLibrary } = Game.currentGame!;
+    const { unitsLibrary } = getGame();
     const { height, margin } = libraryStyle.heroes;
     const next = unitsLibrary.getNextHero();
     const codes = unitsLibrary
@@ -34,7 +34,7 @@ export class HeroesTab extends Node {
   }
 
   onSelectTab(wanted?: UnitKind): void {
-    const { unitsLibrary } = Game.currentGame!;
+    const { unitsLibrary } = getGame();
     const next = unitsLibrary.getNextHero();
     const icon =
       this.icons.find(({ code }) => code && code === wanted?.code) ??

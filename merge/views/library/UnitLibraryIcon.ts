@@ -9,7 +9,7 @@ import { applyHover, onClick, removeHover } from '../../../framework/ui/pointer'
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Families } from '../../model/families/Families';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { getStillUnitImage } from '../units/getUnitImage';
 
@@ -38,7 +38,7 @@ export class UnitLibraryIcon extends Node {
     const { width, height, image, name, level, unknown } = unitLibraryIconStyle;
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    const { unitsLibrary } = Game.currentGame!;
+    const { unitsLibrary } = getGame();
     const picture = getStillUnitImage(unit);
     picture.setAnchorPoint2();
     fitToBox(picture, { width: image.size, height: image.height, maxScale: image.maxScale });
@@ -62,7 +62,7 @@ export class UnitLibraryIcon extends Node {
   }
 
   private updateFresh(): void {
-    const isFresh = Game.currentGame!.unitsLibrary.isFresh(this.unit);
+    const isFresh = getGame().unitsLibrary.isFresh(this.unit);
     if (isFresh && !this.rays) this.invite();
     else if (!isFresh && this.rays) this.rest();
   }
@@ -76,7 +76,7 @@ export class UnitLibraryIcon extends Node {
     this.coin = new Sprite('@mergeui#frame#attention_coin');
     this.put(this.coin, coin, 1);
     applyHover(this);
-    onClick(this, () => Game.currentGame!.unitsLibrary.removeFresh(this.unit, this), {
+    onClick(this, () => getGame().unitsLibrary.removeFresh(this.unit, this), {
       ignoreOnTouchMoved: true,
       swallowTouches: false,
       filter: () => this.rays !== undefined,

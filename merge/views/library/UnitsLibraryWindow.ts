@@ -4,7 +4,7 @@ import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeW
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import { Tabs } from '../../../framework/ui/widgets/Tabs';
 import { Window } from '../../../framework/ui/window/Window';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { HeroesTab } from './HeroesTab';
 import { libraryStyle } from './libraryStyle';
@@ -28,7 +28,7 @@ const isUprightScreen = () => forMode([true, false, false]);
 /** Catalogue of all units. Newly discovered ones pay coins when the player taps them. */
 export class UnitsLibraryWindow extends Window {
   private readonly isUpright = isUprightScreen();
-  private readonly codes = TabsInfo.map(({ types }) => Game.currentGame!.unitsLibrary.listShownCodes(types));
+  private readonly codes = TabsInfo.map(({ types }) => getGame().unitsLibrary.listShownCodes(types));
 
   private tabs?: Tabs;
 
@@ -53,7 +53,7 @@ export class UnitsLibraryWindow extends Window {
     const tabs = this.createTabs(content);
     this.tabs = tabs;
     const markTabs = this.createListener(() => this.markTabs(tabs));
-    Game.currentGame!.unitsLibrary.on('unitStatusChanged', markTabs, this);
+    getGame().unitsLibrary.on('unitStatusChanged', markTabs, this);
     markTabs();
     tabs.activateTab(this.chooseTab(), this.wanted);
     quarvel.audio.playSound('@main#url#window_effect');
@@ -108,12 +108,12 @@ export class UnitsLibraryWindow extends Window {
   }
 
   private markTabs(tabs: Tabs): void {
-    const { unitsLibrary } = Game.currentGame!;
+    const { unitsLibrary } = getGame();
     this.codes.forEach((codes, index) => void tabs.setAttention(index, unitsLibrary.hasAnyFresh(codes)));
   }
 
   private chooseTab(): number {
-    const { unitsLibrary } = Game.currentGame!;
+    const { unitsLibrary } = getGame();
     const wanted = this.codes.findIndex((codes) => this.wanted && codes.includes(this.wanted.code));
     const fresh = this.codes.findIndex((codes) => unitsLibrary.hasAnyFresh(codes));
     return [wanted, fresh, 0].find((tab) => tab >= 0)!;

@@ -2,7 +2,7 @@ import { cubicOut, Node, type Size } from '../../../engine';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { createUnitsGrid } from './createUnitsGrid';
 import { FamilyPanel } from './FamilyPanel';
@@ -19,7 +19,7 @@ export class UnitsTab extends Node {
     super();
     this.setContentSize2(size);
     this.setAnchorPoint2();
-    const { unitsLibrary } = Game.currentGame!;
+    const { unitsLibrary } = getGame();
     const { margin } = libraryStyle.panel;
     const columns = countColumns(size.width / iconScale);
     for (const code of codes) {
@@ -42,7 +42,7 @@ export class UnitsTab extends Node {
 
   /** Scrolls to the family of the wanted or new unit, or to the unit itself if the family is higher than the list. */
   onSelectTab(wanted?: UnitKind): void {
-    const { unitsLibrary } = Game.currentGame!;
+    const { unitsLibrary } = getGame();
     const { scroll, icons } = this;
     scroll.scrollToDefault();
     const icon =

@@ -13,7 +13,7 @@ import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
 import { Chest } from '../../model/components/Chest';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { getStillUnitImage } from '../units/getUnitImage';
 import { UnitOnCell } from '../units/UnitOnCell';
@@ -41,7 +41,7 @@ export class ChestPrizeProbWindow extends Window {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
       name: 'ChestPrizeProbWindow',
-      title: Game.currentGame!.unitsLibrary.getUnitName(this.chest),
+      title: getGame().unitsLibrary.getUnitName(this.chest),
       content: () => this.createContent(),
       adjustToContent: true,
       foreground: '@windows#frame#window_foreground_png',

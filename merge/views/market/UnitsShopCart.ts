@@ -6,7 +6,7 @@ import { shopFrame } from '../../../framework/store/views/showAvailable';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import type { UnitsShop } from '../../economy/market/UnitsShop';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { getMapView } from '../map/getMapView';
 
 addFonts({ UNITS_SHOP_CART_TEXT: { size: 36 } });
@@ -97,7 +97,7 @@ export class UnitsShopCart extends Node {
       for (const item of [...this.items, this.plate]) item?.removeFromParent();
     });
     this.runAction(sequence(arrive, unload, delay(0.2), empty, delay(0.5), fadeOut(0.3), removeSelf()));
-    Game.currentGame!.counter.setTimeout(done, UNLOADING);
+    getGame().counter.setTimeout(done, UNLOADING);
   }
 
   private updateAmount(): void {

@@ -19,7 +19,7 @@ import { AttentionMark } from '../../../framework/ui/widgets/AttentionMark';
 import type { Window } from '../../../framework/ui/window/Window';
 import type { UnitsShopTileModel } from '../../economy/market/UnitsShopTileModel';
 import { Chest } from '../../model/components/Chest';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { UnitOnCell } from '../units/UnitOnCell';
 import { flyToCart } from './flyToCart';
 import type { UnitsShopCart } from './UnitsShopCart';
@@ -118,7 +118,7 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
 
   /** True when the running tutorial asks for this product. */
   private isLessonTarget(): boolean {
-    return this.tileModel.isAppropriate() && Game.currentGame!.tutorial.isActive();
+    return this.tileModel.isAppropriate() && getGame().tutorial.isActive();
   }
 
   private onBuyProduct(): void {
@@ -135,7 +135,7 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
   private createPicture(): Node {
     const { scale, ...box } = unitsShopTileStyle.unit;
     const { unit, battlePassPoints: points } = this.tileModel.product;
-    const energy = Game.currentGame!.createUnit(unit).findComponent(Chest)?.isEnergyAvailable();
+    const energy = getGame().createUnit(unit).findComponent(Chest)?.isEnergyAvailable();
     const picture = new UnitOnCell(unit, { scale, energy, points });
     fitToBox(picture, box);
     return picture;
@@ -153,7 +153,7 @@ export class UnitsShopTile extends ProductTile<UnitsShopTileModel> {
   }
 
   private createName(): Node {
-    const name = Game.currentGame!.unitsLibrary.getUnitName(this.tileModel.product.unit);
+    const name = getGame().unitsLibrary.getUnitName(this.tileModel.product.unit);
     const lines = splitHalfByWord(name).map((line) => generateOnlyText(line, FONTS.UNITS_SHOP_NAME_TEXT!));
     const text = new Layout(lines, { direction: TOP_TO_BOTTOM });
     fitToBox(text, unitsShopTileStyle.name);

@@ -6,7 +6,7 @@ import { ShopWindow } from '../../../framework/store/views/ShopWindow';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import type { UnitsShop } from '../../economy/market/UnitsShop';
 import type { UnitsShopTileModel } from '../../economy/market/UnitsShopTileModel';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import '../shop/stockShops';
 import { RestockLine } from './RestockLine';
 import { UnitsShopCart } from './UnitsShopCart';
@@ -30,7 +30,7 @@ export class UnitsShopWindow extends ShopWindow {
 
   constructor(tab: number) {
     super({ tab, showAll: true });
-    this.shop = Game.currentGame!.unitsShop[tab]!;
+    this.shop = getGame().unitsShop[tab]!;
     this.shop.init();
     this.onClose = () => this.endLesson();
   }
@@ -114,7 +114,7 @@ export class UnitsShopWindow extends ShopWindow {
 
   /** Closing the window completes the stall's tutorial. */
   private endLesson(): void {
-    const { tutorial } = Game.currentGame!;
+    const { tutorial } = getGame();
     if (tutorial.getCurrentStepType() === 'buyfreeunit') tutorial.finishAll();
   }
 }

@@ -8,7 +8,7 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
 import { EnergyLottery } from '../../economy/lottery/EnergyLottery';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { playEffect } from '../../model/playEffect';
 import { LotteryCrate } from './LotteryCrate';
 
@@ -84,7 +84,7 @@ export class EnergyLotteryWindow extends Window {
   }
 
   private get lottery(): EnergyLottery {
-    return Game.currentGame!.energyLottery;
+    return getGame().energyLottery;
   }
 
   private createContent(): Node {
@@ -137,7 +137,7 @@ export class EnergyLotteryWindow extends Window {
     if (amount === undefined) return;
     const crate = this.crates[place]!;
     const flight = { beginScale: 0.8, withoutDelta: true, delay: 1000 * (AIM + STRIKE) };
-    Game.currentGame!.addReward('energy', amount, crate, flight);
+    getGame().addReward('energy', amount, crate, flight);
     this.crates.forEach((other, otherPlace) => {
       other.stopListening();
       if (!this.lottery.isUsed(otherPlace)) other.lock();

@@ -14,7 +14,7 @@ import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
 import { FRUIT_STAGE } from '../../model/components/Fruit';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Ingredients } from '../../model/Harvested';
 import { getStillUnitImage } from '../units/getUnitImage';
 
@@ -79,7 +79,7 @@ export class BuyIngredientsWindow extends Window {
       font: FONTS.BUYINGREDIENTSWINDOW_AMOUNT,
       eventName: 'buy_ingredients_ruby',
       onClicked: () => {
-        Game.currentGame!.harvested.addList(this.ingredients);
+        getGame().harvested.addList(this.ingredients);
         this.close();
       },
     };
@@ -94,7 +94,7 @@ function createTile(code: string, amount: number): Node {
   background.setContentSize(tile.width, tile.height);
   const picture = getStillUnitImage(unit);
   picture.setScale(fruit.scale);
-  const name = generateOnlyText(Game.currentGame!.unitsLibrary.getUnitName(unit), FONTS.DARK_TEXT!);
+  const name = generateOnlyText(getGame().unitsLibrary.getUnitName(unit), FONTS.DARK_TEXT!);
   name.fitTo(nameStyle.width);
   const plate = createScale9Sprite('@main#frame#tile_amount_png');
   plate.setContentSize(plateStyle.width, plateStyle.height);

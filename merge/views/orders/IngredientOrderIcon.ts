@@ -5,7 +5,7 @@ import { jumpAnimation } from '../../../framework/ui/effects/jumpAnimation';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { FRUIT_STAGE } from '../../model/components/Fruit';
 import { MakesOrder } from '../../model/components/MakesOrder';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { getStillUnitImage } from '../units/getUnitImage';
 
 export const ingredientOrderIconStyle = styleTable('IngredientOrderIcon', {
@@ -37,7 +37,7 @@ export class IngredientOrderIcon extends Node {
     amount.setAnchorPoint(1, 0);
     amount.setPosition(width, 0);
     this.addChild(amount, 1);
-    const isThere = maker.state === MakesOrder.STATE_RECIPE && Game.currentGame!.harvested.get(code) >= needed;
+    const isThere = maker.state === MakesOrder.STATE_RECIPE && getGame().harvested.get(code) >= needed;
     if (isThere) return;
     this.setRecCascadeColorEnabled();
     this.color = missing.color;

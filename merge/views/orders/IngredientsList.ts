@@ -8,7 +8,7 @@ import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sp
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { FRUIT_STAGE } from '../../model/components/Fruit';
 import { MakesOrder } from '../../model/components/MakesOrder';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { getStillUnitImage } from '../units/getUnitImage';
 
 const SLOTS = 8;
@@ -52,14 +52,14 @@ export class IngredientsList extends Node {
       this.updateAmounts();
       this.updateMaker(this.maker);
     });
-    Game.currentGame!.orders.on('updateOrder', refresh, this);
+    getGame().orders.on('updateOrder', refresh, this);
   }
 
   updateAmounts(): void {
     const { width, height, x, y } = ingredientsListStyle.amount;
     for (const slot of this.slots) {
       slot.amount?.removeFromParent();
-      const text = generateTTFText(Game.currentGame!.harvested.get(slot.code), FONTS.LIGHT_TEXT!);
+      const text = generateTTFText(getGame().harvested.get(slot.code), FONTS.LIGHT_TEXT!);
       text.fitTo(width, height);
       text.setAnchorPoint(1, 0);
       text.setPosition(slot.node.width + x, y);
@@ -73,7 +73,7 @@ export class IngredientsList extends Node {
     this.maker = maker;
     for (const highlight of this.highlights) highlight.removeFromParent();
     const missing =
-      maker?.state === MakesOrder.STATE_RECIPE ? Game.currentGame!.harvested.calcMissingIngredients(maker.recipe!) : {};
+      maker?.state === MakesOrder.STATE_RECIPE ? getGame().harvested.calcMissingIngredients(maker.recipe!) : {};
     this.highlights = this.slots.filter(({ code }) => missing[code]).map(({ node }) => createHighlight(node));
   }
 
@@ -87,7 +87,7 @@ export class IngredientsList extends Node {
   }
 
   private createSlots(): Node[] {
-    const codes = Game.currentGame!.listAvailableByType('fruit').slice(0, SLOTS);
+    const codes = getGame().listAvailableByType('fruit').slice(0, SLOTS);
     return Array.from({ length: SLOTS }, (_, index) => {
       const node = new Sprite('@orderswindow#frame#ingredients_icon');
       const code = codes[index];

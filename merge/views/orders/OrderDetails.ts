@@ -12,7 +12,7 @@ import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sp
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { calcPrice } from '../../model/calcPrice';
 import { MakesOrder } from '../../model/components/MakesOrder';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { IngredientOrderIcon } from './IngredientOrderIcon';
 import { OrderRewards } from './OrderRewards';
 
@@ -67,7 +67,7 @@ export class OrderDetails extends Node {
     const update = this.createListener((changed: MakesOrder) => {
       if (changed === maker) this.updateState();
     });
-    Game.currentGame!.orders.on('updateOrder', update, this);
+    getGame().orders.on('updateOrder', update, this);
   }
 
   updateState(): void {
@@ -101,7 +101,7 @@ export class OrderDetails extends Node {
       if (maker.isReady()) unit.handleClick();
     };
     quarvel.windows.currentWindow()?.close();
-    Game.currentGame!.map.onCenterTo(unit.x, unit.y, { callback: claim });
+    getGame().map.onCenterTo(unit.x, unit.y, { callback: claim });
   }
 
   claimIngredients(): void {
@@ -117,7 +117,7 @@ export class OrderDetails extends Node {
   showBuyIngredientsWindow(): void {
     const { maker } = this;
     const { metha, windows } = quarvel;
-    const missing = Game.currentGame!.harvested.calcMissingIngredients(maker.recipe!);
+    const missing = getGame().harvested.calcMissingIngredients(maker.recipe!);
     metha.showControlsWhileFocused('MenuBarGoldItem');
     windows.open('BuyIngredientsWindow', missing, () => {
       metha.hideControlsWhileFocused('MenuBarGoldItem');
@@ -199,7 +199,7 @@ export class OrderDetails extends Node {
 
 /** Adds a pointing hand to the button, unless a running tutorial already shows one. */
 function pointAt(button: Button): Button {
-  if (Game.currentGame!.tutorial.isActive()) return button;
+  if (getGame().tutorial.isActive()) return button;
   const { scale, delay } = orderDetailsStyle.finger;
   const finger = new FingerView(scale);
   finger.setPosition(button.width / 2, button.height / 2);

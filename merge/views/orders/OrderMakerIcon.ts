@@ -2,7 +2,7 @@ import { type Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engin
 import { styleTable } from '../../../framework/core/styles/styles';
 import { applyHover, onClick } from '../../../framework/ui/pointer';
 import { MakesOrder } from '../../model/components/MakesOrder';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 
 export const orderMakerIconStyle = styleTable('OrderMakerIcon', {
   hero: { y: 12, selectedY: 30, opacity: 140 },
@@ -37,7 +37,7 @@ export class OrderMakerIcon extends Sprite {
     this.addChild(this.hero);
     applyHover(this);
     onClick(this, onTap, { ignoreOnTouchMoved: true, swallowTouches: false, useInteractiveScale: true });
-    const { orders } = Game.currentGame!;
+    const { orders } = getGame();
     const update = this.createListener(() => this.updateAttention());
     orders.on('canCook', update, this);
     orders.on('updateOrder', update, this);

@@ -7,7 +7,7 @@ import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
 import type { MakesOrder } from '../../model/components/MakesOrder';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { WindowPerson } from '../WindowPerson';
 import { IngredientsList } from './IngredientsList';
 import { OrderDetails } from './OrderDetails';
@@ -39,7 +39,7 @@ export class OrdersWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { orders } = Game.currentGame!;
+    const { orders } = getGame();
     this.maker ??= orders.findReady() ?? orders.findCanCook() ?? orders.listAvailableMakers()[0];
     super.onWindowLoaded({
       name: 'OrdersWindow',
@@ -68,7 +68,7 @@ export class OrdersWindow extends Window {
 
   private createContent(): Node {
     const { width, height, ingredientsY } = this.places;
-    const makers = Game.currentGame!.orders.listAvailableMakers();
+    const makers = getGame().orders.listAvailableMakers();
     this.content = new Node();
     this.content.setContentSize(width, height);
     this.ingredients = new IngredientsList(this.maker);

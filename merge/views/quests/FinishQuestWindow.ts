@@ -8,8 +8,7 @@ import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sp
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
-import { Game } from '../../model/Game';
-import type { Merge } from '../../model/Merge';
+import { getGame } from '../../model/Game';
 import type { Quest } from '../../progression/quests/Quest';
 import { gameReceiveRewards } from '../rewards/gameReceiveRewards';
 import { WindowPerson } from '../WindowPerson';
@@ -52,7 +51,7 @@ export class FinishQuestWindow extends Window {
   }
 
   protected override onShow(): void {
-    const { unitsLibrary } = Game.currentGame as Merge;
+    const { unitsLibrary } = getGame();
     this.person.changeHero(unitsLibrary.getCurrentHero() ?? 'dwarf', 'dialogue_smile');
   }
 
@@ -62,7 +61,7 @@ export class FinishQuestWindow extends Window {
     this.isClaimed = true;
     const time = gameReceiveRewards(this.prize, 300);
     this.onClaim();
-    (Game.currentGame as Merge).counter.setTimeout(() => super.close(), time + FLIGHT);
+    getGame().counter.setTimeout(() => super.close(), time + FLIGHT);
   }
 
   private createContent(): Node {

@@ -4,7 +4,7 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Window } from '../../../framework/ui/window/Window';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { QuestDetails } from './QuestDetails';
 import { QuestIcon } from './QuestIcon';
 import { questsWindowStyle } from './questStyles';
@@ -15,7 +15,7 @@ export class QuestsWindow extends Window {
   private details?: Node;
 
   protected override onWindowLoaded(): void {
-    Game.currentGame!.quests.on('select', () => this.showSelected(), this);
+    getGame().quests.on('select', () => this.showSelected(), this);
     super.onWindowLoaded({
       name: 'QuestsWindow',
       title: 'messages:QuestsWindow.title',
@@ -37,7 +37,7 @@ export class QuestsWindow extends Window {
   private showSelected(): void {
     const { details, detailsPlace, find } = questsWindowStyle;
     const options = forMode(details);
-    const quest = Game.currentGame!.quests.getSelectedQuest();
+    const quest = getGame().quests.getSelectedQuest();
     this.details?.removeFromParent();
     this.details = new QuestDetails(quest, options);
     this.details.setPositionRound(detailsPlace);
@@ -61,7 +61,7 @@ export class QuestsWindow extends Window {
   private createSelect(): void {
     const { sideRoom, spaces, place } = questsWindowStyle.icons;
     const maxWidth = this.content.width - sideRoom;
-    const { quests } = Game.currentGame!.quests;
+    const { quests } = getGame().quests;
     const icons = quests.map((quest) => new QuestIcon(quest));
     const row = new Layout(icons, forMode(spaces));
     row.setPositionRound(place);

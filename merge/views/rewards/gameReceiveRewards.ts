@@ -4,7 +4,7 @@ import { receiveReward } from '../../../framework/data/rewards/receiveReward';
 import { runningContent } from '../../../framework/ui/scene/SceneContent';
 import type { RewardEntry } from '../../../framework/windows/RewardEntry';
 import type { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
 import type { WorkerReward } from '../../model/Purse';
 import { getMapView } from '../map/getMapView';
@@ -19,7 +19,7 @@ const LARGE = 1.7;
  * Returns the milliseconds until the last icon has left the list.
  */
 export function gameReceiveRewards({ list, title }: RewardsListComponent, wait = 0): number {
-  const game = Game.currentGame as Merge;
+  const game = getGame();
   list.forEach((entry, index) => {
     const start = wait + GAP * index;
     entry.runAction(sequence(delay(start / 1000), fadeOut(0.3)));

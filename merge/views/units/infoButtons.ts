@@ -10,7 +10,7 @@ import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { calcPrice } from '../../model/calcPrice';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { type InfoRecord, MINIMAL_REMOVE_LEVEL } from '../../model/InfoRecord';
 import type { Unit } from '../../model/Unit';
 import { infoViewStyle } from './infoViewStyle';
@@ -95,7 +95,7 @@ export function createSpeedUpButton(
 export function createRemoveButton(unit: Unit, run: CloseAndRun): Node {
   const { metha } = quarvel;
   const ask = () => metha.display({ focus: 'ShovelWindow', action: metha.showWindow('RemoveUnitWindow', unit) });
-  const disabled = Game.currentGame!.gameLevel.getLevel() < MINIMAL_REMOVE_LEVEL;
+  const disabled = getGame().gameLevel.getLevel() < MINIMAL_REMOVE_LEVEL;
   return new Button({
     ...infoViewStyle.button,
     button_images: Button.Images.button_red,

@@ -8,7 +8,7 @@ import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { LabelTTF } from '../../../framework/ui/text/LabelTTF';
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { InfoRecord } from '../../model/InfoRecord';
 import { getUnitImage } from './getUnitImage';
 import { infoViewStyle } from './infoViewStyle';
@@ -22,7 +22,7 @@ type Part<K extends keyof InfoRecord> = NonNullable<InfoRecord[K]>;
 export function createTitle(title: Part<'title'>): Node {
   const { width, minScale, icon } = infoViewStyle.title;
   const isText = typeof title === 'string';
-  const name = isText ? title : Game.currentGame!.unitsLibrary.getUnitName(title);
+  const name = isText ? title : getGame().unitsLibrary.getUnitName(title);
   const picture = !isText && 'icon' in title && title.icon ? getUnitImage(title) : undefined;
   picture?.setScale(icon.scale);
   const room = width - (picture ? picture.width * icon.scale : 0);

@@ -13,7 +13,7 @@ import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sp
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { Workers } from '../../progression/workers/Workers';
 import { createClock } from '../createClock';
 import { standInBox } from '../standInBox';
@@ -46,7 +46,7 @@ export class BonusWorkerWindow extends Window {
 
   private createContent(): Node {
     const { directions, margin, offer } = bonusWorkerWindowStyle;
-    const isHired = Game.currentGame!.workers.isBonusWorkerBuyed();
+    const isHired = getGame().workers.isBonusWorkerBuyed();
     const row = isHired
       ? [createCaption('messages:BonusWorkerWindow.buy.lefttime.text'), createCountDown()]
       : [createCaption('messages:BonusWorkerWindow.buy.buynow.text'), this.createButton()];
@@ -66,7 +66,7 @@ export class BonusWorkerWindow extends Window {
       button_images: Button.Images.button_green,
       content: new Layout([icon, price], { margin }),
       onClicked: () => {
-        if (Game.currentGame!.workers.buyBonusWorker()) this.close();
+        if (getGame().workers.buyBonusWorker()) this.close();
       },
     });
   }
@@ -104,7 +104,7 @@ function createCaption(key: string): Node {
 }
 
 function createCountDown(): Node {
-  return createClock(new CountDown(Game.currentGame!.workers.bonusWorkerLeftTime()), {
+  return createClock(new CountDown(getGame().workers.bonusWorkerLeftTime()), {
     ...bonusWorkerWindowStyle.countDown,
     font: FONTS.LIGHT_TEXT!,
     plate: '@bonusworkerwindow#frame#countdown_background',

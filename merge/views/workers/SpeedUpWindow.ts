@@ -15,7 +15,7 @@ import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
 import { calcPrice } from '../../model/calcPrice';
 import { Buildable } from '../../model/components/Buildable';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import type { Worker } from '../../progression/workers/Worker';
 import { WindowPerson } from '../WindowPerson';
 
@@ -100,7 +100,7 @@ export class SpeedUpWindow extends Window {
    */
   private speedUp(): void {
     this.close();
-    this.worker.speedUp((show) => void Game.currentGame!.counter.setTimeout(show, CLOSING));
+    this.worker.speedUp((show) => void getGame().counter.setTimeout(show, CLOSING));
     quarvel.metha.distract({
       focus: 'dospeedup',
       control: this.control,

@@ -5,7 +5,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Buildable } from '../../model/components/Buildable';
 import type { Mineable } from '../../model/components/Mineable';
-import { Game } from '../../model/Game';
+import { getGame } from '../../model/Game';
 import { playEffect } from '../../model/playEffect';
 import type { Unit } from '../../model/Unit';
 import type { Worker } from '../../progression/workers/Worker';
@@ -94,7 +94,7 @@ export class WorkerView extends Node {
       if (this.worker.unit !== unit) return;
       mine.onHideDetails();
       const { animation, sound } = getEffect(unit.getFamily().resource);
-      const isHidden = !!Game.currentGame!.map.getFog(unit.x, unit.y + 1);
+      const isHidden = !!getGame().map.getFog(unit.x, unit.y + 1);
       const { mining, miningLeft } = workerViewStyle;
       const place = isHidden ? miningLeft : mining;
       this.addAnimation(unit, animation, { sound, place, isMirrored: isHidden, wait: PRICE_TIME });
@@ -124,7 +124,7 @@ export class WorkerView extends Node {
       return;
     }
     setTimeout(boost, BOOST_DELAY);
-    const { map } = Game.currentGame!;
+    const { map } = getGame();
     const comeNear = (next: () => void) => {
       map.onZoomTo({ zoom: 1.3, duration: 0.5 });
       map.onCenterTo(unit.x, unit.y, { duration: 1.5 });
