@@ -12,11 +12,11 @@ import { replaceHeroItems } from './board/replaceHeroItems';
 import { type Spawned, showSpawn, spawnUnits } from './board/spawnUnits';
 import type { Cell } from './Cell';
 import type { Component, ComponentType } from './Component';
-import { atOnce } from './Curtain';
 import { Buildable } from './components/Buildable';
 import { InstantWorker } from './components/InstantWorker';
 import { Pulsing } from './components/Pulsing';
 import { Upgradable } from './components/Upgradable';
+import { atOnce } from './DeferredEffects';
 import { Families } from './families/Families';
 import type { GameEvents, GameEventType } from './gameEvents';
 import type { Map2d } from './Map2d';
@@ -132,8 +132,8 @@ export abstract class Board extends Purse {
   }
 
   /**
-   * Tells quests, daily tasks and tutorials what has happened, in the same turn: what they count is stored with the move.
-   * What they show of it waits for `whenSeen`.
+   * Reports a move to quests, daily tasks and tutorials. They count it synchronously, so that it is saved with the move,
+   * and pass what they show to `whenSeen` (see `DeferredEffects`).
    */
   gameEvent<T extends GameEventType>(type: T, data?: GameEvents[T], whenSeen = atOnce): void {
     quarvel.eventBus.trigger('gameEvent', type, data, whenSeen);

@@ -1,8 +1,8 @@
 import type { FlightKind } from './Purse';
 
 /**
- * What has been gained and is still on its way to its counter. It counts and is stored already: only the counter leaves
- * it out until it lands, so that the player sees each gain arrive.
+ * Amounts still flying to a counter. They are already saved; the counter subtracts them until they land.
+ * Other visible effects of a move wait in `DeferredEffects`.
  */
 export class Flights {
   private readonly amounts = new Map<FlightKind, number>();

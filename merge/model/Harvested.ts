@@ -1,6 +1,6 @@
 import { noop } from '../../framework/core/noop';
 import { read } from '../../framework/core/read';
-import { atOnce, type WhenSeen } from './Curtain';
+import { atOnce, type WhenSeen } from './DeferredEffects';
 import { Families } from './families/Families';
 import { getGame } from './Game';
 import type { Merge } from './Merge';

@@ -25,9 +25,9 @@ import type { Worker } from '../progression/workers/Worker';
 import { Workers } from '../progression/workers/Workers';
 import { Board } from './Board';
 import type { Cell } from './Cell';
-import { atOnce, Curtain, type WhenSeen } from './Curtain';
 import { calcPrice } from './calcPrice';
 import { MultiCell } from './components/MultiCell';
+import { atOnce, DeferredEffects, type WhenSeen } from './DeferredEffects';
 import { Game } from './Game';
 import { GameLevel } from './GameLevel';
 import { Harvested } from './Harvested';
@@ -259,17 +259,17 @@ export class Merge extends Board {
     this.addItemsAnimation('worker', 1, source, options, () => this.workers.onChangeTotalAmount());
   }
 
-  /** Pays what a collected unit is worth. The player sees it counted when `fly` says that it has landed. */
+  /** Pays the value of a collected unit at once. Counters and quests show it when `fly` calls back. */
   harvest(unit: Unit, fly: WhenSeen = atOnce): void {
     const { code } = unit;
     const { value = 0 } = unit.getData();
-    const curtain = new Curtain();
+    const effects = new DeferredEffects();
     if (code === 'rubies' || code === 'coins' || code === 'wands')
-      this.addReward(code, value, undefined, { fly: curtain.whenSeen });
-    else if (unit.getType() !== 'resource') this.harvested.add(code, value, curtain.whenSeen);
-    this.gameEvent('harvest', { affected: unit }, curtain.whenSeen);
+      this.addReward(code, value, undefined, { fly: effects.whenSeen });
+    else if (unit.getType() !== 'resource') this.harvested.add(code, value, effects.whenSeen);
+    this.gameEvent('harvest', { affected: unit }, effects.whenSeen);
     fly(() => {
-      curtain.lift();
+      effects.release();
       // Wakes the idle stages.
       this.counter.setTimeout(noop, 0);
     });

@@ -3,7 +3,7 @@ import { missionTypes } from '../../framework/data/missionTypes';
 import { GameBase } from '../../framework/levels/game/GameBase';
 import { dailyTaskTypes } from '../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../framework/quarvel';
-import type { WhenSeen } from './Curtain';
+import type { WhenSeen } from './DeferredEffects';
 import { Flights } from './Flights';
 import { playEffect } from './playEffect';
 import type { SpawnSource } from './spawnOptions';
@@ -21,7 +21,7 @@ export interface FlightOptions {
   beginScale?: number;
   /** The amount isn't written over the source. */
   withoutDelta?: boolean;
-  /** What was gained has a flight of its own, and calls back when it has landed. */
+  /** Set when the caller animates the gain itself: the counter shows it then (see `DeferredEffects`). */
   fly?: WhenSeen;
 }
 

@@ -7,7 +7,7 @@ import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { calcTimeLeft, readStart } from '../../../framework/core/time/wallClock';
 import { quarvel } from '../../../framework/quarvel';
 import { findPurchasePass, takesPoints } from '../../model/battlePass';
-import { Curtain } from '../../model/Curtain';
+import { DeferredEffects } from '../../model/DeferredEffects';
 import { Families } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
@@ -42,7 +42,7 @@ export class UnitsShop {
   private inited = false;
   private refreshTimeout?: LongTimeout;
   /** Bought units are on the map at once; their views stay hidden until the cart arrives. */
-  private cart: { placed: Unit[]; curtain: Curtain } = { placed: [], curtain: new Curtain() };
+  private cart: { placed: Unit[]; effects: DeferredEffects } = { placed: [], effects: new DeferredEffects() };
   private readonly stored?: UnitsShopRecord;
 
   constructor(
@@ -104,7 +104,7 @@ export class UnitsShop {
     for (let place = 0; place < amount; place++) this.deliver(product);
     this.game.storeSave();
     if (price !== undefined) return;
-    this.game.gameEvent('buyfreeunit', { tab }, this.cart.curtain.whenSeen);
+    this.game.gameEvent('buyfreeunit', { tab }, this.cart.effects.whenSeen);
     quarvel.localPushes.sendPush('FREE_CHEST', this.getLeftTime());
     this.onSateChanged();
   }
@@ -117,7 +117,7 @@ export class UnitsShop {
   processCartUnits(fromNode: Node): void {
     const { cart, game } = this;
     if (cart.placed.length === 0) return;
-    this.cart = { placed: [], curtain: new Curtain() };
+    this.cart = { placed: [], effects: new DeferredEffects() };
     game.spawnAction(cart, fromNode, { fromNode: true, startScale: 1 / (game.getScrollZoom() ?? 1) });
   }
 
@@ -169,7 +169,7 @@ export class UnitsShop {
       return;
     }
     game.putOnMap(unit, slot);
-    const { whenSeen } = this.cart.curtain;
+    const { whenSeen } = this.cart.effects;
     game.onUnitAvailable(unit, whenSeen);
     game.gameEvent('spawn', { unit }, whenSeen);
     this.cart.placed.push(unit);

@@ -1,8 +1,8 @@
 import type { Board } from '../Board';
 import type { Cell } from '../Cell';
-import { Curtain } from '../Curtain';
 import { Buildable } from '../components/Buildable';
 import { SpecialOffer } from '../components/SpecialOffer';
+import { DeferredEffects } from '../DeferredEffects';
 import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
 import { mergeBonus } from './mergeBonus';
@@ -54,13 +54,13 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
     game.playMergeSound();
   }, APPEAR);
   for (const one of created) one.didMerged(SETTLE);
-  const curtain = new Curtain();
+  const effects = new DeferredEffects();
   for (const one of created) {
-    game.onUnitAvailable(one, curtain.whenSeen);
-    game.gameEvent('spawn', { unit: one, affected: consumed }, curtain.whenSeen);
+    game.onUnitAvailable(one, effects.whenSeen);
+    game.gameEvent('spawn', { unit: one, affected: consumed }, effects.whenSeen);
   }
-  game.gameEvent('merge', { affected: consumed }, curtain.whenSeen);
-  counter.setTimeout(() => curtain.lift(), ANNOUNCE);
+  game.gameEvent('merge', { affected: consumed }, effects.whenSeen);
+  counter.setTimeout(() => effects.release(), ANNOUNCE);
   if (next > 5 && next === 2 * group.length + 1) counter.setTimeout(() => map.showMergeBonus(created), PRAISE);
   if (offer) {
     counter.setTimeout(() => {

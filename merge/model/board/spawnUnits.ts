@@ -1,6 +1,6 @@
 import type { Board } from '../Board';
 import type { Cell } from '../Cell';
-import { Curtain } from '../Curtain';
+import { DeferredEffects } from '../DeferredEffects';
 import { playEffect } from '../playEffect';
 import type { SpawnOptions, SpawnSource } from '../spawnOptions';
 import type { Unit } from '../Unit';
@@ -30,9 +30,9 @@ export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, opti
   // A window can't keep what it gives, as a chest or a plant does.
   if (options.fromNode) for (const unit of left) game.kickOut(unit, start);
   const affected = options.fromNode ? undefined : (source as Unit | Cell);
-  const curtain = new Curtain();
-  for (const unit of placed) game.gameEvent('spawn', { unit, affected }, curtain.whenSeen);
-  game.spawnAction({ placed, left, curtain }, source, options);
+  const effects = new DeferredEffects();
+  for (const unit of placed) game.gameEvent('spawn', { unit, affected }, effects.whenSeen);
+  game.spawnAction({ placed, left, effects }, source, options);
   return left;
 }
 
@@ -41,14 +41,14 @@ export interface Spawned {
   placed: readonly Unit[];
   /** For these there was no room. */
   left?: readonly Unit[];
-  /** What tells of them waits behind it. */
-  curtain: Curtain;
+  /** Released once the units have appeared. */
+  effects: DeferredEffects;
 }
 
 /** What the player hears, reads and sees of a spawn. */
 export function showSpawn(
   game: Board,
-  { placed, left = [], curtain }: Spawned,
+  { placed, left = [], effects }: Spawned,
   source: SpawnSource,
   options: SpawnOptions,
 ): void {
@@ -68,5 +68,5 @@ export function showSpawn(
       unit.onSpawned(source, place, options);
     });
   }, delay + APPEAR);
-  counter.setTimeout(() => curtain.lift(), delay + ANNOUNCE);
+  counter.setTimeout(() => effects.release(), delay + ANNOUNCE);
 }

@@ -2,7 +2,7 @@ import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { Messages } from '../../../framework/core/Messages';
 import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
-import { atOnce } from '../../model/Curtain';
+import { atOnce } from '../../model/DeferredEffects';
 import { Families } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';

@@ -1,7 +1,7 @@
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
 import { quarvel } from '../../../framework/quarvel';
-import type { WhenSeen } from '../../model/Curtain';
+import type { WhenSeen } from '../../model/DeferredEffects';
 import { Families } from '../../model/families/Families';
 import { getGame } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';

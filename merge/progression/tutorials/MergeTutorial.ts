@@ -5,7 +5,7 @@ import { cancelTimer, type Timer } from '../../../framework/core/time/cancelTime
 import { parseInterval } from '../../../framework/core/time/parseInterval';
 import { toArray } from '../../../framework/core/toArray';
 import { quarvel } from '../../../framework/quarvel';
-import { atOnce } from '../../model/Curtain';
+import { atOnce } from '../../model/DeferredEffects';
 import { getGame } from '../../model/Game';
 import type { GameEvents, GameEventType } from '../../model/gameEvents';
 import type { Merge } from '../../model/Merge';
