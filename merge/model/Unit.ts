@@ -1,5 +1,4 @@
 import { quarvel } from '../../framework/quarvel';
-import { findAnyPass } from './battlePass';
 import type { Cell } from './Cell';
 import type { Component, ComponentType } from './Component';
 import { Buildable } from './components/Buildable';
@@ -12,13 +11,16 @@ import { SpecialOffer } from './components/SpecialOffer';
 import { Upgradable } from './components/Upgradable';
 import { Families } from './families/Families';
 import type { Family, StageData } from './families/Family';
-import { Game } from './Game';
+import { Game, getGame } from './Game';
 import { Highlight } from './Highlight';
 import type { InfoRecord } from './InfoRecord';
+import type { Merge } from './Merge';
 import { LAYER_UNITS } from './mapLayers';
-import { PrizeHolder } from './PrizeHolder';
+import type { Prizes } from './Prizes';
 import { UnitDrag } from './UnitDrag';
+import { UnitPrizes } from './UnitPrizes';
 import type { UnitKind, UnitRecord } from './UnitRecord';
+import { UnitSlots } from './UnitSlots';
 import { equals } from './unitFilters';
 import { getKey } from './unitKeys';
 
@@ -26,7 +28,7 @@ import { getKey } from './unitKeys';
  * One thing that stands on a cell of the island: a fruit, a log, a chest, a hero. Family and stage say what it is;
  * what it can do beyond moving and merging, its components do. Every change is stored at once under its cell.
  */
-export class Unit extends PrizeHolder implements UnitKind {
+export class Unit extends UnitSlots implements UnitKind {
   readonly code: string;
   readonly stage: number;
   /** Absent until the unit is first placed. */
@@ -41,6 +43,7 @@ export class Unit extends PrizeHolder implements UnitKind {
   /** The groups that light up while the unit is dragged. */
   clusters?: Cell[][];
 
+  private readonly held: UnitPrizes;
   private drag?: UnitDrag;
   /** Off the island for good: a job that ends later must not write over whoever stands at its cell by then. */
   private isRemoved = false;
@@ -49,7 +52,7 @@ export class Unit extends PrizeHolder implements UnitKind {
     super();
     this.code = record.code;
     this.stage = record.stage;
-    this.loadPrizes(record);
+    this.held = new UnitPrizes(this, record);
     ComponentsFactory(this.components, this, record);
   }
 
@@ -237,10 +240,8 @@ export class Unit extends PrizeHolder implements UnitKind {
 
   /** All that a new unit must be told to be this one. */
   toRecord(): UnitRecord {
-    const record: UnitRecord = { stage: this.stage, code: this.code, prizesCount: this.prizesCount };
-    if (this.points && findAnyPass()) record.points = this.points;
-    const prizes = this.listStoredPrizes();
-    if (prizes?.length) record.prizes = prizes;
+    const record: UnitRecord = { stage: this.stage, code: this.code };
+    this.held.save(record);
     for (const component of this.components) component.save?.(record);
     return record;
   }
@@ -257,6 +258,61 @@ export class Unit extends PrizeHolder implements UnitKind {
 
   isPersistent(): boolean {
     return !!this.code && this.code !== 'multiCellBody' && this.code !== 'specialoffer' && this.stage !== undefined;
+  }
+
+  // ——— Prizes and battle-pass stars: see `UnitPrizes` ———
+
+  get prizes(): Prizes | undefined {
+    return this.held.prizes;
+  }
+
+  get prizesCount(): number | undefined {
+    return this.held.count;
+  }
+
+  get prizesExp(): number | undefined {
+    return this.held.exp;
+  }
+
+  get points(): number | undefined {
+    return this.held.points;
+  }
+
+  seedRandom(extra?: number): void {
+    this.held.seedRandom(extra);
+  }
+
+  setPrizes(prizes: Prizes, exp?: number): void {
+    this.held.set(prizes, exp);
+  }
+
+  takePrizes(): boolean {
+    return this.held.take();
+  }
+
+  keepPrizes(): void {
+    this.held.keep();
+  }
+
+  setPoints(points: number): void {
+    this.held.setPoints(points);
+  }
+
+  claimPoints(): boolean {
+    return this.held.claimPoints();
+  }
+
+  /** Pays the reward for a finished unit; the flight to the counters starts after `delay` milliseconds. */
+  onCreatePrize(delay = 0): void {
+    const { coins, exp } = this.getData().createPrize ?? {};
+    if (coins) this.game.addCoins(coins, this, { delay, jumpSide: 'left' });
+    if (exp) this.game.gameLevel.addExp(exp, this, { delay: delay + (coins ? 1000 : 0), jumpSide: 'right' });
+  }
+
+  /** Call it on each result of a merge; its view appears after `delay` milliseconds. */
+  didMerged(delay: number): void {
+    if (Buildable.IsBuilt(this)) this.onCreatePrize(delay);
+    this.game.counter.setTimeout(() => this.onDidMerged(), delay);
   }
 
   // ——— Touch, tap and drag ———
@@ -353,6 +409,10 @@ export class Unit extends PrizeHolder implements UnitKind {
   }
 
   // ——— Helpers ———
+
+  private get game(): Merge {
+    return getGame();
+  }
 
   /** The cells that the unit covers when it stands at (x, y). */
   private listCells(x: number, y: number): Cell[] {
