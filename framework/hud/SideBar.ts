@@ -1,6 +1,7 @@
 import { throwAsync } from '../core/errors/throwAsync';
 import { noop } from '../core/noop';
 import { accumulate } from '../core/time/accumulate';
+import { ActionPlayer } from '../flow/ActionPlayer';
 import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import type { SideBarIcon } from './SideBarIcon';
@@ -96,12 +97,15 @@ export class SideBar {
   showAnyForce(): void {
     const icon = this.findIconWithForce();
     if (!icon) return;
-    const wait: Step = (next) => void setTimeout(next, SLIDING_TIME);
     const point: Step = (next) => {
       if (this.onForceIcon(icon)) quarvel.forces.onceForceClosed = next;
       else next();
     };
-    quarvel.metha.display({ focus: 'sidebarIconForce', control: 'sidebar', actions: [wait, point] });
+    quarvel.metha.display({
+      focus: 'sidebarIconForce',
+      control: 'sidebar',
+      actions: [ActionPlayer.delay(SLIDING_TIME), point],
+    });
   }
 
   private readonly resetChanged = accumulate(0, () => {

@@ -4,6 +4,8 @@ import { appVisibility } from '../../framework/core/platform/appVisibility';
 import { parseInterval } from '../../framework/core/time/parseInterval';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
+import { ActionPlayer } from '../../framework/flow/ActionPlayer';
+import type { Step } from '../../framework/flow/Metha';
 import { Episode } from '../../framework/levels/episodes/Episode';
 import type { Level } from '../../framework/levels/episodes/Level';
 import type { GameOptions } from '../../framework/levels/game/GameBase';
@@ -209,16 +211,18 @@ export class Merge extends Board {
   education(): void {
     const { fog0, fog1 } = this.fogs.blocks;
     if (!fog1 || quarvel.config.wysiwygMode) return;
-    const open = (block?: { open(): void }) => (next: () => void) => {
-      if (!block) return next();
-      block.open();
-      this.counter.setTimeout(next, 500);
-    };
-    const teach = (next: () => void) => {
+    const open =
+      (block?: { open(): void }): Step =>
+      (next) => {
+        if (!block) return next();
+        block.open();
+        this.counter.setTimeout(next, 500);
+      };
+    const teach: Step = (next) => {
       if (this.unitsLibrary.isHeroAvailable('dwarf')) next();
       else this.tutorial.showTutorial(MergeTutorials.dwarf, next);
     };
-    const waitForPictures = (next: () => void) => quarvel.bundleLoader.whenAllSheetsAreHere(next);
+    const waitForPictures: Step = (next) => quarvel.bundleLoader.whenAllSheetsAreHere(next);
     quarvel.metha.display({ focus: 'Education', actions: [open(fog0), teach, waitForPictures, open(fog1)] });
   }
 
@@ -306,14 +310,13 @@ export class Merge extends Board {
     if (quarvel.metha.isFocused()) return false;
     // Who never gets there finds the den ready again.
     miniGameVisit.store({ x, y, reward: { canceled: true } });
-    const wait = (next: () => void) => void setTimeout(next, 300);
-    const enter = (next: () => void) => {
+    const enter: Step = (next) => {
       this.stop();
       Game.currentGame = undefined;
       Game.currentMiniGame = { x, y };
       this.onPlayMine({ x, y }, next);
     };
-    quarvel.metha.display({ focus: 'MinesweeperScene', actions: [wait, enter] });
+    quarvel.metha.display({ focus: 'MinesweeperScene', actions: [ActionPlayer.delay(300), enter] });
     return true;
   }
 

@@ -1,4 +1,5 @@
 import { noop } from '../../framework/core/noop';
+import { ActionPlayer } from '../../framework/flow/ActionPlayer';
 import type { DisplayRequest, Step } from '../../framework/flow/Metha';
 import { quarvel } from '../../framework/quarvel';
 import { Game } from './Game';
@@ -7,7 +8,7 @@ import type { Unit } from './Unit';
 const SQUEEZE_TIME = 300;
 
 /** Lets the player see how the unit gives way to his finger, before a window covers it. */
-export const waitForSqueeze: Step = (next) => void setTimeout(next, SQUEEZE_TIME);
+export const waitForSqueeze: Step = ActionPlayer.delay(SQUEEZE_TIME);
 
 /** Starts what a tap on a unit leads to. A tutorial that asks for this very tap holds the focus already. */
 export function displayOnTap(unit: Unit, request: DisplayRequest & { actions: readonly Step[] }): void {

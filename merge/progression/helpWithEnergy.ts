@@ -1,3 +1,4 @@
+import { ActionPlayer } from '../../framework/flow/ActionPlayer';
 import { Forces } from '../../framework/flow/forces/Forces';
 import type { Step } from '../../framework/flow/Metha';
 import { quarvel } from '../../framework/quarvel';
@@ -25,11 +26,14 @@ export function needsHelpWithEnergy(): boolean {
 /** Points at the energy counter, then opens its shop with one free product. */
 export function helpWithEnergy(): void {
   const { metha, lives, forces } = quarvel;
-  const wait: Step = (next) => void setTimeout(next, COUNTERS_SLIDE_MS);
   const point: Step = (next) => {
     if (lives.onShowIconForceListener(icon)) forces.onceForceClosed = next;
     else next();
   };
   const give = metha.showWindow('LivesShopWindow', { hasGift: true });
-  metha.display({ focus: 'LivesMenuBarItemForce', control: 'MenuBarLivesItem', actions: [wait, point, give] });
+  metha.display({
+    focus: 'LivesMenuBarItemForce',
+    control: 'MenuBarLivesItem',
+    actions: [ActionPlayer.delay(COUNTERS_SLIDE_MS), point, give],
+  });
 }

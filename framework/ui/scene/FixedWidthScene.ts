@@ -1,6 +1,6 @@
 import { call, delay, director, type Node, roundEven, Scene, sequence } from '../../../engine';
 import { calcSource } from '../../core/platform/calcSource';
-import type { DisplayRequest } from '../../flow/Metha';
+import type { DisplayRequest, Step } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { ShadowView } from '../window/ShadowView';
 import { FilmEffect, type FilmEndOptions, type FilmOptions } from './FilmEffect';
@@ -10,8 +10,6 @@ import { SceneBackground } from './SceneBackground';
 import { SceneContent } from './SceneContent';
 import { type EdgeView, sceneHud, shiftEdgeView } from './SceneHud';
 import { type BackgroundStyle, type MusicStyle, sceneStyle } from './sceneStyle';
-
-type Continue = (next: () => void) => void;
 
 /**
  * The base of every screen of the game: a content of fixed height in the middle of the window, a background that
@@ -74,7 +72,7 @@ export class FixedWidthScene extends Scene {
     done();
   }
   /** How the scene makes itself anew when the screen is turned; most only change their size. */
-  protected getRefreshSceneActionOnChangeSize(): Continue | undefined {
+  protected getRefreshSceneActionOnChangeSize(): Step | undefined {
     return undefined;
   }
   /** The curtain begins to close over the scene. */

@@ -1,4 +1,5 @@
 import { noop } from '../../../framework/core/noop';
+import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
 import { Game, getGame } from '../../model/Game';
 import type { Merge } from '../../model/Merge';
@@ -163,8 +164,10 @@ export class FogBlock {
     }
     // A running tutorial holds the focus that the battle scene needs.
     this.game.tutorial.finishAll();
-    const wait = (next: () => void) => void setTimeout(next, 300);
-    quarvel.metha.display({ focus: 'BattleScene', actions: [wait, (next) => this.startBattle(next)] });
+    quarvel.metha.display({
+      focus: 'BattleScene',
+      actions: [ActionPlayer.delay(300), (next) => this.startBattle(next)],
+    });
   }
 
   /** Removes the fog, takes the price in wands and gives the experience. */

@@ -1,5 +1,6 @@
 import { EventEmitter } from '../../../framework/core/EventEmitter';
 import { noop } from '../../../framework/core/noop';
+import type { Step } from '../../../framework/flow/Metha';
 import { quarvel } from '../../../framework/quarvel';
 import type { WhenSeen } from '../../model/DeferredEffects';
 import { Families } from '../../model/families/Families';
@@ -23,8 +24,6 @@ export interface QuestsRecord {
   /** Seed of the next draw; grows with every repeated quest. */
   seed?: number;
 }
-
-type Step = (next: () => void) => void;
 
 /** Largest number of repeated quests at a time. */
 const CONCURRENT_REPEATED_QUESTS = 2;

@@ -1,5 +1,6 @@
 import { fadeOut, forMode, listenTouch, Node, removeSelf, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { makeHideable } from '../../../framework/ui/effects/HideHandler';
@@ -175,9 +176,11 @@ export class MineGameScene extends FixedWidthScene {
     const { metha, eventLogger } = quarvel;
     this.field.cheer();
     eventLogger.logEvent('minesweeper_victory');
-    const wait = (next: () => void) => void setTimeout(next, 1000);
     const praise = metha.showWindow('MineVictoryWindow', this.mineGame.reward);
-    this.displayWhenFree({ focus: 'VictoryMine', actions: [wait, praise, (next) => metha.gotoMainScene(next)] });
+    this.displayWhenFree({
+      focus: 'VictoryMine',
+      actions: [ActionPlayer.delay(1000), praise, (next) => metha.gotoMainScene(next)],
+    });
   }
 
   private goHome(): void {

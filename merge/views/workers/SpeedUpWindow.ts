@@ -3,6 +3,7 @@ import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { CountDown } from '../../../framework/core/time/CountDown';
+import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -104,7 +105,7 @@ export class SpeedUpWindow extends Window {
     quarvel.metha.distract({
       focus: 'dospeedup',
       control: this.control,
-      action: (next) => void setTimeout(next, CLOSING),
+      action: ActionPlayer.delay(CLOSING),
     });
   }
 

@@ -1,6 +1,7 @@
 import { Node, type PlayingSound } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { parseInterval } from '../../../framework/core/time/parseInterval';
+import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import type { Buildable } from '../../model/components/Buildable';
@@ -130,7 +131,7 @@ export class WorkerView extends Node {
       map.onCenterTo(unit.x, unit.y, { duration: 1.5 });
       setTimeout(next, 600 + Workers.BOOST_ANIMATE_DURATION);
     };
-    metha.display({ focus: 'AdsTimeSpeedUp', actions: [(next) => void setTimeout(next, 200), comeNear] });
+    metha.display({ focus: 'AdsTimeSpeedUp', actions: [ActionPlayer.delay(200), comeNear] });
   }
 
   private addAnimation(unit: Unit, name: string, { sound, place, isMirrored = false, wait = 0 }: WorkOptions): void {
