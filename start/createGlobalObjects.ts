@@ -75,11 +75,14 @@ import { TooltipManager } from '../framework/ui/tooltip/TooltipManager';
 import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
 import { registerWindows } from '../framework/windows/registerWindows';
+import type { storeServices } from './storeServices';
 
 export interface StartOptions {
   game: GameModule;
   /** Missing where the game is on its own. */
   platform?: Platform;
+  /** Missing in builds that sell nothing. */
+  store?: typeof storeServices;
   /** Missing where nobody counts what players do. */
   statistics?: Statistics;
   /** Speaks with the game server, where there is one. */
@@ -90,7 +93,7 @@ export interface StartOptions {
 /** Makes every service once. The order matters: each may use those above it while it is made, and none below. */
 export function createGlobalObjects(options: StartOptions): void {
   const { config } = quarvel;
-  const { game, platform, statistics, resolutions } = options;
+  const { game, platform, store, statistics, resolutions } = options;
   game.addMissions?.();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
   quarvel.flags = new Flags();
@@ -137,8 +140,8 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.facebookEventsLogger = statistics?.createFacebookEventsLogger() ?? new FacebookEventsLogger();
   quarvel.friends = new FriendsCache();
   quarvel.invitalbleFriends = new FriendsCache(true);
-  quarvel.payments = platform?.createPayments?.() ?? new Payments();
-  quarvel.paymentsHistory = new PaymentsHistory();
+  quarvel.payments = store?.createPayments(platform) ?? new Payments();
+  quarvel.paymentsHistory = store?.createPaymentsHistory() ?? new PaymentsHistory();
   quarvel.localPushes = new LocalPushes();
   levels.progress = new Progress();
   levels.episodes = new FakeEpisodes();
@@ -153,8 +156,8 @@ export function createGlobalObjects(options: StartOptions): void {
   if (config.lives) quarvel.lives = new Lives();
   quarvel.dailyTasks = new DailyTasks();
   quarvel.forces = new Forces();
-  quarvel.packManager = new PackManager();
-  quarvel.piggyBank = new PiggyBank();
+  quarvel.packManager = store?.createPackManager() ?? new PackManager();
+  quarvel.piggyBank = store?.createPiggyBank() ?? new PiggyBank();
 
   levels.friendSorter = new FriendSorter();
   levels.friendRequests = new FriendRequests();

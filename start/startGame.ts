@@ -14,6 +14,7 @@ import { type PackedBundles, unminifyBundles } from '../framework/resources/unmi
 import { closeApplication } from './closeApplication';
 import { guardStart } from './guardStart';
 import { isReturnLeg } from './isReturnLeg';
+import { loadStore } from './loadStore';
 import { onStart } from './onStart';
 import { reviveGame } from './reviveGame';
 import { startScreen } from './startScreen';
@@ -49,8 +50,11 @@ export function startGame(game: GameModule, page: PageConfig): void {
   };
   // Without his platform the player's saves can't even be found.
   const { resolutions } = buildConfig;
-  Promise.all([loadPlatform(), loadStatistics(), loadSynchronizer(), isInsideIosApp() && meetIosApp()]).then(
-    ([platform, statistics, Synchronizer]) => onStart({ game, platform, statistics, Synchronizer, resolutions }),
+  const platform = loadPlatform();
+  const parts = [platform, platform.then(loadStore), loadStatistics(), loadSynchronizer()] as const;
+  Promise.all([...parts, isInsideIosApp() && meetIosApp()]).then(
+    ([platform, store, statistics, Synchronizer]) =>
+      onStart({ game, platform, store, statistics, Synchronizer, resolutions }),
     () => startScreen.offerRestart(),
   );
 }

@@ -1,18 +1,23 @@
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import type { MoneyProduct } from '../store/MoneyProducts';
 
-interface PiggyBankRecord {
+export interface PiggyBankRecord {
+  /** An offer is running. */
   active: boolean;
+  /** Epoch milliseconds of the offer's start, or of its end when none runs. */
   when?: number;
+  /** The player's spending class at the start of the offer; it decides the product. */
   level: number;
+  /** Gold collected so far. */
   amount: number;
 }
 
 const firstOffer = { active: true, level: 0, amount: 500 };
 
 /**
- * Stand-in: the piggy bank is never active, because nothing can be bought. Stores only the record of the first offer, as
- * the real one does for a new player.
+ * Stand-in for builds without payments: the piggy bank is never offered. It stores the first offer, which
+ * `StorePiggyBank` continues.
  */
 export class PiggyBank {
   constructor() {
@@ -20,6 +25,12 @@ export class PiggyBank {
     const record: PiggyBankRecord = { ...firstOffer, when: Date.now() };
     DataLoader.save(DataLoaderTypes.PIGGY_BANK, record);
   }
+
+  getInfo(): PiggyBankRecord | undefined {
+    return undefined;
+  }
+
+  updateInfo(_record: PiggyBankRecord, _fromServer = false): void {}
 
   isActive(): boolean {
     return false;
@@ -34,4 +45,13 @@ export class PiggyBank {
   }
 
   addGold(_amount: number): void {}
+
+  /** Milliseconds until the offer ends. */
+  getLeftTime(): number {
+    return 0;
+  }
+
+  getProduct(): MoneyProduct | undefined {
+    return undefined;
+  }
 }

@@ -1,84 +1,59 @@
-import { read } from '../core/read';
-import { DataLoader } from '../data/DataLoader';
-import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import { noop } from '../core/noop';
+import type { ResultCode } from '../social/Social';
 import type { MoneyProduct } from './MoneyProducts';
-import { findPaidProduct, type PaidProduct } from './paidProducts';
-
-const readCodes = read.list(read.text);
-
-/** Result of the platform's payment dialog. */
-export interface PaymentAnswer {
-  isPaid: boolean;
-  /** Text key of the error message. */
-  error?: string;
-}
 
 /**
- * Sells products for money. Each platform has a subclass; this base class serves builds that sell nothing. A paid
- * product stays in local storage until the player has received it.
+ * Payments of builds that sell nothing. The others load `StorePayments`, whose subclasses speak with the platforms.
  */
 export class Payments {
   /** Called when payments become available after the start. */
   readonly onAvailableListeners: Record<string, () => void> = {};
-  /** Code of a product that was paid for but not delivered, as reported by the server. */
-  compensateProductCode?: string;
   /** Product that the player chose in the phone's store while the game was closed. */
   storeProductName?: string;
 
-  private readonly owed = readCodes(DataLoader.load(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS)) ?? [];
-
   // Optional operations: only some platforms have them.
-  /** Asks the server for unfinished purchases. */
-  compensate?(): void;
   /** Restores purchases made on another device. */
   restore?(): void;
   /** Sells the product that the player chose in the phone's store. */
   buyStoreProduct?(): void;
+  cancelSubscription?(id: string, onResult: (code: ResultCode) => void): void;
+  reactivateSubscription?(id: string, onResult: (code: ResultCode) => void): void;
 
   isAvailable(): boolean {
     return false;
   }
 
-  /** Price text in the platform's format. */
-  getPrice({ price }: MoneyProduct): string {
-    return `$ ${price}`;
+  /** False while the platform's store doesn't offer the product. */
+  isProductExists(_key: string): boolean {
+    return false;
   }
 
-  /** Opens the payment dialog. The answer can take minutes, and some platforms never answer. */
-  open(_product: MoneyProduct, _onAnswer: (answer: PaymentAnswer) => void): void {}
+  /** Price text in the player's currency. */
+  getPrice(_product: MoneyProduct): string {
+    return '';
+  }
 
-  // ——— Undelivered products ———
+  /** Sets the currency of prices that the platform doesn't write itself. */
+  setCurrency(_code: string): void {}
 
+  /** Runs a purchase. `onSuccess` is called when the player has taken the reward, `onFailure` when nothing was paid. */
+  buy(_product: MoneyProduct, _onSuccess: () => void = noop, _onFailure: () => void = noop): void {}
+
+  /** Delivers a product that the player has earned with ads. */
+  deliverEarned(_product: MoneyProduct, _onSuccess: () => void = noop): void {}
+
+  /** True when `compensate` has something to do. */
   canCompensate(): boolean {
     return false;
   }
 
-  /** Stores a paid product until `processClientCompensateProduct` removes it. */
-  addClientCompensateProduct(code: string): void {
-    this.owed.push(code);
-    this.saveOwed();
+  /** Looks for purchases that were interrupted. */
+  compensate(): void {}
+
+  /** True while the player has paid for something and not received it. */
+  hasUndelivered(): boolean {
+    return false;
   }
 
-  /** Returns the first paid and undelivered product. Codes that this version doesn't know are skipped. */
-  getClientCompensateProduct(): string | undefined {
-    return this.owed.find((code) => this.findProduct(code));
-  }
-
-  /** Removes a delivered product from the list. */
-  processClientCompensateProduct(code: string): void {
-    const place = this.owed.indexOf(code);
-    if (place < 0) return;
-    this.owed.splice(place, 1);
-    this.saveOwed();
-  }
-
-  findProduct(code: string): PaidProduct | undefined {
-    return findPaidProduct(code);
-  }
-
-  private saveOwed(): void {
-    const { CLIENT_COMPENSATE_PRODUCTS } = DataLoaderTypes;
-    if (this.owed.length > 0) DataLoader.save(CLIENT_COMPENSATE_PRODUCTS, this.owed);
-    else DataLoader.remove(CLIENT_COMPENSATE_PRODUCTS);
-  }
+  deliverNext(): void {}
 }

@@ -1,3 +1,4 @@
+import { findMoneyProduct } from './MoneyProducts';
 import type { ProductRow } from './ProductRow';
 import { VirtualProducts } from './VirtualProducts';
 
@@ -9,8 +10,8 @@ export interface Product extends ProductRow {
 export const Product = {
   /** Copies the row: changes to the product don't reach the table. */
   Create(key: string): Product {
-    const row = VirtualProducts[key];
-    if (!row) throw new Error(`Product: unknown key ${key}`);
-    return { ...row, key };
+    const product = findMoneyProduct(key) ?? VirtualProducts[key];
+    if (!product) throw new Error(`Product: unknown key ${key}`);
+    return { ...product, key };
   },
 };

@@ -24,7 +24,7 @@ test('placements run by priority, whichever list they stand in', () => {
       'syncReloadWindow syncClientSessionExpiredWindow versionCheckAlert syncSocialConnectWindow',
       'communityManagerReward localstorageDisabled sideBarRefresh missionFinished missionManagerProcess missionStarted',
       'packManagerLowBalance packManager runCounterStages showChatPresents helpWithEnergy xsollaLoginWindow stuckwindow',
-      'interstitialMerge showCompensation showClientCompensation subscription subscriptionOffer unlimitedLivesWindow',
+      'interstitialMerge showClientCompensation subscription subscriptionOffer unlimitedLivesWindow',
       'sideBarForce toolbarForce displayBattlePassWindow sceneChangeSize nativeCheckConnection mergeRateWindow',
       'loginPlacementCheckConnection appleRestore appleBuyStoreProduct runSpecialEnergyOffer promotion',
       'sideBarProgress displaySceneIntro',

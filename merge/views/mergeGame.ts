@@ -2,10 +2,8 @@ import type { GameModule } from '../../framework/flow/GameModule';
 import { gameSaver } from '../../framework/levels/game/GameSaver';
 import { getStoreKey } from '../../framework/levels/game/getStoreKey';
 import { quarvel } from '../../framework/quarvel';
-import { MoneyProducts } from '../../framework/store/MoneyProducts';
 import { UnitSyncer } from '../economy/library/UnitSyncer';
 import { addMergeMissions } from '../economy/missions/mergeMissions';
-import { rubyProducts } from '../economy/shop/rubyProducts';
 import { UnitSaver } from '../model/UnitSaver';
 import { createMergePlacements } from '../progression/mergePlacements';
 import { dressGame } from '../styles/dressGame';
@@ -23,7 +21,6 @@ export const mergeGame: GameModule = {
   createServices() {
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
-    Object.assign(MoneyProducts, rubyProducts);
   },
   createSideBarIcons,
   createMenuBarItems,

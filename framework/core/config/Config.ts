@@ -1,3 +1,4 @@
+import type { MoneyProductRow } from '../../store/MoneyProducts';
 import type { PlatformBlocks } from './platformBlocks';
 import type { PlatformName, PlatformSection } from './platforms';
 import type { prices } from './prices';
@@ -42,6 +43,8 @@ export interface BasicSettings {
   xsollaProjectId?: string;
   adjust?: { token: string; purchaseToken: string; events: Record<string, string> };
   yodo1ads?: { appKey: string };
+  /** Changes of the product catalogue: some fields of a product, or false for one that this build doesn't sell. */
+  products?: Record<string, Partial<MoneyProductRow> | false>;
   /** Errors that contain one of these texts aren't reported, such as the host names of foreign scripts in the page. */
   ignoredErrors?: string[];
   /** Host of Facebook's profile images, whose URLs expire. */

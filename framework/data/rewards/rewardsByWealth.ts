@@ -60,7 +60,7 @@ function addExtra(reward: GoldReward): void {
 
 function hasPaidWithin(duration: string): boolean {
   const payment = quarvel.paymentsHistory.getLastPayment();
-  return Boolean(payment) && Date.now() - payment!.when < parseInterval(duration);
+  return Boolean(payment) && Date.now() - payment!.time < parseInterval(duration);
 }
 
 const pickFactor = (factors: typeof goldFactors, gold: number) => factors.find(({ from }) => gold >= from)?.factor ?? 1;

@@ -29,6 +29,8 @@ export const syncTasks = {
   missions: () => quarvel.missionManager,
   competitionstatistics: () => quarvel.competitionStatistics,
   forces: () => quarvel.forces,
+  packs: () => quarvel.packManager,
+  piggybank: () => quarvel.piggyBank,
   /** Received for the whole island at once, but sent family by family as `units_…`. */
   units: () =>
     quarvel.unitSyncer && { getInfo: noop, updateInfo: quarvel.unitSyncer.updateInfo.bind(quarvel.unitSyncer) },

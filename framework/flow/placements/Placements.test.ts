@@ -5,7 +5,6 @@ import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
 import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
-import { Payments } from '../../store/Payments';
 import { Metha } from '../Metha';
 import { createCommonPlacements } from './commonPlacements';
 import { FREE_FOCUS, type Placement } from './Placement';
@@ -139,24 +138,4 @@ test('the battle pass opens by itself after its stars have flown, and at its end
   isRunning = false;
   placements.run('EMPTY_COUNTER');
   expect(log.at(-1)).toBe('ends');
-});
-
-test('what was paid for and never came is given once, and an unknown product harms nobody', () => {
-  const payments = new Payments();
-  quarvel.payments = payments;
-  const compensate = vi.fn((onTaken: () => void) => onTaken());
-  payments.findProduct = (code) => (code === 'rubies' ? { price: 5, compensate } : undefined);
-  const placements = new Placements(createCommonPlacements().filter(({ name }) => name === 'showCompensation'));
-  quarvel.metha.focus = false;
-  const offer = () => {
-    vi.advanceTimersByTime(2000);
-    placements.run('EMPTY_COUNTER');
-  };
-  payments.compensateProductCode = 'unknown';
-  offer();
-  payments.compensateProductCode = 'rubies';
-  offer();
-  offer();
-  expect(compensate).toHaveBeenCalledOnce();
-  expect(quarvel.eventLogger.logEvent).toHaveBeenCalledExactlyOnceWith('product_compensate', { amount: 5 });
 });

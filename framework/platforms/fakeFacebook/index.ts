@@ -1,4 +1,8 @@
+import { FakePayments } from '../FakePayments';
 import type { Platform } from '../Platform';
 import { FakeFacebook } from './FakeFacebook';
 
-export const platform: Platform = { createSocial: () => new FakeFacebook() };
+export const platform: Platform = {
+  createSocial: () => new FakeFacebook(),
+  createPayments: () => new FakePayments(),
+};

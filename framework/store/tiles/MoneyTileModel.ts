@@ -4,8 +4,6 @@ import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
 import type { MoneyProduct } from '../MoneyProducts';
-import { codeOfEarned } from '../paidProducts';
-import { giveGoods, sellForMoney } from '../sellForMoney';
 import { type TileDescription, TileModel, type TileSeal } from './TileModel';
 
 const seals = {
@@ -34,8 +32,7 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
   }
 
   override getCurrentPrice(): string {
-    const { product } = this;
-    return this.isForAdverts ? `${this.watched}/${product.videoPrice}` : quarvel.payments.getPrice(product);
+    return this.isForAdverts ? `${this.watched}/${this.videoPrice}` : quarvel.payments.getPrice(this.product);
   }
 
   override getPriceIcon(): string | undefined {
@@ -49,21 +46,19 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
   /** Always false: payments and ads finish later. */
   override buy(onSuccess: () => void): boolean {
     if (this.isForAdverts) quarvel.rewardedAdsManager.loadAndPlay(() => this.countAdvert(onSuccess));
-    else sellForMoney(this.product, onSuccess);
+    else quarvel.payments.buy(this.product, onSuccess);
     return false;
   }
 
   private countAdvert(onSuccess: () => void): void {
     const { eventLogger, payments } = quarvel;
-    const { key, videoPrice } = this.product;
     const watched = this.watched + 1;
-    const isEarned = watched >= videoPrice;
+    const isEarned = watched >= this.videoPrice;
     eventLogger.logEvent('video_product_watchad');
     DataLoader.save(this.progressKey, isEarned ? 0 : watched);
     if (isEarned) {
       eventLogger.logEvent('video_product_buy');
-      payments.addClientCompensateProduct(codeOfEarned(key));
-      giveGoods(codeOfEarned(key), onSuccess);
+      payments.deliverEarned(this.product, onSuccess);
     }
     this.onChangeDescription();
   }
@@ -73,7 +68,13 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
   }
 
   private get reward(): Reward {
-    return this.isForAdverts ? this.product.videoReward : this.product.reward;
+    const { reward = {}, videoReward = reward } = this.product;
+    return this.isForAdverts ? videoReward : reward;
+  }
+
+  private get videoPrice(): number {
+    const { videoPrice, price } = this.product;
+    return videoPrice ?? Math.ceil(10 * price);
   }
 
   private get watched(): number {

@@ -66,7 +66,7 @@ const icons: SideBarIconConfig[] = [
     control: ['MenuBarGoldItem', 'MenuBarLivesItem', 'MenuBarCoinsItem', 'MenuBarWandsItem', 'MenuBarWorkersItem'],
     isAvailable: () => quarvel.packManager.isAvailable(),
     getState: () => ({
-      picture: animation(['pack_icon', 'pack1_icon', 'pack2_icon'][quarvel.packManager.get().stage]!),
+      picture: animation(['pack_icon', 'pack1_icon', 'pack2_icon'][quarvel.packManager.get()!.stage]!),
     }),
   },
   {

@@ -1,7 +1,6 @@
-import { MoneyProducts } from '../../../framework/store/MoneyProducts';
-import { sealTiles } from '../../../framework/store/sealTiles';
+import { listMoneyTiles } from '../../../framework/store/listMoneyTiles';
 import { TABS } from '../../../framework/store/TABS';
-import { MoneyTileModel } from '../../../framework/store/tiles/MoneyTileModel';
+import type { MoneyTileModel } from '../../../framework/store/tiles/MoneyTileModel';
 import { ShopWindow } from '../../../framework/store/views/ShopWindow';
 import './stockShops';
 
@@ -12,8 +11,6 @@ export class HardCurrencyShopWindow extends ShopWindow {
   }
 
   protected override listTileModels(): MoneyTileModel[] {
-    const tileModels = Object.entries(MoneyProducts).map(([key, row]) => new MoneyTileModel({ ...row, key }));
-    sealTiles(tileModels);
-    return tileModels;
+    return listMoneyTiles().tileModels;
   }
 }

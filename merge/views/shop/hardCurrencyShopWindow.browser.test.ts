@@ -2,36 +2,34 @@ import { expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { quarvel } from '../../../framework/quarvel';
+import { createCatalogue } from '../../../framework/store/catalogue/createCatalogue';
 import { type MoneyProduct, MoneyProducts } from '../../../framework/store/MoneyProducts';
 import { ProductTile } from '../../../framework/store/views/ProductTile';
 import { TileButton } from '../../../framework/store/views/TileButton';
 import { startToolkit } from '../../../framework/ui/testing/startToolkit';
-import { WaitWindow } from '../../../framework/windows/WaitWindow';
-import { rubyProducts } from '../../economy/shop/rubyProducts';
 import { dressGame } from '../../styles/dressGame';
 import { HardCurrencyShopWindow } from './HardCurrencyShopWindow';
 
 test('a pack with several rewards has a tile of its own, which sells it for money', async () => {
   director.pause();
   await startToolkit({ width: 1334, height: 750, bundles: ['game', 'tile_shop', 'reward_icons'], dress: dressGame });
-  const pack = { ...rubyProducts.gold500!, title: 'A pack', reward: { gold: 500, energy: 30 } };
-  Object.assign(MoneyProducts, rubyProducts, { pack });
+  const catalogue = createCatalogue({ type: 'merge', name: 'hollowmere', source: 'web_vk' });
+  const pack = { ...catalogue.gold500!, title: 'A pack', reward: { gold: 500, energy: 30 } };
+  Object.assign(MoneyProducts, catalogue, { sweetPack: pack });
   const sold: string[] = [];
   Object.assign(quarvel, {
     eventLogger: { logEvent: vi.fn() },
     flags: { nopayments: false },
     payments: {
       getPrice: ({ price }: MoneyProduct) => `$ ${price}`,
-      open: ({ key }: MoneyProduct) => void sold.push(key),
+      buy: ({ key }: MoneyProduct) => void sold.push(key),
     },
     paymentsHistory: { classify: () => 0 },
-    social: { checkConnection: (onSuccess: () => void) => onSuccess() },
   });
-  quarvel.windows.register('WaitWindow', WaitWindow);
   const window = quarvel.windows.open(HardCurrencyShopWindow);
   for (let time = 0; time < 2; time += 0.1) director.step(0.1);
   window.runForAllChildren((tile) => {
-    if (!(tile instanceof ProductTile) || tile.tileModel.getItemId() !== 'pack') return;
+    if (!(tile instanceof ProductTile) || tile.tileModel.getItemId() !== 'sweetPack') return;
     tile.runForAllChildren((button) => {
       if (!(button instanceof TileButton)) return;
       const { x, y } = button.parent!.convertToWorldSpace(button.getCenterPos());
@@ -39,5 +37,5 @@ test('a pack with several rewards has a tile of its own, which sells it for mone
       finger('up', x, y);
     });
   });
-  expect([window.visible, sold]).toEqual([true, ['pack']]);
+  expect([window.visible, sold]).toEqual([true, ['sweetPack']]);
 });

@@ -4,7 +4,7 @@ import { quarvel } from '../../../quarvel';
 import { ONSHOW_OR_STARTUP, type Placement } from '../Placement';
 
 const canCompensate = () => quarvel.payments.canCompensate();
-const compensate = () => quarvel.payments.compensate?.();
+const compensate = () => quarvel.payments.compensate();
 
 /** What the player doesn't notice. */
 export const keepUpToDate = (): Placement[] => [

@@ -60,27 +60,11 @@ export const offerThings = (): Placement[] => {
       action: () => quarvel.rewardedAdsManager.showInterstitial(),
     },
     {
-      name: 'showCompensation',
-      at: [...FREE_FOCUS, 'EMPTY_COUNTER'],
-      interval: '1 second',
-      filter: () => Boolean(quarvel.payments.compensateProductCode),
-      action: () => {
-        const { payments } = quarvel;
-        giveLateProduct(payments.compensateProductCode!, 'product_compensate', () => {
-          payments.compensateProductCode = undefined;
-        });
-      },
-    },
-    {
       name: 'showClientCompensation',
       at: [...FREE_FOCUS, 'EMPTY_COUNTER'],
       interval: '1 second',
-      filter: () => Boolean(quarvel.payments.getClientCompensateProduct()),
-      action: () => {
-        const { payments } = quarvel;
-        const code = payments.getClientCompensateProduct()!;
-        giveLateProduct(code, 'product_compensate_client', () => payments.processClientCompensateProduct(code));
-      },
+      filter: () => quarvel.payments.hasUndelivered(),
+      action: () => quarvel.payments.deliverNext(),
     },
     {
       name: 'subscription',
@@ -118,13 +102,3 @@ export const offerThings = (): Placement[] => {
     },
   ];
 };
-
-/** Something went wrong after the player had paid: he gets it now. */
-function giveLateProduct(code: string, event: string, onTaken: () => void): void {
-  const { eventLogger, payments } = quarvel;
-  const product = payments.findProduct(code);
-  product?.compensate(() => {
-    eventLogger.logEvent(event, { amount: product.price });
-    onTaken();
-  });
-}

@@ -1,0 +1,145 @@
+import { read } from '../core/read';
+import { LongTimeout } from '../core/time/LongTimeout';
+import { parseInterval } from '../core/time/parseInterval';
+import { readStart } from '../core/time/wallClock';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import { quarvel } from '../quarvel';
+import { findMoneyProduct, type MoneyProduct, MoneyProducts } from '../store/MoneyProducts';
+import { PiggyBank, type PiggyBankRecord } from './PiggyBank';
+
+/** Products by level, which is the player's spending class at the start of an offer. */
+const products = ['piggybank500', 'piggybank1800', 'piggybank6000', 'piggybank25000'];
+
+const readRecord = read.record({
+  active: read.flag,
+  when: read.time,
+  level: read.whole(0, products.length - 1),
+  amount: read.amount,
+});
+
+/** Collects gold with every won level; the player can buy it all for the price of the first half. */
+export class StorePiggyBank extends PiggyBank {
+  static readonly AVAILABLE = { episode: 1, level: 12 };
+  static readonly WINS_TO_FULFILL = 10;
+  /** A full bank holds this much more than at the start. */
+  static readonly MAX_COEF = 1.4;
+
+  private readonly lifetime = parseInterval(quarvel.config.debugMode ? '10 minutes' : '3 days');
+  private readonly intermission = parseInterval(quarvel.config.debugMode ? '2 days' : '3 days');
+  private readonly baseAmounts = products.map((key) => MoneyProducts[key]?.reward?.gold ?? 0);
+  private timer?: LongTimeout;
+  private data: PiggyBankRecord;
+
+  constructor() {
+    super();
+    const {
+      active = false,
+      when,
+      level = 0,
+      amount = 0,
+    } = readRecord(DataLoader.load(DataLoaderTypes.PIGGY_BANK)) ?? {};
+    this.data = { active, when: when && readStart(when), level, amount };
+    products.forEach((key, productLevel) => {
+      const row = MoneyProducts[key];
+      if (row) row.onBought = () => productLevel === this.data.level && this.stop();
+    });
+    this.updateState();
+  }
+
+  override getInfo(): PiggyBankRecord {
+    return this.data;
+  }
+
+  override updateInfo(record: PiggyBankRecord, fromServer = false): void {
+    this.data = { ...this.data, ...readRecord(record) };
+    this.save(fromServer);
+  }
+
+  /** Starts the next offer when none runs: an available player always has one. */
+  override isActive(): boolean {
+    if (!quarvel.user.checkAvailable(StorePiggyBank.AVAILABLE) || quarvel.flags.nopayments) return false;
+    this.updateState();
+    if (!this.data.active) this.start();
+    return true;
+  }
+
+  override isFull(): boolean {
+    return this.data.amount >= this.getMaxAmount();
+  }
+
+  override getAddAmount(): number {
+    return (this.getMaxAmount() - this.getBaseAmount()) / StorePiggyBank.WINS_TO_FULFILL;
+  }
+
+  override addGold(gold: number): void {
+    if (this.isFull()) return;
+    this.data.amount += gold;
+    this.save();
+    if (this.isFull()) this.refreshIcon();
+  }
+
+  getBaseAmount(): number {
+    return this.baseAmounts[this.data.level]!;
+  }
+
+  getMaxAmount(): number {
+    const { MAX_COEF, WINS_TO_FULFILL } = StorePiggyBank;
+    return Math.round((this.getBaseAmount() * MAX_COEF) / WINS_TO_FULFILL) * WINS_TO_FULFILL;
+  }
+
+  /** Milliseconds until the offer ends; negative afterwards. */
+  override getLeftTime(): number {
+    return this.lifetime - (Date.now() - (this.data.when ?? 0));
+  }
+
+  override getProduct(): MoneyProduct | undefined {
+    return findMoneyProduct(products[this.data.level]!);
+  }
+
+  private start(): void {
+    const level = Math.min(quarvel.paymentsHistory.classify('1 month'), products.length - 1);
+    this.data = { active: true, when: Date.now(), level, amount: this.baseAmounts[level]! };
+    this.save();
+  }
+
+  private stop(): void {
+    this.logStop();
+    Object.assign(this.data, { active: false, when: Date.now() });
+    this.save();
+    this.refreshIcon();
+  }
+
+  private logStop(): void {
+    const { eventLogger } = quarvel;
+    eventLogger.logEvent('piggy_bank_stop');
+    if (this.isFull()) eventLogger.logEvent('piggy_bank_stop_full');
+  }
+
+  private updateState(): void {
+    const { data, lifetime } = this;
+    const end = (data.when ?? 0) + lifetime;
+    // The gold of a bank that was paid for must last until it is delivered.
+    const isOver = data.active && end < Date.now() && !quarvel.payments.hasUndelivered();
+    if (isOver) {
+      this.logStop();
+      Object.assign(data, { active: false, when: end });
+    }
+    if (!data.active && (data.when === undefined || data.when + this.intermission < Date.now())) this.start();
+    else if (isOver) this.save();
+    this.timer?.remove();
+    this.timer = new LongTimeout(() => this.refreshIcon(), this.getLeftTime());
+  }
+
+  private save(fromServer = false): void {
+    const { level, amount } = this.data;
+    DataLoader.save(DataLoaderTypes.PIGGY_BANK, this.data);
+    const row = MoneyProducts[products[level]!];
+    if (row) row.reward = { gold: amount };
+    if (!fromServer) quarvel.synchronizer.addUpdateTask('piggybank');
+  }
+
+  private refreshIcon(): void {
+    quarvel.sideBar?.resetByClassName('PiggyBankIcon');
+  }
+}

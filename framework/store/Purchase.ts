@@ -1,0 +1,67 @@
+import { read } from '../core/read';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import type { Reward } from '../data/rewards/Reward';
+import { findMoneyProduct, type MoneyProduct } from './MoneyProducts';
+
+/** Suffix of products earned with ads: they grant `videoReward` and count as no payment. */
+const EARNED = '_video';
+
+export const codeOfEarned = (key: string): string => key + EARNED;
+
+/** A product that was paid for, from the payment until the platform knows that the player has received it. */
+export class Purchase {
+  /** The reward was granted; the platform hasn't confirmed the purchase yet. */
+  isDelivered = false;
+  /** Found after a restart or by a search. */
+  isLate = false;
+  /** Its reward window was opened in this run. */
+  isShown = false;
+  isConfirming = false;
+  /** The SDK's record of a payment made in this run. */
+  receipt?: unknown;
+
+  constructor(
+    /** Key of the product, or `codeOfEarned(key)`. */
+    readonly code: string,
+    /** The platform's id of the order, where it has one. It tells two purchases of the same product apart. */
+    readonly id?: string,
+  ) {}
+
+  get isEarned(): boolean {
+    return this.code.endsWith(EARNED);
+  }
+
+  findProduct(): MoneyProduct | undefined {
+    return findMoneyProduct(this.isEarned ? this.code.slice(0, -EARNED.length) : this.code);
+  }
+
+  getReward({ reward, videoReward, compensateReward }: MoneyProduct): Reward | undefined {
+    if (this.isEarned) return videoReward ?? reward;
+    return this.isLate ? (compensateReward ?? reward) : reward;
+  }
+
+  isSame({ code, id }: Purchase): boolean {
+    return id === undefined ? code === this.code && this.id === undefined : id === this.id;
+  }
+}
+
+const readRecord = read.record({ code: read.text, id: read.text, isDelivered: read.flag }, 'code');
+
+/** The list of all purchases that aren't finished. Older versions stored the codes alone. */
+export function loadPurchases(): Purchase[] {
+  const readEntry = (entry: unknown) => readRecord(typeof entry === 'string' ? { code: entry } : entry);
+  const records = read.list(readEntry)(DataLoader.load(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS)) ?? [];
+  return records.map(({ code, id, isDelivered = false }) =>
+    Object.assign(new Purchase(code, id), { isDelivered, isLate: true }),
+  );
+}
+
+export function savePurchases(purchases: readonly Purchase[]): void {
+  const { CLIENT_COMPENSATE_PRODUCTS } = DataLoaderTypes;
+  const records = purchases.map(({ code, id, isDelivered }) =>
+    id === undefined && !isDelivered ? code : { code, id, isDelivered },
+  );
+  if (records.length > 0) DataLoader.save(CLIENT_COMPENSATE_PRODUCTS, records);
+  else DataLoader.remove(CLIENT_COMPENSATE_PRODUCTS);
+}

@@ -1,0 +1,172 @@
+import { expect, test, vi } from 'vitest';
+import { FakeStorage } from '../data/testing/FakeStorage';
+import { quarvel } from '../quarvel';
+import { findMoneyProduct } from './MoneyProducts';
+import { Purchase } from './Purchase';
+import { type OnAnswer, StorePayments } from './StorePayments';
+import { makeStore } from './testing/makeStore';
+
+interface Order {
+  id: string;
+  code: string;
+  isFinished: boolean;
+}
+
+/** What the platform knows. It survives the page. */
+class Ledger {
+  onChange = () => {};
+
+  constructor(readonly orders: Order[] = []) {}
+
+  copy = () => new Ledger(structuredClone(this.orders));
+
+  pay(code: string): Order {
+    const order = { id: `order${this.orders.length}`, code, isFinished: false };
+    this.orders.push(order);
+    this.onChange();
+    return order;
+  }
+
+  finish(isSame: (order: Order) => boolean): void {
+    const order = this.orders.find((one) => !one.isFinished && isSame(one));
+    if (order) order.isFinished = true;
+    this.onChange();
+  }
+}
+
+const later = () => new Promise((resolve) => setTimeout(resolve, 100));
+
+/** Some platforms number their orders, the others only name the product. */
+class FakeShop extends StorePayments {
+  onAnswer!: OnAnswer;
+
+  constructor(
+    private readonly ledger: Ledger,
+    private readonly hasIds: boolean,
+  ) {
+    super();
+  }
+
+  protected override async open({ key }: { key: string }, onAnswer: OnAnswer): Promise<void> {
+    this.onAnswer = onAnswer;
+    await later();
+    const { id } = this.ledger.pay(key);
+    await later();
+    onAnswer({ result: 'paid', id: this.hasIds ? id : undefined });
+  }
+
+  protected override async validate({ code, id }: Purchase): Promise<boolean> {
+    await later();
+    this.ledger.finish((order) => (id ? order.id === id : order.code === code));
+    await later();
+    return true;
+  }
+
+  protected override findUnfinished = async () => {
+    await later();
+    const open = this.ledger.orders.filter(({ isFinished }) => !isFinished);
+    await later();
+    return open.map(({ code, id }) => new Purchase(code, this.hasIds ? id : undefined));
+  };
+}
+
+const rubies = () => findMoneyProduct('gold500')!;
+
+test.each([true, false])(
+  'a purchase is delivered exactly once when the page is killed at any step (platform with order ids: %s)',
+  async (hasIds) => {
+    const moments: { texts: Record<string, string>; ledger: Ledger }[] = [];
+    const storage = new FakeStorage();
+    const ledger = new Ledger();
+    const remember = () => void moments.push({ texts: storage.texts, ledger: ledger.copy() });
+    const store = makeStore(() => new FakeShop(ledger, hasIds), storage);
+    ledger.onChange = remember;
+    storage.onChange = remember;
+    remember();
+    store.payments.buy(rubies());
+    await vi.advanceTimersByTimeAsync(5000);
+    store.takeRewards();
+    await vi.advanceTimersByTimeAsync(5000);
+    expect([quarvel.user.gold, store.payments.hasUndelivered()]).toEqual([215, false]);
+    expect(moments.length).toBeGreaterThan(8);
+
+    for (const { texts, ledger: rest } of moments) {
+      const next = makeStore(() => new FakeShop(rest, hasIds), new FakeStorage(texts));
+      for (let time = 0; time < 4; time++) {
+        next.payments.compensate();
+        await vi.advanceTimersByTimeAsync(1000);
+        if (next.payments.hasUndelivered()) next.payments.deliverNext();
+        next.takeRewards();
+        await vi.advanceTimersByTimeAsync(2000);
+      }
+      expect([quarvel.user.gold, rest.orders.filter(({ isFinished }) => !isFinished)]).toEqual([
+        15 + 200 * rest.orders.length,
+        [],
+      ]);
+    }
+  },
+);
+
+test('one purchase pays once, whatever else the platform answers, and failures are told at once', async () => {
+  const { payments, rewards, notices } = makeStore(() => new FakeShop(new Ledger(), true));
+  payments.buy(rubies());
+  await vi.advanceTimersByTimeAsync(0);
+  quarvel.metha.focus = 'AnotherWindow';
+  payments.onAnswer({ result: 'failed' });
+  payments.onAnswer({ result: 'cancelled' });
+  expect(notices).toEqual(['messages:Product.PurchaseCancelled']);
+  payments.onAnswer({ result: 'paid', id: 'a' });
+  payments.onAnswer({ result: 'paid', id: 'a' });
+  payments.onAnswer({ result: 'cancelled' });
+  // The placement and the purchase both wait for the free focus.
+  quarvel.metha.focus = false;
+  payments.deliverNext();
+  quarvel.metha.trigger();
+  expect([rewards.length, notices.length]).toEqual([1, 2]);
+});
+
+test('an exception in the payment dialog counts as a failed payment', async () => {
+  class BrokenShop extends StorePayments {
+    protected override open(): void {
+      throw new Error('SDK');
+    }
+  }
+  const { payments, notices } = makeStore(() => new BrokenShop());
+  const onFailure = vi.fn();
+  payments.buy(rubies(), undefined, onFailure);
+  await vi.advanceTimersByTimeAsync(0);
+  expect([notices, onFailure.mock.calls.length]).toEqual([['messages:Product.PurchaseCancelled'], 1]);
+});
+
+test('an unknown product is reported and finished, and the next one is delivered', async () => {
+  const ledger = new Ledger();
+  ledger.pay('constructor');
+  ledger.pay('gold1800');
+  const { payments, rewards, takeRewards, logEvent } = makeStore(() => new FakeShop(ledger, false));
+  payments.compensate();
+  await vi.advanceTimersByTimeAsync(1000);
+  payments.deliverNext();
+  expect(rewards.map(({ reward }) => reward)).toEqual([{ gold: 900 }]);
+  takeRewards();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(ledger.orders.map(({ isFinished }) => isFinished)).toEqual([true, true]);
+  expect(logEvent).toHaveBeenCalledWith('product_bought', { itemId: 'gold1800', price: 9.99, textPrice: '$ 9.99' });
+});
+
+test('a refused confirmation is final, a failed one is repeated', async () => {
+  const answers = [() => Promise.reject(new Error('timeout')), async () => false];
+  class StrictShop extends FakeShop {
+    protected override validate = () => answers.shift()!();
+    protected override findUnfinished = async () => [];
+  }
+  const { payments, takeRewards } = makeStore(() => new StrictShop(new Ledger(), true));
+  payments.buy(rubies());
+  await vi.advanceTimersByTimeAsync(300);
+  takeRewards();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(answers).toHaveLength(1);
+  payments.compensate();
+  await vi.advanceTimersByTimeAsync(2000);
+  payments.compensate();
+  expect([answers, quarvel.paymentsHistory.isPayer()]).toEqual([[], false]);
+});

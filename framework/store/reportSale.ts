@@ -1,0 +1,39 @@
+import { calcPriceCoef } from '../core/platform/calcPriceCoef';
+import { quarvel } from '../quarvel';
+import type { MoneyProduct } from './MoneyProducts';
+
+/** Analytics events of single products. */
+const productEvents: Record<string, string[]> = {
+  gunShot: ['gunshot'],
+  starterPack0: ['pack_bought_with_payment', 'pack_bought_starterPack'],
+  starterPack: ['pack_bought_with_payment', 'pack_bought_starterPack_1'],
+  starterPack2: ['pack_bought_with_payment', 'pack_bought_starterPack_2'],
+  piggybank500: ['piggy_bank', 'piggy_bank_level_0'],
+  piggybank1800: ['piggy_bank', 'piggy_bank_level_1'],
+  piggybank6000: ['piggy_bank', 'piggy_bank_level_2'],
+  piggybank25000: ['piggy_bank', 'piggy_bank_level_3'],
+  addMoves1: ['buy_moves_addMoves1'],
+  addMoves2: ['buy_moves_addMoves2'],
+  addMoves3: ['buy_moves_addMoves3'],
+  addMoves5: ['buy_moves_addMoves5'],
+};
+
+/** Prices of platforms with money of their own are made comparable. */
+export const comparePrice = (price: number): number => Math.round(price * calcPriceCoef() * 100) / 100;
+
+/** Counts a confirmed purchase: in the analytics, and in the player's history. */
+export function reportSale(product: MoneyProduct): void {
+  const { eventLogger, environment, payments, paymentsHistory } = quarvel;
+  const { key, type } = product;
+  const price = comparePrice(product.price);
+  const parameters = { itemId: key, price, textPrice: payments.getPrice(product) };
+  if (type === 'subscription') {
+    eventLogger.logEvent('subscription_bought', parameters);
+    return;
+  }
+  eventLogger.logEvent('product_bought', parameters);
+  eventLogger.logEvent('product_bought_language', { amount: price });
+  paymentsHistory.addPayment(product);
+  for (const name of productEvents[key] ?? []) eventLogger.logEvent(name);
+  if (String(environment.episodeNo).startsWith('bonus_world_')) eventLogger.logEvent('product_bought_bonus_world');
+}

@@ -1,0 +1,61 @@
+import { vi } from 'vitest';
+import { DataLoader } from '../../data/DataLoader';
+import type { KeyValueStorage } from '../../data/KeyValueStorage';
+import type { Reward } from '../../data/rewards/Reward';
+import { ServerFlags } from '../../data/ServerFlags';
+import { makeServices } from '../../data/testing/makeServices';
+import { User } from '../../data/User';
+import { Metha } from '../../flow/Metha';
+import { quarvel } from '../../quarvel';
+import { createCatalogue } from '../catalogue/createCatalogue';
+import { MoneyProducts } from '../MoneyProducts';
+import type { StorePayments } from '../StorePayments';
+import { StorePaymentsHistory } from '../StorePaymentsHistory';
+
+/** What the shop passes to the reward window. */
+export interface OpenedReward {
+  reward: Reward;
+  onTaken(): void;
+  callback(): void;
+}
+
+/**
+ * The services around payments, with the products of the merge game. Reward windows stay open in `rewards` until
+ * `takeRewards` closes them as a player would.
+ */
+export function makeStore<Shop extends StorePayments>(createPayments: () => Shop, storage?: KeyValueStorage) {
+  const { eventLogger } = makeServices(storage);
+  const rewards: OpenedReward[] = [];
+  const notices: string[] = [];
+  vi.spyOn(console, 'log').mockReturnValue();
+  quarvel.metha = new Metha();
+  quarvel.metha.focus = 'ShopWindow';
+  Object.assign(quarvel, {
+    audio: { playSound: vi.fn() },
+    bundleLoader: { addBlockWindow: () => vi.fn() },
+    environment: { episodeNo: 0, getScreen: () => 'shop' },
+    missionManager: { getRunningMission: () => undefined },
+    notification: { create: (text: string) => void notices.push(text) },
+    rewardedAdsManager: { loadAndPlay: (onWatched: () => void) => onWatched() },
+    sideBar: { resetByClassName: vi.fn() },
+    windows: { open: (_name: string, options: OpenedReward) => void rewards.push(options) },
+  });
+  Object.assign(quarvel.social, { checkConnection: (onSuccess: () => void) => onSuccess() });
+  Object.assign(quarvel.abTest, { purchaseEvent: vi.fn() });
+  Object.assign(MoneyProducts, createCatalogue({ type: 'merge', name: 'hollowmere', source: 'web_vk' }));
+  quarvel.user = new User();
+  quarvel.serverFlags = new ServerFlags();
+  const payments = createPayments();
+  quarvel.payments = payments;
+  quarvel.paymentsHistory = new StorePaymentsHistory();
+  DataLoader.processSaveQueue();
+
+  const takeRewards = () => {
+    for (const { reward, onTaken, callback } of rewards.splice(0)) {
+      onTaken();
+      quarvel.user.setGold(quarvel.user.gold + (reward.gold ?? 0));
+      callback();
+    }
+  };
+  return { payments, rewards, notices, takeRewards, logEvent: eventLogger.logEvent };
+}
