@@ -8,5 +8,8 @@ const adapters = import.meta.glob<Platform>('./*/index.ts', { import: 'platform'
 export async function loadPlatform(): Promise<Platform | undefined> {
   const { adapter, localAdapter = adapter } = findSource();
   const name = isLocalhost() ? localAdapter : adapter;
-  return name ? adapters[`./${name}/index.ts`]!() : undefined;
+  const platform = name ? await adapters[`./${name}/index.ts`]!() : undefined;
+  if (!isLocalhost() || !platform?.createPayments) return platform;
+  const { FakePayments } = await import('./FakePayments');
+  return { ...platform, createPayments: () => new FakePayments() };
 }

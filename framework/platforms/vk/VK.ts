@@ -32,7 +32,7 @@ export const MOST_FRIENDS = 1000;
 /** Permission for a link in the menu of VK's page. */
 const MENU_LINK = 256;
 
-const getSdk = () => (globalThis as unknown as { VK: Sdk }).VK;
+export const getSdk = () => (globalThis as unknown as { VK: Sdk }).VK;
 
 /** VK's web site. The page's URL contains the player's id. */
 export class VK extends Portal {

@@ -1,6 +1,7 @@
 import { noop } from '../../core/noop';
 import type { SocialUser } from '../../social/Social';
 import { Portal } from '../Portal';
+import type { YandexStore } from './YandexPayments';
 
 interface Player {
   getUniqueID(): string;
@@ -12,6 +13,7 @@ interface Player {
 /** The SDK after its start. */
 export interface YandexSdk {
   getPlayer(options: { signed: boolean }): Promise<Player>;
+  getPayments(options: { signed: boolean }): Promise<YandexStore>;
   auth: { openAuthDialog(): Promise<void> };
   feedback: {
     canReview(): Promise<{ value: boolean }>;

@@ -23,8 +23,13 @@ export interface OpenedReward {
  * The services around payments, with the products of the merge game. Reward windows stay open in `rewards` until
  * `takeRewards` closes them as a player would.
  */
-export function makeStore<Shop extends StorePayments>(createPayments: () => Shop, storage?: KeyValueStorage) {
+export function makeStore<Shop extends StorePayments>(
+  createPayments: () => Shop,
+  storage?: KeyValueStorage,
+  source = 'facebook',
+) {
   const { eventLogger } = makeServices(storage);
+  quarvel.config.source = source;
   const rewards: OpenedReward[] = [];
   const notices: string[] = [];
   vi.spyOn(console, 'log').mockReturnValue();
@@ -40,9 +45,14 @@ export function makeStore<Shop extends StorePayments>(createPayments: () => Shop
     sideBar: { resetByClassName: vi.fn() },
     windows: { open: (_name: string, options: OpenedReward) => void rewards.push(options) },
   });
-  Object.assign(quarvel.social, { checkConnection: (onSuccess: () => void) => onSuccess() });
+  const callNow = (callback: () => void) => callback();
+  Object.assign(quarvel.social, {
+    checkConnection: callNow,
+    getUserID: () => '1',
+    whenInitialized: (_key: string, callback: () => void) => callback(),
+  });
   Object.assign(quarvel.abTest, { purchaseEvent: vi.fn() });
-  Object.assign(MoneyProducts, createCatalogue({ type: 'merge', name: 'hollowmere', source: 'web_vk' }));
+  Object.assign(MoneyProducts, createCatalogue({ type: 'merge', name: 'hollowmere', source }));
   quarvel.user = new User();
   quarvel.serverFlags = new ServerFlags();
   const payments = createPayments();

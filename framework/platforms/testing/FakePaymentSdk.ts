@@ -1,0 +1,28 @@
+import type { StorePayments } from '../../store/StorePayments';
+
+export type Outcome = 'paid' | 'failed' | 'cancelled';
+
+/** What survives when the page is closed: the platform's and the game server's view of the player's payments. */
+export interface PaymentWorld {
+  /** Ends the open payment dialog. The SDK sets it when the dialog opens. */
+  end?: (outcome: Outcome) => void;
+  /** The player has closed the page: the SDK can't tell it anything. */
+  isPageClosed?: boolean;
+  /** The SDK throws instead of opening the dialog. */
+  isBroken?: boolean;
+  /** The game server doesn't answer. */
+  isServerDown?: boolean;
+  /** Keys or ids of purchases that were paid and not yet confirmed. */
+  unfinished: string[];
+}
+
+/** The payment part of a platform's SDK, as small as a test needs it. */
+export interface FakePaymentSdk {
+  source: string;
+  /** Price text of the product for 2.99 dollars. */
+  price: string;
+  /** Puts the SDK into the page, and starts the adapter. Called again after a restart, with the same world. */
+  start(world: PaymentWorld): StorePayments;
+  /** The platform or the server knows purchases that the page didn't see finished. */
+  canFindUnfinished?: boolean;
+}
