@@ -1,11 +1,11 @@
 import { humanReadableNumber } from '../../framework/core/humanReadableNumber';
 import { noop } from '../../framework/core/noop';
 import { Episode } from '../../framework/levels/episodes/Episode';
-import type { LevelContent } from '../../framework/levels/episodes/LevelContent';
 import { levels } from '../../framework/levelsNamespace';
 import { bundles } from '../../framework/resources/bundles';
 import { TABS } from '../../framework/store/TABS';
 import { Harvested } from './Harvested';
+import type { IslandContent } from './IslandContent';
 import type { Map2d } from './Map2d';
 
 /**
@@ -36,7 +36,7 @@ export class FakeGame {
 
   storeSave = noop;
 
-  constructor(readonly levelContent: LevelContent) {
+  constructor(readonly levelContent: IslandContent) {
     const { episodeNo = 0, levelNo = 0, hard, tricky } = levelContent;
     this.level = {
       quick: true,

@@ -5,6 +5,7 @@ import { dailyTaskTypes } from '../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../framework/quarvel';
 import type { WhenSeen } from './DeferredEffects';
 import { Flights } from './Flights';
+import type { IslandContent } from './IslandContent';
 import { playEffect } from './playEffect';
 import type { SpawnSource } from './spawnOptions';
 
@@ -50,6 +51,7 @@ export abstract class Purse extends GameBase {
     done: () => void,
   ) => void = (_kind, _amount, _source, _options, done) => done();
 
+  declare readonly levelContent: IslandContent;
   coins = 0;
   wands = 0;
   /** What the counters leave out for now. */

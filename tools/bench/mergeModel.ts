@@ -1,5 +1,5 @@
 import { composeLevel } from '../../content/island/composeLevel';
-import type { LevelContent } from '../../framework/levels/episodes/LevelContent';
+import type { IslandContent } from '../../merge/model/IslandContent';
 import { handClock } from '../../merge/model/testing/handClock';
 import { TestWorld } from '../../merge/model/testing/TestWorld';
 import type { UnitRecord } from '../../merge/model/UnitRecord';
@@ -74,7 +74,7 @@ function findRow({ game }: TestWorld) {
 }
 
 /** Something on every cell of the ground. */
-function fill({ field, map }: LevelContent): Record<string, UnitRecord> {
+function fill({ field, map }: IslandContent): Record<string, UnitRecord> {
   const units: Record<string, UnitRecord> = {};
   map.forEach((row, y) => {
     [...row].forEach((ground, x) => {
@@ -86,7 +86,7 @@ function fill({ field, map }: LevelContent): Record<string, UnitRecord> {
 }
 
 /** The same island four times, side by side. */
-function quadruple({ map, terrains, field, ...level }: LevelContent): LevelContent {
+function quadruple({ map, terrains, field, ...level }: IslandContent): IslandContent {
   const double = (rows: string[]) => [...rows, ...rows].map((row) => row + row);
   const [height, width] = [map.length, map[0].length];
   const offsets = [

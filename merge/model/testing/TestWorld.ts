@@ -8,12 +8,12 @@ import type { KeyValueStorage } from '../../../framework/data/KeyValueStorage';
 import { Lives } from '../../../framework/data/Lives';
 import { User, type UserRecord } from '../../../framework/data/User';
 import { Metha } from '../../../framework/flow/Metha';
-import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
 import { gameSaver } from '../../../framework/levels/game/GameSaver';
 import { quarvel } from '../../../framework/quarvel';
 import { UnitSyncer } from '../../economy/library/UnitSyncer';
 import { Game } from '../Game';
 import type { GameEvents } from '../gameEvents';
+import type { IslandContent } from '../IslandContent';
 import { Merge } from '../Merge';
 import { miniGameVisit } from '../miniGameVisit';
 import { receiveMiniGame } from '../receiveMiniGame';
@@ -29,7 +29,7 @@ import { meadow } from './islandLevel';
 const HERO: UnitRecord = { code: 'dwarf', stage: 1 };
 
 export interface WorldOptions {
-  level?: LevelContent;
+  level?: IslandContent;
   player?: Partial<UserRecord>;
   /** Units that were stored before, by cell: `{ '3_4': { code: 'wheat', stage: 0 } }`. */
   units?: Record<string, UnitRecord>;
@@ -250,7 +250,7 @@ export class TestWorld {
 }
 
 /** The last free cell, where he is in nobody's way. */
-function findPlace({ map }: LevelContent, units: Record<string, UnitRecord>): string {
+function findPlace({ map }: IslandContent, units: Record<string, UnitRecord>): string {
   const cells = map.flatMap((row, y) => [...row].map((ground, x) => ({ ground, cell: `${x}_${y}` })));
   return cells.findLast(({ ground, cell }) => ground !== '0' && !units[cell])?.cell ?? '';
 }

@@ -1,14 +1,14 @@
 import { Dice } from '../../../framework/core/testing/Dice';
 import { listDamages } from '../../../framework/core/testing/listDamages';
 import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
-import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
+import type { IslandContent } from '../IslandContent';
 import { describeGame } from './describeGame';
 import { findFaults } from './findFaults';
 import { handClock } from './handClock';
 import { playRandomly } from './playRandomly';
 
 interface DamageOptions {
-  level: LevelContent;
+  level: IslandContent;
   seed: number;
   /** So many of all cases are tried. */
   starts?: number;

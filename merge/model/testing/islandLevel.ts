@@ -1,10 +1,10 @@
-import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
+import type { IslandContent } from '../IslandContent';
 
 /** A meadow for tests: each letter of the drawing stands for what the legend says, the rest is grass. */
 export function islandLevel(
   rows: readonly string[],
   legend: Record<string, { code: string; stage: number }> = {},
-): LevelContent {
+): IslandContent {
   const cells = rows.flatMap((row, y) => [...row].map((letter, x) => ({ letter, x, y })));
   return {
     // Without cuts nothing is hidden in the corners.
@@ -18,4 +18,5 @@ export function islandLevel(
 }
 
 /** So many free cells in a square. */
-export const meadow = (size: number): LevelContent => islandLevel(Array.from({ length: size }, () => '.'.repeat(size)));
+export const meadow = (size: number): IslandContent =>
+  islandLevel(Array.from({ length: size }, () => '.'.repeat(size)));

@@ -1,12 +1,12 @@
 import { Dice } from '../../../framework/core/testing/Dice';
-import type { LevelContent } from '../../../framework/levels/episodes/LevelContent';
 import { Families } from '../families/Families';
+import type { IslandContent } from '../IslandContent';
 import type { UnitRecord } from '../UnitRecord';
 import { RandomPlayer } from './RandomPlayer';
 import { TestWorld, type WorldOptions } from './TestWorld';
 
 export interface RandomGame {
-  level: LevelContent;
+  level: IslandContent;
   /** Chance is the same for the same seed. */
   seed: number;
   moves: number;
