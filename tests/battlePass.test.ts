@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { missionTypes } from '../framework/data/missionTypes';
 import { readStored, waitFor } from './openGame';
 import { Island } from './support/Island';
 
@@ -7,10 +8,13 @@ const house = { code: 'wood', stage: 4, x: 34, y: 43 };
 test('stars that a building carries complete a level of the season, which pays once', async () => {
   const island = await Island.open([house], { level: 6 });
   const { page } = island;
-  await page.evaluate(({ x, y }) => {
-    quarvel.missionManager.updateInfo([{ type: 15, started: Date.now() }], true);
-    Game.currentGame!.map.getUnit(x, y)!.setPoints(30);
-  }, house);
+  await page.evaluate(
+    ({ x, y, type }) => {
+      quarvel.missionManager.updateInfo([{ type, started: Date.now() }], true);
+      Game.currentGame!.map.getUnit(x, y)!.setPoints(30);
+    },
+    { ...house, type: missionTypes.TYPE_BATTLEPASS },
+  );
   await island.tap(house);
   // The season opens by itself and counts the stars. The page is closed as soon as the level has paid.
   await waitFor(page, () => quarvel.lives.amount === 105);

@@ -19,7 +19,7 @@ import {
 } from './alignment';
 import { boundingBox, boxWithin, restingPlaceIn, scaleOnScreen } from './bounds';
 import { overShadowNodes } from './overShadowNodes';
-import { fromParent, fromWorld, toParent, toWorld } from './transform';
+import { fromParent, fromWorld, toWorld } from './transform';
 import { treeOrder } from './treeOrder';
 
 /** Slides a node out of the way and back (menus, side bars). */
@@ -332,9 +332,6 @@ export class Node extends Appearance {
   }
   convertToWorldSpace(point: Point): Point {
     return toWorld(this, point);
-  }
-  convertToParentSpace(point: Point): Point {
-    return toParent(this, point);
   }
   convertFromParentSpace(point: Point): Point {
     return fromParent(this, point);

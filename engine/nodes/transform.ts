@@ -30,7 +30,7 @@ export function transformOf(node: Node, scaleX = node.scaleX, scaleY = node.scal
   return { a, b, c, d, tx: node.x - a * anchorX - c * anchorY, ty: node.y - b * anchorX - d * anchorY };
 }
 
-export function toParent(node: Node, { x, y }: Point): Point {
+function toParent(node: Node, { x, y }: Point): Point {
   const { a, b, c, d, tx, ty } = transformOf(node);
   return { x: a * x + c * y + tx, y: b * x + d * y + ty };
 }

@@ -84,9 +84,6 @@ export class Skeleton extends Node {
     this.scheduleUpdate();
   }
 
-  get animationNames(): string[] {
-    return [...this.model.animations.keys()];
-  }
   findAnimation(name: string): Animation | undefined {
     return this.model.animations.get(name);
   }

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 import type { Build } from '../../framework/core/config/Config';
+import { missionTypes } from '../../framework/data/missionTypes';
 import type { Cell } from '../../merge/model/Cell';
 import type { Unit } from '../../merge/model/Unit';
 import type { FieldRecord } from '../../merge/model/UnitRecord';
@@ -22,6 +23,8 @@ interface IslandOptions {
   build?: Build;
 }
 
+const { TYPE_BATTLEPASS, TYPE_COINS_TIME, TYPE_ENERGY_TIME } = missionTypes;
+
 /** Who has enough to do is given no new quests. */
 const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goal: 99 })) };
 
@@ -29,7 +32,8 @@ const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goa
 const pixels = { level: 4, time: Date.now() };
 
 /** He has just had every season: none begins while he is busy. */
-const restingMissions = () => [15, 23, 24].map((type) => ({ type, lastRemoved: Date.now() }));
+const restingMissions = () =>
+  [TYPE_BATTLEPASS, TYPE_COINS_TIME, TYPE_ENERGY_TIME].map((type) => ({ type, lastRemoved: Date.now() }));
 
 /** The hero keeps the opening away. He stands out of the way. */
 const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };

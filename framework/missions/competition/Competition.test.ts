@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { parseInterval } from '../../core/time/parseInterval';
+import { missionTypes } from '../../data/missionTypes';
 import { makeServices } from '../../data/testing/makeServices';
 import { quarvel } from '../../quarvel';
 import { Competition } from './Competition';
@@ -23,7 +24,7 @@ beforeEach(() => {
 
 function open({ playerResult = 0, start = Date.now() } = {}): Competition {
   const algo = { start, finish: start + 72 * HOUR, step: [3, 5, 10], forceCoef: 0.45, noPlayerEpisodeCoef: true };
-  const competition = new Competition({ type: 20, amount: 25, playerResult, algo });
+  const competition = new Competition({ type: missionTypes.TYPE_ENERGY_FEAST, amount: 25, playerResult, algo });
   competition.start();
   return competition;
 }

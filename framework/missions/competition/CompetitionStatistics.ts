@@ -56,10 +56,6 @@ export class CompetitionStatistics implements Synced<Partial<Record<Speed, numbe
     return this.data[keypadOf(Math.min(9, Math.max(4, keys)))];
   }
 
-  saveDifferenceTime(seconds: number): void {
-    this.learn('diff_time', seconds);
-  }
-
   getDifferenceTime(): number {
     return this.data.diff_time;
   }

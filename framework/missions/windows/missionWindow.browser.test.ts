@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { director } from '../../../engine';
 import { dressGame } from '../../../merge/styles/dressGame';
+import { missionTypes } from '../../data/missionTypes';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { ImageFont } from '../../ui/text/ImageFont';
@@ -19,7 +20,7 @@ import { MissionWindow } from './MissionWindow';
 const results = ['Ann', 'me', 'Ben'].map((id, index) => ({ id, name: id, amount: 30 - index, player: id === 'me' }));
 let isRunning = true;
 const mission = {
-  type: 9,
+  type: missionTypes.TYPE_LANTERN,
   entry: { name: 'LetterTournament', icon: '@reward_icons#frame#reward_energy_png' },
   isRunning: () => isRunning,
   getTimeLeft: () => 5000,

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { director, type Node } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
+import { missionTypes } from '../../../framework/data/missionTypes';
 import { Table } from '../../../framework/missions/competition/Table';
 import type { Mission } from '../../../framework/missions/Mission';
 import { quarvel } from '../../../framework/quarvel';
@@ -16,7 +17,7 @@ const addReward = vi.fn();
 const takeGold = vi.fn(() => true);
 const amounts: Record<string, number> = { a: 50, b: 40, c: 30, me: 20, d: 10 };
 const mission = {
-  type: 20,
+  type: missionTypes.TYPE_ENERGY_FEAST,
   entry: { icon: '@reward_icons#frame#reward_energy_png' },
   isRunning: () => true,
   getTimeLeft: () => 60_000,
