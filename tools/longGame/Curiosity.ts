@@ -5,23 +5,23 @@ import type { Hand } from './Hand';
 import { listGroups, mergeUnits } from './mergeUnits';
 import type { Trader } from './Trader';
 
-/** What makes a visit worth it: something that the player has never seen, or a quest that ends. */
+/** Finds moves that make a visit worthwhile: a new unit, or the end of a quest. */
 export class Curiosity {
   constructor(
     private readonly hand: Hand,
     private readonly trader: Trader,
   ) {}
 
-  /** Three of these make something that he has never seen, so he keeps them. */
+  /** True when merging three of these would give a new unit, so they are worth keeping. */
   isPromising(unit: Unit): boolean {
     const { quests } = this.hand.game.quests;
     return !unit.isLast() && !quests.some((quest) => quest.unit?.code === unit.code) && this.isNew(nextOf(unit));
   }
 
-  /** Makes or buys something new. False when there is no way to it. */
+  /** Makes or buys something new. Returns false when nothing new is possible. */
   satisfy(): boolean {
     const { hand, trader } = this;
-    // Quests ask for two of each building material, which five make best.
+    // Quests ask for two units of each building material, and merging five gives two: keep materials for last.
     const groups = listGroups(hand, 2).sort(([a], [b]) => Number(isMaterial(a!)) - Number(isMaterial(b!)));
     const threes = groups.filter(({ length }) => length >= 3);
     const pairs = groups.filter((group) => !isCrystal(group[0]!) && this.isExciting(group[0]!));
@@ -29,7 +29,7 @@ export class Curiosity {
     return (
       threes.some((group) => this.isExciting(group[0]!) && mergeUnits(hand, group, 3)) ||
       trader.buyNews() ||
-      // A grown crystal stands for the third one.
+      // A fully grown crystal replaces the third unit.
       (!!crystal && pairs.some((group) => mergeUnits(hand, [...group, crystal], 3))) ||
       (pairs.length > 0 && threes.some((group) => isCrystal(group[0]!) && mergeUnits(hand, group, 3)))
     );

@@ -4,26 +4,26 @@ import type { Merge } from '../../merge/model/Merge';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
 import { RepeatedQuests } from '../../merge/progression/quests/RepeatedQuests';
 
-/** What a player remembers of a long game. */
+/** Results of a simulated game. */
 export interface Memories {
-  /** The day of each land, hero and level, in their order. */
+  /** First day of each land, hero and level, in order of appearance. */
   days: Record<string, number>;
-  /** The visits in which nothing was new, by their day. */
+  /** Days of the visits that brought nothing new. */
   dullVisits: number[];
-  /** How many visits ended for what. */
+  /** Number of visits by reason of their end. */
   reasons: Record<string, number>;
-  /** What went wrong. */
+  /** Broken rules, for example an open cell that is covered again. */
   faults: string[];
-  /** Hours before the screen. */
+  /** Hours of play. */
   played: number;
 }
 
-/** Keeps what the player met for the first time, and when. */
+/** Records when the simulated player meets something for the first time. */
 export class Diary {
   readonly memories: Memories = { days: {}, dullVisits: [], reasons: {}, faults: [], played: 0 };
   private readonly begin = Date.now();
   private discovered = 0;
-  /** Lands, heroes, levels, new units and dishes, and finished quests of this visit. */
+  /** New lands, heroes, levels, units, dishes and finished quests of this visit. */
   private news = 0;
   private readonly dishes = new Set<string>();
   private openCells = new Set<number>();
@@ -52,7 +52,7 @@ export class Diary {
     if (id in RepeatedQuests) this.note('repeated quest');
   }
 
-  /** Looks around after each move. */
+  /** Compares the game with the last call and records news. Call it after each move. */
   look({ fogs, gameLevel, map, orders, unitsLibrary }: Merge): void {
     const dishes = this.dishes.size;
     for (const id of Object.keys(FogsConfig)) if (fogs.isOpened(id)) this.note(id);

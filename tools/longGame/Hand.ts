@@ -4,9 +4,9 @@ import type { Merge } from '../../merge/model/Merge';
 import type { TestWorld } from '../../merge/model/testing/TestWorld';
 import type { Unit } from '../../merge/model/Unit';
 
-/** The player's finger. Whatever it does takes its time. */
+/** Touches of the simulated player. Each takes game time. */
 export class Hand {
-  /** What a tap didn't move: he tries it again on his next visit. */
+  /** Units that a tap didn't change. The next visit tries them again. */
   private readonly vain = new Set<Unit>();
 
   constructor(readonly world: TestWorld) {}
@@ -15,7 +15,7 @@ export class Hand {
     return this.world.game;
   }
 
-  /** Free cells. */
+  /** Number of free cells. */
   get room(): number {
     return this.game.map.countEmptySlots();
   }
@@ -32,7 +32,7 @@ export class Hand {
     return this.vain.has(unit);
   }
 
-  /** True when something came of it. */
+  /** Returns true when the tap changed something. */
   tap(unit: Unit): boolean {
     const { x, y, prizes, points } = unit;
     const before = this.room;

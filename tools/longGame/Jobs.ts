@@ -7,16 +7,16 @@ import type { Unit } from '../../merge/model/Unit';
 import { equals } from '../../merge/model/unitFilters';
 import type { Hand } from './Hand';
 
-/** With so many building sites he stays for jobs of some minutes. */
+/** With this many building sites, the player stays for jobs of some minutes. */
 const BACKLOG = 8;
-/** The last moments of a job cost nothing. */
+/** Finishing a job with less time left is free. */
 const FREE_TIME = 30 * ONE_SECOND;
-/** A building site for the master builder, who does an hour's work at once. */
+/** Shortest building time worth the master builder, which does an hour's work at once. */
 const WORTH_A_MASTER = 10 * ONE_MINUTE;
-/** Free cells without which nobody mines. */
+/** Free cells needed to start mining. */
 const ROOM = 6;
 
-/** What he has his builders do. */
+/** Gives jobs to the builders. */
 export class Jobs {
   constructor(private readonly hand: Hand) {}
 
@@ -24,7 +24,7 @@ export class Jobs {
     return this.listSites().length >= BACKLOG;
   }
 
-  /** Starts the shortest building that takes no longer. */
+  /** Starts the shortest building that takes at most `longest` milliseconds. */
   build(longest: number): boolean {
     const { workers } = this.hand.game;
     for (const worker of workers.listBusy()) if (worker.getTimeLeft() <= FREE_TIME) worker.speedUp();
@@ -41,7 +41,7 @@ export class Jobs {
     return !!workers.findAssigned(shortest);
   }
 
-  /** Mines what gives fruit first, then what a quest asks for, then what stands in the way. */
+  /** Starts mining: fruit first, then what a quest asks for, then obstacles. */
   mine(longest: number): boolean {
     const { workers } = this.hand.game;
     if (!workers.findFree() || this.hand.room < ROOM) return false;
@@ -52,7 +52,7 @@ export class Jobs {
 
   listMines(longest = ONE_DAY): Unit[] {
     const { map, quests, workers } = this.hand.game;
-    // What is worked out leaves a chest.
+    // An exhausted mine leaves a chest of its resource.
     const isWanted = (one: Unit) =>
       quests.quests.some(({ unit }) => unit && [one.code, `${one.getResource()}chest`].includes(unit.code!));
     const rank = (unit: Unit) => [unit.getType() === 'fruit', isWanted(unit), unit.isGrounded(), true].indexOf(true);
@@ -67,8 +67,8 @@ export class Jobs {
   }
 
   /**
-   * Before he goes, everybody gets a job: a castle, or of what is done when he returns what a quest asks for or else the
-   * longest, or the shortest of all.
+   * Gives every free builder a job before a pause of `pause` milliseconds. Prefers a castle, then what a quest asks
+   * for, then the longest job that ends in time, then the shortest.
    */
   leave(pause: number): void {
     const { workers, quests } = this.hand.game;
@@ -86,7 +86,7 @@ export class Jobs {
     }
   }
 
-  /** Buildings that nobody works on, the shortest first. */
+  /** Building sites without a builder, the shortest first. */
   private listSites(): Unit[] {
     const { map, workers } = this.hand.game;
     return map

@@ -19,30 +19,30 @@ import { listMissingFruit, Trader } from './Trader';
 import { takeRewards } from './takeRewards';
 import { useWindow } from './useWindow';
 
-/** How long he stays at most, and for how long he watches a builder or a hero. */
+/** Longest visit; longest wait for any job; longest wait for a builder when nothing new has happened yet. */
 const PATIENCE = 25 * ONE_MINUTE;
 const WORTH_WAITING = 70 * ONE_SECOND;
 const WORTH_STAYING = 5 * ONE_MINUTE;
-/** The end of a long visit, when he does first what brings something new. */
+/** Last part of a visit, in which something new comes before everything else. */
 const LAST_MINUTES = PATIENCE / 3;
-/** Below this many free cells he merges threes, and takes what he would rather let grow. */
+/** With fewer free cells, groups of three are merged and growing units collected. */
 const CROWDED = 22;
-/** Below this many he throws things away. */
+/** With fewer free cells, units are thrown away. */
 const FULL = 10;
-/** With so many trees and rocks to mine he lets seeds lie. */
+/** With this many trees and rocks to mine, seeds aren't merged. */
 const ENOUGH_MINES = 12;
-/** Grown crystals for visits that would bring nothing new. */
+/** Fully grown crystals saved for visits that would bring nothing new. */
 const KEPT_CRYSTALS = 2;
-/** A battle for land, or a round in the mine. */
+/** Duration of a battle or a round in the mine. */
 const AWAY = 20 * ONE_SECOND;
-/** Until bugs have come near enough to be caught. */
+/** Delay until the flying bugs can be caught. */
 const APPROACH = 8 * ONE_SECOND;
-/** Rubies for a fruit that an order lacks. */
+/** Price in rubies of one missing fruit of an order. */
 const FRUIT_PRICE = 3;
 
 /**
- * A player with sense: he merges fives where he can wait, builds, mines, harvests, cooks, trades and takes land, and
- * leaves when nothing is left to do. He uses only what a finger can reach.
+ * Simulates a sensible player, who merges fives where possible, builds, mines, harvests, cooks, trades, takes land, and
+ * leaves when nothing is left to do. Uses only moves that a touch can make.
  */
 export class SensiblePlayer {
   private readonly trader: Trader;
@@ -63,7 +63,7 @@ export class SensiblePlayer {
     hand.world.onWindow = (name, ...args) => useWindow({ hand, trader: this.trader, diary }, name, args);
   }
 
-  /** He comes, and knows when he will come again. */
+  /** Plays one visit; the next one follows after `pause` milliseconds. */
   visit(pause: number): void {
     const { hand, diary } = this;
     const start = Date.now();
@@ -83,12 +83,12 @@ export class SensiblePlayer {
         waits = 0;
         continue;
       }
-      // Somebody else had the word; he has waited for the end of it.
+      // A window or an animation held the focus: wait for its end.
       const wait = isHeld ? ONE_SECOND : this.timeToWait();
       if (wait === undefined || ++waits > 60) break;
       hand.wait(wait);
     }
-    diary.endVisit(Date.now() < this.deadline ? this.explainEnd() : 'his time was up', Date.now() - start);
+    diary.endVisit(Date.now() < this.deadline ? this.explainEnd() : 'time is up', Date.now() - start);
     this.jobs.leave(pause);
   }
 
@@ -106,7 +106,7 @@ export class SensiblePlayer {
     };
   }
 
-  /** Missions and quests that come at the start, and what waits in windows. */
+  /** Starts due missions and quests, and handles their windows. */
   private lookAround(): void {
     const { hand } = this;
     const { missionManager: missions, dailyTasks } = quarvel;
@@ -127,7 +127,7 @@ export class SensiblePlayer {
     }
   }
 
-  /** One sensible move; false when there is none at the moment. */
+  /** Makes one move. Returns false when none is possible now. */
   private move(): boolean {
     const { hand } = this;
     if (quarvel.metha.isFocused()) return this.followLesson();
@@ -156,7 +156,7 @@ export class SensiblePlayer {
     return true;
   }
 
-  /** Does what the finger of a lesson shows. */
+  /** Makes the move that the tutorial's hand shows. */
   private followLesson(): boolean {
     const { tutorial, advice } = this.hand.game;
     const move = tutorial.step && advice.findMove();
@@ -165,7 +165,7 @@ export class SensiblePlayer {
     return !!move;
   }
 
-  /** He won't leave as he came. */
+  /** Makes something new, unless this visit has had something already. */
   private lookForNews(): boolean {
     return !this.diary.hasNews && this.curiosity.satisfy();
   }
@@ -177,13 +177,13 @@ export class SensiblePlayer {
     const open = Object.values(fogs.blocks).filter(({ state }) => state === FogBlock.CANOPEN);
     const isCheap = (block: FogBlock) => block.isMoney() && block.getOpenPrice() <= quarvel.user.gold;
     if (open.some((block) => isCheap(block) && block.buy())) return true;
-    // The dragon's island costs what other land needs, so it waits until that is taken.
+    // The dragon's island costs soldiers that other land needs: take the other land first.
     const block = open.find((one) => !one.isMoney() && !one.isFree() && (!one.isSpecial() || !this.findNextLand()));
     block?.open();
     return !!block;
   }
 
-  /** Land that soldiers can win now or soon. */
+  /** Land that soldiers can conquer now or soon. */
   private findNextLand(): FogBlock | undefined {
     return Object.values(this.hand.game.fogs.blocks).find(
       (block) => block.state >= FogBlock.CANTOPEN && !block.isMoney() && !block.isSpecial(),
@@ -222,7 +222,10 @@ export class SensiblePlayer {
     return !!chest && hand.tap(chest);
   }
 
-  /** Fruit and the finest items at once; soldiers when they decide, money when it has grown or is in the way. */
+  /**
+   * Collects fruit and top items at once, soldiers when they suffice for the next land, and money when it has grown or
+   * cells are short.
+   */
   private collect(): boolean {
     const { hand } = this;
     const { game } = hand;
@@ -237,7 +240,7 @@ export class SensiblePlayer {
       if (!value) return false;
       if (one.code === 'wands') return isCrowded || force >= price;
       if (one.getType() === 'fruit' || isCrowded) return true;
-      // Coins may grow into something new. Rubies are for land.
+      // Coins may still merge into a new unit. Rubies buy land.
       return one.stage >= 3 && (one.code === 'rubies' || !this.curiosity.isPromising(one));
     });
     return !!unit && hand.tap(unit);
@@ -248,7 +251,7 @@ export class SensiblePlayer {
     if (!swarm || Date.now() < arrival!) return false;
     this.swarm = undefined;
     for (const type of swarm.createPixels()) {
-      // Where a bug is doesn't matter on an island without pictures.
+      // Without views, bugs have no position.
       swarm.pixelCollectPrize(type, undefined as never, { x: 0, y: 0 });
       hand.wait(ONE_SECOND);
     }
@@ -262,20 +265,20 @@ export class SensiblePlayer {
     const { hand } = this;
     const isBeginner = hand.game.gameLevel.getLevel() < 4;
     const isEnough = ([unit, ...others]: Unit[]) =>
-      // The last step to a hero takes three, however many there are.
+      // Three are enough for the last step to a hero: a hero is needed only once.
       others.length >= 4 ||
       isBeginner ||
       (unit!.getType() === 'hero' && unit!.stage === unit!.getFamily().units.length - 2);
     return this.listUseful().some((group) => isEnough(group) && mergeUnits(hand, group, Math.min(5, group.length)));
   }
 
-  /** Nobody raises more trees and rocks than he can mine. */
+  /** Groups worth merging: without seeds while there are enough trees and rocks to mine. */
   private listUseful(): Unit[][] {
     const hasEnough = this.jobs.listMines().length >= ENOUGH_MINES;
     return listGroups(this.hand).filter(([unit]) => !hasEnough || unit!.getType() !== 'source');
   }
 
-  /** Fruit for which a hero or a quest waits, and sources while there is nothing to mine, need no fourth and fifth. */
+  /** Merges groups of three or four if a hero or quest needs the fruit, or if nothing is left to mine. */
   private mergeWanted(): boolean {
     const { hand } = this;
     const missing = [...listMissingFruit(hand), ...hand.game.quests.quests.map(({ unit }) => unit?.code)];
@@ -287,7 +290,7 @@ export class SensiblePlayer {
       .some((group) => mergeUnits(hand, group, group.length));
   }
 
-  /** The top crystal makes a pair of wanted seedlings a plant, and a four of precious things a five. */
+  /** Uses a fully grown crystal to complete two wanted seedlings to three, or four valuable units to five. */
   private useCrystal(): boolean {
     const { hand } = this;
     const [crystal, ...others] = hand.game.map.listAvailableUnits({ code: 'crystal', stage: 3 });
@@ -303,7 +306,7 @@ export class SensiblePlayer {
     return !!group && mergeUnits(hand, [...group, crystal], group.length + 1);
   }
 
-  /** The island is full: threes will do, then what has little worth goes. */
+  /** Frees cells: merges groups of three, then removes the least valuable unit. */
   private makeRoom(): boolean {
     const { hand } = this;
     if (!this.isCrowded()) return false;
@@ -329,10 +332,10 @@ export class SensiblePlayer {
     return !!this.hand.game.orders.findCanCook()?.cook();
   }
 
-  /** Every hero waits for fruit that won't come: rubies buy the least that is missing. */
+  /** Buys the smallest set of missing fruit when all heroes wait for ingredients. */
   private buyFruit(): boolean {
     const { harvested, orders, fogs } = this.hand.game;
-    // He saves for the one island that costs few rubies.
+    // Rubies are saved for the one island that costs few of them.
     if (fogs.blocks.moneyFog1 || orders.makers.some((maker) => !maker.recipe || maker.isCooking())) return false;
     const lists = orders.makers.map(({ recipe }) => harvested.calcMissingIngredients(recipe!));
     const count = (list: Ingredients) => Object.values(list).reduce((sum, amount) => sum + amount, 0);

@@ -9,19 +9,19 @@ import { UnitsShopComponent } from '../../merge/model/components/UnitsShopCompon
 import { Families } from '../../merge/model/families/Families';
 import type { Hand } from './Hand';
 
-/** Coins that he keeps for what comes. */
+/** Coins kept for later. */
 const RESERVE = 50;
-/** Free cells without which nobody buys more things. */
+/** Free cells needed to buy units. */
 const ROOM = 14;
 
-/** How he trades: he takes what is free, and buys what his heroes wait for. */
+/** Buys for the simulated player: free products, and what quests and heroes need. */
 export class Trader {
-  /** He looks for what he has never had. */
+  /** True while looking for units that the player has never had. */
   private isCurious = false;
 
   constructor(private readonly hand: Hand) {}
 
-  /** Goes to a stall that has something for him. */
+  /** Opens a market stall that sells something useful. */
   visitStall(): boolean {
     const { hand } = this;
     if (hand.room < ROOM) return false;
@@ -32,7 +32,7 @@ export class Trader {
     return true;
   }
 
-  /** Goes to a stall for something new. */
+  /** Buys a unit that the player has never had. */
   buyNews(): boolean {
     this.isCurious = true;
     const hasBought = this.visitStall();
@@ -40,7 +40,7 @@ export class Trader {
     return hasBought;
   }
 
-  /** The stall's window is open. */
+  /** Buys everything useful. Call it while the stall's window is open. */
   shop(tab: number): void {
     for (;;) {
       const product = this.choose(tab);
@@ -48,7 +48,7 @@ export class Trader {
     }
   }
 
-  /** Energy from the crates, and the cheap one for coins when he has none left. */
+  /** Takes energy from the crates, or buys the cheap energy for coins when none is left. */
   getEnergy(): boolean {
     const { game } = this.hand;
     const { energyLottery: crates } = game;
@@ -62,7 +62,7 @@ export class Trader {
     return isRich && TileModel.Create(Product.Create('buyEnergy350')).buy(noop);
   }
 
-  /** What is free, what a quest asks for, and what his heroes need. */
+  /** Returns a free product, else one that a quest or a hero needs. */
   private choose(tab: number): UnitsShopProduct | undefined {
     const products = this.listProducts(tab);
     const free = products.find(({ price }) => price === undefined);
@@ -75,7 +75,7 @@ export class Trader {
     return shop.generateProducts().filter(({ left, priceType }) => left > 0 && priceType !== RUBY_PRICE);
   }
 
-  /** He saves for what a quest asks for, but something new is worth his last coins. */
+  /** Keeps the price of a quest's unit in reserve. A new unit may cost all coins. */
   private canPay(product: UnitsShopProduct): boolean {
     if (this.isCurious) return this.hand.game.coins >= (product.price ?? 0);
     const wanted = this.isForQuest(product) ? undefined : this.listAllProducts().find((one) => this.isForQuest(one));
@@ -100,7 +100,7 @@ export class Trader {
   }
 }
 
-/** The fruit that the heroes wait for. */
+/** Returns the fruit that orders still lack. */
 export function listMissingFruit({ game: { orders, harvested } }: Hand): string[] {
   const recipes = orders.makers.flatMap(({ recipe }) => recipe ?? []);
   return recipes.flatMap((recipe) => Object.keys(harvested.calcMissingIngredients(recipe)));

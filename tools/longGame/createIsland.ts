@@ -15,8 +15,8 @@ import { islandProducts } from '../../merge/economy/shop/islandProducts';
 import { TestWorld } from '../../merge/model/testing/TestWorld';
 
 /**
- * The real island for a new player, with its quests, missions and daily goals. Feasts never come, since they need other
- * players.
+ * Creates the real island for a new player, with quests, missions and daily tasks. Feasts never start, since they need
+ * opponents.
  */
 export function createIsland(id: string): TestWorld {
   const quests = 'quests';
@@ -34,7 +34,7 @@ export function createIsland(id: string): TestWorld {
     skins: { getSlot: noop },
   });
   world.onLoadPage = () => {
-    // Nobody of the last page listens any more.
+    // Drops the listeners of the previous page.
     quarvel.eventBus = new EventEmitter();
     quarvel.sideBar = new SideBar([]);
     quarvel.missionManager = new MissionManager();

@@ -5,7 +5,10 @@ import { MineSweeper } from '../../merge/minigames/mine/MineSweeper';
 const CORNER: Place = { col: 0, row: 0 };
 const keyOf = ({ col, row }: Place) => `${col},${row}`;
 
-/** A round in the dragon's mine: he cracks what the numbers call safe, and guesses where they say nothing. */
+/**
+ * Plays a round in the dragon's mine: opens rocks that are safe by the numbers, and guesses where the numbers say
+ * nothing.
+ */
 export function digMine(): void {
   const mine = new MineSweeper();
   const numbers = new Map<string, { place: Place; bombs: number }>();
@@ -46,7 +49,7 @@ function chooseRock(
   return guess ?? findUnknown(mine, bombs);
 }
 
-/** Rocks that no number speaks of. */
+/** Returns a closed rock without a number beside it. */
 function findUnknown(mine: MineSweeper, bombs: Set<string>): Place {
   for (let row = 0; ; row++)
     for (let col = 0; col < WIDTH; col++) {

@@ -4,7 +4,7 @@ import { ISO_NEIGHBORS } from '../../merge/model/Iso';
 import type { Unit } from '../../merge/model/Unit';
 import type { Hand } from './Hand';
 
-/** Equal units that can merge, wherever they stand. */
+/** Groups equal units that can merge, regardless of their place. */
 export function listGroups({ game }: Hand, least = 3): Unit[][] {
   const groups = new Map<string, Unit[]>();
   for (const unit of game.map.listAvailableUnits()) {
@@ -16,7 +16,7 @@ export function listGroups({ game }: Hand, least = 3): Unit[][] {
   return [...groups.values()].filter(({ length }) => length >= least);
 }
 
-/** Carries so many of a group together and drops the last one on them. A crystal among them comes last. */
+/** Moves `size` units of a group together and merges them. A crystal in the group comes last. */
 export function mergeUnits(hand: Hand, group: readonly Unit[], size: number): boolean {
   const { map } = hand.game;
   const equals = group.filter(({ code }) => code === group[0]!.code);
@@ -24,7 +24,7 @@ export function mergeUnits(hand: Hand, group: readonly Unit[], size: number): bo
     .map((unit) => map.bfs(unit.x, unit.y, unit).map(({ x, y }) => map.getUnit(x, y)!))
     .reduce((largest, part) => (part.length > largest.length ? part : largest));
   const others = group.filter((unit) => !core.includes(unit));
-  // All lie together: one of the edge is taken and dropped on the rest.
+  // All units are adjacent already: take one from the edge and drop it on the others.
   if (others.length === 0) others.push(core.pop()!);
   while (core.length < size - 1 && others.length > 1) {
     const place = findPlaceBeside(hand, core);
@@ -40,7 +40,7 @@ export function mergeUnits(hand: Hand, group: readonly Unit[], size: number): bo
   return !!target;
 }
 
-/** A free cell, or one whose unit gives way. */
+/** Returns a free cell, or one whose unit can be pushed away. */
 function findPlaceBeside({ game: { map } }: Hand, core: readonly Unit[]): Cell | undefined {
   const cells = core.flatMap(({ x, y }) => ISO_NEIGHBORS.map((side) => ({ x: x + side.x, y: y + side.y })));
   const isLoose = ({ x, y }: Cell) => {

@@ -1,4 +1,4 @@
-/** Plays one long game and prints what the player remembers of it, as JSON: `play.ts SEED DAYS VISITS [FOLDER]`. */
+/** Simulates one long game and prints its `Memories` as JSON: `play.ts SEED DAYS VISITS [FOLDER]`. */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { Dice } from '../../framework/core/testing/Dice';
 import { ONE_DAY, ONE_HOUR } from '../../framework/core/time/durations';
@@ -34,13 +34,13 @@ if (folder) keep('end');
 process.stdout.write(JSON.stringify(diary.memories));
 process.exit(0);
 
-/** The first visit of a day is in the morning, the last one in the evening. */
+/** Spreads a day's visits from morning to evening. */
 function timeOf(visit: number): number {
   const hour = MORNING + ((EVENING - MORNING) * (visit % visits)) / Math.max(1, visits - 1);
   return start + Math.floor(visit / visits) * ONE_DAY + hour;
 }
 
-/** Stores what is on the player's device, ready to be put into a page's `localStorage`. */
+/** Writes the saved game to a file, in the format of a page's `localStorage`. */
 function keep(name: string): void {
   DataLoader.processSaveQueue();
   mkdirSync(folder!, { recursive: true });

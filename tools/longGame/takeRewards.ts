@@ -6,19 +6,19 @@ import { Families } from '../../merge/model/families/Families';
 import type { Hand } from './Hand';
 import { receive } from './useWindow';
 
-/** What he needs to find a place in a window and to see what he gets. */
+/** Time to find and read something in a window. */
 const LOOK = 3 * ONE_SECOND;
-/** The shown level from which there is a library. */
+/** Level that opens the library. */
 const LIBRARY_LEVEL = 3;
 
-/** Takes what waits in windows. False when nothing does. */
+/** Takes rewards that wait in windows. Returns false when there are none. */
 export function takeRewards(hand: Hand): boolean {
   const isBusy = [lookAtNewUnits, takeDailyGoals, climbLadder].map((take) => take(hand)).includes(true);
   if (isBusy) hand.wait(LOOK);
   return isBusy;
 }
 
-/** The library pays for each unit that is new. */
+/** Opens new units in the library, which pays for each. */
 function lookAtNewUnits({ game: { gameLevel, unitsLibrary } }: Hand): boolean {
   if (gameLevel.getLevel() < LIBRARY_LEVEL) return false;
   const units = Object.values(Families).flatMap(({ code, units }) => units.map((_, stage) => ({ code, stage })));
@@ -36,7 +36,7 @@ function takeDailyGoals(hand: Hand): boolean {
   return tasks.length > 0;
 }
 
-/** A level of the season's ladder. */
+/** Takes the next reward of the battle pass. */
 function climbLadder(hand: Hand): boolean {
   const pass = (findBattlePass()?.logic as BattlePassMissionLogic | undefined)?.battlePass;
   if (!pass) return false;

@@ -7,7 +7,7 @@ import type { Diary } from './Diary';
 import type { Hand } from './Hand';
 import type { Trader } from './Trader';
 
-/** What he does in the windows on his way, and what they do when they close. */
+/** Handles a window as a player would, including what happens when it closes. */
 export function useWindow(
   { hand, trader, diary }: { hand: Hand; trader: Trader; diary: Diary },
   name: string,
@@ -32,7 +32,7 @@ export function useWindow(
   diary.finishQuest(id);
 }
 
-/** A reward counts at once, and its units come onto the island. */
+/** Pays a reward at once and puts its units on the island. */
 export function receive({ game }: Hand, { unit, ...amounts }: Reward): void {
   for (const [kind, amount] of Object.entries(amounts)) game.addReward(kind, amount as number);
   for (const { code, stage, amount = 1 } of [unit ?? []].flat())
@@ -40,7 +40,7 @@ export function receive({ game }: Hand, { unit, ...amounts }: Reward): void {
 }
 
 function leaveStall({ game }: Hand, stall: UnitsShop): void {
-  // Nobody sees from where the goods come.
+  // Without views, the units have no starting point.
   stall.processCartUnits(undefined as never);
   if (game.tutorial.getCurrentStepType() === 'buyfreeunit') game.tutorial.finishAll();
 }

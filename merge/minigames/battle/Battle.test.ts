@@ -27,7 +27,7 @@ test.each([
   [265, [3, 2, 2, 1, 1, 0]],
   [1000, [4, 4, 3, 2, 0, 0]],
   [4160, [5, 5, 5, 4, 2, 2]],
-])('%i soldiers form the squad %o, which meets about as many enemies', (force, squad) => {
+])('%i soldiers form the squad %o and meet about as many enemies', (force, squad) => {
   const { soldiers, enemies } = createBattle(force);
   expect(listStages(soldiers)).toEqual(squad);
   expect(Math.abs(enemies.length - squad.length)).toBeLessThanOrEqual(1);
@@ -35,7 +35,7 @@ test.each([
   expect(sum(enemies) / sum(soldiers)).toBeCloseTo(0.9, 1);
 });
 
-/** Plays the battle for the land at a cell; answers how many seconds the victory took. */
+/** Plays a battle for the land at a cell and returns the seconds until victory. */
 function play(force: number, cell: { x: number; y: number }): number {
   const battle = createBattle(force, cell);
   const start = Date.now();
@@ -50,14 +50,14 @@ function play(force: number, cell: { x: number; y: number }): number {
 
 const prices = Object.values(FogsConfig).flatMap(({ price = 0, money }) => (money || !price ? [] : [price]));
 
-test.each([...new Set(prices)])('land for %i soldiers is always won, within a time that is fun to watch', (price) => {
+test.each([...new Set(prices)])('land for %i soldiers is always won within a reasonable time', (price) => {
   const times = Array.from({ length: 60 }, (_, index) => play(price, { x: index, y: 3 })).sort((a, b) => a - b);
   expect(times[0]).toBeGreaterThan(0);
   expect(times[30]).toBeGreaterThan(6);
   expect(times[30]).toBeLessThan(17);
 });
 
-test('the same land is fought for in the same way each time', () => {
+test('two battles for the same land are identical', () => {
   const record = () => {
     const { soldiers, enemies } = createBattle(500);
     return listStages([...soldiers, ...enemies]);
@@ -66,7 +66,7 @@ test('the same land is fought for in the same way each time', () => {
   expect(play(500, { x: 1, y: 1 })).toBe(play(500, { x: 1, y: 1 }));
 });
 
-test('a blow strikes the nearest enemy when it lands; the last soldier dodges what would kill him', () => {
+test('a strike hits the nearest enemy after its delay, and the last soldier dodges a deadly one', () => {
   const battle = createBattle(20);
   const [first, second] = battle.soldiers;
   const target = battle.findTarget(first!)!;
@@ -84,7 +84,7 @@ test('a blow strikes the nearest enemy when it lands; the last soldier dodges wh
   expect([evaded.mock.calls.length, second!.hp]).toEqual([50, second!.maxHp]);
 });
 
-test('who leaves the battle hears nothing more of it', () => {
+test('a stopped battle sends no more events', () => {
   const battle = createBattle(115);
   const blow = vi.fn();
   for (const soldier of [...battle.soldiers, ...battle.enemies]) soldier.onTakeDamage = blow;

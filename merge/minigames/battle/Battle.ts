@@ -10,24 +10,24 @@ import { BattleSoldier } from './BattleSoldier';
 import { getPlace } from './battlefield';
 import { chooseForces } from './chooseForces';
 
-/** Everything happens so much faster than its times say. */
+/** Divides all durations of the battle. */
 export const TIME_SCALE = 1.4;
 const INITIATIVE = 10;
 
 /**
- * The fight for a piece of land. It plays by itself, blow by blow, and a squad of at least one soldier wins it. For the
- * same player and the same land it begins the same way each time.
+ * The battle for a piece of land. It runs without the player, and a squad of at least one soldier always wins. The same
+ * player and land give the same squads.
  */
 export class Battle extends BaseGame {
   onWin: () => void = noop;
   onLose: () => void = noop;
 
-  /** These two only watch. */
+  /** The leaders only watch. */
   readonly hero: UnitKind;
   readonly enemyHero: UnitKind;
   readonly soldiers: readonly BattleSoldier[];
   readonly enemies: readonly BattleSoldier[];
-  /** All who fight; whose turn it is comes first. */
+  /** Fighters in order of their turns. */
   private moves: BattleSoldier[] = [];
 
   constructor({ force, hero, enemies }: BattlePlan) {
@@ -48,14 +48,14 @@ export class Battle extends BaseGame {
     this.makeMove();
   }
 
-  /** The nearest living fighter of the other side. */
+  /** Returns the nearest living fighter of the other side. */
   findTarget({ place, isEnemy }: BattleSoldier): BattleSoldier | undefined {
     const others = (isEnemy ? this.soldiers : this.enemies).filter((soldier) => !soldier.isDead());
     const distanceTo = ({ place: { x, y } }: BattleSoldier) => (x - place.x) ** 2 + (y - place.y) ** 2;
     return others.sort((a, b) => distanceTo(a) - distanceTo(b))[0];
   }
 
-  /** Part of the fight: it doesn't happen any more once the battle is over. */
+  /** Calls back after a delay, unless the battle has stopped by then. */
   schedule(callback: () => void, milliseconds: number): void {
     this.counter.setTimeout(callback, milliseconds / TIME_SCALE);
   }
@@ -71,7 +71,7 @@ export class Battle extends BaseGame {
     this.schedule(() => this.makeMove(), Math.floor(1000 * pause));
   }
 
-  /** The first who can strike now does. The dead leave when their turn comes. */
+  /** Returns the first fighter that is ready to strike. Dead ones are removed on their turn. */
   private findAttacker(): BattleSoldier | undefined {
     for (const soldier of [...this.moves]) {
       if (soldier.isDead()) this.moves.splice(this.moves.indexOf(soldier), 1);

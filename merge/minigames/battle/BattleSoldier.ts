@@ -7,7 +7,7 @@ import type { Fighter } from './chooseForces';
 
 const CHANCE_TO_EVADE = 0.1;
 
-/** One fighter of either side. */
+/** A fighter of either side. */
 export class BattleSoldier {
   onAttack: () => void = noop;
   onTakeDamage: (damage: number) => void = noop;
@@ -17,9 +17,9 @@ export class BattleSoldier {
   readonly unit: UnitKind;
   readonly maxHp: number;
   hp: number;
-  /** His turn comes when he has the lowest of all. */
+  /** The fighter with the lowest value has the next turn. */
   initiative = 0;
-  /** Not in the middle of a blow. */
+  /** False from the start of a strike until the fighter has recovered. */
   ready = true;
 
   constructor(
@@ -36,12 +36,12 @@ export class BattleSoldier {
     return this.hp <= 0;
   }
 
-  /** The player's last soldier stands until the victory. */
+  /** The player's last soldier can't die, so the player always wins. */
   canDie(): boolean {
     return this.isEnemy || this.battle.soldiers.filter((soldier) => !soldier.isDead()).length > 1;
   }
 
-  /** Strikes at the nearest enemy. False when he can't now. */
+  /** Strikes the nearest enemy. Returns false while the fighter can't. */
   attack(): boolean {
     const target = this.ready && this.battle.findTarget(this);
     if (!target) return false;

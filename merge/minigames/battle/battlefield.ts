@@ -1,6 +1,6 @@
 import type { Point } from '../../../engine';
 
-/** Where each side stands, from the back of the field to its front; measured from the middle of the field. */
+/** Positions of each side from the back of the field to its front, relative to the middle of the field. */
 const places = {
   soldiers: [
     { x: -175, y: 382 },
@@ -19,7 +19,7 @@ const places = {
     { x: 185, y: -482 },
   ],
 };
-/** The first fighter stands in the middle, the others in turn in front of him and behind. */
+/** The first fighter stands in the middle, the next ones alternately in front of it and behind. */
 const order = [2, 3, 0, 4, 1, 5];
 
 export const getPlace = (side: keyof typeof places, index: number): Point => places[side][order[index]!]!;

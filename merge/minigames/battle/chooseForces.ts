@@ -2,24 +2,27 @@ import { Random } from '../../../framework/core/Random';
 import { Families } from '../../model/families/Families';
 import type { UnitKind } from '../../model/UnitRecord';
 
-/** What a fighter is made of. Times are milliseconds from the start of a blow. */
+/** Values of a fighter. Times are milliseconds from the start of a strike. */
 export interface Fighter {
   unit: UnitKind;
   hp: number;
   damage: number;
-  /** When the blow lands. */
+  /** When the target is hit. */
   attackTime: number;
-  /** When he can strike again. */
+  /** When the fighter can strike again. */
   recoveryTime: number;
 }
 
 const MAX_FIGHTERS = 6;
-/** The enemies are a little weaker than the player's squad. */
+/** Strength of the enemies, as a fraction of the player's squad. */
 const WEAKNESS = 0.9;
-/** The trees that soldiers of each rank meet. */
+/** Stage of the enemy trees, by the rank of the player's soldiers. */
 const enemyStages = [1, 1, 1, 3, 3, 5];
 
-/** The squad that so many soldiers form, the strongest first, and its enemies. The shared chance decides on these. */
+/**
+ * Returns the squad for `force` soldiers, the strongest first, and its enemies. Uses the shared generator: seed it
+ * before.
+ */
 export function chooseForces(force: number): { soldiers: Fighter[]; enemies: Fighter[] } {
   const ranks = chooseRanks(force);
   const soldiers = ranks.map(createSoldier);
@@ -36,7 +39,7 @@ export function chooseForces(force: number): { soldiers: Fighter[]; enemies: Fig
   return { soldiers, enemies };
 }
 
-/** As many of the highest rank as the force pays for, then of the next one. */
+/** Returns as many soldiers of the highest rank as the force pays for, then of the next one. */
 function chooseRanks(force: number): number[] {
   const prices = Families.wands!.units.map(({ value = 0 }) => value);
   const ranks: number[] = [];

@@ -1,7 +1,7 @@
 import { Random } from '../../../framework/core/Random';
 
 export type PrizeKind = 'energy' | 'coins' | 'gold';
-/** What lies under a rock. */
+/** Content of a rock. */
 export type Content = 'bomb' | 'empty' | PrizeKind;
 
 export interface Place {
@@ -13,7 +13,7 @@ export const WIDTH = 8;
 export const HEIGHT = 7;
 export const BOMBS = 11;
 
-/** How many rocks hide something; the order is that of the draw. */
+/** Rocks of each content. The order matters: it decides the draw. */
 const CONTENTS: readonly [Content, number][] = [
   ['bomb', BOMBS],
   ['energy', 14],
@@ -23,13 +23,13 @@ const CONTENTS: readonly [Content, number][] = [
 
 export const isInside = ({ col, row }: Place): boolean => col >= 0 && col < WIDTH && row >= 0 && row < HEIGHT;
 
-/** The eight rocks around one, as far as there are any. */
+/** Returns up to eight neighbours. */
 export const listNeighbours = ({ col, row }: Place): Place[] =>
   [-1, 0, 1]
     .flatMap((down) => [-1, 0, 1].map((aside) => ({ col: col + aside, row: row + down })))
     .filter((place) => isInside(place) && (place.col !== col || place.row !== row));
 
-/** Lays out a new field, row by row, in which the first rock that the player cracks has no bomb beside it. */
+/** Draws a field, row by row. The first rock that the player opens and its neighbours are empty. */
 export function drawField(first: Place): Content[][] {
   const isSafe = (col: number, row: number) => Math.abs(col - first.col) <= 1 && Math.abs(row - first.row) <= 1;
   const safe = 1 + listNeighbours(first).length;

@@ -22,7 +22,7 @@ beforeEach(() => {
   Game.currentMiniGame = { x: 3, y: 4 };
 });
 
-/** A game together with what its player sees, and with what he can't see. */
+/** Creates a game, records what its view would show, and gives access to the hidden contents. */
 function play() {
   const game = new MineSweeper();
   const numbers = new Map<string, number>();
@@ -36,7 +36,7 @@ function play() {
   return { game, numbers, found, contentOf };
 }
 
-test('a thousand mines: the first crack is safe, every number is right, and what is found is what is paid', () => {
+test('the first rock is always safe, every number is right, and the reward equals all finds', () => {
   for (let round = 0; round < 1000; round++) {
     const { game, numbers, found, contentOf } = play();
     game.onWin = vi.fn();
@@ -79,7 +79,7 @@ test('a bomb is paid for or takes its part, and who is torn out of the game gets
   }
 });
 
-test('a flag keeps its rock, also from the flood that would have opened it', () => {
+test('a flag protects its rock, also when an empty neighbour opens the rocks around it', () => {
   const { game } = play();
   game.switchFlag({ col: 1, row: 0 });
   game.open({ col: 0, row: 0 });

@@ -21,17 +21,17 @@ export interface MinePrize {
   amount: number;
 }
 
-/** What the player has found, by kind, in the order in which he first found it. */
+/** Amounts by kind, in the order in which the kinds were found. */
 export type Finds = Partial<Record<PrizeKind, number>>;
 
-/** What one rock pays, at least and at most. */
+/** Least and greatest amount under one rock. */
 const amounts: Record<PrizeKind, [least: number, most: number]> = { energy: [3, 5], coins: [2, 3], gold: [1, 2] };
 
 const isPrize = (content: Content | undefined): content is PrizeKind => !!content && Object.hasOwn(amounts, content);
 
 /**
- * The dragon's mine: rocks that hide energy, coins, rubies and bombs. A safe rock tells how many bombs lie around it. Who
- * cracks a bomb pays to go on, or leaves with a part of what he has found; who cracks all safe rocks keeps everything.
+ * The dragon's mine, a minesweeper game: rocks hide energy, coins, rubies and bombs, and an opened rock shows how many
+ * bombs surround it. A bomb costs rubies, or ends the round and takes a part of the finds. Opening all safe rocks wins.
  */
 export class MineSweeper extends BaseGame {
   static readonly REPLAY_PRICE = 20;
@@ -45,20 +45,20 @@ export class MineSweeper extends BaseGame {
   onChangeRocksLeft: (amount: number) => void = noop;
   /** A bomb has been cracked: does the player pay? */
   onAskContinue: (place: Place) => void = noop;
-  /** It goes off; `done` when that has been seen. */
+  /** Calls `done` after the explosion's animation. */
   onExplode: (place: Place, done: () => void) => void = (_place, done) => done();
-  /** The explosion has taken so much. */
+  /** Called for each kind with the amount that the explosion took. */
   onLosePrize: (prize: MinePrize) => void = noop;
-  /** The game is over, and this rock was still whole. */
+  /** Called at the end for each rock that is still closed. */
   onReveal: (place: Place, content: Content) => void = noop;
   onWin: () => void = noop;
   onVictory: () => void = noop;
   onLose: () => void = noop;
 
   readonly reward: Finds = {};
-  /** Safe rocks that are still whole. */
+  /** Safe rocks that are still closed. */
   cellsToOpen = WIDTH * HEIGHT - BOMBS;
-  /** Laid out when the first rock is cracked. */
+  /** Drawn when the first rock is opened. */
   private field?: Content[][];
   /** Rubies for bombs that were defused. */
   private paid = 0;
@@ -95,7 +95,7 @@ export class MineSweeper extends BaseGame {
     if (this.isFinished() && this.running) this.win();
   }
 
-  /** A flag keeps a rock from being cracked by mistake. */
+  /** Sets or removes a flag, which protects a rock from being opened by mistake. */
   switchFlag(place: Place): void {
     if (!this.isClosed(place)) return;
     const isSet = !this.flagged.delete(keyOf(place));
@@ -141,7 +141,7 @@ export class MineSweeper extends BaseGame {
     setTimeout(() => this.onAskContinue(place), 500);
   }
 
-  /** Around a rock without bombs beside it all others are safe too. */
+  /** Opens a rock without a bomb. If no bomb is beside it, its neighbours open too. */
   private openSafe(place: Place, content: Content): void {
     const neighbours = listNeighbours(place);
     const bombs = neighbours.filter((other) => this.getContent(other) === 'bomb').length;
