@@ -28,20 +28,20 @@ import type { SpawnOptions, SpawnSource } from './spawnOptions';
 import { Unit } from './Unit';
 import type { CellEntry, FieldRecord, UnitKind, UnitRecord } from './UnitRecord';
 
-/** How units come onto the island, merge, and go. */
+/** Moves of units on the island: placing, merging, spawning, replacing. */
 export abstract class Board extends Purse {
-  /** A hint in the middle of the screen; `isRaised` lifts it above windows. */
+  /** Shows a hint in the middle of the screen; `isRaised` puts it above windows. */
   onHintMessage: (text: string, isRaised?: boolean, values?: Record<string, unknown>) => void = noop;
-  /** The info panel opens on a unit. */
+  /** Opens the unit's info panel. */
   onDisplayInfo: (unit: Unit) => void = noop;
-  /** The info panel closes, if one is open. */
+  /** Closes the info panel, if it is open. */
   onCloseInfo: () => void = noop;
-  /** The cell under a node of the screen. */
+  /** Returns the cell under a node on the screen. */
   onFindCell: (source: SpawnSource) => Cell = () => this.getCenterCell();
 
-  /** Nothing is stored before the game is complete. */
+  /** Nothing is saved before the game is complete. */
   initialized = false;
-  /** The cell whose unit is being made: a unit without a cell draws its prizes by it. */
+  /** Cell of the unit under construction. A unit without coordinates seeds its prizes by it. */
   currentLoadingUnitPosition?: Cell;
 
   abstract readonly map: Map2d;
@@ -56,7 +56,7 @@ export abstract class Board extends Purse {
     return new Unit(record);
   }
 
-  /** Makes a unit for a cell and puts it there; the view hears of it later. */
+  /** Creates a unit on a cell. Call `map.showUnit` to create its view. */
   place(record: UnitRecord, cell: Cell): Unit {
     this.currentLoadingUnitPosition = cell;
     try {
@@ -78,26 +78,26 @@ export abstract class Board extends Purse {
     return unit;
   }
 
-  /** Puts the level's own units on the map, at rest. */
+  /** Places the level's own units and stops their timers. */
   insertDefaults(field: readonly FieldRecord[]): void {
     for (const record of field) this.place(readMapUnit(record), record).clear();
   }
 
-  /** There is no room for the unit near the cell: it waits off the map and comes back with the next game. */
+  /** Takes a unit off the map that has found no free cell. `restoreKickOuts` brings it back at the next start. */
   kickOut(unit: Unit, { x, y }: Cell = unit): void {
     this.workers.findAssigned(unit)?.completeAssignment();
     const master = unit.findComponent(InstantWorker);
     if (master) this.workers.removeInstant(master);
     if (this.initialized && unit.isPersistent() && unit.code !== 'decorator') {
       const { unitSaver } = quarvel;
-      // Another cell would draw others.
+      // On another cell, a new draw would give other prizes.
       unit.keepPrizes();
       unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), { x, y, data: unit.toRecord(), kickout: true }]);
     }
     unit.remove();
   }
 
-  /** Puts gifts near the middle of the screen. */
+  /** Places units near the middle of the screen. */
   addUnits(units: Unit | readonly Unit[], { delay = 0, skipCheckScreen = false } = {}): void {
     const center = this.getCenterCell();
     for (const unit of [units].flat()) {
@@ -115,7 +115,7 @@ export abstract class Board extends Purse {
     }
   }
 
-  /** Puts a new unit in the place of an old one: there and then, or in a puff. */
+  /** Replaces a unit, with a puff of smoke or, `inPlace`, without an animation. */
   replace(old: Unit, unit: Unit, inPlace = false): void {
     const cell = { x: old.x, y: old.y };
     if (!inPlace) {
@@ -145,7 +145,7 @@ export abstract class Board extends Purse {
     return mergeBonus(unit, count);
   }
 
-  /** Merges the units on the group's cells with the one in the player's hand. */
+  /** Merges the units on the group's cells with the dragged one. */
   merge(group: Cell[], unit: Unit, target: Unit, preview = false): void {
     mergeUnits(this, group, unit, target, preview && !!quarvel.config.wysiwygMode);
   }
@@ -154,14 +154,14 @@ export abstract class Board extends Purse {
     playEffect('merge', 'merge_effect');
   }
 
-  /** Places units around their source and returns those that found no room. */
+  /** Places units around their source. Returns those without a free cell. */
   spawn(units: Unit[], source: SpawnSource, options: SpawnOptions = {}): Unit[] {
     this.advice.boo();
     if (units.length === 0 || quarvel.config.editorMode) return [];
     return spawnUnits(this, units, source, options);
   }
 
-  /** Shows units that stand on the island already: they fly to their cells from where they come from. */
+  /** Animates units that are already on the map: they fly from their source to their cells. */
   spawnAction(spawned: Spawned, source: SpawnSource, options: SpawnOptions = {}): void {
     showSpawn(this, spawned, source, options);
   }
@@ -170,17 +170,17 @@ export abstract class Board extends Purse {
     return this.createUnit({ code: 'coins', stage: Math.min(stage, 3) });
   }
 
-  /** The hero is complete: his things turn into coins. */
+  /** Replaces the items of a completed hero with coins. */
   replaceHeroFamilyWithCoins(code: string): void {
     this.counter.setTimeout(() => replaceHeroItems(this, code), 100);
   }
 
-  /** The building that takes an item of this kind now. */
+  /** Returns the building that needs an item of this kind now. */
   getTargetCastle({ code, stage }: UnitKind): Unit | undefined {
     return this.map.listAvailableUnits({ code }).find((unit) => unit.findComponent(Upgradable)?.canCollectStage(stage));
   }
 
-  /** Prizes of resources and heroes never run ahead of what the player has discovered. */
+  /** Lowers the stage of a resource or hero prize to one that the player has discovered. */
   decreasePrizeStageIfNeeded<T extends UnitKind>(record: T): T {
     const { type } = Families[record.code];
     if (type !== 'resource' && type !== 'hero') return record;
@@ -188,7 +188,7 @@ export abstract class Board extends Purse {
     return record;
   }
 
-  /** What else happens when a unit has come onto the island, or its building is finished. */
+  /** Handles a new unit on the island, or a finished building: library, hints, tutorials. */
   onUnitAvailable(unit: Unit, whenSeen = atOnce): void {
     const { code } = unit;
     if (unit.getType() === 'resource' && unit.isUpgradable())
@@ -212,7 +212,7 @@ export abstract class Board extends Purse {
     for (const unit of this.fogs.fakeUnits) if (!this.map.getFog(unit.x, unit.y)) this.discover(unit);
   }
 
-  /** Prizes that are drawn from what the player has discovered or reached stay what they are. */
+  /** Saves the drawn prizes of all units, because a change of level or library would alter a new draw. */
   keepDrawnPrizes(): void {
     for (const unit of this.map.listUnits()) unit.keepPrizes();
   }

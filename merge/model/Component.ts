@@ -5,35 +5,34 @@ import type { Unit } from './Unit';
 import type { UnitRecord } from './UnitRecord';
 
 /**
- * One behaviour of a unit: growing, mining, cooking. The unit asks each of its components in turn
- * and calls only what a component offers. A component holds state, never a view.
+ * One behaviour of a unit, such as growing or mining. The unit calls the methods that a component has. Components hold
+ * state and have no views.
  */
 export abstract class Component {
   constructor(readonly unit: Unit) {}
 
-  /** Adds the component's fields to the stored record of the cell. */
+  /** Adds the component's fields to the saved record. */
   save?(record: UnitRecord): void;
-  /** Stops the timers. */
+  /** Stops all timers. */
   clear?(): void;
-  /** The unit is no longer a building site. */
+  /** Called when the unit stops being a building site. */
   buildingComplete?(): void;
-  /** What the info panel shows, or nothing. */
+  /** Returns the content of the info panel. */
   getInfo?(): InfoRecord | undefined;
-  /** True when the tap was used. */
+  /** Returns true when the tap is consumed. */
   handleClick?(): boolean;
-  /** True when the touch is consumed and becomes neither a tap nor a drag. */
+  /** Returns true when the touch is consumed and starts neither a tap nor a drag. */
   handleTouchBegin?(): boolean;
   handleDragStart?(): boolean;
   handleDragMove?(x: number, y: number): void;
-  /** True when the component used the drop. */
+  /** Returns true when the drop is consumed. */
   handleDragEnd?(x: number, y: number): boolean;
 
-  /** The running game. */
   protected get game(): Merge {
     return getGame();
   }
 
-  /** Makes another unit, for example a prize. A component may not import `Unit`, which imports the components. */
+  /** Creates a unit, for example a prize. Components can't import `Unit` without a cycle. */
   protected createUnit(record: UnitRecord): Unit {
     return this.unit.create(record);
   }
@@ -45,5 +44,5 @@ export abstract class Component {
   }
 }
 
-/** The component class that `findComponent` looks for; subclasses count. */
+/** Argument of `findComponent`, which finds subclasses too. */
 export type ComponentType<T extends Component> = abstract new (...args: never[]) => T;

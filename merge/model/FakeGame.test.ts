@@ -5,7 +5,7 @@ import { meadow } from './testing/islandLevel';
 import { TestWorld } from './testing/TestWorld';
 import { Unit } from './Unit';
 
-test('every unit can be looked at without a game', () => {
+test('every unit can be created and read without a running game', () => {
   new TestWorld().load().stop();
   new FakeGame(meadow(4));
   const prize = { code: 'wood', stage: 6 };

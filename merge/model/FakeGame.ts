@@ -9,8 +9,8 @@ import type { IslandContent } from './IslandContent';
 import type { Map2d } from './Map2d';
 
 /**
- * Stands where the game would be while an island is only looked at, for example in a level editor. It is always busy,
- * so that no follow-up work starts; nothing is stored, and whoever asks gets the answers of a beginner.
+ * Replaces the game where an island is only displayed, for example in a level editor. It saves nothing, returns the
+ * values of a new player, and its counter is always busy, so that no idle stage starts.
  */
 export class FakeGame {
   readonly counter = {
@@ -31,7 +31,7 @@ export class FakeGame {
     [TABS.UNITS_FRUIT, TABS.UNITS_RESOURCE, TABS.UNITS_DISCOUNT].map((tab) => [tab, { getFreeProduct: noop }]),
   );
   readonly level;
-  /** The island that is looked at. */
+  /** The displayed island. */
   map?: Map2d;
 
   storeSave = noop;

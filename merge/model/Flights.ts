@@ -9,7 +9,7 @@ export class Flights {
   private count = 0;
   private waiting: (() => void)[] = [];
 
-  /** So much sets out. Gives what to call when it has landed. */
+  /** Registers a flying amount. Call the returned function when it lands. */
   start(kind: FlightKind, amount: number): () => void {
     this.add(kind, amount);
     this.count++;
@@ -23,13 +23,13 @@ export class Flights {
     };
   }
 
-  /** Calls back as soon as nothing is in the air. */
+  /** Calls back as soon as nothing is flying. */
   whenLanded(callback: () => void): void {
     if (this.count === 0) callback();
     else this.waiting.push(callback);
   }
 
-  /** What a counter shows of what the player has. */
+  /** Returns the amount that a counter shows: the player's amount without what is still flying to it. */
   leaveOut(kind: FlightKind, amount: number): number {
     return Math.max(0, amount - (this.amounts.get(kind) ?? 0));
   }

@@ -2,21 +2,21 @@ import { levels } from '../../framework/levelsNamespace';
 import type { Cell } from './Cell';
 import type { Merge } from './Merge';
 
-/** Where a mini-game was entered, and what it brought when the player comes back. */
+/** The cell that started a mini-game, and the result for the return to the island. */
 export interface MiniGameVisit extends Cell {
   reward?: { coins?: number; energy?: number; gold?: number; canceled?: boolean };
-  /** A battle for this cell's fog was won. */
+  /** True when a battle for this cell's fog was won. */
   fog?: boolean;
 }
 
-/** The game being played, as the merge world sees it. Everything that lives on the island reaches the game here. */
+/** `levels` with the types of the merge game. */
 export const Game = levels as {
-  /** Nothing while a mini-game is played. */
+  /** Undefined between two scenes and during a mini-game. Use `getGame()` where a game must be running. */
   currentGame?: Merge;
   currentMiniGame?: MiniGameVisit;
 };
 
-/** Returns the running game; throws between two scenes and during a mini-game, when there is none. */
+/** Returns the running game. Throws between two scenes and during a mini-game. */
 export function getGame(): Merge {
   const { currentGame } = Game;
   if (!currentGame) throw new Error('No game is running');

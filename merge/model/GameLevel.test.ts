@@ -2,20 +2,20 @@ import { expect, test } from 'vitest';
 import { quarvel } from '../../framework/quarvel';
 import { TestWorld } from './testing/TestWorld';
 
-test('experience opens the next level, which pays and holds more energy', () => {
+test('enough experience opens the next level, which pays a reward and raises the energy limit', () => {
   const world = new TestWorld();
   const game = world.start();
   expect([game.gameLevel.nextLevelThreshold(), quarvel.lives.amount]).toEqual([20, 75]);
   game.addReward('exp', 25);
   expect(world.player).toMatchObject({ level: 1, exp: 5, gold: 20 });
   expect([game.coins, quarvel.lives.maxAmount, game.gameLevel.getLevel()]).toEqual([250, 77, 2]);
-  // A surplus that reaches further asks again as soon as the game is idle.
+  // Experience for several levels opens one after the other, each when the game is idle.
   game.addReward('exp', 400);
   game.counter.trigger();
   expect(world.player).toMatchObject({ level: 3, exp: 105 });
 });
 
-test('beginners start each game with full energy and keep what they have won on top', () => {
+test('on the first level, each start refills the energy and keeps a surplus', () => {
   const world = new TestWorld();
   world.start().useEnergy(30);
   world.restart();
@@ -35,7 +35,7 @@ test.each([
   expect(world.start().gameLevel.nextLevelThreshold()).toBe(threshold);
 });
 
-test('the larder gives all of a recipe or nothing', () => {
+test('a recipe takes all its ingredients or none', () => {
   const { harvested } = new TestWorld().start();
   harvested.addList({ wheat: 1, apple: 2 });
   expect(harvested.calcMissingIngredients({ ingredients: { wheat: 3, apple: 1 } })).toEqual({ wheat: 2 });

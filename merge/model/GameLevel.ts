@@ -18,20 +18,20 @@ export interface LevelUpPrize {
 }
 
 /**
- * The player's level. Experience comes from merging, building and mining; enough of it opens the next level, which
- * holds more energy and lifts more fog. Level and experience themselves live in the player record.
+ * Experience and level of the player. The next level pays a reward, raises the energy limit and unlocks fog. The values
+ * themselves are saved in the player record, `quarvel.user`.
  */
 export class GameLevel {
   onChangeValue: () => void = noop;
   onChangeExp: () => void = noop;
-  /** There is enough experience for the next level: time for the window that pays it. */
+  /** Opens the level-up window, which pays the reward. */
   onLevelUp: () => void = noop;
 
   constructor() {
     this.calcMaxEnergy();
   }
 
-  /** The level that the player sees. */
+  /** The level as players see it, counted from 1. */
   getLevel(): number {
     return quarvel.user.level + 1;
   }
@@ -49,7 +49,7 @@ export class GameLevel {
     if (quarvel.user.exp >= this.nextLevelThreshold()) this.onLevelUp();
   }
 
-  /** The experience counts at once; the player sees it when it has flown to its bar. */
+  /** Adds experience at once. The bar shows it after its flight. */
   addExp(amount: number, source?: SpawnSource, options?: FlightOptions): void {
     const { user } = quarvel;
     user.exp += amount;
@@ -66,7 +66,7 @@ export class GameLevel {
     quarvel.user.save();
   }
 
-  /** The window of the new level has paid `levelUpPrize` and closes. */
+  /** Starts the next level. Call it when `levelUpPrize` has been paid. */
   moveToNextLevel(): void {
     const { game } = this;
     const { user } = quarvel;
@@ -84,7 +84,7 @@ export class GameLevel {
     quarvel.environment.levelNo = user.level;
   }
 
-  /** On the first level every game starts with full energy. What rewards have added on top stays. */
+  /** Sets the energy limit of the level. On the first level, it also refills the energy. */
   calcMaxEnergy(): void {
     const { lives, user } = quarvel;
     const amount = 75 + 2 * user.level;
@@ -92,7 +92,7 @@ export class GameLevel {
     if (user.level === 0 && lives.amount < amount) lives.setAmount(amount);
   }
 
-  /** What leaving the current level pays. */
+  /** Returns the reward for leaving the current level. */
   levelUpPrize(): LevelUpPrize {
     const level = this.getLevel();
     if (level === 1) return { coins: 150, rubies: 5 };

@@ -10,7 +10,7 @@ export type Ingredients = Record<string, number>;
 
 const readItems = read.table(read.amount, read.keyOf(Families));
 
-/** The larder: what has been harvested and the heroes cook with. */
+/** Harvested ingredients, which the heroes cook with. Players see them as the larder. */
 export class Harvested {
   onChangeItems: () => void = noop;
 
@@ -37,7 +37,7 @@ export class Harvested {
     this.changed(whenSeen);
   }
 
-  /** What was never there can't be taken, not even none of it. */
+  /** Returns false for an ingredient that the player never had, even with amount 0. */
   canTake(code: string, amount: number): boolean {
     return this.get(code) > 0 && this.get(code) >= amount;
   }
@@ -50,7 +50,7 @@ export class Harvested {
     return this.takeList({ [code]: amount });
   }
 
-  /** All or nothing. */
+  /** Takes all ingredients, or none when one is missing. */
   takeList(list: Ingredients): boolean {
     if (!this.canTakeList(list)) return false;
     for (const [code, amount] of Object.entries(list)) this.items[code] -= amount;
@@ -58,13 +58,13 @@ export class Harvested {
     return true;
   }
 
-  /** Whether the player has discovered every fruit of the list. */
+  /** True when the player has discovered every fruit of the list. */
   isAvailableList(list: Ingredients): boolean {
     const fruits = this.game.unitsLibrary.listAvailableByType('fruit');
     return Object.keys(list).every((code) => fruits.includes(code));
   }
 
-  /** What a recipe still lacks. */
+  /** Returns the ingredients that a recipe still lacks. */
   calcMissingIngredients({ ingredients }: { ingredients: Readonly<Ingredients> }): Ingredients {
     return Object.fromEntries(
       Object.entries(ingredients)

@@ -1,9 +1,9 @@
 import { noop } from '../../framework/core/noop';
 import { Game } from './Game';
 
-/** The marker on a cell: under a dragged unit, or for a while under a unit that a hint points at. */
+/** The marker on a cell, below a dragged unit or a unit that a hint points at. */
 export class Highlight {
-  /** One pulse of the marker, in milliseconds. */
+  /** Duration of one pulse in milliseconds. */
   static readonly ONE_PULSE = 1500;
 
   onMove: (x: number, y: number, instant?: boolean) => void = noop;
@@ -12,7 +12,7 @@ export class Highlight {
   hide: () => void = noop;
   up: () => void = noop;
 
-  /** The dragged unit may not be dropped here. */
+  /** True over a cell that refuses the dragged unit. */
   error = false;
   private timer?: ReturnType<typeof setTimeout>;
 
@@ -21,7 +21,7 @@ export class Highlight {
     readonly y: number,
   ) {}
 
-  /** Water, slopes, fog and units that stay where they are refuse a drop. */
+  /** True for water, slopes, fog and fixed units. */
   isBlockedCell(x: number, y: number): boolean {
     const map = Game.currentGame?.map;
     if (!map?.isGround(x, y) || map.getFog(x, y)) return true;

@@ -1,17 +1,17 @@
 import type { Unit } from './Unit';
 import type { UnitKind } from './UnitRecord';
 
-/** The player's level from which he may remove what stands on the island. Until then the panel only speaks of it. */
+/** Level from which players may remove units. Below it, the panel shows the button locked. */
 export const MINIMAL_REMOVE_LEVEL = 6;
 
-/** What the info panel tells about a unit. It shows each part that is present and not 0. */
+/** Content of a unit's info panel. Fields that are missing or 0 aren't shown. */
 export interface InfoRecord {
-  /** A unit is shown by its name, with its picture when `icon` is set; a text is a message key or a name. */
+  /** A unit shows its name, and its image when `icon` is set. A string is a message key or a name. */
   title?: Unit | (UnitKind & { icon?: boolean }) | string;
-  /** Length of the job offered, in milliseconds. */
+  /** Duration of the offered job in milliseconds. */
   duration?: number;
   progress?: { value: number; total: number };
-  /** Cycles of a generator. */
+  /** Harvest cycles of a generator. */
   generator?: { progress: number; total: number };
   /** Milliseconds until the prize is ready. */
   countdown?: number;
@@ -19,12 +19,12 @@ export interface InfoRecord {
   remains?: { value: number; total: number };
   actions?: {
     build?: () => void;
-    /** False: there is no free instant worker. */
+    /** False when no instant worker is free. */
     instant?: (() => void) | false;
     energy?: { action: () => void; energy: number };
     speedup?: { unit: Unit; action: () => void; duration?: number };
     remove?: { unit: Unit };
   };
-  /** A guide window to open, by name. */
+  /** Guide window to open, by class name. */
   guide?: { class: string; unit: Unit | UnitKind };
 }

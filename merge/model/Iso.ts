@@ -1,13 +1,13 @@
 import type { Cell } from './Cell';
 
-/** An offset to a neighbouring cell; the flag tells it apart from a plain cell. */
+/** Offset to a neighbouring cell. The flag distinguishes it from a cell. */
 export interface Direction extends Readonly<Cell> {
   readonly direction: true;
 }
 
 const direction = (x: number, y: number): Direction => ({ x, y, direction: true });
 
-/** The neighbours of a cell, named by where they lie on the screen. */
+/** Neighbours of a cell, named by their position on the screen. */
 export const Iso = {
   SAME: direction(0, 0),
   UP_LEFT: direction(0, -1),

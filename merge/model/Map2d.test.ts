@@ -6,7 +6,7 @@ import { Map2d } from './Map2d';
 import { LAYER_FOG, LAYER_UNITS, TILE_GROW } from './mapLayers';
 import type { Unit } from './Unit';
 
-/** As much of a unit as the map asks for. */
+/** Creates a unit with the members that the map needs. */
 const stand = (map: Map2d, code: string, x: number, y: number): Unit => {
   const unit = {
     code,
@@ -30,7 +30,7 @@ beforeEach(() => {
   Random.seed('map');
 });
 
-test('lower grass under the edge of the upper plateau is its slope', () => {
+test('lower grass at the edge of the upper plateau becomes a slope', () => {
   const map = new Map2d(['11111', '11211', '11111', '11111'], { waterBorder: 99 });
   const slopes = [0, 1, 2, 3].flatMap((y) =>
     [0, 1, 2, 3, 4].flatMap((x) => (map.layers[2][y][x] === TILE_GROW ? [`${x}_${y}`] : [])),
@@ -39,13 +39,13 @@ test('lower grass under the edge of the upper plateau is its slope', () => {
   expect([map.isGround(1, 1), map.isGround(2, 1), map.isGround(9, 9)]).toEqual([false, true, false]);
 });
 
-test('the corners that the camera never shows are left out', () => {
+test("corners outside the camera's range stay empty", () => {
   const rows = Array.from({ length: 80 }, () => '1'.repeat(80));
   const map = new Map2d(rows, { visibleBox: { height: 0.48, cutLeft: 0.31, cutRight: 0.29 } });
   expect(map.layers[2].flat().filter((value) => value !== undefined)).toHaveLength(3894);
 });
 
-test('a merge group grows over edges, nearest first, and stops at fog', () => {
+test('a merge group contains connected units, nearest first, and ends at fog', () => {
   const map = meadow(5);
   for (const [x, y] of [
     [1, 1],
@@ -63,7 +63,7 @@ test('a merge group grows over edges, nearest first, and stops at fog', () => {
   expect(group()).toEqual(['1_1', '1_2']);
 });
 
-test('a new unit goes beside its like on the screen, otherwise to the nearest free cell', () => {
+test('a new unit goes beside an equal one on the screen, otherwise to the nearest free cell', () => {
   const map = meadow(12);
   const wheat = stand(map, 'wheat', 6, 2);
   expect(map.findEmptySlot(6, 6, wheat)).toEqual({ x: 6, y: 6 });
@@ -74,7 +74,7 @@ test('a new unit goes beside its like on the screen, otherwise to the nearest fr
   expect(map.findEmptySlot(6, 6, undefined, {}, [{ x: 6, y: 6 }])).not.toEqual({ x: 6, y: 6 });
 });
 
-test('every search for a free cell costs four draws, also one that finds nothing', () => {
+test('every search for a free cell takes four random numbers, also without a result', () => {
   const map = new Map2d(['00', '00'], { waterBorder: 99 });
   const statesAfter = (search: () => void) => {
     Random.seed(1);
@@ -85,7 +85,7 @@ test('every search for a free cell costs four draws, also one that finds nothing
   expect(statesAfter(() => expect(map.findEmptySlot(0, 0)).toBeUndefined())).toBe(four);
 });
 
-test('a walker goes round units and keeps his direction', () => {
+test('a path leads around units and keeps its direction where possible', () => {
   const map = meadow(4);
   stand(map, 'wheat', 1, 0);
   stand(map, 'wheat', 1, 1);

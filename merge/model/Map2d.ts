@@ -25,13 +25,13 @@ import { isApplicable, type UnitFilter } from './unitFilters';
 const VISIBLE_BOX: VisibleBox = { width: 0.5, height: 0.5 };
 const WATER_BORDER = 10;
 
-/** A named place of the level: fog blocks lie over regions that bear their names. */
+/** A named area of the level. One with a fog block's name is covered by that fog. */
 export interface Region {
   positions: Cell[];
   head?: Cell;
 }
 
-/** A thing that only decorates the island. */
+/** A decoration without a function. */
 export interface DecoratorRecord extends Cell {
   code: string;
   dx?: number;
@@ -42,11 +42,11 @@ export interface DecoratorRecord extends Cell {
 
 export interface MapOptions {
   visibleBox?: VisibleBox;
-  /** Cells of water that stay beyond the visible box. */
+  /** Width of the water around the visible box, in cells. */
   waterBorder?: number;
   regions?: Record<string, Region>;
   decorators?: DecoratorRecord[];
-  /** One text a row, one letter a cell. */
+  /** One string a row, one letter a cell. */
   terrains?: readonly string[];
 }
 
@@ -54,7 +54,7 @@ export interface CenterOptions {
   duration?: number;
   silent?: boolean;
   callback?: () => void;
-  /** Where on the screen the cell may end up, as distances from the edges in shares of the screen. */
+  /** Area of the screen in which the cell may end up: distances from the edges as fractions of the screen. */
   visibleBox?: { left?: number; right?: number; top?: number; bottom?: number };
   layer?: number;
 }
@@ -63,20 +63,20 @@ type LayerValue = { [L in keyof IslandLayers]: IslandLayers[L] extends (infer T)
 type LayerId = 0 | 1 | 2 | 3 | 4;
 
 /**
- * The island: which cell is water, grass or slope, who stands on it and where fog lies. It finds merge groups, free
- * cells and paths. A larger x lies up and to the right on the screen, a larger y down and to the right.
+ * The grid of the island: ground, units and fog of each cell. It finds merge groups, free cells and paths. On the
+ * screen, x grows to the upper right and y to the lower right.
  */
 export class Map2d extends EventEmitter {
   static readonly RADIUS_SMALL = 3;
   static readonly RADIUS_BIG = 5;
   static readonly RADIUS_FULL = 9;
 
-  /** A value was placed: make its view. */
+  /** Creates the view of a value in a layer. */
   onAdd: (layer: number, x: number, y: number, value: unknown) => void = noop;
-  /** Make a view above all cells. */
+  /** Creates a view above all cells. */
   onAnimationsAdd: (value: unknown) => void = noop;
   onCenterTo: (x: number, y: number, options?: CenterOptions) => void = noop;
-  /** Brings several cells into sight together. */
+  /** Moves the camera until all cells are visible. */
   onShowCells: (cells: readonly Cell[], options?: CenterOptions) => void = noop;
   onAddTarget: (x: number, y: number) => void = noop;
   onZoomTo: (options: { zoom: number; direction?: 'in' | 'out'; duration?: number }) => void = noop;
@@ -87,20 +87,20 @@ export class Map2d extends EventEmitter {
   readonly visibleBox: VisibleBox;
   readonly waterBorder: number;
   readonly regions: Record<string, Region>;
-  /** The level's records; the map view draws them. */
+  /** Drawn by the map view. */
   readonly decorators: DecoratorRecord[];
   readonly terrains: string[][];
   readonly layers: IslandLayers;
-  /** The cell that direction queries start from. */
+  /** Base cell of queries by direction. */
   readonly pointer: Cell = { x: 0, y: 0 };
-  /** The cells on the screen, once there is one. */
+  /** The visible cells; undefined without a scene. */
   screenRect?: IsoRect;
   private screenCenter?: Cell;
   dragging?: Unit;
 
   private readonly units = new UnitIndex();
   private readonly closed = new Set<number>();
-  /** Where units can stand, row by row. */
+  /** Cells where units can stand, row by row. */
   private readonly grounds: Cell[] = [];
 
   constructor(rows: readonly MapRow[], options: MapOptions = {}) {
@@ -125,7 +125,7 @@ export class Map2d extends EventEmitter {
     return this.layers[LAYER_UNITS][y]?.[x];
   }
 
-  /** The unit there, or the large unit of which a part stands there. */
+  /** Returns the unit on a cell; for a part of a large unit, the large unit. */
   getUnitWithHead(x: number, y: number): Unit | undefined {
     const unit = this.getUnit(x, y);
     return unit?.head ?? unit;
@@ -135,19 +135,19 @@ export class Map2d extends EventEmitter {
     return this.layers[LAYER_FOG][y]?.[x];
   }
 
-  /** Grass of either plateau. Takes a cell, or a direction from the pointer. */
+  /** True for grass of either plateau. Takes a cell, or a direction from the pointer. */
   isGround(x: number | Direction, y?: number): boolean {
     if (typeof x !== 'number') return isGrass(this.getGround(x));
     if (this.closed.size > 0 && this.closed.has(x + (y as number) * this.width)) return false;
     return isGrass(this.layers[LAYER_GROUND][y as number]?.[x]);
   }
 
-  /** Ground that neither a unit nor fog holds. */
+  /** True for ground without a unit or fog. */
   isEmpty(x: number, y: number): boolean {
     return this.isGround(x, y) && !this.getUnit(x, y) && !this.getFog(x, y);
   }
 
-  /** The cells that new units may take; one that the player holds in his hand may have to return to its own. */
+  /** Counts the free cells. One is reserved for a dragged unit, which may have to return. */
   countEmptySlots(): number {
     const free = this.grounds.reduce((count, { x, y }) => (this.isEmpty(x, y) ? count + 1 : count), 0);
     return this.dragging ? free - 1 : free;
@@ -161,7 +161,10 @@ export class Map2d extends EventEmitter {
     this.terrains[y][x] = letter;
   }
 
-  /** The frames of a cell's land. Takes a cell, a direction from the pointer, or the pointer itself. */
+  /**
+   * Returns the image names of a cell's terrain. Takes a cell, a direction from the pointer, or nothing for the
+   * pointer.
+   */
   getTerrainFrames(x: number | Direction = Iso.SAME, y?: number): Record<string, string> {
     const cell = typeof x === 'number' ? { x, y: y as number } : this.fromPointer(x);
     return getTerrainFrames(this.getTerrain(cell.x, cell.y));
@@ -184,7 +187,7 @@ export class Map2d extends EventEmitter {
     return this.layers[LAYER_WATER][y]?.[x] === TILE_WATER;
   }
 
-  /** Writes a value and tells whoever listens. */
+  /** Writes a value and notifies the listeners. */
   setValue<L extends LayerId>(layer: L, side: Direction, value: LayerValue[L] | undefined): void {
     const { x, y } = this.fromPointer(side);
     this.write(layer, x, y, value);
@@ -205,7 +208,7 @@ export class Map2d extends EventEmitter {
     return !!this.screenRect && isoRectContainsPoint(this.screenRect, x, y);
   }
 
-  /** The middle may lie a cell beside that of the rectangle, which counts whole cells only. */
+  /** `center` can differ from the rectangle's centre by a cell, since the rectangle has whole cells only. */
   setScreenRect(rect: IsoRect, center = isoRectGetCenter(rect)): void {
     this.screenRect = rect;
     this.screenCenter = center;
@@ -215,27 +218,27 @@ export class Map2d extends EventEmitter {
     return this.onDiscoverView();
   }
 
-  // ——— Who is there ———
+  // ——— Queries ———
 
-  /** Every ground cell without fog, row by row. */
+  /** Returns the ground cells without fog, row by row. */
   listAvailableGrounds(): Cell[] {
     return this.grounds.filter(({ x, y }) => !this.getFog(x, y));
   }
 
-  /** Every unit on the island, under fog too, row by row. */
+  /** Returns all units, also those under fog, row by row. */
   listUnits(): Unit[] {
-    // Holes in the rows are skipped.
+    // `filter` skips the holes of sparse rows.
     return this.layers[LAYER_UNITS].flatMap((row) => row.filter((unit) => unit !== undefined));
   }
 
-  /** The units that the player can reach, row by row. */
+  /** Returns the units that players can reach, row by row. */
   listAvailableUnits(filter?: UnitFilter | readonly UnitFilter[]): Unit[] {
     const code = filter && 'code' in filter ? filter.code : undefined;
     const units = code === undefined ? this.listUnits() : this.units.list(code);
     return units.filter((unit) => isApplicable(filter, unit) && this.isAvailable(unit));
   }
 
-  /** The units around a cell, the nearest first. */
+  /** Returns the units around a cell, nearest first. */
   listUnitsFromPointByCircle(x: number, y: number): Unit[] {
     const cells = [{ x, y }];
     for (let radius = 1; radius <= Map2d.RADIUS_FULL; radius++) {
@@ -257,7 +260,7 @@ export class Map2d extends EventEmitter {
 
   // ——— Changes ———
 
-  /** Writes a layer without a word; the caller tells the view through `onAdd`. */
+  /** Writes a value without creating a view; see `onAdd`. */
   add<L extends LayerId>(layer: L, x: number, y: number, value: LayerValue[L]): void {
     this.write(layer, x, y, value);
   }
@@ -266,12 +269,12 @@ export class Map2d extends EventEmitter {
     this.write(layer, x, y, undefined);
   }
 
-  /** Has the view of a unit made, unless the unit has left its cell before it was seen: a quick player merges on. */
+  /** Creates the unit's view, unless a fast player has already moved or merged the unit. */
   showUnit(unit: Unit): void {
     if (this.getUnit(unit.x, unit.y) === unit) this.onAdd(LAYER_UNITS, unit.x, unit.y, unit);
   }
 
-  /** Nothing may stand at the cell any more: a later version of the game needs what is stored there. */
+  /** Blocks a cell whose saved unit this version can't read. A later version may need the record. */
   closeCell(x: number, y: number): void {
     this.closed.add(x + y * this.width);
     this.listGrounds();
@@ -293,7 +296,7 @@ export class Map2d extends EventEmitter {
 
   // ——— Searches ———
 
-  /** The cell and all that hang together with it and hold units that merge with the given one, nearest first. */
+  /** Returns the cell and all connected cells with units that merge with the given one, nearest first. */
   bfs(x: number, y: number, unit: Unit): Cell[] {
     const seen = new Set([x + y * this.width]);
     const group: Cell[] = [{ x, y }];
@@ -310,7 +313,7 @@ export class Map2d extends EventEmitter {
     return group;
   }
 
-  /** A free cell near the start that suits the unit; nothing when there is none. */
+  /** Returns the best free cell near the start, or undefined. */
   findEmptySlot(x: number, y: number, unit?: Unit, options?: SlotOptions, excluded?: readonly Cell[]) {
     return findEmptySlot(this, { x, y }, unit, options, excluded);
   }
@@ -321,7 +324,7 @@ export class Map2d extends EventEmitter {
 
   // ——— Building ———
 
-  /** Completes the terrain letters; ground that the level left blank is green. */
+  /** Fills missing terrain letters. Ground without a letter is green. */
   constructTerrains(): void {
     for (let y = 0; y < this.height; y++) {
       this.terrains[y] ??= [];
@@ -332,7 +335,7 @@ export class Map2d extends EventEmitter {
     }
   }
 
-  /** Turns the lower grass below the upper plateau into slopes, on the whole map or around one upper cell. */
+  /** Turns lower grass below the upper plateau into slopes: on the whole map, or around one upper cell. */
   constructGrowth(x?: number, y?: number): void {
     const ground = this.layers[LAYER_GROUND];
     const cells =

@@ -13,7 +13,7 @@ const fill = (size: number, record: UnitRecord): Record<string, UnitRecord> =>
     Array.from({ length: size * size }, (_, place) => [`${place % size}_${(place / size) | 0}`, record]),
   );
 
-test('three merge into one of the next stage, which is paid for and still there after a reload', () => {
+test('three units merge into one of the next stage, which pays and survives a reload', () => {
   const world = new TestWorld({ units: { '3_3': wheat, '4_3': wheat, '6_6': wheat } });
   const game = world.start();
   world.drag(6, 6, 3, 3);
@@ -29,7 +29,7 @@ test('three merge into one of the next stage, which is paid for and still there 
   expect(world.describe()).toEqual(before);
 });
 
-test('what is merged on before it has appeared is never seen', () => {
+test('a unit that is merged before its view appears gets no view', () => {
   const better = { code: 'wheat', stage: 1 };
   const world = new TestWorld({
     units: { '3_3': wheat, '4_3': wheat, '6_6': wheat, '3_4': better, '7_7': better },
@@ -43,7 +43,7 @@ test('what is merged on before it has appeared is never seen', () => {
   expect(seen.filter((one) => one instanceof Unit).map((unit) => unit.getKey())).toEqual(['wheat_2']);
 });
 
-test('what a merge brings is in the same save: the quest for a hero can not miss him', () => {
+test('a merge and the progress of its quests are in the same save', () => {
   const king = { code: 'king', stage: 2 };
   const world = new TestWorld({ units: { '3_3': king, '4_3': king, '6_6': king } });
   world.start().quests.startQuests([{ id: 'king_3' }]);
@@ -54,7 +54,7 @@ test('what a merge brings is in the same save: the quest for a hero can not miss
   expect(unitsLibrary.isOpened({ code: 'king', stage: 3 })).toBe(true);
 });
 
-test('what the player holds when he leaves is dropped, and merges', () => {
+test('stopping the game drops the dragged unit, and the drop merges', () => {
   const world = new TestWorld({ units: { '3_3': wheat, '4_3': wheat, '6_6': wheat } });
   const unit = world.start().map.getUnit(6, 6)!;
   unit.handleDragStart();
@@ -64,7 +64,7 @@ test('what the player holds when he leaves is dropped, and merges', () => {
   expect(world.game.coins).toBe(101);
 });
 
-test('a drop on a single unit takes its place, one on the wrong ground returns', () => {
+test('a drop on a single unit takes its cell, and one on forbidden ground returns', () => {
   const level = islandLevel(['.....', '.....', '..0..', '.....']);
   const world = new TestWorld({ level, units: { '1_1': wheat, '3_1': wheat, '0_3': { code: 'fruitshop', stage: 0 } } });
   world.start();
@@ -77,7 +77,7 @@ test('a drop on a single unit takes its place, one on the wrong ground returns',
   expect(world.describe()).toEqual(before);
 });
 
-test('the top crystal passes for any unit, but only in the hand', () => {
+test('a fully grown crystal merges with any group, but only when dragged', () => {
   const crystal = { code: 'crystal', stage: 3 };
   const world = new TestWorld({ units: { '2_2': wheat, '3_2': wheat, '4_2': crystal, '7_7': wheat } });
   world.start();
@@ -90,7 +90,7 @@ test('the top crystal passes for any unit, but only in the hand', () => {
   expect(Object.values(world.describe())).not.toContain('crystal_3');
 });
 
-test('on a full island nothing is lost: gifts wait until there is room', () => {
+test('gifts without a free cell wait until there is room', () => {
   const world = new TestWorld({ level: meadow(3), units: { ...fill(3, wheat), '0_0': hero } });
   const game = world.start();
   game.addUnits(game.createUnit({ code: 'worker', stage: 4 }));
@@ -105,7 +105,7 @@ test('on a full island nothing is lost: gifts wait until there is room', () => {
   expect(quarvel.unitSaver.loadKickOuts()).toEqual([]);
 });
 
-test('who can not be brought back waits on, and nobody comes twice', () => {
+test("a unit that can't be restored goes on waiting, and no unit is restored twice", () => {
   const world = new TestWorld({ units: { '1_1': wheat } });
   const entries = [wheat, { code: 'wheat', stage: 3, prizes: ['unicorn_1'] }, { code: 'apple', stage: 0 }];
   const kickOuts = entries.map((data) => ({ x: 5, y: 5, data, kickout: true }));
@@ -118,7 +118,7 @@ test('who can not be brought back waits on, and nobody comes twice', () => {
   expect(Object.values(world.describe()).sort()).toEqual(['apple_0', 'dwarf_1', 'wheat_0', 'wheat_0']);
 });
 
-test('what only a later version knows costs its cell, and is kept; a damaged record leaves its cell free', () => {
+test('an unknown unit blocks its cell and stays saved, and a damaged record frees its cell', () => {
   const world = new TestWorld({ level: meadow(4), units: { '1_1': { code: 'unicorn', stage: 7 }, '2_1': wheat } });
   world.stored.set('hollowmere_nosocial_map2_2', '{"code":"wheat","sta');
   const game = world.start();
@@ -131,7 +131,7 @@ test('what only a later version knows costs its cell, and is kept; a damaged rec
   expect(world.stored.get('hollowmere_nosocial_map1_1')).toBe('{"code":"unicorn","stage":7}');
 });
 
-test('prizes without room stay on the unit, also over a reload and a move', () => {
+test('prizes without a free cell stay on the unit, also after a reload and a move', () => {
   const plant = { code: 'wheat', stage: 3 };
   const stones = fill(4, { code: 'stone', stage: 3 });
   const world = new TestWorld({ level: meadow(4), units: { ...stones, '0_0': hero, '1_1': plant } });
@@ -151,7 +151,7 @@ test('prizes without room stay on the unit, also over a reload and a move', () =
   expect(world.describe()).toEqual(before);
 });
 
-test('who logs in finds what lay ready for him as it was, whether the island is open already or not', () => {
+test("prizes stay the same when a login changes the player's id, before or during the game", () => {
   const world = new TestWorld({ units: { '3_3': { code: 'wood', stage: 9 } } });
   world.start();
   const growNext = () => {
@@ -171,14 +171,14 @@ test('who logs in finds what lay ready for him as it was, whether the island is 
   expect(readyNext).toMatch(/^wood_9 holds \w/);
 });
 
-test('castles and generators stand where the level wants them, the highest of each kind', () => {
+test('castles and generators return to the cells of the level, the most advanced of each kind', () => {
   const level = islandLevel(['G.......', '........', '......S.', '........', '........'], {
     G: { code: 'woodgenerator', stage: 0 },
     S: { code: 'stone', stage: 9 },
   });
   const low = { code: 'woodgenerator', stage: 1 };
   const high = { code: 'woodgenerator', stage: 2, mined: 2 };
-  // The level has moved both since: each stands where the other belongs.
+  // A new version of the level has swapped the places of both buildings.
   const world = new TestWorld({ level, units: { '3_3': low, '6_2': high, '0_0': { code: 'stone', stage: 10 } } });
   world.start();
   expect(world.describe()).toMatchObject({ '0_0': 'woodgenerator_2', '6_2': expect.stringContaining('stone_10') });
@@ -186,7 +186,7 @@ test('castles and generators stand where the level wants them, the highest of ea
   expect(world.game.map.getUnitWithHead(7, 3)?.getKey()).toBe('stone_10');
 });
 
-test('a beginner who has lost his first hero starts over, others keep their island', () => {
+test('losing the first hero restarts the game of a new player only', () => {
   const units = { '1_1': wheat };
   const beginner = new TestWorld({ units });
   beginner.stored.delete('hollowmere_nosocial_map9_9');
@@ -199,7 +199,7 @@ test('a beginner who has lost his first hero starts over, others keep their isla
   expect(expert.describe()).toMatchObject({ '1_1': 'wheat_0' });
 });
 
-test('when the hero comes, his things turn into coins wherever they are', () => {
+test('a completed hero turns its remaining items into coins', () => {
   const world = new TestWorld({
     units: { '0_0': hero, '5_5': { code: 'king', stage: 2 }, '6_6': { code: 'king', stage: 0 } },
   });
@@ -211,7 +211,7 @@ test('when the hero comes, his things turn into coins wherever they are', () => 
   expect(world.describe()).toMatchObject({ '5_5': 'coins_2', '6_6': 'coins_0', '8_8': 'coins_1' });
 });
 
-test('a game of old keeps the player level, and broken amounts start anew', () => {
+test('an old save keeps its level, and invalid amounts get their initial value', () => {
   const world = new TestWorld();
   const stored = { gameLevel: { value: 4, exp: 30 }, coins: 'many', wands: -5, harvested: { wheat: 3 } };
   world.stored.set('hollowmere_nosocial_level_0x0', JSON.stringify(stored));
@@ -223,7 +223,7 @@ test('a game of old keeps the player level, and broken amounts start anew', () =
   expect(world.game.getInfo()).not.toHaveProperty('gameLevel');
 });
 
-test('a plant in the hand when the game stops writes nothing into the next one', () => {
+test('a plant that is dragged when the game stops writes nothing into the next game', () => {
   const world = new TestWorld({ units: { '1_1': { code: 'wheat', stage: 3 } } });
   world.start();
   while (world.game.map.getUnit(1, 1)?.prizes) world.tap(1, 1);
@@ -236,7 +236,7 @@ test('a plant in the hand when the game stops writes nothing into the next one',
   expect([...stored].filter(([key]) => key.includes('_map'))).toEqual(before.filter(([key]) => key.includes('_map')));
 });
 
-test('each reward goes to its counter, and who has too little of something is led to the shop', () => {
+test('each reward reaches its counter, and a missing amount opens the shop', () => {
   const world = new TestWorld();
   const game = world.start();
   for (const kind of ['coins', 'gold', 'rubies', 'lives', 'energy', 'wands', 'boosters']) game.addReward(kind, 10);
@@ -247,7 +247,7 @@ test('each reward goes to its counter, and who has too little of something is le
   expect([game.coins, quarvel.lives.amount, world.openedWindows]).toEqual([0, 0, ['SoftCurrencyShopWindow']]);
 });
 
-test('with no worker left another one is offered, and for a while only told who is ready first', () => {
+test('without a free worker, the game offers to hire one, and for a while afterwards only shows a hint', () => {
   const world = new TestWorld();
   const game = world.start();
   game.workersBusyHint();

@@ -46,39 +46,38 @@ import type { FlightOptions, WorkerReward } from './Purse';
 import type { SpawnSource } from './spawnOptions';
 import type { Unit } from './Unit';
 
-/** How long the busy-workers hint keeps from offering another worker. */
+/** Shortest time between two offers to hire a worker. */
 const WORKERS_WINDOW_INTERVAL = '15 minutes';
 
 /**
- * The running game of the island: the map with its units, and every model that lives beside it. A move changes the
- * island and what is stored of it at once; what the player sees follows, and when all of that has settled, the idle
- * stages run: restored things, quests, level-ups, tutorials.
+ * The running game of the island: its map and all models beside it. A move changes and saves the models at once,
+ * animations follow. When they have ended, the idle stages run: restored units, quests, level-ups, tutorials.
  */
 export class Merge extends Board {
-  /** The scene comes into sight. */
+  /** Animates the scene's entrance. */
   onShowUp: (done: () => void) => void = (done) => done();
   getScrollZoom: () => number | undefined = noop as () => undefined;
   isScrollProcessing: () => boolean = () => false;
-  /** So many units would merge. */
+  /** Shows how many units would merge. */
   onStartMergeHint: (count: number, unit: Unit) => void = noop;
   onFinishMergeHint: () => void = noop;
-  /** The scene of the mine takes over. As long as there is none, the dragon's den stays shut. */
+  /** Opens the scene of the mine. */
   onPlayMine: (cell: Cell, done: () => void) => void = noop;
 
   readonly map: Map2d;
-  /** Only the island keeps its cells; other levels start as they were drawn. */
+  /** True for the island. Other levels aren't saved and start from their design. */
   readonly isRegularGame: boolean;
   scrollCell?: Cell;
-  /** The zoom that the player left the island with. */
+  /** Zoom of the last visit. */
   readonly zoom?: number;
   saveZoom = false;
   initStageRunned = false;
   lastWorkersWindowShowed = 0;
 
-  /** Looks now and then whether the storage still has the island. */
+  /** Compares the saved island with memory from time to time. */
   checkMapConsistentInterval?: ReturnType<typeof setInterval>;
   private subscriptions: Subscription[] = [];
-  /** What a version with barrels at sea has stored; here it is only kept. */
+  /** Saved by a version with barrels. Kept unchanged for the next version that has them. */
   private readonly barrel?: unknown;
 
   readonly gameLevel: GameLevel;
@@ -174,7 +173,7 @@ export class Merge extends Board {
 
   // ——— From the first sight to the last ———
 
-  /** The zoom is kept only once the scene's entrance has ended. */
+  /** The zoom is saved only after the scene's entrance, which animates it. */
   override showUp(done: () => void): void {
     this.onShowUp(() => {
       this.saveZoom = true;
@@ -183,7 +182,7 @@ export class Merge extends Board {
   }
 
   override stop(): void {
-    // What the player holds is put down, and counts like any other drop.
+    // Drops the dragged unit, so that the move counts.
     this.map.dragging?.handleDragEnd();
     super.stop();
     clearInterval(this.checkMapConsistentInterval);
@@ -195,7 +194,7 @@ export class Merge extends Board {
     this.level.unload();
   }
 
-  /** Idle stage: what must stand on the island after loading, once. */
+  /** Idle stage: restores missing units, once. */
   initStage(): void {
     if (this.initStageRunned) return;
     this.initStageRunned = true;
@@ -207,7 +206,7 @@ export class Merge extends Board {
     if (!quarvel.config.editorMode) checkReset(this);
   }
 
-  /** Idle stage: the opening, until the second fog lifts. */
+  /** Idle stage: the introduction, until the second fog block opens. */
   education(): void {
     const { fog0, fog1 } = this.fogs.blocks;
     if (!fog1 || quarvel.config.wysiwygMode) return;
@@ -226,7 +225,7 @@ export class Merge extends Board {
     quarvel.metha.display({ focus: 'Education', actions: [open(fog0), teach, waitForPictures, open(fog1)] });
   }
 
-  /** Idle stage: nothing else wants the player's attention. */
+  /** Idle stage: runs the placements when nothing else holds the focus. */
   runEmptyCounter(): void {
     if (!quarvel.metha.isFocused()) quarvel.placements.run('EMPTY_COUNTER');
   }
@@ -274,21 +273,21 @@ export class Merge extends Board {
     this.gameEvent('harvest', { affected: unit }, effects.whenSeen);
     fly(() => {
       effects.release();
-      // Wakes the idle stages.
+      // Starts the idle stages.
       this.counter.setTimeout(noop, 0);
     });
   }
 
   // ——— Offers and windows ———
 
-  /** A tap on a unit with a busy worker: rubies make him finish. */
+  /** Offers to finish the worker's job for rubies. */
   offerSpeedUp(worker: Worker): void {
     const { metha } = quarvel;
     if (calcPrice(worker.getTimeLeft()) > 0 && !worker.speedupInProgress)
       metha.display({ focus: 'SpeedUp', action: metha.showWindow('SpeedUpWindow', worker) });
   }
 
-  /** No worker is free. Now and then the player is offered another one, otherwise he sees who is ready first. */
+  /** No worker is free: offers to hire another one, or shows which worker is ready first. */
   workersBusyHint(): void {
     const { metha } = quarvel;
     const isRecent = Date.now() < this.lastWorkersWindowShowed + parseInterval(WORKERS_WINDOW_INTERVAL);
@@ -305,7 +304,7 @@ export class Merge extends Board {
     this.map.onAddTarget(unit.x, unit.y);
   }
 
-  /** Leaves the island for the dragon's mine. False when the player has to stay, for a lesson for example. */
+  /** Leaves the island for the dragon's mine. Returns false while something holds the focus, for example a tutorial. */
   startMiniGame({ x, y }: Unit): boolean {
     if (quarvel.metha.isFocused()) return false;
     // Who never gets there finds the den ready again.
@@ -339,7 +338,7 @@ export class Merge extends Board {
     counter.registerStage(50, () => this.runEmptyCounter());
     this.subscriptions = [
       appVisibility.on('hide', () => {
-        // The page may never come back: the player finds the island as he looked at it last.
+        // The page may be closed while it is hidden.
         this.storeSave();
         DataLoader.processSaveQueue();
       }),
@@ -351,7 +350,7 @@ export class Merge extends Board {
     this.updateAvailableUnits();
   }
 
-  /** Who logs in has another id, by which other prizes would be drawn. */
+  /** After a login, a new draw would use the new id and give other prizes. */
   private takeNewId(): void {
     this.keepDrawnPrizes();
     quarvel.user.formerId = undefined;

@@ -10,12 +10,12 @@ import type { WorkersRecord } from '../progression/workers/Workers';
 import type { Cell } from './Cell';
 import type { Ingredients } from './Harvested';
 
-/** The stored game, all but the island itself. Each part reads and writes its own field. */
+/** The saved game without the units. Each part reads and writes its own field. */
 export interface MergeRecord extends GameRecord {
   workers?: WorkersRecord;
   harvested: Ingredients;
   unitsLibrary?: LibraryRecord;
-  /** Ids of the fog blocks that are open. */
+  /** Ids of the open fog blocks. */
   fogs: string[];
   pixels?: PixelsRecord;
   barrel?: unknown;
@@ -27,7 +27,7 @@ export interface MergeRecord extends GameRecord {
   unitsShop?: Record<number, UnitsShopRecord | undefined>;
   coins: number;
   wands: number;
-  /** The player's level, as old games stored it; it has moved to the player record. */
+  /** Level and experience in old saves. They are now in the player record. */
   gameLevel?: { value: number; exp: number };
 }
 
@@ -40,7 +40,7 @@ const readOwn = read.record({
   gameLevel: read.record({ value: read.amount, exp: read.amount }, 'value', 'exp'),
 });
 
-/** What can't be read of the game itself is as in a new game; each part reads its own field. */
+/** Replaces invalid fields with initial values. The parts check their own fields. */
 export function readMergeRecord(stored: GameRecord): MergeRecord {
   const { coins, wands } = getInitialRecord();
   const own = { coins, wands, scrollCell: undefined, gameLevel: undefined, ...readOwn(stored) };

@@ -1,6 +1,6 @@
 import type { Unit } from './Unit';
 
-/** A prize that is paid into a counter and needs no cell. */
+/** A prize that goes to a counter instead of a cell. */
 export interface ResourcePrize {
   resource: true;
   /** A kind of `addReward`, for example `energy`. */
@@ -10,10 +10,10 @@ export interface ResourcePrize {
   infoViewImage?: string;
 }
 
-/** The prize of the dragon's mine: a round of digging. */
+/** The prize of the dragon's den: a round in the mine. */
 export interface MinePrize {
   minigame: true;
 }
 
-/** What a unit holds ready to be taken with a tap. */
+/** Prizes that a unit holds until it is tapped. */
 export type Prizes = Unit[] | ResourcePrize | MinePrize;

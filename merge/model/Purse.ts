@@ -9,40 +9,39 @@ import type { IslandContent } from './IslandContent';
 import { playEffect } from './playEffect';
 import type { SpawnSource } from './spawnOptions';
 
-/** What flies over the screen when something is gained. */
+/** Kinds of gains that fly to a counter. */
 export type FlightKind = 'exp' | 'coins' | 'rubies' | 'energy' | 'wands' | 'worker';
 
 export interface FlightOptions {
-  /** Milliseconds before the flight starts. */
+  /** Delay before the flight in milliseconds. */
   delay?: number;
-  /** How many pictures fly. */
+  /** Number of flying images. */
   flyAmount?: number;
   jumpSide?: 'left' | 'right';
-  /** Size at which the pictures start. */
+  /** Initial scale of the images. */
   beginScale?: number;
-  /** The amount isn't written over the source. */
+  /** True hides the amount above the source. */
   withoutDelta?: boolean;
   /** Set when the caller animates the gain itself: the counter shows it then (see `DeferredEffects`). */
   fly?: WhenSeen;
 }
 
-/** A builder for hire, for some time or with the subscription. */
+/** A hired worker, for a period or for the subscription. */
 export interface WorkerReward {
   subscription?: boolean;
   interval?: string;
 }
 
 /**
- * What the player owns beside the island. Deed and pay are one: whoever collects, merges, buys or wins calls `addCoins`,
- * `addReward` and their kin in the same turn in which something else changes for it, and one save has both. The pictures
- * take their time by themselves, as `options` say, and the counters on the screen follow when they have landed. So never
- * pay from a timer, at the end of a flight or when a window has closed.
+ * The player's currencies. Call `addCoins`, `addReward` and the others synchronously with the change that they pay for,
+ * so that one save holds both. The flight to the counter is only an animation: never pay from a timer, at the end of a
+ * flight or when a window closes, because a closed page would lose the payment.
  */
 export abstract class Purse extends GameBase {
   onChangeCoinsListener: (coins: number) => void = noop;
   onChangeWandsListener: (wands: number) => void = noop;
   onSubstractEnergy: (amount: number, source?: SpawnSource) => void = noop;
-  /** Flies the pictures and calls back when they have landed. */
+  /** Animates the flight and calls back when it lands. */
   onAddItemsAnimation: (
     kind: FlightKind,
     amount: number | WorkerReward,
@@ -54,7 +53,7 @@ export abstract class Purse extends GameBase {
   declare readonly levelContent: IslandContent;
   coins = 0;
   wands = 0;
-  /** What the counters leave out for now. */
+  /** Amounts that the counters don't show yet. */
   readonly flights = new Flights();
 
   // ——— Coins ———
@@ -69,7 +68,7 @@ export abstract class Purse extends GameBase {
     return this.coins >= amount;
   }
 
-  /** Pays with coins. False, and the coins shop opens, when there are too few. */
+  /** Pays with coins. Returns false and opens the coin shop when there are too few. */
   takeCoins(amount: number): boolean {
     if (!this.canTakeCoins(amount)) {
       this.offerCoins();
@@ -96,7 +95,7 @@ export abstract class Purse extends GameBase {
     this.storeSave();
   }
 
-  /** The caller has looked whether there are enough. */
+  /** The caller has checked that there are enough. */
   takeWands(amount: number): void {
     this.setWands(this.wands - amount);
   }
@@ -115,7 +114,7 @@ export abstract class Purse extends GameBase {
     this.addItemsAnimation('rubies', amount, source, options, () => user.onChangeGold());
   }
 
-  /** Pays with energy. False, and the energy shop opens, when there is too little. */
+  /** Pays with energy. Returns false and opens the energy shop when there is too little. */
   useEnergy(amount: number, source?: SpawnSource): boolean {
     const { lives, eventLogger, metha } = quarvel;
     if (lives.amount < amount) {
@@ -141,7 +140,7 @@ export abstract class Purse extends GameBase {
   abstract addWorker(reward: WorkerReward, source?: SpawnSource, options?: FlightOptions): void;
   abstract addExp(amount: number, source?: SpawnSource, options?: FlightOptions): void;
 
-  /** Pays a reward by its kind; a kind that this game doesn't know pays nothing. */
+  /** Pays a reward by its kind. Unknown kinds pay nothing. */
   addReward(kind: string, amount: number | WorkerReward, source?: SpawnSource, options?: FlightOptions): void {
     if (typeof amount === 'object') {
       if (kind === 'worker') this.addWorker(amount, source, options);
@@ -154,10 +153,7 @@ export abstract class Purse extends GameBase {
     if (kind === 'wands') this.addWands(amount, source, options);
   }
 
-  /**
-   * Shows a gain that counts already; `done` tells the counter. Without a source there is nothing to see, and it hears
-   * of it at once.
-   */
+  /** Animates a gain that is already saved; `done` updates the counter. Without a source there is no animation. */
   addItemsAnimation(
     kind: FlightKind,
     amount: number | WorkerReward,
@@ -179,7 +175,7 @@ export abstract class Purse extends GameBase {
     else start();
   }
 
-  /** Tells the fog and the counter how many soldiers there are. */
+  /** Updates the fog and the counter. */
   protected abstract announceWands(): void;
 
   private offerCoins(): void {

@@ -25,27 +25,27 @@ import { equals } from './unitFilters';
 import { getKey } from './unitKeys';
 
 /**
- * One thing that stands on a cell of the island: a fruit, a log, a chest, a hero. Family and stage say what it is;
- * what it can do beyond moving and merging, its components do. Every change is stored at once under its cell.
+ * Anything that stands on a cell of the island: a fruit, a log, a chest, a hero. `code` (family) and `stage` define it;
+ * its components add behaviour such as growing or mining. Every change is saved at once.
  */
 export class Unit extends UnitSlots implements UnitKind {
   readonly code: string;
   readonly stage: number;
-  /** Absent until the unit is first placed. */
+  /** Undefined until the unit is first placed. */
   x!: number;
   y!: number;
   readonly components: Component[] = [];
-  /** False while a component forbids moving. */
+  /** False when a component forbids moving. */
   movable?: false;
-  /** On a body cell of a large unit: the unit that owns the shape. */
+  /** On each further cell of a large unit: the unit itself. */
   head?: Unit;
   light?: Highlight;
-  /** The groups that light up while the unit is dragged. */
+  /** Groups highlighted during a drag. */
   clusters?: Cell[][];
 
   private readonly held: UnitPrizes;
   private drag?: UnitDrag;
-  /** Off the island for good: a job that ends later must not write over whoever stands at its cell by then. */
+  /** True after `remove`. A job that ends later must not overwrite the next unit on the cell. */
   private isRemoved = false;
 
   constructor(record: UnitRecord) {
@@ -56,7 +56,7 @@ export class Unit extends UnitSlots implements UnitKind {
     ComponentsFactory(this.components, this, record);
   }
 
-  /** Another unit, for those who may not import this class. */
+  /** Creates a unit for modules that can't import `Unit` without a cycle. */
   create(record: UnitRecord): Unit {
     return new Unit(record);
   }
@@ -109,7 +109,7 @@ export class Unit extends UnitSlots implements UnitKind {
     return this.code === 'multiCellBody';
   }
 
-  /** The state of the fog over the unit's cell. */
+  /** Returns the state of the fog over the unit. */
   getFogState(): number | undefined {
     return this.game.map.getFog(this.x, this.y)?.fogBlock?.state;
   }
@@ -118,26 +118,26 @@ export class Unit extends UnitSlots implements UnitKind {
     return Math.abs(this.x - other.x) + Math.abs(this.y - other.y);
   }
 
-  /** Whether the player may pick the unit up. */
+  /** True when players can drag the unit. */
   isMoveable(): boolean {
     const data = this.getData();
     if (data.important || this.movable === false || this.isMultiCellBody()) return false;
     if (this.isGrounded() || this.isMultiCell() || this.findComponent(Dish) || this.findComponent(SpecialOffer))
       return false;
     if (!data.unmergeable || !this.findComponent(Collectible) || !Buildable.IsBuilt(this)) return true;
-    // What only waits to be collected stays, unless it is a piece whose castle is still to come.
+    // Collectible units can't be dragged, except building pieces without a building that needs them.
     if (this.getType() !== 'resource') return false;
     return !this.game.map.listAvailableUnits({ code: this.code }).some((unit) => unit.isUpgradable());
   }
 
-  /** Whether this unit joins a merge into `other`. In the player's hand the top crystal passes for any unit. */
+  /** True when this unit merges with `other`. While dragged, a fully grown crystal merges with any unit. */
   isMergeable(other: Unit, dragging = false): boolean {
     if (this.getData().unmergeable || other.getData().unmergeable || other.isLast()) return false;
     if (!Buildable.IsBuilt(this) || !Buildable.IsBuilt(other)) return false;
     return this.equals(other) || (dragging && this.code === 'crystal' && this.isLast() && other.code !== 'crystal');
   }
 
-  /** The cells that a drop at (x, y) merges, the drop cell first; nothing when there are fewer than two. */
+  /** Returns the cells that a drop at (x, y) would merge, the drop cell first, or undefined. */
   listMergeAtPoint(x: number, y: number): Cell[] | undefined {
     const { map } = this.game;
     const target = map.isGround(x, y) && !map.getFog(x, y) ? map.getUnit(x, y) : undefined;
@@ -146,7 +146,7 @@ export class Unit extends UnitSlots implements UnitKind {
     return group.length > 1 ? group : undefined;
   }
 
-  /** The groups of equal units around a cell. */
+  /** Returns the groups of equal units around a cell. */
   listMergeClusters(x: number, y: number): Cell[][] {
     const { map } = this.game;
     const seen = new Set<number>();
@@ -160,7 +160,7 @@ export class Unit extends UnitSlots implements UnitKind {
     return clusters;
   }
 
-  /** What the info panel shows, with the offer to remove the unit where that is allowed. */
+  /** Returns the content of the info panel, with a removal button where that is allowed. */
   getInfo(): InfoRecord | undefined {
     let info: InfoRecord | undefined;
     for (const component of this.components) {
@@ -175,7 +175,7 @@ export class Unit extends UnitSlots implements UnitKind {
 
   // ——— The place on the island ———
 
-  /** Gives the unit its cell and stores it there; the map's layer is the caller's business. */
+  /** Sets and saves the unit's cell. The caller updates the map. */
   setPosition(x: number, y: number): void {
     if (this.x === x && this.y === y) return;
     if (this.x !== undefined && this.isPersistent()) this.saveRemoval();
@@ -185,7 +185,7 @@ export class Unit extends UnitSlots implements UnitKind {
     this.save();
   }
 
-  /** Takes a cell on the map. Whoever stands there gives way. */
+  /** Moves the unit to a cell of the map. Units on that cell are pushed away. */
   move(x: number, y: number): void {
     const { map } = this.game;
     if (map.getUnit(x, y) === this) return;
@@ -194,7 +194,7 @@ export class Unit extends UnitSlots implements UnitKind {
     this.leaveLayer();
     for (const occupant of occupants) if (occupant && occupant !== this) occupant.giveWay(x, y, cells);
     const newcomer = this.x !== undefined && map.getUnit(this.x, this.y);
-    // The record at the old cell now belongs to the unit that was pushed there.
+    // The pushed unit has taken the old cell, and its record with it.
     if (newcomer && newcomer !== this) this.x = this.y = undefined as unknown as number;
     map.add(LAYER_UNITS, x, y, this);
     this.setPosition(x, y);
@@ -202,7 +202,7 @@ export class Unit extends UnitSlots implements UnitKind {
     this.game.workers.storeJobs(this);
   }
 
-  /** Takes the unit off the island. A silent removal leaves the view, which plays an ending of its own. */
+  /** Removes the unit from the map and the save. A silent removal keeps the view, which plays its own ending. */
   remove(silent = false): void {
     this.unhighlight();
     if (this.x !== undefined) {
@@ -219,7 +219,7 @@ export class Unit extends UnitSlots implements UnitKind {
     this.isRemoved = true;
   }
 
-  /** Empties the unit's cells on the map, its record stays: this is how it hangs in the player's hand. */
+  /** Clears the unit's cells on the map and keeps its record. Used while the unit is dragged. */
   leaveLayer(): void {
     const { map } = this.game;
     if (this.x === undefined || map.getUnit(this.x, this.y) !== this) return;
@@ -238,7 +238,7 @@ export class Unit extends UnitSlots implements UnitKind {
     if (this.isNeedSave()) quarvel.unitSaver.update(this.x, this.y, this.toRecord());
   }
 
-  /** All that a new unit must be told to be this one. */
+  /** Returns everything needed to create the unit again. */
   toRecord(): UnitRecord {
     const record: UnitRecord = { stage: this.stage, code: this.code };
     this.held.save(record);
@@ -317,14 +317,14 @@ export class Unit extends UnitSlots implements UnitKind {
 
   // ——— Touch, tap and drag ———
 
-  /** True when the touch is consumed and becomes neither a tap nor a drag. */
+  /** Returns true when the touch is consumed and starts neither a tap nor a drag. */
   onTouchBeginEvent(): boolean {
     const isConsumed = this.claimPoints() || this.components.some((component) => component.handleTouchBegin?.());
     if (isConsumed) this.game.userStatus.reportUserAction();
     return isConsumed;
   }
 
-  /** True when the tap was used; otherwise the info panel opens. */
+  /** Returns true when the tap is consumed. Otherwise the info panel opens. */
   handleClick(): boolean {
     if (this.code === 'decorator') return false;
     const { game } = this;
@@ -338,14 +338,14 @@ export class Unit extends UnitSlots implements UnitKind {
     return this.takePrizes() || this.components.some((component) => component.handleClick?.());
   }
 
-  /** False when the unit stays where it is. */
+  /** Returns false when the unit can't be dragged. */
   handleDragStart(): boolean {
     if (!this.isMoveable()) return false;
     this.drag = new UnitDrag(this, this.game);
     return true;
   }
 
-  /** The finger is over this cell now. */
+  /** Called for each new cell under the pointer. */
   handleDragMove(x: number, y: number): void {
     this.drag?.move(x, y);
   }
@@ -358,7 +358,7 @@ export class Unit extends UnitSlots implements UnitKind {
 
   // ——— Highlights ———
 
-  /** Marks the unit's cell: while it is dragged, for some milliseconds, or until `unhighlight`. */
+  /** Marks the unit's cell during a drag, for `duration` milliseconds, or until `unhighlight`. */
   highlight({ drag, duration }: { drag?: boolean; duration?: number } = {}): void {
     this.unhighlight();
     const { map } = this.game;
@@ -376,7 +376,7 @@ export class Unit extends UnitSlots implements UnitKind {
     this.light = undefined;
   }
 
-  /** Shows the groups that would merge: every unit of them lights up and leans towards the first cell. */
+  /** Highlights groups that would merge. Their units lean towards the first cell. */
   highlightMerge(clusters: Cell[][], { noMessage = false } = {}): void {
     const { map } = this.game;
     this.clusters = clusters;
@@ -414,13 +414,13 @@ export class Unit extends UnitSlots implements UnitKind {
     return getGame();
   }
 
-  /** The cells that the unit covers when it stands at (x, y). */
+  /** Returns the cells that the unit covers at (x, y). */
   private listCells(x: number, y: number): Cell[] {
     const shape = this.findComponent(MultiCell)?.shape ?? [{ x: 0, y: 0 }];
     return shape.map((offset) => ({ x: x + offset.x, y: y + offset.y }));
   }
 
-  /** Makes room for a unit that takes these cells. Where the island is full, this one waits off the map. */
+  /** Moves the unit to a free cell, or off the map when there is none. */
   private giveWay(x: number, y: number, taken: readonly Cell[]): void {
     const slot = this.isMultiCell() ? undefined : this.game.map.findEmptySlot(x, y, undefined, undefined, taken);
     if (slot) this.move(slot.x, slot.y);

@@ -3,10 +3,7 @@ import { InstantWorker } from './components/InstantWorker';
 import type { Merge } from './Merge';
 import type { Unit } from './Unit';
 
-/**
- * The way of a unit in the player's hand: it leaves its cell, shows over every cell what a drop would do,
- * and then merges, takes the place of another unit, or returns.
- */
+/** A unit's drag: the unit leaves its cell, previews the drop on each cell, and then merges, moves or returns. */
 export class UnitDrag {
   private x: number;
   private y: number;
@@ -70,7 +67,7 @@ export class UnitDrag {
     unit.highlightMerge([group]);
   }
 
-  /** A preview build shows all groups around the unit instead of the one under the finger. */
+  /** True in preview builds that highlight all groups around the unit instead of the one under the pointer. */
   private showsClustersAtHome(): boolean {
     return !!quarvel.flags?.wysiwyg?.mergeAnimation2;
   }

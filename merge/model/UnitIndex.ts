@@ -1,11 +1,11 @@
 import type { Unit } from './Unit';
 
 /**
- * Finds the units of the island by family without walking over the whole map, so that a move on a large island
- * costs no more than on a small one.
+ * Finds units by family without a search of the whole map, so that the cost of a move doesn't depend on the island's
+ * size.
  */
 export class UnitIndex {
-  /** Family code → unit → place in reading order. */
+  /** For each family, its units with their position in reading order. */
   private readonly places = new Map<string, Map<Unit, number>>();
 
   add(unit: Unit, place: number): void {
@@ -22,7 +22,7 @@ export class UnitIndex {
     if (family?.get(unit) === place) family.delete(unit);
   }
 
-  /** The units of one family, row by row. */
+  /** Returns the units of a family, row by row. */
   list(code: string): Unit[] {
     return [...(this.places.get(code) ?? [])].sort(([, a], [, b]) => a - b).map(([unit]) => unit);
   }

@@ -1,61 +1,61 @@
 import type { Cell } from './Cell';
 
-/** Family and stage say what a unit is. */
+/** Family and stage of a unit. */
 export interface UnitKind {
   code: string;
   stage: number;
 }
 
 /**
- * What a unit is made from and what is stored of it, one record for each cell of the island.
- * Below the first fields each component reads and writes its own. Times are wall-clock milliseconds.
+ * Saved record of a unit, and the input of its constructor. Each component reads and writes its own fields. Times are
+ * wall-clock milliseconds.
  */
 export interface UnitRecord extends UnitKind {
-  /** Prizes not yet given out. */
+  /** Number of prizes not yet given out. */
   prizesCount?: number;
-  /** Battle-pass stars to collect. */
+  /** Battle-pass stars on the unit. */
   points?: number;
-  /** The prizes by key, where drawing them again would give others; mostly absent. */
+  /** Keys of the prizes, only where a new draw would give others. */
   prizes?: string[];
 
-  /** Fixed to the ground: a stump that came with the island. */
+  /** True when the unit is fixed to its cell, like the stumps of the first island. */
   grounded?: 1 | boolean;
-  /** Still a building site. */
+  /** True for a building site. */
   unbuilt?: boolean;
   /** Building time left. */
   time?: number;
-  /** State of an order or of a mining task. */
+  /** State of an order or a mining task. */
   state?: number;
-  /** The order being cooked. */
+  /** Code of the order that is being cooked. */
   recipe?: string;
   timeToReady?: number;
   level?: number;
   changedLevels?: number;
-  /** Building time that an instant worker has left. */
+  /** Building time that an instant worker can still save. */
   limit?: number;
-  /** The building site that he works on. */
+  /** Building site of an instant worker. */
   site?: Cell;
-  /** Mining tasks done. */
+  /** Number of finished mining tasks. */
   mined?: number;
   harvested?: number;
   sinceLastHarvest?: number;
   lastHarvested?: number;
   progress?: number;
-  /** What a special offer sells; never stored. */
+  /** The unit that a special offer sells; never saved. */
   prize?: UnitKind;
 }
 
-/** A unit that stands at a cell by the level's design. */
+/** A unit with its cell in the level's design. */
 export interface FieldRecord extends UnitRecord {
   x: number;
   y: number;
 }
 
-/** A stored cell as it is read back. */
+/** The saved record of a cell. */
 export interface CellEntry {
   x: number;
   y: number;
   data: UnitRecord;
-  /** The unit lost its cell to another one and waits for a free place. */
+  /** True when the unit has lost its cell and waits for a free one. */
   kickout?: boolean;
 }

@@ -4,7 +4,7 @@ import { TestWorld } from './testing/TestWorld';
 
 const wheat = { code: 'wheat', stage: 0 };
 
-test('cells are counted once, and a lost write is reported at the next start', () => {
+test('saved cells are counted once, and a lost write is reported at the next start', () => {
   const world = new TestWorld({ units: { '1_1': wheat } });
   world.start();
   const { unitSaver } = quarvel;
@@ -21,7 +21,7 @@ test('cells are counted once, and a lost write is reported at the next start', (
   expect(requests).toMatchObject([['/units/verify/player', { savedAmount: 3 }]]);
 });
 
-test("the server's island replaces this one; who lost his cell waits for another", () => {
+test("the server's island replaces the local one, and units without a cell wait for a free one", () => {
   const world = new TestWorld({ units: { '1_1': wheat, '2_2': wheat } });
   world.start();
   const apple = { code: 'apple', stage: 0 };
@@ -31,7 +31,7 @@ test("the server's island replaces this one; who lost his cell waits for another
     { x: 3, y: 3, data: apple, kickout: true },
   ]);
   expect(quarvel.unitSaver.amount).toBe(2);
-  // The page opens anew with what the server has sent.
+  // The page restarts with the server's data.
   world.stop();
   world.start();
   const units = Object.values(world.describe());

@@ -8,12 +8,12 @@ import { readCellEntries, readUnitRecord } from './readUnitRecord';
 import type { CellEntry, UnitRecord } from './UnitRecord';
 
 /**
- * Keeps the island, one record for each cell, so that a move rewrites only the cells it touches. Units store
- * themselves here with every change. What lost its cell waits in a list of its own for a free place.
+ * Saves the island with one record for each cell, so that a move writes only the cells that it changes. Units without a
+ * free cell are saved in a separate list.
  */
 export class UnitSaver {
   private readonly prefix = `${quarvel.config.prefix}${quarvel.social.getLocalStoragePreffix()}_map`;
-  /** The cells that hold a record. */
+  /** Keys of the cells with a record. */
   private readonly index = new Set<string>();
 
   constructor() {
@@ -49,7 +49,9 @@ export class UnitSaver {
     return readUnitRecord(DataLoader.load(this.getStoreKey(x, y)));
   }
 
-  /** Reads the whole island. A different count than last time means that a write was lost: the server looks into it. */
+  /**
+   * Reads the island. A different number of cells than last time means a lost write, which is reported to the server.
+   */
   loadMap(): CellEntry[] {
     const entries = this.readCells();
     console.log(`UnitSaver.loadMap ${this.amount} units`);
@@ -61,7 +63,7 @@ export class UnitSaver {
     return entries;
   }
 
-  /** Takes the server's island in place of this one. */
+  /** Replaces the island with the server's copy. */
   updateInfo(list: readonly CellEntry[]): void {
     for (const { x, y } of this.readCells()) DataLoader.remove(this.getStoreKey(x, y));
     this.index.clear();
@@ -94,7 +96,7 @@ export class UnitSaver {
     DataLoader.save(DataLoaderTypes.UNIT_SAVER_AMOUNT, this.amount);
   }
 
-  /** A cell whose record can't be read is free. */
+  /** Skips cells with a damaged record. */
   private readCells(): CellEntry[] {
     this.index.clear();
     const { width, height } = getMapSize();

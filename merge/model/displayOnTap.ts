@@ -7,10 +7,10 @@ import type { Unit } from './Unit';
 
 const SQUEEZE_TIME = 300;
 
-/** Lets the player see how the unit gives way to his finger, before a window covers it. */
+/** Waits for the unit's tap animation before a window covers it. */
 export const waitForSqueeze: Step = ActionPlayer.delay(SQUEEZE_TIME);
 
-/** Starts what a tap on a unit leads to. A tutorial that asks for this very tap holds the focus already. */
+/** Displays the result of a tap on a unit. A tutorial that asks for this tap already holds the focus. */
 export function displayOnTap(unit: Unit, request: DisplayRequest & { actions: readonly Step[] }): void {
   const { metha } = quarvel;
   if (Game.currentGame?.tutorial.checkTargets([unit])) metha.compound(noop, request.actions);

@@ -5,18 +5,18 @@ import type { Map2d } from './Map2d';
 import type { Unit } from './Unit';
 
 export interface SlotOptions {
-  /** How far a better cell is looked for. */
+  /** Distance up to which a better cell is preferred to the nearest one. */
   radius?: number;
-  /** Cells off the screen are as good. */
+  /** True when cells outside the screen are allowed. */
   skipCheckScreen?: boolean;
 }
 
-/** No cell farther away is found. */
+/** Maximum distance of a free cell. */
 const LAST_RING = 99;
 
 /**
- * The free cell that suits a new unit best: near the start, on the screen, beside a unit it can merge with.
- * Rings around the start are walked from the middles of their sides to their corners, the sides in random order.
+ * Returns the best free cell for a new unit: near the start, on the screen, beside a unit that it merges with. Searches
+ * rings around the start, each side from its middle to its corner, the sides in random order.
  */
 export function findEmptySlot(
   map: Map2d,
@@ -27,7 +27,7 @@ export function findEmptySlot(
 ): Cell | undefined {
   const sides = Random.shuffle(ISO_NEIGHBORS);
   const hasMatch = matchTest(map, unit);
-  // The unit in the player's hand may have to return to its cell.
+  // Reserve the dragged unit's cell, because the unit may have to return.
   const taken = map.dragging ? [...excluded, map.dragging] : excluded;
   const isFree = (x: number, y: number) => map.isEmpty(x, y) && !taken.some((cell) => cell.x === x && cell.y === y);
   let checksScreen = !skipCheckScreen;
@@ -57,7 +57,7 @@ export function findEmptySlot(
   return firstOnScreen ?? firstMatching ?? firstEmpty;
 }
 
-/** 0, 1, −1, 2, −2 … up to the corner. */
+/** Yields 0, 1, −1, 2, −2 … up to the corner. */
 function* stepsFromMiddle(ring: number): Generator<number> {
   yield 0;
   for (let step = 1; step <= ring; step++) {
@@ -66,7 +66,7 @@ function* stepsFromMiddle(ring: number): Generator<number> {
   }
 }
 
-/** Says whether the unit would have an equal neighbour at a cell. One that can't merge is at home anywhere. */
+/** Returns a test for cells with a neighbour that merges with the unit. Units that can't merge fit anywhere. */
 function matchTest(map: Map2d, unit?: Unit): (x: number, y: number) => boolean {
   if (!unit || unit.getData().unmergeable) return () => true;
   return (x, y) =>

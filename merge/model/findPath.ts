@@ -4,7 +4,7 @@ import type { Map2d } from './Map2d';
 
 interface Step extends Cell {
   previous?: Step;
-  /** The axis of the last step, which a walker likes to keep. */
+  /** True when the last step was along x. Paths prefer to keep the direction. */
   alongX: boolean;
 }
 
@@ -12,7 +12,7 @@ const { DOWN_LEFT, DOWN_RIGHT, UP_LEFT, UP_RIGHT } = Iso;
 const KEEP_X = [UP_RIGHT, DOWN_LEFT, DOWN_RIGHT, UP_LEFT];
 const KEEP_Y = [DOWN_RIGHT, UP_LEFT, UP_RIGHT, DOWN_LEFT];
 
-/** The shortest way between two cells over free ground, both ends included. Fog doesn't block it. */
+/** Returns the shortest path over free ground, including both ends. Fog doesn't block it. */
 export function findPath(map: Map2d, from: Cell, to: Cell): Cell[] | undefined {
   const keyOf = (x: number, y: number) => x + y * map.width;
   const seen = new Set([keyOf(from.x, from.y)]);

@@ -1,7 +1,7 @@
 import type { Cell } from './Cell';
 import type { Unit } from './Unit';
 
-/** What happens on the island and others count: quests, daily tasks, tutorials. */
+/** Events of the island, counted by quests, daily tasks and tutorials. */
 export interface GameEvents {
   merge: { affected: Unit[] };
   spawn: { unit: Unit; affected?: Unit | Unit[] | Cell };
@@ -14,7 +14,7 @@ export interface GameEvents {
   startbuilding: { affected: Unit };
   build: { affected: Unit };
   speedup: { affected: Unit };
-  /** `prizes` lists units, or just their kinds when a chest opens. */
+  /** Units; a chest passes only their kinds. */
   prizeharvested: { affected: Unit; prizes: readonly { code: string; stage: number }[] };
   buyfreeunit: { tab: number };
 }

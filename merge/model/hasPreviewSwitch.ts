@@ -1,5 +1,5 @@
 import { quarvel } from '../../framework/quarvel';
 
-/** Whether a build that only shows the game, for films and adverts, has changed a rule. */
+/** True when a preview build, made for videos and ads, changes this rule. */
 export const hasPreviewSwitch = (name: keyof NonNullable<typeof quarvel.flags.wysiwyg>): boolean =>
   !!quarvel.config.wysiwygMode && !!quarvel.flags.wysiwyg?.[name];

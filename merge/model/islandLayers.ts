@@ -3,13 +3,13 @@ import { Iso } from './Iso';
 import { TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_WATER } from './mapLayers';
 import type { Unit } from './Unit';
 
-/** Rows of cells; what isn't there is absent. */
+/** Rows of cells. Empty cells are undefined. */
 export type Grid<T> = (T | undefined)[][];
 
-/** Water, borders, ground, units, fog. */
+/** The layers by their number: water, borders, ground, units, fog. */
 export type IslandLayers = readonly [Grid<number>, Grid<number>, Grid<number | string>, Grid<Unit>, Grid<FogTile>];
 
-/** Which part of the map the camera may show, in shares of its extent. */
+/** The part of the map that the camera may show, as fractions of its size. */
 export interface VisibleBox {
   width?: number;
   height: number;
@@ -19,7 +19,7 @@ export interface VisibleBox {
 
 export type MapRow = string | readonly (number | string)[];
 
-/** Lays out the island as the level draws it; the corners that the camera never shows stay empty. */
+/** Creates the layers of a level. Corners outside the camera's range stay empty. */
 export function createLayers(rows: readonly MapRow[], box: VisibleBox, waterBorder: number): IslandLayers {
   const height = rows.length;
   const width = rows[0]?.length ?? 0;
@@ -39,7 +39,7 @@ export function createLayers(rows: readonly MapRow[], box: VisibleBox, waterBord
   return layers;
 }
 
-/** Lower grass right below the upper plateau turns into its slope. */
+/** True for lower grass at the edge of the upper plateau, which becomes a slope. */
 export function isSlope(ground: Grid<number | string>, x: number, y: number): boolean {
   if (ground[y]?.[x] !== TILE_GREEN_LEVEL_1) return false;
   return [Iso.UP_RIGHT, Iso.UP_LEFT, Iso.UP_ABOVE].some(
@@ -50,7 +50,7 @@ export function isSlope(ground: Grid<number | string>, x: number, y: number): bo
 const readCode = (value: number | string) =>
   typeof value === 'string' && value >= '0' && value <= '9' ? Number(value) : value;
 
-/** x + y runs along the screen, x − y up the screen. */
+/** On the screen, x + y grows to the right and x − y upwards. */
 function hiddenCornerTest(width: number, height: number, box: VisibleBox, border: number) {
   const extent = width + height;
   const { cutLeft = 0, cutRight = 0 } = box;

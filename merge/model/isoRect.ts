@@ -1,6 +1,6 @@
 import type { Cell } from './Cell';
 
-/** A rectangle on the screen, measured in cells: its left lower cell, its width and height in whole cells. */
+/** A rectangle on the screen in cell units: its lower left cell, width and height. */
 export interface IsoRect {
   x: number;
   y: number;

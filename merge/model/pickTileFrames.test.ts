@@ -10,7 +10,7 @@ const names = [
   ...['level1_left_inner_last'],
 ];
 
-/** Each picture is its name and the name of its land, under which the packer files it. */
+/** Each image name ends with its terrain, as in the packed bundles. */
 const land = (name: string): BundleEntry => {
   const frames = Object.fromEntries(names.map((frame) => [`${frame}_${name}`, `${frame} of ${name}`]));
   return { urls: {}, jsons: {}, frames };
@@ -18,7 +18,7 @@ const land = (name: string): BundleEntry => {
 
 beforeEach(() => Object.assign(bundles, { tiles_green: land('green'), tiles_ice: land('ice') }));
 
-/** The pictures of the middle cell of a map of three by three. */
+/** Returns the images of the middle cell of a map of 3 × 3 cells. */
 function pick(value: number, rows: string[], terrains?: string[]) {
   const map = new Map2d(rows, { terrains });
   map.setPointer(1, 1);
@@ -35,7 +35,7 @@ test.each([
   expect(pick(TILE_BORDER, rows)).toEqual(frames);
 });
 
-test('a shore belongs to the land behind it, grass changes like a chessboard, slopes lean on the plateau', () => {
+test('a shore uses the terrain behind it, grass alternates, and slopes face the upper plateau', () => {
   expect(pick(TILE_BORDER, ['001', '000', '000'], ['..i', '...', '...'])).toEqual(['level1_up_corner of ice']);
   expect(pick(1, ['111', '111', '111'])).toEqual(['green_ground_2']);
   expect(pick(TILE_GROW, ['121', '111', '111'])).toEqual(['grow12_left']);

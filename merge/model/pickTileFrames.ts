@@ -6,11 +6,11 @@ import { TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_GROW, TILE_WA
 type Corner = 'left' | 'right';
 
 interface TilePicture {
-  /** Among the frames of a land. */
+  /** Name of the image within its terrain. */
   name: string;
-  /** The neighbour whose land it belongs to. */
+  /** Neighbour that provides the terrain. */
   of: Direction;
-  /** The upper corners of the cell that it fills: of two pictures for one corner the first is shown. */
+  /** Upper corners of the cell that the image fills. The first image for a corner wins. */
   corners?: readonly Corner[];
 }
 
@@ -18,15 +18,15 @@ const BOTH: readonly Corner[] = ['left', 'right'];
 const { UP_ABOVE, UP_LEFT, UP_RIGHT, DOWN_LEFT, DOWN_RIGHT, DOWN_BELOW, SAME } = Iso;
 
 /**
- * The frames that show a value of the water, border or ground layer at the map's pointer. Water that meets the island
- * shows a shore or a cliff on up to four sides, chosen by its eight neighbours.
+ * Returns the images for a value of the water, border or ground layer at the map's pointer. Water beside the island
+ * gets shores or cliffs on up to four sides, depending on its eight neighbours.
  */
 export function pickTileFrames(value: unknown, map: Map2d): string[] {
   if (value === TILE_WATER) return [bundles.tiles?.frames.water as string];
   return listPictures(value, map).map(({ name, of }) => map.getTerrainFrames(of)[name]);
 }
 
-/** Whether there is anything to show, which most water far from the island has not. */
+/** True when the value has an image. Most water far from the island has none. */
 export const hasTileFrames = (value: unknown, map: Map2d): boolean =>
   value === TILE_WATER || listPictures(value, map).length > 0;
 
@@ -36,12 +36,12 @@ function listPictures(value: unknown, map: Map2d): TilePicture[] {
   return value === TILE_BORDER ? pickBorders(map) : [];
 }
 
-/** Two kinds of grass lie like the fields of a chessboard. */
+/** Two variants of grass alternate like the squares of a chessboard. */
 function pickGrass({ pointer }: Map2d): TilePicture {
   return { name: (pointer.x + pointer.y) % 2 ? 'green_ground_1' : 'green_ground_2', of: SAME };
 }
 
-/** The slope leans on the upper plateau, wherever that lies. */
+/** The slope faces the upper plateau. */
 function pickSlope(map: Map2d): TilePicture {
   const isLeft = map.getGround(UP_LEFT) === 2;
   const isRight = map.getGround(UP_RIGHT) === 2;
@@ -70,7 +70,7 @@ function pickUp(map: Map2d): TilePicture | undefined {
   return undefined;
 }
 
-/** The lower edge looks the same for both plateaus. */
+/** The lower edge is the same for both plateaus. */
 function pickDown(map: Map2d): TilePicture | undefined {
   const [left, right] = [DOWN_LEFT, DOWN_RIGHT].map((side) => map.getGround(side));
   if (left === right && isGrass(left)) return { name: 'level1_down_both', of: DOWN_RIGHT };
@@ -81,7 +81,7 @@ function pickDown(map: Map2d): TilePicture | undefined {
   return undefined;
 }
 
-/** What rises beside the cell; where it ends, straight above, it has a last piece. */
+/** The edge of land beside the cell. Its last piece, at the upper end, has an image of its own. */
 function pickSide(map: Map2d, corner: Corner): TilePicture | undefined {
   const [down, up, beside] =
     corner === 'left' ? [DOWN_LEFT, UP_LEFT, Iso.HORIZONTAL_LEFT] : [DOWN_RIGHT, UP_RIGHT, Iso.HORIZONTAL_RIGHT];

@@ -2,14 +2,14 @@ import { Families } from './families/Families';
 import type { FamilyType, StageData } from './families/Family';
 import type { FieldRecord } from './UnitRecord';
 
-/** A unit of the level's design, with what its family says about its place. */
+/** A unit of the level's design, with fields of its family that affect its cell. */
 export interface MapUnit extends FieldRecord {
   type?: FamilyType;
   multicell?: StageData['multicell'];
   important?: boolean;
 }
 
-/** Reads a unit that the level puts on a cell. What can be dug out there is fixed to the ground. */
+/** Reads a unit of the level's design. Mineable trees and rocks are fixed to the ground. */
 export function readMapUnit(record: FieldRecord): MapUnit {
   const { type, units } = Families[record.code];
   const { mineable, multicell, important } = units[record.stage];

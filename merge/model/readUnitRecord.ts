@@ -29,7 +29,7 @@ const readFields: Reader<UnitRecord> = read.record(
   'stage',
 );
 
-/** Reads a stored unit. One that only a newer version knows keeps all its fields, because it is stored again. */
+/** Reads a saved unit. One from a newer version keeps all its fields, because it is saved again. */
 export const readUnitRecord: Reader<UnitRecord> = (value) => {
   const record = readFields(value);
   return record && !isKnownUnit(record) ? { ...(value as UnitRecord) } : record;

@@ -2,10 +2,7 @@ import { MiniGame } from './components/MiniGame';
 import type { Merge } from './Merge';
 import { miniGameVisit } from './miniGameVisit';
 
-/**
- * Back from a mini-game: the finds are paid where it was entered, and land that was won opens. Gives the milliseconds
- * that the player needs to see it.
- */
+/** Pays the result of a mini-game and opens conquered land. Returns the milliseconds that the animations take. */
 export function receiveMiniGame(game: Merge): number {
   const visit = miniGameVisit.take();
   if (!visit) return 0;

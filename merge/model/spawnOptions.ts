@@ -2,20 +2,20 @@ import type { Node } from '../../engine';
 import type { Cell } from './Cell';
 import type { Unit } from './Unit';
 
-/** Where new units come from: a unit, a cell, or with `fromNode` something on the screen. */
+/** Origin of new units: a unit, a cell, or with `fromNode` a node on the screen. */
 export type SpawnSource = Unit | Cell | Node | undefined;
 
-/** How a spawn looks for free cells, and what only its animation reads. */
+/** Options of a spawn. Those after `fromNode` only affect its animation. */
 export interface SpawnOptions {
-  /** Rings around the source that are searched for the best cell. */
+  /** Rings around the source in which the best cell is searched. */
   radius?: number;
-  /** Cells off the screen are as good. */
+  /** True when cells outside the screen are allowed. */
   skipCheckScreen?: boolean;
-  /** The source is a node on the screen, not a place on the island. */
+  /** True when the source is a node on the screen instead of a place on the island. */
   fromNode?: boolean;
-  /** Milliseconds until the player sees the units come. */
+  /** Delay of the animation in milliseconds. */
   delay?: number;
-  /** The sound of a successful spawn. */
+  /** Sound of a successful spawn. */
   sound?: string;
   parentWorldPosition?: { x: number; y: number };
   startScale?: number;

@@ -1,6 +1,6 @@
 import { bundles } from '../../framework/resources/bundles';
 
-/** The lands of the island: the letter that a level writes and the name that pictures bear. */
+/** Terrains: the letter in the level's design and the name in image names. */
 export const TERRAINS: Readonly<Record<string, string>> = {
   g: 'green',
   i: 'ice',
@@ -15,7 +15,7 @@ type Frames = Record<string, string>;
 
 const framesByLand = new WeakMap<object, Frames>();
 
-/** The frames of a land by plain names; a land without pictures of its own, and none at all, are green. */
+/** Returns the images of a terrain by their plain names. Terrains without images use the green ones. */
 export function getTerrainFrames(letter: string): Frames {
   const land = bundles[`tiles_${TERRAINS[letter]}`] ? TERRAINS[letter] : TERRAINS[TERRAIN_GREEN];
   const bundle = bundles[`tiles_${land}`];
@@ -28,7 +28,7 @@ export function getTerrainFrames(letter: string): Frames {
   return frames;
 }
 
-/** A frame named after its land, `green_ground_1_ice`, answers to `green_ground_1` too. */
+/** Makes `green_ground_1_ice` available as `green_ground_1` too. */
 function addPlainNames(frames: Frames, ending: string): Frames {
   const plain = Object.entries(frames).map(([name, frame]) => [name.replace(ending, ''), frame]);
   return { ...Object.fromEntries(plain), ...frames };

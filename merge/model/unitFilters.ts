@@ -1,18 +1,18 @@
 import { Families } from './families/Families';
 import type { UnitKind } from './UnitRecord';
 
-/** Which units are meant: each field given must match. */
+/** Selects units: each given field must match. */
 export interface UnitFilter {
   type?: string;
   code?: string;
   stage?: number;
 }
 
-/** Same family and same stage. */
+/** True when family and stage are the same. */
 export const equals = (a?: Partial<UnitKind>, b?: Partial<UnitKind>): boolean =>
   !!a && !!b && a.code !== undefined && a.stage !== undefined && a.code === b.code && a.stage === b.stage;
 
-/** No filter lets every unit pass; of a list one filter must match. */
+/** True when the unit matches the filter, or one filter of a list. Without a filter, every unit matches. */
 export function isApplicable(filter: UnitFilter | readonly UnitFilter[] | undefined, unit: UnitKind): boolean {
   if (!filter) return true;
   if (Array.isArray(filter)) return filter.some((one) => isApplicable(one, unit));
@@ -21,10 +21,10 @@ export function isApplicable(filter: UnitFilter | readonly UnitFilter[] | undefi
   return (code === undefined || code === unit.code) && (stage === undefined || stage === unit.stage);
 }
 
-/** The stages below the given one. */
+/** Returns the stages below the given one. */
 export const getPreviousStagesTargets = (code: string, stage: number): UnitKind[] =>
   Array.from({ length: stage }, (_, index) => ({ code, stage: index }));
 
-/** Every stage of a family. */
+/** Returns all stages of a family. */
 export const getAllStagesTargets = (code: string): UnitKind[] =>
   getPreviousStagesTargets(code, Families[code].units.length);

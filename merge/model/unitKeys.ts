@@ -1,13 +1,13 @@
 import type { Cell } from './Cell';
 import type { UnitKind } from './UnitRecord';
 
-/** `wheat_2`: catalogues, quests and tutorials index units by it. */
+/** Returns the key of a kind of unit, for example `wheat_2`. */
 export const getKey = (unit: UnitKind): string => `${unit.code}_${unit.stage}`;
 
-/** `12_34`: a cell as a key. */
+/** Returns the key of a cell, for example `12_34`. */
 export const getPositionKey = (cell: Cell): string => `${cell.x}_${cell.y}`;
 
-/** The way back from `wheat_2`; nothing when the text is no such key. */
+/** Parses a key such as `wheat_2`. Returns undefined for other strings. */
 export function parseKey(key: string): UnitKind | undefined {
   const [code, stage, ...rest] = key.split('_');
   if (stage === undefined || rest.length > 0) return undefined;

@@ -13,7 +13,7 @@ afterEach(() => {
   handClock.error = 0;
 });
 
-/** A player of level 2 starts everything that takes its time: a crop of three hours, a building, a dish, energy. */
+/** Starts all kinds of waits for a player of level 2: a crop of three hours, a building, a dish, energy. */
 function startWaits() {
   const world = new TestWorld({
     player: { level: 1, gold: 225 },
@@ -44,25 +44,22 @@ function describe({ game }: TestWorld) {
   };
 }
 
-test.each(['running', 'closed'])(
-  'a clock set back by a day makes nothing take longer than it takes, game %s',
-  (how) => {
-    const world = startWaits();
-    if (how === 'closed') world.stop();
-    handClock.error = -ONE_DAY;
-    if (how === 'closed') world.start();
-    world.wait(15 * minutes + 5000);
-    expect(describe(world)).toEqual({ energy: 75, isBuilt: true, isCooked: true, hasCrop: false });
-    // Each visit goes on with the wait, and doesn't begin it anew.
-    world.restart();
-    world.wait(2 * ONE_HOUR);
-    world.restart();
-    world.wait(ONE_HOUR);
-    expect(describe(world).hasCrop).toBe(true);
-  },
-);
+test.each(['running', 'closed'])('a clock that is set back by a day lengthens no wait, game %s', (how) => {
+  const world = startWaits();
+  if (how === 'closed') world.stop();
+  handClock.error = -ONE_DAY;
+  if (how === 'closed') world.start();
+  world.wait(15 * minutes + 5000);
+  expect(describe(world)).toEqual({ energy: 75, isBuilt: true, isCooked: true, hasCrop: false });
+  // Each visit continues the wait instead of restarting it.
+  world.restart();
+  world.wait(2 * ONE_HOUR);
+  world.restart();
+  world.wait(ONE_HOUR);
+  expect(describe(world).hasCrop).toBe(true);
+});
 
-test('a day in the wrong year takes nothing away for good', () => {
+test('a day with the wrong year on the clock costs nothing permanently', () => {
   const world = startWaits();
   quarvel.tempGoods = new TempGoods();
   quarvel.tempGoods.buyGood(TempGoods.UNLIMITED_LIVES, ONE_DAY);

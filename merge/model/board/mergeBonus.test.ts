@@ -15,10 +15,10 @@ test.each([
   [12, 5, 0, 17],
   [17, 8, 0, 33],
   [20, 9, 0, 33],
-])('%i equal units make %i new ones and %i stay', (count, bonus, keepLast, next) => {
+])('%i equal units merge into %i new ones and leave %i', (count, bonus, keepLast, next) => {
   expect(mergeBonus(wheat, count)).toEqual({ bonus, keepLast, next });
 });
 
-test('a hero is made once, however many of his things are merged', () => {
+test('merging many hero items creates one hero', () => {
   expect(mergeBonus({ code: 'dwarf', stage: 0 }, 9)).toEqual({ bonus: 1, keepLast: 6, next: 5 });
 });

@@ -2,18 +2,20 @@ import { Families } from '../families/Families';
 import type { UnitKind } from '../UnitRecord';
 
 export interface MergeBonus {
-  /** Units of the next stage. */
+  /** Number of units of the next stage. */
   bonus: number;
-  /** Units that stay what they are. */
+  /** Number of units that stay unchanged. */
   keepLast: number;
-  /** The number of units at which the first bundle would be worth twice as much. */
+  /** Number of units for the next better bonus. */
   next: number;
 }
 
-/** What a merge of so many equal units gives. Three make one, but five make two, nine four, seventeen eight. */
+/**
+ * Returns the result of merging `count` equal units. Three give one, but five give two, nine four and seventeen eight.
+ */
 export function mergeBonus({ code, stage }: UnitKind, count: number): MergeBonus {
   const { type, units } = Families[code];
-  // A hero comes alone; what is left of his things stays.
+  // A hero is created once; further items stay.
   if (count >= 3 && type === 'hero' && stage === units.length - 2) return { bonus: 1, keepLast: count - 3, next: 5 };
   let bonus = 0;
   let next = 0;

@@ -7,7 +7,7 @@ import { hasPreviewSwitch } from '../hasPreviewSwitch';
 import type { Unit } from '../Unit';
 import { mergeBonus } from './mergeBonus';
 
-/** When the player sees what, in milliseconds from the drop. */
+/** Times of the visible effects, in milliseconds after the drop. */
 const APPEAR = 200;
 const SETTLE = 300;
 const ANNOUNCE = 400;
@@ -15,12 +15,12 @@ const PRAISE = 600;
 const OFFER = 1000;
 const SHOW_BUILDING = 1100;
 
-/** How often a merge brings an offer for an advert, where one is to be had. */
+/** Probability of an offer for an ad, where ads are available. */
 const ADVERT_CHANCE = 0.3;
 
 /**
- * Turns a group of equal units and the one in the player's hand into units of the next stage. All of it counts at
- * once, what the player sees of it follows. `group` holds the cells, the drop cell first; they take the new units.
+ * Merges a group with the dragged unit into units of the next stage. The map changes and is saved at once, animations
+ * follow. `group` holds the cells of the new units, the drop cell first.
  */
 export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit, preview: boolean): void {
   const { map, counter } = game;
@@ -76,7 +76,7 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
   }
 }
 
-/** Now and then a second unit of the new kind is on sale beside it. */
+/** Sometimes offers a second unit of the new kind on a neighbouring cell. */
 function placeOffer(game: Board, unit: Unit): Unit | undefined {
   const slot = game.map.findEmptySlot(unit.x, unit.y);
   if (!slot) return undefined;

@@ -1,7 +1,7 @@
 import type { Board } from '../Board';
 import { SpecialOffer } from '../components/SpecialOffer';
 
-/** The hero has come: his things, wherever they lie, wait or are on sale, turn into coins. */
+/** Replaces the hero's remaining items with coins: on the map, among prizes and in offers. */
 export function replaceHeroItems(game: Board, code: string): void {
   for (const unit of game.map.listAvailableUnits()) {
     if (unit.code === 'specialoffer' && unit.findComponent(SpecialOffer)?.prize.code === code) {

@@ -8,14 +8,14 @@ import type { Unit } from '../Unit';
 const APPEAR = 100;
 const ANNOUNCE = 700;
 
-/** Puts new units on free cells around their source. Returns those for which there is no room. */
+/** Puts new units on free cells around their source. Returns those without a free cell. */
 export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, options: SpawnOptions): Unit[] {
   const { map, unitsLibrary } = game;
   const start = (options.fromNode ? game.onFindCell(source) : source) as Cell;
   const placed: Unit[] = [];
   const left: Unit[] = [];
   for (const unit of units) {
-    // Whoever has the hero needs no more of his things.
+    // A hero that exists needs no more items.
     const isNeedless = unit.getType() === 'hero' && !unit.isLast() && unitsLibrary.isHeroAvailable(unit.code);
     const one = isNeedless ? game.getHeroItemReplacer(unit) : unit;
     const slot = map.findEmptySlot(start.x, start.y, one, options);
@@ -27,7 +27,7 @@ export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, opti
     game.onUnitAvailable(one);
     placed.push(one);
   }
-  // A window can't keep what it gives, as a chest or a plant does.
+  // Chests and plants keep what is left; a window can't.
   if (options.fromNode) for (const unit of left) game.kickOut(unit, start);
   const affected = options.fromNode ? undefined : (source as Unit | Cell);
   const effects = new DeferredEffects();
@@ -36,16 +36,16 @@ export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, opti
   return left;
 }
 
-/** Units that have come onto the island out of the player's sight. */
+/** Units that are already on the map and have no views yet. */
 export interface Spawned {
   placed: readonly Unit[];
-  /** For these there was no room. */
+  /** Units without a free cell. */
   left?: readonly Unit[];
   /** Released once the units have appeared. */
   effects: DeferredEffects;
 }
 
-/** What the player hears, reads and sees of a spawn. */
+/** Shows a spawn: sound, hint and animation. */
 export function showSpawn(
   game: Board,
   { placed, left = [], effects }: Spawned,

@@ -8,7 +8,7 @@ const minute = 60_000;
 const master = { code: 'worker', stage: 4 };
 const site = (minutes: number) => ({ code: 'wood', stage: 7, unbuilt: true, time: minutes * minute });
 
-test('what comes out of a merge is built by a worker, and pays when it stands there', () => {
+test('a merged building has to be built by a worker, and pays when it is finished', () => {
   const wood = { code: 'wood', stage: 2 };
   const world = new TestWorld({ units: { '1_1': wood, '2_1': wood, '5_5': wood } });
   world.start();
@@ -24,12 +24,12 @@ test('what comes out of a merge is built by a worker, and pays when it stands th
   expect(world.events.filter(({ type }) => type === 'build')).toHaveLength(1);
 });
 
-test('the master builder finishes what is dropped under him, and his hour does not come back', () => {
+test('the master builder finishes the site below, and the time used is not restored', () => {
   const world = new TestWorld({ units: { '1_1': site(40), '5_5': site(40), '8_8': master } });
   world.start();
   world.drag(8, 8, 1, 1);
   const worker = () => world.game.map.listAvailableUnits({ code: 'worker' })[0];
-  // Nobody may take him away while he works.
+  // A working master builder can't be moved.
   expect(worker().isMoveable()).toBe(false);
   DataLoader.processSaveQueue();
   world.crash();

@@ -9,11 +9,11 @@ import type { UnitRecord } from '../UnitRecord';
 /** Battle-pass stars for a finished building, by stage. */
 const POINTS = [0, 0, 5, 10, 20, 60, 300, 600, 2000, 2500, 3000, 4000];
 
-/** A building site: what comes out of a merge has to be built by a worker, who may be interrupted. */
+/** A building site. Workers build most merged units, and can be interrupted. */
 export class Buildable extends Component {
   static readonly STATES = { WAIT: 0, FINISHED: 1 } as const;
 
-  /** True also for all that never needed building. */
+  /** True also for units that need no building. */
   static IsBuilt(unit: Unit): boolean {
     return unit.findComponent(Buildable)?.isCompleted() ?? true;
   }
@@ -24,7 +24,7 @@ export class Buildable extends Component {
   onHideDetails: () => void = noop;
   onShowDetails: () => void = noop;
 
-  /** Milliseconds of building left. */
+  /** Building time left, in milliseconds. */
   time: number;
   state: 0 | 1;
 
@@ -42,7 +42,7 @@ export class Buildable extends Component {
     return this.state === Buildable.STATES.FINISHED;
   }
 
-  /** A finished building is stored like any unit that never was a building site. */
+  /** A finished building has no fields of its own, like a unit that was never a building site. */
   override save(record: UnitRecord): void {
     if (this.isCompleted()) return;
     record.time = this.time;
@@ -74,7 +74,7 @@ export class Buildable extends Component {
     worker?.buildInstantly(this);
   }
 
-  /** So much was built. With the last stone the unit pays what it pays for being made. */
+  /** Subtracts building time. At 0, the unit is finished and pays its reward. */
   completeBuilding(spent: number): void {
     if (this.isCompleted()) return;
     this.time = Math.max(0, this.time - spent);

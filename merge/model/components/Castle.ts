@@ -12,16 +12,16 @@ import { Upgradable } from './Upgradable';
 
 const HARVEST_DURATION = '24 hour';
 const HARVESTED_EXP = 50;
-/** Milliseconds in which the gate opens for the first time. */
+/** Duration of the gate's first opening in milliseconds. */
 const OPENING = 3500;
 
-/** A finished castle has presents every day; the more it was extended, the more there are. */
+/** A finished castle. It has prizes every day, more on higher levels. */
 export class Castle extends Component {
   onBuildCastle: () => void = noop;
   onCompleteWait: () => void = noop;
   onStartWait: () => void = noop;
 
-  /** How often the presents were taken. */
+  /** Number of finished harvests. */
   harvested: number;
   builded: boolean;
   private readonly clock = new HarvestClock(this.unit, parseInterval(HARVEST_DURATION), () => this.makeReady());
@@ -66,7 +66,7 @@ export class Castle extends Component {
     return CastleListPrize(this.game, this);
   }
 
-  /** The last stone is laid: the gate opens, and there are the first presents. */
+  /** Opens the gate with the first prizes. */
   override buildingComplete(): void {
     const delay = hasPreviewSwitch('skipBuildingStage') ? 1000 : OPENING;
     this.game.counter.setTimeout(() => {

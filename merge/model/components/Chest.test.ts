@@ -9,7 +9,7 @@ const chestAt = (world: TestWorld, x: number, y: number) => world.game.map.getUn
 const keysOf = (units: readonly { code: string; stage: number }[]) =>
   units.map(({ code, stage }) => `${code}_${stage}`);
 
-test('a chest gives exactly what it shows, today and after a restart', () => {
+test('a chest contains exactly what it shows, also after a restart', () => {
   const world = new TestWorld({ units: { '5_5': { code: 'treasure', stage: 2 } } });
   world.start();
   const shown = keysOf(chestAt(world, 5, 5).listPrize());
@@ -22,7 +22,7 @@ test('a chest gives exactly what it shows, today and after a restart', () => {
   expect(world.openedWindows).toContain('OpenChestWindow');
 });
 
-test('a chest stays shut until everything in it finds room; its own cell counts, that of a unit in the hand does not', () => {
+test("a chest opens only with enough free cells, counting its own and not the dragged unit's", () => {
   const stone = { code: 'stone', stage: 3 };
   const cells = Array.from({ length: 15 }, (_, place) => [`${place % 4}_${(place / 4) | 0}`, stone]);
   const units = { ...Object.fromEntries(cells), '1_1': { code: 'treasure', stage: 0 } };
@@ -45,7 +45,7 @@ test('a chest stays shut until everything in it finds room; its own cell counts,
   expect([map.listAvailableUnits({ code: 'wands' }).length, map.countEmptySlots()]).toEqual([1, 0]);
 });
 
-test('daily chests always hold energy, others only while it is offered', () => {
+test('daily chests always contain energy, others only during the energy event', () => {
   const world = new TestWorld({
     units: { '2_2': { code: 'dailytaskchest', stage: 0 }, '7_7': { code: 'sacks', stage: 0 } },
   });
@@ -57,7 +57,7 @@ test('daily chests always hold energy, others only while it is offered', () => {
   expect(quarvel.lives.amount).toBe(15);
 });
 
-test('odds list everything that may come out, the likeliest first', () => {
+test('the odds list all possible contents, most likely first', () => {
   new TestWorld().start();
   expect(Chest.ListPrizeProb({ code: 'treasure', stage: 0 })).toEqual({
     minAmount: 3,
@@ -69,12 +69,12 @@ test('odds list everything that may come out, the likeliest first', () => {
       { code: 'coins', stage: 1, prob: 18.75 },
     ],
   });
-  // Beginners find no things of heroes, but read about them.
+  // New players find no hero items yet, but see them in the list.
   const { types } = Chest.ListPrizeProb({ code: 'herochest', stage: 0 });
   expect(types.some(({ code }) => code === 'king')).toBe(true);
 });
 
-test('a dish turns into what its recipe pays', () => {
+test('a dish turns into the prizes of its recipe', () => {
   const world = new TestWorld({ units: { '5_5': { code: 'dishes', stage: 8 } } });
   world.start();
   world.tap(5, 5);

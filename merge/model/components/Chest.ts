@@ -12,20 +12,20 @@ import { listChestPrizes } from '../prizeRules/listChestPrizes';
 import type { UnitKind } from '../UnitRecord';
 import { hasRoom } from './hasRoom';
 
-/** A chest or sack: opened, it leaves its things around it. While energy is offered, there is energy inside too. */
+/** A chest or sack. Opening it places its contents around it. During the energy event it contains energy too. */
 export class Chest extends Component {
-  /** What may come out of such a chest, in percent. */
+  /** Returns the possible contents of a chest with their odds in percent. */
   static ListPrizeProb(chest: UnitKind): ChestOdds {
     return chestOdds(getGame(), chest);
   }
 
-  /** Small, middle or big mark of the energy inside. */
+  /** Returns the size of the energy icon: small, medium or large. */
   static calcEnergyType(amount: number): 1 | 2 | 3 {
     if (amount > 15) return 3;
     return amount > 5 ? 2 : 1;
   }
 
-  /** Plays the opening and pays the energy that the chest shows. */
+  /** Plays the opening and pays the energy inside. */
   openAnimation: () => void = () => {
     const energy = this.isEnergyAvailable();
     if (energy) this.game.addReward('energy', energy, this.unit);
@@ -49,22 +49,22 @@ export class Chest extends Component {
     return true;
   }
 
-  /** The same list each time for the same cell, as long as the player learns nothing new. */
+  /** Returns the same list for the same cell, until the player discovers a new unit. */
   listPrize(): UnitKind[] {
     return listChestPrizes(this.game, this.unit);
   }
 
-  /** All that the chest could hold for this player. */
+  /** Returns everything that the chest could contain for this player. */
   listAvailable(): UnitKind[] {
     return listChestReach(this.game, this.unit);
   }
 
-  /** With too little room the chest stays shut. */
+  /** Opens the chest, if there are enough free cells. */
   open(): void {
     const { game, unit } = this;
     const prizes = this.listPrize();
     const all = [...this.extraPrizes, ...prizes];
-    // The chest leaves its own cell to one of them.
+    // One prize takes the chest's own cell.
     if (!hasRoom(game, all.length - 1)) return;
     game.gameEvent('prizeharvested', { affected: unit, prizes });
     unit.remove(true);
@@ -77,7 +77,7 @@ export class Chest extends Component {
     this.openAnimation();
   }
 
-  /** Something on top, for watching an advert. */
+  /** Adds prizes for watching an ad. */
   setExtraPrizes(prizes: UnitKind | readonly UnitKind[]): void {
     this.extraPrizes = 'code' in prizes ? [prizes] : prizes;
     this.onChangeExtraPrizes();
@@ -91,7 +91,7 @@ export class Chest extends Component {
     return Chest.calcEnergyType(this.getEnergyAmount());
   }
 
-  /** The amount, or false while no energy is offered. */
+  /** Returns the amount, or false outside the energy event. */
   isEnergyAvailable(): number | false {
     const isOffered = () => quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME)?.isRunning();
     return this.alwaysEnergy() || isOffered() ? this.getEnergyAmount() : false;

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { TestWorld } from '../testing/TestWorld';
 
-test('coins, rubies, soldiers and fruit count, even when the game is killed while they fly', () => {
+test('coins, rubies, soldiers and fruit are saved even when the page closes during their flight', () => {
   const world = new TestWorld({
     units: {
       '1_1': { code: 'coins', stage: 3 },
@@ -17,6 +17,6 @@ test('coins, rubies, soldiers and fruit count, even when the game is killed whil
   DataLoader.processSaveQueue();
   const { coins, wands, harvested } = world.crash();
   expect([coins, world.player.gold, wands, harvested.get('wheat')]).toEqual([110, 21, 15, 1]);
-  // A worthless coin can only be merged.
+  // The lowest coin has no value and can only merge.
   expect(world.describe()['9_1']).toBe('coins_0');
 });

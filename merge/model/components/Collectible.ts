@@ -5,12 +5,12 @@ import { playEffect } from '../playEffect';
 import { Bubble } from './Bubble';
 import { Pulsing } from './Pulsing';
 
-/** Milliseconds that a collected thing flies to its counter. */
+/** Duration of the flight to the counter in milliseconds. */
 const FLIGHT = 500;
 
-/** Something to pick up with a tap: coins, rubies, ripe fruit. */
+/** A unit that a tap collects: coins, rubies, ripe fruit. */
 export class Collectible extends Component {
-  /** The unit is taken off the island; its view flies to the counter. */
+  /** Animates the unit's flight to the counter; the unit itself is already removed. */
   onCollection: () => void = noop;
 
   override handleClick(): boolean {
@@ -18,7 +18,7 @@ export class Collectible extends Component {
     return true;
   }
 
-  /** What can't be merged needn't wait whether the finger drags it. */
+  /** A unit that can't merge can't be dragged either, so the touch collects it without waiting for a tap. */
   override handleTouchBegin(): boolean {
     return !!this.unit.getData().unmergeable && this.handleClick();
   }
@@ -28,7 +28,7 @@ export class Collectible extends Component {
     this.game.harvest(this.unit, (landed) => setTimeout(landed, FLIGHT));
   }
 
-  /** Takes the unit off the island; the view stays for its flight. */
+  /** Removes the unit. Its view stays for the flight. */
   protected leave(): void {
     this.unit.findComponent(Pulsing)?.beforeCollect();
     this.unit.findComponent(Bubble)?.beforeCollect();

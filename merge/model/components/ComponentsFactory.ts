@@ -30,8 +30,8 @@ import { Upgradable } from './Upgradable';
 type ComponentClass = new (unit: Unit, record: UnitRecord) => Component;
 
 /**
- * Which stage data calls for which behaviour. The order counts: the first component that wants a tap gets it,
- * and a component sees only those before it while it is made.
+ * Component for each field of the stage data. The order matters: the first component that uses a tap consumes it, and a
+ * constructor finds only the components before its own.
  */
 const components: [keyof StageData, ComponentClass][] = [
   ['chest', Chest],
@@ -59,7 +59,7 @@ const components: [keyof StageData, ComponentClass][] = [
   ['unitsshop', UnitsShopComponent],
 ];
 
-/** Gives a new unit its behaviour, one component after the other. */
+/** Creates the components of a new unit. */
 export function ComponentsFactory(list: Component[], unit: Unit, record: UnitRecord): void {
   const data = unit.getData();
   if (record.grounded) list.push(new Grounded(unit));

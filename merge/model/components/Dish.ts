@@ -6,7 +6,7 @@ import type { UnitKind } from '../UnitRecord';
 import { Bubble } from './Bubble';
 import { hasRoom } from './hasRoom';
 
-/** A ready dish: a touch turns it into what its recipe pays. */
+/** A finished dish. A touch turns it into the prizes of its recipe. */
 export class Dish extends Component {
   openAnimation: () => void = noop;
 
@@ -16,7 +16,7 @@ export class Dish extends Component {
 
   override handleTouchBegin(): boolean {
     const prizes = this.listPrize();
-    // The dish leaves its own cell to one of them.
+    // One prize takes the dish's own cell.
     if (!hasRoom(this.game, prizes.length - 1)) return false;
     this.unit.findComponent(Bubble)?.beforeCollect();
     this.unit.remove(true);

@@ -2,7 +2,7 @@ import { Component } from '../Component';
 import { playEffect } from '../playEffect';
 import { Pulsing } from './Pulsing';
 
-/** Soldiers: they leave in several groups, and are counted when the last one has arrived. */
+/** Soldiers. They fly in several groups and are counted when the last one lands. */
 export class DivideCollectible extends Component {
   onCollection: (landed: () => void) => void = (landed) => landed();
 

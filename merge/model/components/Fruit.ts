@@ -7,22 +7,22 @@ import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 import { HarvestClock } from './HarvestClock';
 
-/** Hours from one crop to the next. */
+/** Hours between two harvests. */
 const hours: Record<string, number> = { candies: 4, wheat: 3, apple: 5, strawberry: 3, mushrooms: 4, corn: 5 };
 const HARVESTED_EXP = 3;
 const MAX_HARVESTED = 3;
-/** The stage of a fruit family that goes into the larder. */
+/** Stage of the ripe fruit. */
 export const FRUIT_STAGE = 4;
 const SPENT_STAGE = 5;
-/** Level from which a seed of the magic plant may hide in a crop. */
+/** Level from which a harvest may contain a seed of the magic plant. */
 const MAGIC_LEVEL = 6;
 
-/** A plant that bears three crops and is then spent. A new one bears at once. */
+/** A plant with three harvests, the first at once. Afterwards it is withered. */
 export class Fruit extends Component {
   onStartGrowth: () => void = noop;
   onCompleteGrowth: () => void = noop;
 
-  /** Crops taken so far. */
+  /** Number of finished harvests. */
   harvested: number;
   private readonly clock: HarvestClock;
 
@@ -71,7 +71,7 @@ export class Fruit extends Component {
     return prizes;
   }
 
-  /** The last fruit of a crop was taken. */
+  /** Called when the last fruit of a harvest has been taken. */
   restartGrowth(): void {
     this.harvested++;
     if (this.harvested < MAX_HARVESTED) {

@@ -4,21 +4,21 @@ import { Component } from '../Component';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 
-/** Milliseconds that the change of a stage and of a cycle take. */
+/** Duration of the change of a stage and of a cycle, in milliseconds. */
 const STAGE_CLIMB = 1000;
 const CYCLE = 600;
 
-/** Makes a mine endless: worked out, it starts again, and after some cycles it climbs a stage. */
+/** Makes a mine endless: it restarts when exhausted and reaches the next stage after some cycles. */
 export class Generator extends Component {
   beforeUpdateStage: () => void = noop;
   afterUpdateStage: () => void = noop;
   beforeUpdateLevel: () => void = noop;
 
-  /** Cycles of this stage; the last stage goes on for ever. */
+  /** Cycles of this stage. Undefined for the last stage, which has no end. */
   readonly levels?: number;
-  /** Cycles done in this stage. */
+  /** Finished cycles of this stage. */
   readonly level: number;
-  /** Cycles done since the generator stands there. */
+  /** Finished cycles of all stages. */
   readonly changedLevels: number;
   private timeout?: ReturnType<typeof setTimeout>;
 
@@ -39,12 +39,12 @@ export class Generator extends Component {
     cancelTimer(this.timeout);
   }
 
-  /** All cycles of this stage are done: in a moment the next stage stands there, and work begun now would be lost. */
+  /** True while the next stage replaces the unit. A task started now would be lost. */
   isClimbing(): boolean {
     return !!this.levels && this.level >= this.levels;
   }
 
-  /** The mine is worked out: the next cycle begins. */
+  /** Starts the next cycle. Called when the mine is exhausted. */
   gotoNextLevel(): void {
     this.beforeUpdateLevel();
     const level = this.levels ? this.level + 1 : 0;

@@ -2,9 +2,9 @@ import { noop } from '../../../framework/core/noop';
 import { Component } from '../Component';
 import type { UnitRecord } from '../UnitRecord';
 
-/** A source that came with the island: it can't be moved, holds fog back and leaves no seed. */
+/** Marks a unit that came with the island: it can't be moved, blocks the fog behind it and leaves no seed. */
 export class Grounded extends Component {
-  /** The bare ground under the unit goes with it: slowly, or silently at once. */
+  /** Removes the bare ground below the unit; `silent` without an animation. */
   remove: (silent?: boolean) => void = noop;
 
   override save(record: UnitRecord): void {

@@ -3,9 +3,9 @@ import { LongTimeout } from '../../../framework/core/time/LongTimeout';
 import { calcTimeLeft, readStart } from '../../../framework/core/time/wallClock';
 import type { Unit } from '../Unit';
 
-/** The wait for a unit's next prize. It follows the wall clock, so the time the game was closed counts too. */
+/** The wait for a unit's next prize. It uses the wall clock, so it continues while the game is closed. */
 export class HarvestClock {
-  /** When the last prize was taken; absent while the next one is ready. */
+  /** Time of the last harvest; undefined while a prize is ready. */
   since?: number;
   private timeout?: LongTimeout;
 
@@ -15,10 +15,10 @@ export class HarvestClock {
     private readonly onReady: () => void,
   ) {}
 
-  /** Goes on with a stored wait. False: there is none, or it ended while the game was closed. */
+  /** Continues a saved wait. Returns false when there is none or it has ended. */
   resume(since?: number): boolean {
     this.since = since && readStart(since);
-    // A game that is still being loaded stores nothing.
+    // Units can't be saved while the game is loading.
     if (this.since !== since) setTimeout(() => this.unit.save());
     if (this.isRunning()) this.wait();
     else this.since = undefined;
@@ -30,7 +30,7 @@ export class HarvestClock {
     this.wait();
   }
 
-  /** The prize is ready. */
+  /** Ends the wait: a prize is ready. */
   finish(): void {
     this.clear();
     this.since = undefined;

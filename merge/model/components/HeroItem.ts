@@ -3,7 +3,7 @@ import { Component } from '../Component';
 import type { InfoRecord } from '../InfoRecord';
 import { HERO_ITEMS_LEVEL } from '../prizeRules/listChestPrizes';
 
-/** A thing of a hero: merged to the end, the things bring him to the island. */
+/** An item of a hero. Merging the last items creates the hero. */
 export class HeroItem extends Component {
   override getInfo(): InfoRecord | undefined {
     if (quarvel.metha.isFocused() || this.game.gameLevel.getLevel() < HERO_ITEMS_LEVEL) return undefined;

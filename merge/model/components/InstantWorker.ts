@@ -11,9 +11,12 @@ import { Buildable } from './Buildable';
 
 const FULL_LIMIT = parseInterval('1 hour');
 
-/** The master builder: dropped on a building site he finishes it at once, until his hour of building is used up. */
+/**
+ * The master builder. Dropped on a building site, it finishes the building at once, until its hour of building time is
+ * used up.
+ */
 export class InstantWorker extends Component {
-  /** Milliseconds of magic for one building. */
+  /** Duration of the building animation in milliseconds. */
   static readonly BUILDING_ANIMATION_TIME = 5500;
 
   onStartMagic: (building: Buildable) => void = noop;
@@ -23,13 +26,13 @@ export class InstantWorker extends Component {
   onDragFinish: () => void = noop;
   onClear: () => void = noop;
 
-  /** Milliseconds of building that he has left. */
+  /** Building time left, in milliseconds. */
   limit: number;
-  /** The building site he works on. */
+  /** The current building site. */
   assignment?: Buildable;
-  /** The sites that light up while he is dragged. */
+  /** Building sites highlighted during the drag. */
   availableBuildings: Unit[] = [];
-  /** The building site that he was at when the game was closed. */
+  /** The building site at the end of the last game. */
   private storedSite?: Cell;
 
   constructor(unit: Unit, record: UnitRecord) {
@@ -68,24 +71,24 @@ export class InstantWorker extends Component {
     return (100 * this.limit) / FULL_LIMIT;
   }
 
-  /** How long the whole building takes, while he works on one. */
+  /** Returns the whole building time of the current site. */
   getFullJobTime(): number | undefined {
     return this.assignment && parseInterval(this.assignment.unit.getData().buildable!);
   }
 
-  /** Goes to the building site and finishes it, as far as his time lasts. */
+  /** Moves to the building site and builds as long as `limit` allows. */
   buildInstantly(building: Buildable): void {
     const { map, workers } = this.game;
     if (this.isWorking() || workers.findInstantAssigned(building)) return;
     const site = building.unit;
-    // Out of the player's hand he needs a cell in any case; his old one is still free.
+    // A dragged worker has no cell and needs one in any case. Its old cell is still free.
     const place = map.findEmptySlot(site.x, site.y) ?? this.unit;
     this.unit.move(place.x, place.y);
     workers.findAssigned(site)?.completeAssignment();
     if (!building.isCompleted()) this.begin(building);
   }
 
-  /** Goes back to the work that the end of the last game has broken off. */
+  /** Continues the work that the end of the last game interrupted. */
   resume(): void {
     const { x, y } = this.storedSite ?? {};
     this.storedSite = undefined;
@@ -93,7 +96,7 @@ export class InstantWorker extends Component {
     if (building) this.begin(building);
   }
 
-  /** The building site at a cell, if he can help there. */
+  /** Returns the building site on a cell, if the worker can build there. */
   getTarget(x: number, y: number): Unit | undefined {
     const unit = this.game.map.getUnitWithHead(x, y);
     const building = unit?.findComponent(Buildable);
@@ -129,7 +132,7 @@ export class InstantWorker extends Component {
 
   private begin(building: Buildable): void {
     this.assignment = building;
-    // He stays while he works: what is in the player's hand could not be replaced.
+    // A working unit can't be dragged: `replace` needs it on the map.
     this.unit.movable = false;
     this.unit.save();
     this.onStartMagic(building);
@@ -146,7 +149,7 @@ export class InstantWorker extends Component {
     this.unit.movable = undefined;
     this.onFinishMagic(building);
     const spent = Math.min(this.limit, building.time);
-    // A finished building counts by itself.
+    // A finished building already counts for the daily task.
     if (spent < building.time) quarvel.dailyTasks.addProgress(dailyTaskTypes.USE_WORKER);
     building.completeBuilding(spent);
     this.limit -= spent;
@@ -155,7 +158,7 @@ export class InstantWorker extends Component {
     if (this.limit === 0) this.retire();
   }
 
-  /** His hour is over: a beginner takes his place. */
+  /** Replaces the worker with its first stage. */
   private retire(): void {
     this.game.workers.removeInstant(this);
     this.game.replace(this.unit, this.createUnit({ code: this.unit.code, stage: 0 }), false);

@@ -9,7 +9,7 @@ import { HarvestClock } from './HarvestClock';
 
 const HARVESTED_EXP = 10;
 
-/** A plant that bears the same prize again and again: a crystal, rubies, coins or energy. */
+/** A plant that grows the same prize repeatedly: crystals, rubies, coins or energy. */
 export class MagicPlant extends Component {
   onStartGrowth: () => void = noop;
   onCompleteGrowth: () => void = noop;

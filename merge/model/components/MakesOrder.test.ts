@@ -7,7 +7,7 @@ const wheat = { code: 'wheat', stage: 0 };
 
 const makerOf = (world: TestWorld) => world.game.orders.getMaker('dwarf') as MakesOrder;
 
-test('a hero asks, cooks while the game is closed, and rests when his prizes are taken', () => {
+test('a hero orders, cooks while the game is closed, and pauses after its prizes are taken', () => {
   const world = new TestWorld({ player: { level: 1 }, units: { '5_5': hero, '1_1': wheat } });
   world.start();
   world.wait(30_000);
@@ -27,7 +27,7 @@ test('a hero asks, cooks while the game is closed, and rests when his prizes are
   expect([makerOf(world).state, world.describe()['5_5']]).toEqual([MakesOrder.STATE_EMPTY, 'dwarf_1']);
 });
 
-test('a stored order for fruit that the player does not know is dropped', () => {
+test('a saved order with undiscovered ingredients is dropped', () => {
   const order = { recipe: 'cookies', state: MakesOrder.STATE_READY };
   const world = new TestWorld({ player: { level: 1 }, units: { '5_5': { ...hero, ...order }, '1_1': wheat } });
   world.start();

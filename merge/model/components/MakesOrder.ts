@@ -13,15 +13,17 @@ import type { UnitRecord } from '../UnitRecord';
 
 type OrderState = 0 | 1 | 2 | 3;
 
-/** A hero on the island. He wishes for a dish, takes the fruit, and after a while gives soldiers and coins for it. */
+/**
+ * A hero on the island. It orders a dish, takes the ingredients, and pays soldiers and coins when the dish is ready.
+ */
 export class MakesOrder extends Component {
-  /** The hero rests before the next order. */
+  /** Pause before the next order. */
   static readonly STATE_EMPTY = 0;
-  /** He has told what he wants. */
+  /** The hero has ordered a dish. */
   static readonly STATE_RECIPE = 1;
-  /** He has the fruit. */
+  /** The ingredients are paid. */
   static readonly STATE_COOKING = 2;
-  /** The prizes wait on him. */
+  /** The prizes can be taken. */
   static readonly STATE_READY = 3;
   static readonly ORDER_TIMEOUT = '30 seconds';
 
@@ -30,7 +32,7 @@ export class MakesOrder extends Component {
 
   state: OrderState = MakesOrder.STATE_EMPTY;
   recipe?: Recipe;
-  /** Wall-clock time when the dish is ready. */
+  /** Wall-clock time at which the dish is ready. */
   timeToReady?: number;
   private timeout?: LongTimeout;
 
@@ -51,7 +53,7 @@ export class MakesOrder extends Component {
     cancelTimer(this.timeout);
   }
 
-  /** While there is nothing to take yet, a tap leads to the orders. */
+  /** Opens the orders window, unless there are prizes to take. */
   override handleClick(): boolean {
     if (this.state !== MakesOrder.STATE_RECIPE && !this.isCooking()) return false;
     const actions = [quarvel.metha.showWindow('OrdersWindow', this)];
@@ -66,7 +68,7 @@ export class MakesOrder extends Component {
     else if (state === MakesOrder.STATE_COOKING) {
       const time = parseInterval(recipe.time);
       this.setState(state, recipe, calcTimeLeft(timeToReady - time, time));
-      // A game that is still being loaded stores nothing.
+      // Units can't be saved while the game is loading.
       if (this.timeToReady! < timeToReady) setTimeout(() => this.unit.save());
     } else {
       this.setState(MakesOrder.STATE_READY, recipe);
@@ -74,12 +76,12 @@ export class MakesOrder extends Component {
     }
   }
 
-  /** A stored order stands only while the player knows all of its fruit. */
+  /** Returns a saved order, if the player has discovered all its ingredients. */
   restoreRecipe(code: string): Recipe | undefined {
     return Recipes.find((recipe) => recipe.code === code && this.game.harvested.isAvailableList(recipe.ingredients));
   }
 
-  /** The rest is over: the hero thinks of an order, if there is one for him. */
+  /** Chooses the next order, if a recipe is free. */
   order(): void {
     const recipe = this.game.orders.chooseFreeRecipe();
     if (!recipe) {
@@ -98,7 +100,7 @@ export class MakesOrder extends Component {
     );
   }
 
-  /** Takes the fruit and starts; false when something is missing. */
+  /** Pays the ingredients and starts cooking. Returns false when some are missing. */
   cook(): boolean {
     const { recipe } = this;
     if (!recipe || !this.canCook() || !this.game.harvested.takeList(recipe.ingredients)) return false;
@@ -109,7 +111,7 @@ export class MakesOrder extends Component {
     return true;
   }
 
-  /** The dish is ready, by time or for rubies. */
+  /** Finishes the dish, after its time or for rubies. */
   enjoy(): boolean {
     if (!this.isCooking()) return false;
     this.setState(MakesOrder.STATE_READY, this.recipe);
@@ -119,7 +121,7 @@ export class MakesOrder extends Component {
     return true;
   }
 
-  /** All prizes were taken. */
+  /** Called when all prizes have been taken. */
   reset(): void {
     this.setState(MakesOrder.STATE_EMPTY);
     this.unit.save();

@@ -4,7 +4,7 @@ import { meadow } from '../testing/islandLevel';
 import { TestWorld } from '../testing/TestWorld';
 import { Generator } from './Generator';
 
-/** Has the next task done and takes the prizes. */
+/** Finishes the next mining task, takes the prizes and returns their keys. */
 function mine(world: TestWorld, x: number, y: number) {
   quarvel.lives.setAmount(100);
   world.game.map.getUnit(x, y)?.getInfo()?.actions?.energy?.action();
@@ -14,7 +14,7 @@ function mine(world: TestWorld, x: number, y: number) {
   return held;
 }
 
-test('a stump that grew from a merge leaves its chest and a seed, one of the island only the chest', () => {
+test('a merged stump leaves a chest and a seed, one of the original island only a chest', () => {
   const stump = { code: 'woodsource', stage: 1 };
   const world = new TestWorld({ units: { '2_2': stump, '6_6': { ...stump, grounded: 1 } } });
   world.start();
@@ -27,7 +27,7 @@ test('a stump that grew from a merge leaves its chest and a seed, one of the isl
   expect(world.describe()['2_2']).toBeUndefined();
 });
 
-test('a generator starts again with other prizes, and climbs a stage after three cycles', () => {
+test('a generator restarts with other prizes and reaches the next stage after three cycles', () => {
   const world = new TestWorld({ level: meadow(20), units: { '2_2': { code: 'woodgenerator', stage: 0 } } });
   world.start();
   const cycles = [0, 1, 2].map(() => {
@@ -36,14 +36,14 @@ test('a generator starts again with other prizes, and climbs a stage after three
     return prizes.join();
   });
   expect(new Set(cycles).size).toBe(3);
-  // Nobody pays for work at a stage that is about to go.
+  // A task started now would be lost with the old stage.
   expect(world.game.map.getUnit(2, 2)?.getInfo()).toBeUndefined();
   world.wait(1000);
   const generator = world.game.map.getUnit(2, 2)?.findComponent(Generator);
   expect([world.describe()['2_2'], generator?.level, generator?.changedLevels]).toEqual(['woodgenerator_1', 0, 3]);
 });
 
-test('prizes that wait at a generator are the same after a restart', () => {
+test("a generator's prizes are the same after a restart", () => {
   const record = { code: 'woodgenerator', stage: 1, mined: 5, state: 1, level: 2, changedLevels: 5 };
   const world = new TestWorld({ units: { '2_2': record } });
   world.start();

@@ -12,10 +12,10 @@ import type { Unit } from '../Unit';
 import type { UnitKind, UnitRecord } from '../UnitRecord';
 import { Generator } from './Generator';
 
-/** Milliseconds that a worked-out unit still stands there. */
+/** Delay before an exhausted unit disappears, in milliseconds. */
 const REMOVAL = 1000;
 
-/** A source that workers mine, task by task. Each task costs energy and time, and ends with prizes to take. */
+/** A unit that workers mine in several tasks. Each task costs energy and time, and ends with prizes. */
 export class Mineable extends Component {
   static readonly STATES = { WAIT: 0, FINISHED: 1 } as const;
 
@@ -23,10 +23,10 @@ export class Mineable extends Component {
   onHideDetails: () => void = noop;
   onShowDetails: () => void = noop;
 
-  /** Tasks done. */
+  /** Number of finished tasks. */
   mined: number;
   state: number;
-  /** Cycles that a generator has behind it: each draws other prizes. */
+  /** Finished cycles of a generator. Each cycle draws other prizes. */
   private readonly cycle: number;
   private timeout?: ReturnType<typeof setTimeout>;
 
@@ -77,7 +77,7 @@ export class Mineable extends Component {
   startMine(): void {
     const { game, unit } = this;
     const { time, energy } = this.getTask();
-    // A second tap on the button must not cost energy again.
+    // A double tap on the button must not cost energy twice.
     if (game.workers.findAssigned(unit)) return;
     const worker = game.workers.findFree();
     if (!worker) game.workersBusyHint();
@@ -87,7 +87,7 @@ export class Mineable extends Component {
     } else this.onShowDetails();
   }
 
-  /** The worker is done. */
+  /** Called when the worker has finished the task. */
   completeMining(): void {
     this.state = Mineable.STATES.FINISHED;
     this.unit.save();
@@ -107,7 +107,7 @@ export class Mineable extends Component {
     return prizes.map((prize) => this.createUnit(game.decreasePrizeStageIfNeeded(prize)));
   }
 
-  /** The last prize of a task was taken. */
+  /** Called when the last prize of a task has been taken. */
   nextPosition(): void {
     this.mined++;
     this.onMoveNext();
@@ -119,7 +119,7 @@ export class Mineable extends Component {
     this.unit.save();
   }
 
-  /** A generator starts again, everything else goes. */
+  /** Restarts a generator; removes any other unit. */
   removeUponCompletion(): void {
     const { unit } = this;
     unit.movable = false;
@@ -144,7 +144,7 @@ export class Mineable extends Component {
     this.unit.setPrizes(this.listPrize(), this.getTask().exp);
   }
 
-  /** The player didn't mine; perhaps there was too little energy. */
+  /** Called when the panel closes without starting a task, perhaps because of too little energy. */
   private handleInfoDismissed(): void {
     this.onShowDetails();
     if (!this.isCompleted() && !quarvel.lives.canTake(this.getTask().energy)) specialEnergyOffer.checkWantsToShow();

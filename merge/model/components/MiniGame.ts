@@ -9,7 +9,7 @@ import { HarvestClock } from './HarvestClock';
 
 const HARVEST_INTERVAL = '6 hours';
 
-/** The dragon's mine: four times a day the player may dig in it. */
+/** The dragon's den. Players can enter its mine every six hours. */
 export class MiniGame extends Component {
   onCompleteWait: () => void = noop;
   onStartWait: () => void = noop;
@@ -48,7 +48,7 @@ export class MiniGame extends Component {
     return this.clock.getTimeLeft();
   }
 
-  /** The player goes digging. */
+  /** Called when the player enters the mine. */
   restartHarvest(): void {
     this.clock.start();
     this.unit.save();

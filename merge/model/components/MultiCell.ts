@@ -9,7 +9,7 @@ interface Size {
   height: number;
 }
 
-/** The middle of some cells, seen from the middle of the one they are counted from, for cells drawn in that size. */
+/** Returns the centre of a shape relative to the centre of its first cell, for cells of the given size. */
 export function getShapeCenter(shape: readonly Cell[], cell: Size): Cell {
   const mean = (values: number[]) => values.reduce((sum, value) => sum + value, 0) / values.length;
   return {
@@ -18,9 +18,9 @@ export function getShapeCenter(shape: readonly Cell[], cell: Size): Cell {
   };
 }
 
-/** A unit too large for one cell: body units hold the other cells for it. They are never stored. */
+/** A unit that covers several cells. Body units occupy the further cells; they are never saved. */
 export class MultiCell extends Component {
-  /** The cells, counted from the unit's own, which comes first. */
+  /** Offsets of the cells. The unit's own cell comes first. */
   readonly shape: readonly Cell[];
   readonly bodyUnits: readonly Unit[];
 
@@ -34,12 +34,12 @@ export class MultiCell extends Component {
     });
   }
 
-  /** Takes the cells that are free. */
+  /** Occupies the shape's free cells. */
   occupite(): void {
     for (const [body, x, y] of this.listBodies()) if (!this.game.map.getUnit(x, y)) this.putBody(body, x, y);
   }
 
-  /** Takes back its cells from whoever got there. Who finds no other place may stay, and so may other large units. */
+  /** Occupies all cells of the shape and moves other units away. Large units, and units without a free cell, stay. */
   restore(): void {
     const { map } = this.game;
     for (const [body, x, y] of this.listBodies()) {
@@ -57,7 +57,7 @@ export class MultiCell extends Component {
     for (const body of this.bodyUnits) if (body.x !== undefined) body.remove();
   }
 
-  /** The middle of all its cells, seen from the middle of the unit's own cell. */
+  /** Returns the centre of the shape relative to the centre of the unit's own cell. */
   getCenter(cell: Size): Cell {
     return getShapeCenter(this.shape, cell);
   }

@@ -1,10 +1,10 @@
 import { noop } from '../../../framework/core/noop';
 import { Component } from '../Component';
 
-/** Marks a unit that beats like a heart while it waits to be collected. */
+/** Marks a unit that pulses while it can be collected. */
 export class Pulsing extends Component {
   beforeCollect: () => void = noop;
-  /** From now on there may be something to collect it into. */
+  /** Checks whether a building needs the unit by now. */
   init: () => void = noop;
 
   override buildingComplete(): void {

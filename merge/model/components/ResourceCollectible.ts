@@ -3,10 +3,10 @@ import { Buildable } from './Buildable';
 import { Collectible } from './Collectible';
 import { Upgradable } from './Upgradable';
 
-/** Milliseconds that the item jumps to the castle. */
+/** Duration of the item's jump to the building in milliseconds. */
 const JUMP = 500;
 
-/** The finest item of a resource: a tap brings it to the scaffold or the castle of its kind. */
+/** The highest item of a resource. A tap moves it to the scaffold or castle of its kind. */
 export class ResourceCollectible extends Collectible {
   override handleClick(): boolean {
     const target = Buildable.IsBuilt(this.unit) && this.getResourceTarget();
@@ -19,7 +19,7 @@ export class ResourceCollectible extends Collectible {
     return this.handleClick();
   }
 
-  /** The building that takes the item now. */
+  /** Returns the building that needs the item. */
   getResourceTarget(): Unit | undefined {
     return this.game.getTargetCastle(this.unit);
   }

@@ -1,4 +1,4 @@
 import { Component } from '../Component';
 
-/** Marks a unit that glitters. */
+/** Marks a unit with a glitter effect. */
 export class Shine extends Component {}

@@ -6,7 +6,7 @@ import { SpecialOffer } from './SpecialOffer';
 
 const item = { code: 'stone', stage: 6 };
 
-/** Merges three precious things; the offer stands beside the new one. */
+/** Merges three valuable units, which creates an offer beside the result. */
 function createOffer(gold: number) {
   const world = new TestWorld({ player: { gold }, units: { '1_1': item, '2_1': item, '5_5': item } });
   world.start();
@@ -16,7 +16,7 @@ function createOffer(gold: number) {
   return { world, offer: offer?.findComponent(SpecialOffer) as SpecialOffer };
 }
 
-test('the same precious unit once more, for rubies, once a day', () => {
+test('an offer sells the merged unit a second time for rubies, once a day', () => {
   const { world, offer } = createOffer(500);
   expect([offer.prize.getKey(), offer.getRubyPrice()]).toEqual(['stone_7', 500]);
   expect(offer.buy()).toBe(true);
@@ -31,14 +31,14 @@ test('the same precious unit once more, for rubies, once a day', () => {
   expect(SpecialOffer.IsAvailable(offer.prize)).toBe(true);
 });
 
-test('with too few rubies nothing happens, and after five minutes the offer goes', () => {
+test('without enough rubies nothing is sold, and the offer disappears after five minutes', () => {
   const { world, offer } = createOffer(499);
   expect(offer.buy()).toBe(false);
   world.wait(5 * 60_000);
   expect(world.game.map.listAvailableUnits({ code: 'specialoffer' })).toEqual([]);
 });
 
-test('everyday things are offered for an advert, where there is one', () => {
+test('common units are offered for watching an ad, where ads are available', () => {
   const world = new TestWorld({ player: { level: 2 } });
   const game = world.start();
   const offered = () =>
@@ -51,7 +51,7 @@ test('everyday things are offered for an advert, where there is one', () => {
   expect(offered()).toEqual(['wood_2', 'wood_4', 'king_2']);
 });
 
-test('who watches two adverts for an offer, and longer than it stands, gets what it promised once', () => {
+test('an offer pays once, even after two ads and after its time is up', () => {
   const { world, offer } = createOffer(0);
   const adverts: (() => void)[] = [];
   quarvel.rewardedAdsManager.loadAndPlay = (onWatched) => void adverts.push(onWatched);

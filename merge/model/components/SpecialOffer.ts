@@ -15,25 +15,25 @@ import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 
 interface OfferKind {
-  /** Storage key of the time of the last such offer. */
+  /** Storage key for the time of the last offer of this type. */
   key: string;
-  /** Until the next one may come. */
+  /** Shortest time between two offers. */
   pause: string;
   duration: string;
   event: string;
 }
 
-/** Stages at the end of a family that are no result of an everyday merge. */
+/** Number of final stages that aren't created by merging items, by family type. */
 const unmergeableTop: Partial<Record<string, number>> = { resource: 2, hero: 1 };
 const adsLevel = 3;
 const rubyStage = 6;
 
-/** After a good merge the same unit once more: for rubies when it is precious, else for watching an advert. */
+/** Offers the result of a good merge a second time: valuable units for rubies, others for watching an ad. */
 export class SpecialOffer extends Component {
   static readonly TYPE_RUBY = 0;
   static readonly TYPE_ADS = 1;
 
-  /** Rubies are asked for the two best stages that can still be merged. */
+  /** True for the two highest stages that merging items can create. */
   static IsAvailable(unit: Unit): boolean {
     if (hasPreviewSwitch('skipSpecialOffer') || unit.stage < rubyStage) return false;
     if (!mayCome(SpecialOffer.TYPE_RUBY)) return false;
@@ -58,7 +58,7 @@ export class SpecialOffer extends Component {
   readonly type: 0 | 1;
   readonly timeStart = Date.now();
   private readonly timeout: LongTimeout;
-  /** How it ended. */
+  /** Set when the offer is over. */
   private end?: 'taken' | 'gone';
 
   constructor(unit: Unit, record: UnitRecord) {
@@ -76,7 +76,7 @@ export class SpecialOffer extends Component {
     cancelTimer(this.timeout);
   }
 
-  /** Adverts have their own button. */
+  /** Offers for an ad have a button of their own. */
   override handleClick(): boolean {
     if (this.type === SpecialOffer.TYPE_RUBY && !this.end) {
       displayOnTap(this.unit, {
@@ -96,7 +96,7 @@ export class SpecialOffer extends Component {
     return Math.max(300, 300 + 200 * (this.prize.stage - rubyStage));
   }
 
-  /** False, and nothing paid, when it is too late, the island is full or there are too few rubies. */
+  /** Returns false and takes nothing when the offer is over, the island is full or rubies are missing. */
   buy(): boolean {
     const amount = this.getRubyPrice();
     if (this.getTimeLeft() === 0 || !this.findPlace() || !quarvel.user.takeGold(amount)) return false;
@@ -113,7 +113,7 @@ export class SpecialOffer extends Component {
     });
   }
 
-  /** The offer becomes the unit that it promised, once; also when its time has run out during the advert. */
+  /** Replaces the offer with its unit, once. It also does so when the offer's time ended during the ad. */
   accept(): void {
     if (this.end === 'taken') return;
     this.end = 'taken';
@@ -127,7 +127,7 @@ export class SpecialOffer extends Component {
     this.onBuying();
   }
 
-  /** Time is up, or the player isn't interested. */
+  /** Called when the time is up or the player declines. */
   reject(): void {
     if (this.end) return;
     this.end = 'gone';
@@ -140,7 +140,7 @@ export class SpecialOffer extends Component {
     return parseInterval(kindOf(this.type).duration);
   }
 
-  /** The offer's own cell, or the nearest free one when somebody else stands there by now. */
+  /** Returns the offer's own cell or, if another unit took it, the nearest free one. */
   private findPlace(): Cell | undefined {
     const { map } = this.game;
     const { x, y } = this.unit;

@@ -2,7 +2,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { Component } from '../Component';
 import { displayOnTap } from '../displayOnTap';
 
-/** A market stall on the island: a tap opens its tab of the units shop. */
+/** A market stall. A tap opens its tab of the units shop. */
 export class UnitsShopComponent extends Component {
   readonly tab = this.unit.getData().tab!;
 

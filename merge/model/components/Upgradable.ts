@@ -7,14 +7,14 @@ import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 import { Buildable } from './Buildable';
 
-/** Milliseconds in which the last item settles before the building changes. */
+/** Delay between the last item and the change of the building, in milliseconds. */
 const SETTLE = 500;
-/** Milliseconds until a finished castle is shown off. */
+/** Delay before the announcement of a finished castle, in milliseconds. */
 const BUILT_NOTICE = 1500;
 
 /**
- * Takes the finest items of its resource. A full scaffold becomes the building site of the castle,
- * a full castle gets another level.
+ * A building that takes the highest items of its resource. A full scaffold becomes the castle's building site; a full
+ * castle reaches the next level.
  */
 export class Upgradable extends Component {
   onBuild: () => void = noop;
@@ -24,7 +24,7 @@ export class Upgradable extends Component {
   beforeChangeUnit: () => void = noop;
 
   level: number;
-  /** Items brought since the last level. */
+  /** Items since the last level. */
   progress: number;
   private readonly rule: UpgradeRule;
   private readonly timers = new Set<ReturnType<typeof setTimeout>>();
@@ -52,7 +52,7 @@ export class Upgradable extends Component {
     this.timers.clear();
   }
 
-  /** On the scaffold, a tap explains the castle that it will be. */
+  /** A tap on the scaffold explains the future castle. */
   override handleClick(): boolean {
     const { code, stage } = this.unit;
     const { metha } = quarvel;
@@ -62,7 +62,7 @@ export class Upgradable extends Component {
     return true;
   }
 
-  /** Whether an item of this stage can be brought here now; tells the player when the castle isn't built yet. */
+  /** True when the building needs an item of this stage. Shows a hint while the castle is a building site. */
   canCollectStage(stage: number): boolean {
     if (Buildable.IsBuilt(this.unit)) return stage === this.rule.collectedStage && !this.isFull();
     this.game.onHintMessage('messages:cantCollectBuilding', false, {
@@ -71,7 +71,7 @@ export class Upgradable extends Component {
     return false;
   }
 
-  /** An item has been brought; the player sees it arrive after the delay. */
+  /** Counts an item at once; the view updates after `delay` milliseconds. */
   incProgress(delay: number): void {
     this.progress++;
     this.unit.save();
@@ -87,7 +87,7 @@ export class Upgradable extends Component {
   moveToNextLevel(): void {
     if (this.rule.moveToNextStageOnUpgrade) this.becomeBuildingSite();
     else {
-      // A higher castle draws more presents: those that lie ready stay the same.
+      // On the next level, a new draw would give more prizes: keep those that are ready.
       this.unit.keepPrizes();
       this.level++;
       this.progress = 0;
@@ -101,7 +101,7 @@ export class Upgradable extends Component {
     this.schedule(() => this.onBuild(), BUILT_NOTICE);
   }
 
-  /** The picture grows with the progress: `animation`, `animation2`… */
+  /** Returns the animation for the progress: `animation`, `animation2`… */
   getProgressAnimation(): string {
     const reached = (this.rule.changeImageStages ?? []).filter((progress) => progress <= this.progress).length;
     return reached ? `animation${reached + 1}` : 'animation';

@@ -6,7 +6,7 @@ import { Fruit } from './Fruit';
 
 const hours = 3_600_000;
 
-/** A tap takes the prizes; the fruit on the ground is picked up so that there is room for the next. */
+/** Takes the prizes and collects the fruit, so that there are free cells for the next harvest. */
 function harvest(world: TestWorld, x: number, y: number) {
   world.tap(x, y);
   world.wait(1000);
@@ -14,7 +14,7 @@ function harvest(world: TestWorld, x: number, y: number) {
   world.wait(1000);
 }
 
-test('a plant bears at once and twice more, each crop drawn anew, and leaves a spent plant', () => {
+test('a plant has three different harvests, the first at once, and then withers', () => {
   const world = new TestWorld({ units: { '5_5': { code: 'wheat', stage: 3 } } });
   world.start();
   const crops = new Set<string>();
@@ -35,7 +35,7 @@ test('a plant bears at once and twice more, each crop drawn anew, and leaves a s
   expect(world.game.harvested.get('wheat')).toBeGreaterThanOrEqual(12);
 });
 
-test('the finest logs fill the scaffold, a worker builds the castle, and it gives presents every day', () => {
+test('top logs complete the scaffold, a worker builds the castle, and the castle has prizes every day', () => {
   const log = { code: 'wood', stage: 7 };
   const units = {
     ...{ '0_0': log, '1_0': log, '2_0': log, '3_0': log, '4_0': log, '5_0': log },
@@ -48,7 +48,7 @@ test('the finest logs fill the scaffold, a worker builds the castle, and it give
   world.tap(4, 0);
   world.wait(1000);
   expect(world.describe()).toMatchObject({ '4_4': 'wood_9' });
-  // The building site takes nothing yet.
+  // A building site accepts no items.
   world.tap(5, 0);
   expect(world.hints.at(-1)).toBe('messages:cantCollectBuilding');
 
@@ -61,7 +61,7 @@ test('the finest logs fill the scaffold, a worker builds the castle, and it give
   expect(world.describe()).toEqual(finished);
   world.tap(5, 4);
   expect(castle().findComponent(Castle)?.isCreatingPrize()).toBe(true);
-  // 250 for the castle and 50 for its first presents, less two levels.
+  // 250 for the castle and 50 for its first prizes, minus two levels.
   expect(world.player).toMatchObject({ level: 2, exp: 180 });
 });
 
@@ -70,7 +70,7 @@ test.each([
   ['coinsplant', 1, 'coins_2', 6],
   ['energyplant', 2, '{"resource":true,"type":"energy","amount":35', 6],
   ['dragonmine', 0, '{"minigame":true}', 6],
-])('%s bears again and again', (code, stage, prize, pause) => {
+])('%s has a new prize after each pause', (code, stage, prize, pause) => {
   const world = new TestWorld({ units: { '5_5': { code, stage } } });
   const prizes = () => world.describe()['5_5'].split(' holds ')[1] ?? '';
   world.start();
@@ -85,7 +85,7 @@ test.each([
   expect(prizes()).toContain(prize);
 });
 
-test('the mine waits while the player is taught something else', () => {
+test("the mine can't be entered during a tutorial", () => {
   const world = new TestWorld({ units: { '5_5': { code: 'dragonmine', stage: 0 } } });
   const game = world.start();
   quarvel.metha.grabFocus('lesson');

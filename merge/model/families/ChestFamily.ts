@@ -23,7 +23,7 @@ const energy: Record<string, ByStage> = {
 };
 const usualEnergy: ByStage = [3, 9, 27];
 
-/** Small, middle and big chest of one kind. What is inside stands in the chests' prize table. */
+/** A chest in three sizes. `ChestListPrize` defines the contents. */
 export const ChestFamily = (code: string): FamilyDraft => ({
   type: 'chest',
   resource: code,

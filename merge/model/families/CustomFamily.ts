@@ -3,7 +3,7 @@ import type { FamilyDraft } from './Family';
 
 const exp = [0, 5, 10, 15, 25];
 
-/** Helpers that grow by merging: the worker who builds at once in his last stage, the crystal that stands in for any unit. */
+/** Special units: the worker that builds at once in its last stage, and the crystal that merges with any unit. */
 export const CustomFamily = (
   length: number,
   options: { shine?: boolean; instantWorker?: boolean; crystal?: boolean },

@@ -6,7 +6,7 @@ import { Recipes } from './Recipes';
 const stage = (code: string, index: number) => Families[code].units[index];
 
 describe('Families', () => {
-  it('hold 58 families with 300 stages in the order that decides about the next hero', () => {
+  it('has 58 families with 300 stages, in the order that decides the next hero', () => {
     const codes = Object.keys(Families);
     expect(codes).toHaveLength(58);
     expect(Object.values(Families).flatMap((family) => family.units)).toHaveLength(300);
@@ -36,11 +36,11 @@ describe('Families', () => {
     expect(stage(code, index)).toMatchObject(expected);
   });
 
-  it('give worthless coins and rubies no way to be collected', () => {
+  it("the lowest coins and rubies can't be collected", () => {
     expect([stage('coins', 0), stage('rubies', 0)].some((data) => data.collectible || data.createPrize)).toBe(false);
   });
 
-  it('cook every recipe from fruit and pay soldiers first', () => {
+  it('every recipe needs only fruit and lists soldiers before other prizes', () => {
     for (const { ingredients, prize } of Recipes) {
       expect(Object.keys(ingredients).every((code) => Families[code].type === 'fruit')).toBe(true);
       const ranks = prize.map(({ code, stage }) => (code === 'wands' ? 0 : 10) - stage);

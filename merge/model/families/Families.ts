@@ -13,7 +13,7 @@ import { SourceFamily } from './SourceFamily';
 import { ShapeSquare, ShapeTopRightCorner } from './shapes';
 import { ValuableFamily } from './ValuableFamily';
 
-/** Ready dishes, one stage for each recipe. */
+/** Finished dishes, one stage for each recipe. */
 const DishesFamily = (): FamilyDraft => ({
   type: 'dish',
   units: Recipes.map(({ code }) => ({ dish: code, bubble: true, unmergeable: true })),
@@ -31,7 +31,7 @@ const UnitsShopFamily = ({ tab }: { tab: number }): FamilyDraft => ({
 
 const SpecialUnitFamily = (data: StageData): FamilyDraft => ({ units: [data] });
 
-/** Every family of the game. The order counts: the next hero is the first one here that the player lacks. */
+/** All families. The order matters: the first hero that a player lacks is their next one. */
 const drafts: Record<string, FamilyDraft> = {
   wood: ResourceFamily(9, 'wood'),
   stone: ResourceFamily(10, 'stone'),
@@ -110,7 +110,7 @@ const drafts: Record<string, FamilyDraft> = {
   discountshop: UnitsShopFamily({ tab: TABS.UNITS_DISCOUNT }),
 };
 
-/** What stands on the island, by family code. */
+/** All families by code. */
 export const Families: Readonly<Record<string, Family>> = Object.fromEntries(
   Object.entries(drafts).map(([code, family]) => [code, { code, ...family }]),
 );

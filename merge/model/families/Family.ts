@@ -2,15 +2,15 @@ import type { Cell } from '../Cell';
 import type { ResourcePrize } from '../Prizes';
 import type { UnitKind } from '../UnitRecord';
 
-/** A ladder of stages: three equal units merge into one of the next stage. */
+/** A sequence of stages. Three equal units merge into one of the next stage. */
 export interface Family {
-  /** The family's key in `Families`. */
+  /** Key in `Families`. */
   code: string;
-  /** The three families of a single special unit have none. */
+  /** Undefined for three families with a single special unit. */
   type?: FamilyType;
-  /** What sources and generators yield; chests name themselves. */
+  /** Resource of a source or generator. For chests, their own code. */
   resource?: string;
-  /** One record for each stage, the seed first. */
+  /** One record for each stage, the lowest first. */
   units: readonly StageData[];
 }
 
@@ -31,26 +31,23 @@ export type FamilyType =
   | 'energyplant'
   | 'unitsshop';
 
-/** What a family factory returns; the table adds the code. */
+/** Result of a family function; `Families` adds the code. */
 export type FamilyDraft = Omit<Family, 'code'>;
 
-/**
- * What a unit of one stage is able to do. Most fields call for the behaviour component of the same name.
- * Durations are texts like `15 minutes`.
- */
+/** Abilities of a stage. Most fields add the component of the same name. Durations are strings such as `15 minutes`. */
 export interface StageData {
-  /** Paid when a unit of the stage stands there finished. */
+  /** Reward for creating or finishing a unit of the stage. */
   createPrize?: { exp: number; coins: number };
-  /** Time to build a unit that came out of a merge. */
+  /** Building time after a merge. */
   buildable?: string;
-  /** The player may throw it away. */
+  /** True when players may delete the unit. */
   removable?: boolean;
   unmergeable?: boolean;
-  /** Stands where the level put it; the player can't move it. */
+  /** True when the unit must stay on its cell of the level. */
   important?: boolean;
-  /** Not listed in the units library. */
+  /** True when the units library doesn't list it. */
   temporary?: boolean;
-  /** What collecting it pays. */
+  /** Amount paid when it is collected. */
   value?: number;
   collectible?: boolean;
   divideCollectible?: boolean;
@@ -59,13 +56,13 @@ export interface StageData {
   shine?: boolean;
   bubble?: boolean;
   chest?: boolean;
-  /** Energy in a chest while energy is offered. */
+  /** Energy in a chest during the energy event. */
   energyPrize?: number;
   fruit?: boolean;
   mineable?: readonly MiningTask[];
-  /** Mining cycles before the generator climbs a stage; without `levels` it stays. */
+  /** Mining cycles until the next stage. Undefined for the last stage. */
   generator?: { levels?: number };
-  /** The cells it covers. */
+  /** Offsets of the cells that it covers. */
   multicell?: readonly Cell[];
   upgradable?: UpgradeRule;
   castle?: boolean;
@@ -73,7 +70,7 @@ export interface StageData {
   crystal?: boolean;
   heroitem?: boolean;
   makesorder?: boolean;
-  /** Code of the recipe that the dish was cooked by. */
+  /** Code of the dish's recipe. */
   dish?: string;
   magicplant?: { listPrize: readonly UnitKind[] | ResourcePrize; timeout: string };
   minigame?: 'minesweeper';
@@ -82,27 +79,27 @@ export interface StageData {
   /** Tab of the units shop that the building opens. */
   tab?: number;
   multiCellBody?: boolean;
-  /** Announced, not playable yet. */
+  /** True for announced units that do nothing yet. */
   developing?: boolean;
 }
 
-/** One job of a worker at a source, and what it costs and teaches. */
+/** A worker's task at a source, with its cost in energy and its experience. */
 export interface MiningTask {
   time: string;
   exp: number;
   energy: number;
 }
 
-/** How a scaffold or a castle grows with the items brought to it. */
+/** Rules for the growth of a scaffold or castle. */
 export interface UpgradeRule {
-  /** Items for one level. */
+  /** Items needed for a level. */
   stages: number;
-  /** Level at the start. */
+  /** Initial level. */
   level: number;
-  /** Stage of the resource item that it takes. */
+  /** Stage of the items that it takes. */
   collectedStage: number;
-  /** A full scaffold becomes the next stage, a full castle just a level higher. */
+  /** True when a full building becomes the next stage; false when it reaches the next level. */
   moveToNextStageOnUpgrade?: boolean;
-  /** Progress at which the picture changes. */
+  /** Numbers of items at which the image changes. */
   changeImageStages?: readonly number[];
 }

@@ -1,7 +1,7 @@
 import { createPrize } from './createPrize';
 import type { FamilyDraft } from './Family';
 
-/** From the seed to the plant that bears fruit, the fruit itself, and the spent plant that a worker clears. */
+/** From the seed to the fruit-bearing plant, the fruit, and the withered plant that a worker removes. */
 export const FruitFamily = (): FamilyDraft => ({
   type: 'fruit',
   units: [

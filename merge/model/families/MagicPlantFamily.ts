@@ -4,7 +4,7 @@ import type { FamilyDraft } from './Family';
 const exp = [0, 1, 2, 3, 5, 10, 15, 25, 150];
 const coins = [0, 0, 1, 2, 3, 5, 10, 15, 20];
 
-/** A long ladder for patient players: its last stage grows a top crystal every day. */
+/** A plant with many stages. The last one grows a full crystal every day. */
 export const MagicPlantFamily = (length: number): FamilyDraft => ({
   type: 'magicplant',
   units: Array.from({ length }, (_, stage) => ({

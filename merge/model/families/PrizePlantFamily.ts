@@ -6,7 +6,7 @@ import type { FamilyDraft, FamilyType } from './Family';
 const exp = [0, 50, 200];
 const coins = [0, 10, 30];
 
-/** Plants that bear in every stage, four times a day, and can still be merged. */
+/** Plants that have prizes in every stage, every six hours, and can still merge. */
 const PrizePlantFamily = (
   type: FamilyType,
   length: number,

@@ -1,15 +1,15 @@
 import type { UnitKind } from '../UnitRecord';
 
-/** An order that a hero takes: fruit against soldiers and coins. */
+/** A hero's order: ingredients, and the prizes paid for them. */
 export interface Recipe {
-  /** Stored with the hero's cell. */
+  /** Saved with the hero. */
   code: string;
-  /** Player level from which the recipe is asked for. */
+  /** Player level from which heroes order it. */
   level: number;
   time: string;
-  /** How many of each fruit, in the order shown. */
+  /** Amount of each ingredient, in display order. */
   ingredients: Readonly<Record<string, number>>;
-  /** Soldiers first, the best of each kind ahead: the first one stands for the whole order in small pictures. */
+  /** Soldiers first, the highest stages before others: small views show only the first prize. */
   prize: readonly UnitKind[];
 }
 
@@ -27,8 +27,8 @@ const coins0: UnitKind = { code: 'coins', stage: 0 };
 const coins1: UnitKind = { code: 'coins', stage: 1 };
 
 /**
- * All recipes. The first one is for a hero for whom nothing else is free. A recipe's place in the table
- * is also the stage of its dish in the family `dishes`, so new ones come last.
+ * All recipes. The first one is used when no other is free. A recipe's index is also the stage of its dish in the
+ * family `dishes`, so add new ones at the end.
  */
 export const Recipes: readonly Recipe[] = [
   recipe('icecream', 1, '10 seconds', { wheat: 2 }, [wands0, coins1]),

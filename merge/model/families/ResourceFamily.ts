@@ -10,8 +10,8 @@ const exp = [0, 1, 2, 3, 5, 10, 15, 25, 150, 300, 500, 1000, 3000, 5000, 8000];
 const coins = [0, 0, 1, 2, 3, 5, 10, 15, 20, 25, 30, 35, 40, 45, 50];
 
 /**
- * A building material and the castle made of it. The ladder ends with an item that can only be brought
- * to the scaffold; the scaffold (stage `last` - 1) turns into the castle (stage `last`).
+ * A building material and its castle. The highest item can't merge: it goes to the scaffold (stage `last` - 1), which
+ * becomes the castle (stage `last`).
  */
 export function ResourceFamily(last: number, code: string): FamilyDraft {
   const collectedStage = last - 2;

@@ -14,7 +14,7 @@ const tree = [
   task('5 minute', 40, 30),
 ];
 
-/** Where a resource is mined: each odd stage can be worked on, each even one is the seed of the next. */
+/** Trees and rocks of a resource. Odd stages can be mined; each even stage is the seed of the next. */
 export const SourceFamily = (resource: string): FamilyDraft => ({
   type: 'source',
   resource,

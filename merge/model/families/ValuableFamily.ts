@@ -2,15 +2,15 @@ import { createPrize } from './createPrize';
 import type { FamilyDraft } from './Family';
 
 interface ValuableOptions {
-  /** What each stage pays when it is collected; a stage worth nothing can only be merged. */
+  /** Amount paid for collecting each stage. A stage with 0 can only merge. */
   amounts: readonly number[];
-  /** Experience for making each stage. */
+  /** Experience for creating each stage. */
   exp: readonly number[];
-  /** First stage that shines. */
+  /** First stage with a glitter effect. */
   shineFrom?: number;
 }
 
-/** Coins, rubies and soldiers lying on the island. Soldiers leave in several small groups. */
+/** Coins, rubies and soldiers on the island. Soldiers fly to their counter in several groups. */
 export const ValuableFamily = (code: string, { amounts, exp, shineFrom = Infinity }: ValuableOptions): FamilyDraft => ({
   type: 'valuables',
   units: amounts.map((value, stage) => ({

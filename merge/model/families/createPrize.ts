@@ -1,5 +1,5 @@
 import type { StageData } from './Family';
 
-/** What a finished unit pays; nothing at all instead of two zeros. */
+/** Returns the reward for a finished unit, or no field when there is none. */
 export const createPrize = (exp = 0, coins = 0): Pick<StageData, 'createPrize'> =>
   exp || coins ? { createPrize: { exp, coins } } : {};

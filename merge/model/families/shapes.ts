@@ -1,6 +1,6 @@
 import type { Cell } from '../Cell';
 
-/** Cells that a wide unit covers, counted from its own, which comes first. */
+/** Offsets of the cells that a large unit covers. Its own cell comes first. */
 export const ShapeSquare: readonly Cell[] = [
   { x: 0, y: 0 },
   { x: 1, y: 0 },

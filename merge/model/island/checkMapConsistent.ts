@@ -3,7 +3,7 @@ import { DataLoader } from '../../../framework/data/DataLoader';
 import { quarvel } from '../../../framework/quarvel';
 import type { Merge } from '../Merge';
 
-/** Reports, once, when the device has lost units that stand on the island. */
+/** Reports once when local storage has lost units that are on the island. */
 export function checkMapConsistent(game: Merge): void {
   const { unitSaver, eventLogger, user } = quarvel;
   const units = game.map.listAvailableUnits().filter((unit) => unit.isNeedSave());

@@ -6,7 +6,7 @@ import { Families } from '../families/Families';
 import type { Merge } from '../Merge';
 import { getKey } from '../unitKeys';
 
-/** Reports, once, when a castle or a hero that the player has had is no longer on the island. */
+/** Reports once when a castle or hero that the player has had is missing. */
 export function checkReset(game: Merge): void {
   const { unitsLibrary, map } = game;
   const present = new Set(map.listAvailableUnits().map(getKey));

@@ -4,12 +4,12 @@ import { Families } from '../families/Families';
 import type { CellEntry } from '../UnitRecord';
 import { isKnownUnit } from './isKnownUnit';
 
-/** Shown level from which a game goes on without a hero. */
+/** Level from which a game continues without a hero. */
 const SAFE_LEVEL = 3;
 
 /**
- * A beginner without a hero has left the opening half-way and starts over: his island is cleared.
- * True when the game record must start afresh too.
+ * Clears the island of a new player without a hero, who has left the introduction half-way. Returns true when the game
+ * record must be reset too.
  */
 export function clearWithoutHero(entries: readonly CellEntry[]): boolean {
   const { unitSaver, user, eventLogger } = quarvel;

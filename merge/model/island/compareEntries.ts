@@ -1,7 +1,7 @@
 import { Families } from '../families/Families';
 import type { CellEntry } from '../UnitRecord';
 
-/** Heroes are loaded first, since what others hold ready depends on who is there. */
+/** Heroes are loaded first: the prizes of other units depend on them. */
 export const LOAD_UNITS_TYPES_ORDER: readonly string[] = ['hero'];
 
 export function compareEntries({ data: a }: CellEntry, { data: b }: CellEntry): number {

@@ -7,8 +7,8 @@ import { compareEntries } from './compareEntries';
 import { isKnownUnit } from './isKnownUnit';
 
 /**
- * Puts the stored units back on the island. One that only a later version of the game knows closes its cell, so that
- * nothing overwrites its record.
+ * Places the saved units. A unit that only a later version knows blocks its cell, so that nothing overwrites its
+ * record.
  */
 export function loadIsland(game: Merge, entries: readonly CellEntry[]): void {
   const known = entries.filter((entry) => {
@@ -32,7 +32,7 @@ export function loadIsland(game: Merge, entries: readonly CellEntry[]): void {
   moveToKickOuts(homeless);
 }
 
-/** The land under these units is gone; they get another place when the game starts. */
+/** These cells are no ground any more. `restoreKickOuts` finds new ones when the game starts. */
 function moveToKickOuts(homeless: readonly CellEntry[]): void {
   if (homeless.length === 0) return;
   const { unitSaver } = quarvel;

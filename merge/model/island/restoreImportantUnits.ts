@@ -4,8 +4,8 @@ import type { MapUnit } from '../readMapUnit';
 import type { Unit } from '../Unit';
 
 /**
- * Castles, generators and shops stand where the level wants them, also after the level was drawn anew. Each place
- * takes the player's highest unit of its kind, or a new one.
+ * Puts castles, generators and shops on their cells of the level, which may have changed since the last game. Each cell
+ * gets the player's highest unit of its kind, or a new one.
  */
 export function restoreImportantUnits(game: Merge): void {
   const { map, fogs } = game;
@@ -16,10 +16,10 @@ export function restoreImportantUnits(game: Merge): void {
     if (unit) candidates.delete(unit);
     return { place, unit };
   });
-  // A double goes. One whose only place still lies in the fog stays where it is.
+  // Remove duplicates. A unit whose only cell is still under fog stays.
   const settled = new Set(chosen.map(({ place }) => place.code));
   for (const leftOver of candidates) if (settled.has(leftOver.code)) leftOver.remove();
-  // All who move let go of their cells first, so that two may change places.
+  // Clear all old cells first, so that two units can swap places.
   const moves = chosen.filter(({ place, unit }) => !unit || map.getUnit(place.x, place.y) !== unit);
   for (const { unit } of moves) unit?.leaveLayer();
   for (const { place, unit } of moves) {

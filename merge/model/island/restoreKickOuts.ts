@@ -6,8 +6,8 @@ import type { CellEntry } from '../UnitRecord';
 import { isKnownUnit } from './isKnownUnit';
 
 /**
- * Brings back the units that lost their cell. Those for which there is still no room, and those that this build can't
- * make, wait for the next game.
+ * Restores units that have lost their cell. Those without a free cell, and those that this version can't create, wait
+ * for the next start.
  */
 export function restoreKickOuts(game: Merge): void {
   const waiting: CellEntry[] = quarvel.unitSaver.loadKickOuts();
@@ -28,7 +28,7 @@ function restore(game: Merge, { x, y, data }: CellEntry): Unit | undefined {
     return game.loadUnit({ ...slot, data });
   } catch (error) {
     throwAsync(`Unit for ${slot.x}_${slot.y} not restored`, error as Error);
-    // It may stand there all the same, only without a picture.
+    // The unit may be on the map, even if creating its view has failed.
     return game.map.getUnit(slot.x, slot.y);
   }
 }

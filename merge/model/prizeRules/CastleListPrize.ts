@@ -19,7 +19,7 @@ const pool = [
   unit('rubies', 0),
   unit('rubies', 1),
 ];
-/** A preview build shows rich castles. */
+/** Preview builds show valuable prizes. */
 const previewPool = [
   unit('sacks', 2),
   unit('woodchest', 1),
@@ -32,7 +32,7 @@ const previewPool = [
   unit('rubies', 1),
 ];
 
-/** The daily gifts of a castle: the more levels it has, the more there are. Three equal ones come as one of the next stage. */
+/** Returns the daily prizes of a castle, more on higher levels. Three equal units are merged. */
 export function CastleListPrize(game: Merge, castle: Castle): UnitKind[] {
   castle.unit.seedRandom(castle.harvested);
   const drawn = Random.choose([5, 6, 7, 8])! * castle.getLevel();
@@ -43,7 +43,7 @@ export function CastleListPrize(game: Merge, castle: Castle): UnitKind[] {
   return combineTriples(gifts).map((gift) => game.decreasePrizeStageIfNeeded(gift));
 }
 
-/** Merges threes of equal units until none are left. */
+/** Merges groups of three equal units until none are left. */
 export function combineTriples(units: UnitKind[]): UnitKind[] {
   const sorted = [...units].sort((a, b) => (a.code < b.code ? -1 : a.code > b.code ? 1 : a.stage - b.stage));
   const combined: UnitKind[] = [];

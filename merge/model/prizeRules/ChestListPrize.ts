@@ -1,20 +1,20 @@
-/** How one kind of thing gets into a chest. Lists have one entry for each stage of the thing. */
+/** Rules for one kind of unit in a chest. Arrays have one value for each stage. */
 export interface ChestItem {
-  /** How many there always are; `never` leaves the stage out altogether. */
+  /** Guaranteed amounts; `never` excludes the stage. */
   basic: readonly number[];
-  /** Between so many and so many more are drawn. */
+  /** Least and greatest number of additional draws. */
   bonus?: readonly [number, number];
-  /** Chance that such a draw gives anything; without it, every draw does. */
+  /** Probability that such a draw gives a unit; 1 by default. */
   prob?: number;
-  /** Which stage a draw gives; without it, all are equally likely. */
+  /** Probability of each stage; equal by default. */
   itemsProb?: readonly number[];
-  /** The key is a family type: each unit is of some family of that type that the player knows. */
+  /** True when the key is a family type. Each unit then belongs to a random discovered family of this type. */
   family?: boolean;
-  /** Things of the hero whom the player will meet next. */
+  /** True for items of the player's next hero. */
   hero?: boolean;
 }
 
-/** What is in a chest. The order counts: it is the order of the draws. */
+/** Contents of a chest. The order matters: it is the order of the draws. */
 export type ChestRow = Readonly<Record<string, ChestItem>>;
 
 const never = -1;
@@ -33,7 +33,7 @@ const plantChest = (plant: string): ChestRow[] => [
   { [plant]: { basic: [1] }, ...treasure[2] },
 ];
 
-/** What lies in every resource chest beside the resource. */
+/** Contents of every resource chest besides its resource. */
 const SourceChestBonues: ChestRow[] = [
   {
     heroitems: { hero, basic: [0, 0, 0], bonus: [1, 1], itemsProb: [0.58, 0.29, 0.13], prob: 0.5 },
@@ -64,7 +64,7 @@ const usualResource: ChestItem[] = [
   { basic: [0, 0, 0], bonus: [7, 9], itemsProb: [0.2, 0.4, 0.4] },
 ];
 
-/** The contents of every chest, by code and stage. */
+/** The contents of all chests, by code and stage. */
 export const ChestListPrize: Readonly<Record<string, readonly ChestRow[]>> = {
   treasure,
   freechest: [

@@ -3,7 +3,7 @@ import type { Merge } from '../Merge';
 import type { Unit } from '../Unit';
 import { HeroItem, Maybe, type Pick, Probability, Times } from './picks';
 
-/** What a worker brings out of one task. */
+/** Returns the prizes of a mining task. */
 type MineRule = (game: Merge, unit: Unit, task: number) => Pick[];
 
 const worker: Pick = { code: 'worker', stage: 0 };
@@ -16,7 +16,7 @@ const anyFruit: Pick = { type: 'fruit', stage: 0 };
 
 const isLastTask = (unit: Unit, task: number) => task === unit.getData().mineable!.length - 1;
 
-/** What each task but the last gives, with the resource in its first two stages. Later tasks bring rarer things. */
+/** Prizes of each task except the last, for the first two stages of the resource. Later tasks give rarer units. */
 const SourceTasks: ((game: Merge, raw: Pick, better: Pick) => Pick[])[] = [
   (game, raw) => [...Times(2, raw), ...HeroItem(game, 0.25, 1)],
   (game, raw, better) => [
@@ -39,7 +39,7 @@ const SourceTasks: ((game: Merge, raw: Pick, better: Pick) => Pick[])[] = [
   ],
 ];
 
-/** A source ends with its chest; one that grew out of a merge also leaves the seed of the next. */
+/** A source ends with its chest. A merged one also leaves a seed of the next stage. */
 const SourceMine =
   (chest: number, seed?: number): MineRule =>
   (game, unit, task) => {
@@ -56,7 +56,7 @@ const SourceMine =
 const FruitMine: MineRule = (_game, { code }) =>
   Probability(5, { code, stage: 0 }, [0.166, { code, stage: 1 }], [0.166, coins]);
 
-/** A generator gives seeds of sources and raw material, and money at the end of a cycle. */
+/** A generator gives seeds and materials, and money at the end of a cycle. */
 const GeneratorMine =
   (count: number, seeds: number[], materials: number[], extra: Pick[]): MineRule =>
   (_game, unit, task) => {
@@ -69,7 +69,7 @@ const GeneratorMine =
     return isLastTask(unit, task) ? [...picks, ...extra] : picks;
   };
 
-/** Everything that can be mined, by family type and stage. */
+/** Mining rules by family type and stage. */
 export const Mines: Partial<Record<FamilyType, Readonly<Record<number, MineRule>>>> = {
   fruit: { 5: FruitMine },
   source: { 1: SourceMine(0, 2), 3: SourceMine(1, 4), 5: SourceMine(2) },

@@ -4,14 +4,14 @@ import type { UnitKind } from '../UnitRecord';
 import { type ChestItem, ChestListPrize } from './ChestListPrize';
 import { listStages, weightOf } from './listChestPrizes';
 
-/** What the odds window tells about a chest; `prob` is in percent. */
+/** Content of the odds window; `prob` is in percent. */
 export interface ChestOdds {
   minAmount: number;
   maxAmount: number;
   types: (UnitKind & { prob: number })[];
 }
 
-/** The families that a chest's item may be of for this player. */
+/** Returns the families from which a chest's item can be drawn for this player. */
 function listCodes(game: Merge, key: string, item: ChestItem): string[] {
   if (item.family) return game.unitsLibrary.listAvailableByType(key);
   if (!item.hero) return [key];
@@ -22,7 +22,7 @@ function listCodes(game: Merge, key: string, item: ChestItem): string[] {
 const isHeroHimself = (item: ChestItem, code: string, stage: number) =>
   item.hero && stage >= Families[code].units.length - 1;
 
-/** Every unit that can come out of the chest now. */
+/** Returns every unit that the chest can contain now. */
 export const listChestReach = (game: Merge, chest: UnitKind): UnitKind[] =>
   Object.entries(ChestListPrize[chest.code][chest.stage]).flatMap(([key, item]) =>
     listCodes(game, key, item).flatMap((code) =>
@@ -44,7 +44,7 @@ function describeItem(game: Merge, key: string, item: ChestItem): ChestOdds {
   return { minAmount: always + (item.prob === undefined ? least : 0), maxAmount: always + most, types };
 }
 
-/** The share of each thing among all that come out of such a chest, the likeliest first. */
+/** Returns the percentage of each unit among all contents, the most likely first. */
 export function chestOdds(game: Merge, chest: UnitKind): ChestOdds {
   const items = Object.entries(ChestListPrize[chest.code][chest.stage])
     .map(([key, item]) => describeItem(game, key, item))
@@ -59,7 +59,7 @@ export function chestOdds(game: Merge, chest: UnitKind): ChestOdds {
   return { minAmount, maxAmount, types: toPercent(types) };
 }
 
-/** The last type takes what the others leave, so that the shares make up a whole. */
+/** Rounds so that the sum is 100: the last type gets the remainder. */
 function toPercent(types: ChestOdds['types']): ChestOdds['types'] {
   let before = 0;
   const shown: ChestOdds['types'] = [];

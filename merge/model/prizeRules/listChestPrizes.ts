@@ -5,12 +5,12 @@ import type { Unit } from '../Unit';
 import type { UnitKind } from '../UnitRecord';
 import { type ChestItem, ChestListPrize } from './ChestListPrize';
 
-/** Level from which the things of heroes turn up. */
+/** Level from which hero items appear. */
 export const HERO_ITEMS_LEVEL = 3;
 
 /**
- * What the chest holds. The draw is seeded by player and cell, so the chest's window shows
- * exactly what the chest will give, today and after a restart.
+ * Returns a chest's contents. The draw is seeded by player and cell, so the chest's window shows exactly what the chest
+ * will give, also after a restart.
  */
 export function listChestPrizes(game: Merge, chest: Unit): UnitKind[] {
   chest.seedRandom();
@@ -27,11 +27,11 @@ export function listChestPrizes(game: Merge, chest: Unit): UnitKind[] {
   });
 }
 
-/** The stages that can turn up at all. */
+/** Returns the stages that can appear. */
 export const listStages = (item: ChestItem): number[] =>
   [...item.basic.keys()].filter((stage) => item.basic[stage] >= 0);
 
-/** How likely a draw gives the stage. */
+/** Returns the probability of a stage within one draw. */
 export const weightOf = (item: ChestItem, stage: number, stages: readonly number[]): number =>
   item.itemsProb ? item.itemsProb[stage] : 1 / stages.length;
 

@@ -5,14 +5,14 @@ import type { Merge } from '../Merge';
 import type { UnitKind } from '../UnitRecord';
 import { HERO_ITEMS_LEVEL } from './listChestPrizes';
 
-/** A unit of a known family, or of any family of a type that the player has met. */
+/** A unit of a given family, or of a random discovered family of a type. */
 export type Pick = UnitKind | { type: FamilyType; stage: number };
 
 export const Times = (count: number, unit: Pick): Pick[] => Array(count).fill(unit);
 
 export const Maybe = (chance: number, unit: Pick): Pick[] => (Random.nextDouble() < chance ? [unit] : []);
 
-/** A thing of the next hero, of one of his first stages. */
+/** Returns an item of the next hero, in one of its first `stages` stages. */
 export function HeroItem(game: Merge, chance: number, stages: number): Pick[] {
   if (Random.nextDouble() >= chance) return [];
   const stage = Math.floor(Random.nextDouble() * stages);
@@ -21,7 +21,7 @@ export function HeroItem(game: Merge, chance: number, stages: number): Pick[] {
   return isThing && game.gameLevel.getLevel() >= HERO_ITEMS_LEVEL ? [{ code, stage }] : [];
 }
 
-/** Draws so many units, each by its share; what the shares leave is for `rest`. The rare ones come first. */
+/** Draws `count` units by their probabilities; the remainder goes to `rest`. The result lists rare units first. */
 export function Probability(count: number, rest: Pick, ...shares: readonly [number, Pick][]): Pick[] {
   const all = [...shares, [100, rest] as const];
   return Array.from({ length: count }, () => {

@@ -11,7 +11,7 @@ const unit = (key: string) => {
 };
 
 describe('prize rules', () => {
-  it('fill every chest with things that exist', () => {
+  it('every chest contains only existing units', () => {
     const chests = Object.values(Families).filter(({ type }) => type === 'chest');
     expect(Object.keys(ChestListPrize).sort()).toEqual(chests.map(({ code }) => code).sort());
     for (const rows of Object.values(ChestListPrize)) {
@@ -30,12 +30,12 @@ describe('prize rules', () => {
     ['coins_0 wands_0 coins_0 wands_0 coins_0', 'coins_1 wands_0 wands_0'],
     [Array(9).fill('coins_0').join(' '), 'coins_2'],
     ['sacks_2 sacks_2 sacks_2', 'sacks_2 sacks_2 sacks_2'],
-  ])('a castle combines %s to %s', (drawn, expected) => {
+  ])('a castle merges %s to %s', (drawn, expected) => {
     const combined = combineTriples(drawn.split(' ').map(unit));
     expect(combined.map(({ code, stage }) => `${code}_${stage}`).join(' ')).toBe(expected);
   });
 
-  it('draw by shares, with the rest for the last unit and the rare ones ahead', () => {
+  it('Probability draws by weight, gives the remainder to the last unit, and lists rare units first', () => {
     const pick = (code: string): Pick => ({ code, stage: 0 });
     Random.seed('mine');
     const drawn = Probability(10_000, pick('rest'), [0.5, pick('often')], [0.1, pick('rare')]);

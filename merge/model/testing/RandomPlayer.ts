@@ -22,7 +22,7 @@ import type { TestWorld } from './TestWorld';
 
 interface Move {
   does: (unit: Unit) => void;
-  /** Whether something may come of it. */
+  /** True when the move can have an effect on the unit. */
   fits?: (unit: Unit) => boolean;
 }
 
@@ -30,11 +30,11 @@ const isOpenable = (unit: Unit) =>
   [Collectible, Chest, Dish, MakesOrder].some((type) => unit.findComponent<Component>(type));
 
 /**
- * A player who does whatever the rules allow, without a plan but with a seed. He merges where he can, builds, mines,
- * opens, cooks, speeds up, throws away and leaves the game in between.
+ * A simulated player who makes random moves within the rules: merges, builds, mines, cooks, buys, and restarts the
+ * game. The same seed gives the same moves.
  */
 export class RandomPlayer {
-  /** Units that a drop lost or doubled. */
+  /** Units that a drop has lost or duplicated. */
   readonly faults: string[] = [];
   private readonly random: Dice;
 
@@ -46,7 +46,7 @@ export class RandomPlayer {
     world.onWindow = (name, subject, done) => this.useWindow(name, subject, done);
   }
 
-  /** One move, and some time to see what comes of it. Gives its name. */
+  /** Makes a move, waits a random time and returns the move's name. */
   play(): string {
     const { world, random } = this;
     if (world.game.stopped) world.returnToIsland();
@@ -56,13 +56,13 @@ export class RandomPlayer {
     return name;
   }
 
-  /** Neither energy nor rubies are a hurdle: all parts of the game shall be seen. */
+  /** Provides energy and rubies, so that every part of the game is reached. */
   prepare(): void {
     quarvel.lives.setAmount(200);
     this.world.player.setGold(Math.max(500, this.world.player.gold));
   }
 
-  /** Does one thing and gives its name; what comes of it takes its time. */
+  /** Makes a move and returns its name. */
   move(): string {
     const { world, random } = this;
     const moves: Record<string, Move> = {
@@ -79,13 +79,13 @@ export class RandomPlayer {
     const name = random.choose([...habits, ...habits, 'remove', 'conquer', 'buy', 'hurry']) as string;
     const { does, fits } = moves[name];
     const units = world.game.map.listAvailableUnits();
-    // Now and then he tries what can't be done.
+    // One move in four uses a random unit, also where the rules don't allow it.
     const unit = (fits && random.random(4) && random.choose(units.filter(fits))) || random.choose(units);
     if (unit) does(unit);
     return unit ? `${name} ${unit.getKey()} at ${unit.x}_${unit.y}` : 'nothing';
   }
 
-  /** Drops the unit on a pair of its kind, or goes beside a single one. */
+  /** Merges the unit with a pair of its kind, or moves it beside a single one. */
   private merge(unit: Unit): void {
     const equals = this.listEquals(unit);
     const pair = equals.find(({ x, y }) => unit.listMergeAtPoint(x, y));
@@ -107,7 +107,7 @@ export class RandomPlayer {
     if (cell) this.faults.push(...dropUnit(this.world, unit, cell));
   }
 
-  /** What the info panel offers. */
+  /** Uses a random action of the info panel. */
   private work(unit: Unit): void {
     const action = this.random.choose(this.listActions(unit));
     unit.onInfoOpened();
@@ -131,19 +131,19 @@ export class RandomPlayer {
     fogs.updateBlockedGrounds();
   }
 
-  /** Takes the next piece of land, if there are enough soldiers. */
+  /** Conquers the next land, if there are enough soldiers. */
   private conquer(): void {
     const block = this.world.game.fogs.findAvailableFogBlock();
     if (block?.state === FogBlock.CANOPEN && !block.isMoney()) block.open();
   }
 
-  /** Taps what somebody works on, and pays for speed. */
+  /** Taps a unit with a busy worker, which offers to finish the job. */
   private hurry(): void {
     const unit = this.random.choose(this.world.game.workers.listBusy())?.unit;
     if (unit) this.world.tap(unit.x, unit.y);
   }
 
-  /** Something from the market, a builder, land, coins, or what a flying offer has. */
+  /** Buys something: from a market stall, a builder, land, coins or a special offer. */
   private buy(): void {
     const { game } = this.world;
     const { random } = this;
@@ -170,7 +170,7 @@ export class RandomPlayer {
     if (name === 'SpeedUpWindow') this.speedUp(subject as Worker);
   }
 
-  /** He pays, and sees it when the window has gone. */
+  /** Pays and finishes the job. Its visible end follows after 300 ms, as with the real window. */
   private speedUp(worker: Worker): void {
     const { counter } = this.world.game;
     if (this.payTime(worker.getTimeLeft())) worker.speedUp((show) => void counter.setTimeout(show, 300));

@@ -17,18 +17,18 @@ import { handClock } from './handClock';
 
 const TIMEOUT = 10_000;
 const FIRST_ANSWER = 3000;
-/** Milliseconds from the device to the server. */
+/** Durations of a request to the server in milliseconds. */
 const ways = [200, 200, 500, 3000, 0.9 * TIMEOUT, 1.5 * TIMEOUT, 4 * TIMEOUT];
 const troubles: (Trouble | undefined)[] = ['refuses', 'answers rubbish', 'loses the answer', 'is gone', undefined];
 
-/** Connects a device without a screen with a game server. Time is driven by hand here too, and each seed fails alike. */
+/** Connects a simulated device with a game server. Time and failures are deterministic for a seed. */
 export class ServerLine {
   readonly server = new GameServer();
-  /** The server and the way to it fail now and then. */
+  /** True while requests fail at random. */
   isBad = false;
-  /** The server's island has taken the place of the one that is open: its scene begins anew. */
+  /** Called when the server's copy has replaced the running island. The game has to restart. */
   onNewIsland: () => void = noop;
-  /** How often the server's copy was replaced by an older one. */
+  /** Number of times that an older copy has replaced the server's newer one. */
   setbacks = 0;
   private furthest = 0;
 
@@ -51,7 +51,7 @@ export class ServerLine {
     quarvel.tempGoods = new TempGoods();
     Object.assign(quarvel.windows, { reset: noop });
     Object.assign(quarvel.flags, { nologin: true, reset: noop });
-    // Nobody here has settings, goals or seasons.
+    // Settings, daily tasks and missions aren't part of this test.
     const nothing = { getInfo: noop, getSaveInfo: noop, updateInfo: noop };
     for (const model of [quarvel.settings, quarvel.dailyTasks, quarvel.missionManager]) Object.assign(model, nothing);
     Object.assign(quarvel, {
@@ -84,7 +84,7 @@ export class ServerLine {
     this.furthest = progressCompare;
   }
 
-  /** As the page's own client does it, but for the network. */
+  /** Replaces `RestClient.post` with a call of the server object. */
   private post(path: string, data: unknown, onSuccess = noop as (answer: unknown) => void, onError = noop): void {
     const body = JSON.parse(JSON.stringify(data));
     const trouble = this.isBad ? this.random.choose(troubles) : undefined;

@@ -25,31 +25,31 @@ import { handClock } from './handClock';
 import { installLevel } from './installLevel';
 import { meadow } from './islandLevel';
 
-/** The stored hero keeps a beginner's island from being cleared at every start. */
+/** A saved hero. Without it, each start would clear the island of a new player. */
 const HERO: UnitRecord = { code: 'dwarf', stage: 1 };
 
 export interface WorldOptions {
   level?: IslandContent;
   player?: Partial<UserRecord>;
-  /** Units that were stored before, by cell: `{ '3_4': { code: 'wheat', stage: 0 } }`. */
+  /** Saved units by cell: `{ '3_4': { code: 'wheat', stage: 0 } }`. */
   units?: Record<string, UnitRecord>;
-  /** The player opens the game for the first time. */
+  /** True for a player without a saved game. */
   isNew?: boolean;
   /** Connects the device with a game server. */
   line?: Line;
 }
 
-/** What a page with a server does more at its start. */
+/** Additional steps of a page with a server. */
 interface Line {
-  /** The storage can be read, and the player isn't there yet. */
+  /** Called when local storage can be read, before the player is created. */
   open(): void;
-  /** All services stand, and the island isn't there yet. */
+  /** Called when all services exist, before the island is created. */
   compare(): void;
 }
 
 /**
- * A device with a player and his stored game, without a screen. Games are started, left and started again on it;
- * windows close as soon as they open, and time stands still until `wait`.
+ * A simulated device without a screen: a player, local storage and a game that can be restarted. Windows close as soon
+ * as they open, and time passes only during `wait`.
  *
  *     const world = new TestWorld({ units: { '1_1': { code: 'wheat', stage: 0 } } });
  *     const game = world.start();
@@ -57,17 +57,17 @@ interface Line {
 export class TestWorld {
   game!: Merge;
   readonly stored = new Map<string, string>();
-  /** Whether the device has room for another text. */
+  /** Returns false to let the next write fail, as on a full device. */
   hasRoom: () => boolean = () => true;
-  /** Hears of every single change of what is stored. */
+  /** Called after each write. */
   onStored: () => void = noop;
   readonly openedWindows: string[] = [];
-  /** What the player does in a window before it closes. */
+  /** Simulates the player's actions in a window before it closes. */
   onWindow: (name: string, ...args: unknown[]) => void = noop;
   readonly hints: string[] = [];
   readonly events: { type: string; data: GameEvents[keyof GameEvents] }[] = [];
   readonly loggedEvents: string[] = [];
-  /** The page makes its other services, just before the island. */
+  /** Called before the island is created. Add further services here. */
   onLoadPage: () => void = noop;
 
   private readonly line?: Line;
@@ -75,7 +75,7 @@ export class TestWorld {
   constructor({ level = meadow(10), player, units = {}, isNew, line }: WorldOptions = {}) {
     this.line = line;
     handClock.install();
-    // The clock is common to all tests of a file: what an earlier one left running must not meddle.
+    // All tests of a file share the clock: stop the timers of the previous test.
     Game.currentGame?.stop();
     installLevel(level);
     Object.assign(quarvel, this.createServices());
@@ -95,7 +95,7 @@ export class TestWorld {
     return this.game;
   }
 
-  /** Opens the page anew and reads the stored game; no time has passed yet. */
+  /** Reloads the page and reads the saved game. No time passes. */
   load(): Merge {
     handClock.forgetTimeouts();
     DataLoader.init(this.openStorage(), 'hollowmere_nosocial');
@@ -112,7 +112,7 @@ export class TestWorld {
     return this.openIsland();
   }
 
-  /** The island's scene begins, in the page that is open. */
+  /** Creates the island without reloading the page. */
   openIsland(): Merge {
     this.game = new Merge();
     this.game.onHintMessage = (text) => void this.hints.push(text);
@@ -121,7 +121,7 @@ export class TestWorld {
     return this.game;
   }
 
-  /** As in a browser, its texts are fields too. */
+  /** Returned with its keys as properties, like the browser's `localStorage`. */
   private openStorage(): KeyValueStorage {
     const storage: KeyValueStorage = {
       getItem: (key) => this.stored.get(key) ?? null,
@@ -138,7 +138,7 @@ export class TestWorld {
     return Object.assign(Object.create(storage), Object.fromEntries(this.stored));
   }
 
-  /** Leaves the game in the middle of whatever goes on. */
+  /** Leaves the game without waiting for animations, and saves. */
   stop(): void {
     this.game.stop();
     DataLoader.processSaveQueue();
@@ -149,14 +149,14 @@ export class TestWorld {
     return this.start();
   }
 
-  /** The page is killed, and whatever isn't on the device is lost. */
+  /** Restarts without saving: pending writes are lost. */
   crash(): Merge {
     this.game.stop();
     Game.currentMiniGame = undefined;
     return this.start();
   }
 
-  /** Back on the island after a battle or a round in the mine, which always end well here. */
+  /** Returns from a battle or a round in the mine. Battles are always won. */
   returnToIsland(): Merge {
     miniGameVisit.end({ fog: true });
     return this.start();
@@ -166,14 +166,14 @@ export class TestWorld {
     return quarvel.user;
   }
 
-  /** For hours the player doesn't sit before the screen: nobody points at moves meanwhile. */
+  /** Waits of an hour and more hide the page, so that no hints appear. */
   wait(milliseconds: number): void {
     appVisibility.setHidden(milliseconds >= ONE_HOUR);
     handClock.advance(milliseconds);
     appVisibility.setHidden(false);
   }
 
-  /** The player's finger: takes the unit at one cell and lets it go over another. */
+  /** Drags the unit from one cell to another. */
   drag(fromX: number, fromY: number, toX: number, toY: number): void {
     const unit = this.game.map.getUnit(fromX, fromY) as Unit;
     if (!unit.handleDragStart()) return;
@@ -181,19 +181,19 @@ export class TestWorld {
     unit.handleDragEnd();
   }
 
-  /** A tap, as the map passes it on. */
+  /** Taps a cell. */
   tap(x: number, y: number): void {
     const unit = this.game.map.getUnitWithHead(x, y);
     if (unit && !unit.onTouchBeginEvent()) unit.handleClick();
   }
 
-  /** All units by cell, with what they hold. */
+  /** Returns the key of each unit and the prizes it holds, by cell. */
   describe(): Record<string, string> {
     const units = this.game.map.listUnits().filter((unit) => unit.isNeedSave());
     return Object.fromEntries(units.map((unit) => [`${unit.x}_${unit.y}`, describeUnit(unit)]));
   }
 
-  /** As the window of the new level does when it closes. */
+  /** Does what the level-up window does when it closes. */
   private takeNextLevel(): void {
     const { gameLevel } = this.game;
     const prize = gameLevel.levelUpPrize();
@@ -214,7 +214,7 @@ export class TestWorld {
       open: (name: string, ...args: unknown[]) => {
         this.openedWindows.push(name);
         this.onWindow(name, ...args);
-        // A window that opens closes at once, and the flow goes on.
+        // Close the window at once and continue the flow.
         setTimeout(() => {
           const next = quarvel.metha.onceNoWindowsListener;
           quarvel.metha.onceNoWindowsListener = undefined;
@@ -249,7 +249,7 @@ export class TestWorld {
   }
 }
 
-/** The last free cell, where he is in nobody's way. */
+/** Returns the last free cell, where a unit is out of the way. */
 function findPlace({ map }: IslandContent, units: Record<string, UnitRecord>): string {
   const cells = map.flatMap((row, y) => [...row].map((ground, x) => ({ ground, cell: `${x}_${y}` })));
   return cells.findLast(({ ground, cell }) => ground !== '0' && !units[cell])?.cell ?? '';

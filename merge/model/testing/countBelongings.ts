@@ -2,11 +2,11 @@ import { quarvel } from '../../../framework/quarvel';
 import { getKey } from '../unitKeys';
 import type { TestWorld } from './TestWorld';
 
-/** How much the player has of everything, wherever it stands: where chance has put a thing makes no difference. */
+/** Counts everything that the player has, regardless of its cell, so that random positions make no difference. */
 export function countBelongings(world: TestWorld): Record<string, number> {
   const { game, player } = world;
   const { quests, workers, harvested, unitsLibrary, unitsShop } = game;
-  // Shelves are filled anew when somebody looks.
+  // Refill the stalls, as opening them would.
   const stalls = Object.values(unitsShop).filter((shop) => shop.isKnown());
   for (const stall of stalls) stall.init();
   const counts: Record<string, number> = {
@@ -28,7 +28,7 @@ export function countBelongings(world: TestWorld): Record<string, number> {
   for (const [code, stages] of Object.entries(unitsLibrary.save().opened ?? {}))
     counts[`${code} known`] = Number(stages);
   for (const thing of things) counts[thing] = (counts[thing] ?? 0) + 1;
-  // Some quests are for beginners: who has outgrown them finds them gone at his next visit.
+  // Quests for new players disappear at the next start, once the player has outgrown them.
   for (const { id, progress, dynamic } of quests.quests)
     if (dynamic.filter?.() !== false) counts[`quest ${id}`] = progress;
   return counts;

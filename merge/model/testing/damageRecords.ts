@@ -10,12 +10,12 @@ import { playRandomly } from './playRandomly';
 interface DamageOptions {
   level: IslandContent;
   seed: number;
-  /** So many of all cases are tried. */
+  /** Number of damaged values to try; all by default. */
   starts?: number;
 }
 
 const PREFIX = 'hollowmere_nosocial';
-/** What goes with a part of the stored game; anything else has to be as it was. Paid things have a second copy. */
+/** For each field of the saved game, the values that may change with it. Purchases have a second copy. */
 const belongings: Record<string, RegExp> = {
   coins: /^coins$/,
   wands: /^wands$/,
@@ -27,8 +27,8 @@ const belongings: Record<string, RegExp> = {
 };
 
 /**
- * Plays for a while and then damages a single value of what is stored, somewhere and somehow, time and again: the game
- * has to start and to keep its rules, and whatever the value doesn't belong to has to be as it was.
+ * Plays random moves, then damages single values of the saved game in all ways. The game must start and keep its rules,
+ * and everything that doesn't depend on the value must be unchanged.
  */
 export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }: DamageOptions) {
   const { world } = playRandomly({ level, seed, moves: 300 });
@@ -39,7 +39,7 @@ export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }
     world.stored.clear();
     for (const [key, text] of [...device, ...Object.entries(changes)]) world.stored.set(key, text);
     world.start();
-    // What only a later version knows stays on record, but not on the island.
+    // A unit of a later version is in the save but not on the island.
     const faults = findFaults(world.game, { withRecords: false }).filter((fault) => !fault.includes(' records for '));
     const state = describeGame(world);
     world.stop();
@@ -68,9 +68,9 @@ export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }
   return { starts: cases.length, faults };
 }
 
-/** Whether a thing may change with a field of a record. */
+/** True when a value may change with the field of a record. */
 function belongsTo(record: string, field: string | undefined, thing: string): boolean {
-  // A site that counts as built may be followed by its quest.
+  // A site that is read as finished may complete its quest.
   if (field === 'unbuilt' && thing.startsWith('quest ')) return true;
   if (record.startsWith('_map')) return record === `_map${thing}`;
   if (record !== '_level_0x0') return false;

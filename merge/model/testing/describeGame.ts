@@ -1,7 +1,7 @@
 import { QuestsConfig } from '../../progression/quests/QuestsConfig';
 import type { TestWorld } from './TestWorld';
 
-/** Everything that the player has, by name: units by their cells. */
+/** Returns everything that the player has, units by cell. */
 export const describeGame = (world: TestWorld): Record<string, string | number> => ({
   ...world.describe(),
   coins: world.game.coins,
@@ -13,7 +13,7 @@ export const describeGame = (world: TestWorld): Record<string, string | number> 
   ...describeQuests(world),
 });
 
-/** Some quests are for beginners: who has outgrown them finds them gone at his next visit. */
+/** Quests for new players disappear at the next start, once the player has outgrown them. */
 function describeQuests({ game }: TestWorld): Record<string, string> {
   const quests = game.quests.save().quests.filter(({ id }) => QuestsConfig[id].dynamic?.filter?.() !== false);
   return Object.fromEntries(quests.map((quest) => [`quest ${quest.id}`, JSON.stringify(quest)]));

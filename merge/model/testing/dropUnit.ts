@@ -2,7 +2,9 @@ import { mergeBonus } from '../board/mergeBonus';
 import { getKey } from '../unitKeys';
 import type { TestWorld } from './TestWorld';
 
-/** Drags a unit and looks whether the island holds what it should: all units as before, or what a merge makes of them. */
+/**
+ * Drags a unit and returns an error when the island doesn't hold the same units as before, or the result of a merge.
+ */
 export function dropUnit(world: TestWorld, from: { x: number; y: number }, to: { x: number; y: number }): string[] {
   const { game } = world;
   const expected = countUnits(world);

@@ -5,10 +5,7 @@ import type { Merge } from '../Merge';
 import type { Unit } from '../Unit';
 import type { UnitRecord } from '../UnitRecord';
 
-/**
- * The rules that no move may break; gives what is wrong with the island, in words. Reading all records back takes its
- * time, so it is asked for.
- */
+/** Returns a description of each broken rule. Comparing the saved records is slow and can be switched off. */
 export function findFaults(game: Merge, { withRecords = true } = {}): string[] {
   const faults: string[] = [];
   const units = game.map.listUnits();
@@ -36,7 +33,7 @@ function compareRecord(unit: Unit, name: string): string[] {
   return stored === actual ? [] : [`${name} is stored as ${stored}, not ${actual}`];
 }
 
-/** What is 0 may as well be absent. */
+/** Treats 0 as missing. */
 const toText = (record: UnitRecord): string =>
   JSON.stringify(
     Object.entries(record)

@@ -3,7 +3,7 @@ import type { Chest } from '../components/Chest';
 import type { MakesOrder } from '../components/MakesOrder';
 import type { TestWorld } from './TestWorld';
 
-/** Does what the finger shows. */
+/** Makes the move that a hint shows. */
 export function followHint(world: TestWorld, { cells = [], unitView, fogView }: Move): void {
   const { map, workers } = world.game;
   const [{ x, y }, target] = cells;
@@ -17,7 +17,7 @@ export function followHint(world: TestWorld, { cells = [], unitView, fogView }: 
   else world.tap(x, y);
 }
 
-/** What a willing player does in the windows on his way. */
+/** Does in a window what the tutorial asks for. */
 export function useWindow(
   world: TestWorld,
   name: string,

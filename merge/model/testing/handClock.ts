@@ -10,17 +10,16 @@ interface Entry {
 }
 
 /**
- * Time driven by hand: timers run only while `advance` does, hours in a blink. Everything that waits in the game goes
- * through plain timers and the wall clock, so the whole game follows. One clock serves a process, since the game's
- * shared ticker never stops.
+ * A clock for tests: timers run only during `advance`. It replaces the global timers and `Date.now`, which drive the
+ * whole game. There is one clock for each process, because the game's shared ticker never stops.
  */
 class HandClock {
   now = Date.UTC(2024, 4, 1, 12);
-  /** By how many milliseconds the clock of the device is wrong. */
+  /** Error of the device's clock in milliseconds. */
   error = 0;
   private entries: Entry[] = [];
   private lastId = 0;
-  /** The real functions of time, while they are replaced. */
+  /** The original timer functions. */
   private original?: object;
 
   install(): this {
@@ -42,21 +41,21 @@ class HandClock {
     return this;
   }
 
-  /** A page that closes takes all it waited for with it; only the game's common ticker stays. */
+  /** Drops all timers except the shared ticker, as closing a page does. */
   forgetTimeouts(): void {
     this.entries = this.entries.filter(({ interval }) => interval);
     // biome-ignore lint/complexity/useLiteralKeys: only so is a private field within reach
     countDownManager['listeners'].clear();
   }
 
-  /** Time flows by itself again. */
+  /** Restores the original timers. */
   release(): void {
     Object.assign(globalThis, this.original);
     this.original = undefined;
     Date.now = realNow;
   }
 
-  /** Lets so many milliseconds pass. */
+  /** Runs all timers of the next `milliseconds`. */
   advance(milliseconds: number): void {
     const end = this.now + milliseconds;
     for (let entry = this.entries[0]; entry && entry.due <= end; entry = this.entries[0]) {
@@ -68,13 +67,13 @@ class HandClock {
     this.now = end;
   }
 
-  /** Another time, for a page that is opened anew; the common ticker comes along. */
+  /** Sets the time for a reopened page. The shared ticker keeps its phase. */
   goTo(now: number): void {
     for (const entry of this.entries) entry.due += now - this.now;
     this.now = now;
   }
 
-  /** Keeps the entries in the order in which they are due. */
+  /** Inserts the entry in the order of due times. */
   private add(entry: Entry): number {
     let place = this.entries.length;
     while (place > 0 && this.entries[place - 1].due > entry.due) place -= 1;

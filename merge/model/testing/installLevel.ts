@@ -5,7 +5,7 @@ import type { IslandContent } from '../IslandContent';
 
 const PATH = 'episode_0/levels';
 
-/** Makes this the island of the game, as if its bundle had been loaded. */
+/** Installs a level as the island, as if its bundle were loaded. */
 export function installLevel(level: IslandContent): void {
   const mapSize = { width: level.map[0].length, height: level.map.length };
   bundles.episode_0 = { urls: {}, jsons: { levels: PATH }, frames: {}, mapSize, levelsAmount: 1 };

@@ -1,13 +1,13 @@
 import type { IslandContent } from '../IslandContent';
 
-/** A meadow for tests: each letter of the drawing stands for what the legend says, the rest is grass. */
+/** Creates a level for tests. Each letter stands for its unit in the legend; other cells are grass. */
 export function islandLevel(
   rows: readonly string[],
   legend: Record<string, { code: string; stage: number }> = {},
 ): IslandContent {
   const cells = rows.flatMap((row, y) => [...row].map((letter, x) => ({ letter, x, y })));
   return {
-    // Without cuts nothing is hidden in the corners.
+    // Shows the whole map, including its corners.
     visibleBox: { width: 1, height: 1 },
     map: rows.map((row) => row.replace(/[^02]/g, '1')),
     terrains: [],
@@ -17,6 +17,6 @@ export function islandLevel(
   };
 }
 
-/** So many free cells in a square. */
+/** Creates a square of free cells. */
 export const meadow = (size: number): IslandContent =>
   islandLevel(Array.from({ length: size }, () => '.'.repeat(size)));

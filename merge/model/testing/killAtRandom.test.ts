@@ -4,7 +4,7 @@ import { killAtRandom } from './killAtRandom';
 
 test.each([
   ['a new player', true],
-  ['a player who has all lands', false],
-])('whenever the game is killed, %s finds everything that he did', (_who, isNew) => {
+  ['a player with all lands', false],
+])('after a crash at any moment, %s has everything from the last move or the one before', (_player, isNew) => {
   expect(killAtRandom({ level: composeLevel(), seed: 1, moves: 60, isNew }).faults).toEqual([]);
 });

@@ -7,26 +7,26 @@ import type { RandomPlayer } from './RandomPlayer';
 import { type RandomGame, startRandomGame } from './startRandomGame';
 import type { TestWorld } from './TestWorld';
 
-/** What the device held at a moment. */
+/** Contents of local storage at a time. */
 interface Moment {
   stored: ReadonlyMap<string, string>;
   time: number;
 }
 
-/** Milliseconds from a move to the death of the page. */
+/** Delays between a move and the crash in milliseconds. */
 const DELAYS = [0, 0, 0, 50, 150, 250, 350, 450, 700, 1000, 1500, 3000];
-/** Milliseconds in which all that a move begins comes to its end. */
+/** Time after which all effects of a move have ended, in milliseconds. */
 const REST = 40_000;
 const SECOND_LOOK = 7000;
-/** Milliseconds after which a tap has opened its window. */
+/** Time until a tap has opened its window, in milliseconds. */
 const WINDOW = 450;
-/** Now and then the player leaves the island alone for some hours. */
+/** A pause without moves, in milliseconds. */
 const PAUSE = 4 * 60 * 60 * 1000;
 const MOVES_BETWEEN_PAUSES = 50;
 
 /**
- * Kills the page after each random move, at some moment of the next seconds. Who comes back must in the end have all
- * that he has who wasn't killed, or else what he has who didn't make the move.
+ * Crashes the page at a random moment after each move. In the end, the player must have the same as without the crash,
+ * or as without the move.
  */
 export function killAtRandom(options: RandomGame): { faults: string[]; world: TestWorld } {
   const { world, player } = startRandomGame(options);
@@ -37,7 +37,7 @@ export function killAtRandom(options: RandomGame): { faults: string[]; world: Te
     const before = save(world);
     const name = player.move();
     world.wait(random.choose(DELAYS) as number);
-    // On the battlefield or in the dragon's mine nothing is decided before the end.
+    // A battle or a round in the mine is decided only at its end.
     const isAway = world.game.stopped && !random.random(2);
     if (!isAway) miniGameVisit.end({ fog: true });
     const killed = save(world);
@@ -47,7 +47,7 @@ export function killAtRandom(options: RandomGame): { faults: string[]; world: Te
     const alive = save(world);
     const resume = (moment: Moment, end: number) => comeBack(world, player, moment, end);
     if (compare(whole, resume(killed, alive.time)).length === 0) continue;
-    // Something may just have come to its end, or the move has waited for a window that never opened.
+    // A job may just have ended, or the move may have needed a window that never opened: compare again later.
     const later = alive.time + SECOND_LOOK;
     const again = resume(killed, later);
     const changes = compare(resume(alive, later), again);
@@ -60,7 +60,7 @@ export function killAtRandom(options: RandomGame): { faults: string[]; world: Te
   return { world, faults: [] };
 }
 
-/** All that has changed reaches the device, as it may at any moment. */
+/** Writes all pending changes. */
 function save({ stored }: TestWorld): Moment {
   DataLoader.processSaveQueue();
   return { stored: new Map(stored), time: handClock.now };
@@ -74,7 +74,7 @@ function comeBack(world: TestWorld, player: RandomPlayer, { stored, time }: Mome
   return finish(world, player, end);
 }
 
-/** Waits until nothing goes on any more; what waits for a tap in a window is taken. */
+/** Waits until nothing is running, and takes the prizes of finished quests. */
 function finish(world: TestWorld, player: RandomPlayer, end: number): Record<string, number> {
   world.wait(Math.max(0, end - handClock.now));
   if (world.game.stopped) world.start();

@@ -3,19 +3,19 @@ import { findFaults } from './findFaults';
 import { type RandomGame, startRandomGame } from './startRandomGame';
 import type { TestWorld } from './TestWorld';
 
-/** Moves from one visit of the player to the next. */
+/** Number of moves between two restarts. */
 const VISIT = 50;
 
 /**
- * Plays so many random moves on an island that has all its things, leaving and coming back now and then. Stops at the
- * first broken rule and tells which moves led there.
+ * Plays random moves on a complete island and restarts now and then. Stops at the first broken rule and returns it with
+ * the last moves.
  */
 export function playRandomly(options: RandomGame): { faults: string[]; world: TestWorld } {
   const { world, player } = startRandomGame(options);
   const latest: string[] = [];
   for (let move = 1; move <= options.moves; move++) {
     latest.push(`${move}: ${player.play()}`);
-    // On the battlefield and in the dragon's mine there is no island.
+    // There is no island during a battle or in the mine.
     if (world.game.stopped) continue;
     const faults =
       move % VISIT
@@ -28,7 +28,7 @@ export function playRandomly(options: RandomGame): { faults: string[]; world: Te
   return { faults: [], world };
 }
 
-/** A game that has come to rest must be the same after loading; one left in a hurry must still be sound. */
+/** After a pause, the game must be the same after loading. Without a pause, it must still keep the rules. */
 function visitAgain(world: TestWorld, isHurried: boolean): string[] {
   if (!isHurried) world.wait(10000);
   if (world.game.stopped) return [];

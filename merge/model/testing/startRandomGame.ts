@@ -7,17 +7,17 @@ import { TestWorld, type WorldOptions } from './TestWorld';
 
 export interface RandomGame {
   level: IslandContent;
-  /** Chance is the same for the same seed. */
+  /** Seed of all random numbers. */
   seed: number;
   moves: number;
-  /** Starts with nothing but what the first fog reveals. */
+  /** True to start with only the units of the first fog block. */
   isNew?: boolean;
   line?: WorldOptions['line'];
 }
 
 const isStored = ({ code }: UnitRecord) => code !== 'decorator' && !!Families[code];
 
-/** Opens an island that has all its things, or that of a new player, with somebody who plays at random. */
+/** Opens a complete island, or that of a new player, with a simulated player. */
 export function startRandomGame({ level, seed, isNew, line }: RandomGame): { world: TestWorld; player: RandomPlayer } {
   const stored = isNew ? [] : level.field.filter(isStored);
   const units = Object.fromEntries(stored.map(({ x, y, ...unit }) => [`${x}_${y}`, unit]));
@@ -26,7 +26,7 @@ export function startRandomGame({ level, seed, isNew, line }: RandomGame): { wor
   const world = new TestWorld({ level, units, isNew, line });
   const player = new RandomPlayer(world, seed);
   world.start();
-  // The records were written by hand: now all are as the game writes them.
+  // Rewrites the hand-written records in the game's own format.
   for (const unit of world.game.map.listUnits()) unit.save();
   return { world, player };
 }

@@ -10,8 +10,8 @@ const JOURNAL = 'hollowmere_nosocial_journal';
 const MOST_WRITES = 15;
 
 /**
- * Plays at random on a device that has room for a few more writes, or for none. Whatever it holds between two of them,
- * as the next start would read it, is what the player had before the move or has after it.
+ * Plays random moves on a device that soon refuses writes. After each write, a restart must find the state before the
+ * move or after it.
  */
 export function starveSaves(options: RandomGame): { contents: number; refusals: number; faults: string[] } {
   const { world, player } = startRandomGame(options);
@@ -45,7 +45,7 @@ export function starveSaves(options: RandomGame): { contents: number; refusals: 
   return { contents, refusals, faults };
 }
 
-/** What the next start would find. */
+/** Returns the contents that the next start would read. */
 function readTexts(stored: ReadonlyMap<string, string>): Texts {
   const storage = { getItem: (key: string) => stored.get(key), setItem: noop, removeItem: noop };
   const texts = { ...Object.fromEntries(stored), ...new Journal(storage, JOURNAL).restore() };

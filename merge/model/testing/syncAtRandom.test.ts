@@ -5,13 +5,13 @@ import { ServerLine } from './ServerLine';
 import { startRandomGame } from './startRandomGame';
 import { syncAtRandom } from './syncAtRandom';
 
-test('however the server fails, it has in the end what the player has, and so has his next device', () => {
+test("after any server failures, the server and the player's next device have the same game", () => {
   const { faults, requests } = syncAtRandom({ level: composeLevel(), seed: 1, moves: 200 });
   expect(faults).toEqual([]);
   expect(requests).toBeGreaterThan(50);
 });
 
-test('what a full device could not store comes back from the server', () => {
+test("changes that a full device couldn't save are restored from the server", () => {
   const options = { level: composeLevel(), seed: 2, moves: 20, line: new ServerLine(2) };
   const { world, player } = startRandomGame(options);
   world.wait(60_000);

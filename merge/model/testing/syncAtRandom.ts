@@ -7,15 +7,14 @@ import { ServerLine } from './ServerLine';
 import { type RandomGame, startRandomGame } from './startRandomGame';
 import type { TestWorld } from './TestWorld';
 
-/** Moves until the player takes another device. */
+/** Number of moves between two changes of the device. */
 const VISIT = 50;
-/** In this time everything comes to rest, and the server gets what it hasn't got yet. */
+/** Time in which everything ends and is uploaded, in milliseconds. */
 const REST = 5 * 60_000;
 
 /**
- * Plays at random while the game server fails in every way, and the page is killed now and then. Whenever the line is
- * good again, the server must get just what the device has, and the player's other device all that from it: it is empty
- * at first, and later knows the island as he left it there.
+ * Plays random moves while the server fails in every way and the page crashes. As soon as the server works again, it
+ * must have the same data as the device. The player's second device, which starts empty, must receive all of it.
  */
 export function syncAtRandom(options: RandomGame): { faults: string[]; requests: number } {
   const random = new Dice(options.seed);
@@ -33,7 +32,7 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
     player.play();
     if (random.random(20) === 0) world.crash();
     if (random.random(40) === 0) {
-      // What this device hasn't sent yet may now be lost: who has come further there goes on.
+      // Unsent changes may be lost, because the other device may have a newer game.
       other = changeDevice(world, other);
       hasParted = true;
     }
@@ -42,7 +41,7 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
     comeToRest(world, line);
     const changes = compareWithServer(line);
     if (line.setbacks > 0) changes.push('an older island has taken the place of a newer one');
-    // A beginner without a hero starts over at each visit.
+    // A new player without a hero starts over at each visit.
     const hasHero = world.game.map.listUnits().some((unit) => unit.getData().makesorder);
     const before = describeGame(world);
     other = changeDevice(world, other);
@@ -56,14 +55,14 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
   return { faults, requests: line.server.received.length };
 }
 
-/** Waits until the server has had time to get everything. */
+/** Waits until everything is uploaded. */
 function comeToRest(world: TestWorld, line: ServerLine): void {
-  // A lesson can keep the player from hearing of a newer island: he finds it when he comes back.
+  // During a tutorial, the game doesn't load a newer island. It does so at the restart.
   world.restart();
   world.wait(REST);
   if (world.game.stopped) world.returnToIsland();
   world.wait(REST);
-  // Workers go on: what they have just done is on its way.
+  // Workers continue: their last results may still be on their way.
   for (let second = 0; second < 20 && compareWithServer(line).length > 0; second++) world.wait(1000);
 }
 
@@ -76,7 +75,7 @@ function compareWithServer({ server }: ServerLine): string[] {
     .map((task) => `the server has another "${task}"`);
 }
 
-/** Goes on with what another device has stored, and gives what this one has. */
+/** Replaces local storage with that of another device and returns the old contents. */
 function changeDevice(world: TestWorld, other: ReadonlyMap<string, string>): Map<string, string> {
   world.stop();
   const stored = new Map(world.stored);
