@@ -32,6 +32,8 @@ const SEA = 0x2fa5d8;
 /** By then the player is at home on the island, and the line is free. */
 const FETCH_LATE_WINDOWS = 10_000;
 const LONGEST_FIRST_SYNC = 3000;
+/** The game starts without its platform after this time, in milliseconds. */
+const LONGEST_PLATFORM_START = 10_000;
 
 /** Turns the loaded page into the running game. */
 export async function onStart(options: StartOptions): Promise<void> {
@@ -93,14 +95,15 @@ function loadStartBundles(done: () => void): Download {
 
 function startSocial(done: () => void): void {
   const { versionChecker, flags, config } = quarvel;
-  quarvel.social.initialize(() => {
-    // The player may have an account that has taken its place.
-    const { social } = quarvel;
+  const goOn = waitNoMore(LONGEST_PLATFORM_START, () => {
     versionChecker.check();
-    if (wantsSilentLogin()) social.checkConnection();
-    SocialManager.begin();
     if (!flags.nologin && !config.isNative) import('./sideLinks').then(({ fillMargins }) => fillMargins(), noop);
     done();
+  });
+  quarvel.social.initialize(() => {
+    if (wantsSilentLogin()) quarvel.social.checkConnection();
+    SocialManager.begin();
+    goOn();
   });
 }
 

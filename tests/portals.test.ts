@@ -10,11 +10,12 @@ beforeEach(async () => {
 });
 afterEach(() => server.stop());
 
-/** The game on a portal that says who plays. */
-function visitAs(id: string): Build {
+/** A build for a portal that identifies the player. A slow SDK answers only when the page calls `answerSdk`. */
+function visitAs(id: string, { isSlow = false } = {}): Build {
   const player = `{ getUniqueID: () => '${id}', getName: () => '${id}', getPhoto: () => '', signature: 'secret' }`;
   const kit = `{ getPlayer: async () => (${player}), feedback: { canReview: async () => ({ value: false }) } }`;
-  const sdk = `data:text/javascript,${encodeURIComponent(`YaGames = { init: async () => (${kit}) }`)}`;
+  const init = isSlow ? `() => new Promise((done) => { answerSdk = () => done(${kit}); })` : `async () => (${kit})`;
+  const sdk = `data:text/javascript,${encodeURIComponent(`YaGames = { init: ${init} }`)}`;
   return {
     source: 'yandex',
     settings: { deployment: server.address },
@@ -38,6 +39,26 @@ test('an island waits for its player on every device, and the next player of a d
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toMatch(/ann-1|map35_42/);
   await expect.poll(() => server.players.byId.has('bob')).toBe(true);
   expect([listWood('bob'), listWood('ann-1')]).toEqual([[], ['35_42']]);
+});
+
+test('the game starts while the SDK is silent, and logs the player in when it answers', async () => {
+  const page = await openGame({ server, build: visitAs('late', { isSlow: true }) });
+  expect(await page.evaluate(() => quarvel.social.isLoggedIn())).toBe(false);
+  await page.evaluate('answerSdk()');
+  await waitFor(page, () => quarvel.user.id === 'late');
+  await expect.poll(() => server.players.byId.has('late')).toBe(true);
+});
+
+test('a page that the game opens gets no handle on its window', async () => {
+  const island = await Island.open([]);
+  const { page } = island;
+  await page.evaluate(() => {
+    quarvel.config.helpURL = { default: new URL('version.json', location.href).href };
+    quarvel.windows.open('SettingsWindow');
+  });
+  const opened = page.waitForEvent('popup');
+  await island.press('messages:Help');
+  expect(await (await opened).evaluate(() => opener)).toBe(null);
 });
 
 test('a friend who follows an invitation finds the game', async () => {

@@ -1,6 +1,8 @@
 import type { PlatformBlock } from '../core/config/platformBlocks';
 import type { PlatformName } from '../core/config/platforms';
+import { once } from '../core/once';
 import { loadSdk } from '../core/platform/loadSdk';
+import { TIMED_OUT, withTimeLimit } from '../core/time/withTimeLimit';
 import { FullscreenControlButton } from '../hud/controlButtons';
 import { quarvel } from '../quarvel';
 import {
@@ -13,7 +15,6 @@ import {
 } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
 
-const SILENCE = new Error('no answer from the SDK');
 /** Pause between two dialogs of the portal, in milliseconds. */
 const PAUSE = 500;
 
@@ -25,7 +26,7 @@ export abstract class Portal extends Social {
   /** The build's settings for this portal. */
   protected readonly section: PlatformBlock;
   /** How long to wait for the answer of a loaded SDK, in milliseconds. */
-  protected readonly patience: number = 90_000;
+  protected readonly timeLimit: number = 90_000;
   /** True when the SDK works and has identified the player. */
   protected isConnected = false;
   /** The player, on portals that return the record at the start. */
@@ -48,18 +49,23 @@ export abstract class Portal extends Social {
     try {
       const address = this.getSdkAddress();
       if (address) await loadScript(address);
-      await withPatience(this.connect(), this.patience);
+      await withTimeLimit(this.connect(), this.timeLimit);
       this.isConnected = true;
       if (this.isTester()) this.showConsole();
     } catch (error) {
       console.log(`${this.getCode()}: starting the SDK failed`, error instanceof Error ? error.message : error);
-      quarvel.eventLogger.logEvent(error === SILENCE ? 'fakefb_by_timeout' : 'fakefb_by_script_error');
+      quarvel.eventLogger.logEvent(error === TIMED_OUT ? 'fakefb_by_timeout' : 'fakefb_by_script_error');
     }
     done();
   }
 
   override isLoggedIn(): boolean {
     return this.isConnected;
+  }
+
+  /** Without the SDK no login dialog can open. */
+  override getCodes(): string[] {
+    return this.isConnected || !this.isInitialized() ? super.getCodes() : [];
   }
 
   override getUserID(): string | undefined {
@@ -133,10 +139,24 @@ export abstract class Portal extends Social {
     );
   }
 
-  /** Opens a dialog of the portal. Leaves full screen first, which would hide the dialog. */
-  protected openDialog(onResult: OnResult, open: () => void): void {
-    if (this.isLoggedIn()) FullscreenControlButton.exitFullscreen(open);
-    else onResult(Social.CODE_FAILED);
+  /**
+   * Opens a dialog of the portal. Leaves full screen first, which would hide the dialog. Only the first call of `done`
+   * counts, because some SDKs report a result twice.
+   */
+  protected openDialog(onResult: OnResult, open: (done: OnResult) => void): void {
+    const done = once(onResult);
+    if (!this.isLoggedIn()) {
+      done(Social.CODE_FAILED);
+      return;
+    }
+    FullscreenControlButton.exitFullscreen(() => {
+      try {
+        open(done);
+      } catch (error) {
+        console.log(`${this.getCode()}: opening a dialog failed`, error);
+        done(Social.CODE_FAILED);
+      }
+    });
   }
 }
 
@@ -144,11 +164,4 @@ function loadScript(address: string): Promise<void> {
   return new Promise((onSuccess, reject) =>
     loadSdk(address, { onSuccess, onFailure: () => reject(new Error('the script of the SDK did not load')) }),
   );
-}
-
-function withPatience(answer: Promise<void>, patience: number): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const timeout = setTimeout(() => reject(SILENCE), patience);
-    answer.then(resolve, reject).finally(() => clearTimeout(timeout));
-  });
 }

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Node } from '../../engine';
 import { createConfig } from '../core/config/createConfig';
 import { ReportStream } from '../core/errors/ReportStream';
+import { noop } from '../core/noop';
 import { findSource } from '../core/platform/sources';
 import { Resolution } from '../core/Resolution';
 import { Flags } from '../data/Flags';
@@ -12,6 +13,7 @@ import { Social } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
 import { WideMode } from '../ui/WideMode';
 import { loadPlatform } from './loadPlatform';
+import { MobageClient } from './spMobage/MobageClient';
 import { type FakeSdk, type Mood, silence } from './testing/FakeSdk';
 import { fakeDraugiem } from './testing/fakeDraugiem';
 import { fakeFacebook } from './testing/fakeFacebook';
@@ -99,6 +101,8 @@ async function ask<T>(question: (onResult: OnResult<T>) => void): Promise<{ code
   const onResult = vi.fn<OnResult<T>>();
   question(onResult);
   await vi.waitFor(() => expect(onResult).toHaveBeenCalled());
+  await vi.advanceTimersByTimeAsync(0);
+  expect(onResult).toHaveBeenCalledOnce();
   const [code, answer] = onResult.mock.calls[0] ?? [];
   return { code, answer };
 }
@@ -157,7 +161,7 @@ describe.each(sdks)('$source', (sdk) => {
   });
 
   test.each(sdk.isInPage ? troubles.slice(0, 2) : troubles)(
-    'starts logged out when the SDK %s',
+    'starts when the SDK %s, logged out unless the URL identifies the player',
     async (trouble, arrival, refuses) => {
       const isSilent = trouble === 'never answers';
       const globals = sdk.createGlobals({ refuses, isSilent, shown: [] });
@@ -165,7 +169,9 @@ describe.each(sdks)('$source', (sdk) => {
       await open(sdk, isSilent ? silent : globals, arrival);
       expect(await start()).toBe(1);
       const { social } = quarvel;
-      expect(social.isLoggedIn()).toBe(false);
+      const isHarmless = sdk.harmless?.includes(trouble) ?? false;
+      expect(social.isLoggedIn()).toBe(isHarmless);
+      if (isHarmless) return;
       const onFailure = vi.fn();
       social.login(() => expect.unreachable(), onFailure, { source: social.getCode() });
       await vi.advanceTimersByTimeAsync(LONGEST_WAIT);
@@ -191,6 +197,32 @@ test("OK: the frame follows the page's height, and the layout is rebuilt only af
   await start();
   expect(setWindowSize.mock.lastCall).toEqual([760, 600]);
   expect(vi.mocked(Resolution.setupDesignResolution).mock.calls).toEqual([[{ height: 825 }], [{ height: 600 }]]);
+});
+
+test('a dialog that fails to open counts as failed', async () => {
+  const { FAPI } = fakeOk.createGlobals({ refuses: false, shown: [] }) as { FAPI: { UI: object } };
+  await open(fakeOk, { FAPI: { ...FAPI, UI: { ...FAPI.UI, showNotification: undefined } } });
+  await start();
+  expect((await request(fakeOk)).code).toBe(Social.CODE_FAILED);
+});
+
+test('Instant Games: a dialog of the app that never ends blocks the game for a few seconds only', async () => {
+  const { FBInstant } = fakeInstant.createGlobals({ refuses: false, shown: [] }) as { FBInstant: object };
+  await open(fakeInstant, { FBInstant: { ...FBInstant, shareAsync: () => new Promise(() => {}) } });
+  await start();
+  const releaseFocus = vi.fn();
+  quarvel.metha.display = ({ action }) => action!(releaseFocus);
+  quarvel.social.shareDialog(post, noop);
+  expect(releaseFocus).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(releaseFocus).toHaveBeenCalledOnce();
+});
+
+test('Mobage on phones starts over http, where crypto.randomUUID is missing', async () => {
+  vi.stubGlobal('crypto', { getRandomValues: (bytes: Uint8Array) => bytes.fill(10) });
+  const { source, build } = fakeSpMobage;
+  quarvel.config = createConfig({ projectName: 'hollowmere', version: '1', source, platforms: build });
+  expect(new MobageClient().state).toBe(`mobage-connect_${'0a'.repeat(8)}`);
 });
 
 test('Draugiem: a reloaded page logs in with the stored key, after its code was used', async () => {

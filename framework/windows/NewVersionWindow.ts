@@ -1,3 +1,4 @@
+import { openLink } from '../core/platform/openLink';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import { quarvel } from '../quarvel';
@@ -22,7 +23,7 @@ export class NewVersionWindow extends Window {
         font: FONTS.NEW_VERSION_WINDOW_TEXT ?? FONTS.WINDOW_TEXT,
         parameters,
       }),
-      button: { ...button, text: 'messages:OK', onPressed: () => window.open(versionChecker.findShop()) },
+      button: { ...button, text: 'messages:OK', onPressed: () => openLink(versionChecker.findShop()) },
       closeButton: false,
       notCloseByTouchInShadow: true,
     });

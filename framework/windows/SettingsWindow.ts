@@ -1,6 +1,7 @@
 import { type Node, Sprite } from '../../engine';
 import { bySource } from '../core/platform/bySource';
 import { calcSource } from '../core/platform/calcSource';
+import { openLink } from '../core/platform/openLink';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import { quarvel } from '../quarvel';
@@ -99,7 +100,7 @@ export class SettingsWindow extends Window {
   private createCommunityButton(): Button | undefined {
     if (sourcesWithoutCommunity.includes(calcSource())) return undefined;
     const page = bySource(quarvel.config.helpURL ?? {});
-    return page ? this.createButton('messages:Help', () => window.open(page)) : undefined;
+    return page ? this.createButton('messages:Help', () => openLink(page)) : undefined;
   }
 
   private createButton(text: string, onClicked: () => void, picture?: Node): Button {
@@ -107,6 +108,8 @@ export class SettingsWindow extends Window {
     return new Button({
       ...settingsWindowStyle.button,
       button_images: Button.Images.button_blue,
+      // Only the button's name; the content is what is drawn.
+      text,
       content: new Layout([picture, caption], { margin: settingsWindowStyle.iconMargin }),
       onClicked,
     });

@@ -2,7 +2,7 @@ import type { PageConfig } from './Config';
 import { generateNetworkLinks, listPlatforms, type PlatformName, type PlatformSection } from './platforms';
 
 export interface PlatformBlock
-  extends Pick<PlatformSection, 'appId' | 'appKey' | 'privateKey' | 'sdk' | 'api' | 'testers' | 'widgets'> {
+  extends Pick<PlatformSection, 'appId' | 'appKey' | 'privateKey' | 'sdk' | 'scripts' | 'api' | 'testers' | 'widgets'> {
   /** URL of the game's page on the platform. */
   url?: string;
   /** URL that receives a request for each installation that an ad has brought. */
@@ -83,10 +83,11 @@ export function createPlatformBlocks(page: PageConfig): PlatformBlocks {
   for (const [source, url] of Object.entries(generateNetworkLinks(projectName, hosts, debugMode)))
     blocks.sections[source] = { url };
   for (const [platform, section] of listPlatforms(projectName)) {
-    const { api, testers, widgets, stand } = section;
+    const { scripts, api, testers, widgets, stand } = section;
     const isStand = debugMode || (platform === 'facebook' && useStandFbAppId);
     const { appId, appKey, privateKey, sdk = section.sdk } = isStand && stand?.appId ? stand : section;
-    blocks.sections[platform] = { ...blocks.sections[platform], appId, appKey, privateKey, sdk, api, testers, widgets };
+    const fields = { appId, appKey, privateKey, sdk, scripts, api, testers, widgets };
+    blocks.sections[platform] = { ...blocks.sections[platform], ...fields };
     blockMakers[platform]?.(blocks, section, hosts);
   }
   return blocks;

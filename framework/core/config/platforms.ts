@@ -37,6 +37,8 @@ export interface PlatformSection {
   sdk?: string;
   /** URL of the platform's API, where the game calls it directly. */
   api?: string;
+  /** URLs of further scripts of the platform, by the name that its adapter uses. */
+  scripts?: Record<string, string>;
   /** URL of the script that fills the platform's widgets on a page. */
   widgets?: string;
   /** Ids of the players who may open test builds. */

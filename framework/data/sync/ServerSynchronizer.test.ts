@@ -7,6 +7,7 @@ import { GameSyncer } from '../../levels/game/GameSyncer';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { NoSocial } from '../../social/NoSocial';
+import { Social } from '../../social/Social';
 import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import { makeServices } from '../testing/makeServices';
@@ -181,6 +182,18 @@ test.each<[unknown]>([
   expect([synchronizer.synced, synchronizer.incoming.needShowReloadWindow()]).toEqual([false, false]);
   vi.advanceTimersByTime(MINUTE);
   expect(requests).toHaveLength(2);
+});
+
+test('a refused player is asked to sign in once per run', () => {
+  quarvel.flags.nologin = false;
+  quarvel.social = new Social();
+  synchronizer.syncWhenReady();
+  for (let minute = 0; minute < 3; minute++) {
+    last().fail(403);
+    vi.advanceTimersByTime(MINUTE);
+  }
+  expect(requests.length).toBeGreaterThan(2);
+  expect(display).toHaveBeenCalledOnce();
 });
 
 test('the player is told once that saving fails, and without a login no sign-in window opens', () => {

@@ -46,6 +46,8 @@ export class ServerSynchronizer extends Synchronizer {
   private requests = 0;
   private hasAsked = false;
   private isAsking = false;
+  /** The sign-in window opens once per run: players may prefer to stay logged out. */
+  private hasAskedForLogin = false;
   private needsToAskAgain = false;
   /** True after another device took the session. */
   private wasOvertaken = false;
@@ -166,7 +168,8 @@ export class ServerSynchronizer extends Synchronizer {
       else if (!token && social.getAccessToken()) {
         this.askForSession();
         return;
-      } else if (!social.isLoggedIn() && !quarvel.flags.nologin) {
+      } else if (!social.isLoggedIn() && !quarvel.flags.nologin && !this.hasAskedForLogin) {
+        this.hasAskedForLogin = true;
         this.wantsSocialConnectWindow = true;
         this.displaySocialConnectWindow();
       }

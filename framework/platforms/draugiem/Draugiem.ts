@@ -123,21 +123,24 @@ export class Draugiem extends Portal {
   }
 
   override inviteFriends({ message }: InviteOptions, onResult: OnResult): void {
-    const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
-    this.openDialog(onResult, () => getSdk().draugiemSendInvite(message, '', onAnswer));
+    this.openDialog(onResult, (done) => {
+      getSdk().draugiemSendInvite(message, '', (isSent) => done(isSent ? Social.CODE_SUCCEED : Social.CODE_CANCELLED));
+    });
   }
 
   protected override requestToOne(id: string, { title, message }: InviteOptions, onResult: OnResult): void {
-    const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_FAILED);
-    this.openDialog(onResult, () => getSdk().draugiemSendMessage(id, title, `${message}\n${this.page}`, onAnswer));
+    this.openDialog(onResult, (done) => {
+      getSdk().draugiemSendMessage(id, title, `${message}\n${this.page}`, reportTo(done));
+    });
   }
 
   override shareDialog({ name = '', description = '' }: ShareData, onResult: OnResult): void {
-    const onAnswer = (isSent: unknown) => onResult(isSent ? Social.CODE_SUCCEED : Social.CODE_FAILED);
     const link = Messages.get('PlayNow');
-    this.openDialog(onResult, () => getSdk().draugiemSay(name, this.page, link, description, onAnswer));
+    this.openDialog(onResult, (done) => getSdk().draugiemSay(name, this.page, link, description, reportTo(done)));
   }
 }
+
+const reportTo = (done: OnResult) => (isSent: unknown) => done(isSent ? Social.CODE_SUCCEED : Social.CODE_FAILED);
 
 function formatUserData({ uid, name, surname, img: url }: DraugiemUser): SocialUser {
   return { id: String(uid), name: `${surname} ${name}`, first_name: name, picture: { data: { url } } };

@@ -42,16 +42,16 @@ export class Html5 extends BaseFB {
   }
 
   override inviteFriends({ title, message }: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => this.agent!.appRequest({ title, message }, onResult));
+    this.openDialog(onResult, (done) => this.agent!.appRequest({ title, message }, done));
   }
 
   override request({ to, title, message }: RequestOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => this.agent!.appRequest({ title, message, to: to.join(',') }, onResult));
+    this.openDialog(onResult, (done) => this.agent!.appRequest({ title, message, to: to.join(',') }, done));
   }
 
   override shareDialog(data: ShareData, onResult: OnResult): void {
     const title = Messages.get(quarvel.config.title ?? '');
-    this.openDialog(onResult, () => this.agent!.share(this.getShareDialogLink(data), title, onResult));
+    this.openDialog(onResult, (done) => this.agent!.share(this.getShareDialogLink(data), title, done));
   }
 
   override api(path: string, parameters: Record<string, unknown>, onResult: OnResult, method = 'get'): void {

@@ -1,3 +1,4 @@
+import { noop } from '../../core/noop';
 import { getRequestParameters } from '../../core/platform/getRequestParameters';
 import { substract } from '../../core/substract';
 import {
@@ -65,8 +66,11 @@ export class FotoStrana extends Portal {
     const { appId, privateKey } = this.section;
     this.client = new (globalThis as unknown as PageGlobals).fsapi(appId, privateKey);
     this.client.init(() => console.log('FotoStrana: the SDK reports an error'));
-    // The SDK has no ready callback: a first request shows whether it works.
-    [this.user] = await this.loadUsersData([toSocialUserId(this.getUserID() ?? '')]);
+    if (!this.getUserID()) throw new Error('the page URL has no player id');
+  }
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    this.loadUsersData([toSocialUserId(this.getUserID() ?? '')]).then(([user]) => user && callback(user), noop);
   }
 
   override getUserID(): string | undefined {
@@ -117,9 +121,9 @@ export class FotoStrana extends Portal {
 
   /** Opens a dialog of the portal. `hasSent` reads from its result whether the player confirmed. */
   private show(onResult: OnResult, window: ClientWindow): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       const onAnswer = (answer: Answer = {}) =>
-        onResult(window.hasSent(answer) ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+        done(window.hasSent(answer) ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
       this.client!.event(window.event, onAnswer, window.parameters);
     });
   }

@@ -19,7 +19,9 @@ const usualBotErrors = [
 ];
 
 /** Longest wait for the app to show the loaded game, in milliseconds. */
-const APP_PATIENCE = 10_000;
+const LONGEST_COVER = 10_000;
+/** The game is blocked for this time at most while a dialog of the app opens, in milliseconds. */
+const LONGEST_BLOCK = 4000;
 
 /** Games inside the apps of Facebook and Messenger. Friends are reached by messages in a conversation. */
 export class Instant extends Portal {
@@ -46,7 +48,7 @@ export class Instant extends Portal {
 
   /** The app covers the game with its loading screen until `startGameAsync` resolves. */
   override whenPlayable(callback: () => void): void {
-    const begin = waitNoMore(APP_PATIENCE, callback);
+    const begin = waitNoMore(LONGEST_COVER, callback);
     if (this.isConnected) this.sdk.startGameAsync().then(begin, begin);
     else begin();
   }
@@ -83,7 +85,7 @@ export class Instant extends Portal {
       await this.sdk.context.chooseAsync(strangers);
       await this.update('invite', message);
     };
-    this.openDialog(onResult, () => this.answer(showWaiting(onResult), invite()));
+    this.openDialog(onResult, (done) => this.answer(showWaiting(done), invite()));
   }
 
   /** Sends to the first friend only, because the SDK opens one conversation at a time. */
@@ -97,7 +99,7 @@ export class Instant extends Portal {
       }
       await this.update('request', message);
     };
-    this.openDialog(onResult, () => this.answer(showWaiting(onResult), ask()));
+    this.openDialog(onResult, (done) => this.answer(showWaiting(done), ask()));
   }
 
   /** Posts into the chosen conversation, without waiting for the delivery. */
@@ -110,7 +112,7 @@ export class Instant extends Portal {
 
   override shareDialog({ picture = '', description: text }: ShareData, onResult: OnResult): void {
     const share = async () => this.sdk.shareAsync({ intent: 'SHARE', image: await loadDataUrl(picture), text });
-    this.openDialog(onResult, () => this.answer(showWaiting(onResult), share()));
+    this.openDialog(onResult, (done) => this.answer(showWaiting(done), share()));
   }
 
   // ——— Other features of the app ———
@@ -151,18 +153,21 @@ function formatUserData(player: InstantPlayer): SocialUser {
   return { id: player.getID(), first_name: player.getName(), picture: { data: { url: player.getPhoto() } } };
 }
 
-/** Blocks the game with a wait window until the app's dialog has ended. */
+/** Blocks the game with a wait window while the app's dialog opens. The dialog itself may stay open for longer. */
 function showWaiting(onResult: OnResult): OnResult {
   const { metha, windows } = quarvel;
-  let free = noop;
+  let releaseFocus = noop;
   const hold = (next: () => void) => {
-    free = next;
+    releaseFocus = next;
   };
   metha.display({ focus: 'waitWindowCallback', action: hold });
   const window = windows.open('WaitWindow');
-  return (...result) => {
+  const unblock = waitNoMore(LONGEST_BLOCK, () => {
     window?.close();
-    free();
+    releaseFocus();
+  });
+  return (...result) => {
+    unblock();
     onResult(...result);
   };
 }

@@ -38,7 +38,7 @@ export class MyMailRu extends Portal {
     const sdk = getMailRuSdk();
     await new Promise<void>((resolve) => sdk.loader.require('api', resolve));
     sdk.app.init(this.section.privateKey);
-    [this.user] = await loadUsers((onUsers) => sdk.common.users.getInfo(onUsers, [this.getUserID() ?? '']));
+    if (!this.getUserID()) throw new Error('the page URL has no player id');
     await this.setUpPage();
   }
 
@@ -69,6 +69,14 @@ export class MyMailRu extends Portal {
   }
 
   // ——— People ———
+
+  override aboutMe(callback: (user: SocialUser) => void): void {
+    const { users } = getMailRuSdk().common;
+    loadUsers((onUsers) => users.getInfo(onUsers, [this.getUserID() ?? ''])).then(
+      ([user]) => user && callback(user),
+      noop,
+    );
+  }
 
   override listFriends(onResult: OnResult<SocialUser[]>): void {
     this.answer(
@@ -102,23 +110,23 @@ export class MyMailRu extends Portal {
   }
 
   override inviteFriends({ message: text }: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
-      this.listen('friendsInvitation', onResult, namesFriends);
+    this.openDialog(onResult, (done) => {
+      this.listen('friendsInvitation', done, namesFriends);
       getMailRuSdk().app.friends.invite({ text });
     });
   }
 
   override request({ to: friends, message: text }: RequestOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
-      this.listen('friendsRequest', onResult, namesFriends);
+    this.openDialog(onResult, (done) => {
+      this.listen('friendsRequest', done, namesFriends);
       const image_url = getPictureAddress(cycleShareData('share').picture);
       getMailRuSdk().app.friends.request({ text, image_url, friends });
     });
   }
 
   override shareDialog({ name: title, description: text, picture }: ShareData, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
-      this.listen('streamPublish', onResult, ({ status }) => status === 'publishSuccess');
+    this.openDialog(onResult, (done) => {
+      this.listen('streamPublish', done, ({ status }) => status === 'publishSuccess');
       getMailRuSdk().common.stream.post({ title, text, img_url: getPictureAddress(picture) });
     });
   }

@@ -61,12 +61,12 @@ export class Mobage extends Portal {
   }
 
   override inviteFriends({ title, message: body }: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       const sdk = getOpenSocial();
       const invitation = send((callback) =>
         sdk.requestShareApp('VIEWER_FRIENDS', sdk.newMessage(body, { title }), callback),
       );
-      this.answer(onResult, invitation, Social.CODE_CANCELLED);
+      this.answer(done, invitation, Social.CODE_CANCELLED);
     });
   }
 
@@ -78,18 +78,18 @@ export class Mobage extends Portal {
       );
       if (!recipientIds?.length) throw new Error('requestSendMessage reached nobody');
     };
-    this.openDialog(onResult, () => this.answer(onResult, ask(), Social.CODE_CANCELLED));
+    this.openDialog(onResult, (done) => this.answer(done, ask(), Social.CODE_CANCELLED));
   }
 
   /** Posts into the player's diary. */
   override shareDialog({ name: title, description: body, picture }: ShareData, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       const { mbga } = getPage();
       const image = getOpenSocial().newMediaItem('image/jpg', getPictureAddress(picture), { type: 'image' });
       const diary = mbga.newCreateDiary({ title, body, mediaItems: [image] });
       mbga.requestCreateDiary(diary, (answer) => {
-        if (answer.hadError()) onResult(Social.CODE_FAILED);
-        else onResult(answer.getData() ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
+        if (answer.hadError()) done(Social.CODE_FAILED);
+        else done(answer.getData() ? Social.CODE_SUCCEED : Social.CODE_CANCELLED);
       });
     });
   }

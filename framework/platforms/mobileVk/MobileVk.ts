@@ -11,7 +11,8 @@ const TOKEN_EVENTS = ['VKWebAppAccessTokenReceived', 'VKWebAppAccessTokenFailed'
 
 /** VK's apps and its mobile site. */
 export class MobileVk extends VK {
-  private readonly vk = new VkConnect(this.section.api ?? location.origin);
+  /** Set once the library has loaded; nothing asks before, because nobody is logged in. */
+  private vk!: VkConnect;
   /** For VK's API. It arrives shortly after the start, if the player agrees. */
   private accessToken?: string;
   /** Runs requests one by one: VK's answers carry no request id, only a type. */
@@ -22,9 +23,12 @@ export class MobileVk extends VK {
     return getRequestParameters().platform;
   }
 
-  protected override getSdkAddress(): undefined {}
+  protected override getSdkAddress(): string | undefined {
+    return this.section.scripts?.connect;
+  }
 
   protected override async connect(): Promise<void> {
+    this.vk = new VkConnect();
     if (quarvel.config.debugMode) this.vk.listen(reportEvent);
     if (this.vk.isWebView()) await this.vk.ask('VKWebAppInit');
     else this.vk.send('VKWebAppInit');
@@ -65,17 +69,17 @@ export class MobileVk extends VK {
   }
 
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => this.answer(onResult, this.vk.ask('VKWebAppShowInviteBox')));
+    this.openDialog(onResult, (done) => this.answer(done, this.vk.ask('VKWebAppShowInviteBox')));
   }
 
   protected override requestToOne(id: string, { message }: InviteOptions, onResult: OnResult): void {
     const request = { uid: Number(id), message, requestKey: 'key' };
-    this.openDialog(onResult, () => this.answer(onResult, this.vk.ask('VKWebAppShowRequestBox', request)));
+    this.openDialog(onResult, (done) => this.answer(done, this.vk.ask('VKWebAppShowRequestBox', request)));
   }
 
   override shareDialog(data: ShareData, onResult: OnResult): void {
     const post = this.createPost(data);
-    this.openDialog(onResult, () => this.answer(onResult, this.vk.ask('VKWebAppShowWallPostBox', post)));
+    this.openDialog(onResult, (done) => this.answer(done, this.vk.ask('VKWebAppShowWallPostBox', post)));
   }
 
   override listInvitableFriends(onResult: OnResult<SocialUser[]>): void {

@@ -40,29 +40,29 @@ export class NK extends Portal {
   }
 
   override inviteFriends({ message }: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       const invitation = send((callback) => getSdk().requestInviteFriends(message, {}, callback));
-      this.answer(onResult, invitation, Social.CODE_CANCELLED);
+      this.answer(done, invitation, Social.CODE_CANCELLED);
     });
   }
 
   protected override requestToOne(id: string, { title, message: body }: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       const message = getOpenSocial().newMessage(body, { title, type: 'notification' });
       this.answer(
-        onResult,
+        done,
         send((callback) => getOpenSocial().requestSendMessage([id], message, callback)),
       );
     });
   }
 
   override shareDialog({ name, picture }: ShareData, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       const sdk = getOpenSocial();
       const image = sdk.newMediaItem('image', getPictureAddress(picture), { type: 'image' });
       const activity = sdk.newActivity({ title: name, mediaItems: [image] });
       this.answer(
-        onResult,
+        done,
         send((callback) => sdk.requestCreateActivity(activity, 'HIGH', callback)),
       );
     });
@@ -76,7 +76,7 @@ export class NK extends Portal {
       await send((callback) => getSdk().groups.requestAddUserToAppGroup(callback));
       if (!(await isMember())) throw new Error('the player has not joined the group');
     };
-    this.openDialog(onResult, () => this.answer(onResult, join()));
+    this.openDialog(onResult, (done) => this.answer(done, join()));
   }
 }
 

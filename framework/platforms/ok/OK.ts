@@ -155,21 +155,21 @@ export class OK extends Portal {
   // ——— Requests ———
 
   override inviteFriends({ message }: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       this.listeners.showInvite = (result, data) => {
         if (data === 'noUsers') quarvel.notification.create('messages:inviteFriends.noUsers');
-        onResult(result === SUCCEEDED ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, data);
+        done(result === SUCCEEDED ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, data);
       };
       this.sdk.UI.showInvite(message);
     });
   }
 
   override request({ to, message }: RequestOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       this.listeners.showNotification = (result, data) => {
-        if (result === 'error' && data === 'noUsers') onResult(Social.CODE_SUCCEED, []);
-        else if (result === SUCCEEDED) onResult(Social.CODE_SUCCEED, data.split(','));
-        else onResult(Social.CODE_CANCELLED, data);
+        if (result === 'error' && data === 'noUsers') done(Social.CODE_SUCCEED, []);
+        else if (result === SUCCEEDED) done(Social.CODE_SUCCEED, data.split(','));
+        else done(Social.CODE_CANCELLED, data);
       };
       this.sdk.UI.showNotification(message, '', to.join(';'));
     });
@@ -178,9 +178,9 @@ export class OK extends Portal {
   override shareDialog({ name, description, picture }: ShareData, onResult: OnResult): void {
     const images = [{ url: getPictureAddress(picture), title: name }];
     const media = [{ type: 'app', text: description, images, actions: [{ text: name, mark: name }] }];
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       this.listeners.postMediatopic = (result, data) =>
-        onResult(result === SUCCEEDED ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, data);
+        done(result === SUCCEEDED ? Social.CODE_SUCCEED : Social.CODE_CANCELLED, data);
       this.sdk.UI.postMediatopic({ media }, true);
     });
   }

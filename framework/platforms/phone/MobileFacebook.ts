@@ -4,6 +4,7 @@ import { once } from '../../core/once';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { askApp } from '../../core/platform/askApp';
 import { decodeWebViewData, type NativeBridges } from '../../core/platform/nativeBridges';
+import { withTimeLimit } from '../../core/time/withTimeLimit';
 import { quarvel } from '../../quarvel';
 import {
   type InviteOptions,
@@ -19,6 +20,9 @@ import { getPictureAddress } from '../getPictureAddress';
 import type { PhoneAccount } from './PhoneAccount';
 import { ShareSheet } from './ShareSheet';
 
+/** A request that the app never answers must not hold up those after it, in milliseconds. */
+const API_TIME_LIMIT = 30_000;
+
 export type FacebookApp = NonNullable<NativeBridges['FacebookPlugin']>;
 
 /** Facebook through the phone's app, which calls `onApi` and similar methods with its answers. */
@@ -26,7 +30,7 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   static readonly CODE = 'facebook';
 
   override nativeInviteFriends = true;
-  protected override readonly patience = 20_000;
+  protected override readonly timeLimit = 20_000;
   protected whenLoggedIn: (code: ResultCode) => void = noop;
   private whenShared: OnResult = noop;
   private whenRequested: OnResult = noop;
@@ -87,12 +91,12 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
       return;
     }
     const ask = async () => {
-      const text = await new Promise<string>((resolve, reject) => {
+      const response = new Promise<string>((resolve, reject) => {
         this.whenTold = resolve;
         if (!this.tell((app) => app.api(path, method, JSON.stringify(parameters), 'api')))
           reject(new Error(`Facebook: ${path} failed`));
       });
-      return JSON.parse(decodeWebViewData(text)) as unknown;
+      return JSON.parse(decodeWebViewData(await withTimeLimit(response, API_TIME_LIMIT))) as unknown;
     };
     this.answer(onResult, this.inTurn(ask));
   }
@@ -102,8 +106,8 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
   }
 
   override request({ to, title, message }: Partial<RequestOptions> & InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
-      this.whenRequested = onResult;
+    this.openDialog(onResult, (done) => {
+      this.whenRequested = done;
       const ids = to && JSON.stringify(to);
       if (!this.tell((app) => app.inviteFriendsWithInviteIds(ids, title, message))) this.onRequest(Social.CODE_FAILED);
     });
@@ -118,8 +122,8 @@ export abstract class MobileFacebook extends BaseFB implements PhoneAccount {
     const { name: title, description: text } = data;
     const image = getPictureAddress(data.picture);
     const post = { type: 'link', link: this.getShareDialogLink(data), title, text, image };
-    this.openDialog(onResult, () => {
-      this.whenShared = onResult;
+    this.openDialog(onResult, (done) => {
+      this.whenShared = done;
       if (!this.tell((app) => app.dialog(JSON.stringify(post)))) this.onShared(Social.CODE_FAILED);
     });
   }
@@ -145,7 +149,6 @@ export class AndroidWebViewFacebook extends MobileFacebook {
     return askApp(({ FacebookPlugin: app }) => app && question(app));
   }
 
-  protected override async connect(): Promise<void> {
-    this.ask((app) => app.init());
-  }
+  /** The Android app starts its SDK itself. */
+  protected override async connect(): Promise<void> {}
 }

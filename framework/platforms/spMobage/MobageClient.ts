@@ -19,7 +19,7 @@ const readToken = read.record(
 export class MobageClient {
   readonly clientId: string;
   /** OAuth state, which distinguishes our logins from foreign ones. */
-  readonly state = `mobage-connect_${crypto.randomUUID().replaceAll('-', '').slice(-16)}`;
+  readonly state = `mobage-connect_${createRandomText()}`;
   readonly redirectUrl: string;
   /** Authorisation code of the last login, which our server exchanges for a token. */
   code?: string;
@@ -56,4 +56,10 @@ export class MobageClient {
       callback();
     });
   }
+}
+
+/** Returns 16 random hexadecimal digits. The portal serves the game over http, where `crypto.randomUUID` doesn't exist. */
+function createRandomText(): string {
+  const bytes = crypto.getRandomValues(new Uint8Array(8));
+  return Array.from(bytes, (byte) => byte.toString(16).padStart(2, '0')).join('');
 }

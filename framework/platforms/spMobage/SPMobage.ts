@@ -103,21 +103,21 @@ export class SPMobage extends Mobage {
   }
 
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () =>
+    this.openDialog(onResult, (done) =>
       getMobageSdk().ui.open('invitation', {}, (error, answer) => {
-        if (error) onResult(Social.CODE_CANCELLED);
-        else if (answer?.response.result?.channel === 'mobage') onResult(Social.CODE_SUCCEED);
+        if (error) done(Social.CODE_CANCELLED);
+        else if (answer?.response.result?.channel === 'mobage') done(Social.CODE_SUCCEED);
       }),
     );
   }
 
   /** The mobile SDK has no dialogs for requests and posts: report success. */
   override request(_options: unknown, onResult: OnResult): void {
-    this.openDialog(onResult, () => onResult(Social.CODE_SUCCEED));
+    this.openDialog(onResult, (done) => done(Social.CODE_SUCCEED));
   }
 
   override shareDialog(_data: unknown, onResult: OnResult): void {
-    this.openDialog(onResult, () => onResult(Social.CODE_SUCCEED));
+    this.openDialog(onResult, (done) => done(Social.CODE_SUCCEED));
   }
 
   override sendActivity(): void {}

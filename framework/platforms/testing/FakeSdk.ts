@@ -26,8 +26,16 @@ export interface FakeSdk {
   player: { id: string; token: string };
   /** Expected ids of the friends. */
   friends: string[];
+  /** Troubles with the SDK in which the player is logged in all the same, because the page's URL identifies them. */
+  harmless?: string[];
   /** Expected requests and posts, after one of each. Missing where the platform supports neither. */
   shown?: unknown[];
+}
+
+/** Some SDKs report the result of a dialog twice; the game must act on it once. */
+export function reportTwice(report: () => void): void {
+  report();
+  report();
 }
 
 /** An SDK that never answers: calls return the object itself, which never resolves as a promise. */

@@ -1,5 +1,5 @@
 import { quarvel } from '../../quarvel';
-import type { FakeSdk, Mood } from './FakeSdk';
+import { type FakeSdk, type Mood, reportTwice } from './FakeSdk';
 
 const users = { 1: { uid: 1, name: 'Ann', surname: 'Lee' } };
 const answers: Record<string, object> = {
@@ -34,7 +34,7 @@ export const fakeDraugiem: FakeSdk = {
     const show = (...values: unknown[]) => {
       const callback = values.pop() as (isSent: boolean) => void;
       mood.shown.push(values);
-      callback(!mood.refuses);
+      reportTwice(() => callback(!mood.refuses));
     };
     return { draugiemSendMessage: show, draugiemSay: show };
   },

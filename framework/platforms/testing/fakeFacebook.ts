@@ -1,4 +1,4 @@
-import type { FakeSdk, Mood } from './FakeSdk';
+import { type FakeSdk, type Mood, reportTwice } from './FakeSdk';
 
 const session = { userID: '1', accessToken: 'secret' };
 const link = 'name=Play&description=Come!&picture=https%3A%2F%2Ffiles%2Fshare.png';
@@ -26,7 +26,7 @@ export const fakeFacebook: FakeSdk = {
         callback(path.includes('after=') ? page('3') : page('2', 'two')),
       ui(request: object, callback: (answer: object) => void) {
         mood.shown.push(request);
-        callback(mood.refuses ? { error_code: 4201 } : { post_id: '7' });
+        reportTwice(() => callback(mood.refuses ? { error_code: 4201 } : { post_id: '7' }));
       },
     };
     return { FB };

@@ -1,7 +1,8 @@
-import type { FakeSdk, Mood } from './FakeSdk';
+import { type FakeSdk, type Mood, reportTwice } from './FakeSdk';
 
 export const fakeFotoStrana: FakeSdk = {
   source: 'fotostrana',
+  harmless: ['refuses the game', 'never answers'],
   build: { fotostrana: { appId: '5', privateKey: 'key', sdk: 'https://portal' } },
   query: `?viewerId=1&authKey=secret&fsapi=${encodeURIComponent('https://portal/kit.js')}`,
   player: { id: 'FS_1', token: 'FS_secret' },
@@ -24,7 +25,7 @@ export const fakeFotoStrana: FakeSdk = {
       }
       event(name: string, callback: (answer: object) => void, parameters: object): void {
         mood.shown.push([name, parameters]);
-        callback(mood.refuses ? {} : { messSent: 1, result: 'success' });
+        reportTwice(() => callback(mood.refuses ? {} : { messSent: 1, result: 'success' }));
       }
     }
     return { fsapi: Client };

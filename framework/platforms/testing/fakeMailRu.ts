@@ -1,11 +1,12 @@
 import type { MailRuEvent, MailRuUser } from '../mailRu/MailRuSdk';
-import type { FakeSdk, Mood } from './FakeSdk';
+import { type FakeSdk, type Mood, reportTwice } from './FakeSdk';
 
 const user = (uid: string) => ({ uid, first_name: 'Ann', last_name: 'Lee' });
 type OnUsers = (users: MailRuUser[] | { error: string }) => void;
 
 export const fakeMailRu: FakeSdk = {
   source: 'web_mm',
+  harmless: ['refuses the game'],
   build: { mm: { appId: '5', privateKey: 'key', sdk: 'https://mail/kit.js', api: 'https://mail/api' } },
   query: '?vid=1&sig=secret&app_id=5&b=x+y',
   player: { id: '1', token: 'MM_secret_app_id=5b=x yvid=1' },
@@ -23,7 +24,7 @@ export const fakeMailRu: FakeSdk = {
     const show = (name: string, status: string) => (options: object) => {
       mood.shown.push(options);
       listeners[name]!({ status: 'opened' });
-      listeners[name]!(mood.refuses ? { status: 'closed', data: [] } : { status, data: ['2'] });
+      reportTwice(() => listeners[name]!(mood.refuses ? { status: 'closed', data: [] } : { status, data: ['2'] }));
     };
     const mailru = {
       loader: { require: (_name: string, callback: () => void) => callback() },

@@ -1,4 +1,4 @@
-import type { FakeSdk, Mood } from './FakeSdk';
+import { type FakeSdk, type Mood, reportTwice } from './FakeSdk';
 
 const people = ['1', '2', '3'].map((uid) => ({ uid, first_name: 'Ann', last_name: 'Lee' }));
 const media = [
@@ -26,7 +26,7 @@ export const fakeOk: FakeSdk = {
       (...options: unknown[]) => {
         mood.shown.push([name, ...options]);
         const answer = (globalThis as unknown as { API_callback(...answer: string[]): void }).API_callback;
-        answer(name, mood.refuses ? 'cancel' : 'ok', data);
+        reportTwice(() => answer(name, mood.refuses ? 'cancel' : 'ok', data));
       };
     const lists: Record<string, () => unknown> = {
       'friends.getAppUsers': () => ({ uids: ['2'] }),

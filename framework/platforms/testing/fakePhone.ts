@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { quarvel } from '../../quarvel';
 import type { MobileFacebook } from '../phone/MobileFacebook';
-import type { FakeSdk, Mood } from './FakeSdk';
+import { type FakeSdk, type Mood, reportTwice } from './FakeSdk';
 
 /** The adapter whose methods the app calls. */
 const adapter = () => quarvel.social as MobileFacebook;
@@ -21,9 +21,8 @@ export const fakeAndroid: FakeSdk = {
   source: 'android',
   createGlobals(mood: Mood) {
     let isLoggedIn = false;
-    const answer = (tell: (code: number) => void) => setTimeout(() => tell(mood.refuses ? 1 : 0), 0);
+    const answer = (tell: (code: number) => void) => setTimeout(() => reportTwice(() => tell(mood.refuses ? 1 : 0)), 0);
     const FacebookPlugin = {
-      init: () => {},
       isLoggedIn: () => isLoggedIn,
       getUserID: () => '1',
       getAccessToken: () => 'secret',

@@ -1,4 +1,4 @@
-import type { FakeSdk, Mood } from './FakeSdk';
+import { type FakeSdk, type Mood, reportTwice } from './FakeSdk';
 
 const user = (id: number) => ({ id, first_name: 'Ann', last_name: 'Lee', photo_200: `https://pictures/${id}.png` });
 const answers: Record<string, unknown> = {
@@ -7,7 +7,8 @@ const answers: Record<string, unknown> = {
   'users.get': [user(1)],
   'wall.post': { post_id: 7 },
 };
-const build = { vk: { appId: '5', shortname: 'game', sdk: 'https://vk/kit.js', api: 'https://vk' } };
+const scripts = { connect: 'https://vk/connect.js' };
+const build = { vk: { appId: '5', shortname: 'game', sdk: 'https://vk/kit.js', scripts } };
 const query = '?viewer_id=1&auth_key=secret';
 const player = { id: '1', token: 'VK_secret' };
 const post = { message: 'Come!\nhttps://vk/game', attachments: 'photo7,https://vk/app5' };
@@ -27,7 +28,7 @@ export const fakeVk: FakeSdk = {
       },
       callMethod(...call: unknown[]) {
         mood.shown.push(call);
-        listeners[mood.refuses ? 'onRequestCancel' : 'onRequestSuccess']?.();
+        reportTwice(() => listeners[mood.refuses ? 'onRequestCancel' : 'onRequestSuccess']?.());
       },
       api(method: string, parameters: object, callback: (answer: object) => void) {
         if (method === 'wall.post') mood.shown.push([method, parameters]);
@@ -38,22 +39,23 @@ export const fakeVk: FakeSdk = {
   },
 };
 
-/** VK's app on Android, which receives JSON texts and answers with DOM events. */
+/** VK's app, with the library that sends requests to it and emits its answers. */
 export const fakeMobileVk: FakeSdk = {
-  ...{ source: 'mobile_vk', isInPage: true, build, query, player, friends: ['2'] },
+  ...{ source: 'mobile_vk', build, query, player, friends: ['2'] },
   shown: [
     ['VKWebAppShowRequestBox', { uid: 2, message: 'Help!', requestKey: 'key' }],
     ['VKWebAppShowWallPostBox', post],
   ],
   createGlobals(mood: Mood) {
     const results: Record<string, string> = { VKWebAppGetAuthToken: 'VKWebAppAccessTokenReceived' };
-    const receive = (name: string) => (text: string) => {
-      const parameters = JSON.parse(text) as { method?: string };
+    const listeners: ((event: object) => void)[] = [];
+    const send = (name: string, parameters: { method?: string }) => {
       if (/Show/.test(name)) mood.shown.push([name, parameters]);
       const type = mood.refuses ? `${name}Failed` : (results[name] ?? `${name}Result`);
       const data = { access_token: 'token', response: answers[parameters.method ?? ''] };
-      dispatchEvent(Object.assign(new Event('VKWebAppEvent'), { detail: { type, data } }));
+      for (const listener of listeners) listener({ detail: { type, data } });
     };
-    return { AndroidBridge: new Proxy({}, { get: (_target, name: string) => receive(name) }) };
+    const subscribe = (listener: (event: object) => void) => void listeners.push(listener);
+    return { vkConnect: { isWebView: () => true, send, subscribe } };
   },
 };

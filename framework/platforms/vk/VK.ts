@@ -105,16 +105,18 @@ export class VK extends Portal {
   // ——— Requests ———
 
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
-    this.openDialog(onResult, () => {
+    this.openDialog(onResult, (done) => {
       getSdk().callMethod('showInviteBox');
       // VK doesn't return the result of this dialog.
-      onResult(Social.CODE_SUCCEED);
+      done(Social.CODE_SUCCEED);
     });
   }
 
   protected override requestToOne(id: string, { message }: InviteOptions, onResult: OnResult): void {
-    this.onRequest = onResult;
-    this.openDialog(onResult, () => getSdk().callMethod('showRequestBox', Number(id), message));
+    this.openDialog(onResult, (done) => {
+      this.onRequest = done;
+      getSdk().callMethod('showRequestBox', Number(id), message);
+    });
   }
 
   protected override areEnough(sent: number, asked: number): boolean {
@@ -122,8 +124,9 @@ export class VK extends Portal {
   }
 
   override shareDialog(data: ShareData, onResult: OnResult): void {
-    const post = this.createPost(data);
-    this.openDialog(onResult, () => this.answer(onResult, this.call('wall.post', post), Social.CODE_CANCELLED));
+    this.openDialog(onResult, (done) => {
+      this.answer(done, this.call('wall.post', this.createPost(data)), Social.CODE_CANCELLED);
+    });
   }
 
   /** Text and attachments of a post on the player's wall: an image and a link to the game. */

@@ -1,5 +1,6 @@
 import { type Node, Sprite } from '../../../engine';
 import { calcSource } from '../../core/platform/calcSource';
+import { openLink } from '../../core/platform/openLink';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
@@ -96,7 +97,7 @@ export class PromotionWindow extends Window {
     const { id, sources } = this.game;
     const link = sources[calcSource()]!;
     if (social.switchGame) social.switchGame(link, config.name).catch((error) => reportRefusal(id, error));
-    else window.open(link);
+    else openLink(link);
   }
 }
 
