@@ -38,6 +38,8 @@ export class Mission {
   /** Currency for rounds of the mission's mini-game. */
   currency?: number;
   eventFinishTime?: number;
+  /** When the clock was first found to be before `started`. */
+  private clockBehindSince?: number;
   /** True until the start window of a new mission has been shown. */
   needShowStartWindow = false;
   lastChanceUsed = false;
@@ -67,10 +69,19 @@ export class Mission {
 
   // ——— Time ———
 
+  /**
+   * Returns the start from which the duration counts. `started` lies in the future when the clock was ahead then or is
+   * behind now. The mission then runs for its full duration from the first such visit, until the clock passes `started`.
+   */
+  startTime(): number {
+    const now = Date.now();
+    return this.started <= now ? this.started : readStart(this.clockBehindSince ?? now);
+  }
+
   finishTime(): number {
-    const { eventFinishTime, started, entry } = this;
+    const { eventFinishTime, entry } = this;
     const { feature, duration } = entry;
-    if (!feature) return readStart(started) + parseInterval(duration);
+    if (!feature) return this.startTime() + parseInterval(duration);
     return eventFinishTime ?? quarvel.eventManager.getFeatureEvent(feature)?.finish ?? Date.now();
   }
 
@@ -216,9 +227,10 @@ export class Mission {
   // ——— The record ———
 
   save(): MissionRecord {
-    const { type, started, result, currency, eventFinishTime, details, rewarded } = this;
+    const { type, started, clockBehindSince, result, currency, eventFinishTime, details, rewarded } = this;
     return {
       started,
+      ...(clockBehindSince !== undefined && { clockBehindSince }),
       type,
       result,
       ...(currency !== undefined && { currency }),
@@ -228,8 +240,10 @@ export class Mission {
     };
   }
 
-  private load({ started = 0, result = 0, details = {}, currency, eventFinishTime, rewarded }: MissionRecord): void {
-    Object.assign(this, { started: readStart(started), result, details, eventFinishTime, rewarded });
+  private load({ currency, clockBehindSince = Date.now(), ...record }: MissionRecord): void {
+    const { started = 0, result = 0, details = {}, eventFinishTime, rewarded = false } = record;
+    Object.assign(this, { started, result, details, eventFinishTime, rewarded });
+    if (started > Date.now()) this.clockBehindSince = clockBehindSince;
     if (currency !== undefined) this.currency = currency;
   }
 

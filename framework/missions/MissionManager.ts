@@ -8,6 +8,7 @@ import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import { Table } from './competition/Table';
 import { Mission } from './Mission';
+import type { MissionEntry } from './MissionEntry';
 import { MissionIcon } from './MissionIcon';
 import type { MissionEventData } from './MissionLogic';
 import { type CooldownRecord, listRecords, type MissionRecord, readCooldown, readMission } from './MissionRecord';
@@ -28,6 +29,11 @@ export class MissionManager {
   private missions: Mission[] = [];
   /** Epoch milliseconds at which the cooldown of a type began. */
   private lastRemoved = new Map<number, number>();
+  /**
+   * Records of missions that may return, by type: those whose type the player can't have now, and ended ones, because
+   * the clock may have been ahead. `run` restores them.
+   */
+  private suspended = new Map<number, MissionRecord>();
   private semaphoresOnHold = 0;
 
   constructor() {
@@ -38,13 +44,15 @@ export class MissionManager {
 
   // ——— The record ———
 
-  /** Returns the missions, followed by the types in cooldown. */
+  /** Returns the missions, also those of types that the player can't have now, followed by the types in cooldown. */
   getInfo(): (MissionRecord | CooldownRecord)[] {
-    const resting = [...this.lastRemoved]
-      .filter(([type]) => !this.findByType(type) && Missions.entries.has(type) && !this.hasRested(type))
+    const { lastRemoved, suspended } = this;
+    const resting = [...lastRemoved]
+      .filter(([type]) => !this.findByType(type) && (!this.hasRested(type) || this.canReturn(type)))
       .sort(([a], [b]) => a - b)
-      .map(([type, lastRemoved]) => ({ type, lastRemoved }));
-    return [...this.missions.map((mission) => mission.save()), ...resting];
+      .map(([type, time]) => ({ type, lastRemoved: time, ended: suspended.get(type) }));
+    const unavailable = [...suspended.values()].filter(({ type }) => !lastRemoved.has(type));
+    return [...this.missions.map((mission) => mission.save()), ...unavailable, ...resting];
   }
 
   /** Replaces the missions by the server's. Ignores anything that isn't an object or a list. */
@@ -52,6 +60,7 @@ export class MissionManager {
     if (Object(records) !== records) return;
     for (const mission of [...this.missions]) this.remove(mission, { silent: true });
     this.lastRemoved.clear();
+    this.suspended.clear();
     this.load(records, fromServer);
     this.save(fromServer);
   }
@@ -65,16 +74,40 @@ export class MissionManager {
     DataLoader.save(DataLoaderTypes.MISSIONS, this.getInfo());
   }
 
-  /** What a kind has stored that the player can't have now is forgotten. */
+  /**
+   * Restores missions and cooldowns. A mission of a type that the player can't have now is kept until its cooldown would
+   * be over: the server's missions may arrive before the player's level.
+   */
   private load(records: unknown, fromServer = false): void {
     const available = this.listAvailableTypes();
     for (const record of listRecords(records)) {
       const cooldown = readCooldown(record);
-      const mission = cooldown ?? readMission(record);
-      if (!mission || !available.includes(mission.type)) continue;
-      if (cooldown) this.lastRemoved.set(cooldown.type, readStart(cooldown.lastRemoved));
-      else this.add(mission.type, mission, fromServer);
+      const mission = cooldown ? cooldown.ended : readMission(record);
+      const { type } = cooldown ?? mission ?? {};
+      const entry = type !== undefined && Missions.entries.get(type);
+      if (!entry) continue;
+      if (cooldown) this.lastRemoved.set(type, readStart(cooldown.lastRemoved));
+      if (!mission) continue;
+      if (!cooldown && available.includes(type)) this.add(type, mission, fromServer);
+      else if (cooldown || isKeptUnavailable(entry, mission)) this.suspended.set(type, mission);
     }
+  }
+
+  /** Brings suspended missions back that the player can have now. */
+  private restoreSuspended(): void {
+    const types = [...this.suspended.keys()].filter((type) => this.canReturn(type));
+    for (const type of types) {
+      this.lastRemoved.delete(type);
+      this.add(type, this.suspended.get(type));
+    }
+    if (types.length > 0) this.save();
+  }
+
+  private canReturn(type: number): boolean {
+    const mission = this.suspended.get(type);
+    if (!mission || !this.listAvailableTypes().includes(type)) return false;
+    const { duration } = Missions.entries.get(type)!;
+    return !this.lastRemoved.has(type) || !hasPaused(mission.started, parseInterval(duration));
   }
 
   // ——— Queries and events ———
@@ -97,6 +130,7 @@ export class MissionManager {
 
   /** Starts one mission, if there is one that can start now. */
   run(): void {
+    this.restoreSuspended();
     this.checkIcons();
     const types = this.canCreateTypes();
     if (types.length === 0) return;
@@ -155,6 +189,7 @@ export class MissionManager {
   private add(type: number, saved?: MissionRecord, fromServer?: boolean): Mission {
     const mission = new Mission(type, saved, fromServer);
     this.missions.push(mission);
+    this.suspended.delete(type);
     quarvel.sideBar.addIcon(new MissionIcon(mission));
     return mission;
   }
@@ -217,6 +252,8 @@ export class MissionManager {
     this.table.resetResults(type);
     this.missions = this.missions.filter((other) => other !== mission);
     this.lastRemoved.set(type, (entry.oncePerEvent && eventFinishTime) || Date.now());
+    const record = mission.save();
+    if (!entry.feature && mission.getTimeLeft() === 0 && !record.rewarded) this.suspended.set(type, record);
     if (!silent) this.save();
     const icon = quarvel.sideBar.findMissionIcon(type);
     if (icon) quarvel.sideBar.removeIcon(icon);
@@ -230,4 +267,9 @@ export class MissionManager {
       this.semaphoresOnHold &= ~semaphore;
     }, SEMAPHORE_HOLD_MS);
   }
+}
+
+/** False for missions of scheduled events, which end with their event. */
+function isKeptUnavailable({ feature, duration, cooldown }: MissionEntry, { started = 0 }: MissionRecord): boolean {
+  return !feature && !hasPaused(readStart(started), parseInterval(duration) + parseInterval(cooldown));
 }

@@ -4,6 +4,8 @@ import { type Reader, read } from '../core/read';
 export interface MissionRecord {
   type: number;
   started?: number;
+  /** When the clock was first found to be before `started`, in epoch milliseconds. */
+  clockBehindSince?: number;
   result?: number;
   currency?: number;
   /** End of the scheduled event, in epoch milliseconds. */
@@ -18,6 +20,8 @@ export interface MissionRecord {
 export interface CooldownRecord {
   type: number;
   lastRemoved: number;
+  /** The removed mission. It returns if its time turns out not to be over, because the clock was ahead. */
+  ended?: MissionRecord;
 }
 
 const readDetails: Reader<object> = (value) =>
@@ -27,6 +31,7 @@ export const readMission: Reader<MissionRecord> = read.record(
   {
     type: read.whole(0),
     started: read.time,
+    clockBehindSince: read.time,
     result: read.number(),
     currency: read.number(),
     eventFinishTime: read.time,
@@ -37,7 +42,7 @@ export const readMission: Reader<MissionRecord> = read.record(
 );
 
 export const readCooldown: Reader<CooldownRecord> = read.record(
-  { type: read.whole(0), lastRemoved: read.time },
+  { type: read.whole(0), lastRemoved: read.time, ended: readMission },
   'type',
   'lastRemoved',
 );

@@ -43,7 +43,7 @@ export class Competition {
       type: mission.type,
       amount: Random.random(...amount, false),
       playerResult: mission.result,
-      algo: { ...pace, start: mission.started, finish: mission.finishTime() },
+      algo: { ...pace, start: mission.startTime(), finish: mission.finishTime() },
     };
   }
 

@@ -211,6 +211,44 @@ test("a clock that was ahead doesn't prolong a mission, and no mission is offere
   expect(quarvel.missionManager.listAvailableTypes()).toEqual([]);
 });
 
+const findPass = () =>
+  (quarvel.missionManager.findByType(missionTypes.TYPE_BATTLEPASS)?.logic as BattlePassMissionLogic | undefined)
+    ?.battlePass;
+
+test.each([8, -8, 365, -365])(
+  'a clock that is %i days off for one start costs neither stars nor golden ticket',
+  (days) => {
+    setLevel(5);
+    play();
+    findPass()!.setPremium();
+    findPass()!.addProgress(10);
+    for (const error of [days * ONE_DAY, 0]) {
+      world.stop();
+      handClock.error = error;
+      open();
+      play();
+    }
+    expect([findPass()?.hasPremium(), findPass()?.progress]).toEqual([true, { level: 0, progress: 10 }]);
+    handClock.goTo(handClock.now + 7 * ONE_DAY);
+    expect(listMissions().map((mission) => mission.getTimeLeft())).toEqual([0]);
+  },
+);
+
+test('a season that the server sends before the level is restored when the level arrives', () => {
+  setLevel(5);
+  play();
+  findPass()!.setPremium();
+  const records = quarvel.missionManager.getInfo();
+  setLevel(0);
+  quarvel.missionManager.updateInfo(records, true);
+  world.restart();
+  open();
+  expect(findPass()).toBeUndefined();
+  setLevel(5);
+  play();
+  expect(findPass()?.hasPremium()).toBe(true);
+});
+
 test('the game starts with any value of a stored mission damaged, and no mission lasts longer than its type', () => {
   const { TYPE_BATTLEPASS, TYPE_ENERGY_TIME, TYPE_COINS_TIME } = missionTypes;
   setLevel(7);
