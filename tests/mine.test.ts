@@ -125,3 +125,20 @@ test('who runs away from a ticking bomb hears nothing more of it at home', async
   await island.tap(den);
   expect(await page.evaluate(() => quarvel.windows.list.length)).toBe(0);
 });
+
+test('reloading the page at a bomb pays the rest of the finds and keeps the den shut', async () => {
+  const island = await goDown();
+  const { page } = island;
+  await begin(island);
+  await waitFor(page, hasBegun);
+  await crack(island, true);
+  await waitFor(page, () => quarvel.windows.list.length === 1);
+  const { energy = 0 } = await page.evaluate(readFinds);
+  await island.reload();
+  await island.rest();
+  const purse = await page.evaluate(readPurse);
+  expect(purse.energy).toBeGreaterThanOrEqual(75 + Math.floor(0.3 * energy));
+  expect(purse.energy).toBeLessThanOrEqual(75 + energy / 2);
+  await island.tap(den);
+  expect(await page.evaluate(() => quarvel.scenes.runningScene()?.sceneName)).toBe('game');
+});

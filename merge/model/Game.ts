@@ -7,6 +7,8 @@ export interface MiniGameVisit extends Cell {
   reward?: { coins?: number; energy?: number; gold?: number; canceled?: boolean };
   /** True when a battle for this cell's fog was won. */
   fog?: boolean;
+  /** True when the daily task has counted this round in the mine. */
+  isCounted?: boolean;
 }
 
 /** `levels` with the types of the merge game. */

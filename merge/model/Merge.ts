@@ -305,15 +305,14 @@ export class Merge extends Board {
   }
 
   /** Leaves the island for the dragon's mine. Returns false while something holds the focus, for example a tutorial. */
-  startMiniGame({ x, y }: Unit): boolean {
+  startMiniGame(den: Unit): boolean {
     if (quarvel.metha.isFocused()) return false;
-    // Who never gets there finds the den ready again.
-    miniGameVisit.store({ x, y, reward: { canceled: true } });
+    const visit = miniGameVisit.enterMine(den);
     const enter: Step = (next) => {
       this.stop();
       Game.currentGame = undefined;
-      Game.currentMiniGame = { x, y };
-      this.onPlayMine({ x, y }, next);
+      Game.currentMiniGame = visit;
+      this.onPlayMine(visit, next);
     };
     quarvel.metha.display({ focus: 'MinesweeperScene', actions: [ActionPlayer.delay(300), enter] });
     return true;

@@ -1,6 +1,7 @@
 import { read } from '../../framework/core/read';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
+import type { Cell } from './Cell';
 import { Game, type MiniGameVisit } from './Game';
 
 const readVisit = read.record(
@@ -9,49 +10,67 @@ const readVisit = read.record(
     y: read.whole(0),
     reward: read.record({ coins: read.amount, energy: read.amount, gold: read.amount, canceled: read.flag }),
     fog: read.flag,
+    isCounted: read.flag,
   },
   'x',
   'y',
 );
 
 /**
- * Where the player has gone from the island, and what it brings him. What is decided is stored at once: a victory or a
- * find waits for him on the island, also when the page is killed on his way home.
+ * The mini-game that the player has left the island for. Its result is saved as soon as it is decided and paid when the
+ * island opens, also after the page was closed in between.
  */
 export const miniGameVisit = {
-  /** What waits on the island, should the player never come back from where he goes now. */
-  store(visit: MiniGameVisit): void {
-    DataLoader.save(DataLoaderTypes.MINI_GAME_VISIT, visit);
+  /** Starts a round in the mine. While nothing is decided, closing the page cancels it, and the den stays open. */
+  enterMine({ x, y }: Cell): MiniGameVisit {
+    const visit: MiniGameVisit = { x, y, isCounted: loadVisit()?.isCounted };
+    store({ ...visit, reward: { canceled: true } });
+    return visit;
   },
 
-  /** Who is torn out of the game finds it ready again, and the rubies that he has paid in it. */
-  cancelIfLost(gold = 0): void {
+  /** Returns true when the daily task should count the round. The repetition of a cancelled round doesn't count. */
+  countRound(): boolean {
     const { currentMiniGame: visit } = Game;
-    if (visit) this.store({ ...visit, reward: { canceled: true, ...(gold && { gold }) } });
+    if (visit?.isCounted) return false;
+    if (visit) {
+      visit.isCounted = true;
+      store({ ...visit, reward: { canceled: true } });
+    }
+    return true;
   },
 
-  /** The game is decided: this is what it brings. */
+  /** Saves the reward that is paid if the page is closed before `end`. */
+  storeFallback(reward: MiniGameVisit['reward']): void {
+    const { currentMiniGame: visit } = Game;
+    if (visit) store({ ...visit, reward });
+  },
+
+  /** Saves the final result. */
   end(result: Pick<MiniGameVisit, 'reward' | 'fog'>): void {
     const { currentMiniGame: visit } = Game;
-    if (visit) this.store(Object.assign(visit, result));
+    if (visit) store(Object.assign(visit, result));
   },
 
-  /** The island opens, in the same run of the page or in a later one. */
+  /** Loads the result of an earlier page, unless this page has one. */
   restore(): void {
-    Game.currentMiniGame ??= readVisit(DataLoader.load(DataLoaderTypes.MINI_GAME_VISIT));
+    Game.currentMiniGame ??= loadVisit();
   },
 
-  /** The island that it was for is gone. */
+  /** Drops the result, because another island replaces the one it belongs to. */
   forget(): void {
     Game.currentMiniGame = undefined;
     DataLoader.remove(DataLoaderTypes.MINI_GAME_VISIT);
   },
 
-  /** Hands the result over to who pays it, once. */
+  /** Returns the result once, for payment. */
   take(): MiniGameVisit | undefined {
     const { currentMiniGame: visit } = Game;
     Game.currentMiniGame = undefined;
-    if (visit) DataLoader.remove(DataLoaderTypes.MINI_GAME_VISIT);
+    // The record of a cancelled round is kept for the next one: it tells whether the round has been counted.
+    if (visit && !visit.reward?.canceled) DataLoader.remove(DataLoaderTypes.MINI_GAME_VISIT);
     return visit;
   },
 };
+
+const loadVisit = () => readVisit(DataLoader.load(DataLoaderTypes.MINI_GAME_VISIT));
+const store = (visit: MiniGameVisit) => DataLoader.save(DataLoaderTypes.MINI_GAME_VISIT, visit);

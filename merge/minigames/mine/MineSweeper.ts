@@ -43,7 +43,7 @@ export class MineSweeper extends BaseGame {
   onFind: (place: Place, prize: MinePrize) => void = noop;
   onChangeFlag: (place: Place, isSet: boolean) => void = noop;
   onChangeRocksLeft: (amount: number) => void = noop;
-  /** A bomb has been cracked: does the player pay? */
+  /** Asks whether the player pays for the opened bomb: call `defuse` and `resume`, or `explode`. */
   onAskContinue: (place: Place) => void = noop;
   /** Calls `done` after the explosion's animation. */
   onExplode: (place: Place, done: () => void) => void = (_place, done) => done();
@@ -60,12 +60,12 @@ export class MineSweeper extends BaseGame {
   cellsToOpen = WIDTH * HEIGHT - BOMBS;
   /** Drawn when the first rock is opened. */
   private field?: Content[][];
-  /** Rubies for bombs that were defused. */
-  private paid = 0;
+  /** The part of `reward` that the last bomb leaves to a player who doesn't pay. */
+  private rest: Finds = {};
   private readonly opened = new Set<string>();
   private readonly flagged = new Set<string>();
 
-  /** The player has cracked something: from now on leaving costs him his finds. */
+  /** True after the first opened rock. From then on, leaving costs the finds. */
   isStarted(): boolean {
     return this.field !== undefined;
   }
@@ -88,7 +88,7 @@ export class MineSweeper extends BaseGame {
     if (!isInside(place)) return;
     if (!this.field) {
       this.field = drawField(place);
-      quarvel.dailyTasks.addProgress(dailyTaskTypes.PLAY_MINESWEEPER);
+      if (miniGameVisit.countRound()) quarvel.dailyTasks.addProgress(dailyTaskTypes.PLAY_MINESWEEPER);
       this.onChangeRocksLeft(this.cellsToOpen);
     }
     this.crack(place);
@@ -103,22 +103,18 @@ export class MineSweeper extends BaseGame {
     this.onChangeFlag(place, isSet);
   }
 
-  /** The player has paid for a bomb. Until he is home, the rubies come back to who is torn out of the game. */
+  /** Call it when the player has paid for the bomb. If the page is closed later, the rubies are paid back. */
   defuse(): void {
-    this.paid += MineSweeper.REPLAY_PRICE;
-    miniGameVisit.cancelIfLost(this.paid);
+    const { gold = 0 } = this.rest;
+    miniGameVisit.storeFallback({ ...this.rest, gold: gold + MineSweeper.REPLAY_PRICE });
   }
 
-  /** The player doesn't pay: the bomb takes a good part of each find. What is left is his at once. */
+  /** Ends the game when the player doesn't pay for the opened bomb, which takes a part of each find. */
   explode(place: Place): void {
     quarvel.audio.fadeOut();
     const kinds = Object.keys(this.reward) as PrizeKind[];
-    const lost = kinds.map((type) => {
-      const before = this.reward[type]!;
-      const left = Math.floor(before * (0.3 + 0.2 * Math.random()));
-      this.reward[type] = left;
-      return { type, amount: left - before };
-    });
+    const lost = kinds.map((type) => ({ type, amount: this.rest[type]! - this.reward[type]! }));
+    Object.assign(this.reward, this.rest);
     miniGameVisit.end({ reward: this.reward });
     this.onExplode(place, () => {
       for (const prize of lost) this.onLosePrize(prize);
@@ -135,8 +131,14 @@ export class MineSweeper extends BaseGame {
     else this.openSafe(place, content);
   }
 
+  /** Closing the page now has the same result as not paying: reloading can't undo the bomb. */
   private openBomb(place: Place): void {
     this.pause();
+    const finds = Object.entries(this.reward);
+    this.rest = Object.fromEntries(
+      finds.map(([type, amount]) => [type, Math.floor(amount * (0.3 + 0.2 * Math.random()))]),
+    );
+    miniGameVisit.storeFallback(this.rest);
     this.onOpenBomb(place);
     setTimeout(() => this.onAskContinue(place), 500);
   }
