@@ -2,11 +2,13 @@ import type { MiniGameVisit } from '../merge/model/Game';
 import type { FPS } from './data/FPS';
 import type { User } from './data/User';
 import type { Episodes } from './levels/episodes/Episodes';
+import type { Level } from './levels/episodes/Level';
 import type { FriendRequests } from './levels/FriendRequests';
 import type { FriendSorter } from './levels/FriendSorter';
-import type { GameBase } from './levels/game/GameBase';
+import type { GameBase, GameOptions } from './levels/game/GameBase';
 import type { GameSyncer } from './levels/game/GameSyncer';
 import type { Progress } from './levels/Progress';
+import type { SceneProxy } from './ui/scene/SceneProxy';
 
 /** What belongs to the played levels, of whatever game. */
 export interface Levels {
@@ -21,6 +23,8 @@ export interface Levels {
   /** Stand-in: friends' progress, always unknown. */
   progress: Progress;
   episodes: Episodes;
+  /** Creates the scene in which a level is played. */
+  createScene(level: Level, options: GameOptions): SceneProxy;
   /** Stand-in: chooses friends to ask for help, always none. */
   friendSorter: FriendSorter;
   /** Stand-in: requests from friends, always none. */

@@ -19,16 +19,19 @@ import { onStart } from './onStart';
 import { reviveGame } from './reviveGame';
 import { startScreen } from './startScreen';
 
-interface Manifest {
+/** Table of a game's resource bundles, as its packer writes it. */
+export interface Manifest {
+  /** Folder of the bundles' files, as a URL; `res/packed/` when missing. */
+  folder?: string;
   bundles: PackedBundles;
   buildConfig: { resolutions: Record<string, ArtResolution> };
 }
 
-/** The table of all resources travels with the game's own code. */
-const manifests = import.meta.glob<Manifest>('/res/packed/manifest.json', { eager: true, import: 'default' });
-
-/** Makes the page that has just been loaded the game that it is for. */
-export function startGame(game: GameModule, page: PageConfig): void {
+/**
+ * Starts a game in the page that has just been loaded. With several manifests, a bundle of a later one replaces one of
+ * the same name.
+ */
+export function startGame(game: GameModule, page: PageConfig, ...manifests: [Manifest, ...Manifest[]]): void {
   if (isReturnLeg()) {
     delete window.logTimeStart;
     return;
@@ -38,8 +41,7 @@ export function startGame(game: GameModule, page: PageConfig): void {
   quarvel.errorHandler.install();
   quarvel.restClient = new RestClient();
   quarvel.allInitialized = false;
-  const { bundles, buildConfig } = Object.values(manifests)[0]!;
-  unminifyBundles(bundles);
+  for (const { bundles, folder } of manifests) unminifyBundles(bundles, folder);
   ResourceProcessor.addStaticUrl();
   // The app answers by calling our services.
   if (isInsideApp()) Object.assign(window, { quarvel });
@@ -49,7 +51,7 @@ export function startGame(game: GameModule, page: PageConfig): void {
     if (isInsideApp()) reviveGame();
   };
   // Without his platform the player's saves can't even be found.
-  const { resolutions } = buildConfig;
+  const { resolutions } = manifests[0].buildConfig;
   const platform = loadPlatform();
   const parts = [platform, platform.then(loadStore), loadStatistics(), loadSynchronizer()] as const;
   Promise.all([...parts, isInsideIosApp() && meetIosApp()]).then(

@@ -58,4 +58,7 @@ export function prepare({ draft = false } = {}) {
     run('npx', 'tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : []));
   };
   runWhenChanged('bundles', inputs, 'res/packed', pack, { draft });
+  runWhenChanged('example', ['content', 'tests/stones', 'package-lock.json'], 'tests/stones/packed', () =>
+    run('npx', 'tsx', 'tests/stones/pack.ts'),
+  );
 }

@@ -1,6 +1,6 @@
 import { drawing } from '../draw/drawing';
 import type { BundleSource, FontSource, Picture, SkeletonSource, SoundSource } from '../source';
-import { type CatalogueEntry, catalogue } from './catalogue';
+import type { Catalogue, CatalogueEntry } from './catalogue';
 import type { Maker } from './Maker';
 
 /** A picture with its place in a sheet and its whole drawing. */
@@ -40,7 +40,7 @@ export interface Joined {
 }
 
 /** Puts what all makers have into the bundles with files; what belongs to a virtual bundle goes to each of its targets. */
-export function joinBundles(makers: Maker[]): Joined {
+export function joinBundles(makers: readonly Maker[], catalogue: Catalogue): Joined {
   const bundles = new Map<string, JoinedBundle>();
   const borrowed = new Map<string, BorrowedKeys>();
   for (const [name, entry] of Object.entries(catalogue)) {
@@ -50,8 +50,7 @@ export function joinBundles(makers: Maker[]): Joined {
   for (const { folder, bundles: sources } of makers) {
     for (const source of sources) {
       const entry = catalogue[source.bundle];
-      if (!entry)
-        throw new Error(`${folder} makes the bundle "${source.bundle}", which content/pack/catalogue.ts lacks`);
+      if (!entry) throw new Error(`${folder} makes the bundle "${source.bundle}", which the game's catalogue lacks`);
       const keys = borrowed.get(source.bundle);
       if (keys) borrow(keys, source, entry);
       for (const target of entry.injectTo ?? [source.bundle]) add(bundles.get(target)!, source, entry, folder);

@@ -1,4 +1,4 @@
-import { type CatalogueEntry, catalogue } from './catalogue';
+import type { Catalogue, CatalogueEntry } from './catalogue';
 import type { BorrowedKeys } from './JoinedBundle';
 
 /** What the game reads of one bundle, in the short form in which it travels. */
@@ -13,9 +13,11 @@ export interface ManifestEntry {
 export class Manifest {
   private readonly bundles: Record<string, ManifestEntry> = {};
 
+  constructor(private readonly catalogue: Catalogue) {}
+
   /** A bundle with files of its own. */
   add(name: string, entry: ManifestEntry): void {
-    this.bundles[name] = { ...(shorten(name, entry) as ManifestEntry), ...factsOf(name) };
+    this.bundles[name] = { ...(shorten(name, entry) as ManifestEntry), ...this.factsOf(name) };
   }
 
   /** A bundle that lends its contents from others. */
@@ -23,7 +25,7 @@ export class Manifest {
     const ids = (set: ReadonlySet<string>) => [...set].sort().map((id) => id.replace(name, '%n'));
     const lists = { frameIds: ids(keys.frames), jsonIds: ids(keys.jsons), soundIds: ids(keys.urls) };
     const filled = Object.fromEntries(Object.entries(lists).filter(([, list]) => list.length));
-    this.bundles[name] = { urls: {}, injectTo, ...filled, ...factsOf(name) };
+    this.bundles[name] = { urls: {}, injectTo, ...filled, ...this.factsOf(name) };
   }
 
   /** The manifest as a module of the game script, and as a script that stands alone. */
@@ -36,6 +38,10 @@ export class Manifest {
         'var resolutions = buildConfig.resolutions;\n',
     };
   }
+
+  private factsOf(name: string): Record<string, unknown> {
+    return this.catalogue[name]?.facts ?? {};
+  }
 }
 
 const buildConfig = {
@@ -46,8 +52,6 @@ const buildConfig = {
   buildDir: 'publish/android-build',
   onlyMp3: 1,
 };
-
-const factsOf = (name: string) => catalogue[name]?.facts ?? {};
 
 /** Writes paths as `@` (the bundle's own folder) or `~` (the output folder) and the bundle's name as `%n`. */
 function shorten(name: string, value: unknown): unknown {

@@ -10,8 +10,10 @@ export interface CatalogueEntry {
   suffix?: string;
 }
 
-/** All bundles of the game. What they hold comes from the makers; a bundle without a maker stays empty. */
-export const catalogue: Record<string, CatalogueEntry> = {};
+export type Catalogue = Record<string, CatalogueEntry>;
+
+/** All bundles of the merge game. Their content comes from the makers; a bundle without a maker stays empty. */
+export const catalogue: Catalogue = {};
 
 const own = (names: string) => {
   for (const name of names.split(/\s+/)) catalogue[name] = {};

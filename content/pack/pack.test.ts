@@ -1,6 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import type { BundleSource, Picture } from '../source';
 import { arrange } from './arrange';
+import { catalogue } from './catalogue';
 import { joinBundles } from './JoinedBundle';
 import { packSkeleton } from './packSkeleton';
 
@@ -10,7 +11,7 @@ const picture = (key: string, color = 'red'): Picture => ({
   height: 10,
   svg: () => `<rect fill="${color}"/>`,
 });
-const join = (...sources: BundleSource[]) => joinBundles([{ folder: 'content/test', bundles: sources }]);
+const join = (...sources: BundleSource[]) => joinBundles([{ folder: 'content/test', bundles: sources }], catalogue);
 
 describe('joining what the makers have', () => {
   test('a picture of a virtual bundle goes into each of its sheets, and its terrain is told apart by name', () => {

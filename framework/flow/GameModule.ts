@@ -1,16 +1,24 @@
+import type { standIns } from '../../start/standIns';
 import type { MenuBarItem } from '../hud/MenuBarItem';
 import type { SideBarIcon } from '../hud/SideBarIcon';
-import type { SceneClass } from '../ui/scene/SceneProxy';
+import type { Level } from '../levels/episodes/Level';
+import type { GameOptions } from '../levels/game/GameBase';
+import type { SceneClass, SceneProxy } from '../ui/scene/SceneProxy';
 import type { Windows } from '../ui/window/Windows';
 import type { Placement } from './placements/Placement';
 
 /**
- * What one type of game brings along. The entry of its page hands it to the start, which names no game itself, so a
- * player loads nothing of other types. The steps stand in the order in which they are taken.
+ * Everything that the framework needs of one type of game. The entry of its page passes it to `startGame`; the start
+ * itself names no game, so players load no code of other types. Members stand in the order in which they are used.
+ * `merge/views/mergeGame.ts` is the merge game's, `tests/stones/stonesGame.ts` that of a small game with levels.
  */
 export interface GameModule {
-  /** The scene that the game is about. */
+  /** The scene around which the game turns: the island, or the map of the levels. */
   mainScene: SceneClass;
+  /** Creates the game of a level and its scene. Missing where the main scene plays its only level. */
+  createLevelScene?(level: Level, options: GameOptions): SceneProxy;
+  /** Replaces services that the merge game has only as stand-ins. */
+  services?: Partial<typeof standIns>;
   /** Gives the framework this game's look, before anything is drawn. */
   dress(): void;
   /** Its kinds of missions, before any service is made. */

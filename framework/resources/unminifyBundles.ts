@@ -19,14 +19,16 @@ const lentIds = [
 ] as const;
 
 /**
- * Expands the table of bundles into `bundles`. Call it only once: the "@" of a virtual link would be expanded again.
+ * Expands the table of bundles in a folder into `bundles`. Call it only once for each table: the "@" of a virtual link
+ * would be expanded again.
  */
-export function unminifyBundles(packed: PackedBundles): void {
-  for (const [name, entry] of Object.entries(packed)) bundles[name] = unminify(name, entry);
+export function unminifyBundles(packed: PackedBundles, folder = 'res/packed/'): void {
+  for (const [name, entry] of Object.entries(packed)) bundles[name] = unminify(name, entry, folder);
 }
 
-function unminify(name: string, packed: Record<string, unknown>): BundleEntry {
-  const { frameIds, jsonIds, soundIds, unpackedIds, ...facts } = writeOut(name, packed) as Record<string, string[]>;
+function unminify(name: string, packed: Record<string, unknown>, folder: string): BundleEntry {
+  const written = writeOut(packed, { name, folder }) as Record<string, string[]>;
+  const { frameIds, jsonIds, soundIds, unpackedIds, ...facts } = written;
   const lists = { frameIds, jsonIds, soundIds, unpackedIds };
   const entry = { urls: {}, jsons: {}, frames: {}, ...facts } as BundleEntry;
   processInlineJSONs(entry);
@@ -45,10 +47,10 @@ function processInlineJSONs({ jsons }: BundleEntry): void {
   }
 }
 
-function writeOut(name: string, value: unknown): unknown {
+function writeOut(value: unknown, place: { name: string; folder: string }): unknown {
   if (typeof value === 'string')
-    return value.replace('@', '~%n/%r/').replace('~', 'res/packed/').replaceAll('%n', name);
-  if (Array.isArray(value)) return value.map((item) => writeOut(name, item));
+    return value.replace('@', '~%n/%r/').replace('~', place.folder).replaceAll('%n', place.name);
+  if (Array.isArray(value)) return value.map((item) => writeOut(item, place));
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, writeOut(name, item)]));
+  return Object.fromEntries(Object.entries(value).map(([key, item]) => [key, writeOut(item, place)]));
 }

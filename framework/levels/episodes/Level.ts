@@ -1,6 +1,8 @@
 import { humanReadableNumber } from '../../core/humanReadableNumber';
 import { isLocalhost } from '../../core/platform/isLocalhost';
+import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
+import type { GameOptions } from '../game/GameBase';
 import { RecursiveHasher } from '../game/RecursiveHasher';
 import type { Episode } from './Episode';
 import type { LevelContent } from './LevelContent';
@@ -133,11 +135,11 @@ export class Level {
   }
 
   /** Opens the level's scene, which creates its game. Call it as a `metha` action, which holds the focus. */
-  play(done: () => void): void {
+  play(done: () => void, options: GameOptions = {}): void {
     quarvel.social.requestFullScreen(() => {
       if (quarvel.config.editorMode) this.content = undefined;
       if (!isLocalhost()) quarvel.rewardedAdsManager?.showInterstitial();
-      this.load(() => quarvel.scenes.replaceScene(quarvel.metha.getMainScene(), done));
+      this.load(() => quarvel.scenes.replaceScene(levels.createScene(this, options), done));
     });
   }
 

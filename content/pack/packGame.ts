@@ -1,0 +1,51 @@
+import type { Catalogue } from './catalogue';
+import { drawPictures } from './drawPictures';
+import { type Joined, joinBundles } from './JoinedBundle';
+import type { Maker } from './Maker';
+import { Manifest } from './Manifest';
+import { Output } from './Output';
+import { packBundle } from './packBundle';
+import { reportWeights } from './reportWeights';
+
+export interface GameContent {
+  makers: readonly Maker[];
+  catalogue: Catalogue;
+  /** Folder of the packed bundles. */
+  folder: string;
+  /** Faults found before, one sentence each. */
+  faults?: readonly string[];
+  /** Changes the joined bundles before they are drawn. */
+  rearrange?: (joined: Joined) => void;
+}
+
+/** Packs the bundles of one game and writes their manifest. Faulty content stops it, unless it makes a draft. */
+export async function packGame(content: GameContent, { draft }: { draft: boolean }): Promise<void> {
+  const { makers, catalogue, folder } = content;
+  const joined = joinBundles(makers, catalogue);
+  content.rearrange?.(joined);
+  const faults = [
+    ...(content.faults ?? []),
+    ...makers.flatMap(({ bundles }) => bundles.flatMap((source) => source.check?.() ?? [])),
+    ...(await drawPictures([...allPictures(joined)])),
+  ];
+  if (faults.length && !draft) throw new Error(faults.join('\n'));
+
+  const output = new Output(folder);
+  const manifest = new Manifest(catalogue);
+  for (const bundle of joined.bundles.values()) manifest.add(bundle.name, await packBundle(bundle, output));
+  for (const [name, keys] of joined.borrowed) manifest.addVirtual(name, catalogue[name]!, keys);
+  const { json, script } = manifest.write();
+  output.write('manifest.json', json);
+  output.write('packed.js', script);
+  output.removeOthers(draft ? 30 : 0);
+  reportWeights(output, JSON.parse(json).bundles);
+  if (faults.length)
+    console.log(`A draft: ${faults.length} faults are left. Without --draft they are told one by one.`);
+}
+
+function* allPictures({ bundles }: Joined) {
+  for (const { pictures, images } of bundles.values()) {
+    yield* pictures.values();
+    yield* images.values();
+  }
+}

@@ -1,0 +1,32 @@
+import { Gun } from '../framework/data/Gun';
+import { Plot } from '../framework/flow/Plot';
+import { Toolbar } from '../framework/hud/Toolbar';
+import { DailyLevel } from '../framework/levels/DailyLevel';
+import { Exclamation } from '../framework/levels/Exclamation';
+import type { Episodes } from '../framework/levels/episodes/Episodes';
+import { FakeEpisodes } from '../framework/levels/episodes/FakeEpisodes';
+import { FriendRequests } from '../framework/levels/FriendRequests';
+import { FriendSorter } from '../framework/levels/FriendSorter';
+import { Progress } from '../framework/levels/Progress';
+import { UserResult } from '../framework/levels/UserResult';
+import { DailyCup } from '../framework/missions/DailyCup';
+import { Chat } from '../framework/social/Chat';
+
+/**
+ * Services that the merge game without friends and server only asks and never uses. `GameModule.services` replaces those
+ * that another type of game needs.
+ */
+export const standIns = {
+  createUserResult: () => new UserResult(),
+  createProgress: () => new Progress(),
+  createEpisodes: (): Episodes => new FakeEpisodes(),
+  createGun: () => new Gun(),
+  createFriendSorter: () => new FriendSorter(),
+  createFriendRequests: () => new FriendRequests(),
+  createDailyCup: () => new DailyCup(DailyCup.TYPE_DAILY),
+  createDailyLevel: () => new DailyLevel(),
+  createToolbar: () => new Toolbar(),
+  createExclamation: () => new Exclamation(),
+  createChat: () => new Chat(),
+  createPlot: () => new Plot(),
+};

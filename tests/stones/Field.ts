@@ -1,0 +1,46 @@
+/** A stone's place: columns from the left, and counted from the bottom within a column. */
+export interface Place {
+  column: number;
+  row: number;
+}
+
+/** Columns of stones, which fall when those below them are gone. A letter is a stone's colour. */
+export class Field {
+  constructor(readonly columns: string[][]) {}
+
+  /** Reads rows from top to bottom. */
+  static fromRows(rows: readonly string[]): Field {
+    const width = rows[0]?.length ?? 0;
+    const upwards = [...rows].reverse();
+    return new Field(Array.from({ length: width }, (_, column) => upwards.map((row) => row[column]!)));
+  }
+
+  get isEmpty(): boolean {
+    return this.columns.every((column) => column.length === 0);
+  }
+
+  /** Returns the stone's group: all stones of its colour that are connected by their edges. */
+  findGroup({ column, row }: Place): Place[] {
+    const colour = this.columns[column]?.[row];
+    if (!colour) return [];
+    const group: Place[] = [{ column, row }];
+    for (const place of group) {
+      for (const [dx, dy] of [
+        [1, 0],
+        [-1, 0],
+        [0, 1],
+        [0, -1],
+      ] as const) {
+        const next = { column: place.column + dx, row: place.row + dy };
+        const isKnown = group.some((other) => other.column === next.column && other.row === next.row);
+        if (!isKnown && this.columns[next.column]?.[next.row] === colour) group.push(next);
+      }
+    }
+    return group;
+  }
+
+  /** Removes the stones; those above them fall. */
+  remove(places: readonly Place[]): void {
+    for (const { column, row } of [...places].sort((a, b) => b.row - a.row)) this.columns[column]!.splice(row, 1);
+  }
+}

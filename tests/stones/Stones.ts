@@ -1,0 +1,63 @@
+import { read } from '../../framework/core/read';
+import type { Level } from '../../framework/levels/episodes/Level';
+import { GameBase, type GameOptions } from '../../framework/levels/game/GameBase';
+import type { GameRecord } from '../../framework/levels/game/GameSaver';
+import { Field, type Place } from './Field';
+import type { StonesContent } from './StonesContent';
+
+const readRecord = read.record(
+  { columns: read.list(read.list(read.text)), moves: read.whole(0), hasMoved: read.flag },
+  'columns',
+  'moves',
+);
+
+/**
+ * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
+ * The player wins when the field is empty, and loses when stones are left after the last move.
+ */
+export class Stones extends GameBase {
+  declare readonly levelContent: StonesContent;
+  /** Called after each move; the field's view removes the stones and lets the others fall. */
+  onRemove: (places: readonly Place[]) => void = () => {};
+  onChangeMoves: () => void = () => {};
+
+  readonly field: Field;
+  moves: number;
+  private hasMoved: boolean;
+
+  constructor(level: Level, options?: GameOptions) {
+    super(level, options);
+    const record = readRecord(this.loadSave());
+    this.field = record ? new Field(record.columns) : Field.fromRows(this.levelContent.stones);
+    this.moves = record?.moves ?? this.levelContent.moves;
+    this.hasMoved = record?.hasMoved ?? false;
+  }
+
+  tap(place: Place): void {
+    if (this.outcome !== undefined || this.moves === 0) return;
+    const group = this.field.findGroup(place);
+    if (!group.length) return;
+    this.field.remove(group);
+    this.moves--;
+    this.hasMoved = true;
+    this.storeSave();
+    this.onRemove(group);
+    this.onChangeMoves();
+    if (this.field.isEmpty) this.win();
+    else if (this.moves === 0) this.lose();
+  }
+
+  override getInfo(): GameRecord {
+    const { moves, hasMoved } = this;
+    return { columns: this.field.columns, moves, hasMoved };
+  }
+
+  /** An empty record: the field comes from the level's content. */
+  override getInitialInfo(): GameRecord {
+    return {};
+  }
+
+  protected override isUntouched(): boolean {
+    return !this.hasMoved;
+  }
+}

@@ -1,0 +1,13 @@
+import type { Catalogue, CatalogueEntry } from '../../../content/pack/catalogue';
+
+const episode = (episodeNo: number): CatalogueEntry => ({
+  facts: { episodeNo, levelsAmount: 15, hard: [6, 13], tricky: [9], language: 'en', levelPositions: 'levels_1' },
+});
+
+/** Bundles of the example game, besides those that it shares with the merge game. */
+export const catalogue: Catalogue = {
+  stones: {},
+  game_background: {},
+  episode_0: episode(0),
+  episode_1: episode(1),
+};

@@ -1,0 +1,38 @@
+import { vertical } from '../../../../content/draw/gradients';
+import type { BundleSource } from '../../../../content/source';
+
+const STONE = 108;
+
+const colours: Record<string, [light: string, dark: string, edge: string]> = {
+  r: ['#ff8b8b', '#e0453f', '#8f2320'],
+  g: ['#b4ec74', '#55b52c', '#2f7a17'],
+  b: ['#8ad6ff', '#2f8fe0', '#1f5f9e'],
+  y: ['#ffe27a', '#f2a92c', '#a8661a'],
+};
+
+/** A rounded stone with a thick lower edge and a gloss, like the game's buttons. */
+const drawStone = ([light, dark, edge]: (typeof colours)[string]) =>
+  `<rect x="6" y="10" width="96" height="94" rx="30" fill="${edge}"/>` +
+  `<rect x="6" y="4" width="96" height="90" rx="30" fill="${vertical(light, dark)}"/>` +
+  '<ellipse cx="42" cy="24" rx="24" ry="9" fill="#fff" fill-opacity=".55"/>';
+
+const drawMeadow = () =>
+  `<rect width="1400" height="1400" fill="${vertical('#9fe3ee', '#86cf45')}"/>` +
+  '<path d="M0 900Q350 780 700 900T1400 860V1400H0Z" fill="#a9e05a"/>' +
+  '<path d="M0 1120Q400 1000 800 1110T1400 1080V1400H0Z" fill="#86cf45"/>';
+
+export const bundles: BundleSource[] = [
+  {
+    bundle: 'stones',
+    pictures: Object.entries(colours).map(([letter, shades]) => ({
+      key: `stone_${letter}`,
+      width: STONE,
+      height: STONE,
+      svg: () => drawStone(shades),
+    })),
+  },
+  {
+    bundle: 'game_background',
+    images: [{ key: 'background', width: 1400, height: 1400, svg: drawMeadow }],
+  },
+];

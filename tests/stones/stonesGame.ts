@@ -1,0 +1,15 @@
+import type { GameModule } from '../../framework/flow/GameModule';
+import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
+import { SceneProxy } from '../../framework/ui/scene/SceneProxy';
+import { dressGame } from '../../merge/styles/dressGame';
+import { Stones } from './Stones';
+import { MapScene } from './views/MapScene';
+import { StonesScene } from './views/StonesScene';
+
+/** The example of a game with levels, as a module for `startGame`. */
+export const stonesGame: GameModule = {
+  mainScene: MapScene,
+  createLevelScene: (level, options) =>
+    new SceneProxy<FixedWidthScene>(StonesScene, [new Stones(level, options), level]),
+  dress: dressGame,
+};

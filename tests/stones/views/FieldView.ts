@@ -1,0 +1,53 @@
+import { delay, ease, easeIn, moveTo, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
+import { onClick } from '../../../framework/ui/pointer';
+import type { Place } from '../Field';
+import type { Stones } from '../Stones';
+
+const CELL = 112;
+const POP_SECONDS = 0.15;
+const FALL_SECONDS = 0.25;
+
+/** Shows the stones and passes taps on them to the game. */
+export class FieldView extends Node {
+  /** The stones' sprites, in the same order as `Field.columns`. */
+  private readonly columns: Sprite[][];
+
+  constructor(private readonly game: Stones) {
+    super();
+    const { columns } = game.field;
+    this.setContentSize(columns.length * CELL, Math.max(...columns.map(({ length }) => length)) * CELL);
+    this.setAnchorPoint(0.5, 0.5);
+    this.columns = columns.map((stones, column) => stones.map((colour, row) => this.addStone(colour, { column, row })));
+    game.onRemove = this.createListener((places) => this.remove(places));
+  }
+
+  private addStone(colour: string, place: Place): Sprite {
+    const sprite = new Sprite(`@stones#frame#stone_${colour}`);
+    const { x, y } = placeOf(place);
+    sprite.setPosition(x, y);
+    onClick(sprite, () => this.game.tap(this.findPlace(sprite)), { noThrottle: true });
+    this.addChild(sprite);
+    return sprite;
+  }
+
+  /** A stone's place changes whenever it falls. */
+  private findPlace(sprite: Sprite): Place {
+    const column = this.columns.findIndex((sprites) => sprites.includes(sprite));
+    return { column, row: this.columns[column]?.indexOf(sprite) ?? -1 };
+  }
+
+  private remove(places: readonly Place[]): void {
+    const gone = new Set(places.map(({ column, row }) => this.columns[column]![row]!));
+    for (const sprite of gone) sprite.runAction(sequence(scaleTo(POP_SECONDS, 0), removeSelf()));
+    for (const [column, sprites] of this.columns.entries()) {
+      const left = sprites.filter((sprite) => !gone.has(sprite));
+      this.columns[column] = left;
+      for (const [row, sprite] of left.entries()) {
+        const { x, y } = placeOf({ column, row });
+        if (sprite.y !== y) sprite.runAction(sequence(delay(POP_SECONDS), ease(moveTo(FALL_SECONDS, x, y), easeIn(2))));
+      }
+    }
+  }
+}
+
+const placeOf = ({ column, row }: Place) => ({ x: (column + 0.5) * CELL, y: (row + 0.5) * CELL });
