@@ -10,6 +10,7 @@ import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { Window } from '../ui/window/Window';
+import { windowSizes } from '../ui/window/windowSizes';
 import { RewardsListComponent } from './RewardsListComponent';
 
 addFonts({ CONFIRM_AND_EXIT_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
@@ -20,7 +21,6 @@ export const confirmExitWindowStyle = styleTable('ConfirmExitWindow', {
   rewardMargin: 100,
   /** Below, for the buttons. */
   padding: { x: 20, top: 30, bottom: 110 },
-  button: { width: 300, height: 100 },
 });
 
 interface ConfirmExitOptions {
@@ -60,7 +60,7 @@ export class ConfirmExitWindow extends Window {
   }
 
   private createButtons(): Button[] {
-    const { button } = confirmExitWindowStyle;
+    const { button } = windowSizes;
     const leave = () => {
       this.closeAnimationCallbacks.push(this.options.onAction ?? noop);
       this.close();

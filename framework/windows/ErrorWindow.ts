@@ -16,7 +16,7 @@ export class ErrorWindow extends Window {
       name: 'errorwindow',
       title: 'messages:RestartWindow.Title',
       content: createTextColumn([this.text], errorWindowStyle.text),
-      button: { width: 220, height: 90, text: 'messages:OK' },
+      button: { text: 'messages:OK' },
     });
     quarvel.audio.playSound('@main#url#window_effect');
   }

@@ -11,12 +11,12 @@ import { GridLayout } from '../ui/layout/GridLayout';
 import { Window } from '../ui/window/Window';
 
 addFonts({
-  LANGUAGE_TEXT: { size: 42, color: COLORS.DARK_TEXT_COLOR },
-  LANGUAGE_SELECTED_TEXT: { size: 42, color: COLORS.WHITE },
+  LANGUAGE_TEXT: { size: 45, color: COLORS.DARK_TEXT_COLOR },
+  LANGUAGE_SELECTED_TEXT: { size: 45, color: COLORS.WHITE },
 });
 
 export const languagesWindowStyle = styleTable('LanguagesWindow', {
-  button: { width: 320, height: 110, padding: { x: 5 } },
+  button: { width: 350, height: 115, padding: { x: 5 } },
   /** Of the current one, which bears a mark. */
   selectedPadding: { x: 44 },
   contentOffsetY: -34,

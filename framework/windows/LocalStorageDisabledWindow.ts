@@ -17,7 +17,7 @@ export class LocalStorageDisabledWindow extends Window {
       name: 'localstoragedisabledwindow',
       title: 'messages:LocalStorageDisabledWindow.title',
       content: createTextColumn(texts, localStorageDisabledWindowStyle.text),
-      button: { width: 220, height: 90, text: 'messages:OK' },
+      button: { text: 'messages:OK' },
       closeButton: false,
     });
     quarvel.audio.playSound('@main#url#window_effect');

@@ -7,14 +7,13 @@ import { createTextColumn } from './createTextColumn';
 
 export const newVersionWindowStyle = styleTable('NewVersionWindow', {
   text: { width: 770, margin: 56 },
-  button: { width: 385, height: 100, padding: { x: 10 } },
 });
 
 /** The game server no longer understands this game: the player has to fetch the new one. */
 export class NewVersionWindow extends Window {
   protected override onWindowLoaded(): void {
     const { versionChecker, config } = quarvel;
-    const { text, button } = newVersionWindowStyle;
+    const { text } = newVersionWindowStyle;
     const parameters = { version: versionChecker.serverVersion, title: `messages:${config.title}` };
     super.onWindowLoaded({
       name: 'newversionwindow',
@@ -23,7 +22,7 @@ export class NewVersionWindow extends Window {
         font: FONTS.NEW_VERSION_WINDOW_TEXT ?? FONTS.WINDOW_TEXT,
         parameters,
       }),
-      button: { ...button, text: 'messages:OK', onPressed: () => openLink(versionChecker.findShop()) },
+      button: { text: 'messages:OK', onPressed: () => openLink(versionChecker.findShop()) },
       closeButton: false,
       notCloseByTouchInShadow: true,
     });

@@ -28,7 +28,7 @@ export class NoConnectionWindow extends Window {
       name: 'noconnectionwindow',
       title: 'messages:NoConnectionWindow.title',
       content: new Layout([text, this.createPicture()], { direction: TOP_TO_BOTTOM, margin, padding }),
-      button: { width: 220, height: 90, text: 'messages:OK' },
+      button: { text: 'messages:OK' },
     });
     quarvel.audio.playSound('@main#url#window_effect');
   }

@@ -5,20 +5,19 @@ import { createTextColumn } from './createTextColumn';
 
 export const reloadWindowStyle = styleTable('ReloadWindow', {
   text: { width: 680, margin: 30 },
-  button: { width: 220, height: 90, padding: { x: 10 } },
 });
 
 /** The server holds more of the player's progress than this device: it will take the place of what is here. */
 export class ReloadWindow extends Window {
   protected override onWindowLoaded(): void {
-    const { text, button } = reloadWindowStyle;
+    const { text } = reloadWindowStyle;
     const texts = ['messages:ReloadWindow.YouHaveSavedGame', 'messages:ReloadWindow.WeStoreGames'];
     const parameters = { gameTitle: `messages:${quarvel.config.title}` };
     super.onWindowLoaded({
       name: 'reloadwindow',
       title: 'messages:ReloadWindow.Title',
       content: createTextColumn(texts, text, { parameters }),
-      button: { ...button, text: 'messages:ReloadWindow.UpdateNow' },
+      button: { text: 'messages:ReloadWindow.UpdateNow' },
       closeButton: false,
       notCloseByTouchInShadow: true,
     });

@@ -7,7 +7,6 @@ import { createTextColumn } from './createTextColumn';
 
 export const restartWindowStyle = styleTable('RestartWindow', {
   text: { width: 640, margin: 0 },
-  button: { width: 220, height: 90, padding: { x: 10 } },
 });
 
 /** Above the curtain between two scenes. */
@@ -37,13 +36,12 @@ export class RestartWindow extends Window {
     const content =
       this.options.contentMessage ??
       (isOutdated ? 'RestartWindow.NewVersionAvailable' : 'RestartWindow.AnErrorOccured');
-    const { text, button } = restartWindowStyle;
+    const { text } = restartWindowStyle;
     super.onWindowLoaded({
       name: 'RestartWindow',
       title: Messages.get(title) || 'Try again',
       content: createTextColumn([Messages.get(content) || 'An error occurred'], text),
       button: {
-        ...button,
         text: Messages.get('RestartWindow.ButtonMessage') || 'Reload',
         onPressed: () => location.reload(),
       },

@@ -20,7 +20,6 @@ export const rulesWindowStyle = styleTable('RulesWindow', {
   text: { width: 640, height: 300 },
   margin: 30,
   paddingY: 40,
-  button: { width: 250, height: 100 },
 });
 
 export interface Rules {
@@ -50,7 +49,7 @@ export class RulesWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { name, prefix, buttonText = 'messages:OK' } = this.rules;
-    const { text: textStyle, margin, paddingY, button } = this.style;
+    const { text: textStyle, margin, paddingY } = this.style;
     const text = this.write('text2', textStyle.width, FONTS.WINDOW_TEXT!);
     text.fitTo(textStyle.width, textStyle.height);
     super.onWindowLoaded({
@@ -61,7 +60,7 @@ export class RulesWindow extends Window {
         margin,
         padding: { bottom: paddingY },
       }),
-      button: { ...button, text: buttonText },
+      button: { text: buttonText },
     });
   }
 

@@ -12,8 +12,8 @@ import { generateTTFText } from '../ui/text/generateTTFText';
 import { Window } from '../ui/window/Window';
 
 export const settingsWindowStyle = styleTable('SettingsWindow', {
-  toggle: { width: 270, height: 138 },
-  button: { width: 560, height: 138 },
+  toggle: { width: 290, height: 125 },
+  button: { width: 600, height: 125 },
   /** Between the rows, between the buttons of a row, and between an icon and its caption. */
   rowMargin: 26,
   margin: 20,

@@ -18,37 +18,42 @@ const dark = (size: number): FontStyle => ({ size, color: COLORS.DARK_TEXT_COLOR
 
 /** Translucent, so that the outline takes on the button's colour. */
 const buttonStroke = { color: COLORS.LIGHT_TEXT_STROKE_COLOR, size: 3 };
-const onButton = (size: number): FontStyle => light(size, { stroke: buttonStroke });
+const onButton = (size: number, more: FontStyle = {}): FontStyle => light(size, { stroke: buttonStroke, ...more });
 
 /** For light panels: words with the same outline as the image font's digits. */
 const likeDigits = (size: number): FontStyle => light(size, { stroke: { color: colors.DIGIT_RIM_COLOR, size: 4 } });
 
+/** Text sizes of all windows. Windows are drawn at one scale, so these sizes look the same in each of them. */
+const TEXT = 45;
+const SMALL_TEXT = 38;
+
 /** Overrides for the framework's `FONTS`. */
 export const fonts: Record<string, FontStyle> = {
   WINDOW_TITLE_TEXT: light(50, { stroke: { color: colors.RIBBON_STROKE_COLOR, size: 4 } }),
-  WINDOW_SMALL_TEXT: dark(40),
-  WINDOW_TEXT: dark(50),
+  WINDOW_SMALL_TEXT: dark(TEXT),
+  WINDOW_TEXT: dark(TEXT),
   WAIT_WINDOW_TEXT: light(50),
   SMALL_TEXT_ERROR: { size: 40, color: COLORS.COLOR_RED },
-  FBCONNECT_WINDOW_TEXT: dark(45),
-  NEW_VERSION_WINDOW_TEXT: dark(50),
+  FBCONNECT_WINDOW_TEXT: dark(TEXT),
+  NEW_VERSION_WINDOW_TEXT: dark(TEXT),
   SETTINGS_WINDOW_ID_TEXT: dark(35),
   LIGHT_TITLE_TEXT: light(50),
   LIGHT_TITLE_TEXT_DISABLED: light(50, { color: COLORS.LIGHT_TEXT_DISABLED_COLOR }),
-  UNIT_PROB: dark(38),
+  UNIT_PROB: dark(SMALL_TEXT),
   BUTTON_TEXT: onButton(50),
   BIG_BUTTON_TEXT: { ...onButton(70), color: COLORS.WHITE },
   BUTTON_SMALL_TEXT: onButton(35),
   FORCE_MESSAGE_TEXT: dark(45),
+  PRICE_BUTTON_TEXT: onButton(60, { name: 'default' }),
   LIGHT_BUTTON_IMAGE_TEXT: light(35, { name: 'default' }),
   LIGHT_BUTTON_TEXT: onButton(40),
-  LIGHT_TEXT: light(45),
-  DARK_TEXT: dark(45),
+  LIGHT_TEXT: light(TEXT),
+  DARK_TEXT: dark(TEXT),
   LOADING_TEXT: light(45),
   REWARDS_LIST_TEXT: likeDigits(45),
   REWARD_WINDOW_REWARDS_TEXT: likeDigits(50),
   SIDEBAR_ICON_TEXT: dark(42),
-  CONFIRM_AND_EXIT_TEXT: dark(45),
+  CONFIRM_AND_EXIT_TEXT: dark(TEXT),
 
   MENUBAR_TEXT: light(46, { name: 'default' }),
   MENUBAR_TIMER_TEXT: light(30, { name: 'default' }),
@@ -76,10 +81,10 @@ export const fonts: Record<string, FontStyle> = {
   UNITS_SHOP_TIMER_TEXT: light(48, { name: 'default' }),
   UNITS_SHOP_RESET_TEXT: onButton(40),
 
-  DAILY_TASK_REWARD_FONT: dark(34),
-  DAILY_TASK_FONT: dark(40),
-  DAILY_TASK_PROGRESS_FONT: light(30),
-  DAILY_TASK_CTA: dark(38),
+  DAILY_TASK_REWARD_FONT: dark(SMALL_TEXT),
+  DAILY_TASK_FONT: dark(TEXT),
+  DAILY_TASK_PROGRESS_FONT: light(34),
+  DAILY_TASK_CTA: dark(TEXT),
 
   STARTER_PACK_REWARD: light(30),
   ROW_PLAYER_TEXT: light(30),

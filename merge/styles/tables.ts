@@ -21,7 +21,7 @@ const windows: StylePatch<WindowStyle> = {
   CloseButton: { offsetX: 30, offsetY: 30 },
   HelpButton: { x: { align: 'left', dx: 55 }, y: { align: 'top', dy: -55 } },
   BottomButton: { bottomPadding: 80 },
-  Background: { paddingX: 30, paddingY: 60 },
+  Background: { paddingX: 30, paddingY: 20 },
   bgOffset: { x: 0, y: -50 },
 };
 
@@ -40,7 +40,18 @@ const shadow: StylePatch<typeof shadowViewStyle> = { opacity: 150 };
  */
 export const tables: Record<string, object> = {
   SIZES: { SCENE_MAX_WIDTH: 3900, HORIZONTAL_MODE_WIDTH: 2000 },
+  UseGoldButton: { ruby: '@reward_icons#frame#gold_small_png', margin: 10 },
   Window: windows,
+  WindowSizes: {
+    // Wide screens show every window at its full size.
+    frame: [
+      { width: 880, height: 1500 },
+      { width: 0, height: 0 },
+      { width: 0, height: 0 },
+    ],
+    contentWidth: [760, 1000, 1000],
+    menuBar: [240, 110, 110],
+  },
   ShadowView: shadow,
   BandButton: bandButton,
   Tabs: {
@@ -51,7 +62,7 @@ export const tables: Record<string, object> = {
   },
   LoadingScene: { bar: { width: 1000, height: 41 } },
   TransitionAnimation: { loading: false },
-  RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 }, button: { width: 300, height: 110 } },
+  RewardWindow: { list: { padding: { y: 80 }, offsetY: 20 } },
 
   DialogueView: {
     height: [350, 250, 250],

@@ -23,7 +23,6 @@ export const missionWindowStyle = styleTable('MissionWindow', {
   margin: 10,
   padding: { bottom: 120 },
   story: { width: 330, height: 190 },
-  button: { width: 300, height: 100 },
 });
 
 /** Missions whose final sound has been played. */
@@ -121,9 +120,8 @@ export class MissionWindow extends Window {
   }
 
   private describeButton() {
-    const { button } = missionWindowStyle;
-    if (!this.hasEnded) return { ...button, text: Messages.get('Play').toUpperCase(), onPressed: () => this.play() };
-    return { ...button, text: this.hasPrize ? 'messages:ClaimPrize.Button.text' : 'messages:OK' };
+    if (!this.hasEnded) return { text: Messages.get('Play').toUpperCase(), onPressed: () => this.play() };
+    return { text: this.hasPrize ? 'messages:ClaimPrize.Button.text' : 'messages:OK' };
   }
 
   /** Closes the window and starts a level. */

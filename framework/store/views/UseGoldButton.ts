@@ -1,5 +1,6 @@
-import { Sprite } from '../../../engine';
+import { type Size, Sprite } from '../../../engine';
 import { noop } from '../../core/noop';
+import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
@@ -10,8 +11,16 @@ import { quarvel } from '../../quarvel';
 import { Button, type ButtonSettings } from '../../ui/buttons/Button';
 import { Layout } from '../../ui/layout/Layout';
 import { generateTTFText } from '../../ui/text/generateTTFText';
+import { windowSizes } from '../../ui/window/windowSizes';
 
-export const useGoldButtonStyle = styleTable('UseGoldButton', { width: 300, height: 110, margin: 8, iconScale: 1 });
+addFonts({ PRICE_BUTTON_TEXT: FONTS.BUTTON_TEXT! });
+
+export const useGoldButtonStyle = styleTable('UseGoldButton', {
+  ruby: '@reward_icons#frame#reward_gold_png',
+  coin: '@reward_icons#frame#reward_coin_png',
+  margin: 8,
+  iconScale: 1,
+});
 
 export interface UseGoldOptions {
   /** Whole rubies; 0 is free. */
@@ -32,7 +41,7 @@ export interface UseGoldOptions {
   disabled?: boolean;
 }
 
-type ButtonSize = Partial<typeof useGoldButtonStyle>;
+type ButtonSize = Partial<Size & { margin: number; iconScale: number }>;
 
 /** Only the merge game has coins. */
 type CoinGame = { takeCoins?(amount: number): boolean };
@@ -50,7 +59,7 @@ export class UseGoldButton extends Button {
     const useCoins = options.price !== 0 && !!options.canCoins && isCoinsTime();
     const price = useCoins ? options.price * UseGoldButton.RUBY_COINS_RATE : options.price;
     const sale = { ...options, price, useCoins };
-    const size = { ...useGoldButtonStyle, ...styles };
+    const size = { ...windowSizes.button, ...useGoldButtonStyle, ...styles };
     super({
       button_images,
       disabled,
@@ -59,7 +68,7 @@ export class UseGoldButton extends Button {
       onClicked: () => sell(sale),
       ...(price === 0
         ? { text: 'messages:UseGoldButton.free', font: options.font }
-        : { content: createPrice(sale, size) }),
+        : { content: createPrice(price, { ...sale, ...size }) }),
     });
     this.price = price;
     this.useCoins = useCoins;
@@ -73,11 +82,20 @@ interface Sale extends UseGoldOptions {
 /** True also for an ended coin mission until its result was shown, because the player still sees it as running. */
 const isCoinsTime = () => !!quarvel.missionManager.findByType(missionTypes.TYPE_COINS_TIME);
 
-function createPrice(sale: Sale, { margin, iconScale }: typeof useGoldButtonStyle): Layout {
-  const { image = '@reward_icons#frame#reward_gold_png', coinImage = '@reward_icons#frame#reward_coin_png' } = sale;
-  const icon = new Sprite(sale.useCoins ? coinImage : image);
+interface PriceOptions extends Pick<UseGoldOptions, 'image' | 'coinImage' | 'font'> {
+  useCoins?: boolean;
+  margin?: number;
+  iconScale?: number;
+}
+
+/** Creates the icon and amount of a price, for the content of a button. */
+export function createPrice(price: number, options: PriceOptions = {}): Layout {
+  const { ruby, coin, ...sizes } = useGoldButtonStyle;
+  const { image = ruby, coinImage = coin, font = FONTS.PRICE_BUTTON_TEXT!, useCoins } = options;
+  const { margin, iconScale } = { ...sizes, ...options };
+  const icon = new Sprite(useCoins ? coinImage : image);
   icon.setScale(iconScale);
-  return new Layout([icon, generateTTFText(sale.price, sale.font ?? FONTS.BUTTON_TEXT!)], { margin });
+  return new Layout([icon, generateTTFText(price, font)], { margin });
 }
 
 function sell({ price, useCoins, filter = () => true, onClicked = noop, eventName = [] }: Sale): void {

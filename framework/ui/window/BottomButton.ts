@@ -1,5 +1,6 @@
 import { Button, type ButtonSettings } from '../buttons/Button';
 import type { Window } from './Window';
+import { windowSizes } from './windowSizes';
 import { windowStyle } from './windowStyle';
 
 export interface BottomButtonOptions extends ButtonSettings {
@@ -10,11 +11,9 @@ export interface BottomButtonOptions extends ButtonSettings {
 /** The usual button at the bottom of a window. */
 export class BottomButton extends Button {
   constructor(window: Window, { onPressed, ...settings }: BottomButtonOptions) {
-    const { width, height, padding } = windowStyle.BottomButton;
     super({
-      width,
-      height,
-      padding,
+      ...windowSizes.button,
+      padding: windowStyle.BottomButton.padding,
       ...settings,
       onClicked: () => {
         if (!window.visible) console.log('Blocked onClick as invisible');

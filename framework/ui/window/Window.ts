@@ -16,6 +16,7 @@ import type { WindowOptions } from './WindowOptions';
 import { WindowTitle } from './WindowTitle';
 import { createCross, createHelpButton } from './windowButtons';
 import { addForeground, createFrame, hasBackground } from './windowFrame';
+import { calcWindowScale, windowSizes } from './windowSizes';
 import { windowStyle } from './windowStyle';
 
 export type { WindowOptions } from './WindowOptions';
@@ -115,18 +116,16 @@ export abstract class Window extends BaseWindow {
     this.addBottomButtons([button && new BottomButton(this, button), ...buttons]);
   }
 
-  /** Shrinks the frame where the scene is too small for it, and puts it in the middle. */
+  /** Scales the frame like all windows and centres it, but keeps it below the menu bar. */
   private adjustWindow(): void {
     const { windowSize, window: frame, styles } = this;
     if (!windowSize || !frame) return;
-    const scene = getSceneSize();
-    const { paddingX, paddingY } = styles.Background;
-    const room = { width: scene.width - 2 * paddingX, height: scene.height - 2 * paddingY };
-    const scale = Math.min(1, room.width / windowSize.width, room.height / windowSize.height);
-    this.windowScale = styles.noWindowScale ? 1 : scale;
+    this.windowScale = styles.noWindowScale ? 1 : calcWindowScale(windowSize, styles.Background);
     frame.setScale(this.windowScale);
     const { x, y } = this.windowOptions.bgOffset ?? styles.bgOffset ?? { x: 0, y: 0 };
-    this.basePosition = { x: this.width / 2 + x, y: this.height / 2 + y };
+    const top = this.height - forMode(windowSizes.menuBar);
+    const highest = this.withBg ? top - (windowSize.height * this.windowScale) / 2 : top;
+    this.basePosition = { x: this.width / 2 + x, y: Math.min(this.height / 2 + y, highest) };
     frame.setPosition(this.basePosition.x, this.basePosition.y);
   }
 

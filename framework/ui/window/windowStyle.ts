@@ -37,7 +37,7 @@ export interface WindowStyle {
     relativeToScene?: Placement;
   };
   HelpButton: { zOrder: number; x: Coordinate; y: Coordinate };
-  BottomButton: { bottomPadding: number; padding: Partial<Point>; width?: number; height?: number };
+  BottomButton: { bottomPadding: number; padding: Partial<Point> };
   minWidth: number;
   minHeight: number;
   /** How far the content stands above the frame's middle. */

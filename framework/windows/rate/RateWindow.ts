@@ -16,7 +16,6 @@ export const rateWindowStyle = styleTable('RateWindow', {
   margin: 40,
   /** Below, for the button. */
   padding: { x: 15, top: 50, bottom: 120 },
-  button: { width: 300, height: 100 },
   starImage: '@ratewindow#frame#ratewindow_on',
 });
 
@@ -29,7 +28,7 @@ export class RateWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { width, margin, padding, button, starImage } = rateWindowStyle;
+    const { width, margin, padding, starImage } = rateWindowStyle;
     const { audio, config, eventLogger, settings } = quarvel;
     eventLogger.logEvent('rate_window');
     this.stars = new RateStars(starImage, (rating) => {
@@ -45,7 +44,7 @@ export class RateWindow extends Window {
       name: 'ratewindow',
       title: 'messages:RateWindow.title',
       content: new Layout([text, this.stars], { direction: TOP_TO_BOTTOM, margin, padding }),
-      button: { ...button, text: Messages.get('Later').toLocaleUpperCase(settings.language) },
+      button: { text: Messages.get('Later').toLocaleUpperCase(settings.language) },
     });
     audio.playSound('@main#url#window_effect');
   }

@@ -25,7 +25,6 @@ export const rewardWindowStyle = styleTable('RewardWindow', {
   animation: { json: '@main#json#reward_spine_json', x: 0, y: 0, scale: 0.75 },
   minWidth: 600,
   minHeight: 700,
-  button: { width: 250, height: 100 },
 });
 
 type FrameOptions = Pick<
@@ -89,7 +88,7 @@ export class RewardWindow extends Window {
       contentOffsetY: style.list.offsetY,
       minWidth: options.minWidth ?? style.minWidth,
       minHeight: options.minHeight ?? style.minHeight,
-      button: { ...style.button, text: buttonText, onPressed: () => this.close() },
+      button: { text: buttonText, onPressed: () => this.close() },
       buttons: this.getButtons(),
       closeButton: false,
       noBackground: options.noBackground,
