@@ -7,8 +7,7 @@ import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { evenLines } from '../../../framework/ui/text/evenLines';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { Window } from '../../../framework/ui/window/Window';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import { passBuyTicketStyle as style } from './battlePassStyles';
@@ -56,17 +55,14 @@ export class BattlePassBuyTicketWindow extends Window {
   }
 
   private createButton(): Node {
-    return new UseGoldButton(
-      {
-        price: BattlePass.PRICE,
-        onClicked: () => {
-          this.pass.setPremium();
-          this.close();
-          quarvel.windows.open('RewardWindow', { reward: { battlePass: { type: this.pass.missionType } } });
-        },
+    return new UseGoldButton({
+      price: BattlePass.PRICE,
+      onClicked: () => {
+        this.pass.setPremium();
+        this.close();
+        quarvel.windows.open('RewardWindow', { reward: { battlePass: { type: this.pass.missionType } } });
       },
-      style.button,
-    );
+    });
   }
 }
 
@@ -83,9 +79,5 @@ function createTile(picture: Node): Node {
   return holder;
 }
 
-function write(key: string): Node {
-  const text = generateOnlyText(`messages:BattlePassBuyTicketWindow.${key}`, FONTS.PASS_TEXT!);
-  text.setHorizontalAlignment('center');
-  evenLines(text, style.textWidth);
-  return text;
-}
+const write = (key: string): Node =>
+  createParagraph(`messages:BattlePassBuyTicketWindow.${key}`, FONTS.PASS_TEXT!, { width: style.textWidth });

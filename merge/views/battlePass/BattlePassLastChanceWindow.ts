@@ -8,6 +8,7 @@ import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { Window } from '../../../framework/ui/window/Window';
@@ -55,26 +56,20 @@ export class BattlePassLastChanceWindow extends Window {
   }
 
   private createButton(): Node {
-    return new UseGoldButton(
-      {
-        price: PRICE,
-        eventName: 'battle_pass_last_chance_ruby',
-        onClicked: () => {
-          (this.mission.logic as BattlePassMissionLogic).battlePass.completeCurrentTask();
-          this.close();
-          quarvel.windows.open('BattlePassWindow', this.mission);
-        },
+    return new UseGoldButton({
+      price: PRICE,
+      eventName: 'battle_pass_last_chance_ruby',
+      onClicked: () => {
+        (this.mission.logic as BattlePassMissionLogic).battlePass.completeCurrentTask();
+        this.close();
+        quarvel.windows.open('BattlePassWindow', this.mission);
       },
-      style.button,
-    );
+    });
   }
 }
 
-function write(key: string): Node {
-  const text = generateOnlyText(`messages:BattlePassLastChanceWindow.${key}`, FONTS.PASS_TEXT!);
-  text.fitTo(style.textWidth);
-  return text;
-}
+const write = (key: string): Node =>
+  createParagraph(`messages:BattlePassLastChanceWindow.${key}`, FONTS.PASS_TEXT!, { width: style.textWidth });
 
 function createTile(icon: BattlePassRewardIcon): Node {
   const { tile: size, ribbon: ribbonStyle } = style;

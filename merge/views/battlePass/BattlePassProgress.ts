@@ -63,11 +63,13 @@ export class BattlePassProgress extends Node {
     this.runAction(sequence(delay(wait), scroll, delay(time), call(done)));
   }
 
-  /** Centres a level, without scrolling beyond the ends of the track. */
+  /** Scrolls a level to about the middle, so that a whole column stands at the track's left end. */
   private center(level: number): void {
+    const { levelWidth, padding } = style;
     const half = this.width / 2;
-    const { x } = this.points[level]!;
-    const place = { x: Math.min(this.strip.width - half, Math.max(half, x)), y: this.height / 2 };
+    const columns = Math.round((this.points[level]!.x - half - padding) / levelWidth);
+    const start = columns <= 0 ? 0 : padding + columns * levelWidth;
+    const place = { x: Math.min(this.strip.width - half, start + half), y: this.height / 2 };
     this.scroll.scrollTo(place, battlePassWindowStyle.scrollTime.time, { easing: cubicOut });
   }
 
@@ -96,7 +98,7 @@ export class BattlePassProgress extends Node {
     point.runAction(sequence(scaleTo(0.2, poppedScale), open, scaleTo(0.15, scale), call(done)));
   }
 
-  /** Points a hand at the first claimable reward. */
+  /** Points a hand at the first claimable reward and scrolls to it. New stars may have moved the track past it. */
   showFinger(): void {
     this.hideFinger();
     const first = this.pass.getFirstShownReward();
@@ -104,6 +106,7 @@ export class BattlePassProgress extends Node {
       place.level === first?.level && place.premium === first.premium;
     const icon = this.icons.find(isFirst);
     if (!icon) return;
+    this.center(icon.place.level);
     const target = icon.button ?? icon;
     this.finger = new FingerView();
     this.finger.setPosition(target.width / 2, target.height / 2);

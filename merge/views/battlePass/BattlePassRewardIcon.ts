@@ -42,7 +42,7 @@ export class BattlePassRewardIcon extends Node {
 
   constructor(
     private readonly image: Node,
-    text: Node,
+    private readonly text: Node,
     readonly place: PassReward,
   ) {
     super();
@@ -70,11 +70,18 @@ export class BattlePassRewardIcon extends Node {
     image.stopAllActions();
     image.y = style.picture.y;
     image.rotation = 0;
-    image.opacity = state === 'locked' ? style.locked : 255;
+    this.dim(state === 'locked');
     if (state === 'locked') this.explainLock();
     else if (state === 'gained') this.addCheck();
     else this.addButton(pass);
     if (state === 'fresh') this.shine(pass);
+  }
+
+  private dim(isLocked: boolean): void {
+    const { opacity, color, textOpacity } = style.locked;
+    this.image.opacity = isLocked ? opacity : 255;
+    this.image.color = isLocked ? color : 0xffffff;
+    this.text.opacity = isLocked ? textOpacity : 255;
   }
 
   /** Animates the unlocking, after the level has been completed. */

@@ -9,9 +9,10 @@ import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
-import { Layout } from '../../../framework/ui/layout/Layout';
+import { Layout, type LayoutOptions } from '../../../framework/ui/layout/Layout';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
@@ -39,7 +40,8 @@ export class BattlePassWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    super.onWindowLoaded({ name: 'battlepasswindow', content: () => this.createContent() });
+    const { extraHeight } = style;
+    super.onWindowLoaded({ name: 'battlepasswindow', content: () => this.createContent(), extraHeight });
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
   }
 
@@ -53,15 +55,22 @@ export class BattlePassWindow extends Window {
   }
 
   private createContent(): Node {
+    const { margin } = style;
+    const { panel } = forMode(style.tickets);
+    const scale = forMode(style.trackScale);
+    const isUpright = forMode([true, false, false]);
     const { least, most, sideRoom } = style.width;
-    const width = Math.min(most, Math.max(least, getSceneSize().width - sideRoom));
-    this.track = new BattlePassProgress(this.pass, width - style.tickets.panel.width - style.margin);
+    const width = isUpright ? panel.width : Math.min(most, Math.max(least, getSceneSize().width - sideRoom));
+    this.track = new BattlePassProgress(this.pass, (isUpright ? width : width - panel.width - margin) / scale);
+    this.track.setScale(scale);
     this.fillSlots();
-    const ladder = new Layout([this.createTickets(), this.track], { margin: style.margin });
-    return new Layout([this.createTop(), ladder, this.createDescription(width)], {
-      direction: TOP_TO_BOTTOM,
-      margin: style.margin,
-    });
+    const [golden, free] = this.createTickets();
+    const between = battlePassTrackStyle.height - 2 * battlePassTrackStyle.row;
+    const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin };
+    const ladder = isUpright
+      ? new Layout([golden, this.track, free], column)
+      : new Layout([new Layout([golden, free], { ...column, margin: between }), this.track], { margin });
+    return new Layout([this.createTop(), ladder, this.createDescription(width)], column);
   }
 
   /** Called again after each window above has closed. */
@@ -140,26 +149,21 @@ export class BattlePassWindow extends Window {
 
   // ——— Side panel: tickets ———
 
-  private createTickets(): Node {
-    const golden = this.createTicketPanel('golden', 'ticket.hint');
-    this.ticketPanel = golden;
+  private createTickets(): [golden: Node, free: Node] {
+    this.ticketPanel = this.createTicketPanel('golden', 'ticket.hint');
     this.renewTicketButton();
-    const between = battlePassTrackStyle.height - 2 * battlePassTrackStyle.row;
-    return new Layout([golden, this.createTicketPanel('free', 'ticket.freeHint')], {
-      direction: TOP_TO_BOTTOM,
-      margin: between,
-    });
+    return [this.ticketPanel, this.createTicketPanel('free', 'ticket.freeHint')];
   }
 
   private createTicketPanel(kind: 'golden' | 'free', hint: string): Node {
-    const { panel: size, scale } = style.tickets;
+    const { panel: size, scale, text: textStyle, ticket: place } = forMode(style.tickets);
     const panel = createScale9Sprite(`@battle_pass#frame#ticket_panel_${kind}`);
     panel.setContentSize2(size);
-    const text = write(hint, size.width - 28);
-    text.setPosition(size.width / 2, size.height - 50);
+    const text = write(hint, textStyle.width);
+    text.setPositionRound(textStyle);
     const ticket = createTicket(this.mission.type, kind === 'golden' ? 'animation' : 'animation2');
     ticket.setScale(scale);
-    ticket.setPosition(size.width / 2, size.height / 2 + (kind === 'golden' ? 10 : -10));
+    ticket.setPositionRound(place);
     panel.addChild(text);
     panel.addChild(ticket);
     return panel;
@@ -170,7 +174,7 @@ export class BattlePassWindow extends Window {
     const { ticketPanel: panel } = this;
     this.ticketButton?.removeFromParent();
     this.ticketButton = this.pass.hasPremium() ? new Sprite('@battle_pass#frame#checkmark') : this.createTicketButton();
-    this.ticketButton.setPosition(panel.width / 2, 60);
+    this.ticketButton.setPositionRound(forMode(style.tickets).button);
     panel.addChild(this.ticketButton);
   }
 
@@ -194,11 +198,13 @@ export class BattlePassWindow extends Window {
   // ——— Footer: description ———
 
   private createDescription(width: number): Node {
-    const { height, padding, guide: size } = style.description;
+    const { heights, padding, guide: size } = style.description;
+    const height = forMode(heights);
     const { rulesWindow } = this.mission.entry;
     const background = createScale9Sprite('@battle_pass#frame#description_background');
     background.setContentSize(width, height);
-    const text = write('description', width - 2 * (padding + size));
+    const box = { width: width - padding - 2 * size, height };
+    const text = createParagraph('messages:BattlePassWindow.description', FONTS.PASS_TEXT!, box);
     text.setPosition(width / 2, height / 2);
     const guide = new Button({
       button_images: Button.Images.button_blue,
@@ -216,6 +222,6 @@ export class BattlePassWindow extends Window {
 
 function write(key: string, width = style.top.textWidth): Node {
   const text = generateOnlyText(`messages:BattlePassWindow.${key}`, FONTS.PASS_TEXT!);
-  text.fitTo(width, style.description.height);
+  text.fitTo(width);
   return text;
 }

@@ -1,24 +1,54 @@
+import type { ByMode, Placement, Size } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
-import { COLORS } from '../../../framework/core/styles/COLORS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fonts } from '../../styles/fonts';
 
 addFonts({
-  PASS_TEXT: { size: 40, color: COLORS.COLOR_BROWN },
+  PASS_TEXT: fonts.DARK_TEXT!,
   PASS_LEVEL_TEXT: { ...fonts.BUTTON_TEXT, size: 40 },
   PASS_AMOUNT_TEXT: { ...fonts.BUTTON_TEXT, size: 44 },
   PASS_BADGE_TEXT: { ...fonts.BUTTON_TEXT, size: 46 },
 });
 
+interface Tickets {
+  panel: Size;
+  scale: number;
+  /** Positions in a panel. */
+  text: Placement & Size;
+  ticket: Placement;
+  button: Placement;
+}
+const center = { align: 'center' as const };
+
+/** Wide screens: a panel at the left end of each row. */
+const ticketColumn: Tickets = {
+  panel: { width: 250, height: 311 },
+  scale: 1.1,
+  text: { width: 222, height: 60, x: center, y: { align: 'top', dy: -20 } },
+  ticket: { x: 125, y: 160 },
+  button: { x: center, y: { align: 'bottom', dy: 18 } },
+};
+/** Upright screens: a band above the golden row and one below the free row, so that the rows get the full width. */
+const ticketBands: Tickets = {
+  panel: { width: 760, height: 120 },
+  scale: 0.8,
+  text: { width: 300, height: 60, x: { align: 'left', dx: 190 }, y: center },
+  ticket: { x: 98, y: 60 },
+  button: { x: { align: 'right', dx: -18 }, y: center },
+};
+
 export const battlePassWindowStyle = styleTable('BattlePassWindow', {
   /** Wider screens show more levels. */
   width: { least: 900, most: 1800, sideRoom: 100 },
   margin: 20,
-  tickets: { panel: { width: 250, height: 311 }, height: 90, scale: 1.1 },
+  trackScale: [1.1, 1, 1] as ByMode<number>,
+  tickets: [ticketBands, ticketColumn, ticketColumn] as ByMode<Tickets>,
   ticketButton: { width: 210, height: 84 },
+  /** Negative: the window has no title that needs the space. */
+  extraHeight: -70,
   top: { margin: 70, textWidth: 330, iconMargin: 14 },
   timer: { width: 250, height: 60 },
-  description: { height: 84, padding: 60, guide: 84 },
+  description: { heights: [124, 84, 84] as ByMode<number>, padding: 20, guide: 84 },
   /** In seconds. */
   countTime: 0.8,
   scrollTime: { wait: 0.4, time: 0.8 },
@@ -36,18 +66,17 @@ export const battlePassTrackStyle = styleTable('BattlePassProgress', {
 
 export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   size: { width: 200, height: 290 },
-  picture: { width: 170, height: 170, y: 180 },
-  text: { x: 150, y: 110 },
+  picture: { width: 184, height: 170, maxScale: 1.7, y: 186 },
+  text: { x: 150, y: 112 },
   button: { width: 170, height: 70, y: 44 },
   check: { y: 48, scale: 0.7 },
   shineScale: 1.2,
   rise: 8,
-  /** Opacity of locked rewards. */
-  locked: 165,
+  locked: { opacity: 120, color: 0x0096ff, textOpacity: 150 },
 });
 
 export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
-  textWidth: 800,
+  textWidth: 750,
   margin: 30,
   tile: 330,
   ribbon: { width: 190, height: 60, rotation: -45, offset: 62 },
@@ -58,20 +87,18 @@ export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {
     x: { align: 'right' as const, dx: -20 },
     y: { align: 'center' as const, dy: 60 },
   },
-  button: { width: 320, height: 110 },
   /** Room for the button under the content. */
   extraHeight: 100,
 });
 
 export const passBuyTicketStyle = styleTable('BattlePassBuyTicketWindow', {
-  textWidth: 800,
+  textWidth: 750,
   margin: 22,
   ticketScale: 1.3,
   columns: 5,
   tile: 150,
   picture: { width: 100, height: 100 },
   padding: 16,
-  button: { width: 320, height: 110 },
   /** Room for the button under the content. */
   extraHeight: 100,
 });

@@ -1,5 +1,4 @@
-import { Node, Sprite } from '../../../engine';
-import { addFonts } from '../../../framework/core/styles/addFonts';
+import { forMode, Node, Sprite } from '../../../engine';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
@@ -8,24 +7,21 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { wrapWithPadding } from '../../../framework/ui/layout/wrapWithPadding';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import type { Chest } from '../../model/components/Chest';
 import { getGame } from '../../model/Game';
 import { getStillUnitImage } from '../units/getUnitImage';
 import { UnitOnCell } from '../units/UnitOnCell';
 
-addFonts({
-  OPENCHESTWINDOW_TITLE_TEXT: { size: 55, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR },
-});
-
 export const openChestWindowStyle = styleTable('OpenChestWindow', {
   margin: 60,
-  padding: { x: 100, top: 100, bottom: 70 },
-  minWidth: 900,
-  question: { width: 1200 },
-  buttons: { width: 300, height: 110, margin: 120, padding: { top: -35 } },
+  padding: { x: 60, top: 100, bottom: 70 },
+  minWidth: 860,
+  buttons: { margin: 40, padding: { top: -25 } },
   chest: { scale: 1.6 },
   watchButton: { icon: { scale: 0.55, margin: 10, y: 4 }, padding: { left: -20, right: 40 }, wand: { y: 19 } },
   extraPrizes: { checkmark: { x: -10, scale: 1.3 }, wand: { x: 65 } },
@@ -48,7 +44,7 @@ export class OpenChestWindow extends Window {
     super.onWindowLoaded({
       name: 'OpenChestWindow',
       title: getGame().unitsLibrary.getUnitName(unit),
-      content: this.createContent(),
+      content: () => this.createContent(),
       adjustToContent: true,
       minWidth: openChestWindowStyle.minWidth,
       help: help ? () => quarvel.windows.open('ChestPrizeProbWindow', unit) : undefined,
@@ -70,25 +66,21 @@ export class OpenChestWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, padding, question, chest } = openChestWindowStyle;
+    const { margin, padding, chest } = openChestWindowStyle;
     const { unit } = this.chest;
     const name = getLocalizedText(unit.getResource() === 'sacks' ? 'messages:sack' : 'messages:chest');
-    const text = generateTTFText(
-      getLocalizedText('messages:OpenChestWindow.question', { name }),
-      FONTS.OPENCHESTWINDOW_TITLE_TEXT!,
-    );
-    text.fitTo(question.width);
+    const width = forMode(windowSizes.contentWidth);
+    const text = createParagraph('messages:OpenChestWindow.question', FONTS.DARK_TEXT!, { width }, { name });
     const energy = this.chest.isEnergyAvailable();
     const picture = new UnitOnCell(unit, { scale: chest.scale, shining: true, energy });
     return new Layout([picture, text, this.createButtons()], { direction: TOP_TO_BOTTOM, margin, padding });
   }
 
   private createButtons(): Node {
-    const { margin, padding, ...size } = openChestWindowStyle.buttons;
+    const { margin, padding } = openChestWindowStyle.buttons;
     const open = new Button({
-      ...size,
+      ...windowSizes.button,
       text: 'messages:OpenChestWindow.button',
-      font: FONTS.LIGHT_BUTTON_TEXT!,
       button_images: Button.Images.button_green,
       onClicked: () => {
         this.isAccepted = true;
@@ -108,7 +100,6 @@ export class OpenChestWindow extends Window {
 
   private createWatchButton(): Button {
     const { icon, padding, wand: place } = openChestWindowStyle.watchButton;
-    const { width, height } = openChestWindowStyle.buttons;
     const advert = new Sprite('@shared#frame#adicon_png');
     advert.setScale(icon.scale);
     advert.setPosition(0, icon.y);
@@ -116,8 +107,7 @@ export class OpenChestWindow extends Window {
       margin: icon.margin,
     });
     const button = new Button({
-      width,
-      height,
+      ...windowSizes.button,
       button_images: Button.Images.button_green,
       content: wrapWithPadding(caption, padding),
       onClicked: () => this.watchVideo(),

@@ -1,11 +1,13 @@
-import { Node, Sprite } from '../../../engine';
+import { forMode, Node, Sprite } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { DailyTask } from '../../../framework/missions/DailyTask';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { HORIZONTAL } from '../../../framework/ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import { Game } from '../../model/Game';
 import { dailyTaskViewStyle as style } from './dailyTaskStyles';
@@ -13,6 +15,7 @@ import { TaskProgressBar } from './TaskProgressBar';
 
 /** One daily goal with its reward, progress and claim button. */
 export class DailyTaskView extends Node {
+  private readonly row = forMode(style.rows);
   private readonly about = new Node();
   private readonly progress: TaskProgressBar;
   private readonly button: Button;
@@ -21,23 +24,24 @@ export class DailyTaskView extends Node {
 
   constructor(private readonly task: DailyTask) {
     super();
-    this.setContentSize2(style.size);
+    const { row } = this;
+    this.setContentSize2(row.size);
     this.setAnchorPoint(0.5, 0.5);
-    this.about.setContentSize2(style.size);
+    this.about.setContentSize2(row.size);
     this.addChild(this.about);
     this.reward = this.createReward();
     this.addAbout();
-    this.progress = new TaskProgressBar(task, style.progress);
+    this.progress = new TaskProgressBar(task, row.progress);
     this.button = new Button({
-      ...style.button,
+      ...windowSizes.smallButton,
       button_images: Button.Images.button_green,
       text: 'messages:DailyTaskView.Get',
       onClicked: () => this.claim(),
     });
     for (const [node, place] of [
-      [this.progress, style.progress],
-      [this.button, style.button],
-      [this.check, style.check],
+      [this.progress, row.progress],
+      [this.button, row.button],
+      [this.check, row.check],
     ] as const) {
       node.setPositionRound(place);
       this.addChild(node);
@@ -47,13 +51,15 @@ export class DailyTaskView extends Node {
   }
 
   private addAbout(): void {
-    const { size, icon, title } = style;
+    const { icon } = style;
+    const { size, title, reward } = this.row;
     const background = createScale9Sprite('@dailytasks#frame#row_background');
     background.setContentSize2(size);
     background.setPosition(size.width / 2, size.height / 2);
     const iconBackground = new Sprite('@dailytasks#frame#icon_background');
     const picture = new Sprite(this.task.getIcon());
     const text = generateOnlyText(this.task.getTitle(), FONTS.DAILY_TASK_FONT!);
+    text.setDimensions(title.width);
     text.fitTo(title.width, title.height);
     text.setAnchorPoint(0, 0.5);
     this.reward.setAnchorPoint(0, 0.5);
@@ -63,14 +69,15 @@ export class DailyTaskView extends Node {
     }
     picture.setScale(picture.scaleX * 0.8);
     text.setPositionRound(title);
-    this.reward.setPositionRound(style.reward);
+    fitToBox(this.reward, { width: reward.width, height: this.reward.height });
+    this.reward.setPositionRound(reward);
     for (const node of [background, iconBackground, picture, text, this.reward]) this.about.addChild(node);
   }
 
   private createReward(): RewardsListComponent {
     return new RewardsListComponent(this.task.getReward(), {
       font: FONTS.DAILY_TASK_REWARD_FONT,
-      margin: style.reward.margin,
+      margin: style.rewardMargin,
       title: {
         text: 'messages:RewardsListComponent.rewardTitle',
         font: FONTS.DAILY_TASK_REWARD_FONT,

@@ -1,4 +1,4 @@
-import { delay, moveBy, Node, repeatForever, rotateBy, Sprite, sequence } from '../../../engine';
+import { delay, forMode, moveBy, Node, repeatForever, rotateBy, Sprite, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
 import type { DailyTask } from '../../../framework/missions/DailyTask';
@@ -19,18 +19,20 @@ export class DailyTasksCompleteAllView extends Node {
 
   constructor(private readonly task: DailyTask) {
     super();
-    this.setContentSize2(style.size);
+    this.setContentSize2(forMode(style.sizes));
     this.setAnchorPoint(0.5, 0.5);
     const background = createScale9Sprite('@mergeui#frame#details_background');
-    background.setContentSize2(style.size);
+    background.setContentSize(this.width, this.height);
     background.setPosition(this.width / 2, this.height / 2);
+    const width = this.width - style.prizeRoom;
     const text = generateOnlyText('messages:DailyTasksWindow.CTA', FONTS.DAILY_TASK_CTA!);
-    text.fitTo(style.text.width, style.text.height);
+    text.setDimensions(width);
+    text.fitTo(width, style.text.height);
     text.setAnchorPoint(0, 0.5);
     text.setPositionRound(style.text);
     this.addChild(background);
     this.addChild(text);
-    this.progress = new TaskProgressBar(task, style.progress);
+    this.progress = new TaskProgressBar(task, { width, height: style.progress.height });
     this.place(this.progress, style.progress);
     task.onUpdateListener = this.createListener(() => this.refresh());
     this.refresh();

@@ -1,4 +1,4 @@
-import { backInOut, call, delay, forMode, type Node, sequence } from '../../../engine';
+import { backInOut, call, delay, type Node, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { CountDown } from '../../../framework/core/time/CountDown';
 import { quarvel } from '../../../framework/quarvel';
@@ -7,6 +7,8 @@ import { Layout } from '../../../framework/ui/layout/Layout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
+import { getFrameHeight } from '../../../framework/ui/window/windowSizes';
+import { windowStyle } from '../../../framework/ui/window/windowStyle';
 import { Game } from '../../model/Game';
 import { createClock } from '../createClock';
 import { WindowPerson } from '../WindowPerson';
@@ -30,7 +32,7 @@ export class DailyTasksWindow extends Window {
       name: 'dailytaskswindow',
       title: 'messages:DailyTasksWindow.title',
       content: () => this.createContent(),
-      ...forMode(style.frame),
+      extraHeight: style.extraHeight,
     });
     this.addChild(this.person, 1);
     eventLogger.logEvent('daily_tasks_open_window');
@@ -42,15 +44,13 @@ export class DailyTasksWindow extends Window {
     this.person.changeHero(Game.currentGame?.unitsLibrary.getCurrentHero() ?? 'dwarf', 'dialogue_smile');
   }
 
-  protected override onChangeSceneSize(): void {
-    Object.assign(this.windowOptions, forMode(style.frame));
-    super.onChangeSceneSize();
-  }
-
   private createContent(): Node {
-    const whole = quarvel.dailyTasks.getCompleteAllTask();
-    const parts = [this.createTimer(), whole && new DailyTasksCompleteAllView(whole), this.createList()];
-    return new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin });
+    const { margin, extraHeight } = style;
+    const task = quarvel.dailyTasks.getCompleteAllTask();
+    const upper = [this.createTimer(), task && new DailyTasksCompleteAllView(task)];
+    const upperHeight = upper.reduce((sum, node) => sum + (node ? node.height + margin : 0), 0);
+    const list = this.createList(getFrameHeight() - 2 * windowStyle.Border.y - extraHeight - upperHeight);
+    return new Layout([...upper, list], { direction: TOP_TO_BOTTOM, margin });
   }
 
   private createTimer(): Node {
@@ -68,14 +68,15 @@ export class DailyTasksWindow extends Window {
   }
 
   /** Creates the list, which scrolls from its lower end to the first goal with an unclaimed reward. */
-  private createList(): Node {
-    const { list, rowMargin, scrollTime } = style;
+  private createList(height: number): Node {
+    const { rowMargin, scrollTime } = style;
     const { dailyTasks } = quarvel;
     const whole = dailyTasks.getCompleteAllTask();
     const tasks = dailyTasks.getTasks().filter((task) => task !== whole);
     const rows = tasks.map((task) => new DailyTaskView(task));
-    const view = new ScrollView(new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rowMargin }));
-    view.setContentSize2(forMode(list));
+    const list = new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rowMargin });
+    const view = new ScrollView(list);
+    view.setContentSize(list.width, Math.min(list.height, height));
     view.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
     const rest = () => {
       const index = tasks.findLastIndex((task) => task.isFinished() && !task.collected);

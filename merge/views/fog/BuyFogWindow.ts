@@ -1,34 +1,31 @@
-import { type Node, Sprite } from '../../../engine';
-import { addFonts } from '../../../framework/core/styles/addFonts';
+import { type ByMode, forMode, type Node, type Point } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
+import { createPrice } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import type { FogBlock } from '../../progression/fog/FogBlock';
-import { fonts } from '../../styles/fonts';
 import { WindowPerson } from '../WindowPerson';
-
-addFonts({
-  BUY_FOG_WINDOW_BUY_NOW_TEXT: { ...fonts.DARK_TEXT, size: 55 },
-  BUY_FOG_WINDOW_BUTTON_TEXT: { ...fonts.BUTTON_TEXT, size: 70, name: 'default' },
-});
 
 export const buyFogWindowStyle = styleTable('BuyFogWindow', {
   margin: 30,
   padding: { x: 20, top: 20 },
-  text: { width: 1000, height: 220 },
-  panel: { width: 1020, height: 430 },
+  textHeight: 260,
   // Positions relative to the middle of the panel.
-  picture: { x: -240, y: 0 },
-  offer: { x: 270, y: 10, margin: 24 },
-  button: { width: 330, height: 120, iconMargin: 10 },
+  panels: [
+    { height: 720, picture: { x: 0, y: 140, scale: 1.3 }, offer: { x: 0, y: -225 } },
+    { height: 430, picture: { x: -240, y: 0, scale: 1 }, offer: { x: 250, y: 10 } },
+    { height: 430, picture: { x: -240, y: 0, scale: 1 }, offer: { x: 250, y: 10 } },
+  ] as ByMode<{ height: number; picture: Point & { scale: number }; offer: Point }>,
+  offerMargin: 20,
   contentOffsetY: -20,
   seller: { x: { align: 'center' as const, dx: -925 }, y: 0, scale: 1.2 },
 });
@@ -45,15 +42,11 @@ export class BuyFogWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { block } = this;
-    const { text: style, margin, padding, contentOffsetY, seller } = buyFogWindowStyle;
-    const text = generateOnlyText(`messages:${block.id}.text`, FONTS.WINDOW_TEXT!, { tiles: block.tiles.length });
-    text.setDimensions(style.width);
-    text.setHorizontalAlignment('center');
-    text.fitTo(style.width, style.height);
+    const { contentOffsetY, seller } = buyFogWindowStyle;
     super.onWindowLoaded({
       name: 'BuyFogWindow',
       title: `messages:${block.id}.name`,
-      content: new Layout([text, this.createPanel()], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: () => this.createContent(),
       contentOffsetY,
       closeButtonDelay: 1,
     });
@@ -63,35 +56,41 @@ export class BuyFogWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
+  private createContent(): Node {
+    const { textHeight, margin, padding } = buyFogWindowStyle;
+    const { id, tiles } = this.block;
+    const box = { width: forMode(windowSizes.contentWidth), height: textHeight };
+    const text = createParagraph(`messages:${id}.text`, FONTS.WINDOW_TEXT!, box, { tiles: tiles.length });
+    return new Layout([text, this.createPanel(box.width)], { direction: TOP_TO_BOTTOM, margin, padding });
+  }
+
   /** Creates the panel with the island's contents and the price. */
-  private createPanel(): Node {
-    const { panel: size, picture, offer } = buyFogWindowStyle;
+  private createPanel(width: number): Node {
+    const { panels, offerMargin } = buyFogWindowStyle;
+    const { height, picture, offer } = forMode(panels);
     const panel = createScale9Sprite('@buyfogwindow#frame#button_block');
-    panel.setContentSize(size.width, size.height);
+    panel.setContentSize(width, height);
     const island = new Spine('@buyfogwindow#json#island_items_json');
     island.setIdle('animation');
-    const caption = generateTTFText('messages:moneyFog.buyNow', FONTS.BUY_FOG_WINDOW_BUY_NOW_TEXT!);
-    caption.fitTo(buyFogWindowStyle.button.width);
-    const sale = new Layout([caption, this.createButton()], { direction: TOP_TO_BOTTOM, margin: offer.margin });
+    island.setScale(picture.scale);
+    const caption = generateTTFText('messages:moneyFog.buyNow', FONTS.DARK_TEXT!);
+    caption.fitTo(windowSizes.button.width);
+    const sale = new Layout([caption, this.createButton()], { direction: TOP_TO_BOTTOM, margin: offerMargin });
     for (const [node, { x, y }] of [
       [island, picture],
       [sale, offer],
     ] as const) {
-      node.setPosition(size.width / 2 + x, size.height / 2 + y);
+      node.setPosition(width / 2 + x, height / 2 + y);
       panel.addChild(node);
     }
     return panel;
   }
 
   private createButton(): Node {
-    const { width, height, iconMargin } = buyFogWindowStyle.button;
-    const ruby = new Sprite('@reward_icons#frame#gold_small_png');
-    const price = generateTTFText(this.block.getOpenPrice(), FONTS.BUY_FOG_WINDOW_BUTTON_TEXT!);
     return new Button({
-      width,
-      height,
+      ...windowSizes.button,
       button_images: Button.Images.button_green,
-      content: new Layout([ruby, price], { margin: iconMargin }),
+      content: createPrice(this.block.getOpenPrice()),
       onClicked: () => {
         if (this.block.buy()) this.close();
       },

@@ -6,7 +6,7 @@ import { fonts } from '../../styles/fonts';
 
 addFonts({
   GUIDE_NUMBER: { ...fonts.LIGHT_TEXT, size: 70 },
-  GUIDE_TEXT: { ...fonts.LIGHT_TEXT, size: 35, lineHeight: 40 },
+  GUIDE_TEXT: { ...fonts.LIGHT_TEXT, lineHeight: 50 },
 });
 
 /** Positions on a card are relative to its middle. */
@@ -24,26 +24,26 @@ interface Shape {
 }
 
 const landscape: Shape = {
-  card: { width: 400, height: 800 },
-  lowCard: { width: 400, height: 700 },
-  step: { x: 430, y: 0 },
+  card: { width: 520, height: 800 },
+  lowCard: { width: 520, height: 700 },
+  step: { x: 550, y: 0 },
   arrow: { upper: { x: 0, y: 180 }, lower: { x: 0, y: -120 }, rotation: 0 },
-  scene: { x: 0, y: 105, scale: 1 },
+  scene: { x: 0, y: 125, scale: 1.25 },
   number: { x: 0, y: -165 },
-  text: { x: 0, y: -285, width: 320, height: 164 },
+  text: { x: 0, y: -285, width: 450, height: 164 },
   padding: { x: 60, top: 340, bottom: 160 },
 };
 
 /** In portrait the cards are stacked, each with its text beside the illustration. */
 const portrait: Shape = {
-  card: { width: 660, height: 310 },
-  lowCard: { width: 660, height: 310 },
-  step: { x: 0, y: -330 },
-  arrow: { upper: { x: 250, y: 0 }, lower: { x: -250, y: 0 }, rotation: 90 },
-  scene: { x: -155, y: 0, scale: 0.6 },
-  number: { x: 165, y: 95 },
-  text: { x: 165, y: -32, width: 290, height: 152 },
-  padding: { x: 15, top: 250, bottom: 20 },
+  card: { width: 860, height: 400 },
+  lowCard: { width: 860, height: 350 },
+  step: { x: 0, y: -425 },
+  arrow: { upper: { x: 330, y: 0 }, lower: { x: -330, y: 0 }, rotation: 90 },
+  scene: { x: -200, y: 0, scale: 0.8 },
+  number: { x: 215, y: 115 },
+  text: { x: 215, y: -45, width: 380, height: 200 },
+  padding: { x: 10, top: 240, bottom: 0 },
 };
 
 export const guideStyle = styleTable('GuideWindow', {

@@ -12,6 +12,7 @@ import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import type { ImageFont } from '../../../framework/ui/text/ImageFont';
 import type { LabelTTF } from '../../../framework/ui/text/LabelTTF';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import type { RewardEntry } from '../../../framework/windows/RewardEntry';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import { getGame } from '../../model/Game';
@@ -32,7 +33,6 @@ export const levelUpWindowStyle = styleTable('LevelUpWindow', {
   title: { y: 240, width: 500 },
   level: { y: -5 },
   prize: { amountInRow: 6, iconScale: 0.85, countTime: 0.9 },
-  button: { width: 320, height: 115 },
 });
 
 /** Milliseconds until the last reward has reached its counter. */
@@ -75,7 +75,7 @@ export class LevelUpWindow extends Window {
   /** Shows the button after the rewards, so that players see first what they get. */
   private createButton(): Node {
     const button = new Button({
-      ...levelUpWindowStyle.button,
+      ...windowSizes.button,
       button_images: Button.Images.button_green,
       text: 'messages:Claim',
       onClicked: () => this.close(),

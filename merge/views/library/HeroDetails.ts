@@ -10,9 +10,8 @@ import { FamilyPanel } from './FamilyPanel';
 import { libraryStyle } from './libraryStyle';
 import { UnitLibraryIcon, unitLibraryIconStyle } from './UnitLibraryIcon';
 
-/** Columns of the stages (one row by default) and scale of their icons. */
+/** Columns of the stages (one row by default) and the smallest scale of their icons. */
 export interface HeroDetailsShape {
-  height: number;
   iconScale: number;
   columns?: number;
 }
@@ -36,13 +35,16 @@ function createStages(code: string, { iconScale, columns, ...size }: HeroDetails
   const { unitsLibrary } = getGame();
   const units = unitsLibrary.listShownUnits(code);
   const icons = units.map((unit) => new UnitLibraryIcon(unit));
-  const grid = createUnitsGrid(icons, columns);
-  grid.setScale(iconScale);
-  // Long names are wider than their icons.
-  const stages = wrapWithPadding(grid, { x: (iconScale * (unitLibraryIconStyle.name.width - icons[0]!.width)) / 2 });
   const { padding } = libraryStyle.panel;
   const width = size.width - 2 * padding.x;
   const height = size.height - padding.top - padding.bottom;
+  const grid = createUnitsGrid(icons, columns);
+  // Long names are wider than their icons.
+  const overhang = unitLibraryIconStyle.name.width - icons[0]!.width;
+  const largest = Math.min(width / (grid.width + overhang), height / grid.height, libraryStyle.heroes.largestScale);
+  const scale = Math.max(iconScale, largest);
+  grid.setScale(scale);
+  const stages = wrapWithPadding(grid, { x: (scale * overhang) / 2 });
   if (stages.width <= width && stages.height <= height) return stages;
   const scroll = new ScrollView(stages, { scrollBarEnabled: false });
   scroll.setContentSize(Math.min(width, stages.width), Math.min(height, stages.height));

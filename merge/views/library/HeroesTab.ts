@@ -57,8 +57,10 @@ export class HeroesTab extends Node {
     icon.onSelect();
     this.details?.removeFromParent();
     const shape = forMode(libraryStyle.heroes.details);
-    this.details = new HeroDetails(icon.code, { ...shape, width: this.width }, wanted);
-    this.details.setPosition(this.width / 2, this.height - libraryStyle.panel.margin - shape.height / 2);
+    const { heroes, panel } = libraryStyle;
+    const size = { width: this.width, height: this.height - panel.margin - heroes.height - heroes.gap };
+    this.details = new HeroDetails(icon.code, { ...shape, ...size }, wanted);
+    this.details.setPosition(this.width / 2, this.height - panel.margin - size.height / 2);
     this.addChild(this.details);
   }
 }

@@ -4,6 +4,7 @@ import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeW
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import { Tabs } from '../../../framework/ui/widgets/Tabs';
 import { Window } from '../../../framework/ui/window/Window';
+import { getFrameHeight } from '../../../framework/ui/window/windowSizes';
 import { getGame } from '../../model/Game';
 import type { UnitKind } from '../../model/UnitRecord';
 import { HeroesTab } from './HeroesTab';
@@ -74,7 +75,9 @@ export class UnitsLibraryWindow extends Window {
 
   private measure(): Size {
     const { width, height, sides } = this.shape;
-    return { width: Math.min(width, getSceneSize().width - 2 * sides), height };
+    const tabs = this.isUpright ? libraryStyle.uprightTabs.height - libraryStyle.uprightTabs.overlap : 0;
+    const room = { width: getSceneSize().width - 2 * sides, height: getFrameHeight() - tabs };
+    return { width: this.isUpright ? width : Math.min(width, room.width), height: Math.min(height, room.height) };
   }
 
   /** Puts the tabs below the window on upright screens, and on its left side on wide ones. */

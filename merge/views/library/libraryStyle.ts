@@ -9,19 +9,18 @@ addFonts({
   LIBRARY_UNIT_LEVEL: { ...fonts.DARK_TEXT, size: 30 },
 });
 
-const lyingHero: HeroDetailsShape = { height: 540, iconScale: 1 };
-/** Two rows fill the panel; more rows scroll. */
-const uprightHero: HeroDetailsShape = { height: 540, iconScale: 0.64, columns: 3 };
+const lyingHero: HeroDetailsShape = { iconScale: 1 };
+const uprightHero: HeroDetailsShape = { iconScale: 0.85, columns: 3 };
 
 export const libraryStyle = styleTable('UnitsLibraryWindow', {
   /** Size of the window's content; `sides` is the free space left and right of it. */
   lying: { width: 2000, height: 1050, sides: 190, iconScale: 1, padding: { x: 60, y: 34 } },
-  upright: { width: 2000, height: 1010, sides: 30, iconScale: 0.68, padding: { x: 22, y: 34 } },
+  upright: { width: 880, height: 1800, sides: 0, iconScale: 0.85, padding: { x: 26, y: 34 } },
   tabs: { width: 135, height: 154, overlap: 18 },
   uprightTabs: {
-    width: 108,
-    height: 120,
-    overlap: 14,
+    width: 135,
+    height: 150,
+    overlap: 18,
     attention: { x: { align: 'right' as const, dx: 12 }, y: { align: 'top' as const, dy: 2 } },
   },
   panel: { margin: 60, padding: { x: 20, top: 70, bottom: 24 }, header: { height: 84, x: 45, dy: 42 } },
@@ -31,6 +30,9 @@ export const libraryStyle = styleTable('UnitsLibraryWindow', {
     height: 360,
     margin: 30,
     visibleBox: { left: 0.96, right: 0.96 },
+    gap: 20,
+    /** Families with few stages are enlarged up to this scale. */
+    largestScale: 1.7,
     details: [uprightHero, lyingHero, lyingHero] as ByMode<HeroDetailsShape>,
   },
   hero: { y: 12, selectedY: 30, opacity: 140, greyOpacity: 120, attention: { x: 100, y: 130 } },

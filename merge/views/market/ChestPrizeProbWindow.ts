@@ -20,16 +20,18 @@ import { UnitOnCell } from '../units/UnitOnCell';
 
 export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   margin: 30,
-  padding: { x: 70, top: 90, bottom: 60 },
+  padding: { x: 45, top: 90, bottom: 60 },
   chest: { scale: 1.6 },
   /** The height cuts through a row when not all prizes fit, so that players see that the list scrolls. */
   shelf: [
-    { width: 628, height: 720, columns: 3 },
+    { width: 788, height: 650, columns: 3 },
     { width: 1160, height: 200 },
     { width: 1400, height: 200 },
   ] as ByMode<Size & { columns?: number }>,
   prizes: { margin: { x: 14, y: 14 } },
-  prize: { size: 200, image: 160, maxScale: 1.6, chance: { x: 188, y: 30, width: 170 } },
+  /** Width and height of a prize's tile. */
+  sizes: [253, 200, 200] as ByMode<number>,
+  prize: { image: 0.8, maxScale: 1.9, chance: { right: 12, y: 30 } },
 });
 
 /** Lists a chest's possible prizes with their probabilities. */
@@ -83,18 +85,19 @@ function createShelf(prizes: Node[]): Node {
 }
 
 function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
-  const { size, image, maxScale, chance } = chestPrizeProbWindowStyle.prize;
+  const { image, maxScale, chance } = chestPrizeProbWindowStyle.prize;
+  const size = forMode(chestPrizeProbWindowStyle.sizes);
   const prize = createScale9Sprite('@main#frame#chance_bg');
   prize.setContentSize(size, size);
   const picture = getStillUnitImage(unit);
   picture.setAnchorPoint2();
-  fitToBox(picture, { width: image, height: image, maxScale });
+  fitToBox(picture, { width: image * size, height: image * size, maxScale });
   picture.setPosition(size / 2, size / 2);
   prize.addChild(picture);
   const text = generateTTFText(`${prob}%`, FONTS.UNIT_PROB!);
-  text.fitTo(chance.width);
+  text.fitTo(size - 2 * chance.right);
   text.setAnchorPoint(1, 0.5);
-  text.setPosition(chance.x, chance.y);
+  text.setPosition(size - chance.right, chance.y);
   prize.addChild(text);
   return prize;
 }

@@ -1,4 +1,4 @@
-import { Node } from '../../../engine';
+import { forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
@@ -6,9 +6,10 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { evenLines } from '../../../framework/ui/text/evenLines';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import { type Finds, MineSweeper } from '../../minigames/mine/MineSweeper';
 import { WindowPerson } from '../WindowPerson';
@@ -28,11 +29,10 @@ export class MineContinueWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const columns = new Layout([this.createPay(), this.createGiveUp()], { margin: style.column.margin });
     super.onWindowLoaded({
       name: 'minecontinuewindow',
       title: 'messages:MineContinueWindow.title',
-      content: new Layout([this.createPanel(), columns], { direction: TOP_TO_BOTTOM, margin: style.margin }),
+      content: () => this.createContent(),
       notCloseByTouchInShadow: true,
     });
     this.addChild(this.person, 1);
@@ -43,15 +43,18 @@ export class MineContinueWindow extends Window {
     this.person.changePerson({ json: '@dialogues#json#miner_json', idle: 'dialogue_sad' });
   }
 
+  private createContent(): Node {
+    const columns = new Layout([this.createPay(), this.createGiveUp()], { margin: forMode(style.column.margins) });
+    return new Layout([this.createPanel(), columns], { direction: TOP_TO_BOTTOM, margin: style.margin });
+  }
+
   private createPanel(): Node {
-    const { panel, text: textStyle } = style;
+    const panel = { width: forMode(windowSizes.contentWidth), height: forMode(style.panels) };
+    const box = { width: panel.width - 2 * style.text.sideRoom, height: forMode(style.text.heights) };
     const { gold = 0, coins = 0, energy = 0 } = this.options.reward;
-    const text = generateOnlyText('messages:MineContinueWindow.description', FONTS.MINE_TEXT!);
-    text.setHorizontalAlignment('center');
-    evenLines(text, textStyle.width);
-    text.fitTo(textStyle.width, textStyle.height);
+    const text = createParagraph('messages:MineContinueWindow.description', FONTS.MINE_TEXT!, box);
     const rewards = new RewardsListComponent({ rubies: gold, coins, energy });
-    const content = new Layout([text, rewards], { direction: TOP_TO_BOTTOM, margin: panel.margin });
+    const content = new Layout([text, rewards], { direction: TOP_TO_BOTTOM, margin: style.panelMargin });
     const background = createScale9Sprite('@minesweeper#frame#continue_panel');
     background.setContentSize(panel.width, panel.height);
     const holder = new Node();
@@ -65,26 +68,23 @@ export class MineContinueWindow extends Window {
   }
 
   private createPay(): Node {
-    const button = new UseGoldButton(
-      {
-        price: MineSweeper.REPLAY_PRICE,
-        button_images: Button.Images.button_green,
-        eventName: 'minesweeper_continue_ruby',
-        onClicked: () => {
-          this.options.onPaid();
-          this.close();
-          quarvel.eventLogger.logEvent('minesweeper_continue');
-        },
+    const button = new UseGoldButton({
+      price: MineSweeper.REPLAY_PRICE,
+      button_images: Button.Images.button_green,
+      eventName: 'minesweeper_continue_ruby',
+      onClicked: () => {
+        this.options.onPaid();
+        this.close();
+        quarvel.eventLogger.logEvent('minesweeper_continue');
       },
-      style.button,
-    );
+    });
     Object.assign(button, { adviceTarget: 'defuse' });
     return createColumn('messages:MineContinueWindow.continue.caption', button);
   }
 
   private createGiveUp(): Node {
     const button = new Button({
-      ...style.button,
+      ...windowSizes.button,
       button_images: Button.Images.button_red,
       text: 'messages:GiveUp',
       onClicked: () => this.close(),

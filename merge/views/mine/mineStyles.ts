@@ -1,6 +1,5 @@
 import type { ByMode } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
-import { COLORS } from '../../../framework/core/styles/COLORS';
 import { Color } from '../../../framework/core/styles/Color';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { fonts } from '../../styles/fonts';
@@ -9,7 +8,7 @@ addFonts({
   MINE_NUMBER_TEXT: { ...fonts.BUTTON_TEXT, size: 64 },
   MINE_TOTAL_TEXT: { ...fonts.BUTTON_TEXT, size: 44 },
   MINE_VICTORY_TEXT: { ...fonts.BUTTON_TEXT, size: 84 },
-  MINE_TEXT: { size: 40, color: COLORS.COLOR_BROWN },
+  MINE_TEXT: fonts.DARK_TEXT!,
 });
 
 const center = { align: 'center' as const };
@@ -45,10 +44,10 @@ export const mineFieldStyle = styleTable('MineField', {
 });
 
 export const mineContinueWindowStyle = styleTable('MineContinueWindow', {
-  panel: { width: 1000, height: 500, margin: 30 },
-  text: { width: 900, height: 230 },
-  column: { width: 460, margin: 60, captionHeight: 60 },
-  button: { width: 320, height: 110 },
+  panels: [700, 500, 500] as ByMode<number>,
+  panelMargin: 30,
+  text: { sideRoom: 40, heights: [420, 230, 230] as ByMode<number> },
+  column: { width: 350, margins: [40, 60, 60] as ByMode<number>, captionHeight: 60 },
   margin: 30,
   person: { scale: 1.4, x: { ...center, dx: 900 }, y: { align: 'bottom' as const, dy: -20 } },
 });

@@ -27,7 +27,7 @@ export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindo
   lamp: { y: 30 },
   title: { y: 480, width: 1000, height: 120 },
   amount: { y: -312, margin: -10, iconScale: 1.1 },
-  button: { y: -440, width: 300, height: 120 },
+  button: { y: -440 },
   /** Beside the lamp, or below it on upright screens. */
   jinn: [
     { x: center(0), y: bottom(-375) },
@@ -93,12 +93,9 @@ export class SpecialEnergyOfferWindow extends Window {
   }
 
   private createButton(): Node {
-    const { width, height } = specialEnergyOfferWindowStyle.button;
     const { PRICE, AMOUNT } = specialEnergyOffer;
     const sale = {
       price: PRICE,
-      font: FONTS.BIG_BUTTON_TEXT,
-      image: '@reward_icons#frame#gold_small_png',
       button_images: Button.Images.button_green,
       eventName: 'buy_special_energy_ruby',
       onClicked: () => {
@@ -106,7 +103,7 @@ export class SpecialEnergyOfferWindow extends Window {
         this.close();
       },
     };
-    return new UseGoldButton(sale, { width, height });
+    return new UseGoldButton(sale);
   }
 
   private addJinn(): void {

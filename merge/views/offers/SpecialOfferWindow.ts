@@ -1,18 +1,21 @@
-import { forMode, type Node, Sprite } from '../../../engine';
+import { forMode, type Node } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { CountDown } from '../../../framework/core/time/CountDown';
 import { quarvel } from '../../../framework/quarvel';
+import { createPrice } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import type { SpecialOffer } from '../../model/components/SpecialOffer';
 import { createClock } from '../createClock';
 import { standInBox } from '../standInBox';
@@ -20,7 +23,6 @@ import { UnitOnCell } from '../units/UnitOnCell';
 
 addFonts({
   SPECIAL_OFFER_WINDOW_TIMER_TEXT: { size: 38, color: COLORS.WHITE },
-  SPECIAL_OFFER_WINDOW_TEXT: { size: 40, color: COLORS.DARK_TEXT_COLOR },
 });
 
 export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {
@@ -32,11 +34,11 @@ export const specialOfferWindowStyle = styleTable('SpecialOfferWindow', {
     heights: [660, 600, 600] as [number, number, number],
     scales: [1.3, 1.5, 1.5] as [number, number, number],
   },
-  info: { width: 880, height: 340, margin: 80 },
+  info: { height: 340, margin: 60 },
   icon: { scale: 1.65 },
   timer: { width: 300, height: 56, margin: 20, icon: 4, textX: 16 },
-  text: { width: 860, height: 120 },
-  buttons: { width: 360, height: 110, margin: 52, iconMargin: 12 },
+  textHeight: 170,
+  buttonMargin: 40,
 });
 
 /** Sells another copy of a unit that the player has just merged, until the countdown ends. */
@@ -58,9 +60,9 @@ export class SpecialOfferWindow extends Window {
   }
 
   private createContent(): Node {
-    const { directions, margin, buttons } = specialOfferWindowStyle;
+    const { directions, margin, buttonMargin } = specialOfferWindowStyle;
     this.offerButtons = [this.createBuyButton(), this.createPassButton()];
-    const row = new Layout(this.offerButtons, { margin: buttons.margin });
+    const row = new Layout(this.offerButtons, { margin: buttonMargin });
     const column = new Layout([this.createInfo(), createText(), row], { direction: TOP_TO_BOTTOM, margin });
     return new Layout([this.createSeller(), column], { direction: forMode(directions), margin });
   }
@@ -77,10 +79,10 @@ export class SpecialOfferWindow extends Window {
   private createInfo(): Node {
     const { info, icon } = specialOfferWindowStyle;
     const plate = createScale9Sprite('@bonusworkerwindow#frame#info_background');
-    plate.setContentSize(info.width, info.height);
+    plate.setContentSize(forMode(windowSizes.contentWidth), info.height);
     const picture = new UnitOnCell(this.specialOffer.prize, { scale: icon.scale, shining: true });
     const row = new Layout([this.createTimer(), picture], { margin: info.margin });
-    row.setPositionRound(info.width / 2, info.height / 2);
+    row.setPositionRound(plate.width / 2, info.height / 2);
     plate.addChild(row);
     return plate;
   }
@@ -101,14 +103,10 @@ export class SpecialOfferWindow extends Window {
   }
 
   private createBuyButton(): Button {
-    const { width, height, iconMargin } = specialOfferWindowStyle.buttons;
-    const ruby = new Sprite('@reward_icons#frame#shop_gold_png');
-    const price = generateTTFText(this.specialOffer.getRubyPrice(), FONTS.BIG_BUTTON_TEXT!);
     return new Button({
-      width,
-      height,
+      ...windowSizes.button,
       button_images: Button.Images.button_blue,
-      content: new Layout([ruby, price], { margin: iconMargin }),
+      content: createPrice(this.specialOffer.getRubyPrice()),
       contentOff: generateTTFText('messages:SpecialOfferWindow.timeIsOver', FONTS.BUTTON_TEXT!),
       onClicked: () => {
         if (this.specialOffer.buy()) this.close();
@@ -117,10 +115,8 @@ export class SpecialOfferWindow extends Window {
   }
 
   private createPassButton(): Button {
-    const { width, height } = specialOfferWindowStyle.buttons;
     return new Button({
-      width,
-      height,
+      ...windowSizes.button,
       button_images: Button.Images.button_red,
       text: 'messages:SpecialOfferWindow.pass',
       onClicked: () => {
@@ -136,10 +132,6 @@ export class SpecialOfferWindow extends Window {
 }
 
 function createText(): Node {
-  const { width, height } = specialOfferWindowStyle.text;
-  const text = generateOnlyText('messages:SpecialOfferWindow.text', FONTS.SPECIAL_OFFER_WINDOW_TEXT!);
-  text.setDimensions(width);
-  text.setHorizontalAlignment('center');
-  text.fitTo(width, height);
-  return text;
+  const box = { width: forMode(windowSizes.contentWidth), height: specialOfferWindowStyle.textHeight };
+  return createParagraph('messages:SpecialOfferWindow.text', FONTS.DARK_TEXT!, box);
 }

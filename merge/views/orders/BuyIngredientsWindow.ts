@@ -1,4 +1,4 @@
-import type { Node } from '../../../engine';
+import { type ByMode, forMode, type Node } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { DECORATORS } from '../../../framework/core/styles/DECORATORS';
@@ -10,9 +10,11 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { FRUIT_STAGE } from '../../model/components/Fruit';
 import { getGame } from '../../model/Game';
 import type { Ingredients } from '../../model/Harvested';
@@ -32,14 +34,14 @@ const PRICE = 3;
 
 export const buyIngredientsStyle = styleTable('BuyIngredientsWindow', {
   margin: 40,
-  padding: { x: 90, top: 110, bottom: 225 },
-  tiles: { margin: 60 },
-  tile: { width: 280, height: 450 },
+  padding: { x: 50, top: 110, bottom: 225 },
+  tiles: { margins: [26, 60, 60] as ByMode<number> },
+  /** The plate with the amount is wider than the tile. */
+  tile: { widths: [236, 280, 280] as ByMode<number>, height: 450 },
   // Heights are offsets from the tile's centre.
   fruit: { y: 40, scale: 1.6 },
-  name: { y: 170, width: 260 },
-  amount: { y: -150, width: 330, height: 115 },
-  button: { width: 300, height: 110 },
+  name: { y: 170, paddingX: 10 },
+  amount: { y: -150, overhang: 10, height: 115 },
 });
 
 /** Sells the missing ingredients of an order for rubies. */
@@ -52,17 +54,10 @@ export class BuyIngredientsWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { margin, padding, tiles } = buyIngredientsStyle;
-    const row = new Layout(
-      Object.entries(this.ingredients).map(([code, amount]) => createTile(code, amount)),
-      { margin: tiles.margin },
-    );
-    const question = generateOnlyText('messages:BuyIngredientsWindow.text', FONTS.DARK_TEXT!);
-    question.setHorizontalAlignment('center');
     super.onWindowLoaded({
       name: 'BuyIngredientsWindow',
       title: 'messages:BuyIngredientsWindow.title',
-      content: new Layout([row, question], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: () => this.createContent(),
       adjustToContent: true,
       buttons: [this.createButton()],
       onClose: this.whenClosed,
@@ -70,34 +65,44 @@ export class BuyIngredientsWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
+  private createContent(): Node {
+    const { margin, padding, tiles } = buyIngredientsStyle;
+    const row = new Layout(
+      Object.entries(this.ingredients).map(([code, amount]) => createTile(code, amount)),
+      { margin: forMode(tiles.margins) },
+    );
+    const width = forMode(windowSizes.contentWidth);
+    const question = createParagraph('messages:BuyIngredientsWindow.text', FONTS.DARK_TEXT!, { width });
+    return new Layout([row, question], { direction: TOP_TO_BOTTOM, margin, padding });
+  }
+
   private createButton(): Node {
     const amounts = Object.values(this.ingredients);
     const sale = {
       price: PRICE * amounts.reduce((sum, amount) => sum + amount, 0),
       button_images: Button.Images.button_green,
-      image: '@reward_icons#frame#gold_small_png',
-      font: FONTS.BUYINGREDIENTSWINDOW_AMOUNT,
       eventName: 'buy_ingredients_ruby',
       onClicked: () => {
         getGame().harvested.addList(this.ingredients);
         this.close();
       },
     };
-    return new UseGoldButton(sale, buyIngredientsStyle.button);
+    return new UseGoldButton(sale);
   }
 }
 
 function createTile(code: string, amount: number): Node {
   const { tile, fruit, name: nameStyle, amount: plateStyle } = buyIngredientsStyle;
+  const width = forMode(tile.widths);
   const unit = { code, stage: FRUIT_STAGE };
   const background = createScale9Sprite('@main#frame#tile_bg_png');
-  background.setContentSize(tile.width, tile.height);
+  background.setContentSize(width, tile.height);
   const picture = getStillUnitImage(unit);
   picture.setScale(fruit.scale);
   const name = generateOnlyText(getGame().unitsLibrary.getUnitName(unit), FONTS.DARK_TEXT!);
-  name.fitTo(nameStyle.width);
+  name.fitTo(width - 2 * nameStyle.paddingX);
   const plate = createScale9Sprite('@main#frame#tile_amount_png');
-  plate.setContentSize(plateStyle.width, plateStyle.height);
+  plate.setContentSize(width + 2 * plateStyle.overhang, plateStyle.height);
   const text = generateTTFText(`x${amount}`, FONTS.BUYINGREDIENTSWINDOW_AMOUNT!);
   text.setPosition(plate.width / 2, plate.height / 2);
   plate.addChild(text);
@@ -106,7 +111,7 @@ function createTile(code: string, amount: number): Node {
     [name, nameStyle],
     [plate, plateStyle],
   ] as const) {
-    node.setPositionRound(tile.width / 2, tile.height / 2 + y);
+    node.setPositionRound(width / 2, tile.height / 2 + y);
     background.addChild(node);
   }
   return background;

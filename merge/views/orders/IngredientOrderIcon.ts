@@ -13,7 +13,7 @@ export const ingredientOrderIconStyle = styleTable('IngredientOrderIcon', {
   height: 140,
   scale: 1.4,
   amountWidth: 200,
-  missing: { color: 0xb4b4b4, opacity: 200 },
+  missing: { color: 0xb4b4b4, amountColor: 0xd8d8d8, opacity: 200 },
 });
 
 /** One ingredient of an order with the needed amount. Grey while the larder holds too little of it. */
@@ -32,16 +32,18 @@ export class IngredientOrderIcon extends Node {
     this.fruit = createFruit(code, scale);
     this.fruit.setPosition(width / 2, height / 2);
     this.addChild(this.fruit);
-    const amount = generateTTFText(`x${needed}`, FONTS.LIGHT_TEXT!);
+    const amount = generateTTFText(`x${needed}`, FONTS.REWARDS_LIST_TEXT!);
     amount.fitTo(amountWidth);
     amount.setAnchorPoint(1, 0);
     amount.setPosition(width, 0);
     this.addChild(amount, 1);
     const isThere = maker.state === MakesOrder.STATE_RECIPE && getGame().harvested.get(code) >= needed;
     if (isThere) return;
-    this.setRecCascadeColorEnabled();
-    this.color = missing.color;
-    this.opacity = missing.opacity;
+    this.fruit.setRecCascadeColorEnabled();
+    this.fruit.color = missing.color;
+    this.fruit.opacity = missing.opacity;
+    // Kept opaque: its dark outline makes the grey readable on the light panel.
+    amount.color = missing.amountColor;
   }
 
   /** Lets a copy of the fruit jump to `target`; the icon itself stays. */

@@ -20,7 +20,7 @@ export const ingredientsListStyle = styleTable('IngredientsList', {
   places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
   margin: 25,
   fruit: { width: 110, height: 110 },
-  amount: { width: 120, height: 60, x: 6, y: -4 },
+  amount: { width: 110, height: 60, x: -10, y: 6 },
   missingColor: 0xff1000,
 });
 
@@ -59,7 +59,7 @@ export class IngredientsList extends Node {
     const { width, height, x, y } = ingredientsListStyle.amount;
     for (const slot of this.slots) {
       slot.amount?.removeFromParent();
-      const text = generateTTFText(getGame().harvested.get(slot.code), FONTS.LIGHT_TEXT!);
+      const text = generateTTFText(getGame().harvested.get(slot.code), FONTS.REWARDS_LIST_TEXT!);
       text.fitTo(width, height);
       text.setAnchorPoint(1, 0);
       text.setPosition(slot.node.width + x, y);

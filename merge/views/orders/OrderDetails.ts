@@ -10,6 +10,7 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { calcPrice } from '../../model/calcPrice';
 import { MakesOrder } from '../../model/components/MakesOrder';
 import { getGame } from '../../model/Game';
@@ -25,17 +26,16 @@ const lying = {
   button: { x: 410, y: -65 },
 };
 const upright: typeof lying = {
-  size: { width: 780, height: 700 },
-  rewards: { x: 0, y: 175 },
-  timer: { x: 0, y: -40 },
-  ingredients: { x: 0, y: -160 },
-  button: { x: 0, y: -280 },
+  size: { width: 780, height: 680 },
+  rewards: { x: 0, y: 185 },
+  timer: { x: 0, y: 5 },
+  ingredients: { x: 0, y: -112 },
+  button: { x: 0, y: -256 },
 };
 
 export const orderDetailsStyle = styleTable('OrderDetails', {
   places: [upright, lying, lying] as [typeof lying, typeof lying, typeof lying],
   ingredients: { margin: 20 },
-  button: { width: 280, height: 100 },
   /** Seconds between two rounds of the pointing hand. */
   finger: { scale: 0.8, delay: 2.5 },
   timer: { width: 320, height: 70, icon: { scale: 0.6 } },
@@ -151,8 +151,7 @@ export class OrderDetails extends Node {
 
   private createButton(): Button | undefined {
     const { maker } = this;
-    const { width, height } = orderDetailsStyle.button;
-    const green = { width, height, button_images: Button.Images.button_green, font: FONTS.LIGHT_BUTTON_TEXT };
+    const green = { ...windowSizes.button, button_images: Button.Images.button_green };
     if (maker.state === MakesOrder.STATE_RECIPE)
       return new Button({ ...green, text: 'messages:OrdersWindow.button.make', onClicked: () => this.cookOrder() });
     if (maker.isReady()) {
@@ -163,17 +162,16 @@ export class OrderDetails extends Node {
     const sale = {
       price: calcPrice(maker.getTimeLeft()),
       canCoins: true,
-      image: '@infoview#frame#button_ruby_png',
-      coinImage: '@infoview#frame#button_coin_png',
       eventName: 'speedup_order_ruby',
       onClicked: () => this.speedUpOrder(),
     };
-    return new UseGoldButton(sale, { width, height });
+    return new UseGoldButton(sale);
   }
 
   private updateTimer(): void {
     const { width, height, icon } = orderDetailsStyle.timer;
     this.timer?.removeFromParent();
+    if (this.maker.isReady()) return;
     const plate = createScale9Sprite('@mergeui#frame#timer_substrate');
     plate.setContentSize(width, height);
     this.timer = new CountDownView(this.calcCountDown(), { font: FONTS.LIGHT_TEXT!, background_content: plate });

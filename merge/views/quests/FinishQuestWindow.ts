@@ -1,4 +1,4 @@
-import { Node } from '../../../engine';
+import { forMode, Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
@@ -7,6 +7,7 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import { getGame } from '../../model/Game';
 import type { Quest } from '../../progression/quests/Quest';
@@ -65,7 +66,16 @@ export class FinishQuestWindow extends Window {
   }
 
   private createContent(): Node {
-    const { width, height, icon: iconPlace, text: textStyle, prize, button: place, animation } = finishQuestWindowStyle;
+    const {
+      widths,
+      height,
+      icon: iconPlace,
+      text: textStyle,
+      prize,
+      button: place,
+      animation,
+    } = finishQuestWindowStyle;
+    const width = forMode(widths);
     const content = new Node();
     content.setContentSize(width, height);
     const light = new Spine('@startquest#json#finish_quest_json');
@@ -84,8 +94,7 @@ export class FinishQuestWindow extends Window {
       reward: { direction: HORIZONTAL, amountPrefix: '' },
     });
     const claim = new Button({
-      width: place.width,
-      height: place.height,
+      ...windowSizes.button,
       button_images: Button.Images.button_green,
       text: 'messages:OrdersWindow.button.claim',
       onClicked: () => this.close(),

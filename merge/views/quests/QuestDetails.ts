@@ -1,8 +1,9 @@
 import { Node } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { HORIZONTAL } from '../../../framework/ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import type { Quest } from '../../progression/quests/Quest';
 import { QuestIcon } from './QuestIcon';
@@ -10,9 +11,8 @@ import { type QuestDetailsOptions, questDetailsStyle } from './questStyles';
 
 /** A panel with the quest's goal and prize. Empty without a quest. */
 export class QuestDetails extends Node {
-  constructor(quest: Quest | undefined, options: QuestDetailsOptions) {
+  constructor(quest: Quest | undefined, { size, iconX, textX, raised = 0, title: box }: QuestDetailsOptions) {
     super();
-    const { size, iconScale, textX = 0, raised = 0 } = options;
     const background = createScale9Sprite('@mergeui#frame#details_background');
     background.setContentSize(size.width, size.height);
     background.setPosition(size.width / 2, size.height / 2);
@@ -20,31 +20,23 @@ export class QuestDetails extends Node {
     this.setAnchorPoint2();
     this.addChild(background);
     if (!quest) return;
-    const { icon: iconPlace, title: titleStyle, prize: prizeStyle } = questDetailsStyle;
+    const { icon: iconStyle, title: titleStyle, prize: prizeStyle } = questDetailsStyle;
     const icon = new QuestIcon(quest, { round: true, clickable: false });
-    icon.setScale(iconScale);
-    icon.setPositionRound({ ...iconPlace, y: { ...iconPlace.y, dy: iconPlace.y.dy + raised } });
-    const title = createTitle(quest, options);
-    const prize = createPrize(quest, options);
+    const title = createParagraph(quest.getTitle(), FONTS.WINDOW_TEXT!, box);
+    const prize = createPrize(quest);
+    fitToBox(prize, { width: box.width, height: prize.height });
     for (const node of [icon, title, prize]) this.addChild(node);
+    icon.setPositionRound({ align: 'left', dx: iconX }, { align: 'center', dy: raised + iconStyle.dy });
     title.setPositionRound(size.width / 2 + textX, size.height / 2 + raised + titleStyle.dy);
     prize.setPositionRound(size.width / 2 + textX, size.height / 2 + raised + prizeStyle.dy);
   }
 }
 
-/** Creates the title, limited to the space beside the icon. */
-function createTitle(quest: Quest, { size, textX = 0 }: QuestDetailsOptions): Node {
-  const { width, height, margin } = questDetailsStyle.title;
-  const title = generateOnlyText(quest.getTitle(), FONTS.WINDOW_TEXT!);
-  title.fitTo(Math.min(width, size.width - 2 * (textX + margin)), height);
-  return title;
-}
-
-const createPrize = ({ config }: Quest, { rewardScale }: QuestDetailsOptions): Node =>
+const createPrize = ({ config }: Quest): Node =>
   new RewardsListComponent(config.prize ?? {}, {
     title: { text: 'messages:RewardsListComponent.rewardTitle', direction: HORIZONTAL },
     font: FONTS.DARK_TEXT,
     amountInRow: 6,
-    iconScale: rewardScale,
+    iconScale: questDetailsStyle.prize.iconScale,
     reward: { direction: HORIZONTAL, amountPrefix: '' },
   });

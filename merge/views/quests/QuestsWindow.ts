@@ -1,13 +1,14 @@
-import { forMode, Node } from '../../../engine';
+import { forMode, Node, type Size } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
-import { Layout } from '../../../framework/ui/layout/Layout';
+import { GridLayout } from '../../../framework/ui/layout/GridLayout';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Window } from '../../../framework/ui/window/Window';
+import { getFrameHeight, windowSizes } from '../../../framework/ui/window/windowSizes';
 import { getGame } from '../../model/Game';
 import { QuestDetails } from './QuestDetails';
 import { QuestIcon } from './QuestIcon';
-import { questsWindowStyle } from './questStyles';
+import { questIconStyle, questsWindowStyle } from './questStyles';
 
 /** All active quests, with details of the selected one. */
 export class QuestsWindow extends Window {
@@ -26,25 +27,31 @@ export class QuestsWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
+  /** The content is as high as its icons need. On upright screens they fill several rows. */
   private createContent(): Node {
+    const { widths, details, gaps } = questsWindowStyle;
+    const width = forMode(widths);
+    const above = gaps.top + forMode(details).size.height + gaps.middle;
+    const select = this.createSelect({ width: width - 50, height: getFrameHeight() - above - gaps.bottom });
     this.content = new Node();
-    this.content.setContentSize2(questsWindowStyle.size);
+    this.content.setContentSize2(width, above + select.height + gaps.bottom);
+    select.setPositionRound(width / 2, gaps.bottom + select.height / 2);
+    this.content.addChild(select);
     this.showSelected();
-    this.createSelect();
     return this.content;
   }
 
   private showSelected(): void {
-    const { details, detailsPlace, find } = questsWindowStyle;
+    const { details, gaps } = questsWindowStyle;
     const options = forMode(details);
     const quest = getGame().quests.getSelectedQuest();
     this.details?.removeFromParent();
     this.details = new QuestDetails(quest, options);
-    this.details.setPositionRound(detailsPlace);
+    this.details.setPositionRound({ align: 'center' }, { align: 'top', dy: -gaps.top });
     this.content.addChild(this.details);
     if (!quest) return;
     const button = new Button({
-      ...find,
+      ...windowSizes.button,
       button_images: Button.Images.button_blue,
       text: 'messages:QuestsWindow.find',
       onClicked: () => {
@@ -57,22 +64,19 @@ export class QuestsWindow extends Window {
     this.details.addChild(button);
   }
 
-  /** Adds one icon per quest. A row that is too long scrolls, starting at the selected quest. */
-  private createSelect(): void {
-    const { sideRoom, spaces, place } = questsWindowStyle.icons;
-    const maxWidth = this.content.width - sideRoom;
+  /** Creates one icon per quest. Icons that don't fit into `room` scroll, starting at the selected quest. */
+  private createSelect(room: Size): Node {
+    const { columns, scale, margin } = forMode(questsWindowStyle.icons);
     const { quests } = getGame().quests;
     const icons = quests.map((quest) => new QuestIcon(quest));
-    const row = new Layout(icons, forMode(spaces));
-    row.setPositionRound(place);
-    if (row.width <= maxWidth) {
-      this.content.addChild(row);
-      return;
-    }
-    const strip = new ScrollView(row, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
-    strip.setContentSize(maxWidth, row.height);
-    strip.setPositionRound(place);
-    this.content.addChild(strip);
+    for (const icon of icons) icon.setScale(scale);
+    const caption = -scale * questIconStyle.progress.y + 40;
+    const grid = new GridLayout(icons, { columns, margin, padding: { x: margin.x, top: 10, bottom: caption } });
+    grid.setAnchorPoint2();
+    if (grid.width <= room.width && grid.height <= room.height) return grid;
+    const strip = new ScrollView(grid, { scrollBarEnabled: false });
+    strip.setContentSize(room.width, Math.min(grid.height, room.height));
     strip.scrollTo(icons[quests.findIndex(({ selected }) => selected)] ?? ScrollView.SCROLLS.UPPER_LEFT);
+    return strip;
   }
 }

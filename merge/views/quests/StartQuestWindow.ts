@@ -4,6 +4,7 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import type { Quest } from '../../progression/quests/Quest';
 import { QuestDetails } from './QuestDetails';
 import { startQuestWindowStyle } from './questStyles';
@@ -33,9 +34,9 @@ export class StartQuestWindow extends Window {
   }
 
   private createContent(): Node {
-    const { margin, button } = startQuestWindowStyle;
+    const { margin } = startQuestWindowStyle;
     const ok = new Button({
-      ...button,
+      ...windowSizes.button,
       button_images: Button.Images.button_green,
       text: 'messages:OK',
       onClicked: () => this.close(),

@@ -1,4 +1,4 @@
-import { type Node, Sprite } from '../../../engine';
+import { forMode, type Node, Sprite } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
@@ -6,8 +6,9 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Layout } from '../../../framework/ui/layout/Layout';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import type { Unit } from '../../model/Unit';
 import { getStillUnitImage } from './getUnitImage';
 import { getUnitStyles } from './getUnitStyles';
@@ -20,8 +21,7 @@ export const removeUnitWindowStyle = styleTable('RemoveUnitWindow', {
     image: { y: -10 },
     ground: { x: 10, y: -20 },
   },
-  text: { width: 1000 },
-  button: { width: 300, height: 110, margin: 40 },
+  buttonMargin: 40,
 });
 
 /** Asks for confirmation before a unit is removed for good. */
@@ -35,10 +35,11 @@ export class RemoveUnitWindow extends Window {
     super.onWindowLoaded({
       name: 'RemoveUnitWindow',
       title: 'messages:RemoveUnitWindow.title',
-      content: new Layout([this.createPicture(), createQuestion(), this.createButtons()], {
-        direction: TOP_TO_BOTTOM,
-        margin,
-      }),
+      content: () =>
+        new Layout([this.createPicture(), createQuestion(), this.createButtons()], {
+          direction: TOP_TO_BOTTOM,
+          margin,
+        }),
     });
     quarvel.audio.playSound('@main#url#window_effect');
   }
@@ -59,24 +60,20 @@ export class RemoveUnitWindow extends Window {
   }
 
   private createButtons(): Node {
-    const { margin, ...size } = removeUnitWindowStyle.button;
-    const font = FONTS.LIGHT_BUTTON_TEXT!;
     const { button_red, button_green } = Button.Images;
     const yes = new Button({
-      ...size,
-      font,
+      ...windowSizes.button,
       button_images: button_red,
       text: 'messages:Yes',
       onClicked: () => this.remove(),
     });
     const no = new Button({
-      ...size,
-      font,
+      ...windowSizes.button,
       button_images: button_green,
       text: 'messages:No',
       onClicked: () => this.close(),
     });
-    return new Layout([yes, no], { margin });
+    return new Layout([yes, no], { margin: removeUnitWindowStyle.buttonMargin });
   }
 
   private remove(): void {
@@ -87,9 +84,5 @@ export class RemoveUnitWindow extends Window {
   }
 }
 
-function createQuestion(): Node {
-  const text = generateOnlyText('messages:RemoveUnitWindow.text', FONTS.DARK_TEXT!);
-  text.setDimensions(removeUnitWindowStyle.text.width);
-  text.setHorizontalAlignment('center');
-  return text;
-}
+const createQuestion = (): Node =>
+  createParagraph('messages:RemoveUnitWindow.text', FONTS.DARK_TEXT!, { width: forMode(windowSizes.contentWidth) });

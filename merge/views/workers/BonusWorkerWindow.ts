@@ -1,34 +1,35 @@
-import { type ByMode, forMode, type Node, Sprite } from '../../../engine';
+import { type ByMode, forMode, type Node } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { CountDown } from '../../../framework/core/time/CountDown';
 import { quarvel } from '../../../framework/quarvel';
+import { createPrice } from '../../../framework/store/views/UseGoldButton';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { getGame } from '../../model/Game';
 import { Workers } from '../../progression/workers/Workers';
 import { createClock } from '../createClock';
 import { standInBox } from '../standInBox';
 
-addFonts({ BONUSWORKERWINDOW_TITLE: { size: 64, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
+addFonts({ BONUSWORKERWINDOW_TITLE: { size: 54, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });
 
 export const bonusWorkerWindowStyle = styleTable('BonusWorkerWindow', {
   /** The worker stands beside the offer, on a portrait screen above it. */
   directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
   margin: 40,
   /** In landscape the hat may overlap the frame. On a portrait tablet the counters need that space. */
-  worker: { width: 480, heights: [470, 510, 510] as ByMode<number>, scales: [1, 1.4, 1.4] as ByMode<number> },
-  info: { width: 880, height: 270, textWidth: 800, margin: 16 },
-  offer: { margin: 40, captionWidth: 420 },
-  button: { width: 340, height: 120, iconScale: 1.1, margin: 10 },
+  worker: { width: 480, heights: [580, 510, 510] as ByMode<number>, scales: [1.2, 1.4, 1.4] as ByMode<number> },
+  info: { height: 270, paddingX: 40, margin: 16 },
+  offer: { margin: 40, captionWidth: 400 },
   countDown: { width: 420, height: 100, icon: 50, textX: 30 },
 });
 
@@ -56,15 +57,10 @@ export class BonusWorkerWindow extends Window {
   }
 
   private createButton(): Node {
-    const { width, height, iconScale, margin } = bonusWorkerWindowStyle.button;
-    const icon = new Sprite('@reward_icons#frame#gold_small_png');
-    icon.setScale(iconScale);
-    const price = generateTTFText(Workers.BONUS_WORKER_PRICE, FONTS.BIG_BUTTON_TEXT!);
     return new Button({
-      width,
-      height,
+      ...windowSizes.button,
       button_images: Button.Images.button_green,
-      content: new Layout([icon, price], { margin }),
+      content: createPrice(Workers.BONUS_WORKER_PRICE),
       onClicked: () => {
         if (getGame().workers.buyBonusWorker()) this.close();
       },
@@ -81,14 +77,13 @@ function createWorker(): Node {
 }
 
 function createInfo(isHired: boolean): Node {
-  const { width, height, textWidth, margin } = bonusWorkerWindowStyle.info;
+  const { height, paddingX, margin } = bonusWorkerWindowStyle.info;
+  const width = forMode(windowSizes.contentWidth);
+  const textWidth = width - 2 * paddingX;
   const key = `messages:BonusWorkerWindow.${isHired ? 'buyed' : 'buy'}.info`;
   const title = generateOnlyText(`${key}.title`, FONTS.BONUSWORKERWINDOW_TITLE!);
   title.fitTo(textWidth);
-  const text = generateOnlyText(`${key}.text`, FONTS.DARK_TEXT!);
-  text.setDimensions(textWidth);
-  text.setHorizontalAlignment('center');
-  text.fitTo(textWidth, height / 2);
+  const text = createParagraph(`${key}.text`, FONTS.DARK_TEXT!, { width: textWidth, height: height / 2 });
   const plate = createScale9Sprite('@bonusworkerwindow#frame#info_background');
   plate.setContentSize(width, height);
   const column = new Layout([title, text], { direction: TOP_TO_BOTTOM, margin });

@@ -1,4 +1,4 @@
-import { Node, Sprite } from '../../../engine';
+import { type ByMode, forMode, Node, Sprite } from '../../../engine';
 import { splitHalfByWord } from '../../../framework/core/splitHalfByWord';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
@@ -10,10 +10,12 @@ import { Button } from '../../../framework/ui/buttons/Button';
 import { ALIGN_START, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { applyHover, onClick } from '../../../framework/ui/pointer';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { getLocalizedText } from '../../../framework/ui/text/getLocalizedText';
 import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { calcPrice } from '../../model/calcPrice';
 import { Buildable } from '../../model/components/Buildable';
 import { getGame } from '../../model/Game';
@@ -22,11 +24,10 @@ import { WindowPerson } from '../WindowPerson';
 
 export const speedUpWindowStyle = styleTable('SpeedUpWindow', {
   margin: 40,
-  padding: { x: 90, top: 110, bottom: 80 },
-  text: { width: 1100, height: 135 },
-  button: { width: 320, height: 115 },
+  padding: { x: 60, top: 110, bottom: 80 },
+  textHeight: 220,
   /** Gap between the price button and the other choice. */
-  choice: { margin: 120 },
+  choice: { margins: [50, 120, 120] as ByMode<number> },
   hint: { margin: 12, width: 360 },
   advert: { iconScale: 1.4, margin: 14 },
   timer: { width: 620, height: 100, bar: { width: 500, height: 60 }, stop: { width: 100, height: 100 } },
@@ -38,7 +39,7 @@ const CLOSING = 300;
 
 /** Offers to finish a job at once for gold, or for coins during an event. Sometimes an ad saves a part of the time. */
 export class SpeedUpWindow extends Window {
-  private readonly price: UseGoldButton;
+  private price: UseGoldButton;
 
   constructor(private readonly worker: Worker) {
     super();
@@ -50,7 +51,11 @@ export class SpeedUpWindow extends Window {
     super.onWindowLoaded({
       name: 'SpeedUpWindow',
       title: 'messages:SpeedUpWindow.title',
-      content: new Layout(this.createColumn(), { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: () => {
+        // Turning the device removes the old button with its listeners.
+        this.price = this.createPriceButton();
+        return new Layout(this.createColumn(), { direction: TOP_TO_BOTTOM, margin, padding });
+      },
       adjustToContent: true,
       closeButton: !this.price.useCoins,
     });
@@ -70,7 +75,7 @@ export class SpeedUpWindow extends Window {
     const { choice } = speedUpWindowStyle;
     const timer = this.createTimer();
     if (this.price.useCoins) {
-      const row = new Layout([this.price, this.createRefusal()], { margin: choice.margin });
+      const row = new Layout([this.price, this.createRefusal()], { margin: forMode(choice.margins) });
       return [timer, createText('messages:SpeedUpWindow.coinsText'), row];
     }
     if (this.worker.isSpeedUpBonusActive()) return [timer, this.createChoice()];
@@ -92,7 +97,7 @@ export class SpeedUpWindow extends Window {
       filter: () => worker.isBusy(),
       onClicked: () => this.speedUp(),
     };
-    return new UseGoldButton(sale, speedUpWindowStyle.button);
+    return new UseGoldButton(sale);
   }
 
   /**
@@ -118,11 +123,11 @@ export class SpeedUpWindow extends Window {
 
   /** Creates the choice between gold, for all of the time, and an ad, for a part of it. */
   private createChoice(): Node {
-    const { button, advert, choice } = speedUpWindowStyle;
+    const { advert, choice } = speedUpWindowStyle;
     const icon = new Sprite('@shared#frame#adicon_png');
     icon.setScale(advert.iconScale);
     const watch = new Button({
-      ...button,
+      ...windowSizes.button,
       button_images: Button.Images.button_blue,
       content: new Layout([icon, generateOnlyText('messages:Watch', FONTS.BUTTON_TEXT!)], { margin: advert.margin }),
       onClicked: () => {
@@ -133,7 +138,7 @@ export class SpeedUpWindow extends Window {
     const or = generateOnlyText('messages:or', FONTS.DARK_TEXT!);
     // The boxes are as high as a button, so that "or" is level with the buttons, not with their hints.
     const word = new Node();
-    word.setContentSize(or.width, button.height);
+    word.setContentSize(or.width, windowSizes.button.height);
     or.setPosition(word.width / 2, word.height / 2);
     word.addChild(or);
     const nodes = [
@@ -141,7 +146,7 @@ export class SpeedUpWindow extends Window {
       word,
       addHint(watch, 'messages:SpeedUpWindow.watchHint'),
     ];
-    return new Layout(nodes, { margin: choice.margin / 2, align: ALIGN_START });
+    return new Layout(nodes, { margin: forMode(choice.margins) / 2, align: ALIGN_START });
   }
 
   // Timer
@@ -194,14 +199,11 @@ export class SpeedUpWindow extends Window {
   }
 }
 
-function createText(key: string): Node {
-  const { width, height } = speedUpWindowStyle.text;
-  const text = generateOnlyText(key, FONTS.DARK_TEXT!);
-  if (text.isAutoWrapped || text.width > width) text.setDimensions(width);
-  text.setHorizontalAlignment('center');
-  text.fitTo(width, height);
-  return text;
-}
+const createText = (key: string): Node =>
+  createParagraph(key, FONTS.DARK_TEXT!, {
+    width: forMode(windowSizes.contentWidth),
+    height: speedUpWindowStyle.textHeight,
+  });
 
 /** Puts a two-line explanation over a button. */
 function addHint(button: Button, key: string): Node {
