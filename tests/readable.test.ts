@@ -17,8 +17,8 @@ const listKinds = (...types: string[]) =>
     .filter(({ type = '' }) => types.includes(type))
     .flatMap(({ code, units }) => units.map((_, stage) => ({ code, stage })));
 
-/** A pointing hand, a wait without words, and a window that comes once and ends the game. */
-const WITHOUT_CHECK = ['Force', 'RestartWindow', 'WaitWindow'];
+/** A pointing hand, a shop that this build has no products for, a window that ends the game, and one without text. */
+const WITHOUT_CHECK = ['Force', 'HardCurrencyShopWindow', 'RestartWindow', 'WaitWindow'];
 
 interface Reading {
   calls: WindowCall[];

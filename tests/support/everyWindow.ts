@@ -74,7 +74,6 @@ export function listWindows({ questRecords, chests, pages }: Kinds): WindowCall[
     ['FeastMissionRulesWindow', energyFeast],
     ['FinishQuestWindow', allQuests[0], noop],
     ...materials.map((code): WindowCall => ['GeneratorGuideWindow', unit(`${code}generator`, 2)]),
-    ['HardCurrencyShopWindow'],
     ['InstantWorkerGuideWindow', unit('worker', 4)],
     ['LanguagesWindow'],
     ['LevelUpWindow'],
