@@ -1,20 +1,26 @@
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
+import { resultTimeout } from './tests/resultTimeout.mjs';
 import { chromiumArguments, findChromium } from './tools/chromium.mjs';
 
-/** Only this ends a wait: a machine that is busy with other work may need minutes for what takes seconds. */
-const PATIENCE = 600_000;
+/** Limit of a whole test. A busy machine may need minutes for what usually takes seconds. */
+const TEST_TIMEOUT_MS = 600_000;
+/** Only slower tests get a line of their own in the output. */
+const SLOW_TEST_MS = 30_000;
 
-/** Models are tested in Node beside their files, what draws or takes touches, and whole games, in a real Chromium. */
+/** Models are tested in Node; the engine, the views and whole games in a real Chromium. */
 export default defineConfig({
   test: {
+    // Prints the console output of failed tests only.
+    silent: 'passed-only',
+    slowTestThreshold: SLOW_TEST_MS,
     projects: [
       {
         test: {
           name: 'node',
           include: ['{engine,framework,merge,content,start,tools}/**/*.test.ts'],
           exclude: ['**/*.browser.test.ts'],
-          testTimeout: PATIENCE,
+          testTimeout: TEST_TIMEOUT_MS,
         },
       },
       {
@@ -22,18 +28,18 @@ export default defineConfig({
           name: 'games',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/serveGame.ts',
-          testTimeout: PATIENCE,
-          expect: { poll: { timeout: PATIENCE } },
+          testTimeout: TEST_TIMEOUT_MS,
+          expect: { poll: { timeout: resultTimeout } },
         },
       },
       {
         test: {
           name: 'browser',
           include: ['{engine,framework,merge,start}/**/*.browser.test.ts'],
-          // Whole games need the machine for themselves: without a graphics card it draws every pixel by hand.
+          // Runs after the whole games: without a graphics card, both need all processor cores for drawing.
           sequence: { groupOrder: 1 },
-          testTimeout: PATIENCE,
-          hookTimeout: PATIENCE,
+          testTimeout: TEST_TIMEOUT_MS,
+          hookTimeout: TEST_TIMEOUT_MS,
           browser: {
             enabled: true,
             headless: true,

@@ -1,4 +1,4 @@
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, errors, type Page } from 'playwright-core';
 import { afterAll, afterEach, inject } from 'vitest';
 import type { Build } from '../framework/core/config/Config';
 import type { Messages as MessagesService } from '../framework/core/Messages';
@@ -7,6 +7,7 @@ import type { Levels } from '../framework/levelsNamespace';
 import type { Quarvel } from '../framework/quarvel';
 import type { Game as GameClass } from '../merge/model/Game';
 import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
+import { resultTimeout } from './resultTimeout.mjs';
 import type { GameServer } from './support/GameServer';
 
 /** Inside the page the running game can be asked. */
@@ -33,6 +34,9 @@ export interface GameOptions {
   /** A second tab of the same player. */
   context?: BrowserContext;
 }
+
+/** On a busy machine a game may need minutes to start. */
+const START_TIMEOUT_MS = 500_000;
 
 const PREFIX = 'hollowmere_nosocial';
 const prefixOf = ({ source = 'vestora' }: Build = {}) => `hollowmere${sources[source]?.suffix ?? ''}`;
@@ -75,15 +79,31 @@ export async function openPage({
 /** Opens the game and waits until the player can do something, be it what a tutorial asks. */
 export async function openGame(options: GameOptions = {}): Promise<Page> {
   const page = await openPage(options);
-  // Before that the focus is free for a moment now and then.
-  await waitFor(page, () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned);
-  await waitFor(page, () => [false, 'Education'].includes(quarvel.metha.focus));
+  await waitForIsland(page);
+  await waitFor(page, () => [false, 'Education'].includes(quarvel.metha.focus), START_TIMEOUT_MS);
   return page;
 }
 
-/** Waits until something holds in the page, also in a tab that nobody looks at. */
-export async function waitFor(page: Page, condition: () => unknown): Promise<void> {
-  await page.waitForFunction(condition, undefined, { polling: 100 });
+/** Waits until the loaded page has started the game. During the start the focus is free for moments, so it says nothing. */
+export async function waitForIsland(page: Page): Promise<void> {
+  const isOpen = () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned;
+  await waitFor(page, isOpen, START_TIMEOUT_MS);
+}
+
+/** Waits until `condition` returns a truthy value in the page, also in a hidden tab, which draws no frames. */
+export async function waitFor(page: Page, condition: () => unknown, timeout = resultTimeout): Promise<void> {
+  try {
+    await page.waitForFunction(condition, undefined, { polling: 100, timeout });
+  } catch (error) {
+    if (!(error instanceof errors.TimeoutError)) throw error;
+    const state = await page.evaluate(() => {
+      const { metha, windows } = globalThis.quarvel ?? {};
+      return `focus: ${metha?.focus}, window: ${windows?.currentWindow()?.name}`;
+    });
+    throw new Error(
+      `No result after ${Math.round(timeout / 1000)} s, the last touch may be lost (${state}): ${condition}`,
+    );
+  }
 }
 
 /** What the device holds, by the last part of the key. */

@@ -1,7 +1,7 @@
 import type { Route } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { DataLoaderTypes, nameStorageKeys } from '../framework/data/DataLoaderTypes';
-import { openGame, openPage, readStored, waitFor } from './openGame';
+import { openGame, openPage, readStored, waitFor, waitForIsland } from './openGame';
 import { hurryTime } from './support/hurryTime';
 
 const windowName = () => quarvel.windows.currentWindow()?.name;
@@ -18,7 +18,7 @@ test('a new player starts with what belongs to him, and finds it again', async (
   expect(requests.filter((address) => !/^blob:|\/(assets|res|version\.json)/.test(address))).toEqual([]);
   await page.evaluate(() => quarvel.user.setGold(77));
   await page.reload();
-  await waitFor(page, () => globalThis.quarvel?.allInitialized);
+  await waitForIsland(page);
   expect(await page.evaluate(readPlayer)).toEqual({ ...player, gold: 77 });
 });
 
@@ -77,15 +77,23 @@ test.each([
   await page.getByRole('button', { name: 'Reload' }).waitFor();
 });
 
-test('who waits for code that never comes is told so by the page itself', async () => {
+test('the page itself offers a reload when the game’s code never arrives', async () => {
   const page = await openPage();
   await page.route('**/assets/*.js', () => {});
   await page.reload({ waitUntil: 'commit' });
   const help = page.locator('#startHelp button');
   await help.waitFor({ state: 'attached' });
-  expect(await help.isVisible()).toBe(false);
-  await page.evaluate(() => document.getAnimations().forEach((animation) => void animation.finish()));
-  expect(await help.isVisible()).toBe(true);
+  const isVisibleAfter = async (seconds: number) => {
+    await page.evaluate((time) => {
+      for (const animation of document.getAnimations()) {
+        animation.pause();
+        animation.currentTime = time;
+      }
+    }, seconds * 1000);
+    return help.isVisible();
+  };
+  expect(await isVisibleAfter(10)).toBe(false);
+  expect(await isVisibleAfter(60)).toBe(true);
 });
 
 /** Pauses are short; the clock isn't changed. */

@@ -22,13 +22,15 @@ test('on a full device nothing is spoilt: the player hears of it at once, and is
   ]);
   await island.rest();
   await island.page.evaluate(fillStorage);
-  const before = await readStored(island.page);
+  // Timestamps of placements keep their length, so even a full storage takes new ones.
+  const readKept = async () => ({ ...(await readStored(island.page)), _placements: undefined });
+  const before = await readKept();
   await island.page.evaluate(() => Game.currentGame!.addReward('coins', 5));
   await waitFor(island.page, () => quarvel.windows.currentWindow()?.name === 'localstoragedisabledwindow');
   await island.press('messages:OK');
   await island.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
   await island.page.evaluate(() => window.dispatchEvent(new Event('pagehide')));
-  expect(await readStored(island.page)).toEqual(before);
+  expect(await readKept()).toEqual(before);
 
   await island.page.evaluate(() => localStorage.removeItem('of another game'));
   await waitFor(island.page, () => localStorage.hollowmere_nosocial_map35_42);

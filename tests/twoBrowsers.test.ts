@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, inject, test } from 'vitest';
-import { waitFor } from './openGame';
+import { waitFor, waitForIsland } from './openGame';
 import { GameServer } from './support/GameServer';
 import { Island, PLAYER } from './support/Island';
 
@@ -28,6 +28,7 @@ test('the island follows its player from browser to browser; who has played on w
   await second.page.context().setOffline(true);
   await second.carry({ x: 36, y: 42 }, { x: 35, y: 44 });
   await first.page.goBack();
+  await waitForIsland(first.page);
   await first.expectUnits({ '36,42': 'wood_0' });
   for (const [from, to] of [
     [36, 34],

@@ -10,6 +10,8 @@ import { Island } from './Island';
 const GO_ON = ['messages:OrdersWindow.button.claim', 'messages:OK', 'messages:Claim'];
 /** Milliseconds between two looks at the screen; after each he touches it once, if there is something to do. */
 const PACE = 150;
+/** A busy machine needs minutes for a long part of the game. */
+const TIMEOUT_MS = 500_000;
 /** Waiting for things that grow, cook and fight takes a third of the time. */
 const SPEED = 3;
 /** A finger that is still on its way when he has come to his aim would close what he came to see. */
@@ -62,7 +64,7 @@ export class Beginner {
       for (const key of await this.page.evaluate(listKeys)) this.complaints.add(key);
       return this.page.evaluate('isThere()');
     };
-    await expect.poll(play, { message: `${aim} ${arg ?? ''}`, interval: PACE }).toBe(true);
+    await expect.poll(play, { message: `${aim} ${arg ?? ''}`, interval: PACE, timeout: TIMEOUT_MS }).toBe(true);
   }
 
   /** Leaves the game, and comes back at once. */

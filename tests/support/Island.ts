@@ -7,7 +7,7 @@ import type { Unit } from '../../merge/model/Unit';
 import type { FieldRecord } from '../../merge/model/UnitRecord';
 import type { Map2dView } from '../../merge/views/map/Map2dView';
 import type { UnitView } from '../../merge/views/units/UnitView';
-import { openGame, waitFor } from '../openGame';
+import { openGame, waitFor, waitForIsland } from '../openGame';
 import { Finger, type Place } from './Finger';
 import type { GameServer } from './GameServer';
 import { knownEverything } from './knownEverything';
@@ -118,6 +118,8 @@ export class Island {
     const [start, ...way] = await Promise.all(cells.map((cell) => this.locate(cell)));
     await this.finger.press(start!);
     await this.finger.slide(start!, ...way);
+    const isDragging = await this.page.evaluate(() => !!Game.currentGame?.map.dragging);
+    if (!isDragging) throw new Error(`The island ignored the drag of the unit at ${cells[0]!.x},${cells[0]!.y}`);
   }
 
   /** Taps a button by its caption, or by the name that hints or the game have for it. */
@@ -152,7 +154,10 @@ export class Island {
   /** Waits until nobody claims the player's attention, nothing flies, and the map stands still and takes touches. */
   async rest(): Promise<void> {
     await waitFor(this.page, () => {
-      const { map, isScrollProcessing } = Game.currentGame!;
+      const game = Game.currentGame;
+      // The focus is free for moments while an island opens, also one that has just come from the server.
+      if (!game?.initStageRunned) return false;
+      const { map, isScrollProcessing } = game;
       const isInPlace = (unit: Unit) => {
         const view = unit.onGetView() as UnitView | undefined;
         // The further cells of a large unit show nothing; what comes after a merge isn't seen at once.
@@ -166,7 +171,7 @@ export class Island {
 
   async reload(): Promise<void> {
     await this.page.reload();
-    await waitFor(this.page, () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned);
+    await waitForIsland(this.page);
   }
 
   /** Where on the page the buttons, counters and icons with a caption or name are. */
