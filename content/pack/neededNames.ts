@@ -26,7 +26,7 @@ const suffixed = (names: string, before: string, after = '') =>
 
 const characters: Record<string, string[]> = {
   ...each(suffixed(heroes, '', '_json'), 'idle dialogue dialogue_smile'),
-  ...each('default_json', 'idle dialogue'),
+  ...each('default_json', 'animation idle dialogue'),
   ...each('worker_json', 'idle idle_legs dialogue'),
   ...each(
     'miner_json',

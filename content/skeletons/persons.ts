@@ -31,7 +31,8 @@ const hero = { idle, dialogue: talk, dialogue_smile: laugh };
 export const dialogues: BundleSource = {
   bundle: 'dialogues',
   skeletons: [
-    speaker('default_json', 'dwarf', hero),
+    // The default person of a game without dialogue styles of its own plays `animation`.
+    speaker('default_json', 'dwarf', { ...hero, animation: talk }),
     speaker('dwarf_json', 'dwarf', hero),
     speaker('worker_json', 'worker', { ...hero, idle_legs }),
     speaker('king_json', 'king', hero, wide),

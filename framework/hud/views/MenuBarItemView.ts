@@ -166,13 +166,13 @@ export class MenuBarItemView extends Node {
 
   private listen(): void {
     const { item } = this;
-    // A counter that opens nothing covers what lies behind it, too.
-    onClick(this, () => item.canActionNow() && item.action(), { useInteractiveScale: true });
-    applyHover(this, { filter: () => item.canActionNow() });
     const { tooltip: text } = item.config;
     const { below: position } = tooltipStyle.LOCATION;
     const control = `${item.getControlName()}Tooltip`;
+    // Register the tooltip first: the click swallows the touch, also on a counter that opens nothing.
     if (text) quarvel.tooltipManager.create(this, { text, position, control, swallowTouches: false });
+    onClick(this, () => item.canActionNow() && item.action(), { useInteractiveScale: true });
+    applyHover(this, { filter: () => item.canActionNow() });
   }
 
   /** Whoever lets something fly asks the table where to. */

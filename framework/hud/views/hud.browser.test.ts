@@ -115,6 +115,28 @@ test('a counter that leads to more has a plus, and the badge of the lottery whil
   expect([find(Button), find(LotteryBadge)]).toEqual([undefined, undefined]);
 });
 
+test('a tap on a counter with a tooltip shows the tooltip and runs the action', async () => {
+  const { scene } = await startToolkit({ width: 1334, height: 750 });
+  Object.assign(quarvel, { forces: { closeRunningForce: noop } });
+  const show = vi.spyOn(quarvel.tooltipManager, 'show').mockImplementation(noop);
+  const item = new MenuBarItem({
+    name: 'Timer',
+    icon,
+    availableOnScenes: ['main'],
+    value: () => 1,
+    tooltip: 'Time left',
+  });
+  const open = vi.spyOn(item, 'action').mockImplementation(noop);
+  vi.spyOn(item, 'canActionNow').mockReturnValue(true);
+  const view = new MenuBarItemView(item);
+  view.setPosition(300, 300);
+  scene.addChild(view);
+  finger('down', 300, 300);
+  finger('up', 300, 300);
+  await expect.poll(() => show.mock.calls).toEqual([[view, expect.objectContaining({ text: 'Time left' })]]);
+  expect(open).toHaveBeenCalledOnce();
+});
+
 test('a season hangs its decorations on the counters and buttons of the scenes that begin while it lasts', async () => {
   const listCurrentFeatures = vi.fn(() => ['energy', 'memorial']);
   Object.assign(quarvel.eventManager, { listCurrentFeatures });
