@@ -145,7 +145,7 @@ export interface Quarvel {
   friends: FriendsCache;
   /** Friends who can be invited. */
   invitalbleFriends: FriendsCache;
-  /** Takes money. */
+  /** Sells products for money, and delivers each exactly once. */
   payments: Payments;
   /** What the player has paid. */
   paymentsHistory: PaymentsHistory;
@@ -167,11 +167,11 @@ export interface Quarvel {
   dailyTasks: DailyTasks;
   /** Pointing hands and hints that show once. */
   forces: Forces;
-  /** Stand-in: starter packs, never available. */
+  /** Offers starter packs, one after the other. */
   packManager: PackManager;
-  /** Stand-in: the piggy bank, never active. */
+  /** Collects gold with won levels; players can buy it. */
   piggyBank: PiggyBank;
-  /** Missing where it isn't sold. */
+  /** Daily rewards for a monthly payment; missing in builds that don't sell it. */
   subscription?: Subscription;
 
   // ——— Events, competitions, the island's cells ———

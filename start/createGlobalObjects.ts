@@ -114,6 +114,7 @@ export function createGlobalObjects(options: StartOptions): void {
   registerWindows(quarvel.windows);
   if (!quarvel.flags.nologin) registerSocialWindows(quarvel.windows);
   game.registerWindows?.(quarvel.windows);
+  if (store) game.registerStoreWindows?.(quarvel.windows);
   quarvel.notification = new Notification();
   quarvel.settings = new Settings(resolutions);
   quarvel.audio = new Audio(WebViewAudioEngine.isApplicable() ? new WebViewAudioEngine() : sounds);
@@ -150,6 +151,7 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.forces = new Forces();
   quarvel.packManager = store?.createPackManager() ?? new PackManager();
   quarvel.piggyBank = store?.createPiggyBank() ?? new PiggyBank();
+  quarvel.subscription = store?.createSubscription();
 
   levels.friendSorter = services.createFriendSorter();
   levels.friendRequests = services.createFriendRequests();

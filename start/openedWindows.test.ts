@@ -19,7 +19,7 @@ const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
 const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 
 /** Nothing in this game leads there: what they sell or ask for belongs to platforms and other types of game. */
-const elsewhere = ['PackWindow', 'StuckWindow', 'SubscriptionWindow', 'TempGoodFinishWindow'];
+const elsewhere = ['StuckWindow'];
 
 test('every window that is opened by its name is there', () => {
   const texts = ['framework', 'merge', 'start'].flatMap(readFolder);

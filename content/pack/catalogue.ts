@@ -62,5 +62,5 @@ own('beatfriendwindow bonus_round_window bonus_world_easter bonus_world_summer b
 own('chat confirmexit_window cryptex daily_cup daily_minigame_window easter extrawindow favorite_sale');
 own('finish_episode_0 finish_episode_0_ru finish_episode_1 finish_episode_1_ru finish_episode_window fireworks');
 own('game_background game_background_hard halloween help_from_friends lantern lantern_window lose_window');
-own('magic_tournament slot_machine starter_pack subscription_window valentines victorywindow');
+own('magic_tournament slot_machine starter_pack subscription_window temp_good_finish_window valentines victorywindow');
 own('wardrobe_window world_map xmas');

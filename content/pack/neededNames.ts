@@ -142,6 +142,12 @@ export const neededNames: Record<string, NeededNames> = {
     sounds: words('quest_new_effect quest_completed_effect'),
   },
   bonusworkerwindow: { pictures: words('info_background countdown_background hourglass') },
+  subscription_window: {
+    pictures: suffixed('worker energy chest amount timer', 'subscription_', '_png').split(' '),
+    skeletons: each('subscription_json', 'idle'),
+  },
+  starter_pack: { skeletons: each('pack_json', '0_start 0_idle 1_start 1_idle 2_start 2_idle') },
+  temp_good_finish_window: { pictures: ['energy_over_png'] },
   centerhint: { pictures: words('worker_hint_png') },
   transition: { skeletons: { transition_json: words('open close closed') } },
 

@@ -7,6 +7,7 @@ import { familyNames } from './families';
 import { frameworkTexts } from './framework';
 import { gameTexts } from './game';
 import { notificationTexts } from './notifications';
+import { paymentTexts } from './payments';
 import type { Texts, Translation } from './Texts';
 import { translations } from './translations';
 
@@ -14,7 +15,7 @@ import { translations } from './translations';
 type Dictionary = Record<'common_json' | 'project_json' | 'quests_json', Texts>;
 
 const english: Dictionary = {
-  common_json: { ...frameworkTexts, ...notificationTexts, ...everywhere },
+  common_json: { ...frameworkTexts, ...notificationTexts, ...paymentTexts, ...everywhere },
   project_json: {
     ...gameTexts,
     ...nameTexts(

@@ -9,6 +9,7 @@ import { libraryPictures } from './library';
 import { mainPictures } from './mainPictures';
 import { mapPictures } from './mapPictures';
 import { menuBarPictures } from './menuBar';
+import { offerPictures } from './offers';
 import { platformPictures } from './platforms';
 import { rewardPictures } from './rewards';
 import { scenePictures } from './scenes';
@@ -29,6 +30,7 @@ export const bundles: BundleSource[] = [
   ...digitPictures,
   ...libraryPictures,
   ...shopPictures,
+  ...offerPictures,
   ...guidePictures,
   ...eventPictures,
   ...scenePictures,

@@ -24,6 +24,8 @@ export interface GameModule {
   /** Its kinds of missions, before any service is made. */
   addMissions?(): void;
   registerWindows?(windows: Windows): void;
+  /** Windows of builds with payments or ads. */
+  registerStoreWindows?(windows: Windows): void;
   /** The services that no other type of game has. The player and what he owns are there. */
   createServices?(): void;
   createSideBarIcons?(): SideBarIcon[];

@@ -68,8 +68,9 @@ export const SocialManager = {
   onLoadUserInfo(record: SocialUser): void {
     const { friends, info, flags } = quarvel;
     friends.updatePlayerInfo(record);
-    const { first_name: userName, name, picture } = record;
+    const { first_name: userName, name, picture, currency } = record;
     if (userName && !flags.nologin) setTimeout(() => SocialManager.greet(userName), WELCOME_DELAY);
+    if (currency?.user_currency) quarvel.payments.setCurrency(currency.user_currency);
     if (name) info.setKeyValue('name', name.slice(0, LONGEST_NAME));
     if (picture?.data?.url) info.setKeyValue('avatar', picture.data.url);
   },

@@ -58,7 +58,7 @@ export interface StoreServer extends PaymentChecks, MissingGoods {
   /** The answer has an id while the subscription is active. */
   'POST /subscriptions/get/player': Request<
     { id?: string },
-    { source: string; tokens: Record<string, string>; id?: string }
+    { source: string; tokens: Record<string, object>; id?: string }
   >;
 }
 

@@ -1,5 +1,6 @@
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
+import { getLocalizedText } from '../ui/text/getLocalizedText';
 import type { MoneyProduct } from './MoneyProducts';
 import type { Purchase } from './Purchase';
 
@@ -44,8 +45,9 @@ export function showPurchase(
 }
 
 function announce({ boughtMessage, boughtMessageParams, moves }: MoneyProduct, { gold, coins }: Reward = {}): void {
+  const parameters = Object.entries(boughtMessageParams ?? {}).map(([name, text]) => [name, getLocalizedText(text)]);
   quarvel.notification.create(boughtMessage ?? 'messages:Product.YouBought', {
-    toReplace: { ...boughtMessageParams, moves, coins: gold ?? coins },
+    toReplace: { ...Object.fromEntries(parameters), moves, coins: gold ?? coins },
     leaveOnResize: true,
   });
 }

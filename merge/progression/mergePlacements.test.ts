@@ -32,7 +32,7 @@ test('placements run by priority, whichever list they stand in', () => {
   );
   expect(list('EMPTY_COUNTER')).toBe(
     [
-      'helpWithEnergy checkCompensatePaymentsCounter showCompensation showClientCompensation',
+      'helpWithEnergy checkCompensatePaymentsCounter showClientCompensation',
       'displayBattlePassWindow runSpecialEnergyOffer',
     ].join(' '),
   );

@@ -100,7 +100,7 @@ export const fonts: Record<string, FontStyle> = {
   BATTLEPASS_REWARD_TEXT: light(68),
   BATTLEPASS_PROGRESS_POINT: light(40),
 
-  SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: light(30, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
+  SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   SUBSCRIPTION_BUTTON_TITLE: light(22, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   SUBSCRIPTION_MAIN_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),
   SUBSCRIPTION_REWARD_READY_TEXT: light(40, { stroke: IMAGE_FONT_STROKE, shadow: undefined }),

@@ -127,5 +127,4 @@ export const tables: Record<string, object> = {
     amount: { x: 650, width: 180, icon: { x: 38 }, text: { x: 116, width: 100 } },
   },
   TableView: { height: 680, margin: -2 },
-  PackWindow: { width: 440, height: 900 },
 };

@@ -9,6 +9,7 @@ import { createMergePlacements } from '../progression/mergePlacements';
 import { dressGame } from '../styles/dressGame';
 import { createMenuBarItems } from './hud/createMenuBarItems';
 import { createSideBarIcons } from './hud/createSideBarIcons';
+import { registerMergeStoreWindows } from './registerMergeStoreWindows';
 import { registerMergeWindows } from './registerMergeWindows';
 import { MergeScene } from './scene/MergeScene';
 
@@ -18,6 +19,7 @@ export const mergeGame: GameModule = {
   dress: dressGame,
   addMissions: addMergeMissions,
   registerWindows: registerMergeWindows,
+  registerStoreWindows: registerMergeStoreWindows,
   createServices() {
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();

@@ -28,7 +28,6 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('DailyTasksWindow', () => import('./dailyTasks/DailyTasksWindow'));
   windows.registerLate('EnergyFeastMissionWindow', () => import('./feasts/EnergyFeastMissionWindow'));
   windows.registerLate('EnergyLotteryWindow', () => import('./offers/EnergyLotteryWindow'));
-  windows.registerLate('HardCurrencyShopWindow', () => import('./shop/HardCurrencyShopWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('SlaveMissionWindow', () => import('./feasts/SlaveMissionWindow'));
   windows.registerLate('SoftCurrencyShopWindow', () => import('./shop/SoftCurrencyShopWindow'));

@@ -5,6 +5,7 @@ import { skeleton } from '../rig/skeleton';
 import { feastBoard, trader } from './feast';
 import { energy, lamp, spirit } from './jinn';
 import { axe, crate, lottery } from './lottery';
+import { giftBox, premium } from './premium';
 import { ticket } from './ticket';
 
 const [ENERGY, COINS] = ['#ff9a3c', '#5ab85a'];
@@ -39,6 +40,8 @@ export const offers: BundleSource[] = [
     bundle: 'slave_missions',
     skeletons: [skeleton('jinn_json', () => spirit({ idle: 'idle' })), skeleton('energy_animation', energy)],
   },
+  { bundle: 'subscription_window', skeletons: [skeleton('subscription_json', premium)] },
+  { bundle: 'starter_pack', skeletons: [skeleton('pack_json', giftBox)] },
   {
     bundle: 'energy_feast',
     skeletons: [

@@ -43,6 +43,9 @@ export interface BasicSettings {
   xsollaProjectId?: string;
   adjust?: { token: string; purchaseToken: string; events: Record<string, string> };
   yodo1ads?: { appKey: string };
+  /** Addresses of the terms of service and the privacy policy. */
+  terms?: string;
+  privacy?: string;
   /** Changes of the product catalogue: some fields of a product, or false for one that this build doesn't sell. */
   products?: Record<string, Partial<MoneyProductRow> | false>;
   /** Errors that contain one of these texts aren't reported, such as the host names of foreign scripts in the page. */

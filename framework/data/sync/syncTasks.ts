@@ -31,6 +31,7 @@ export const syncTasks = {
   forces: () => quarvel.forces,
   packs: () => quarvel.packManager,
   piggybank: () => quarvel.piggyBank,
+  subscription: () => quarvel.subscription,
   /** Received for the whole island at once, but sent family by family as `units_…`. */
   units: () =>
     quarvel.unitSyncer && { getInfo: noop, updateInfo: quarvel.unitSyncer.updateInfo.bind(quarvel.unitSyncer) },

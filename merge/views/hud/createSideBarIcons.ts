@@ -67,7 +67,24 @@ const icons: SideBarIconConfig[] = [
     isAvailable: () => quarvel.packManager.isAvailable(),
     getState: () => ({
       picture: animation(['pack_icon', 'pack1_icon', 'pack2_icon'][quarvel.packManager.get()!.stage]!),
+      lottery: true,
     }),
+  },
+  {
+    name: 'SubscriptionIcon',
+    window: 'SubscriptionWindow',
+    focus: 'SubscriptionWindow',
+    isAvailable: () => Boolean(quarvel.subscription?.isAvailable()),
+    getState: () => {
+      const subscription = quarvel.subscription!;
+      const isReady = subscription.isRewardReady();
+      return {
+        picture: animation('premium_icon'),
+        lottery: isReady,
+        attention: isReady,
+        leftTime: isReady ? undefined : subscription.getLeftTime(),
+      };
+    },
   },
   {
     name: 'DailyTasksIcon',

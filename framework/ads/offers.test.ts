@@ -1,0 +1,64 @@
+import { expect, test, vi } from 'vitest';
+import { ONE_DAY } from '../core/time/durations';
+import { FakeStorage } from '../data/testing/FakeStorage';
+import { quarvel } from '../quarvel';
+import { findMoneyProduct } from '../store/MoneyProducts';
+import { type OnAnswer, StorePayments } from '../store/StorePayments';
+import { makeStore } from '../store/testing/makeStore';
+import { StorePackManager } from './StorePackManager';
+import { StorePiggyBank } from './StorePiggyBank';
+
+class Shop extends StorePayments {
+  protected override open(_product: unknown, onAnswer: OnAnswer): void {
+    onAnswer({ result: 'paid' });
+  }
+}
+
+const open = (storage = new FakeStorage()) => {
+  const store = makeStore(() => new Shop(), storage);
+  quarvel.flags.nopayments = false;
+  return store;
+};
+
+test('the next pack comes with the level, a day after the last one, also when the page was closed before delivery', async () => {
+  const storage = new FakeStorage();
+  open(storage);
+  quarvel.user.level = 3;
+  let packs = new StorePackManager();
+  expect(packs.isAvailable()).toBe(false);
+  quarvel.user.level = 6;
+  quarvel.user.save();
+  expect(packs.isAvailable()).toBe(true);
+  quarvel.payments.buy(packs.get()!.product);
+  await vi.advanceTimersByTimeAsync(0);
+
+  const { rewards, takeRewards } = open(storage);
+  packs = new StorePackManager();
+  quarvel.payments.deliverNext();
+  expect(rewards[0]!.reward).toEqual({ gold: 50, energy: 200 });
+  takeRewards();
+  expect([packs.get()!.product.key, packs.isAvailable()]).toEqual(['starterPack', false]);
+  vi.advanceTimersByTime(ONE_DAY);
+  expect(packs.isAvailable()).toBe(true);
+});
+
+test('ten wins fill the piggy bank, and its buyer gets all that it holds', async () => {
+  const { takeRewards } = open();
+  quarvel.user.episode = 2;
+  const bank = new StorePiggyBank();
+  expect([bank.isActive(), bank.isFull(), bank.getAddAmount()]).toEqual([true, false, 20]);
+  for (let win = 0; win < 11; win++) bank.addGold(bank.getAddAmount());
+  expect([bank.isFull(), bank.getInfo()]).toMatchObject([true, { amount: 700, level: 0 }]);
+  const { gold } = quarvel.user;
+  quarvel.payments.buy(bank.getProduct()!);
+  await vi.advanceTimersByTimeAsync(0);
+  // The offer ends while the player looks at the reward.
+  vi.advanceTimersByTime(4 * ONE_DAY);
+  takeRewards();
+  expect(quarvel.user.gold - gold).toBe(700);
+  expect([bank.isActive(), bank.getInfo().amount, findMoneyProduct('piggybank500')!.reward]).toEqual([
+    true,
+    500,
+    { gold: 500 },
+  ]);
+});

@@ -1,0 +1,109 @@
+import { type ByMode, forMode, type Node } from '../../../engine';
+import { addFonts } from '../../core/styles/addFonts';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { CountDown } from '../../core/time/CountDown';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { CountDownView } from '../../ui/widgets/CountDownView';
+import { Window } from '../../ui/window/Window';
+import { RewardsListComponent } from '../../windows/RewardsListComponent';
+import type { MoneyProduct } from '../MoneyProducts';
+import { createSubscriptionButtons } from './createSubscriptionButtons';
+import { createRestoreLink, createTerms } from './subscriptionLinks';
+
+addFonts({ SUBSCRIPTION_MAIN_TEXT: { size: 40 }, SUBSCRIPTION_TIMER_TEXT: { size: 40 } });
+
+export const subscriptionWindowStyle = styleTable('SubscriptionWindow', {
+  margin: 15,
+  text: { width: 1200 },
+  timer: { width: 330, height: 60, margin: 20 },
+  /** Free space above, for the counters. */
+  padding: { top: [120, 40, 40] as ByMode<number> },
+});
+
+/** What a game shows of the daily reward. The default is a plain list. */
+export const subscriptionPrize = {
+  create: (): Node => new RewardsListComponent(quarvel.subscription!.calcReward(), { maxRows: 1 }),
+};
+
+/** Sells the subscription. Subscribers see the time until their next reward, or go on to the reward. */
+export class SubscriptionWindow extends Window {
+  private readonly isActive = quarvel.subscription!.isActive();
+  private readonly isRewardReady = quarvel.subscription!.isRewardReady();
+
+  protected override listBundles(): string[] {
+    return ['reward_icons', 'subscription_window'];
+  }
+
+  protected override onWindowLoaded(): void {
+    if (!this.isActive) quarvel.eventLogger.logEvent('subscription_window_open');
+    super.onWindowLoaded({
+      name: 'SubscriptionWindow',
+      content: () => this.createContent(),
+      noBackground: true,
+      adjustToContent: true,
+      closeButtonDelay: 1,
+      onClose: () => {
+        if (quarvel.subscription!.isRewardReady()) quarvel.windows.open('SubscriptionRewardWindow');
+      },
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createContent(): Node {
+    const { margin, padding } = subscriptionWindowStyle;
+    const buttons = createSubscriptionButtons({
+      isActive: this.isActive,
+      onBuy: (product) => this.buySubscription(product),
+      onClose: () => this.close(),
+    });
+    const parts = [subscriptionPrize.create(), this.createInfo(), buttons, ...this.createFooter()];
+    return new Layout(parts, { direction: TOP_TO_BOTTOM, margin, padding: { top: forMode(padding.top) } });
+  }
+
+  private createInfo(): Node {
+    if (this.isRewardReady) return createText('messages:SubscriptionWindow.RewardIsReadyText');
+    if (!this.isActive) return createText('messages:SubscriptionWindow.MainText');
+    const { margin } = subscriptionWindowStyle;
+    const description = createText('messages:SubscriptionWindow.RewardTimerDescription');
+    return new Layout([this.createTimer(), description], { direction: TOP_TO_BOTTOM, margin });
+  }
+
+  private createTimer(): Node {
+    const { width, height, margin } = subscriptionWindowStyle.timer;
+    const font = FONTS.SUBSCRIPTION_TIMER_TEXT!;
+    const plate = createScale9Sprite('@subscription_window#frame#subscription_amount_png');
+    plate.setContentSize(width, height);
+    const countDown = new CountDown(quarvel.subscription!.getLeftTime()!, { onFinish: () => this.close() });
+    const clock = new CountDownView(countDown, { font, showHours: true, background_content: plate });
+    return new Layout([generateOnlyText('messages:SubscriptionWindow.RewardTimerText', font), clock], { margin });
+  }
+
+  private createFooter(): Node[] {
+    const { config } = quarvel;
+    const note = config.type === 'merge' ? [createText('messages:SubscriptionWindow.note')] : [];
+    if (config.source !== 'ios') return note;
+    return [...note, createTerms(), ...(this.isActive ? [] : [createRestoreLink()])];
+  }
+
+  private buySubscription(product: MoneyProduct): void {
+    const { notification, payments, subscription } = quarvel;
+    // It may have been restored while the window was open.
+    if (!subscription!.isActive()) payments.buy(product, () => this.close());
+    else {
+      notification.create('messages:Product.PurchaseCancelled');
+      this.close();
+    }
+  }
+}
+
+function createText(key: string): Node {
+  const text = generateOnlyText(key, FONTS.SUBSCRIPTION_MAIN_TEXT!);
+  text.setDimensions(subscriptionWindowStyle.text.width);
+  text.setHorizontalAlignment('center');
+  return text;
+}

@@ -1,0 +1,78 @@
+import type { Node } from '../../../engine';
+import { Messages } from '../../core/Messages';
+import { addFonts } from '../../core/styles/addFonts';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
+import { ALIGN_END, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { findMoneyProduct, type MoneyProduct } from '../MoneyProducts';
+import { ProductPriceView } from '../views/ProductPriceView';
+
+addFonts({ SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: { size: 30 } });
+
+export const subscriptionButtonsStyle = styleTable('SubscriptionButtons', {
+  width: 410,
+  height: 120,
+  margin: 40,
+  /** Free space beside the price, left and right together. */
+  sideRoom: 50,
+  caption: { width: 440, margin: 6 },
+});
+
+interface SubscriptionButtonsOptions {
+  isActive: boolean;
+  onBuy: (product: MoneyProduct) => void;
+  onClose: () => void;
+}
+
+/** Offers a free week, as long as the player can try it, and a month. Subscribers only get "OK". */
+export function createSubscriptionButtons({ isActive, onBuy, onClose }: SubscriptionButtonsOptions): Node {
+  const { width, height, margin } = subscriptionButtonsStyle;
+  if (isActive)
+    return new Button({
+      width,
+      height,
+      button_images: Button.Images.button_green,
+      text: 'messages:OK',
+      font: FONTS.BIG_BUTTON_TEXT,
+      onClicked: onClose,
+    });
+  const { payments, subscription } = quarvel;
+  const isIos = quarvel.config.source === 'ios';
+  const [week, month] = ['subsWeek', 'subsMonth'].map((key) => findMoneyProduct(key)!) as [MoneyProduct, MoneyProduct];
+  const write = (name: string, product: MoneyProduct) =>
+    Messages.get(`SubscriptionWindow.${name}`, { price: payments.getPrice(product) });
+  const create = (product: MoneyProduct, image: string, text: string) =>
+    new Button({
+      width,
+      height,
+      button_images: Button.Images[image],
+      content: new ProductPriceView(text, {
+        font: FONTS.BIG_BUTTON_TEXT!,
+        fitTo: { width: width - subscriptionButtonsStyle.sideRoom, height },
+      }),
+      onClicked: () => onBuy(product),
+    });
+  const monthButton = create(month, 'button_blue', isIos ? write('iosMonthButton', month) : payments.getPrice(month));
+  if (!subscription!.canBuyTrial()) return monthButton;
+  const trial = week.trial?.startsWith('3 day') ? 'ThreeDaysAdditional' : 'OneDayAdditional';
+  const weekButton = create(week, 'button_green', write(isIos ? 'iosWeekButton' : 'Free', week));
+  return new Layout(
+    [
+      addCaption(weekButton, write(isIos ? 'iOSThreeDaysAdditional' : trial, week)),
+      addCaption(monthButton, write('MonthlyAdditional', month)),
+    ],
+    { margin, align: ALIGN_END },
+  );
+}
+
+function addCaption(button: Node, text: string): Node {
+  const { width, margin } = subscriptionButtonsStyle.caption;
+  const caption = generateOnlyText(text, FONTS.SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT!);
+  caption.setHorizontalAlignment('center');
+  caption.fitTo(width);
+  return new Layout([caption, button], { direction: TOP_TO_BOTTOM, margin });
+}

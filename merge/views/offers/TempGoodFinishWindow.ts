@@ -1,0 +1,59 @@
+import { type Node, Sprite } from '../../../engine';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { findMoneyProduct } from '../../../framework/store/MoneyProducts';
+import { ProductPriceView } from '../../../framework/store/views/ProductPriceView';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { Window } from '../../../framework/ui/window/Window';
+
+export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
+  text: { width: 760 },
+  margin: 20,
+  /** The bottom padding leaves space for the button. */
+  padding: { x: 40, top: 30, bottom: 130 },
+  button: { width: 340, height: 120, sideRoom: 50 },
+});
+
+/** Offers unlimited energy again after it has run out. */
+export class TempGoodFinishWindow extends Window {
+  protected override listBundles(): string[] {
+    return ['temp_good_finish_window'];
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'tempgoodsfinishwindow',
+      title: 'messages:TempGoodsFinishWindow.title',
+      content: this.createContent(),
+      buttons: [this.createButton()],
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createContent(): Node {
+    const { text, margin, padding } = tempGoodFinishWindowStyle;
+    const description = generateOnlyText('messages:TempGoodsFinishWindow.unlimitedLivesText', FONTS.WINDOW_TEXT!);
+    description.setDimensions(text.width);
+    description.setHorizontalAlignment('center');
+    const image = new Sprite('@temp_good_finish_window#frame#energy_over_png');
+    return new Layout([image, description], { direction: TOP_TO_BOTTOM, margin, padding });
+  }
+
+  private createButton(): Button {
+    const { width, height, sideRoom } = tempGoodFinishWindowStyle.button;
+    const { payments } = quarvel;
+    const product = findMoneyProduct('unlimitedLives')!;
+    const fitTo = { width: width - sideRoom, height };
+    return new Button({
+      width,
+      height,
+      button_images: Button.Images.button_green,
+      content: new ProductPriceView(payments.getPrice(product), { font: FONTS.BIG_BUTTON_TEXT!, fitTo }),
+      onClicked: () => payments.buy(product, () => this.close()),
+    });
+  }
+}
