@@ -92,7 +92,7 @@ export class DailyTask {
   }
 
   setProgress(value = 1, detail?: TaskDetail): void {
-    if (!this.isApplicable(detail) || this.isFinished() || value === this.progress) return;
+    if (this.expired || !this.isApplicable(detail) || this.isFinished() || value === this.progress) return;
     this.progress = Math.min(value, this.goal);
     this.change();
     if (this.isFinished()) this.onFinished();

@@ -81,7 +81,7 @@ test('each finished task advances the last one, and rewards can still be taken a
   expect(again.getNotCollectedTasks().at(-1)?.type).toBe(types.COMPLETE_ALL);
 });
 
-test('after a day unfinished tasks expire and a new set can start', () => {
+test('an ended set keeps its rewards until they are taken, and only then a new one starts', () => {
   const tasks = openOn(1);
   const changed = vi.fn();
   tasks.onChangeStateListener = changed;
@@ -90,7 +90,10 @@ test('after a day unfinished tasks expire and a new set can start', () => {
   tasks.addProgress(types.SPEND_COINS, 33);
   tasks.processResults();
   expect(tasks.getTasks().filter(({ expired }) => expired)).toHaveLength(5);
-  tasks.startNew();
+  tasks.addProgress(types.SPEND_GOLD, 5);
+  expect(tasks.getNotCollectedTasks().map(({ type }) => type)).toEqual([types.SPEND_COINS]);
+  tasks.collect(tasks.getNotCollectedTasks()[0]!);
+  tasks.processResults();
   expect([tasks.isRunning(), progressOf('SPEND_GOLD')]).toEqual([true, 0]);
 });
 

@@ -114,10 +114,13 @@ export class DailyTasks {
     return this.tasks.find(({ type }) => type === dailyTaskTypes.COMPLETE_ALL);
   }
 
-  /** Marks unfinished tasks of an ended set as expired, or draws the first set. Called when the tasks' window opens. */
+  /**
+   * Draws a new set when the old one has ended. An ended set stays, with its unfinished tasks expired, until all its
+   * rewards are taken. Called when the tasks' window opens and after each reward.
+   */
   processResults(): void {
     if (this.isRunning()) return;
-    if (this.tasks.length === 0) this.startNew();
+    if (this.getNotCollectedTasks().length === 0) this.startNew();
     else for (const task of this.getActiveTasks()) task.expire();
   }
 

@@ -121,10 +121,7 @@ export class SensiblePlayer {
     missions.run();
     missions.showStartWindow();
     hand.wait(ONE_SECOND);
-    if (hand.game.gameLevel.getLevel() >= 8 && !dailyTasks.isRunning()) {
-      dailyTasks.processResults();
-      dailyTasks.startNew();
-    }
+    if (hand.game.gameLevel.getLevel() >= 8) dailyTasks.processResults();
   }
 
   /** Makes one move. Returns false when none is possible now. */

@@ -180,7 +180,8 @@ export abstract class Window extends BaseWindow {
     if (this.closeButton instanceof BandButton) this.createCloseBandButton({ immediate: true });
   }
 
-  private buildAnew(): void {
+  /** Rebuilds the frame with new content; needs a `content` function in the options. */
+  protected buildAnew(): void {
     if (this.closed) return;
     this.window?.removeFromParent();
     this.closeButton?.removeFromParent();

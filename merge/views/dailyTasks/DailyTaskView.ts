@@ -22,7 +22,10 @@ export class DailyTaskView extends Node {
   private readonly check = new Sprite('@dailytasks#frame#checkmark');
   private readonly reward: RewardsListComponent;
 
-  constructor(private readonly task: DailyTask) {
+  constructor(
+    private readonly task: DailyTask,
+    private readonly onClaimed: () => void,
+  ) {
     super();
     const { row } = this;
     this.setContentSize2(row.size);
@@ -99,7 +102,7 @@ export class DailyTaskView extends Node {
     this.check.visible = isFinished && !!task.collected;
     this.progress.visible = !isFinished;
     this.progress.refresh();
-    this.about.opacity = task.collected ? style.finishOpacity : 255;
+    this.about.opacity = task.collected || task.expired ? style.finishOpacity : 255;
   }
 
   /** Pays the reward and marks the goal as collected in the same step, so that a reload can't pay twice. */
@@ -108,5 +111,6 @@ export class DailyTaskView extends Node {
     if (!task.isFinished() || task.collected) return;
     for (const entry of this.reward.list) Game.currentGame?.addReward(entry.key, entry.reward as number, entry);
     quarvel.dailyTasks.collect(task);
+    this.onClaimed();
   }
 }

@@ -16,7 +16,7 @@ import { DailyTasksCompleteAllView } from './DailyTasksCompleteAllView';
 import { DailyTaskView } from './DailyTaskView';
 import { dailyTasksWindowStyle as style } from './dailyTaskStyles';
 
-/** The daily goals. Opening the window after they have expired starts a new set. */
+/** The daily goals. After their day the window shows a new set, as soon as all rewards of the old one are taken. */
 export class DailyTasksWindow extends Window {
   private readonly person = new WindowPerson(style.person);
 
@@ -27,7 +27,6 @@ export class DailyTasksWindow extends Window {
   protected override onWindowLoaded(): void {
     const { dailyTasks, eventLogger, playSession, audio } = quarvel;
     dailyTasks.processResults();
-    if (!dailyTasks.isRunning()) dailyTasks.startNew();
     super.onWindowLoaded({
       name: 'dailytaskswindow',
       title: 'messages:DailyTasksWindow.title',
@@ -42,6 +41,17 @@ export class DailyTasksWindow extends Window {
 
   protected override onShow(): void {
     this.person.changeHero(Game.currentGame?.unitsLibrary.getCurrentHero() ?? 'dwarf', 'dialogue_smile');
+    this.showNewSet();
+  }
+
+  /** Replaces an ended set whose last reward has just been taken. Returns false while another reward waits. */
+  private showNewSet(): boolean {
+    const { dailyTasks } = quarvel;
+    if (dailyTasks.isRunning()) return true;
+    dailyTasks.processResults();
+    if (!dailyTasks.isRunning()) return false;
+    this.buildAnew();
+    return true;
   }
 
   private createContent(): Node {
@@ -54,6 +64,7 @@ export class DailyTasksWindow extends Window {
   }
 
   private createTimer(): Node {
+    if (!quarvel.dailyTasks.isRunning()) return generateOnlyText('messages:Finished', FONTS.DAILY_TASK_CTA!);
     const { margin, textWidth, ...clockStyle } = style.timer;
     const countDown = new CountDown(quarvel.dailyTasks.getTimeLeft(), { onFinish: () => this.close() });
     const clock = createClock(countDown, {
@@ -73,7 +84,7 @@ export class DailyTasksWindow extends Window {
     const { dailyTasks } = quarvel;
     const whole = dailyTasks.getCompleteAllTask();
     const tasks = dailyTasks.getTasks().filter((task) => task !== whole);
-    const rows = tasks.map((task) => new DailyTaskView(task));
+    const rows = tasks.map((task) => new DailyTaskView(task, () => afterClaim()));
     const list = new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rowMargin });
     const view = new ScrollView(list);
     view.setContentSize(list.width, Math.min(list.height, height));
@@ -87,6 +98,10 @@ export class DailyTasksWindow extends Window {
         const visibleBox = { top: share, bottom: share };
         view.scrollToMakeNodeVisible(rows[index]!, scrollTime.time, { ...options, visibleBox });
       }
+    };
+    const afterClaim = () => {
+      const goOn = call(() => this.showNewSet() || rest());
+      view.runAction(sequence(delay(style.newSetDelay), goOn));
     };
     view.runAction(sequence(delay(scrollTime.wait), call(rest)));
     return view;

@@ -32,7 +32,7 @@ export const dailyTaskViewStyle = styleTable('DailyTaskView', {
   rows: [uprightRow, wideRow, wideRow] as ByMode<typeof wideRow>,
   icon: { size: 130, x: left(18), y: center },
   rewardMargin: 20,
-  /** Opacity of a goal whose reward has been claimed. */
+  /** Opacity of goals whose reward was claimed, or that expired. */
   finishOpacity: 140,
 });
 
@@ -60,4 +60,6 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
   person: { scale: 1.3, x: { ...center, dx: -880 }, y: { align: 'bottom' as const, dy: -20 } },
   /** In seconds. */
   scrollTime: { wait: 0.55, time: 1 },
+  /** Seconds between the last claim of an ended set and the new set. */
+  newSetDelay: 1,
 });
