@@ -191,7 +191,7 @@ export interface Quarvel {
   unitSaver: UnitSaver;
   /** Stand-in: the level of the day, never active. */
   dailyLevel: DailyLevel;
-  /** Stand-in: adverts that grant a reward, never available. */
+  /** Adverts that grant a reward, and those between scenes. */
   rewardedAdsManager: RewardedAdsManager;
 
   // ——— Around the scene ———

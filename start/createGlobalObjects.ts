@@ -165,7 +165,7 @@ export function createGlobalObjects(options: StartOptions): void {
   game.createServices?.();
   quarvel.dailyLevel = services.createDailyLevel();
   quarvel.user.reports.calcIdfa();
-  quarvel.rewardedAdsManager = new RewardedAdsManager();
+  quarvel.rewardedAdsManager = platform?.createAds?.() ?? new RewardedAdsManager();
 
   quarvel.toolbar = services.createToolbar();
   quarvel.sideBar = new SideBar(game.createSideBarIcons?.() ?? []);

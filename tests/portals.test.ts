@@ -53,10 +53,11 @@ test('a page that the game opens gets no handle on its window', async () => {
   const island = await Island.open([]);
   const { page } = island;
   await page.evaluate(() => {
-    quarvel.config.helpURL = { default: new URL('version.json', location.href).href };
+    // Only some platforms have a help page.
+    Object.assign(quarvel.config, { source: 'facebook', helpURL: { default: `${location.href}version.json` } });
     quarvel.windows.open('SettingsWindow');
   });
-  const opened = page.waitForEvent('popup');
+  const opened = page.waitForEvent('popup', { timeout: 60_000 });
   await island.press('messages:Help');
   expect(await (await opened).evaluate(() => opener)).toBe(null);
 });

@@ -3,11 +3,11 @@ import { quarvel } from '../quarvel';
 
 export type AdvertType = 'rewarded' | 'interstitial';
 
-/** Stand-in for builds without adverts: none is available, and asking for one shows a notice. */
+/** Adverts of the platform. In builds without any, none is available, and asking for one shows a notice. */
 export class RewardedAdsManager {
   /** False in builds without adverts. Check it before adding listeners. */
   readonly IsEnabled: boolean = false;
-  /** Called when an advert has loaded, and after one was shown. */
+  /** Called when the loading of a rewarded advert has ended, and after one was shown. */
   readonly onLoadListeners: Record<string, () => void> = {};
   /** Players from this level on are offered adverts. */
   readonly AVAILABLE: AvailabilityRule = { episode: 0, level: 2 };
@@ -22,7 +22,7 @@ export class RewardedAdsManager {
     return false;
   }
 
-  /** `onWatched` grants the reward; here it is never called. */
+  /** Shows a loaded rewarded advert. `onWatched` grants the reward: it is called once, and only after a full view. */
   playRewarded(_onWatched: () => void): void {
     quarvel.notification.create('messages:AdsUnavailable');
   }

@@ -1,3 +1,4 @@
+import type { RewardedAdsManager } from '../ads/RewardedAdsManager';
 import type { Social } from '../social/Social';
 import type { Payments } from '../store/Payments';
 
@@ -7,8 +8,10 @@ import type { Payments } from '../store/Payments';
  * lacks; addresses and ids come with the build, in `quarvel.config`.
  */
 export interface Platform {
-  /** Login, friends and suffix of the storage keys. */
-  createSocial(): Social;
+  /** Login, friends and suffix of the storage keys. Missing where nobody can log in. */
+  createSocial?(): Social;
   /** Missing where nothing can be bought. */
   createPayments?(): Payments;
+  /** Missing where no adverts are shown. */
+  createAds?(): RewardedAdsManager | undefined;
 }

@@ -1,7 +1,6 @@
 import type { PlatformBlock } from '../core/config/platformBlocks';
 import type { PlatformName } from '../core/config/platforms';
 import { once } from '../core/once';
-import { loadSdk } from '../core/platform/loadSdk';
 import { TIMED_OUT, withTimeLimit } from '../core/time/withTimeLimit';
 import { FullscreenControlButton } from '../hud/controlButtons';
 import { quarvel } from '../quarvel';
@@ -14,6 +13,7 @@ import {
   type SocialUser,
 } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
+import { loadScript } from './loadScript';
 
 /** Pause between two dialogs of the portal, in milliseconds. */
 const PAUSE = 500;
@@ -158,10 +158,4 @@ export abstract class Portal extends Social {
       }
     });
   }
-}
-
-function loadScript(address: string): Promise<void> {
-  return new Promise((onSuccess, reject) =>
-    loadSdk(address, { onSuccess, onFailure: () => reject(new Error('the script of the SDK did not load')) }),
-  );
 }

@@ -16,7 +16,7 @@ export const SocialManager = {
   greet: noop as (userName: string) => void,
 
   create(platform?: Platform): Social {
-    return platform?.createSocial() ?? new NoSocial();
+    return platform?.createSocial?.() ?? new NoSocial();
   },
 
   /** Starts the synchronisation, after the login steps if the player is logged in. */

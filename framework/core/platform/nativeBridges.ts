@@ -60,6 +60,8 @@ export interface NativeBridges {
     logPurchase(amount: number, currency: string): void;
     logEventsBatch?(events: string): void;
   };
+  AdMobPlugin?: { cache(type: string): void; show(type: string): void };
+  Yodo1AdsPlugin?: { init(appKey: string): void; show(type: string): void };
   /** The store's dialog for a rating. */
   ReviewPlugin?: { requestReview(): void };
 

@@ -67,8 +67,16 @@ export const sources: Record<string, Source> = {
   android: { adapter: 'phone', switches: ['noshares'] },
   amazon: { adapter: 'phone', switches: ['noshares'] },
   ios: { adapter: 'phone', switches: ['noshares'] },
-  ayodo1: { suffix: '_nosocial', switches: [...alone, ...noTracking, 'noshares', 'videoAdsMainMonetization'] },
-  iyodo1: { suffix: '_nosocial', switches: [...alone, ...noTracking, 'noshares', 'videoAdsMainMonetization'] },
+  ayodo1: {
+    adapter: 'yodo1',
+    suffix: '_nosocial',
+    switches: [...alone, ...noTracking, 'noshares', 'videoAdsMainMonetization'],
+  },
+  iyodo1: {
+    adapter: 'yodo1',
+    suffix: '_nosocial',
+    switches: [...alone, ...noTracking, 'noshares', 'videoAdsMainMonetization'],
+  },
   dorvik: { suffix: '_nosocial', switches: [...alone, ...offline, 'doubleRewards'] },
   vestora: { suffix: '_nosocial', switches: [...alone, ...offline, ...noTracking, 'noshares', 'doubleRewards'] },
   playable: { suffix: '_nosocial', switches: [...alone, ...offline, ...noTracking, 'noshares'] },

@@ -1,4 +1,10 @@
+import { PluginAdsManager } from '../../ads/PluginAdsManager';
 import type { Platform } from '../Platform';
+import { VKAds } from '../vk/VKAds';
 import { MobileVk } from './MobileVk';
+import { VKAppAds } from './VKAppAds';
 
-export const platform: Platform = { createSocial: () => new MobileVk() };
+export const platform: Platform = {
+  createSocial: () => new MobileVk(),
+  createAds: () => new PluginAdsManager(MobileVk.getPlatfrom() === 'html5_mobile' ? new VKAds() : new VKAppAds()),
+};

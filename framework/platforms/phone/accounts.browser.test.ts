@@ -21,7 +21,7 @@ async function start(system: System, mood: Mood, { id = '__1', hasServer = true 
   quarvel.flags.norest = !hasServer;
   if (hasServer)
     vi.mocked(quarvel.restClient.get).mockImplementation((_path, onSuccess) => onSuccess?.({ name: 'Ann' }));
-  quarvel.social = platform.createSocial();
+  quarvel.social = platform.createSocial!();
   const onReady = vi.fn();
   quarvel.social.initialize(onReady);
   await vi.advanceTimersByTimeAsync(LONGEST_WAIT);

@@ -25,7 +25,7 @@ beforeEach(() => {
   director.resume();
 });
 
-test('the game stays paused while an advert is open, also after the page was hidden', async () => {
+test('the game stays paused while an advert is open, also after the page was hidden, but not for ever', async () => {
   const portal = open(sdk('STARTED', 'SDK_GAME_PAUSE'));
   portal.eventListener = vi.fn();
   appVisibility.on('show', () => director.resume());
@@ -40,6 +40,11 @@ test('the game stays paused while an advert is open, also after the page was hid
   expect(director.paused).toBe(true);
   onEvent({ name: 'SDK_GAME_START' });
   expect(director.paused).toBe(false);
+  vi.useFakeTimers();
+  onEvent({ name: 'SDK_GAME_PAUSE' });
+  vi.advanceTimersByTime(120_000);
+  expect(director.paused).toBe(false);
+  vi.useRealTimers();
 });
 
 test("the game starts when the SDK can't be loaded", async () => {
@@ -49,7 +54,7 @@ test("the game starts when the SDK can't be loaded", async () => {
 
 test('Plinga has its own storage keys, and a local start loads no SDK', async () => {
   open('http://localhost:1/kit.js');
-  const portal = (await loadPlatform())!.createSocial();
+  const portal = (await loadPlatform())!.createSocial!();
   await start(portal as Plinga);
   expect([portal.getLocalStoragePreffix(), logEvent.mock.calls.length]).toEqual(['_plinga', 0]);
   quarvel.config.source = 'vestora';

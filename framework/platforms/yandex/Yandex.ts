@@ -14,6 +14,11 @@ interface Player {
 export interface YandexSdk {
   getPlayer(options: { signed: boolean }): Promise<Player>;
   getPayments(options: { signed: boolean }): Promise<YandexStore>;
+  adv: {
+    showRewardedVideo(options: {
+      callbacks: { onOpen(): void; onRewarded(): void; onClose(): void; onError(error: Error): void };
+    }): void;
+  };
   auth: { openAuthDialog(): Promise<void> };
   feedback: {
     canReview(): Promise<{ value: boolean }>;

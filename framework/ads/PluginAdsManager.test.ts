@@ -1,0 +1,95 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import { makeServices } from '../data/testing/makeServices';
+import { quarvel } from '../quarvel';
+import type { AdsPlugin } from './AdsPlugin';
+import { PluginAdsManager } from './PluginAdsManager';
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const plugin: AdsPlugin = {
+  rules: { ACTIVE_ADS: ['rewarded', 'interstitial'] },
+  init: async () => {},
+  load: async () => true,
+  async show(_type, { onStart, onReward }) {
+    onStart();
+    onReward();
+  },
+};
+const load = vi.spyOn(plugin, 'load');
+const show = vi.spyOn(plugin, 'show');
+const user = { episode: 0, level: 5, checkAvailable: ({ level = 0 }) => user.level >= level };
+let spendingClass = 0;
+
+async function start(): Promise<PluginAdsManager> {
+  const manager = new PluginAdsManager(plugin);
+  manager.init();
+  await vi.advanceTimersByTimeAsync(MINUTE);
+  return manager;
+}
+
+beforeEach(() => {
+  makeServices();
+  vi.clearAllMocks();
+  // Ends the checks of the previous test's manager.
+  vi.clearAllTimers();
+  user.level = 5;
+  spendingClass = 0;
+  Object.assign(quarvel, {
+    allInitialized: true,
+    audio: { mute: vi.fn(), unmute: vi.fn() },
+    dailyTasks: { addProgress: vi.fn() },
+    playSession: { inc: vi.fn(), set: vi.fn() },
+    paymentsHistory: { classify: () => spendingClass },
+    user,
+  });
+});
+
+/** Returns how many interstitials are shown when one is asked for every minute. */
+async function countInterstitials(manager: PluginAdsManager, minutes: number): Promise<number> {
+  show.mockClear();
+  for (let minute = 0; minute < minutes; minute++) {
+    manager.showInterstitial();
+    await vi.advanceTimersByTimeAsync(MINUTE);
+  }
+  return show.mock.calls.length;
+}
+
+test('interstitials keep their distance from each other and from the last reward, also after a restart', async () => {
+  let manager = await start();
+  expect(await countInterstitials(manager, 21)).toBe(3);
+  manager.playRewarded(() => {});
+  await vi.advanceTimersByTimeAsync(2 * 24 * HOUR);
+  manager = await start();
+  expect(await countInterstitials(manager, 20)).toBe(0);
+  await vi.advanceTimersByTimeAsync(24 * HOUR);
+  expect(await countInterstitials(manager, 5)).toBe(1);
+});
+
+test.each([
+  ['a new player', { level: 1 }, [false, 0]],
+  ['a player above the first levels', { level: 4 }, [true, 0]],
+  ['a player who has paid', { level: 5, spending: 1 }, [true, 0]],
+  ['everybody else', { level: 5 }, [true, 1]],
+])(
+  '%s gets the adverts of their level',
+  async (_who, { level, spending = 0 }: { level: number; spending?: number }, expected) => {
+    user.level = level;
+    spendingClass = spending;
+    const manager = await start();
+    expect([manager.isAvailable('rewarded'), await countInterstitials(manager, 5)]).toEqual(expected);
+  },
+);
+
+test('an advert is loaded again after three hours', async () => {
+  await start();
+  expect(load).toHaveBeenCalledTimes(2);
+  await vi.advanceTimersByTimeAsync(3 * HOUR);
+  expect(load).toHaveBeenCalledTimes(4);
+});
+
+test('the record of an older version keeps its times', async () => {
+  DataLoader.save(DataLoaderTypes.REWARDED_ADS_MANAGER, { reward: { rewarded: Date.now() } });
+  expect(await countInterstitials(await start(), 5)).toBe(0);
+});
