@@ -196,12 +196,15 @@ export const neededNames: Record<string, NeededNames> = {
       ),
       ...each('prize_shining_json battle_coin battle_star', 'idle'),
       ...each('specialoffer_helicopter_json', 'appearance disappearance'),
-      ...each('adsbarrel_json', 'appearance animation'),
     },
     sounds: words(`coins_drop_effect spawn_start_effect spawn_landing_effect spawn_fail_effect spawn_beetle_effect
       pixel_spawn_effect pixel_fly_effect unit_desturction_effect prize_view_created_effect new_order_effect
       upgradable_build_effect instantworker_build_effect specialoffer_appearance_effect specialoffer_window_effect
-      specialoffer_helicopter_effect specialoffer_buying_effect specialoffer_destruction_effect barrel_appear_sfx`),
+      specialoffer_helicopter_effect specialoffer_buying_effect specialoffer_destruction_effect`),
+  },
+  adsbarrel: {
+    skeletons: each('adsbarrel_json', 'appearance animation'),
+    sounds: words('barrel_appear_sfx'),
   },
   mergeui: {
     pictures: words(`background background_warning pointer pointer2 pointer2_warning small_ok_exclamation

@@ -224,6 +224,11 @@ export const effects: BundleSource[] = [
         () => [whoosh(0.5, 1500, 300), note('marimba', 'A4', { glide: 0.8, length: 0.5, gain: 0.3 })],
         { fraction: 0.6 },
       ),
+    ],
+  },
+  {
+    bundle: 'adsbarrel',
+    sounds: [
       effect(
         'barrel_appear_sfx',
         0.8,

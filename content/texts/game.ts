@@ -33,6 +33,8 @@ export const gameTexts: Record<string, string | string[]> = {
   ChestContainAmount: 'Contains from %{min} to %{max} items:',
   ChestContainSameItems: '* may contain several items of the same type',
   'SpecialOfferView.buy': 'Take a look',
+  'BarrelAdsWindow.title': 'A barrel at sea!',
+  'BarrelAdsWindow.subTitle': 'Watch a video and choose a prize!',
   'SpecialOfferWindow.title': 'Fallen from the sky!',
   'SpecialOfferWindow.text':
     'Look what I found: another one, exactly like yours! Finished, polished, and only a few rubies.',

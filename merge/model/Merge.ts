@@ -77,8 +77,8 @@ export class Merge extends Board {
   /** Compares the saved island with memory from time to time. */
   checkMapConsistentInterval?: ReturnType<typeof setInterval>;
   private subscriptions: Subscription[] = [];
-  /** Saved by a version with barrels. Kept unchanged for the next version that has them. */
-  private readonly barrel?: unknown;
+  /** Record of `BarrelPlanner`, which exists only in builds with adverts. */
+  barrel?: unknown;
 
   readonly gameLevel: GameLevel;
   readonly workers: Workers;

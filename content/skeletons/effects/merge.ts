@@ -8,7 +8,7 @@ import { act, effect, scatter } from './compose';
 import { GAY, GOLD, glow, goldCoin, goldStar, paper, puff, ring, sparkle } from './lights';
 import { energyStar, prize } from './prizes';
 import { shining, twinkles } from './shine';
-import { barrel, helicopter } from './visitors';
+import { helicopter } from './visitors';
 
 const CELL = [174, 120] as const;
 
@@ -181,6 +181,5 @@ export const mergeEffects: BundleSource = {
     skeleton('battle_star', () => prize(goldStar)),
     skeleton('battle_coin', () => prize(goldCoin)),
     skeleton('specialoffer_helicopter_json', helicopter),
-    skeleton('adsbarrel_json', barrel),
   ],
 };

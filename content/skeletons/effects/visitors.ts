@@ -1,8 +1,6 @@
 import { emoji } from '../../draw/emoji';
-import { breathe, drift, wave } from '../rig/courses';
 import type { Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
-import { ring } from './lights';
 
 export function helicopter(): Figure {
   const parts = [
@@ -44,26 +42,3 @@ export function helicopter(): Figure {
     },
   };
 }
-
-export const barrel = (): Figure => ({
-  width: 100,
-  height: 100,
-  parts: [
-    { name: 'ripple', at: [0, 26], draw: ring, size: 0.8, detail: 0.5 },
-    {
-      name: 'barrel',
-      at: [0, 20],
-      draw: () => emoji('oil-drum', { x: 0, y: 34, size: 84, rotate: 12, recolour: ({ l }) => ({ h: 26, s: 0.5, l }) }),
-    },
-  ],
-  movements: {
-    appearance: movement(0.8, {
-      barrel: { move: '0:0,-70 0.35:0,16 0.6:0,-5 0.8:0,0', fade: '0:0 0.15:1' },
-      ripple: { size: '0:0 0.5:1.4 0.8:1' },
-    }),
-    animation: movement(2.4, {
-      barrel: { move: drift(0, 4), turn: wave(5, { late: 0.2 }) },
-      ripple: { size: breathe(0.12), fade: '0:0.9 1.2:0.5 2.4:0.9' },
-    }),
-  },
-});

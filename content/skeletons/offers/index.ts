@@ -2,6 +2,7 @@ import type { BundleSource } from '../../source';
 import { bolt, goldCoin, goldStar } from '../effects/lights';
 import type { Draw } from '../rig/figure';
 import { skeleton } from '../rig/skeleton';
+import { barrel } from './barrel';
 import { feastBoard, trader } from './feast';
 import { energy, lamp, spirit } from './jinn';
 import { axe, crate, lottery } from './lottery';
@@ -17,6 +18,7 @@ const bugs = (name: string, color: string, sign: Draw) => [
 
 /** Lotteries, passes, feasts and offers. */
 export const offers: BundleSource[] = [
+  { bundle: 'adsbarrel', skeletons: [skeleton('adsbarrel_json', barrel)] },
   {
     bundle: 'battle_pass',
     skeletons: [

@@ -186,6 +186,8 @@ export const ar: Translation = {
     ChestContainAmount: 'يحتوي على أغراض من %{min} إلى %{max}:',
     ChestContainSameItems: '* قد تتكرر بعض الأغراض',
     'SpecialOfferView.buy': 'ألقِ نظرة',
+    'BarrelAdsWindow.title': 'برميل في البحر!',
+    'BarrelAdsWindow.subTitle': 'شاهد مقطع فيديو واختر جائزة!',
     'SpecialOfferWindow.title': 'هبط من السماء!',
     'SpecialOfferWindow.text': 'انظر ماذا وجدت: واحد آخر مثل الذي لديك تمامًا! جاهز ولامع، ومقابل قليل من الياقوت فقط.',
     'SpecialOfferWindow.timer': 'الوقت المتبقي:',

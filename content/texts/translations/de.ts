@@ -201,6 +201,8 @@ export const de: Translation = {
     ChestContainAmount: 'Enthält %{min} bis %{max} Dinge:',
     ChestContainSameItems: '* auch mehrere gleiche Dinge sind möglich',
     'SpecialOfferView.buy': 'Ansehen',
+    'BarrelAdsWindow.title': 'Ein Fass im Meer!',
+    'BarrelAdsWindow.subTitle': 'Sieh dir ein Video an und such dir etwas aus!',
     'SpecialOfferWindow.title': 'Vom Himmel gefallen!',
     'SpecialOfferWindow.text':
       'Schau, was ich gefunden habe: noch so eins, genau wie deins! Fertig, poliert und nur ein paar Rubine.',

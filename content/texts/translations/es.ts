@@ -198,6 +198,8 @@ export const es: Translation = {
     ChestContainAmount: 'Contiene de %{min} a %{max} objetos:',
     ChestContainSameItems: '* algunos objetos pueden repetirse',
     'SpecialOfferView.buy': 'Echar un vistazo',
+    'BarrelAdsWindow.title': '¡Un barril en el mar!',
+    'BarrelAdsWindow.subTitle': '¡Mira un vídeo y elige un premio!',
     'SpecialOfferWindow.title': '¡Caído del cielo!',
     'SpecialOfferWindow.text':
       '¡Mira lo que he encontrado: otro exactamente igual al tuyo! Acabado, pulido y por solo unos rubíes.',

@@ -199,6 +199,8 @@ export const fr: Translation = {
     ChestContainAmount: 'Contient de %{min} à %{max} objets :',
     ChestContainSameItems: '* plusieurs objets peuvent être identiques',
     'SpecialOfferView.buy': 'Voir',
+    'BarrelAdsWindow.title': 'Un tonneau à la mer !',
+    'BarrelAdsWindow.subTitle': 'Regardez une vidéo et choisissez un cadeau !',
     'SpecialOfferWindow.title': 'Tombé du ciel !',
     'SpecialOfferWindow.text':
       "Regarde ce que j'ai trouvé : encore un, exactement comme le tien ! Fini, poli, et pour quelques rubis seulement.",

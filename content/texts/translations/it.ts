@@ -195,6 +195,8 @@ export const it: Translation = {
     ChestContainAmount: 'Contiene da %{min} a %{max} oggetti:',
     ChestContainSameItems: '* alcuni oggetti possono ripetersi',
     'SpecialOfferView.buy': "Dai un'occhiata",
+    'BarrelAdsWindow.title': 'Un barile in mare!',
+    'BarrelAdsWindow.subTitle': 'Guarda un video e scegli un premio!',
     'SpecialOfferWindow.title': 'Caduto dal cielo!',
     'SpecialOfferWindow.text':
       'Guarda cosa ho trovato: un altro, identico al tuo! Finito, lucidato e solo per pochi rubini.',

@@ -195,6 +195,8 @@ export const ja: Translation = {
     ChestContainAmount: '中身は%{min}から%{max}個：',
     ChestContainSameItems: '* 同じものが入ることもあります',
     'SpecialOfferView.buy': '見てみる',
+    'BarrelAdsWindow.title': '海に浮かぶ樽！',
+    'BarrelAdsWindow.subTitle': '動画を見て、ひとつ選ぼう！',
     'SpecialOfferWindow.title': '空からの落とし物！',
     'SpecialOfferWindow.text': 'ほら、見つけたよ。きみのとそっくり同じもの！完成済みで、ルビーをほんの少し。',
     'SpecialOfferWindow.timer': '残り：',

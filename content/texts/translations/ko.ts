@@ -189,6 +189,8 @@ export const ko: Translation = {
     ChestContainAmount: '아이템 %{min}~%{max}개가 들어 있어요:',
     ChestContainSameItems: '* 같은 아이템이 여러 개 나올 수 있어요',
     'SpecialOfferView.buy': '구경하기',
+    'BarrelAdsWindow.title': '바다에 떠 있는 통!',
+    'BarrelAdsWindow.subTitle': '동영상을 보고 하나를 고르세요!',
     'SpecialOfferWindow.title': '하늘에서 뚝!',
     'SpecialOfferWindow.text': '이것 봐요, 당신 것과 똑같은 게 하나 더 있어요! 완성품인데 루비 몇 개면 돼요.',
     'SpecialOfferWindow.timer': '남은 시간:',

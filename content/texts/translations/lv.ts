@@ -191,6 +191,8 @@ export const lv: Translation = {
     ChestContainAmount: 'Lietu skaits iekšā: no %{min} līdz %{max}',
     ChestContainSameItems: '* lietas var atkārtoties',
     'SpecialOfferView.buy': 'Apskatīt',
+    'BarrelAdsWindow.title': 'Muca jūrā!',
+    'BarrelAdsWindow.subTitle': 'Noskaties video un izvēlies vienu balvu!',
     'SpecialOfferWindow.title': 'Nokritis no debesīm!',
     'SpecialOfferWindow.text':
       'Skat, ko es atradu: vēl vienu, tieši tādu pašu kā tev! Gatavs, nopulēts un tikai par dažiem rubīniem.',

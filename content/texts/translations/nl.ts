@@ -197,6 +197,8 @@ export const nl: Translation = {
     ChestContainAmount: 'Er zitten %{min} tot %{max} dingen in:',
     ChestContainSameItems: '* er kunnen dezelfde dingen bij zitten',
     'SpecialOfferView.buy': 'Bekijken',
+    'BarrelAdsWindow.title': 'Een vat in zee!',
+    'BarrelAdsWindow.subTitle': 'Bekijk een video en kies een prijs!',
     'SpecialOfferWindow.title': 'Uit de lucht gevallen!',
     'SpecialOfferWindow.text':
       'Kijk wat ik gevonden heb: nog zo een, precies als de jouwe! Helemaal af, en maar een paar robijnen.',

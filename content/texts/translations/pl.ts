@@ -192,6 +192,8 @@ export const pl: Translation = {
     ChestContainAmount: 'Liczba przedmiotów w środku: od %{min} do %{max}',
     ChestContainSameItems: '* przedmioty mogą się powtarzać',
     'SpecialOfferView.buy': 'Zobacz',
+    'BarrelAdsWindow.title': 'Beczka w morzu!',
+    'BarrelAdsWindow.subTitle': 'Obejrzyj film i wybierz nagrodę!',
     'SpecialOfferWindow.title': 'Spadło z nieba!',
     'SpecialOfferWindow.text':
       'Zobacz, co znalazłem: jeszcze jeden, dokładnie taki jak twój! Gotowy, wypolerowany i tylko za garść rubinów.',

@@ -194,6 +194,8 @@ export const pt: Translation = {
     ChestContainAmount: 'Contém de %{min} a %{max} itens:',
     ChestContainSameItems: '* pode haver itens repetidos',
     'SpecialOfferView.buy': 'Dar uma olhada',
+    'BarrelAdsWindow.title': 'Um barril no mar!',
+    'BarrelAdsWindow.subTitle': 'Assista a um vídeo e escolha um prêmio!',
     'SpecialOfferWindow.title': 'Caiu do céu!',
     'SpecialOfferWindow.text':
       'Olha o que encontrei: mais um, igualzinho ao seu! Pronto, polido e por apenas alguns rubis.',

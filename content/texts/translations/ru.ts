@@ -191,6 +191,8 @@ export const ru: Translation = {
     ChestContainAmount: 'Внутри предметов: от %{min} до %{max}',
     ChestContainSameItems: '* предметы могут повторяться',
     'SpecialOfferView.buy': 'Взглянуть',
+    'BarrelAdsWindow.title': 'Бочка в море!',
+    'BarrelAdsWindow.subTitle': 'Посмотри видео и выбери приз!',
     'SpecialOfferWindow.title': 'Прямо с неба!',
     'SpecialOfferWindow.text':
       'Смотри, что я нашёл: ещё один, точно как твой! Готовый, блестящий и всего за горстку рубинов.',

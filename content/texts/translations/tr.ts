@@ -191,6 +191,8 @@ export const tr: Translation = {
     ChestContainAmount: 'İçindeki eşya sayısı: %{min} ile %{max} arası',
     ChestContainSameItems: '* aynı eşyadan birden fazla olabilir',
     'SpecialOfferView.buy': 'Göz at',
+    'BarrelAdsWindow.title': 'Denizde bir fıçı!',
+    'BarrelAdsWindow.subTitle': 'Bir video izle ve ödülünü seç!',
     'SpecialOfferWindow.title': 'Gökten düştü!',
     'SpecialOfferWindow.text': 'Bak ne buldum: seninkinin tıpatıp aynısı! Bitmiş, parlatılmış ve sadece birkaç yakut.',
     'SpecialOfferWindow.timer': 'Kalan süre:',

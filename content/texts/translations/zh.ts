@@ -181,6 +181,8 @@ export const zh: Translation = {
     ChestContainAmount: '内含%{min}到%{max}件物品：',
     ChestContainSameItems: '* 可能有重复的物品',
     'SpecialOfferView.buy': '看一看',
+    'BarrelAdsWindow.title': '海上漂来的木桶！',
+    'BarrelAdsWindow.subTitle': '观看视频，任选一份奖励！',
     'SpecialOfferWindow.title': '天上掉下来的！',
     'SpecialOfferWindow.text': '看我找到了什么：和你的一模一样！已经完工，只要几颗红宝石。',
     'SpecialOfferWindow.timer': '剩余时间：',

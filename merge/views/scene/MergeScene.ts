@@ -1,4 +1,5 @@
 import { call, delay, director, forgetListeners, type Node, sequence } from '../../../engine';
+import { noop } from '../../../framework/core/noop';
 import { Resolution } from '../../../framework/core/Resolution';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
 import { SideBarView } from '../../../framework/hud/views/SideBarView';
@@ -135,6 +136,8 @@ export class MergeScene extends GameSceneBase {
     merge.pixelsPlanner.onCreateSwarm = this.createListener((swarm) =>
       this.map.animations.addChild(new PixelsSwarmView(swarm, scroll.getVisibleRect())),
     );
+    if (quarvel.rewardedAdsManager.IsEnabled)
+      import('../barrel/startBarrels').then(({ startBarrels }) => startBarrels(merge, this.map), noop);
     const addWorker: typeof workers.onAddWorker = (worker) => scene.addChild(new WorkerView(worker));
     for (const worker of workers.regular) addWorker(worker);
     workers.onAddWorker = this.createListener(addWorker);

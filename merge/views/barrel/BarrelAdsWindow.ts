@@ -1,0 +1,157 @@
+import { type ByMode, forMode, Node, type Point, type Size, Sprite } from '../../../engine';
+import { addFonts } from '../../../framework/core/styles/addFonts';
+import { COLORS } from '../../../framework/core/styles/COLORS';
+import { FONTS } from '../../../framework/core/styles/FONTS';
+import { styleTable } from '../../../framework/core/styles/styles';
+import { quarvel } from '../../../framework/quarvel';
+import { Button } from '../../../framework/ui/buttons/Button';
+import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
+import { Layout } from '../../../framework/ui/layout/Layout';
+import { onClick } from '../../../framework/ui/pointer';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { Window } from '../../../framework/ui/window/Window';
+import { getGame } from '../../model/Game';
+import { Barrel, type BarrelItem } from '../../progression/barrel/Barrel';
+import { UnitOnCell } from '../units/UnitOnCell';
+
+addFonts({
+  BARREL_ADS_TITLE: { size: 52, color: COLORS.DARK_TEXT_COLOR },
+  BARREL_ADS_AMOUNT: { size: 60, name: 'nostroke', color: COLORS.WHITE },
+});
+
+/** Places of an item's parts, as offsets from its centre. */
+interface ItemStyle extends Size {
+  tile: Size & { y: number };
+  icon: { x: number; y: number; scale: number };
+  strip: Size & { x: number; y: number };
+  title: Size & { x: number; y: number };
+  button: Size & { x: number; y: number };
+}
+
+const tall: ItemStyle = {
+  width: 390,
+  height: 700,
+  tile: { width: 350, height: 560, y: 70 },
+  icon: { x: 0, y: 175, scale: 1.5 },
+  strip: { width: 390, height: 115, x: 0, y: -60 },
+  title: { width: 300, height: 76, x: 0, y: -162 },
+  button: { width: 350, height: 115, x: 0, y: -290 },
+};
+/** On upright screens the items stand below each other. */
+const flat: ItemStyle = {
+  width: 940,
+  height: 310,
+  tile: { width: 940, height: 310, y: 0 },
+  icon: { x: -270, y: 30, scale: 1.25 },
+  strip: { width: 320, height: 84, x: -270, y: -98 },
+  title: { width: 460, height: 100, x: 180, y: 75 },
+  button: { width: 460, height: 125, x: 180, y: -55 },
+};
+
+export const barrelAdsWindowStyle = styleTable('BarrelAdsWindow', {
+  directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
+  items: [flat, tall, tall] as [ItemStyle, ItemStyle, ItemStyle],
+  /** Keeps clear of the counters on upright tablets. */
+  bgOffsets: [
+    { x: 0, y: -50 },
+    { x: 0, y: 0 },
+    { x: 0, y: 0 },
+  ] as ByMode<Point>,
+  itemsMargins: [24, 45, 45] as [number, number, number],
+  contentMargin: 30,
+  contentPadding: { x: 80, top: 110, bottom: 75 },
+  subTitle: { widths: [900, 1200, 1200] as [number, number, number] },
+  button: { margin: 14, priceMargin: 6, iconScale: 0.7, advertScale: 0.95 },
+});
+
+const priceIcons = { coins: '@reward_icons#frame#shop_coin_png', gold: '@reward_icons#frame#shop_gold_png' };
+
+/** Lists the items of a barrel, each for an advert and some also for a price. */
+export class BarrelAdsWindow extends Window {
+  constructor(private readonly barrel: Barrel) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['reward_icons'];
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'barreladswindow',
+      title: 'messages:BarrelAdsWindow.title',
+      content: () => this.createContent(),
+      adjustToContent: true,
+      bgOffset: forMode(barrelAdsWindowStyle.bgOffsets),
+    });
+    this.barrel.on('collect', () => this.close(), this);
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createContent(): Node {
+    const { directions, itemsMargins, contentMargin, contentPadding, subTitle } = barrelAdsWindowStyle;
+    const items = new Layout(
+      Barrel.ITEMS.map((item) => this.createItem(item)),
+      { direction: forMode(directions), margin: forMode(itemsMargins) },
+    );
+    const text = generateOnlyText('messages:BarrelAdsWindow.subTitle', FONTS.BARREL_ADS_TITLE!);
+    text.fitTo(forMode(subTitle.widths));
+    return new Layout([items, text], { direction: TOP_TO_BOTTOM, margin: contentMargin, padding: contentPadding });
+  }
+
+  private createItem(item: BarrelItem): Node {
+    const style = forMode(barrelAdsWindowStyle.items);
+    const { unit, amount } = item;
+    const node = new Node();
+    node.setContentSize2(style);
+    node.setAnchorPoint2();
+    const place = (child: Node, { x = 0, y }: { x?: number; y: number }) => {
+      child.setPositionRound(style.width / 2 + x, style.height / 2 + y);
+      node.addChild(child);
+    };
+
+    const tile = createScale9Sprite('@main#frame#tile_bg_png');
+    tile.setContentSize(style.tile.width, style.tile.height);
+    onClick(tile, () => this.barrel.showItemAds(item));
+    place(tile, style.tile);
+    place(new UnitOnCell(unit, { scale: style.icon.scale, shining: true }), style.icon);
+    const strip = createScale9Sprite('@main#frame#tile_amount_png');
+    strip.setContentSize(style.strip.width, style.strip.height);
+    const count = generateTTFText(`x${amount}`, FONTS.BARREL_ADS_AMOUNT!);
+    count.setPosition(strip.width / 2, strip.height / 2);
+    strip.addChild(count);
+    place(strip, style.strip);
+    const title = generateOnlyText(getGame().unitsLibrary.getUnitName(unit), FONTS.BARREL_ADS_TITLE!);
+    title.setDimensions(style.title.width);
+    title.setHorizontalAlignment('center');
+    title.fitTo(style.title.width, style.title.height);
+    place(title, style.title);
+    place(this.createItemButton(item, style.button), style.button);
+    return node;
+  }
+
+  private createItemButton(item: BarrelItem, { width, height }: Size): Button {
+    const { margin, priceMargin, advertScale } = barrelAdsWindowStyle.button;
+    const font = FONTS.BUTTON_TEXT!;
+    const advert = new Sprite('@shared#frame#adicon_png');
+    advert.setScale(advertScale);
+    const content = item.price
+      ? [createPrice(item.price, priceMargin), generateTTFText('+', font), advert]
+      : [generateTTFText('messages:FREE', font), advert];
+    return new Button({
+      width,
+      height,
+      button_images: Button.Images.button_blue,
+      content: new Layout(content, { margin }),
+      onClicked: () => this.barrel.showItemAds(item),
+    });
+  }
+}
+
+function createPrice({ currency, amount }: NonNullable<BarrelItem['price']>, margin: number): Node {
+  const icon = new Sprite(priceIcons[currency]);
+  icon.setScale(barrelAdsWindowStyle.button.iconScale);
+  return new Layout([generateTTFText(amount, FONTS.BUTTON_TEXT!), icon], { margin });
+}

@@ -1,0 +1,95 @@
+import { call, delay, ease, easeIn, Node, removeSelf, scaleTo, sequence } from '../../../engine';
+import type { Step } from '../../../framework/flow/Metha';
+import { quarvel } from '../../../framework/quarvel';
+import { onClick } from '../../../framework/ui/pointer';
+import { Spine } from '../../../framework/ui/spine/Spine';
+import { getGame } from '../../model/Game';
+import { LAYER_WATER } from '../../model/mapLayers';
+import { playEffect } from '../../model/playEffect';
+import type { Unit } from '../../model/Unit';
+import { Barrel } from '../../progression/barrel/Barrel';
+import type { Map2dView } from '../map/Map2dView';
+import { PrizeView } from '../units/PrizeView';
+
+const SIZE = 100;
+const OPEN_FOCUS = 'BarrelAdsOpen';
+/** Seconds until the bubble appears, and until a collected barrel leaves. */
+const BUBBLE_DELAY = 1.3;
+const LEAVE_DELAY = 2.4;
+/** Milliseconds in which the units jump to their cells. */
+const JUMP_TIME = 1500;
+
+/** A barrel on the water. A tap opens the window with its items. */
+export class BarrelView extends Node {
+  private readonly animation = new Spine('@adsbarrel#json#adsbarrel_json');
+
+  constructor(
+    private readonly barrel: Barrel,
+    map: Map2dView,
+  ) {
+    super();
+    this.setContentSize(SIZE, SIZE);
+    this.setAnchorPoint(0.5, 0.5);
+    const place = map.alignInIsometricGrid(Barrel.CELL.x, Barrel.CELL.y);
+    this.setPosition(place.x, place.y);
+    this.animation.setPosition(SIZE / 2, SIZE / 2);
+    this.addChild(this.animation);
+    onClick(this, () => this.open(), { swallowTouches: false, ignoreOnTouchMoved: true });
+    barrel.on('collect', (units: Unit[]) => this.animateCollect(units), this);
+    this.showUp();
+  }
+
+  private showUp(): void {
+    this.animation.setAnimation(0, 'appearance', false);
+    this.animation.setCompleteListenerOnce(() => this.animation.setIdle('animation'));
+    playEffect('adsbarrel', 'barrel_appear_sfx');
+    this.runAction(
+      sequence(
+        delay(BUBBLE_DELAY),
+        call(() => this.addBubble()),
+      ),
+    );
+  }
+
+  private addBubble(): void {
+    const bubble = new PrizeView({
+      sprite: '@shared#frame#adicon_png',
+      padding: { x: 15, y: 15 },
+      onClick: () => this.open(),
+    });
+    bubble.setPosition(SIZE / 2, SIZE);
+    this.addChild(bubble);
+    bubble.runAnimation();
+    bubble.setScale(0);
+    bubble.runAction(ease(scaleTo(0.2, 1), easeIn(2)));
+  }
+
+  private open(): void {
+    if (this.barrel.collected) return;
+    const { metha } = quarvel;
+    metha.display({
+      focus: OPEN_FOCUS,
+      control: ['MenuBarGoldItem', 'MenuBarCoinsItem'],
+      action: metha.showWindow('BarrelAdsWindow', this.barrel),
+    });
+  }
+
+  /** Shows how the units jump out and where they land, then removes the barrel. */
+  private animateCollect(units: readonly Unit[]): void {
+    const { metha } = quarvel;
+    const { map, counter } = getGame();
+    this.runAction(sequence(delay(LEAVE_DELAY), scaleTo(0.2, 0.1), removeSelf()));
+    const showBarrel: Step = (next) =>
+      map.onCenterTo(Barrel.CELL.x, Barrel.CELL.y, { layer: LAYER_WATER, callback: next });
+    const waitForJump: Step = (next) => void counter.setTimeout(next, JUMP_TIME);
+    const showUnit: Step = (next) => {
+      const unit = units.find((one) => map.getUnit(one.x, one.y) === one);
+      if (unit) map.onCenterTo(unit.x, unit.y);
+      next();
+    };
+    const flow = { focus: 'barrelReward', actions: [showBarrel, waitForJump, showUnit] };
+    // The window's flow still holds the focus when the advert ends.
+    if (metha.focus === OPEN_FOCUS) metha.distract(flow);
+    else metha.displayWhenFreeFocus(flow);
+  }
+}
