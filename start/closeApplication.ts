@@ -1,7 +1,8 @@
+import { appVisibility } from '../framework/core/platform/appVisibility';
 import { askApp } from '../framework/core/platform/askApp';
 import { quarvel } from '../framework/quarvel';
 
-/** The way out of the app on a phone. The page offers it to scenes only there: a browser's page can't close itself. */
+/** Asks the player and closes the phone app. Only defined there, because a browser's page can't close itself. */
 export function closeApplication(): void {
   const { metha } = quarvel;
   const onAction = () => {
@@ -9,7 +10,10 @@ export function closeApplication(): void {
       app?.closeApplication?.();
       return Boolean(app?.closeApplication);
     });
-    if (!isClosed) window.close();
+    if (isClosed) return;
+    window.close();
+    // Most web views ignore `close()`. Stop the game as if the page were hidden, until the player returns to the app.
+    appVisibility.setHidden(true);
   };
   metha.display({ focus: 'ConfirmExitWindow', action: metha.showWindow('ConfirmExitWindow', { onAction }) });
 }

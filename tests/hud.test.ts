@@ -68,6 +68,11 @@ test('who is pointed at a counter and turns his phone is pointed at it still; af
   const turned = await look();
   expect(turned).toMatchObject({ isPointedAt: true, isInside: true });
   expect(turned.scale).toBeLessThan(0.5);
-  await page.evaluate(() => quarvel.forces.closeRunningForce());
+  // Rebuilt before the flow continues: a window that opens now is not covered by counters of the old size.
+  const scale = await page.evaluate(() => {
+    quarvel.forces.closeRunningForce();
+    return quarvel.scenes.runningScene()!.scene.scaleX;
+  });
+  expect(scale).toBe(1);
   await expect.poll(look).toEqual({ isPointedAt: false, isInside: true, scale: 1 });
 });

@@ -4,12 +4,13 @@ import { makeServices } from '../../data/testing/makeServices';
 import { quarvel } from '../../quarvel';
 import { Forces } from './Forces';
 
+const scenes = { hasPendingSize: () => false };
 const element = { isRunningSafe: () => true } as Node;
 
 test('an overlay comes once on all devices of the player, one without an id every time', () => {
   const { synchronizer } = makeServices();
   const open = vi.fn(() => ({ isBundlesLoaded: true, close: vi.fn() }));
-  Object.assign(quarvel, { windows: { open } });
+  Object.assign(quarvel, { windows: { open }, scenes });
   const forces = new Forces();
   const show = (config = {}) => {
     const shown = forces.create(element, config) !== undefined;

@@ -58,11 +58,14 @@ export class Forces {
   /** The player has seen it. */
   closeRunningForce(): void {
     const { running, onceForceClosed } = this;
+    const { scenes } = quarvel;
     if (!running?.window.isBundlesLoaded) return;
     this.saveForce(running.config.id);
     this.running = undefined;
     this.onceForceClosed = undefined;
     running.window.close();
+    // Controls of the old size would cover the window that the flow may open next.
+    if (scenes.hasPendingSize()) scenes.applyPendingSize();
     onceForceClosed?.();
   }
 

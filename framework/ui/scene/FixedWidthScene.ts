@@ -158,7 +158,7 @@ export class FixedWidthScene extends Scene {
     const { scene } = this;
     if (quarvel.metha.isFocused() && !FixedWidthScene.canDistractChangeSize) FixedWidthScene.changedSize = true;
     this.setContentSize(roundEven(director.size.width), roundEven(director.size.height));
-    scene.resizeScale = Math.min(1, this.width / scene.width);
+    scene.resizeScale = Math.min(1, director.size.width / scene.width);
     scene.setScale(scene.resizeScale);
     scene.setPositionRound(this.width / 2, this.height / 2);
     // Where the camera of a film effect comes back to.

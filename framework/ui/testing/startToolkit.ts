@@ -38,7 +38,7 @@ const quietServices = {
     onCloseWindow: noop,
     whenShow: (callback: () => void) => callback(),
   },
-  scenes: { isLoaderScene: () => false, isSceneShown: () => true, runningScene: noop },
+  scenes: { isLoaderScene: () => false, isSceneShown: () => true, runningScene: noop, hasPendingSize: () => false },
   eventManager: { setCurrentFeatures: noop, listCurrentFeatures: () => [] },
 };
 

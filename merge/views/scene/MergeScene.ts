@@ -1,4 +1,4 @@
-import { call, delay, director, forgetListeners, type Node, sequence } from '../../../engine';
+import { call, delay, forgetListeners, type Node, sequence } from '../../../engine';
 import { noop } from '../../../framework/core/noop';
 import { Resolution } from '../../../framework/core/Resolution';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
@@ -7,7 +7,6 @@ import type { Level } from '../../../framework/levels/episodes/Level';
 import { GameSceneBase } from '../../../framework/levels/views/GameSceneBase';
 import { quarvel } from '../../../framework/quarvel';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
-import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
 import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import { Buildable } from '../../model/components/Buildable';
 import { Game } from '../../model/Game';
@@ -215,27 +214,18 @@ export class MergeScene extends GameSceneBase {
     (window as { closeApplication?: () => void }).closeApplication?.();
   }
 
-  override onChangeSize(): void {
-    const { scene, scroll } = this;
-    // A forced hint points at a control: scale the old layout for now. It is rebuilt when the hint ends.
-    if (quarvel.forces.isRunningForce()) {
-      FixedWidthScene.changedSize = true;
-      super.onChangeSize();
-      this.fitScroll(scroll);
-      return;
-    }
-    const { width, height } = getSceneSize();
-    this.setContentSize(director.size.width, director.size.height);
-    scene.setScale(1);
-    scene.setContentSize2(width, height);
-    scene.setAnchorPoint2();
-    scene.setPositionRound(this.width / 2, this.height / 2);
-    this.fitScroll(scroll);
-    quarvel.wideMode.refresh();
-    this.addMenuBar();
+  override onChangeSize(options?: { force?: boolean }): void {
+    // A forced hint points at a control: scale the old layout for now. `Forces` has it rebuilt when the hint ends.
+    const isPointing = quarvel.forces.isRunningForce();
+    if (isPointing) FixedWidthScene.changedSize = true;
+    else this.fitContent();
+    super.onChangeSize(options);
+    this.fitScroll(this.scroll);
+  }
+
+  protected override fitContent(): void {
+    super.fitContent();
     this.addSideBar();
     this.addCenterHint();
-    quarvel.notification.remove({ onResize: true });
-    quarvel.eventBus.trigger('changeSceneSize');
   }
 }
