@@ -1,9 +1,8 @@
 import { expect, test } from 'vitest';
 import type { Node } from '../engine';
-import type { ProductRow } from '../framework/store/ProductRow';
-import type { UnitKind } from '../merge/model/UnitRecord';
 import { waitFor } from './openGame';
 import { Island } from './support/Island';
+import { pressPart, tileButton } from './support/pressPart';
 
 const stall = { x: 33, y: 44 };
 /** Three houses that become a better one, of which the seller from the sky has another. */
@@ -16,36 +15,6 @@ const readPurse = () => ({
   energy: Math.floor(quarvel.lives.amount / 10) * 10,
 });
 
-/** Presses a button of the top window that has no caption of its own. */
-async function pressPart(island: Island, find: (window: never, key: string) => Node | undefined, key = '') {
-  const { page } = island;
-  await waitFor(page, () => quarvel.windows.currentWindow()?.isBundlesLoaded);
-  const name = `${find.name} ${key}`;
-  await page.evaluate(`{
-    const part = (${find})(quarvel.windows.currentWindow(), '${key}');
-    void Object.assign(part, { adviceTarget: '${name}' });
-  }`);
-  await island.press(name);
-}
-
-/** On the tile of a product: the button with the price, or the one that explains. */
-const tileButton = (window: Node, key: string): Node | undefined => {
-  type Part = Node & {
-    settings?: object;
-    forceTarget?: true;
-    tileModel?: { product: ProductRow & { unit?: UnitKind } };
-  };
-  const [name, part] = key.split(' ');
-  let button: Node | undefined;
-  window.runForAllChildren((tile: Part) => {
-    const { key: itemId, unit } = tile.tileModel?.product ?? {};
-    if ((itemId ?? (unit && `${unit.code}_${unit.stage}`)) !== name) return;
-    tile.runForAllChildren((node: Part) => {
-      if (node.settings && !!node.forceTarget === (part !== 'about')) button = node;
-    });
-  });
-  return button;
-};
 const wayOut = (window: { closeButton: Node }) => window.closeButton;
 const crate = (window: { crates: Node[] }) => window.crates[4];
 const offer = (window: { offerButtons: Node[] }) => window.offerButtons[0];

@@ -20,6 +20,8 @@ export interface ProductRow {
   timeout?: number;
   /** The product is hidden while one of these can be bought. */
   disableProductIds?: readonly string[];
+  /** Product sold for money instead, on platforms that demand it for soft currency. */
+  realProductId?: string;
   /** Behaviour of the tile; defaults to `TileModel`. */
   TileModelClass?: TileModelClass;
 }

@@ -23,6 +23,7 @@ const coins = (size: string, price: number, reward: number, more: ProductRow = {
   priceIcon: 'shop_gold_png',
   rewardsIcon: 'shop_coin_png',
   reward,
+  realProductId: `coins${reward}`,
   TileModelClass: SoftCurrencyTileModel,
   ...more,
 });

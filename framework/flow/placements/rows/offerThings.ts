@@ -61,7 +61,8 @@ export const offerThings = (): Placement[] => {
     },
     {
       name: 'showClientCompensation',
-      at: [...FREE_FOCUS, 'EMPTY_COUNTER'],
+      // Elsewhere nothing could take the coins and workers of a pack.
+      at: ['FREE_FOCUS_MAIN', 'EMPTY_COUNTER'],
       interval: '1 second',
       filter: () => quarvel.payments.hasUndelivered(),
       action: () => quarvel.payments.deliverNext(),
