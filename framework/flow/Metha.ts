@@ -96,7 +96,8 @@ export class Metha extends Controls {
   }
 
   /**
-   * The step that opens a window, by its name or its class, and waits until the player has closed it and all others:
+   * Returns the step that opens a window, by its name or its class, and waits until all windows are closed. The name can
+   * also be that of a registered scene; the step then ends when the player can use the scene.
    *
    *     metha.display({ focus: 'showPack', action: metha.showWindow('PackWindow') });
    */
@@ -104,9 +105,18 @@ export class Metha extends Controls {
   showWindow(name: string, ...args: unknown[]): Step;
   showWindow(window: string | WindowClass, ...args: unknown[]): Step {
     return (next) => {
+      if (typeof window === 'string' && quarvel.scenes.isRegistered(window)) {
+        quarvel.scenes.open(window, args, next);
+        return;
+      }
       this.onceNoWindowsListener = next;
       quarvel.windows.open(window as string, ...args);
     };
+  }
+
+  /** True when `showWindow` knows a window or a scene of this name. */
+  canShow(name: string): boolean {
+    return quarvel.windows.isRegistered(name) || quarvel.scenes.isRegistered(name);
   }
 
   /** Opens a window at once: in the running flow, which shows these controls too from then on, or else in its own. */

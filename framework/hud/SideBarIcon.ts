@@ -26,7 +26,7 @@ export interface IconState {
 export interface SideBarIconConfig {
   /** Features ask by it for a fresh look. */
   name: string;
-  /** A window by name, and the flow that it opens in. Without the window there is no icon either. */
+  /** Name of the window or scene that the icon opens. Without it the icon isn't shown. */
   window: string;
   focus: string;
   /** The counters that stay in sight meanwhile. */
@@ -71,7 +71,7 @@ export class SideBarIcon {
   /** Asks the feature how it is. */
   resetState(): void {
     const { isAvailable, getState, window } = this.config;
-    this.available = quarvel.windows.isRegistered(window) && isAvailable();
+    this.available = quarvel.metha.canShow(window) && isAvailable();
     if (!this.available) return;
     this.state = getState();
     this.onChangeState(this.state);

@@ -144,7 +144,7 @@ export class MissionManager {
     const features = quarvel.eventManager.listCurrentFeatures();
     return [...Missions.entries]
       .filter(([, { feature, Logic, available, view }]) => {
-        if ((feature && !features.includes(feature)) || !quarvel.windows.isRegistered(view)) return false;
+        if ((feature && !features.includes(feature)) || !quarvel.metha.canShow(view)) return false;
         return (Logic?.IsAvailable?.() ?? true) && quarvel.user.checkAvailable(available);
       })
       .map(([type]) => type);

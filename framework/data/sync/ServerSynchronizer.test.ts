@@ -41,7 +41,7 @@ beforeEach(() => {
   Object.assign(quarvel, {
     restClient: { post },
     notification: { create: notice },
-    scenes: { isLoaderScene: () => false },
+    scenes: { isLoaderScene: () => false, isRegistered: () => false },
     metha: { isFocused: () => false, display, showWindow: vi.fn() },
     social: new NoSocial(),
     abTest: { setGroup: vi.fn() },

@@ -74,7 +74,7 @@ test('a player hears once that his device has stopped storing his progress', () 
   makeServices(storage);
   const open = vi.fn();
   Object.assign(quarvel.windows, { open });
-  Object.assign(quarvel, { scenes: { runningScene: () => ({}) } });
+  Object.assign(quarvel, { scenes: { runningScene: () => ({}), isRegistered: () => false } });
   quarvel.metha.freeFocus('initialize');
   const { filter, action } = tellWhatIsWrong().find(({ name }) => name === 'localstorageDisabled')!;
   expect(filter!()).toBe(false);

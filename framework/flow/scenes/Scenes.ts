@@ -4,7 +4,7 @@ import { Resolution } from '../../core/Resolution';
 import { SIZES } from '../../core/styles/SIZES';
 import { quarvel } from '../../quarvel';
 import { FixedWidthScene, isFixedWidthScene } from '../../ui/scene/FixedWidthScene';
-import { type SceneClass, SceneProxy } from '../../ui/scene/SceneProxy';
+import { type LateScene, type SceneClass, SceneProxy } from '../../ui/scene/SceneProxy';
 import type { Step } from '../Metha';
 import { LoaderScene } from './LoaderScene';
 import { TransitionAnimation } from './TransitionAnimation';
@@ -16,6 +16,21 @@ export class Scenes {
   /** What to go back to after a scene that is wider than others. */
   private sceneMaxWidthToRestore?: number;
   private readonly waiting: (() => void)[] = [];
+  private readonly registered = new Map<string, SceneClass | LateScene>();
+
+  /** Lets models open a scene by name, as they open windows. */
+  register(name: string, scene: SceneClass | LateScene): void {
+    this.registered.set(name, scene);
+  }
+
+  isRegistered(name: string): boolean {
+    return this.registered.has(name);
+  }
+
+  /** Switches to a registered scene and passes `args` to its constructor. Calls back when the player can use it. */
+  open(name: string, args: unknown[], callback: () => void): void {
+    this.replaceScene(new SceneProxy(this.registered.get(name)!, args), callback);
+  }
 
   /** Calls back when the player can use the new scene. */
   replaceScene(next: SceneClass | SceneProxy | FixedWidthScene, callback: () => void = noop): void {

@@ -44,6 +44,25 @@ test('the curtain hides the change of scenes in every frame, also when the devic
   expect([...frames]).toEqual(['old 0 0', 'new 0 0']);
 });
 
+test('showWindow opens a registered scene with its arguments and continues when it is shown', async () => {
+  class Cup extends FixedWidthScene {
+    constructor(readonly prize: number) {
+      super('cup');
+    }
+  }
+  const load = async () => Cup;
+  quarvel.scenes.register('CupScene', { name: 'Cup', BUNDLES: [], load });
+  const done = vi.fn();
+  quarvel.metha.focus = false;
+  quarvel.metha.display({ focus: 'cup', actions: [quarvel.metha.showWindow('CupScene', 7), done] });
+  const frame = () => {
+    director.step(0.1);
+    expect(done).toHaveBeenCalled();
+  };
+  await vi.waitFor(frame, { timeout: 60_000 });
+  expect([quarvel.metha.canShow('CupScene'), (director.scene as Cup).prize]).toEqual([true, 7]);
+});
+
 test('nobody plays on behind the curtain while the next scene loads, but a window there can be answered', async () => {
   const unit = new Node();
   unit.setContentSize(director.size.width, director.size.height);

@@ -38,7 +38,13 @@ const quietServices = {
     onCloseWindow: noop,
     whenShow: (callback: () => void) => callback(),
   },
-  scenes: { isLoaderScene: () => false, isSceneShown: () => true, runningScene: noop, hasPendingSize: () => false },
+  scenes: {
+    isLoaderScene: () => false,
+    isSceneShown: () => true,
+    runningScene: noop,
+    hasPendingSize: () => false,
+    isRegistered: () => false,
+  },
   eventManager: { setCurrentFeatures: noop, listCurrentFeatures: () => [] },
 };
 

@@ -58,7 +58,12 @@ export class ServerLine {
       paymentsHistory: { isPayer: () => false },
       notification: { create: noop },
       abTest: { setGroup: noop },
-      scenes: { isLoaderScene: () => true, reset: noop, replaceScene: this.replaceScene.bind(this) },
+      scenes: {
+        isLoaderScene: () => true,
+        reset: noop,
+        replaceScene: this.replaceScene.bind(this),
+        isRegistered: () => false,
+      },
       allInitialized: false,
     });
   }
