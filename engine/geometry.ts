@@ -1,4 +1,4 @@
-/** Places, sizes and rectangles, with y growing upwards. */
+/** Points, sizes and rectangles, with y upwards. */
 export interface Point {
   x: number;
   y: number;
@@ -9,30 +9,30 @@ export interface Size {
 }
 export interface Rect extends Point, Size {}
 
-/** The nearest even number, so that half of it is a whole unit; halves go up. */
+/** Returns the nearest even number, so that half of it is whole. Odd numbers are rounded up. */
 export const roundEven = (value: number): number => 2 * Math.round(value / 2) + 0;
 
-/** Two numbers, or one record that holds both. */
+/** Accepts two numbers or one record with both. */
 const toPoint = (first: number | Point, y = 0): Point => (typeof first === 'number' ? { x: first, y } : first);
 const toSize = (first: number | Size, height = 0): Size =>
   typeof first === 'number' ? { width: first, height } : { width: first.width, height: first.height };
 
-/** Both coordinates floored. */
+/** Floors both coordinates. */
 export function pRound(x: number | Point, y?: number): Point {
   const point = toPoint(x, y);
   return { x: Math.floor(point.x), y: Math.floor(point.y) };
 }
 
-/** A size of exactly these values. */
+/** Returns the size unchanged, in spite of its name. */
 export const sizeRound = (width: number | Size, height?: number): Size => toSize(width, height);
 
-/** Both sides rounded to the nearest even number. */
+/** Rounds both sides to the nearest even number. */
 export function size2(width: number | Size, height?: number): Size {
   const size = toSize(width, height);
   return { width: roundEven(size.width), height: roundEven(size.height) };
 }
 
-/** The mean of the points; undefined when there are none. */
+/** Returns the mean of the points, or undefined without points. */
 export function getCenter(points: readonly Point[] = []): Point | undefined {
   if (points.length === 0) return undefined;
   const sum = { x: 0, y: 0 };
@@ -43,7 +43,7 @@ export function getCenter(points: readonly Point[] = []): Point | undefined {
   return { x: sum.x / points.length, y: sum.y / points.length };
 }
 
-/** The point that lies nearest to the mean of all, the earliest on a tie. */
+/** Returns the point nearest to the mean of all, the first one on a tie. */
 export function getCenterPoint<T extends Point>(points: readonly T[]): T | undefined {
   const center = getCenter(points);
   let nearest: T | undefined;
@@ -59,7 +59,7 @@ export function getCenterPoint<T extends Point>(points: readonly T[]): T | undef
 
 export const getDistanceChebyshev = (a: Point, b: Point): number => Math.max(Math.abs(a.x - b.x), Math.abs(a.y - b.y));
 
-/** The rectangle scaled about its own centre. */
+/** Scales a rectangle about its centre. */
 export const rectScale = ({ x, y, width, height }: Rect, scale: number): Rect => ({
   x: x + (width / 2) * (1 - scale),
   y: y + (height / 2) * (1 - scale),

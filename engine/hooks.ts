@@ -1,20 +1,20 @@
 import type { Node } from './nodes/Node';
 
-/** What the engine asks of the program that uses it. The program fills these in at its start; the defaults do without. */
+/** Functions that the engine needs from the program around it. The program replaces the defaults at start. */
 export const engineHooks = {
-  /** Which element of a triple of style values holds: 0 upright, 1 square, 2 lying screen. */
+  /** Returns the screen mode, the index into triples of style values: 0 portrait, 1 square, 2 landscape. */
   screenMode: (): 0 | 1 | 2 => 2,
-  /** The name of the frame behind a link such as "@bundle#frame#id"; undefined when it leads nowhere. */
+  /** Returns the frame name of a link such as "@bundle#frame#id", or undefined when the link is broken. */
   resolveFrame: (link: string): string | undefined => link.split('#').pop(),
-  /** A node has entered the scene and needs these bundles, until `releaseNodeBundles` is called with the same list. */
+  /** Called when a node that needs these bundles enters the scene. `releaseNodeBundles` gets the same list later. */
   loadNodeBundles: (_names: string[]): void => {},
   releaseNodeBundles: (_names: string[]): void => {},
-  /** Something went wrong, and the game goes on. */
+  /** Reports an error that doesn't stop the game. */
   report: (error: Error): void => reportError(error),
-  /** Does this node show only what lies inside its own rectangle (a scroll view)? */
+  /** True when the node shows its children only inside its own rectangle, like a scroll view. */
   isCropContainer: (_node: Node): boolean => false,
-  /** Is this the shadow that dims the scene below the windows? */
+  /** True for the shadow that dims the scene below the windows. */
   isShadowLayer: (_node: Node): boolean => false,
-  /** Where coordinates in the scene are measured: the running scene or a node inside it. */
+  /** Returns the node in which scene coordinates are measured: the scene or a node inside it. */
   sceneContent: (scene: Node): Node => scene,
 };

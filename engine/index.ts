@@ -1,6 +1,6 @@
 /**
- * A small 2D engine that knows nothing of the game: a scene is a tree of nodes (y upwards), actions change them over
- * time, fingers reach the front-most first, and `director` lives and draws one frame after the other.
+ * A small 2D engine without knowledge of the game. A scene is a tree of nodes (y upwards), actions change them over
+ * time, touches reach the front-most node first, and `director` updates and draws each frame.
  */
 export * from './actions';
 export type { EffectName } from './effects/fragments';

@@ -1,11 +1,11 @@
-/** In radians. */
+/** Radians of one degree. */
 export const DEGREE = Math.PI / 180;
 
-/** The value between two others; exactly the second at the end of the way. */
+/** Interpolates between two values. Returns exactly `to` for the fraction 1. */
 export const between = (from: number, to: number, share: number): number =>
   share === 1 ? to : from + (to - from) * share;
 
-/** The same on a curve that two more values pull to their side. */
+/** Interpolates along a cubic Bezier curve. */
 export function bezier(from: number, control1: number, control2: number, to: number, share: number): number {
   const rest = 1 - share;
   return (

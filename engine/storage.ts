@@ -1,4 +1,4 @@
-/** Small texts that outlive the page. Throws what the browser throws when it keeps nothing. */
+/** Persistent strings. Throws the browser's error when local storage isn't available. */
 export const storage = {
   get: (key: string): string | null => localStorage.getItem(key),
   set: (key: string, text: string): void => localStorage.setItem(key, text),

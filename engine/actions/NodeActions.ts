@@ -5,11 +5,11 @@ import type { Action } from './Action';
 
 const active = new FrameList<NodeActions>((actions, seconds) => actions.step(seconds));
 
-/** The actions that one node is doing. They stand still while the node is outside the running scene. */
+/** The running actions of one node. They pause while the node is outside the running scene. */
 export class NodeActions {
   static step = (seconds: number): void => active.run(seconds);
 
-  /** An empty place is one whose action ended while the list was being walked. */
+  /** Undefined entries are actions that ended during the iteration. */
   private readonly list: (Action | undefined)[] = [];
   private isStepping = false;
   private hasGaps = false;
@@ -55,7 +55,7 @@ export class NodeActions {
   step(seconds: number): void {
     const { list } = this;
     this.isStepping = true;
-    // What starts during the walk gets its first step in the next frame.
+    // Actions that start during the iteration get their first step in the next frame.
     const length = list.length;
     for (let i = 0; i < length; i++) {
       const action = list[i];
@@ -84,7 +84,7 @@ export class NodeActions {
   }
 }
 
-/** An action that fails ends, and the others go on. */
+/** Ends an action that throws, so that the others continue. */
 function hasEnded(action: Action, seconds: number): boolean {
   try {
     return action.step(seconds) >= 0;

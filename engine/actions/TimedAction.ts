@@ -3,12 +3,12 @@ import { Action } from './Action';
 import type { Easing } from './easings';
 
 /**
- * Called with the share of the way, at the end with exactly 1; an easing may run over both ends. `from` is what the
- * action has noted at its start.
+ * Called with the fraction of the way, at the end with exactly 1. Some easings go beyond 0 and 1. `from` is the state
+ * recorded at the start.
  */
 export type TimedStep<From = void> = (share: number, node: Node, from: From) => void;
 
-/** Changes a node step by step, from the state in which it finds it at the start. */
+/** Changes a node step by step, from its state at the start. */
 export class TimedAction<From = void> extends Action {
   easing?: Easing;
   private actor?: Node;
@@ -33,7 +33,7 @@ export class TimedAction<From = void> extends Action {
     this.elapsed += seconds;
     const isOver = this.elapsed >= this.duration;
     const share = isOver ? 1 : this.elapsed / this.duration;
-    // Easings end at 1 too, but for rounding.
+    // Avoids rounding errors of the easing at the end.
     this.update(this.easing && !isOver ? this.easing(share) : share, this.actor!, this.from!);
     return isOver ? this.elapsed - this.duration : -1;
   }

@@ -72,7 +72,7 @@ test.each<[string, () => Action, number, Partial<Node>]>([
   for (const [key, value] of Object.entries(expected)) expect(node[key as 'x'], key).toBeCloseTo(value as number, 9);
 });
 
-test('easings', () => {
+test('easings return known values', () => {
   const halfWay = [easeIn(3), easeOut(2), easeInOut(2), cubicOut, quinticOut].map((easing) => easing(0.5));
   expect(halfWay).toEqual([0.125, Math.SQRT1_2, 0.5, 0.875, 0.96875]);
   expect(easeInOut(2)(0.25)).toBe(0.125);
@@ -83,8 +83,8 @@ test('easings', () => {
   }
 });
 
-describe('what a node does', () => {
-  test('waits for the next step, stands still off the scene, and ends with the node', () => {
+describe('actions of a node', () => {
+  test('wait for the next step, pause outside the scene, and end with the node', () => {
     const shares: number[] = [];
     const calls: string[] = [];
     node.runAction(timed(1, (share) => shares.push(share)));
@@ -103,7 +103,7 @@ describe('what a node does', () => {
     expect(node.numberOfRunningActions).toBe(0);
   });
 
-  test('as scenery, moves in every second frame, and gets as far', () => {
+  test('as scenery, move every second frame and cover the same distance', () => {
     const start = node.x;
     node.runAction(asScenery(moveBy(2, 60, 0)));
     const places = new Set<number>();
@@ -115,7 +115,7 @@ describe('what a node does', () => {
     expect(Math.max(...places)).toBeGreaterThan(28);
   });
 
-  test('can be changed from inside', () => {
+  test('can be added and removed by other actions', () => {
     const calls: string[] = [];
     const other = node.runAction(repeatForever(call(() => calls.push('other'))));
     other.tag = 7;

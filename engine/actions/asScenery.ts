@@ -25,5 +25,5 @@ class SceneryAction extends Action {
   }
 }
 
-/** Goes on with the beat of the scenery: for what moves gently, and there is much of it. */
+/** Updates an action only on the scenery beat. For slow movements of many nodes. */
 export const asScenery = (action: Action): Action => new SceneryAction(action);

@@ -9,7 +9,7 @@ export interface Bezier {
   end: Point;
 }
 
-/** Flies along a curve that two points pull to their side. */
+/** Moves along a cubic Bezier curve. */
 export const bezierTo = (seconds: number, { control1, control2, end }: Bezier): Action =>
   travel(seconds, (share, node, from) => {
     const x = bezier(from.x, control1.x, control2.x, end.x, share);

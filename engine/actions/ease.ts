@@ -3,7 +3,7 @@ import { Action } from './Action';
 import type { Easing } from './easings';
 import { TimedAction } from './TimedAction';
 
-/** Runs a whole chain of actions on a bent clock. The clock never runs backwards. */
+/** Applies an easing to a chain of actions. Its time never runs backwards. */
 class EasedChain extends Action {
   readonly duration: number;
   private elapsed = 0;
@@ -26,7 +26,7 @@ class EasedChain extends Action {
   step(seconds: number): number {
     this.elapsed += seconds;
     const isOver = this.elapsed >= this.duration;
-    // The last step goes a little too far, so that rounding leaves nothing undone.
+    // Steps slightly too far at the end, so that rounding leaves nothing undone.
     const target = isOver ? this.duration + 1 : this.easing(this.elapsed / this.duration) * this.duration;
     if (target > this.done) {
       const ended = this.action.step(target - this.done) >= 0;
@@ -37,7 +37,7 @@ class EasedChain extends Action {
   }
 }
 
-/** Gives an action another pace. */
+/** Applies an easing to an action. */
 export function ease(action: Action, easing: Easing): Action {
   if (!(action instanceof TimedAction)) return new EasedChain(action, easing);
   const inner = action.easing;

@@ -1,4 +1,4 @@
-/** Turns the share of the time into the share of the way. */
+/** Converts the fraction of the time into the fraction of the way. */
 export type Easing = (share: number) => number;
 
 const overshoot = 1.70158;
@@ -24,7 +24,7 @@ export const easeOut =
   (rate: number): Easing =>
   (t) =>
     t ** (1 / rate);
-/** Starts and ends slowly. */
+/** Starts and ends slowly; the higher the rate, the slower. */
 export const easeInOut =
   (rate: number): Easing =>
   (t) =>

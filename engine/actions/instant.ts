@@ -19,5 +19,5 @@ class Instant extends Action {
   }
 }
 
-/** Does something to the node in no time. */
+/** Creates an action without a duration. */
 export const instant = (run: (node: Node) => void): Action => new Instant(run);

@@ -4,11 +4,11 @@ import { shift } from './shift';
 
 export interface Jump extends Point {
   height: number;
-  /** How many jumps make the way; one by default. */
+  /** Number of jumps on the way; 1 by default. */
   count?: number;
 }
 
-/** How high a jumper is above the straight way. */
+/** Returns the height above the straight way. */
 export function heightAt(share: number, { height, count = 1 }: Jump): number {
   const part = (share * count) % 1;
   return height * 4 * part * (1 - part);

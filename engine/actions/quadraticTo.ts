@@ -7,7 +7,7 @@ const quadratic = (a: number, b: number, c: number, t: number) => {
   return u * u * a + 2 * u * t * b + t * t * c;
 };
 
-/** Flies along a curve that one point pulls to its side. */
+/** Moves along a quadratic Bezier curve. */
 export const quadraticTo = (seconds: number, { control, end }: { control: Point; end: Point }): Action =>
   travel(seconds, (share, node, from) => {
     node.setPosition(quadratic(from.x, control.x, end.x, share), quadratic(from.y, control.y, end.y, share));

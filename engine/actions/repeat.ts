@@ -28,15 +28,15 @@ class Repeat extends Action {
       if (left < 0) return -1;
       this.done++;
       if (this.done < this.times) this.action.start(this.actor!);
-      // Without an end, a round that takes no time has to wait for the next frame.
+      // An endless repetition without a duration has to wait for the next frame.
       if (this.times === Number.POSITIVE_INFINITY && left === before) return -1;
     }
     return left;
   }
 }
 
-/** The same again and again, as many times as given. */
+/** Repeats an action. */
 export const repeat = (action: Action, times: number): Action => new Repeat(action, times);
 
-/** The same until somebody stops it. */
+/** Repeats an action until it is stopped. */
 export const repeatForever = (action: Action): Action => new Repeat(action, Number.POSITIVE_INFINITY);

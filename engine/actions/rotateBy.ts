@@ -1,7 +1,7 @@
 import type { Action } from './Action';
 import { TimedAction } from './TimedAction';
 
-/** Turns by an angle (degrees, clockwise), also more than once round. */
+/** Rotates by an angle in degrees, clockwise. It can exceed a full turn. */
 export const rotateBy = (seconds: number, degrees: number): Action =>
   new TimedAction<number>(
     seconds,

@@ -2,7 +2,7 @@ import { between } from '../math';
 import type { Action } from './Action';
 import { TimedAction } from './TimedAction';
 
-/** Turns to an angle (degrees, clockwise) by the shorter way round. */
+/** Rotates to an angle in degrees, clockwise, in the shorter direction. */
 export const rotateTo = (seconds: number, degrees: number): Action =>
   new TimedAction<number>(
     seconds,

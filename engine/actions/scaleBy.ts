@@ -3,7 +3,7 @@ import { between } from '../math';
 import type { Action } from './Action';
 import { TimedAction } from './TimedAction';
 
-/** Grows or shrinks by a factor. */
+/** Scales by a factor. */
 export const scaleBy = (seconds: number, factorX: number, factorY = factorX): Action =>
   new TimedAction<Point>(
     seconds,

@@ -3,7 +3,7 @@ import { between } from '../math';
 import type { Action } from './Action';
 import { TimedAction } from './TimedAction';
 
-/** Grows or shrinks to a scale, alike on both axes unless two are given. */
+/** Scales to a value, the same on both axes unless two are given. */
 export const scaleTo = (seconds: number, scaleX: number, scaleY = scaleX): Action =>
   new TimedAction<Point>(
     seconds,

@@ -29,5 +29,5 @@ class Sequence extends Action {
   }
 }
 
-/** One after the other, without losing time between them. */
+/** Runs actions one after the other, without losing time between them. */
 export const sequence = (...actions: Action[]): Action => new Sequence(actions);

@@ -4,10 +4,7 @@ import { TimedAction } from './TimedAction';
 
 const offset: Point = { x: 0, y: 0 };
 
-/**
- * Moves relative to where the node stands. What else moves the node meanwhile adds up,
- * so it can jump and be pushed at the same time.
- */
+/** Moves relative to the node's position. Other movements of the node add up with it. */
 export function shift(seconds: number, offsetAt: (share: number, offset: Point) => void): Action {
   const way = { fromX: 0, fromY: 0, lastX: 0, lastY: 0 };
   return new TimedAction(

@@ -3,7 +3,7 @@ import { between } from '../math';
 import type { Action } from './Action';
 import { TimedAction } from './TimedAction';
 
-/** Leans over to the given angles (degrees). */
+/** Skews to the given angles in degrees. */
 export const skewTo = (seconds: number, skewX: number, skewY: number): Action =>
   new TimedAction<Point>(
     seconds,

@@ -28,5 +28,5 @@ class Spawn extends Action {
   }
 }
 
-/** All together; it ends with the longest. */
+/** Runs actions at the same time. It ends with the longest one. */
 export const spawn = (...actions: Action[]): Action => new Spawn(actions);

@@ -1,4 +1,4 @@
-/** Tags of actions that others look for and stop. */
+/** Tags of actions that other code finds or stops. */
 export const ACTION_TAG_SHOW = 10;
 export const ACTION_TAG_HIDE = 11;
 export const ACTION_TAG_PLAYERS_WARNING = 13;

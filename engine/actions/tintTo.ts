@@ -2,7 +2,7 @@ import { between } from '../math';
 import type { Action } from './Action';
 import { TimedAction } from './TimedAction';
 
-/** Changes the colour with which the node's picture is multiplied. */
+/** Changes the colour that the node's texture is multiplied with. */
 export function tintTo(seconds: number, color: number): Action {
   const channel = (from: number, shift: number, share: number) => {
     const value = Math.round(between((from >> shift) & 255, (color >> shift) & 255, share));

@@ -9,5 +9,5 @@ export const hide = (): Action =>
   instant((node) => {
     node.visible = false;
   });
-/** Takes the node out of the scene for good. */
+/** Removes the node from the scene, with clean-up. */
 export const removeSelf = (): Action => instant((node) => node.removeFromParent());

@@ -1,4 +1,4 @@
-/** What the effects do to each point of a picture. Colours arrive multiplied by their opacity. */
+/** Fragment shaders of the effects. Colours are premultiplied with their alpha. */
 const head = `
 in vec2 vTextureCoord;
 out vec4 finalColor;
@@ -22,8 +22,8 @@ void main() {
 }`;
 
 /**
- * Softens the picture with up to three rings of samples, except where a condition leaves it sharp. It may ask for `v`,
- * which goes from 0 at the picture's upper edge to 1 at its lower one.
+ * Blurs with up to three rings of samples, except where the condition `sharp` is true. The condition can use `v`, which
+ * goes from 0 at the upper edge to 1 at the lower one.
  */
 const blur = (sharp: string) => `${head}
 uniform float u_blurOffset;
@@ -53,15 +53,15 @@ void main() {
 }`;
 
 export const fragments = {
-  /** Without colour, and a quarter darker: what is locked or switched off. */
+  /** Greyscale and a quarter darker: for locked and disabled things. */
   grayscaleSprite,
-  /** Brighter by `flickColor` times `sineTime`. */
+  /** Brightens by `flickColor` times `sineTime`. */
   flicker,
-  /** Soft all over. */
+  /** Blurs the whole texture. */
   blur_fade: blur('false'),
-  /** Soft from the upper edge down to `u_extent`. */
+  /** Blurs from the upper edge down to `u_extent`. */
   blur_curtain: blur('v > u_extent'),
-  /** Soft from the lower edge up to `u_extent`. */
+  /** Blurs from the lower edge up to `u_extent`. */
   blur_curtain_reverse: blur('v < 1.0 - u_extent'),
 };
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ColorLayer, type EffectName, Sprite, setEffect, textures } from '..';
 import { add, colorAt, startEngine } from '../testing/startEngine';
 
-test('effects change the colours of a node and can be taken back', async () => {
+test("an effect changes a node's colours and can be removed", async () => {
   const scene = await startEngine();
   const node = add(scene, new ColorLayer(0x966432, 100, 100), 50, 50);
   setEffect(node, 'grayscaleSprite');
@@ -19,7 +19,7 @@ test.each<[EffectName, { above: boolean; below: boolean }]>([
   ['blur_fade', { above: true, below: true }],
   ['blur_curtain', { above: true, below: false }],
   ['blur_curtain_reverse', { above: false, below: true }],
-])('%s softens edges: %j', async (effect, { above, below }) => {
+])('%s blurs edges: %j', async (effect, { above, below }) => {
   const scene = await startEngine();
   const canvas = new OffscreenCanvas(100, 100);
   const pen = canvas.getContext('2d')!;

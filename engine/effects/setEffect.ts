@@ -4,22 +4,22 @@ import type { Node } from '../nodes/Node';
 import { stage } from '../time/stage';
 import { type EffectName, fragments } from './fragments';
 
-/** Inputs of the effects, all 0 at first. */
+/** Uniforms of the effects, all 0 by default. */
 export interface EffectInputs {
   sineTime?: number;
   flickColor?: readonly [number, number, number];
-  /** Distance of the samples of a blur, as a share of the picture. */
+  /** Distance of the blur samples, as a fraction of the texture. */
   u_blurOffset?: number;
   u_blurStrength?: number;
   u_extent?: number;
 }
 
-/** Effects need a graphics processor; without one `setEffect` does nothing. */
+/** True when effects work. Without WebGL, `setEffect` does nothing. */
 export const hasShaders = (): boolean => stage.hasShaders;
 
 const effects = new WeakMap<Node, { name: EffectName; inputs: UniformGroup }>();
 
-/** Changes how a node's own picture is drawn (not its children's); without a name it looks as usual again. */
+/** Sets the effect of a node's own texture, not its children's. Without a name, it removes the effect. */
 export function setEffect(node: Node, name: EffectName | undefined, values: EffectInputs = {}): void {
   if (!stage.hasShaders) return;
   const target = node.picture ?? node.view;

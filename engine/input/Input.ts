@@ -14,13 +14,13 @@ import {
 } from './listeners';
 import { Touch } from './Touch';
 
-/** Some browsers count the wheel in lines. */
+/** Height of a line in pixels, for browsers that count the wheel in lines. */
 const LINE_HEIGHT = 40;
 
-/** Turns what happens on the canvas into touches, mouse moves and keys, and offers them to the listeners. */
+/** Converts DOM events of the canvas into touches, mouse events and keys, and passes them to the listeners. */
 export class Input {
   private readonly touches = new Map<number, Touch>();
-  /** Who claimed a touch hears the rest of it. */
+  /** The listeners that claimed a touch. They receive its further events. */
   private readonly claims = new Map<Touch, Listener<TouchHandlers>[]>();
 
   constructor(
@@ -32,7 +32,7 @@ export class Input {
     canvas.addEventListener('pointermove', (event) => this.move(event));
     canvas.addEventListener('pointerup', (event) => this.end(event, 'onEnded'));
     canvas.addEventListener('pointercancel', (event) => this.end(event, 'onCancelled'));
-    // The mouse has left: whatever it hovered over lies outside now.
+    // After `pointerleave`, the mouse is outside everything it hovered over.
     canvas.addEventListener('pointerleave', (event) => isMouse(event) && this.mouse(event, 'onMove'));
     canvas.addEventListener('wheel', (event) => this.roll(event), { passive: false });
     canvas.addEventListener('contextmenu', (event) => event.preventDefault());
@@ -41,13 +41,12 @@ export class Input {
   }
 
   private begin(event: PointerEvent): void {
-    // A dialogue of the page or a gesture of the phone may have kept the end of earlier touches from us. The first
-    // finger on the screen ends them all.
+    // A browser dialog or system gesture can swallow `pointerup`: a new primary pointer cancels every open touch.
     for (const touch of [...this.touches.values()]) {
       if (event.isPrimary || event.pointerId === touch.id) this.finish(touch, 'onCancelled');
     }
     if (isMouse(event)) this.mouse(event, 'onDown');
-    // Moves outside the canvas belong to the touch too. Only real fingers can be held on to.
+    // Keeps receiving moves outside the canvas. Synthetic events can't capture the pointer.
     if (event.isTrusted) this.canvas.setPointerCapture(event.pointerId);
     const touch = new Touch(event.pointerId, this.locate(event), event.button, event.timeStamp);
     const claims: Listener<TouchHandlers>[] = [];
@@ -89,7 +88,7 @@ export class Input {
       try {
         if (canHear(listener)) listener.handlers[what]?.(touch);
       } catch (error) {
-        // Others must still hear that the finger has gone: a list would wait for it for ever.
+        // The other listeners must get the event, or a list would wait for the end of the touch for ever.
         engineHooks.report(error as Error);
       }
       if (touch.isStopped) return;
@@ -110,7 +109,7 @@ export class Input {
     };
     const input: MouseInput = { location: this.locate(event), button: event.button, wheel, stop };
     for (const listener of mouseListeners.ordered()) {
-      // Whoever the mouse has left must hear of it, also behind the edge of a scroll view.
+      // Nodes that the mouse has left need the event, also outside the edge of a scroll view.
       if (canHear(listener)) listener.handlers[what]?.(input);
       if (isStopped) return;
     }
@@ -128,20 +127,20 @@ function tellAll(what: keyof AllTouchesHandlers, touch: Touch): void {
 }
 
 function key(event: KeyboardEvent, what: 'onPressed' | 'onReleased'): void {
-  // What is typed into a field of the page isn't meant for the game.
+  // Keys typed into an input field of the page aren't for the game.
   if (event.target instanceof HTMLInputElement || event.target instanceof HTMLTextAreaElement) return;
   for (const listener of keyboardListeners.ordered()) {
     if (canHear(listener)) listener.handlers[what]?.(event.key, event);
   }
 }
 
-/** A listener may have gone, or its node left the scene, while others heard the same event. */
+/** False when another listener of the same event has removed this one or its node. */
 function canHear({ target, isRemoved }: Listener<unknown>, location?: Point): boolean {
   if (isRemoved) return false;
   return typeof target === 'number' || (target.running && !(location && isCutOff(target, location)));
 }
 
-/** Does a node above show only what lies inside its rectangle, and the place lies outside? */
+/** True when an ancestor clips touches and the location is outside it. */
 function isCutOff(target: Node, location: Point): boolean {
   for (let node = target.parent; node; node = node.parent) {
     if (node.cutsTouches && !node.hasTouch({ location })) return true;

@@ -6,7 +6,7 @@ export interface Listening {
   remove(): void;
 }
 
-/** One listener: bound to a node, or with a fixed priority. */
+/** A listener with its node or its fixed priority. */
 export interface Listener<H> {
   readonly target: Node | number;
   readonly handlers: H;
@@ -17,8 +17,8 @@ export interface Listener<H> {
 const lists: ListenerList<never>[] = [];
 
 /**
- * Who hears an event, in this order: fixed priorities below zero, nodes from the front to the back, fixed priorities
- * above zero. Listeners of one node go in the order in which they were made.
+ * Listeners in calling order: negative fixed priorities, nodes from front to back, positive fixed priorities. Listeners
+ * of one node keep the order of their creation.
  */
 export class ListenerList<H> {
   private listeners: Listener<H>[] = [];
@@ -32,7 +32,7 @@ export class ListenerList<H> {
   add(target: Node | number, handlers: H): Listening {
     const listener = { target, handlers, rank: 0, isRemoved: false };
     if (typeof target !== 'number') this.nodes.add(target);
-    // A new list each time: one that is being walked stays as it is.
+    // Copies the array, because the old one may be iterated now.
     this.listeners = [...this.listeners, listener];
     this.version = -1;
     return { remove: () => this.remove((other) => other === listener) };
@@ -42,7 +42,7 @@ export class ListenerList<H> {
     if (this.nodes.delete(node)) this.remove(({ target }) => target === node);
   }
 
-  /** All listeners in the order in which they are asked. */
+  /** Returns all listeners in calling order. */
   ordered(): readonly Listener<H>[] {
     if (this.version !== treeOrder.version) this.sort();
     return this.listeners;
@@ -59,7 +59,7 @@ export class ListenerList<H> {
     const ranks = rankNodes(this.nodes);
     for (const listener of this.listeners) {
       const { target } = listener;
-      // What isn't in the scene comes after all nodes that are.
+      // Nodes outside the scene come after all others.
       listener.rank = typeof target === 'number' ? 0 : (ranks.get(target) ?? 0);
     }
     this.listeners = [...this.listeners].sort((a, b) => priorityOf(a) - priorityOf(b) || b.rank - a.rank);
@@ -67,7 +67,7 @@ export class ListenerList<H> {
   }
 }
 
-/** Nodes stand at zero. A fixed priority of zero would stand among them: it comes right behind. */
+/** Nodes have priority 0. A fixed priority of 0 comes directly after them. */
 function priorityOf({ target }: Listener<unknown>): number {
   if (typeof target !== 'number') return 0;
   return target === 0 ? Number.MIN_VALUE : target;

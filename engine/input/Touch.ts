@@ -1,6 +1,6 @@
 import type { Point } from '../geometry';
 
-/** A finger or the pressed mouse, from its first contact until it is lifted. Places are in units of the design. */
+/** A finger or a pressed mouse button, from `pointerdown` to its end. Locations are in design units. */
 export class Touch {
   previousLocation: Point;
   isStopped = false;
@@ -8,9 +8,9 @@ export class Touch {
   constructor(
     readonly id: number,
     readonly startLocation: Point,
-    /** 0 the main button or a finger, 2 the secondary one. */
+    /** 0 for the main button or a finger, 2 for the secondary button. */
     readonly button = 0,
-    /** When the finger was last heard of, in milliseconds: also in a slow frame it tells how fast the finger is. */
+    /** Time of the last event in milliseconds. Use it for speeds: several events can arrive in one slow frame. */
     public time = performance.now(),
     public location: Point = startLocation,
   ) {
@@ -23,7 +23,7 @@ export class Touch {
     this.time = time;
   }
 
-  /** No later listener hears of this event. */
+  /** Stops the event: later listeners don't receive it. */
   stop(): void {
     this.isStopped = true;
   }

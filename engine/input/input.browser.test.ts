@@ -29,7 +29,7 @@ afterEach(() => {
   for (const listening of fixed.splice(0)) listening.remove();
 });
 
-/** A listener that writes down who was asked, and claims nothing unless told to. */
+/** Records the calls of a listener that claims touches only when told to. */
 function listen(target: Node | number, name: string, handlers: Partial<TouchHandlers> = {}) {
   const onBegan = () => {
     heard.push(name);
@@ -43,7 +43,7 @@ function tap(x = 10, y = 10): string[] {
   return take();
 }
 
-test('a touch is found where it is, also after the page has moved the canvas', () => {
+test('a touch has the right location, also after the page has moved the canvas', () => {
   const places: Touch['location'][] = [];
   fixed.push(listenTouch(scene, { onBegan: ({ location }) => places.push(location) > 0 }));
   tap(10, 20);
@@ -55,7 +55,7 @@ test('a touch is found where it is, also after the page has moved the canvas', (
   expect(after!.y).toBeCloseTo(before!.y);
 });
 
-test('the front-most hears first, between the fixed priorities', () => {
+test('the front-most node receives a touch first, between the fixed priorities', () => {
   const back = add(scene, new Node());
   const front = add(scene, new Node());
   const behindFront = add(front, new Node(), 0, 0, -1);
@@ -78,7 +78,7 @@ test('the front-most hears first, between the fixed priorities', () => {
   expect(tap()).toEqual(['inspector', 'tooltip', 'child', 'back', 'after all']);
 });
 
-test('a claimed touch is told to its end, and to nobody behind', () => {
+test('a claimed touch sends its listener all events, and nodes behind it none', () => {
   const node = add(scene, new Node());
   const note = (name: string) => (touch: { location: { x: number; y: number }; previousLocation: { x: number } }) => {
     heard.push(`${name} ${touch.location.x},${touch.location.y} from ${touch.previousLocation.x}`);
@@ -111,7 +111,7 @@ test('a claimed touch is told to its end, and to nobody behind', () => {
   expect(tap()).toEqual(['behind']);
 });
 
-test('a touch that passes reaches all, until one keeps a move for itself', () => {
+test('an unclaimed touch reaches all listeners, until one stops a move', () => {
   const node = add(scene, new Node());
   const claim = () => true;
   const zoom = (touch: Touch) => {
@@ -129,7 +129,7 @@ test('a touch that passes reaches all, until one keeps a move for itself', () =>
   finger('up', 30, 10);
 });
 
-test('each finger is a touch of its own', () => {
+test('each finger has its own touch', () => {
   const ends: number[] = [];
   listen(scene, '', { onBegan: () => true, onEnded: ({ id, startLocation }) => ends.push(id, startLocation.x) });
   finger('down', 10, 10);
@@ -139,7 +139,7 @@ test('each finger is a touch of its own', () => {
   expect(ends).toEqual([2, 100, 1, 10]);
 });
 
-test('neither a finger whose end got lost nor a handler that fails keeps others waiting', () => {
+test('neither a lost pointerup nor a failing handler blocks other listeners', () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   const onBegan = () => true;
   const onEnded = () => {
@@ -155,7 +155,7 @@ test('neither a finger whose end got lost nor a handler that fails keeps others 
   expect(report).toHaveBeenCalledExactlyOnceWith(new Error('broken'));
 });
 
-test('what a clip hides takes no touch', () => {
+test("touches don't reach the hidden part of a clipped node", () => {
   const clip = add(scene, new Clip(50, 50), 100, 100);
   const child = add(clip, new ColorLayer(0xff0000, 200, 200));
   listen(child, 'child');
@@ -164,7 +164,7 @@ test('what a clip hides takes no touch', () => {
   expect([colorAt(120, 120), colorAt(180, 180)]).toEqual(['ff0000', '000000']);
 });
 
-test('mouse, wheel and keys', () => {
+test('mouse, wheel and key events reach their listeners until one stops them', () => {
   listenMouse(add(scene, new Node()), {
     onMove: ({ location, stop }) => {
       heard.push(`front ${location.x}`);
@@ -217,7 +217,7 @@ test('a node over the shadow is drawn and touched above it, and below the window
   expect(colorAt(30, 10)).toBe('000011');
 });
 
-test('a thing on a map that moves in one piece can still be drawn apart from it', () => {
+test('a node can be drawn over the shadow although its map moves as one', () => {
   const map = add(scene, new Node());
   map.movesAsOne = true;
   map.setScale(2);

@@ -4,12 +4,12 @@ import { ListenerList, type Listening } from './ListenerList';
 import type { Touch } from './Touch';
 
 export interface TouchHandlers {
-  /** Answers whether the listener claims the touch: only then it hears the rest of it. */
+  /** Returns true to claim the touch. Only then does the listener receive its further events. */
   onBegan(touch: Touch): boolean | undefined;
   onMoved?(touch: Touch): void;
   onEnded?(touch: Touch): void;
   onCancelled?(touch: Touch): void;
-  /** A claimed touch goes to nobody behind; true by default. */
+  /** True when a claimed touch doesn't reach nodes behind; true by default. */
   swallow?: boolean;
 }
 
@@ -23,9 +23,9 @@ export interface AllTouchesHandlers {
 export interface MouseInput {
   location: Point;
   button: number;
-  /** Above zero when the wheel is rolled up, away from the player. */
+  /** Positive when the wheel turns upwards, away from the player. */
   wheel: number;
-  /** No later listener hears of this event. */
+  /** Stops the event: later listeners don't receive it. */
   stop(): void;
 }
 
@@ -46,17 +46,17 @@ export const allTouchesListeners = new ListenerList<AllTouchesHandlers>();
 export const mouseListeners = new ListenerList<MouseHandlers>();
 export const keyboardListeners = new ListenerList<KeyboardHandlers>();
 
-/** Hears touches one by one: bound to a node it lives as long as the node, with a number it has a fixed priority. */
+/** Listens to single touches. A listener of a node ends with the node; a number sets a fixed priority. */
 export const listenTouch = (target: Node | number, handlers: TouchHandlers): Listening =>
   touchListeners.add(target, handlers);
 
-/** Hears all fingers together, whoever claimed them. */
+/** Listens to all current touches together, also claimed ones. */
 export const listenAllTouches = (target: Node | number, handlers: AllTouchesHandlers): Listening =>
   allTouchesListeners.add(target, handlers);
 
 export const listenMouse = (target: Node | number, handlers: MouseHandlers): Listening =>
   mouseListeners.add(target, handlers);
 
-/** Keys go by their names in `KeyboardEvent.key`. */
+/** Listens to keys, named as in `KeyboardEvent.key`. */
 export const listenKeyboard = (target: Node | number, handlers: KeyboardHandlers): Listening =>
   keyboardListeners.add(target, handlers);

@@ -2,8 +2,8 @@ import type { Node } from '../nodes/Node';
 import { stage } from '../time/stage';
 
 /**
- * Numbers the given nodes in the order in which they are drawn, so that the front-most can be asked first.
- * Only branches that lead to one of them or to a shadow are walked.
+ * Numbers the given nodes in drawing order, so that the front-most can be called first. It only visits branches that
+ * contain one of them or a shadow.
  */
 export function rankNodes(wanted: ReadonlySet<Node>): Map<Node, number> {
   const ranks = new Map<Node, number>();
@@ -62,7 +62,8 @@ export function rankNodes(wanted: ReadonlySet<Node>): Map<Node, number> {
 
   reach(root);
   numberAll();
-  // Without a shadow above them, marked branches come to lie over everything; a moved listener keeps its place.
+  // Without a shadow, branches over the shadow are drawn above everything; branches with only listeners over it keep
+  // their place.
   runWaiting();
   numberAll();
   return ranks;

@@ -4,13 +4,15 @@ import { DEGREE } from '../math';
 import { stage } from '../time/stage';
 
 const white = 0xffffff;
-/** The renderer's own word for it. */
+/** The renderer's value for a visible container with visible ancestors. */
 const ALL_SHOWN = 0b111;
 const drawnBounds = new Bounds();
 
-/** Where a node stands and how it looks: y upwards and angles in degrees, while the renderer's own y points down. */
+/**
+ * Position and looks of a node. Its y axis points up and its angles are in degrees; the renderer's y axis points down.
+ */
 export abstract class Appearance {
-  /** What the renderer draws for this node and all below it. */
+  /** The renderer's container for this node and its descendants. */
   view: Container;
 
   private _rotation = 0;
@@ -27,7 +29,10 @@ export abstract class Appearance {
   private _cascadeColor = false;
   private _movesAsOne = false;
 
-  /** @param picture The node's own picture. Without children it is the view itself; with children it stands among theirs. */
+  /**
+   * @param picture The node's own renderer object. Without children it is also the `view`; with children it is one of
+   * the view's children.
+   */
   constructor(readonly picture?: Container) {
     this.view = picture ?? new Container();
   }
@@ -90,7 +95,7 @@ export abstract class Appearance {
     this.view.skew.y = degrees * DEGREE;
   }
 
-  /** The content size: what anchors, alignments and touches refer to. Children may reach over it. */
+  /** The content size, used by anchors, alignments and touches. Children can exceed it. */
   get width(): number {
     return this._width;
   }
@@ -103,7 +108,7 @@ export abstract class Appearance {
     this.placePivot();
   }
 
-  /** The point of the node that stands at its position, as a share of its size. */
+  /** The point of the node that lies at its position, as a fraction of its size. */
   get anchorX(): number {
     return this._anchorX;
   }
@@ -125,22 +130,22 @@ export abstract class Appearance {
   }
 
   /**
-   * Was this shown, with all above it, when the renderer last drew? It keeps that in mind, so asking costs nothing; it
-   * doesn't look beyond a map that moves as one.
+   * True when the node and its ancestors were visible in the last drawn frame. The renderer caches this, so the call is
+   * cheap. Above a map with `movesAsOne`, ancestors are ignored.
    */
   protected get wasDisplayed(): boolean {
     return this.view.globalDisplayStatus === ALL_SHOWN;
   }
-  /** Was any of this inside the canvas when the renderer last drew? What has no picture yet may be there. */
+  /** True when a part of the node was inside the canvas in the last drawn frame, or when it has no size yet. */
   protected get wasInSight(): boolean {
     const { width, height } = stage.canvas;
-    // It may be on its way from one scene to the next.
+    // Has no render group while it moves from one scene to the next.
     if (!this.view.renderGroup && !this.view.parentRenderGroup) return false;
     const { minX, minY, maxX, maxY } = this.view.getFastGlobalBounds(false, drawnBounds);
     return minX === maxX || (maxX > 0 && minX < width && maxY > 0 && minY < height);
   }
 
-  /** From 0, unseen, to 255. */
+  /** From 0 (invisible) to 255. */
   get opacity(): number {
     return this._opacity;
   }
@@ -148,7 +153,7 @@ export abstract class Appearance {
     this._opacity = opacity;
     this.paint();
   }
-  /** Multiplied with the picture, 0xrrggbb. */
+  /** Colour that the texture is multiplied with, 0xrrggbb. */
   get color(): number {
     return this._color;
   }
@@ -156,7 +161,7 @@ export abstract class Appearance {
     this._color = color;
     this.paint();
   }
-  /** Do the children fade with the node? */
+  /** True when children fade with the node. */
   get cascadeOpacity(): boolean {
     return this._cascadeOpacity;
   }
@@ -164,7 +169,7 @@ export abstract class Appearance {
     this._cascadeOpacity = cascade;
     this.paint();
   }
-  /** Do the children take the node's colour? */
+  /** True when children take over the node's colour. */
   get cascadeColor(): boolean {
     return this._cascadeColor;
   }
@@ -174,8 +179,8 @@ export abstract class Appearance {
   }
 
   /**
-   * For a node with thousands of others below it, such as a map: moving and zooming it costs nothing then,
-   * as the renderer moves its drawing in one piece.
+   * Makes moving and zooming cheap for a node with thousands of descendants, such as a map: the renderer transforms
+   * them together.
    */
   get movesAsOne(): boolean {
     return this._movesAsOne;
@@ -185,7 +190,7 @@ export abstract class Appearance {
     this.viewForChildren().isRenderGroup = flag;
   }
 
-  /** The view, as one that can hold others. A picture can't: with the first child, both get a view in common. */
+  /** Returns a view that can have children. A sprite can't: its first child creates a common container for both. */
   viewForChildren(): Container {
     const { picture } = this;
     if (!picture || this.view !== picture) return this.view;
@@ -208,7 +213,7 @@ export abstract class Appearance {
     return view;
   }
 
-  /** The renderer keeps things ready for all that it has drawn. They aren't needed any more. */
+  /** Releases the data that the renderer caches for a drawn object. */
   protected freePicture(): void {
     const { picture } = this;
     if (picture instanceof Graphics) picture.context.unload();
@@ -216,7 +221,7 @@ export abstract class Appearance {
     const { renderGroup } = this.view;
     if (!renderGroup) return;
     renderGroup.instructionSet.destroy();
-    // Who comes back is prepared anew.
+    // Rebuilds the render group when the node returns.
     renderGroup.structureDidChange = true;
   }
 
@@ -224,7 +229,7 @@ export abstract class Appearance {
     this.view.pivot.set(this._anchorX * this._width, -this._anchorY * this._height);
   }
 
-  /** What the children don't take over is given to the picture alone. */
+  /** Applies to the node's own texture what its children don't take over. */
   private paint(): void {
     const { view, picture } = this;
     const alpha = Math.min(1, Math.max(0, this._opacity / 255));

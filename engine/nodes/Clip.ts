@@ -1,7 +1,7 @@
 import { Graphics } from 'pixi.js';
 import { Node } from './Node';
 
-/** Shows its children only inside its own rectangle; touches outside don't reach them either. */
+/** Shows its children only inside its own rectangle, and passes no touches outside it. */
 export class Clip extends Node {
   override readonly cutsTouches = true;
   declare readonly picture: Graphics;

@@ -1,7 +1,7 @@
 import { Graphics } from 'pixi.js';
 import { Node } from './Node';
 
-/** Lines and shapes for tests and for developers' eyes. The pen's y axis points down, from the node's lower left corner. */
+/** Lines and shapes for tests and debugging. The y axis of its pen points down, from the node's lower left corner. */
 export class Graphic extends Node {
   declare readonly picture: Graphics;
 

@@ -4,7 +4,7 @@ import type { SpriteFrame } from '../pictures/SpriteFrame';
 import { type Insets, stretchPicture } from '../pictures/stretchPicture';
 import { Node } from './Node';
 
-/** A picture that grows to any size without stretching its corners. */
+/** A texture that is resized without stretching its corners. */
 export class NineSlice extends Node {
   declare readonly picture: NineSliceSprite;
   virtualFrameName = '';
@@ -12,7 +12,9 @@ export class NineSlice extends Node {
   private frame: SpriteFrame = noFrame;
   private readonly insets?: Insets;
 
-  /** Without insets, the picture is cut into thirds. `null` is no picture yet; a name that is missing is reported. */
+  /**
+   * Without insets, the texture is divided into thirds. Pass `null` to set the frame later; a missing name is reported.
+   */
   constructor(...args: [frame?: FrameSource | null, insets?: Insets]) {
     super(new NineSliceSprite(noFrame.texture));
     this.setAnchorPoint(0.5, 0.5);
@@ -23,7 +25,7 @@ export class NineSlice extends Node {
     this.setContentSize(this.frame.width, this.frame.height);
   }
 
-  /** Changes the picture and keeps the size. */
+  /** Changes the texture and keeps the size. */
   setSpriteFrame(source: FrameSource): void {
     const frame = findFrame(source);
     this.frame = frame;
@@ -36,7 +38,7 @@ export class NineSlice extends Node {
     return this.frame;
   }
 
-  /** Follows the link again: the bundles behind it may have changed. One that leads nowhere now changes nothing. */
+  /** Resolves the frame's link again after a change of the bundles. A broken link changes nothing. */
   refreshVirtualSpriteFrame(): void {
     const frame = this.virtualFrameName && lookUpFrame(this.virtualFrameName);
     if (frame) this.setSpriteFrame(frame);

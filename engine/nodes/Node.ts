@@ -22,24 +22,24 @@ import { overShadowNodes } from './overShadowNodes';
 import { fromParent, fromWorld, toWorld } from './transform';
 import { treeOrder } from './treeOrder';
 
-/** Slides a node out of the way and back (menus, side bars). */
+/** Moves a node out of sight and back, for example a menu or a side bar. */
 export interface HideHandlerSlot {
   originalPosition?: Point;
-  /** Called whenever the node has got a parent. */
+  /** Called whenever the node gets a parent. */
   init?(): void;
 }
 
 const updated = new FrameList<Node>((node, seconds) => node.update(seconds));
 
-/** Gives every node that asked for it its turn of the frame. */
+/** Calls `update` of every node that has asked for it. */
 export const updateNodes = (seconds: number): void => updated.run(seconds);
 
 /**
- * Everything that is seen is a node: it has a place in its parent's space (whose origin is the parent's lower
- * left corner, y upwards), a size, children, and a life that begins and ends with its time in the scene.
+ * Base of everything visible. A node has a position in its parent's space (origin at the parent's lower left corner, y
+ * upwards), a size and children. Its timers and listeners run only while it is in the scene.
  */
 export class Node extends Appearance {
-  /** Wraps a method: it does nothing while its node is off the scene. */
+  /** Wraps a method so that it does nothing outside the scene. */
   static listener<T extends Node, A extends unknown[], R>(method: (this: T, ...args: A) => R) {
     return function (this: T, ...args: A): R | undefined {
       return this.stopListeners ? undefined : method.apply(this, args);
@@ -48,22 +48,22 @@ export class Node extends Appearance {
 
   name = '';
   tag = -1;
-  /** The scale at rest of a node that pulses: its box is measured at this one. */
+  /** Scale of a pulsing node at rest; its bounding box uses it. */
   baseScale?: number;
   baseScaleX?: number;
   baseScaleY?: number;
-  /** The place at rest of a node that is moved for a while. */
+  /** Position at rest of a node that is moved temporarily. */
   originalPosition?: Point;
-  /** Where the node goes whenever it gets a parent. */
+  /** Position relative to the parent, applied whenever the node gets one. */
   alignment?: Placement;
   hideHandler?: HideHandlerSlot;
-  /** The bundles that a kind of node needs while it is in the scene. */
+  /** Returns the bundles that a kind of node needs while it is in the scene. */
   listNodeBundles?(): string[];
-  /** Those that were loaded for it; they are released when the node is cleaned up. */
+  /** The loaded bundles. They are released when the node is cleaned up. */
   nodeBundles?: string[];
-  /** Touches outside the node's rectangle don't reach its children. */
+  /** True when touches outside the node's rectangle don't reach its children. */
   readonly cutsTouches: boolean = false;
-  /** Off the scene, or on the way out: models that call the node aren't heard. */
+  /** True outside the scene and while leaving it. Callbacks of `createListener` are then ignored. */
   stopListeners = false;
 
   private readonly childList: Node[] = [];
@@ -74,12 +74,12 @@ export class Node extends Appearance {
   private wantsUpdate = false;
   private actions?: NodeActions;
   private cleanupCallbacks?: (() => void)[];
-  /** `null` when there is none; unknown until somebody asks. */
+  /** `null` when there is none; undefined before the first request. */
   private cropContainer?: Node | null;
   private isOverShadow = false;
   private hearsOverShadow = false;
 
-  // The family
+  // Parent and children
 
   get parent(): Node | undefined {
     return this.parentNode;
@@ -88,7 +88,7 @@ export class Node extends Appearance {
     return this.childList;
   }
 
-  /** Children with a higher order are drawn later, those below zero behind the node's own picture. */
+  /** Children with a higher order are drawn later, those below zero behind the node's own texture. */
   get zOrder(): number {
     return this.order;
   }
@@ -118,7 +118,7 @@ export class Node extends Appearance {
     node.hideHandler?.init?.();
   }
 
-  /** Takes a child out: for good, or (without clean-up) with its actions and listeners alive, to be added elsewhere. */
+  /** Removes a child. Without clean-up, its actions and listeners survive, so that it can be added elsewhere. */
   removeChild(node: Node, { cleanup = true } = {}): void {
     if (node.parentNode !== this) return;
     if (node.isRunning) {
@@ -126,7 +126,7 @@ export class Node extends Appearance {
       node.onExit();
     }
     if (cleanup) node.onCleanup();
-    // Its own callbacks may have taken it out already.
+    // A callback of the child may have removed it already.
     if (node.parentNode !== this) return;
     node.parentNode = undefined;
     this.childList.splice(this.childList.indexOf(node), 1);
@@ -144,7 +144,7 @@ export class Node extends Appearance {
     this.removeFromParent({ cleanup: false });
     parent.addChild(this);
   }
-  /** Moves below another parent without a visible jump; with `keepScale` the size on screen stays too. */
+  /** Changes the parent without a visible jump. `keepScale` also keeps the size on the screen. */
   replaceParentSamePlace(parent: Node, { keepScale = false } = {}): void {
     if (keepScale) this.setScale(this.adjustScaleTo(parent));
     const place = fromWorld(parent, this.parentNode ? toWorld(this.parentNode, this.getPosition()) : this);
@@ -152,13 +152,13 @@ export class Node extends Appearance {
     this.setPosition(place.x, place.y);
   }
 
-  /** Every descendant, parents first; `depth` 1 confines it to the children. */
+  /** Calls back for every descendant, parents first. `depth` 1 limits it to the children. */
   runForAllChildren(callback: (node: Node) => void, { selfRun = false, depth = Number.POSITIVE_INFINITY } = {}): void {
     if (selfRun) callback(this);
     if (depth <= 0) return;
     for (const child of [...this.childList]) child.runForAllChildren(callback, { selfRun: true, depth: depth - 1 });
   }
-  /** The node and every descendant, the last child first. */
+  /** Calls back for the node and every descendant, the last child first. */
   performRecursive(callback: (node: Node) => void): void {
     callback(this);
     for (const child of [...this.childList].reverse()) child.performRecursive(callback);
@@ -174,13 +174,13 @@ export class Node extends Appearance {
     });
   }
 
-  // Its life. Who overrides one of these calls `super` first.
+  // Life cycle. Overrides call `super` first.
 
-  /** In the running scene. */
+  /** True in the running scene. */
   get running(): boolean {
     return this.isRunning;
   }
-  /** In the running scene, and neither on the way in nor on the way out. */
+  /** True in the running scene, except while entering or leaving it. */
   isRunningSafe(): boolean {
     return this.runningSafe && this.isRunning;
   }
@@ -217,7 +217,7 @@ export class Node extends Appearance {
     for (const child of [...this.childList]) child.onExit();
   }
 
-  /** Removed for good: what the node registered goes, and what it made with `createListener` stays silent. */
+  /** Called when the node is removed for good. Releases everything that it has registered. */
   onCleanup(): void {
     this.stopListeners = true;
     this.runningSafe = false;
@@ -232,7 +232,10 @@ export class Node extends Appearance {
     this.nodeBundles = undefined;
   }
 
-  /** Fills a model's slot: the callback is heard while the node is in the scene, and never again after its clean-up. */
+  /**
+   * Creates a callback for a model's slot. It only works while the node is in the scene, and never after the node's
+   * clean-up.
+   */
   createListener<A extends unknown[], R>(callback: (this: this, ...args: A) => R): (...args: A) => R | undefined {
     let node: this | undefined = this;
     let call: typeof callback | undefined = callback;
@@ -243,7 +246,7 @@ export class Node extends Appearance {
     return (...args) => (node && !node.stopListeners ? call?.apply(node, args) : undefined);
   }
 
-  /** A holder that lets go of its value when the node is cleaned up. What is nothing needs no holder. */
+  /** Returns a holder that drops its value when the node is cleaned up; undefined for no value. */
   cleanableValue<T extends object>(value: T): { value?: T };
   cleanableValue<T extends object>(value?: T): { value?: T } | undefined;
   cleanableValue<T extends object>(value?: T): { value?: T } | undefined {
@@ -271,7 +274,7 @@ export class Node extends Appearance {
     }
   }
 
-  /** Makes the node known in a style table while it lives, so that others can fly things to it. */
+  /** Stores the node in a style table while it exists, so that other code can animate things towards it. */
   registerTarget(holder: object, key = 'target'): void {
     const targets = holder as Record<string, unknown>;
     targets[key] = this;
@@ -280,7 +283,7 @@ export class Node extends Appearance {
     });
   }
 
-  // What it does
+  // Actions
 
   runAction<A extends Action>(action: A): A {
     this.actions ??= new NodeActions(this);
@@ -322,10 +325,10 @@ export class Node extends Appearance {
     this.wantsUpdate = false;
     updated.delete(this);
   }
-  /** Called every frame once `scheduleUpdate` has asked for it. */
+  /** Called every frame after `scheduleUpdate`. */
   update(_seconds: number): void {}
 
-  // Where it is
+  // Coordinates
 
   convertToNodeSpace(worldPoint: Point): Point {
     return fromWorld(this, worldPoint);
@@ -337,7 +340,7 @@ export class Node extends Appearance {
     return fromParent(this, point);
   }
 
-  /** Puts the node on whole units. Records are measured in the parent, now or as soon as there is one. */
+  /** Sets the position in whole units. Alignments refer to the parent, and wait for one if necessary. */
   setPositionRound(x: ByMode<Coordinate>, y: ByMode<Coordinate>): void;
   setPositionRound(placement: ByMode<Placement>): void;
   setPositionRound(x: ByMode<Coordinate | Placement>, y?: ByMode<Coordinate>): void {
@@ -346,7 +349,9 @@ export class Node extends Appearance {
     if (place) this.setPosition(place.x, place.y);
     else this.alignment = placement;
   }
-  /** The place that `setPositionRound` would give; unresolved while it depends on a parent that isn't there. */
+  /**
+   * Returns the position that `setPositionRound` would set. It stays unresolved while it depends on a missing parent.
+   */
   calculatePositionRound(x: ByMode<Coordinate>, y: ByMode<Coordinate>): Placement;
   calculatePositionRound(placement: ByMode<Placement>): Placement;
   calculatePositionRound(x: ByMode<Coordinate | Placement>, y?: ByMode<Coordinate>): Placement {
@@ -357,12 +362,12 @@ export class Node extends Appearance {
     return alignCoordinate(this, coordinate, axis, size);
   }
 
-  /** An anchor that falls on a whole unit of the node, if it has a size yet. */
+  /** Sets the anchor to a whole unit of the node, if the node has a size. */
   setAnchorPoint2(x = 0.5, y = 0.5): void {
     const snap = (anchor: number, size: number) => (size > 0 ? Math.round(size * anchor) / size : anchor);
     this.setAnchorPoint(snap(x, this.width), snap(y, this.height));
   }
-  /** A size of even numbers, so that the middle falls on a whole unit. */
+  /** Sets an even size, so that the middle is a whole unit. */
   setContentSize2(width: number, height: number): void;
   setContentSize2(size: ByMode<Size>): void;
   setContentSize2(first: ByMode<Size> | number, height = 0): void {
@@ -372,7 +377,7 @@ export class Node extends Appearance {
   setScale2(scale: ByMode<number>): void {
     this.setScale(forMode(scale));
   }
-  /** Puts the node into the middle of a new one of the given size, and answers that one. */
+  /** Centres the node in a new one of the given size and returns the new one. */
   applyStyles({ size }: { size?: ByMode<Size> }): Node {
     const frame = new Node();
     if (size) frame.setContentSize2(size);
@@ -381,11 +386,11 @@ export class Node extends Appearance {
     return frame;
   }
 
-  /** The rectangle around the resting node, in its parent's space. */
+  /** Returns the rectangle around the node at rest, in its parent's space. */
   getBoundingBox(): Rect {
     return boundingBox(this);
   }
-  /** The same rectangle, or another in the parent's space, with its corner measured in the running scene. */
+  /** Returns the same rectangle, or another one in the parent's space, with its corner in scene coordinates. */
   getGlobalBoundingBox(box?: Rect, parent = this.parentNode): Rect {
     const content = stage.scene && engineHooks.sceneContent(stage.scene);
     return boxWithin(content, this, parent, box);
@@ -394,16 +399,16 @@ export class Node extends Appearance {
     const { x, y, width, height } = boundingBox(this);
     return { x: Math.round(x + width / 2), y: Math.round(y + height / 2) };
   }
-  /** Where another node rests, measured in this node's parent. */
+  /** Returns the rest position of another node in the space of this node's parent. */
   getRelativeCoordinates(node: Node): Point {
     return restingPlaceIn(this.parentNode, node);
   }
-  /** The scale that keeps the node's size on screen below another parent. */
+  /** Returns the scale that keeps the node's size on the screen below another parent. */
   adjustScaleTo(parent: Node): number {
     return scaleOnScreen(this) / scaleOnScreen(parent);
   }
 
-  /** Is nothing hidden from here to the root? */
+  /** True when the node and all ancestors are visible. */
   isDisplayed(): boolean {
     for (let node: Node | undefined = this; node; node = node.parentNode) if (!node.visible) return false;
     return true;
@@ -413,7 +418,7 @@ export class Node extends Appearance {
     const { x, y } = fromWorld(this, touch.location);
     return x >= 0 && y >= 0 && x <= this.width && y <= this.height;
   }
-  /** The scroll view around the node, if there is one. */
+  /** Returns the scroll view around the node, if any. */
   getCropContainer(): Node | undefined {
     if (this.cropContainer === undefined || !this.isRunning) {
       const container = engineHooks.isCropContainer(this) ? this : this.parentNode?.getCropContainer();
@@ -422,12 +427,12 @@ export class Node extends Appearance {
     return this.cropContainer ?? undefined;
   }
 
-  // Above the shadow that windows cast on the scene
+  // Drawing above the shadow that dims the scene below windows
 
   get overShadow(): boolean {
     return this.isOverShadow;
   }
-  /** Draws the node and all below it above the shadow, and lets them take touches there. */
+  /** Draws the node and its descendants above the shadow, where they can also be touched. */
   setOverShadow(flag: boolean): void {
     if (flag === this.isOverShadow) return;
     this.isOverShadow = flag;
@@ -438,7 +443,7 @@ export class Node extends Appearance {
   get listenersOverShadow(): boolean {
     return this.hearsOverShadow;
   }
-  /** Only lets the node take touches above the shadow. */
+  /** Makes the node touchable above the shadow without drawing it there. */
   setListenersOverShadow(flag: boolean): void {
     if (flag === this.hearsOverShadow) return;
     this.hearsOverShadow = flag;

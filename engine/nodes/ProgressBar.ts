@@ -9,7 +9,7 @@ export interface ProgressBarOptions {
   percentage?: number;
 }
 
-/** A bar that fills from left to right. */
+/** A bar that is filled from left to right. */
 export class ProgressBar extends Node {
   readonly fill: Sprite;
   private readonly crop: (share: number) => void;
@@ -17,7 +17,7 @@ export class ProgressBar extends Node {
 
   constructor({ background, fill, percentage = 0 }: ProgressBarOptions) {
     super();
-    // What is cropped here mustn't follow a link by itself.
+    // A cropped sprite must not resolve its link by itself.
     const frame = findFrame(fill).linked('');
     this.fill = new Sprite(frame);
     const { texture, crop } = croppedTexture(frame.texture);

@@ -1,7 +1,7 @@
 import { director } from '../time/director';
 import { Node } from './Node';
 
-/** What fills the whole screen; one at a time is shown. It is as large as the design. */
+/** The root node of the screen, as large as the design. One scene is shown at a time. */
 export class Scene extends Node {
   constructor() {
     super();
@@ -9,13 +9,13 @@ export class Scene extends Node {
   }
 
   override onEnter(): void {
-    // The screen may have turned since the scene was made.
+    // The screen may have turned since the scene was created.
     const { width, height } = director.size;
     if (width !== this.width || height !== this.height) this.onChangeSize();
     super.onEnter();
   }
 
-  /** The window or its shape has changed. */
+  /** Called when the size of the window changes. */
   onChangeSize(): void {
     this.fillScreen();
   }

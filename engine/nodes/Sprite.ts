@@ -4,7 +4,7 @@ import { mirrored } from '../pictures/mirrored';
 import type { SpriteFrame } from '../pictures/SpriteFrame';
 import { Node } from './Node';
 
-/** A picture from a sheet or a loaded image. It remembers a link into a bundle and can follow it again. */
+/** Shows a frame of a sheet or a loaded image. It stores a link into a bundle and can resolve it again. */
 export class Sprite extends Node {
   declare readonly picture: Picture;
   virtualFrameName = '';
@@ -12,7 +12,7 @@ export class Sprite extends Node {
   private frame: SpriteFrame = noFrame;
   private isFlipped = false;
 
-  /** `null` is no picture yet; a name that is missing or empty is reported. */
+  /** Pass `null` to set the frame later; a missing or empty name is reported. */
   constructor(...args: [frame?: FrameSource | null]) {
     super(new Picture({ texture: noFrame.texture, anchor: { x: 0, y: 1 } }));
     this.setAnchorPoint(0.5, 0.5);
@@ -32,18 +32,18 @@ export class Sprite extends Node {
     return this.frame;
   }
 
-  /** Changes the picture at the node's next action step. */
+  /** Changes the texture at the node's next action step. */
   setSpriteFrameAsync(frame: FrameSource): void {
     this.runAsync(() => this.setSpriteFrame(frame));
   }
 
-  /** Follows the link again: the bundles behind it may have changed. One that leads nowhere now changes nothing. */
+  /** Resolves the frame's link again after a change of the bundles. A broken link changes nothing. */
   refreshVirtualSpriteFrame(): void {
     const frame = this.virtualFrameName && lookUpFrame(this.virtualFrameName);
     if (frame) this.setSpriteFrame(frame);
   }
 
-  /** Left and right are swapped in the picture; the children stay as they are. */
+  /** True when the texture is mirrored horizontally. Children aren't mirrored. */
   get flippedX(): boolean {
     return this.isFlipped;
   }

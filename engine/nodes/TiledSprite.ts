@@ -2,7 +2,7 @@ import { TilingSprite } from 'pixi.js';
 import { type FrameSource, findFrame } from '../pictures/findFrame';
 import { Node } from './Node';
 
-/** Covers its size with the same picture again and again. */
+/** Fills its size with repetitions of one texture. */
 export class TiledSprite extends Node {
   declare readonly picture: TilingSprite;
 

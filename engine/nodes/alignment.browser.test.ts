@@ -27,13 +27,13 @@ test.each<[Placement['x'], number, number]>([
   [{ align: 'center', dx: 3.7 }, 0, 203],
   [{ align: 'center' }, 1, 300],
   [-1.5, 0.5, -2],
-])('%j with anchor %d stands at %d', (x, anchor, expected) => {
+])('%j with anchor %d gives position %d', (x, anchor, expected) => {
   const node = add(scene, nodeOf(100, 100, anchor));
   node.setPositionRound(x, 0);
   expect(node.getPosition()).toEqual({ x: expected, y: 0 });
 });
 
-test('a record waits for a parent, and counts anew in every parent', () => {
+test('an alignment waits for a parent, and is resolved again for every new one', () => {
   const node = nodeOf(100, 50);
   node.setPositionRound({ x: { align: 'right' }, y: { align: 'top', dy: -5 } });
   expect(node.getPosition()).toEqual({ x: 0, y: 0 });
@@ -46,7 +46,7 @@ test('a record waits for a parent, and counts anew in every parent', () => {
   expect(node.getPosition()).toEqual({ x: 150, y: 70 });
 });
 
-test('styles can differ by the kind of screen, and be left to chance', () => {
+test('a style value can depend on the screen mode or be random', () => {
   vi.spyOn(engineHooks, 'screenMode').mockReturnValue(1);
   const node = add(scene, nodeOf(10, 10));
   node.setPositionRound([1, 2, 3], 4);
@@ -60,7 +60,7 @@ test('styles can differ by the kind of screen, and be left to chance', () => {
   vi.restoreAllMocks();
 });
 
-test('sizes are even, anchors fall on whole units', () => {
+test('sizes are even and anchors are whole units', () => {
   const node = new Node();
   node.setContentSize2(3, 5);
   expect([node.width, node.height]).toEqual([4, 6]);
@@ -72,7 +72,7 @@ test('sizes are even, anchors fall on whole units', () => {
 });
 
 describe('boxes and places', () => {
-  test('a pulsing node keeps its box', () => {
+  test('a pulsing node keeps its bounding box', () => {
     const node = add(scene, nodeOf(100, 50), 200, 100);
     node.baseScale = 1;
     node.setScale(1.2);
@@ -83,7 +83,7 @@ describe('boxes and places', () => {
     expect([x, y, width, height].map((value) => Math.round(value * 1e6) / 1e6)).toEqual([175, 50, 50, 100]);
   });
 
-  test('a node that changes its parent stays where it is on the screen', () => {
+  test('a node keeps its place on the screen when its parent changes', () => {
     const zoomed = add(scene, nodeOf(100, 100), 100, 100);
     zoomed.setScale(2);
     zoomed.rotation = 90;
@@ -98,7 +98,7 @@ describe('boxes and places', () => {
     expect(zoomed.convertToNodeSpace(before).x).toBeCloseTo(60);
   });
 
-  test('resting places count, not where an animation is just now', () => {
+  test('coordinates use rest positions instead of current positions of an animation', () => {
     const parent = add(scene, nodeOf(100, 100, 0), 50, 50);
     const node = add(parent, nodeOf(20, 20), 500, 500);
     node.originalPosition = { x: 30, y: 40 };

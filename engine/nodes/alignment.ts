@@ -2,14 +2,14 @@ import type { Point } from '../geometry';
 import { engineHooks } from '../hooks';
 import type { Node } from './Node';
 
-/** One coordinate, given relative to the parent's edges or its middle. All keys that begin with "dx" or "dy" add up. */
+/** A coordinate relative to the parent's edges or middle. All keys that begin with "dx" or "dy" are added. */
 export interface Alignment {
   align?: 'left' | 'center' | 'right' | 'bottom' | 'top';
   dx?: number;
   dy?: number;
-  /** Puts the node's middle, not its edge, on the parent's edge. */
+  /** Aligns the node's middle instead of its edge. */
   anchor?: 'center';
-  /** Anywhere between two places. */
+  /** A random coordinate in this range. */
   random?: { start?: number; end?: number };
   [offset: `dx${string}` | `dy${string}`]: number | undefined;
 }
@@ -18,7 +18,7 @@ export interface Placement {
   x: Coordinate;
   y: Coordinate;
 }
-/** One value, or one each for an upright, a square and a lying screen. */
+/** One value, or three for a portrait, a square and a landscape screen. */
 export type ByMode<T> = T | [T, T, T];
 export type Axis = 'x' | 'y';
 
@@ -26,7 +26,7 @@ export function forMode<T>(value: ByMode<T>): T {
   return Array.isArray(value) ? (value as [T, T, T])[engineHooks.screenMode()] : (value as T);
 }
 
-/** Where the node's anchor comes to lie on one axis of a space of the given size. */
+/** Returns the coordinate of the node's anchor in a space of the given size. */
 export function alignCoordinate(node: Node, alignment: Coordinate, axis: Axis, size: number): number {
   if (typeof alignment === 'number') return alignment;
   const { random } = alignment;
@@ -53,7 +53,7 @@ export function alignCoordinate(node: Node, alignment: Coordinate, axis: Axis, s
   }
 }
 
-/** Anchors near an edge count as the edge, all others as the middle. */
+/** Treats anchors near an edge as the edge, all others as the middle. */
 function snapAnchor(anchor: number): number {
   if (Math.abs(anchor) < 0.1) return 0;
   return Math.abs(anchor - 1) < 0.1 ? 1 : 0.5;
@@ -65,13 +65,13 @@ function sumOffsets(alignment: Alignment, prefix: 'dx' | 'dy'): number {
   return sum;
 }
 
-/** Two coordinates or one record of both, each perhaps given per kind of screen. */
+/** Accepts two coordinates or one record of both, each optionally with three values for the screen modes. */
 export function placementOf(x: ByMode<Coordinate | Placement>, y?: ByMode<Coordinate>): Placement {
   const first = forMode(x);
   return y === undefined ? (first as Placement) : { x: first as Coordinate, y: forMode(y) };
 }
 
-/** The place in whole units; undefined while it depends on a parent that isn't there yet. */
+/** Returns the position in whole units, or undefined while it depends on a missing parent. */
 export function alignNode(node: Node, { x, y }: Placement): Point | undefined {
   if (typeof x === 'number' && typeof y === 'number') return { x: Math.floor(x), y: Math.floor(y) };
   const { parent } = node;

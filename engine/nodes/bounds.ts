@@ -3,8 +3,8 @@ import type { Node } from './Node';
 import { fromWorld, toWorld, transformOf } from './transform';
 
 /**
- * The rectangle around a node in its parent's space. It is measured at the resting scale,
- * so that a node that pulses keeps its place in a row.
+ * Returns the rectangle around a node in its parent's space. It uses the scale at rest, so that a pulsing node keeps
+ * its place in a layout.
  */
 export function boundingBox(node: Node): Rect {
   const scaleX = node.baseScaleX || node.baseScale || node.scaleX;
@@ -18,7 +18,7 @@ export function boundingBox(node: Node): Rect {
   return { x: tx + left, y: ty + bottom, width: right - left, height: top - bottom };
 }
 
-/** The box moved to where the node rests, with its corner measured in another node. */
+/** Moves the rectangle to the node's rest position and converts its corner into the space of `content`. */
 export function boxWithin(content: Node | undefined, node: Node, parent: Node | undefined, box?: Rect): Rect {
   const measured = box ?? boundingBox(node);
   const rest = !box && node.originalPosition;
@@ -30,14 +30,14 @@ export function boxWithin(content: Node | undefined, node: Node, parent: Node | 
   return { ...place, width: measured.width, height: measured.height };
 }
 
-/** Where a node rests, seen from another space. */
+/** Returns the rest position of a node in another space. */
 export function restingPlaceIn(space: Node | undefined, node: Node): Point {
   const rest = node.hideHandler?.originalPosition ?? node.originalPosition ?? node.getPosition();
   const world = node.parent ? toWorld(node.parent, rest) : rest;
   return space ? fromWorld(space, world) : world;
 }
 
-/** The product of the scales of a node and all above it. */
+/** Returns the product of the scales of a node and its ancestors. */
 export function scaleOnScreen(node: Node | undefined): number {
   let scale = 1;
   for (let step = node; step; step = step.parent) scale *= step.scaleX;

@@ -37,7 +37,7 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-test('every node lives through the same steps, also when it moves or the scene changes', () => {
+test('every node gets the same life cycle calls, also when it moves or the scene changes', () => {
   const log: string[] = [];
   const take = () => log.splice(0);
   const parent = new Recorder('parent', log);
@@ -57,7 +57,7 @@ test('every node lives through the same steps, also when it moves or the scene c
   expect(take()).toEqual(['parent leaves', 'parent is out', 'parent is cleaned up']);
 });
 
-test('models reach a node while it is in the scene, and never after its end', () => {
+test('createListener calls back only while the node is in the scene', () => {
   const node = new Node();
   const heard: unknown[] = [];
   const listener = node.createListener(function (value: number) {
@@ -77,7 +77,7 @@ test('models reach a node while it is in the scene, and never after its end', ()
   expect(heard).toEqual([node, 1, node, 2, node, 4]);
 });
 
-test('what a node registered goes with it', () => {
+test('everything that a node has registered is released with it', () => {
   const styles: Record<string, unknown> = {};
   const calls: string[] = [];
   const load = vi.spyOn(engineHooks, 'loadNodeBundles');
@@ -102,7 +102,7 @@ test('what a node registered goes with it', () => {
   expect(release).toHaveBeenCalledExactlyOnceWith(['lantern']);
 });
 
-test('a failing node is reported and stops nobody else', () => {
+test("a failing node is reported and doesn't affect others", () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   const broken = add(scene, new Node());
   const sound = add(scene, new Node());

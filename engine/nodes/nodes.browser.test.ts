@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { ColorLayer, Label } from '..';
 import { add, colorAt, startEngine } from '../testing/startEngine';
 
-test('children are drawn by their order, those below zero behind the picture of their parent', async () => {
+test("children are drawn by their order, negative ones behind their parent's texture", async () => {
   const scene = await startEngine();
   const red = add(scene, new ColorLayer(0xff0000, 100, 100), 50, 50);
   expect(colorAt(60, 60)).toBe('ff0000');

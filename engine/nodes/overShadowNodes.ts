@@ -6,14 +6,14 @@ import type { Node } from './Node';
 import { treeOrder } from './treeOrder';
 
 /**
- * When a window opens, a shadow dims the scene. Some nodes of the scene stay bright: they keep their place in the
- * tree, but are drawn right above the topmost visible shadow, or above everything while there is none.
+ * Nodes that stay bright while the shadow of a window dims the scene. They keep their place in the tree, but are drawn
+ * directly above the topmost visible shadow, or above everything without one.
  */
 class OverShadowNodes {
   private readonly layer = new RenderLayer();
   private readonly nodes = new Set<Node>();
   private topShadow?: Node;
-  /** Maps that can't move in one piece while something on them is drawn apart. */
+  /** Maps whose `movesAsOne` is suspended, because a node on them is drawn elsewhere. */
   private opened = new Set<Node>();
   private version = -1;
 
@@ -28,7 +28,7 @@ class OverShadowNodes {
     if (node.overShadow) this.forget(node);
   }
 
-  /** The mark of a node in the scene has changed. */
+  /** Updates the set after a change of the node's `overShadow`. */
   marked(node: Node): void {
     if (node.overShadow) this.nodes.add(node);
     else this.forget(node);
@@ -54,7 +54,7 @@ class OverShadowNodes {
     if (this.version !== treeOrder.version) this.sort();
   }
 
-  /** The nodes are drawn in the order that they have in the tree. */
+  /** Sorts the nodes by their order in the tree. */
   private sort(): void {
     this.version = treeOrder.version;
     this.layer.detachAll();

@@ -2,7 +2,7 @@ import type { Point } from '../geometry';
 import { DEGREE } from '../math';
 import type { Node } from './Node';
 
-/** How a node's own space lies in its parent's: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
+/** Transformation from a node's space into its parent's: x' = a·x + c·y + tx, y' = b·x + d·y + ty. */
 export interface Transform {
   a: number;
   b: number;

@@ -1,2 +1,2 @@
-/** Grows with every change in the order in which nodes are drawn, so that sorted lists know when they are stale. */
+/** Incremented with every change of the drawing order, so that sorted lists can be updated. */
 export const treeOrder = { version: 0 };

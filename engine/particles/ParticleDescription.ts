@@ -1,10 +1,10 @@
-/** A number that is a little different for every particle: up to `variance` more or less than `base`. */
+/** A random number between `base` − `variance` and `base` + `variance`. */
 export interface Spread {
   base: number;
   variance?: number;
 }
 
-/** Shares of the colour, 0..1. */
+/** Colour channels from 0 to 1. */
 export interface ParticleColor {
   r: number;
   g: number;
@@ -12,13 +12,13 @@ export interface ParticleColor {
   a: number;
 }
 
-/** How a cloud of particles looks and moves: the form of the particle files. Seconds, units and degrees anticlockwise. */
+/** Content of a particle file. Times are in seconds, lengths in units, angles in degrees anticlockwise. */
 export interface ParticleDescription {
-  /** The path of the loaded picture, or a frame. */
+  /** The path of a loaded image, or a frame. */
   textureFileName: string;
-  /** How long new particles come; -1 for ever. */
+  /** Seconds of emission; -1 for endless. */
   duration: number;
-  /** New particles a second. */
+  /** New particles per second. */
   emissionRate: number;
   maxParticles: number;
   life: Spread;
@@ -32,9 +32,11 @@ export interface ParticleDescription {
   endColor?: ParticleColor;
   startSpin?: Spread;
   endSpin?: Spread;
-  /** How far from the middle they are born. */
+  /** Largest distance from the middle at the start. */
   positionVariance?: { x: number; y: number };
-  /** What flying particles keep their place in while the source moves: the scene, or the source's parent. */
+  /**
+   * The space in which flying particles keep their position while the source moves: the scene, or the source's parent.
+   */
   positionType?: 'free' | 'relative';
   blend?: 'normal' | 'add';
 }

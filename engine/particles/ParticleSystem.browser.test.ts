@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { director, ParticleSystem, textures } from '..';
 import { add, colorAt, startEngine } from '../testing/startEngine';
 
-test('particles stay behind when their source moves, and the system goes with the last one', async () => {
+test('particles keep their place when their source moves, and the system is removed after the last one', async () => {
   const scene = await startEngine();
   const canvas = new OffscreenCanvas(8, 8);
   const context = canvas.getContext('2d')!;

@@ -8,7 +8,7 @@ import type { ParticleDescription, Spread } from './ParticleDescription';
 
 const origin: Point = { x: 0, y: 0 };
 
-/** One particle: its picture and how it goes on. */
+/** A flying particle with its velocity and age. */
 class Particle extends Picture {
   age = 0;
   life = 0;
@@ -20,9 +20,9 @@ class Particle extends Picture {
   endSpin = 0;
 }
 
-/** A source of many small pictures that fly, fade and vanish: sparks, dust, glitter. */
+/** Emits many small sprites that fly and fade: sparks, dust, glitter. */
 export class ParticleSystem extends Node {
-  /** Leaves the scene once its last particle has vanished. */
+  /** True removes the node from the scene after its last particle. */
   autoRemoveWhenEmpty = false;
   positionType: 'free' | 'relative';
 
@@ -32,7 +32,7 @@ export class ParticleSystem extends Node {
   private age = 0;
   private due = 0;
   private emitting = true;
-  /** Where the source stood a frame ago. */
+  /** Position of the source in the last frame. */
   private formerPlace?: Point;
 
   constructor(private readonly description: ParticleDescription) {
@@ -49,7 +49,7 @@ export class ParticleSystem extends Node {
     return this.picture.particleChildren.length;
   }
 
-  /** No new particles come; those that fly go on. */
+  /** Stops the emission. Flying particles continue. */
   stopEmitting(): void {
     this.emitting = false;
   }
@@ -70,7 +70,7 @@ export class ParticleSystem extends Node {
     if (!this.emitting && this.autoRemoveWhenEmpty && !particleChildren.length) this.removeFromParent();
   }
 
-  /** The source has moved, what it has sent out stays where it was. */
+  /** Keeps flying particles in place when the source has moved. */
   private leaveBehind(): void {
     const relative = this.positionType === 'relative';
     const former = this.formerPlace;
@@ -111,7 +111,7 @@ export class ParticleSystem extends Node {
     return particle;
   }
 
-  /** False when the particle's life is over. */
+  /** Moves a particle. Returns false at the end of its life. */
   private fly(particle: Particle, seconds: number): boolean {
     particle.age += seconds;
     if (particle.age >= particle.life) return false;

@@ -1,8 +1,8 @@
 import type { Texture } from 'pixi.js';
 
-/** A picture in a sheet, or a whole image. Its size is the one it was drawn with, empty borders included. */
+/** A frame of a sheet, or a whole image. Its size includes the transparent borders of the original. */
 export class SpriteFrame {
-  /** The link by which it was asked for, if it was one: who gets this frame can follow the link again later. */
+  /** The link that the frame was requested with, if any. It can be resolved again later. */
   virtualFrameName = '';
 
   constructor(
@@ -18,7 +18,7 @@ export class SpriteFrame {
     return this.texture.orig.height;
   }
 
-  /** The same picture, remembered under another link. */
+  /** Returns the same frame with another link. */
   linked(virtualFrameName: string, spriteFrameName = this.spriteFrameName): SpriteFrame {
     if (virtualFrameName === this.virtualFrameName && spriteFrameName === this.spriteFrameName) return this;
     const frame = new SpriteFrame(this.name, this.texture, spriteFrameName);

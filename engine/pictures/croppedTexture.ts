@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { looseTexture } from './looseTexture';
 
-/** A picture of which only the left part is shown, as much of its width as `crop` was told last. */
+/** Creates a texture that shows only the left part of another one; `crop` sets the fraction of the width. */
 export function croppedTexture(whole: Texture): { texture: Texture; crop: (share: number) => void } {
   const { source, frame, orig } = whole;
   const part = whole.trim ?? orig;

@@ -10,7 +10,7 @@ export type FrameSource = SpriteFrame | string;
 export const noFrame = new SpriteFrame('', Texture.EMPTY);
 const reported = new Set<string>();
 
-/** The frame that is meant; one without a picture, and one report, when there is none. */
+/** Returns the frame. If it is missing, returns an empty one and reports it once. */
 export function findFrame(source: FrameSource): SpriteFrame {
   if (source instanceof SpriteFrame) return source;
   if (!source) {
@@ -21,13 +21,13 @@ export function findFrame(source: FrameSource): SpriteFrame {
   if (frame) return frame;
   if (!reported.has(source)) {
     reported.add(source);
-    engineHooks.report(new Error(`There is no picture ${source}`));
+    engineHooks.report(new Error(`Frame not found: ${source}`));
   }
-  // The link stays, so that the picture can appear once its bundle is there.
+  // Keeps the link, so that the frame can appear once its bundle is loaded.
   return noFrame.linked(linkIn(source), '');
 }
 
-/** What a name or a link leads to at this moment: a part of a sheet, or a whole image. */
+/** Returns the frame that a name or link currently leads to. */
 export function lookUpFrame(source: string): SpriteFrame | undefined {
   const frame = spriteFrames.get(source);
   if (frame) return frame;

@@ -1,8 +1,8 @@
 import { Texture, type TextureOptions } from 'pixi.js';
 
 /**
- * A cut of an image that is made for one node and forgotten with it. Ordinary ones are held by their image,
- * in case that changes its size, for as long as the image lives.
+ * Creates a texture that is garbage collected with its node. Other textures stay referenced by their image, which
+ * notifies them of changes of its size.
  */
 export function looseTexture(options: TextureOptions): Texture {
   const texture = new Texture(options);

@@ -3,7 +3,7 @@ import { looseTexture } from './looseTexture';
 
 const mirrors = new WeakMap<Texture, Texture>();
 
-/** The same picture with left and right swapped. */
+/** Returns the texture mirrored horizontally. */
 export function mirrored(texture: Texture): Texture {
   const known = mirrors.get(texture);
   if (known) return known;

@@ -13,7 +13,10 @@ import {
 import { add, colorAt, startEngine } from '../testing/startEngine';
 import { textures } from './textures';
 
-/** A sheet with two pictures: "flag" (red, green, blue side by side, cut out of a larger one) and "tower" (yellow over white). */
+/**
+ * A sheet with two frames: "flag" (red, green and blue stripes, cut out of a larger image) and "tower" (yellow above
+ * white).
+ */
 const sheet = `<?xml version="1.0"?><plist version="1.0"><dict><key>frames</key><dict>
 <key>flag</key><dict><key>frame</key><string>{{0,0},{30,10}}</string><key>offset</key><string>{5,-10}</string>
 <key>sourceSize</key><string>{60,30}</string></dict>
@@ -46,10 +49,10 @@ beforeEach(async () => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-test('a sprite has the size as drawn, and its picture stands where it stood', () => {
+test('a sprite has the original size, and its trimmed texture keeps its place', () => {
   const sprite = add(scene, new Sprite('#flag'), 100, 100);
   expect([sprite.width, sprite.height]).toEqual([60, 30]);
-  // 60 wide around x 100, the kept part 5 right of the middle: red from 90, blue up to 120; its middle 10 below.
+  // 60 wide around x 100, the trimmed part 5 right of the middle: red from 90, blue up to 120; its middle 10 below.
   expect([85, 95, 105, 115, 125].map((x) => colorAt(x, 90))).toEqual([
     '000000',
     'ff0000',
@@ -65,10 +68,10 @@ test('a sprite has the size as drawn, and its picture stands where it stood', ()
   expect([colorAt(200, 105), colorAt(200, 95)]).toEqual(['ffff00', 'ffffff']);
 });
 
-test('pictures that grow', () => {
+test('nine-slice and tiled sprites fill their size', () => {
   const panel = add(scene, new NineSlice('flag', { left: 25, right: 15, top: 10, bottom: 10 }), 200, 150);
   panel.setContentSize(160, 30);
-  // The corners keep their width, the middle takes the rest.
+  // The corners keep their width; the middle takes the rest.
   expect([135, 148, 200, 258].map((x) => colorAt(x, 140))).toEqual(['000000', 'ff0000', '00ff00', '0000ff']);
   add(scene, new TiledSprite('tower', 40, 40), 50, 50);
   expect(
@@ -88,7 +91,7 @@ test('pictures that grow', () => {
   expect([colorAt(140, 255), bar.percentage]).toEqual(['ffff00', 100]);
 });
 
-test('opacity and colour reach the children only where they are passed on', () => {
+test('opacity and colour reach children only where they cascade', () => {
   const parent = add(scene, new ColorLayer(0xffffff, 100, 100));
   add(parent, new ColorLayer(0xffffff, 50, 100));
   parent.color = 0xff0000;
@@ -101,14 +104,14 @@ test('opacity and colour reach the children only where they are passed on', () =
   expect([colorAt(25, 50), colorAt(75, 50)]).toEqual(['ff0000', '330000']);
 });
 
-test('a sprite remembers its link and follows it again', () => {
+test('a sprite keeps its link and resolves it again', () => {
   let target = 'flag';
   vi.spyOn(engineHooks, 'resolveFrame').mockImplementation(() => target);
   const sprite = new Sprite('@unit#frame#banner');
   const panel = new NineSlice();
   panel.setSpriteFrame(sprite.getSpriteFrame());
   expect([panel.virtualFrameName, panel.spriteFrameName]).toEqual(['@unit#frame#banner', 'flag']);
-  // What the link leads to now is shown; when that has gone too, the picture stays.
+  // Shows what the link leads to now. With a broken link, the old texture stays.
   for (target of ['tower', 'gone']) {
     for (const node of [sprite, panel]) {
       node.refreshVirtualSpriteFrame();
@@ -122,7 +125,7 @@ test('a sprite remembers its link and follows it again', () => {
   expect(new Sprite('@unit#url#sheet').virtualFrameName).toBe('@unit#url#sheet');
 });
 
-test('a missing picture is reported once, and the game goes on', () => {
+test('a missing frame is reported once, and the game continues', () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   add(scene, new Sprite('nowhere'), 50, 50);
   add(scene, new Sprite('nowhere'), 50, 50);
@@ -132,10 +135,10 @@ test('a missing picture is reported once, and the game goes on', () => {
   new NineSlice('');
   expect(colorAt(50, 50)).toBe('000000');
   const messages = report.mock.calls.map(([error]) => error.message);
-  expect(messages).toEqual(['There is no picture nowhere', 'broken frame: undefined', 'broken frame: ']);
+  expect(messages).toEqual(['Frame not found: nowhere', 'broken frame: undefined', 'broken frame: ']);
 });
 
-test('frames go with their image, and who still shows one keeps it', () => {
+test('frames are removed with their image, and a sprite that shows one keeps it', () => {
   add(scene, new Sprite('tower'), 50, 50);
   expect(colorAt(50, 55)).toBe('ffff00');
   spriteFrames.removeByTexture('sheets/test.png');

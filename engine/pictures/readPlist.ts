@@ -1,12 +1,12 @@
-/** What a property list can hold. */
+/** A value of a property list. */
 export type PlistValue = string | number | boolean | PlistValue[] | { [key: string]: PlistValue };
 
-/** An empty container or a truth; the beginning and the end of a container; a key, a text or a number. */
+/** Matches an empty container or a boolean; the start or end of a container; a key, string or number. */
 const token =
   /<(dict|array|true|false)\s*\/>|<(dict|array)>|<\/(?:dict|array)>|<(key|string|integer|real)(?:\/>|>([^<]*)<)/g;
 const entities: Record<string, string> = { lt: '<', gt: '>', quot: '"', apos: "'", amp: '&' };
 
-/** Reads the XML text of a property list. Sheets are large, and this takes a quarter of the browser's own time for them. */
+/** Parses the XML text of a property list. For large sheets, this takes a quarter of the time of `DOMParser`. */
 export function readPlist(text: string): PlistValue {
   const root: PlistValue[] = [];
   const outer: { container: PlistValue; key: string }[] = [];
@@ -27,7 +27,7 @@ export function readPlist(text: string): PlistValue {
       container = value;
     } else ({ container, key } = outer.pop() ?? { container: root, key });
   }
-  if (root.length !== 1 || outer.length) throw new Error('This is no property list');
+  if (root.length !== 1 || outer.length) throw new Error('Invalid property list');
   return root[0]!;
 }
 

@@ -6,11 +6,11 @@ import { SpriteFrame } from './SpriteFrame';
 import { textures } from './textures';
 
 interface PlistFrame {
-  /** "{{x,y},{width,height}}" of the part in the sheet, without empty borders. */
+  /** "{{x,y},{width,height}}" of the trimmed part in the sheet. */
   frame: string;
-  /** "{x,y}" from the middle of the whole picture to the middle of the part, y upwards. */
+  /** "{x,y}" from the middle of the original image to the middle of the trimmed part, y upwards. */
   offset: string;
-  /** "{width,height}" with the empty borders. */
+  /** "{width,height}" of the original image. */
   sourceSize: string;
 }
 
@@ -21,17 +21,17 @@ const imageBeside = (path: string): Texture | undefined => {
 
 const numbersOf = (text: string): number[] => (text.match(/-?[\d.]+/g) ?? []).map(Number);
 
-/** The pictures of all loaded sheets, by name. */
+/** The frames of all loaded sheets, by name. */
 class SpriteFrames {
   private readonly frames = new Map<string, SpriteFrame>();
 
-  /** Adds the frames of a sheet. Its image is the loaded one that has the path of the list, but for the extension. */
+  /** Adds the frames of a sheet. Its image has the same path with another extension. */
   add(list: string | PlistValue, texture?: Texture): void {
     const path = typeof list === 'string' && !list.startsWith('<') ? list : undefined;
     const data = path === undefined ? list : (resources.get(path) as string | PlistValue | undefined);
     const sheet = texture ?? (path === undefined ? undefined : imageBeside(path));
     if (!data || !sheet) {
-      engineHooks.report(new Error(`The sheet ${path ?? ''} has no ${data ? 'image' : 'list of frames'}`));
+      engineHooks.report(new Error(`Sprite sheet ${path ?? ''}: ${data ? 'image' : 'frame list'} not loaded`));
       return;
     }
     const { frames } = (typeof data === 'string' ? readPlist(data) : data) as unknown as {
@@ -40,7 +40,7 @@ class SpriteFrames {
     for (const name in frames) this.frames.set(name, readFrame(name, frames[name]!, sheet));
   }
 
-  /** A frame by its name (a leading "#" doesn't matter) or by a link into a bundle. */
+  /** Returns a frame by its name (a leading "#" is ignored) or by a link into a bundle. */
   get(name: string): SpriteFrame | undefined {
     const isLink = name.startsWith('@');
     const resolved = (isLink ? engineHooks.resolveFrame(name) : name)?.replace(/^#/, '');
@@ -52,7 +52,7 @@ class SpriteFrames {
     return this.get(name) !== undefined;
   }
 
-  /** Forgets all frames of an image. */
+  /** Removes all frames of an image. */
   removeByTexture(path: string): void {
     const source = textures.get(path)?.source;
     for (const [name, { texture }] of this.frames) if (texture.source === source) this.frames.delete(name);

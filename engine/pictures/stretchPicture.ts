@@ -2,7 +2,7 @@ import type { NineSliceSprite } from 'pixi.js';
 import type { Size } from '../geometry';
 import type { SpriteFrame } from './SpriteFrame';
 
-/** How far the parts reach into the picture that keep their size: the corners and, one way, the edges. */
+/** Sizes of the parts that aren't stretched: the corners and, in one direction, the edges. */
 export interface Insets {
   left: number;
   right: number;
@@ -10,7 +10,7 @@ export interface Insets {
   bottom: number;
 }
 
-/** Stretches a picture as it was drawn, with its empty borders, though its sheet holds only the part within them. */
+/** Stretches an image as if it still had its transparent borders, although the sheet contains only the trimmed part. */
 export function stretchPicture(picture: NineSliceSprite, frame: SpriteFrame, insets: Insets, size: Size): void {
   const { trim, orig } = frame.texture;
   const { x, y, width, height } = trim ?? orig;
@@ -22,11 +22,11 @@ export function stretchPicture(picture: NineSliceSprite, frame: SpriteFrame, ins
   picture.topHeight = down.first;
   picture.bottomHeight = down.last;
   picture.setSize(across.length, down.length);
-  // The picture's own place belongs to its node, so the anchor moves it: up from the lower left corner.
+  // The position belongs to the node, so the anchor moves the texture up from the lower left corner.
   picture.anchor.set(-across.start / across.length || 0, (size.height - down.start) / down.length || 0);
 }
 
-/** Where a part of the picture comes to lie along one axis, and how much of its ends keeps its size. */
+/** Returns the position of a part along one axis, and the unstretched length of its ends. */
 function stretch(full: number, start: number, length: number, first: number, last: number, target: number) {
   const fixed = first + last;
   const shrink = fixed > target ? target / fixed : 1;

@@ -1,6 +1,6 @@
 import { ImageSource, Texture, type TextureSource } from 'pixi.js';
 
-/** The images that are loaded, by their path. */
+/** The loaded images, by path. */
 class Textures {
   private readonly textures = new Map<string, Texture>();
 
@@ -16,7 +16,7 @@ class Textures {
     return this.textures.get(path);
   }
 
-  /** Gives the memory of the image back. A node that still shows it keeps its picture. */
+  /** Frees the image's memory. Nodes that still show it keep their texture. */
   remove(path: string): void {
     this.textures.get(path)?.source.unload();
     this.textures.delete(path);

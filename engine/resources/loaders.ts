@@ -1,7 +1,7 @@
 import { textures } from '../pictures/textures';
 import { LoadError, request } from './request';
 
-/** A face whose files cover one range of characters each. */
+/** A font with one file for each range of characters. */
 export interface FontDescriptor {
   type: 'font';
   name: string;
@@ -29,13 +29,13 @@ const loadJson: Loader = async (path, noCache) => {
   }
 };
 
-/** What is made of which files. Whatever no name fits is text. */
+/** Loaders by file name. Other files are loaded as text. */
 const loaders: [RegExp, Loader][] = [
   [/\.(png|jpe?g|webp)$/i, loadImage],
   [/\.json$/i, loadJson],
 ];
 
-/** Files whose names fit are read by this loader from now on. */
+/** Uses this loader for files whose names match. It takes precedence over earlier ones. */
 export function addLoader(names: RegExp, loader: Loader): void {
   loaders.unshift([names, loader]);
 }

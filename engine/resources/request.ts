@@ -1,4 +1,4 @@
-/** Why a file couldn't be loaded; a status of 404 means that it isn't there. */
+/** The reason why a file couldn't be loaded. A status of 404 means that it doesn't exist. */
 export class LoadError extends Error {
   constructor(
     readonly path: string,
@@ -8,12 +8,12 @@ export class LoadError extends Error {
   }
 }
 
-/** After so many milliseconds without a byte of any file, nothing more is to be expected. */
+/** Time without any data, in milliseconds, after which requests are given up. */
 const PATIENCE = 15_000;
-/** When a file last came a little further. One that stands still may only wait for the others. */
+/** Time of the last received data of any file. A stalled request may only be waiting for the others. */
 let lastByte = 0;
 
-/** Fetches a file. Inside phone apps files come from the package and have no status, which only this way allows. */
+/** Requests a file. `fetch` can't be used: files inside phone apps are read from the package and have no status. */
 export function request<T>(path: string, type: XMLHttpRequestResponseType, noCache = false): Promise<T> {
   return new Promise((resolve, reject) => {
     const call = new XMLHttpRequest();

@@ -11,7 +11,7 @@ const load = (items: Parameters<typeof resources.load>[0]) =>
     });
   });
 
-test('files are loaded once, and what is there is there at once', async () => {
+test('each file is requested once, and a loaded one is available synchronously', async () => {
   const request = vi.spyOn(XMLHttpRequest.prototype, 'send');
   const [shares] = await Promise.all([load(['/package.json', '/tsconfig.json?a', {}]), load(['/package.json'])]);
   expect(request).toHaveBeenCalledTimes(2);
@@ -24,7 +24,7 @@ test('files are loaded once, and what is there is there at once', async () => {
   expect(resources.get('/package.json')).toBeUndefined();
 });
 
-test('what never answers is given up, but not as long as other files come', async () => {
+test('a request without an answer is given up, unless other files still make progress', async () => {
   vi.useFakeTimers();
   const send = vi.spyOn(XMLHttpRequest.prototype, 'send').mockReturnValue();
   const onError = vi.fn();
@@ -39,8 +39,8 @@ test('what never answers is given up, but not as long as other files come', asyn
   vi.useRealTimers();
 });
 
-test('a failure says why, once', async () => {
-  // The server of the tests answers everything with some page.
+test('a failed load is reported once, with its reason', async () => {
+  // The test server answers every path with a page.
   vi.spyOn(XMLHttpRequest.prototype, 'status', 'get').mockReturnValue(404);
   const failures: LoadError[] = [];
   await new Promise<void>((resolve) => {

@@ -2,17 +2,17 @@ import { textures } from '../pictures/textures';
 import { type FontDescriptor, loaderFor, loadFont } from './loaders';
 import type { LoadError } from './request';
 
-/** A path, a font, or an empty record for something that this build doesn't ship. */
+/** A path, a font, or an empty record for a file that this build doesn't include. */
 export type ResourceItem = string | FontDescriptor | Record<string, never>;
 
 export interface LoadOptions {
-  /** Called with the share of the items that are there. */
+  /** Called with the fraction of the loaded items. */
   onProgress?(share: number): void;
-  /** Called before `load` returns when nothing is missing. */
+  /** Called synchronously when everything is loaded already. */
   onDone?(): void;
-  /** Called once, with the first failure. */
+  /** Called once, with the first error. */
   onError?(error: LoadError): void;
-  /** Asks the server for the newest files, whatever the browser remembers. */
+  /** Bypasses the browser's cache. */
   noCache?: boolean;
 }
 
@@ -21,7 +21,7 @@ const keyOf = (item: ResourceItem): string | undefined => {
   return item.type === 'font' ? `font ${item.name} ${item.srcs[0]}` : undefined;
 };
 
-/** All documents, images and fonts that are loaded, by their path. */
+/** All loaded documents, images and fonts, by path. */
 class Resources {
   private readonly documents = new Map<string, unknown>();
   private readonly underWay = new Map<string, Promise<unknown>>();
@@ -51,7 +51,7 @@ class Resources {
     return this.documents.get(path);
   }
 
-  /** Puts a document where readers look for it, as if it had been loaded. */
+  /** Installs a document as if it had been loaded. */
   install(path: string, document: unknown): void {
     this.documents.set(path, document);
   }
@@ -61,7 +61,7 @@ class Resources {
     textures.remove(path);
   }
 
-  /** Whoever asks for the same file meanwhile waits for the same answer. */
+  /** Concurrent requests for a file share one promise. */
   private fetch(item: ResourceItem, noCache: boolean): Promise<unknown> {
     const key = keyOf(item)!;
     const known = this.underWay.get(key);

@@ -1,6 +1,6 @@
 import { type Container, Graphics } from 'pixi.js';
 
-/** Shows the bones of a skeleton to whoever looks for a fault: each as its two axes. */
+/** Draws the bones of a skeleton for debugging, each as its two axes. */
 export class BoneLines {
   private readonly drawing = new Graphics();
 

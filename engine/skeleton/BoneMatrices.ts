@@ -1,7 +1,9 @@
 import { DEGREE } from '../math';
 import { BONE, type Pose } from './Pose';
 
-/** How each bone lies in the skeleton's space: x' = a·x + b·y + tx, y' = c·x + d·y + ty. Six numbers a bone. */
+/**
+ * Transformation of each bone into the skeleton's space: x' = a·x + b·y + tx, y' = c·x + d·y + ty. Six numbers a bone.
+ */
 export class BoneMatrices {
   readonly values: Float32Array;
 
@@ -12,7 +14,7 @@ export class BoneMatrices {
     this.values = new Float32Array(parents.length * 6);
   }
 
-  /** Follows a pose, the root bones turned by some degrees more. */
+  /** Calculates the transformations of a pose. `turn` rotates the root bones by additional degrees. */
   follow({ bones }: Pose, turn: number): void {
     const { parents, values, size } = this;
     for (let bone = 0; bone < parents.length; bone++) {

@@ -1,15 +1,15 @@
 import { type Curve, readCurve } from './curves';
 
-/** How the numbers get from one key to the next: straight (undefined), at a bound, or along a curve. */
+/** Interpolation between two keys: linear (undefined), stepped, or a curve. */
 export type Way = undefined | 'stepped' | Curve;
 
-/** Numbers that change over time, several at once: the keys of one property in one movement. */
+/** Keyframes of one property with one or several numbers. */
 export class Keys {
   constructor(
     readonly times: Float32Array,
-    /** For every key, its numbers one after the other. */
+    /** All numbers of the first key, then of the second, and so on. */
     private readonly values: Float32Array,
-    /** For every key and number, the way to the next key. */
+    /** The interpolation after each key, for each number. */
     private readonly ways: readonly Way[],
     readonly size: number,
   ) {}
@@ -19,7 +19,7 @@ export class Keys {
     return this.ways.every((way) => typeof way !== 'object') && values.every((value, i) => value === values[i % size]);
   }
 
-  /** The numbers at that time, written to `out`. */
+  /** Writes the numbers at the given time to `out`. */
   read(time: number, out: Float32Array): void {
     const { times, values, ways, size } = this;
     const key = keyAt(times, time);
@@ -36,7 +36,7 @@ export class Keys {
   }
 }
 
-/** The last key at or before a time; -1 before the first. */
+/** Returns the index of the last key at or before a time; -1 before the first. */
 export function keyAt(times: Float32Array, time: number): number {
   let low = 0;
   let high = times.length;

@@ -1,13 +1,13 @@
-/** Numbers kept for each bone: its place and form in its parent's space, degrees anticlockwise. */
+/** Indexes of a bone's numbers: position and form in its parent's space, degrees anticlockwise. */
 export const BONE = { x: 0, y: 1, rotation: 2, scaleX: 3, scaleY: 4, shearX: 5, shearY: 6, size: 7 } as const;
 
-/** How a skeleton stands at one moment: its bones, and what its slots show in which colour and order. */
+/** State of a skeleton at one moment: its bones, and the attachments, colours and order of its slots. */
 export class Pose {
   readonly bones: Float32Array;
-  /** Red, green, blue and opacity of each slot, 0..1. */
+  /** Red, green, blue and alpha of each slot, from 0 to 1. */
   readonly colors: Float32Array;
   readonly attachments: (string | undefined)[];
-  /** The slots from back to front. */
+  /** Indexes of the slots from back to front. */
   readonly order: Uint16Array;
 
   constructor(boneCount: number, slotCount: number) {
@@ -24,7 +24,7 @@ export class Pose {
     for (let slot = 0; slot < attachments.length; slot++) this.attachments[slot] = attachments[slot];
   }
 
-  /** Goes back towards an earlier pose; a share of 1 reaches it. Bones turn the short way. */
+  /** Interpolates towards another pose; 1 reaches it. Bones rotate in the shorter direction. */
   lean(towards: Pose, share: number): void {
     const { bones, colors } = this;
     for (let i = 0; i < bones.length; i++) {

@@ -6,7 +6,7 @@ import { add, colorAt, startEngine } from '../testing/startEngine';
 const white = new SpriteFrame('white', Texture.WHITE);
 const square = { width: 20, height: 20 };
 
-/** A red square on a bone that moves 100 to the right, and a blue one as mesh that hangs half on it. */
+/** A red square on a bone that moves 100 to the right, and a blue mesh that is partly bound to it. */
 const file: SkeletonFile = {
   bones: [{ name: 'root' }, { name: 'part', parent: 'root', y: 50 }],
   slots: [
@@ -34,7 +34,7 @@ const file: SkeletonFile = {
   },
 };
 
-test('a skeleton draws its regions and meshes where the bones are', async () => {
+test('a skeleton draws its regions and meshes at their bones', async () => {
   const scene = await startEngine();
   const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
   const ended: string[] = [];
@@ -50,7 +50,7 @@ test('a skeleton draws its regions and meshes where the bones are', async () => 
   expect(ended).toEqual(['move']);
 });
 
-test('a skeleton changes its skin, and softly goes over to the next movement in its own time', async () => {
+test('a skeleton changes its skin and blends into the next animation', async () => {
   const scene = await startEngine();
   const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
   skeleton.setAnimation(0, 'move', false);
@@ -66,7 +66,7 @@ test('a skeleton changes its skin, and softly goes over to the next movement in 
   expect(colorAt(100, 150)).toBe('00ff00');
 });
 
-test('a figure that comes into sight is at once where its movement begins', async () => {
+test('a skeleton that becomes visible starts its animation without blending', async () => {
   const scene = await startEngine();
   const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
   skeleton.setMix(1);
@@ -78,7 +78,7 @@ test('a figure that comes into sight is at once where its movement begins', asyn
   expect([100, 200].map((x) => colorAt(x, 150))).toEqual(['000000', 'ff0000']);
 });
 
-test('scenery outside the canvas saves its strength, and still comes in by itself', async () => {
+test('scenery outside the canvas is updated rarely, and can still move into it', async () => {
   const scene = await startEngine();
   const skeleton = add(scene, new Skeleton(file, () => white), -60, 100);
   skeleton.isScenery = true;
@@ -99,7 +99,7 @@ test('scenery outside the canvas saves its strength, and still comes in by itsel
   expect(poses.size).toBeGreaterThan(10);
 });
 
-test('a broken file and a missing picture give one report each, and the page goes on', async () => {
+test('a broken file and a missing texture are reported once each, and the game continues', async () => {
   const scene = await startEngine();
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   const broken = { bones: [{ name: 'arm', parent: 'body' }] };
@@ -110,5 +110,5 @@ test('a broken file and a missing picture give one report each, and the page goe
   director.step(0.1);
   const messages = report.mock.calls.map(([error]) => error.message);
   report.mockRestore();
-  expect(messages).toEqual([expect.stringContaining('arm.json'), 'There is no picture part']);
+  expect(messages).toEqual([expect.stringContaining('arm.json'), 'Frame not found: part']);
 });

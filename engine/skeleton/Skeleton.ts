@@ -14,24 +14,24 @@ import { SlotPicture } from './SlotPicture';
 import { Tracks } from './Tracks';
 
 export interface SkeletonOptions {
-  /** Size of the drawing; the node's own scale comes on top. */
+  /** Scale of the drawing, multiplied with the node's own scale. */
   scale?: number;
-  /** Names the file in reports. */
+  /** Name of the file for reports. */
   name?: string;
 }
 
 /**
- * A figure that moves by its bones: characters, living units, effects. It has no size of its own, its origin
- * is the node's place. A frame in which nothing moves or nobody sees it costs next to nothing.
+ * A skeletal animation: a character, a living unit or an effect. It has no size; its origin is the node's position.
+ * Frames in which nothing moves or nothing is visible cost almost nothing.
  */
 export class Skeleton extends Node {
-  /** Hears every movement that begins. */
+  /** Called at the start of every animation. */
   onStart?: (name: string, track: number) => void;
-  /** Hears the end of every movement, and of every round of one that loops. */
+  /** Called at the end of every animation, and of every round of a looping one. */
   onComplete?: (name: string, track: number) => void;
-  /** Speed of its time: 2 plays twice as fast. */
+  /** Speed factor: 2 plays twice as fast. */
   timeScale = 1;
-  /** Part of the scenery: it takes a new pose only on the beat. */
+  /** True for scenery, which is updated only on the beat. */
   isScenery = false;
 
   private readonly model: SkeletonModel;
@@ -44,18 +44,18 @@ export class Skeleton extends Node {
   private turn = 0;
   private lines?: BoneLines;
 
-  /** The last pose of the movement before, from which the present one softly takes over. */
+  /** The last pose of the previous animation, blended with the current one. */
   private former?: Pose;
   private mix: number;
   private mixed = Number.POSITIVE_INFINITY;
   private drawn = false;
   private outdated = true;
-  /** Seconds that have passed since the last beat. */
+  /** Seconds since the last beat. */
   private waiting = 0;
 
   /**
-   * @param file the loaded animation file; one that makes no sense is reported and shows nothing
-   * @param frames finds the picture that an attachment names; one that is missing is reported
+   * @param file The loaded animation file. An invalid one is reported and shows nothing.
+   * @param frames Returns the frame for an attachment's name. A missing one is reported.
    */
   constructor(
     file: SkeletonFile,
@@ -75,7 +75,7 @@ export class Skeleton extends Node {
     for (const { view } of this.slots) this.picture!.addChild(view);
     this.pose.copy(rest);
     this.tracks.onStart = (started, track, loop) => {
-      // What goes round and round isn't looked at closely.
+      // Looping animations are treated as scenery: a lower frame rate isn't noticed.
       if (loop) this.isScenery = true;
       this.keepFormerPose();
       this.onStart?.(started, track);
@@ -88,38 +88,38 @@ export class Skeleton extends Node {
     return this.model.animations.get(name);
   }
 
-  /** Plays a movement at once. A name that the file lacks changes nothing. */
+  /** Starts an animation at once. A missing name changes nothing. */
   setAnimation(track: number, name: string, loop: boolean): void {
     const animation = this.findAnimation(name);
     if (!animation) return;
     this.tracks.set(track, animation, loop);
     this.draw();
   }
-  /** Plays a movement after the last one of the track; a negative delay lets it begin before that one ends. */
+  /** Queues an animation after the last one of the track. A negative delay starts it before the end of that one. */
   addAnimation(track: number, name: string, loop: boolean, delay = 0): void {
     const animation = this.findAnimation(name);
     if (animation) this.tracks.add(track, animation, loop, delay);
   }
-  /** Stops a track where it stands. */
+  /** Stops a track in its current pose. */
   clearTrack(track: number): void {
     this.tracks.clear(track);
   }
 
-  /** Dresses the figure. What the skin lacks is taken from the default one. */
+  /** Selects a skin. Attachments that it lacks are taken from the default skin. */
   setSkin(name: string): void {
     this.skin = this.model.skins.get(name);
     this.outdated = true;
   }
-  /** Seconds in which a movement softly takes over from the one before. */
+  /** Sets the blending time between two animations in seconds. */
   setMix(seconds: number): void {
     this.mix = seconds;
   }
-  /** Turns the root bone by some degrees, anticlockwise. */
+  /** Rotates the root bone by some degrees, anticlockwise. */
   setRootRotation(degrees: number): void {
     this.turn = degrees;
     this.outdated = true;
   }
-  /** Draws the bones over the picture. */
+  /** Draws the bones above the skeleton. */
   setDebugBones(flag: boolean): void {
     this.lines?.destroy();
     this.lines = flag ? new BoneLines(this.picture!) : undefined;
@@ -139,7 +139,7 @@ export class Skeleton extends Node {
     if (this.outdated && this.wasDisplayed && (!this.isScenery || beat.isStrong || this.wasInSight)) this.draw();
   }
 
-  /** Who comes into sight with a movement takes it over from none: nobody has seen him before. */
+  /** Records the pose for blending, unless nobody has seen it. */
   private keepFormerPose(): void {
     if (!this.drawn || !this.wasDisplayed || this.mix <= 0) return;
     this.former ??= new Pose(this.model.parents.length, this.slots.length);
@@ -184,7 +184,7 @@ function readOrReport(file: SkeletonFile, name: string): SkeletonModel {
   try {
     return readSkeleton(file);
   } catch (error) {
-    const message = `The animation file ${name} can't be played: ${(error as Error).message}`;
+    const message = `Skeleton ${name}: invalid animation file: ${(error as Error).message}`;
     if (!reported.has(message)) engineHooks.report(new Error(message));
     reported.add(message);
     return readSkeleton(nothing);

@@ -1,13 +1,13 @@
-/** The documented Spine JSON format, as far as it is played: no constraints, paths, deformations or events. */
+/** The supported part of the documented Spine JSON format: no constraints, paths, deformations or events. */
 export interface SkeletonFile {
   skeleton?: {
-    /** Version of the format. Before 4, curves are told in shares of the way between two keys. */
+    /** Version of the format. Before version 4, curves are given as fractions of the way between two keys. */
     spine?: string;
     width?: number;
     height?: number;
-    /** Ours: seconds in which one movement softly becomes the next. */
+    /** Extension of this project: seconds of blending between two animations. */
     mix?: number;
-    /** Ours: numbers flow from key to key where no curve is told. It makes files a third as large. */
+    /** Extension of this project: smooth interpolation where no curve is given. It reduces the files to a third. */
     flow?: boolean;
   };
   bones: BoneRecord[];
@@ -36,7 +36,7 @@ export interface SlotRecord {
   blend?: string;
 }
 
-/** Attachments by slot and by the name under which the slot shows them. */
+/** Attachments by slot, then by name. */
 export type SkinRecord = Record<string, Record<string, AttachmentRecord>>;
 
 export interface AttachmentRecord {
@@ -60,13 +60,13 @@ export interface KeyRecord {
   time?: number;
   x?: number;
   y?: number;
-  /** What has but one number: a rotation (`angle` in older files), an opacity, a single axis. */
+  /** Used by properties with a single number: a rotation (`angle` in older files), an alpha, a single axis. */
   value?: number;
   angle?: number;
   color?: string;
   name?: string | null;
   offsets?: { slot: string; offset: number }[];
-  /** "linear", the usual way, must be told only in a file whose numbers flow. */
+  /** "linear" is the default, except in files with `flow`. */
   curve?: 'stepped' | 'linear' | number | number[];
   c2?: number;
   c3?: number;

@@ -1,41 +1,41 @@
 import type { Pose } from './Pose';
 import type { Timeline } from './timelines';
 
-/** What an animation file says, ready to be played. All skeletons that show the file share it. */
+/** A parsed animation file, shared by all skeletons that show it. */
 export interface SkeletonModel {
-  /** Seconds in which one movement softly becomes the next. */
+  /** Seconds of blending between two animations. */
   mix: number;
   /** Names of the bones, parents before their children. */
   bones: readonly string[];
-  /** For each bone the place of its parent; -1 for a root. */
+  /** Index of each bone's parent; -1 for a root. */
   parents: Int16Array;
   slots: readonly Slot[];
   skins: ReadonlyMap<string, Skin>;
   animations: ReadonlyMap<string, Animation>;
-  /** How the skeleton stands when nothing plays. */
+  /** The pose without an animation. */
   rest: Pose;
 }
 
 export interface Slot {
   name: string;
   bone: number;
-  /** Adds its light to what lies below instead of covering it. */
+  /** True for additive blending. */
   glows: boolean;
 }
 
-/** For each slot its attachments by name. */
+/** Attachments of each slot, by name. */
 export type Skin = readonly (ReadonlyMap<string, Attachment> | undefined)[];
 
 export type Attachment = Region | Mesh;
 
-/** A picture fixed to a bone. */
+/** A texture fixed to a bone. */
 export interface Region {
   kind: 'region';
   picture: string;
   color: readonly [number, number, number, number];
   width: number;
   height: number;
-  /** How the picture lies in the bone's space: x' = a·x + b·y + tx, y' = c·x + d·y + ty. */
+  /** Transformation of the texture into the bone's space: x' = a·x + b·y + tx, y' = c·x + d·y + ty. */
   a: number;
   b: number;
   c: number;
@@ -44,22 +44,22 @@ export interface Region {
   ty: number;
 }
 
-/** A picture on a net of triangles, each of whose corners may hang on several bones. */
+/** A textured mesh whose vertices can depend on several bones. */
 export interface Mesh {
   kind: 'mesh';
   picture: string;
   color: readonly [number, number, number, number];
   uvs: Float32Array;
   triangles: Uint32Array;
-  /** For each corner: how many bones hold it, then for each of them its place, x, y and weight. */
+  /** For each vertex: the number of its bones, then the index, x, y and weight for each bone. */
   corners: Float32Array;
 }
 
-/** A movement. */
+/** A parsed animation. */
 export interface Animation {
   name: string;
   duration: number;
   timelines: readonly Timeline[];
-  /** Looks the same all the time, so it needs to be drawn only once. */
+  /** True when the pose never changes, so that it is drawn only once. */
   still: boolean;
 }

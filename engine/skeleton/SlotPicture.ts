@@ -1,7 +1,7 @@
 import { Matrix, MeshGeometry, Mesh as MeshView, Sprite as SpriteView, Texture } from 'pixi.js';
 import type { Attachment, Mesh, Region } from './SkeletonModel';
 
-/** Draws what one slot shows. A slot keeps its picture object while only the texture changes. */
+/** Draws the attachment of one slot. The renderer's object is reused while only the texture changes. */
 export class SlotPicture {
   view: SpriteView | MeshView = new SpriteView({ anchor: 0.5, visible: false });
   private shown?: Attachment;
@@ -16,7 +16,7 @@ export class SlotPicture {
     this.prepare();
   }
 
-  /** Answers whether the picture object is another one now. */
+  /** Shows an attachment. Returns true when the renderer's object has been replaced. */
   show(attachment: Attachment | undefined): boolean {
     if (attachment === this.shown) return false;
     this.shown = attachment;
@@ -35,13 +35,13 @@ export class SlotPicture {
     return true;
   }
 
-  /** Follows the bones and the colour of the slot (four shares from `place` on). */
+  /** Applies the bones and the slot's colour (four channels from the index `place`). */
   follow(bones: Float32Array, bone: number, colors: Float32Array, place: number): void {
     const { shown, view } = this;
     if (!shown || this.isEmpty) return;
     const [red, green, blue, opacity] = shown.color;
     view.alpha = colors[place + 3]! * opacity;
-    // The renderer would draw what nobody sees.
+    // The renderer would draw transparent objects too.
     view.visible = view.alpha > 0;
     if (!view.visible) return;
     const color =
@@ -56,7 +56,7 @@ export class SlotPicture {
     else this.placeRegion(shown, bones, bone * 6);
   }
 
-  /** The renderer's y grows downwards: every second row and column changes its sign. */
+  /** The renderer's y axis points down: every second row and column changes its sign. */
   private placeRegion(region: Region, bones: Float32Array, at: number): void {
     const { view, place } = this;
     const { width, height } = view.texture.orig;
@@ -72,11 +72,11 @@ export class SlotPicture {
     const yy = (c * region.b + d * region.d) * scaleY;
     const x = a * region.tx + b * region.ty + bones[at + 4]!;
     const y = -(c * region.tx + d * region.ty + bones[at + 5]!);
-    // Most bones of a living unit rest.
+    // Most bones of a unit don't move in a frame.
     if (xx === place.a && xy === place.b && yx === place.c && yy === place.d && x === place.tx && y === place.ty)
       return;
     place.set(xx, xy, yx, yy, x, y);
-    // Every way of turning, stretching and mirroring can be told by the lean of the two axes.
+    // Two skew angles can express every rotation, scale and reflection.
     view.skew.set(Math.atan2(yx, yy), Math.atan2(xy, xx));
     view.scale.set(Math.sqrt(xx * xx + xy * xy), Math.sqrt(yx * yx + yy * yy));
     view.position.set(x, y);

@@ -1,35 +1,35 @@
 import type { Pose } from './Pose';
 import type { Animation } from './SkeletonModel';
 
-/** One movement on a track, and what comes after it. */
+/** An animation on a track, with its successor. */
 interface Play {
   animation: Animation;
   loop: boolean;
   /** Seconds since its start. */
   time: number;
-  /** Its last change has been drawn. */
+  /** True when its last change has been drawn. */
   settled: boolean;
   stopped: boolean;
   next?: Play;
-  /** When it begins, in seconds of the play before it. */
+  /** Start time in seconds of the previous animation. */
   start: number;
 }
 
-/** Plays movements, one after the other on each track, and several tracks at once: a higher one wins. */
+/** Plays animations one after the other on each track. Several tracks play at once; higher ones take precedence. */
 export class Tracks {
   onStart?: (name: string, track: number, loop: boolean) => void;
   onComplete?: (name: string, track: number) => void;
 
   private readonly plays: (Play | undefined)[] = [];
 
-  /** Starts a movement at once in place of all that the track plays or has waiting. */
+  /** Starts an animation at once and clears the track's queue. */
   set(track: number, animation: Animation, loop: boolean): void {
     this.begin(track, { animation, loop, time: 0, settled: false, stopped: false, start: 0 });
   }
 
   /**
-   * Lets a movement follow the last one of the track: `delay` seconds after that one's start, or, when it is 0 or
-   * negative, that much before its end. If that time is over already, it begins now.
+   * Queues an animation after the last one of the track: `delay` seconds after the start of that one, or, for 0 or
+   * less, that long before its end. If this time is over, it starts now.
    */
   add(track: number, animation: Animation, loop: boolean, delay = 0): void {
     let last = this.plays[track];
@@ -44,7 +44,7 @@ export class Tracks {
     last.next = { animation, loop, time: 0, settled: false, stopped: false, start };
   }
 
-  /** Stops a track where it stands. */
+  /** Stops a track in its current pose. */
   clear(track: number): void {
     const play = this.plays[track];
     if (!play) return;
@@ -52,7 +52,7 @@ export class Tracks {
     play.next = undefined;
   }
 
-  /** Goes on in time. Answers whether anything looks different now. */
+  /** Advances the time. Returns true when the pose may have changed. */
   advance(seconds: number): boolean {
     let changed = false;
     for (let track = 0; track < this.plays.length; track++) {
@@ -97,7 +97,7 @@ export class Tracks {
     if (this.plays[track] === next && over > 0) this.advancePlay(track, next, over);
   }
 
-  /** Does a round end in this stretch of time? */
+  /** True when a round ends between the two times. */
   private completes(duration: number, loop: boolean, before: number, until: number): boolean {
     if (duration === 0) return before === 0 && until > 0;
     if (!loop) return before < duration && until >= duration;

@@ -1,9 +1,9 @@
 import { bezier } from '../math';
 
-/** The values on the way from one key to the next, at equal steps of time, so that playing needs no solving. */
+/** Values between two keys at equal time steps, calculated in advance. */
 export type Curve = Float32Array;
 
-/** Between the points the way is straight, which no eye sees. */
+/** Linear steps per curve; the error isn't visible. */
 const STEPS = 16;
 
 export function readCurve(curve: Curve, share: number): number {
@@ -12,7 +12,7 @@ export function readCurve(curve: Curve, share: number): number {
   return curve[step]! + (curve[step + 1]! - curve[step]!) * (place - step);
 }
 
-/** A Bezier curve through (time, value) points, the outer ones being the two keys. */
+/** Samples a Bezier curve given by (time, value) points. The outer ones are the keys. */
 export function bezierCurve(points: readonly [number, number, number, number, number, number, number, number]): Curve {
   const [startTime, startValue, time1, value1, time2, value2, endTime, endValue] = points;
   return Float32Array.from({ length: STEPS + 1 }, (_, step) => {
@@ -29,7 +29,7 @@ export function bezierCurve(points: readonly [number, number, number, number, nu
   });
 }
 
-/** A curve that leaves and reaches its keys at given speeds, in units a second. */
+/** Samples a curve that has given speeds at its keys, in units per second. */
 export function speedCurve(start: number, startSpeed: number, end: number, endSpeed: number, seconds: number): Curve {
   const first = start + (startSpeed * seconds) / 3;
   const second = end - (endSpeed * seconds) / 3;
@@ -37,8 +37,8 @@ export function speedCurve(start: number, startSpeed: number, end: number, endSp
 }
 
 /**
- * How fast a number changes at each key when it moves like a hand would draw it: it comes to rest where it turns
- * round and passes the keys between without a stop. A course that ends where it began goes on from its end to its start.
+ * Calculates a natural speed at each key: zero where the value changes its direction, and continuous elsewhere. If the
+ * first and last values are equal, the animation loops smoothly.
  */
 export function speedsOf(times: ArrayLike<number>, values: readonly number[]): number[] {
   const last = values.length - 1;

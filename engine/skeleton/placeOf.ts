@@ -1,6 +1,6 @@
-/** Where a name stands in a list; a name that isn't there makes the file useless. */
+/** Returns the index of a name. A missing name throws, because the file can't be used. */
 export function placeOf(names: readonly string[], name: string, kind: string): number {
   const place = names.indexOf(name);
-  if (place < 0) throw new Error(`it speaks of a ${kind} "${name}" that it doesn't have`);
+  if (place < 0) throw new Error(`unknown ${kind} "${name}"`);
   return place;
 }

@@ -10,13 +10,13 @@ import { AttachmentTimeline, BoneTimeline, ColorTimeline, OrderTimeline, type Ti
 interface Context {
   names: { bones: readonly string[]; slots: readonly string[] };
   rest: Pose;
-  /** Curves are told in shares of the way between two keys, as in older files. */
+  /** True when curves are given as fractions of the way between two keys, as in older files. */
   byShares: boolean;
-  /** Numbers flow where no curve is told. */
+  /** True when keys without a curve are interpolated smoothly. */
   flow: boolean;
 }
 
-/** A property that moves: its first number in the pose, and how a key tells its numbers. */
+/** An animated property: the index of its first number in the pose, and the numbers of a key. */
 interface Property {
   first: number;
   values: (key: KeyRecord) => number[];
@@ -28,7 +28,7 @@ const BONE_PROPERTIES: Record<string, Property> = {
   translate: { first: BONE.x, values: ({ x = 0, y = 0 }) => [x, y] },
   scale: { first: BONE.scaleX, values: ({ x = 1, y = 1 }) => [x, y] },
   shear: { first: BONE.shearX, values: ({ x = 0, y = 0 }) => [x, y] },
-  // Newer files may move each axis by itself.
+  // Newer files can animate each axis separately.
   translatex: single(BONE.x),
   translatey: single(BONE.y),
   scalex: single(BONE.scaleX, 1),
@@ -119,7 +119,7 @@ function readKeys(
       const points = byShares
         ? pointsByShare(key, [start, value], [end, next])
         : (key.curve as number[]).slice(part * 4);
-      if (points.length < 4) throw new Error('one of its curves lacks points');
+      if (points.length < 4) throw new Error('incomplete curve');
       const [time1, value1, time2, value2] = points as [number, number, number, number];
       return bezierCurve([start, value, time1, value1, time2, value2, end, next]);
     }),
@@ -127,14 +127,14 @@ function readKeys(
   return new Keys(times, Float32Array.from(values.flat()), ways, size);
 }
 
-/** Older files tell the inner points of a curve as shares of the way between the keys. */
+/** Older files give the control points of a curve as fractions of the way between the keys. */
 function pointsByShare({ curve, c2 = 0, c3 = 1, c4 = 1 }: KeyRecord, start: Pair, end: Pair): number[] {
   const shares = Array.isArray(curve) ? curve : [curve as number, c2, c3, c4];
   return shares.map((share, index) => start[index % 2]! + (end[index % 2]! - start[index % 2]!) * share);
 }
 type Pair = readonly [number, number];
 
-/** The slots that moved stand where they are told, the others fill the gaps in their usual order. */
+/** Moves some slots by their offsets; the others fill the gaps in their usual order. */
 function readOrder(offsets: KeyRecord['offsets'] = [], slots: readonly string[]): Uint16Array {
   const order: (number | undefined)[] = new Array(slots.length).fill(undefined);
   const moved = new Set<number>();

@@ -2,7 +2,7 @@ import { DEGREE } from '../math';
 import type { AttachmentRecord } from './SkeletonFile';
 import type { Attachment } from './SkeletonModel';
 
-/** Reads what a slot can show. `bone` is the slot's own. */
+/** Parses an attachment. `bone` is the index of the slot's own bone. */
 export function readAttachment(key: string, record: AttachmentRecord, bone: number): Attachment {
   const picture = record.path ?? record.name ?? key;
   const color = readColor(record.color);
@@ -36,14 +36,14 @@ export function readAttachment(key: string, record: AttachmentRecord, bone: numb
   };
 }
 
-/** The corners of a simple mesh in the form of one that hangs on several bones. */
+/** Converts vertices of one bone into the format for several bones. */
 function heldBy(bone: number, vertices: readonly number[]): number[] {
   const corners: number[] = [];
   for (let i = 0; i < vertices.length; i += 2) corners.push(1, bone, vertices[i]!, vertices[i + 1]!, 1);
   return corners;
 }
 
-/** "rrggbbaa" or "rrggbb" as shares. */
+/** Parses "rrggbbaa" or "rrggbb" into channels from 0 to 1. */
 export function readColor(text = 'ffffffff'): [number, number, number, number] {
   const channel = (start: number) => Number.parseInt(text.slice(start, start + 2) || 'ff', 16) / 255;
   return [channel(0), channel(2), channel(4), channel(6)];

@@ -7,7 +7,7 @@ import type { Animation, SkeletonModel, Skin, Slot } from './SkeletonModel';
 
 const models = new WeakMap<SkeletonFile, SkeletonModel>();
 
-/** Reads an animation file once, however many skeletons show it. A file that makes no sense throws. */
+/** Parses an animation file once for all its skeletons. An invalid file throws. */
 export function readSkeleton(file: SkeletonFile): SkeletonModel {
   let model = models.get(file);
   if (!model) {
@@ -18,7 +18,7 @@ export function readSkeleton(file: SkeletonFile): SkeletonModel {
 }
 
 function read(file: SkeletonFile): SkeletonModel {
-  if (!Array.isArray(file?.bones) || !file.bones.length) throw new Error('it has no bones');
+  if (!Array.isArray(file?.bones) || !file.bones.length) throw new Error('no bones');
   const bones = file.bones.map(({ name }) => name);
   const slotRecords = file.slots ?? [];
   const slots = slotRecords.map(
@@ -28,7 +28,7 @@ function read(file: SkeletonFile): SkeletonModel {
   const parents = Int16Array.from(file.bones, ({ name, parent }, index) => {
     if (parent === undefined) return -1;
     const place = placeOf(bones, parent, 'bone');
-    if (place >= index) throw new Error(`its bone "${name}" stands before its parent "${parent}"`);
+    if (place >= index) throw new Error(`bone "${name}" is listed before its parent "${parent}"`);
     return place;
   });
   for (const [index, bone] of file.bones.entries()) {

@@ -5,7 +5,7 @@ import { readSkeleton } from './readSkeleton';
 import type { AnimationRecord, KeyRecord, SkeletonFile } from './SkeletonFile';
 import { Tracks } from './Tracks';
 
-/** An arm that hangs on a body, with eyes that can close. */
+/** A body with an arm, and eyes that can close. */
 const figure = (animations: Record<string, AnimationRecord>, spine = '4.1'): SkeletonFile => ({
   skeleton: { spine },
   bones: [
@@ -17,7 +17,7 @@ const figure = (animations: Record<string, AnimationRecord>, spine = '4.1'): Ske
   animations,
 });
 
-/** The pose of a movement after some seconds, and how its bones lie. */
+/** Returns the pose of an animation after some seconds, and the positions of its bones. */
 function play(animation: AnimationRecord, time: number, spine?: string) {
   const model = readSkeleton(figure({ move: animation }, spine));
   const tracks = new Tracks();
@@ -34,7 +34,7 @@ function play(animation: AnimationRecord, time: number, spine?: string) {
 }
 
 describe('a pose', () => {
-  it('carries children along with what their parents do', () => {
+  it('moves children with their parents', () => {
     expect(play({}, 0).hand).toEqual([0, 30]);
     expect(play({ bones: { body: { rotate: [{ value: -90 }] } } }, 0).hand).toEqual([20, 10]);
     expect(play({ bones: { body: { scale: [{ x: 2, y: 1 }], translate: [{ x: 5 }] } } }, 0).hand).toEqual([5, 50]);
@@ -47,12 +47,12 @@ describe('a pose', () => {
     ['stepped', 'stepped', '4.1', 0],
     ['curved by time and value', [0.5, 0, 0.5, 0, 0, 0, 0, 0], '4.1', 3.42],
     ['curved by shares, as older files tell it', [0.25, 0, 0.25, 0], '3.8', 3.42],
-  ] as [string, KeyRecord['curve'], string, number][])('gets %s from key to key', (_way, curve, spine, x) => {
+  ] as [string, KeyRecord['curve'], string, number][])('interpolates %s between two keys', (_way, curve, spine, x) => {
     const keys = [{ curve }, { time: 2, x: 10 }];
     expect(play({ bones: { body: { translate: keys } } }, 1, spine).body[0]).toBeCloseTo(x, 1);
   });
 
-  it('flows past the keys in a file that asks for it, and rests where it turns round', () => {
+  it('moves smoothly through the keys of a file with `flow`, and stops where the direction changes', () => {
     const file = figure({ move: { bones: { body: { translate: [{}, { time: 1, x: 5 }, { time: 2, x: 10 }] } } } });
     const { animations, rest } = readSkeleton({ ...file, skeleton: { flow: true } });
     const xAt = (time: number) => {
@@ -84,7 +84,7 @@ describe('a pose', () => {
     expect([...pose.order]).toEqual([2, 0, 1]);
   });
 
-  it('refuses a file that makes no sense, and says why', () => {
+  it('rejects an invalid file with the reason', () => {
     expect(() => readSkeleton({} as SkeletonFile)).toThrow('no bones');
     expect(() => readSkeleton({ bones: [{ name: 'a', parent: 'b' }] })).toThrow('"b"');
     expect(() => readSkeleton(figure({ move: { bones: { leg: {} } } }))).toThrow('"leg"');
@@ -111,7 +111,7 @@ describe('tracks', () => {
     for (let time = 0; time < seconds - 0.01; time += 0.1) tracks.advance(0.1);
   };
 
-  it('play one movement after the other, or begin the next before the end', () => {
+  it('play animations one after the other, or start the next before the end', () => {
     const { tracks, heard, jump, idle } = start();
     tracks.set(0, jump, false);
     tracks.add(0, idle, true);
@@ -132,7 +132,7 @@ describe('tracks', () => {
     expect(heard).toEqual(['jump>', 'jump|', 'jump>']);
   });
 
-  it('let a listener start the next movement', () => {
+  it('let a listener start the next animation', () => {
     const { tracks, heard, jump } = start();
     tracks.onComplete = () => tracks.set(0, jump, false);
     tracks.set(0, jump, false);
@@ -140,7 +140,7 @@ describe('tracks', () => {
     expect(heard).toHaveLength(4);
   });
 
-  it('tell when nothing moves any more', () => {
+  it('return false when nothing moves any more', () => {
     const { tracks, jump, idle, still } = start();
     tracks.set(0, jump, false);
     expect(tracks.advance(0.5)).toBe(true);

@@ -1,7 +1,7 @@
 import { type Keys, keyAt } from './Keys';
 import { BONE, type Pose } from './Pose';
 
-/** One property that a movement changes. It writes over what the movements on lower tracks have made of it. */
+/** Keyframes of one property. They overwrite the values of lower tracks. */
 export interface Timeline {
   readonly still: boolean;
   readonly end: number;
@@ -10,12 +10,12 @@ export interface Timeline {
 
 const read = new Float32Array(4);
 
-/** Turns, moves, stretches or shears a bone from its place at rest. */
+/** Animates position, rotation, scale or shear of a bone, relative to its rest pose. */
 export class BoneTimeline implements Timeline {
   constructor(
     private readonly keys: Keys,
     private readonly rest: Pose,
-    /** Where the first of the numbers stands in the pose. */
+    /** Index of the first number in the pose. */
     private readonly place: number,
   ) {}
 
@@ -38,11 +38,11 @@ export class BoneTimeline implements Timeline {
   }
 }
 
-/** Colours a slot and makes it fade. */
+/** Animates the colour and alpha of a slot. */
 export class ColorTimeline implements Timeline {
   constructor(
     private readonly keys: Keys,
-    /** Where the first of the numbers stands in the pose. */
+    /** Index of the first number in the pose. */
     private readonly place: number,
   ) {}
 
@@ -59,7 +59,7 @@ export class ColorTimeline implements Timeline {
   }
 }
 
-/** Changes what a slot shows: open and closed eyes. */
+/** Changes a slot's attachment, for example from open to closed eyes. */
 export class AttachmentTimeline implements Timeline {
   constructor(
     private readonly times: Float32Array,
@@ -80,7 +80,7 @@ export class AttachmentTimeline implements Timeline {
   }
 }
 
-/** Lets slots change places, so that an arm can reach in front of the body and behind it. */
+/** Changes the drawing order of the slots, for example to put an arm in front of the body. */
 export class OrderTimeline implements Timeline {
   constructor(
     private readonly times: Float32Array,

@@ -2,7 +2,7 @@ import { Howl } from 'howler';
 import { expect, test, vi } from 'vitest';
 import { engineHooks, type PlayingSound, resources, sounds } from '..';
 
-/** A tenth of a second of silence. */
+/** Creates a tenth of a second of silence. */
 function silence(): string {
   const samples = 800;
   const data = new DataView(new ArrayBuffer(44 + samples));
@@ -25,7 +25,7 @@ function silence(): string {
   return `${URL.createObjectURL(new Blob([data], { type: 'audio/wav' }))}#.wav`;
 }
 
-/** Plays as soon as the sound is there; what was asked for earlier is taken back. */
+/** Starts a looping sound as soon as it can play, and cancels earlier attempts. */
 function playEndlessly(path: string): Promise<PlayingSound> {
   const play = () => {
     const effect = sounds.playEffect(path, { loop: true });
@@ -39,7 +39,7 @@ function playEndlessly(path: string): Promise<PlayingSound> {
 test('an effect plays to its end or until it is stopped', async () => {
   const path = silence();
   expect(sounds.playEffect(path).playing).toBe(false);
-  // The first file that is asked for opens the device's sound.
+  // The first requested file initialises the audio device.
   sounds.playMusic(path);
   const effect = await playEndlessly(path);
   sounds.stopMusic();
@@ -48,7 +48,7 @@ test('an effect plays to its end or until it is stopped', async () => {
   expect(effect.playing).toBe(false);
 });
 
-test('a sound that is given back is heard to its end before its memory goes', async () => {
+test('a removed sound plays to its end before its memory is freed', async () => {
   const unload = vi.spyOn(Howl.prototype, 'unload');
   const path = silence();
   sounds.playMusic(path);
@@ -60,7 +60,7 @@ test('a sound that is given back is heard to its end before its memory goes', as
   await vi.waitFor(() => expect(unload).toHaveBeenCalledOnce());
 });
 
-test('a refused sound gives one report, nobody waits for it, and it is heard once the line is back', async () => {
+test('a failed sound is reported once, blocks nobody, and plays once the network is back', async () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   const path = 'missing.wav';
   await new Promise<void>((resolve) => resources.load([path], { onDone: resolve }));

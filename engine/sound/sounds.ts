@@ -2,7 +2,7 @@ import type { Howl } from 'howler';
 import { engineHooks } from '../hooks';
 import { addLoader } from '../resources/loaders';
 
-/** A sound that plays or has played. */
+/** A sound that is playing or has played. */
 export interface PlayingSound {
   readonly playing: boolean;
   stop(): void;
@@ -18,9 +18,9 @@ interface Music {
 }
 
 /**
- * One piece of music and any number of effects, by the addresses of their files. Browsers keep a page silent until
- * its first touch: the music begins then, effects before it are dropped. So what plays them comes with the first file
- * that is asked for, and no page waits for it.
+ * Plays one piece of music and any number of effects, by the URLs of their files. Browsers mute a page until its first
+ * touch: music starts then, earlier effects are dropped. The player library is loaded with the first requested file, so
+ * that the page's start doesn't wait for it.
  */
 class Sounds {
   private readonly files = new Map<string, { howl: Howl; ready: Promise<void> }>();
@@ -38,7 +38,7 @@ class Sounds {
     globalThis.addEventListener?.('focus', () => this.wake());
   }
 
-  /** Plays a piece in place of the one before. */
+  /** Replaces the current music. */
   playMusic(path: string, { loop = true } = {}): void {
     this.stopMusic();
     this.music = { path, loop, stop: () => {}, setVolume: () => {} };
@@ -58,7 +58,7 @@ class Sounds {
   }
 
   playEffect(path: string, { loop = false } = {}): PlayingSound {
-    // Nothing is asked for either: the first file opens the device's sound, which takes a moment.
+    // Doesn't request the file: the first one initialises the audio device, which takes a moment.
     if (!this.device || (this.device.usingWebAudio && this.device.ctx?.state !== 'running')) return silence;
     const file = this.file(path).howl;
     const id = file.play();
@@ -73,7 +73,7 @@ class Sounds {
     };
   }
 
-  /** Holds everything that sounds, while the game stands still. */
+  /** Suspends all sounds while the game is paused. */
   pause(): void {
     this.paused = true;
     this.device?.ctx?.suspend();
@@ -84,7 +84,7 @@ class Sounds {
     this.wake();
   }
 
-  /** Gives the memory of a sound back, as soon as it has fallen silent. */
+  /** Frees the memory of a sound as soon as it has ended. */
   remove(path: string): void {
     const howl = this.files.get(path)?.howl;
     if (!howl) return;
@@ -96,7 +96,7 @@ class Sounds {
     unload();
   }
 
-  /** Some phones put the sound to sleep when another program takes it over. */
+  /** Some phones suspend the audio when another app uses it. */
   private wake(): void {
     if (!this.paused && this.device?.ctx?.state === 'suspended') this.device.ctx.resume();
   }
@@ -105,7 +105,7 @@ class Sounds {
     return this.player?.Howler;
   }
 
-  /** Who can't have it plays on in silence. */
+  /** Without the player library, the game is silent. */
   private async open(): Promise<void> {
     const player = await import('howler').catch(engineHooks.report);
     if (this.player || !player) return;
@@ -123,7 +123,7 @@ class Sounds {
     music.setVolume = (volume) => file.volume(volume, id);
   }
 
-  /** A sound that can't be had is reported once, and nobody waits for it. Who wants it later asks for it again. */
+  /** A failed sound is reported once and blocks nobody. The next use requests it again. */
   private file(path: string): { howl: Howl; ready: Promise<void> } {
     const known = this.files.get(path);
     if (known) return known;
@@ -131,7 +131,7 @@ class Sounds {
     const ready = new Promise<void>((resolve) => {
       howl.once('load', () => resolve());
       howl.once('loaderror', (_id, reason) => {
-        if (!this.refused.has(path)) engineHooks.report(new Error(`The sound ${path} can't be played: ${reason}`));
+        if (!this.refused.has(path)) engineHooks.report(new Error(`Sound ${path} failed: ${reason}`));
         this.refused.add(path);
         this.remove(path);
         resolve();

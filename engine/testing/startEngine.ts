@@ -3,7 +3,7 @@ import { stage } from '../time/stage';
 
 let started: Promise<void> | undefined;
 
-/** A small canvas on the page and an empty scene in it, whose time only `director.step` moves. */
+/** Creates a small canvas with an empty scene. Time only passes in `director.step`. */
 export async function startEngine(width = 400, height = 300): Promise<Scene> {
   if (!started) {
     const canvas = document.createElement('canvas');
@@ -20,7 +20,7 @@ export async function startEngine(width = 400, height = 300): Promise<Scene> {
   return scene;
 }
 
-/** The colour on the screen at a place of the design, as "rrggbb". */
+/** Returns the colour at a position of the design, as "rrggbb". */
 export function colorAt(x: number, y: number): string {
   stage.isStale = true;
   director.step(0);
@@ -32,7 +32,7 @@ export function colorAt(x: number, y: number): string {
   return ((1 << 24) | (red! << 16) | (green! << 8) | blue!).toString(16).slice(1);
 }
 
-/** What a finger does at a place of the design. */
+/** Simulates a pointer event at a position of the design. */
 export function finger(
   what: 'down' | 'move' | 'up' | 'cancel',
   x: number,

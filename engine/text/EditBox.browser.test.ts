@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { director, EditBox } from '..';
 import { add, startEngine } from '../testing/startEngine';
 
-test('the field lies over its node and tells what is typed', async () => {
+test('the input field lies above its node and reports what is typed', async () => {
   const scene = await startEngine();
   const box = add(scene, new EditBox({ width: 200, height: 40, maxLength: 5 }), 200, 150);
   const field = document.querySelector('input')!;

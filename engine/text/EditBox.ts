@@ -6,15 +6,14 @@ export interface EditBoxOptions {
   height: number;
   maxLength?: number;
   placeholder?: string;
-  /** Sizes in units, the colour as 0xrrggbb. */
+  /** Size in units, colour as 0xrrggbb. */
   fontSize?: number;
   font?: string;
   color?: number;
 }
 
 /**
- * A line that the player types into. It is a field of the page that floats above the canvas,
- * so that phones show their keyboard, and it follows the node.
+ * A text input. It is an input element above the canvas, so that phones show their keyboard, and it follows the node.
  */
 export class EditBox extends Node {
   onChanged?: (text: string) => void;
@@ -42,7 +41,7 @@ export class EditBox extends Node {
     field.addEventListener('blur', () => this.onEnded?.());
     field.addEventListener('keydown', (event) => {
       event.stopPropagation();
-      // In Japanese and Chinese the same key first chooses a word.
+      // In Japanese and Chinese, Enter also confirms a word.
       if (event.key === 'Enter' && !event.isComposing) this.onReturn?.();
     });
     this.scheduleUpdate();
@@ -72,7 +71,7 @@ export class EditBox extends Node {
     this.follow();
   }
 
-  /** Puts the field where the node is on the page, touching the page only when that has changed. */
+  /** Moves the element to the node's place on the page. It changes the DOM only when necessary. */
   private follow(): void {
     const { field, options, width, height } = this;
     const canvas = director.canvas?.getBoundingClientRect();

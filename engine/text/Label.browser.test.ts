@@ -7,7 +7,7 @@ beforeEach(async () => {
   scene = await startEngine();
 });
 
-/** The box around everything that is drawn, from the lower left corner, and the colours that cover most of it. */
+/** Returns the rectangle around all drawn pixels, from the lower left corner, and the most frequent colours. */
 function drawn() {
   const image = new Image();
   image.src = director.screenshot();
@@ -31,7 +31,7 @@ function drawn() {
 }
 
 describe('lines', () => {
-  test('a text is broken to fit its width', () => {
+  test('a text is wrapped to fit its width', () => {
     const label = new Label('one two three', { size: 20 });
     const whole = label.width;
     expect(label.lines).toEqual(['one two three']);
@@ -47,7 +47,7 @@ describe('lines', () => {
     expect(label.height).toBe(100);
   });
 
-  test('scripts without spaces break between letters, never before a full stop; a long word is cut', () => {
+  test('scripts without spaces wrap between characters, but not before a full stop, and a long word is cut', () => {
     const widthOf = (text: string) => new Label(text, { size: 20 }).width;
     expect(new Label('漢字漢字。', { size: 20, width: widthOf('漢字漢字') }).lines).toEqual(['漢字漢', '字。']);
     expect(new Label('「漢字」シャツー', { size: 20, width: widthOf('漢字漢字漢') }).lines).toEqual([
@@ -62,7 +62,7 @@ describe('lines', () => {
   });
 });
 
-test('letters stand within the box of the text, at the side that is asked for', async () => {
+test("letters are inside the text's box, on the requested side", async () => {
   const label = add(scene, new Label('HHH', { size: 40, width: 200, height: 100 }), 200, 150);
   const left = await drawn();
   expect(left.left).toBeGreaterThanOrEqual(100);
@@ -77,7 +77,7 @@ test('letters stand within the box of the text, at the side that is asked for', 
   expect(right.bottom).toBeLessThan(115);
 });
 
-test('stroke and shadow lie around the letters and change nothing about the size', async () => {
+test("outline and shadow surround the letters and don't change the size", async () => {
   const label = add(scene, new Label('H', { size: 80, color: 0xff0000 }), 200, 150);
   const { width, height } = label;
   const plain = await drawn();
@@ -93,7 +93,7 @@ test('stroke and shadow lie around the letters and change nothing about the size
   expect([...(await drawn()).colors].filter((color) => !color.startsWith('0000'))).toEqual([]);
 });
 
-test('a text is seen on a screen of any resolution', async () => {
+test('a text is visible at any screen resolution', async () => {
   for (const pixelsPerUnit of [1.1, 1.37, 1.7]) {
     director.setDesignSize(400 / pixelsPerUnit, 300 / pixelsPerUnit);
     for (let size = 10; size < 20; size++) {
@@ -104,7 +104,7 @@ test('a text is seen on a screen of any resolution', async () => {
   }
 });
 
-test('a text stays sharp when the screen changes, also if it was put aside meanwhile', async () => {
+test('a text stays sharp after a change of the screen, also if it was outside the scene meanwhile', async () => {
   const labels = [0, 1].map((x) => add(scene, new Label('HH', { size: 15 }), 50 * x, 50));
   await drawn();
   labels[1]!.removeFromParent({ cleanup: false });

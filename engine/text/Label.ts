@@ -6,7 +6,7 @@ import { layoutText, rightToLeft, type TextLayout } from './layoutText';
 import { forgetRepaint, repaintLater } from './repaint';
 import { plainText, type TextStyle } from './TextStyle';
 
-/** A text. Its size is known at once; it is painted before the next frame, however often it changed. */
+/** A text. Its size is known at once. Its texture is drawn before the next frame, once for all changes. */
 export class Label extends Node {
   declare readonly picture: Picture;
   private readonly style: TextStyle;
@@ -44,7 +44,7 @@ export class Label extends Node {
     this.arrange();
   }
 
-  /** The text as it is broken into lines. */
+  /** The lines after wrapping. */
   get lines(): readonly string[] {
     return this.layout.lines;
   }
@@ -64,7 +64,7 @@ export class Label extends Node {
     this.show(Texture.EMPTY);
   }
 
-  /** A text is painted for the pixels of the screen, which may have changed. */
+  /** Redraws the text when the screen's resolution has changed. */
   sharpen(): void {
     const { texture } = this.picture;
     if (texture === Texture.EMPTY || texture.source.resolution !== getResolution()) repaintLater(this);

@@ -1,19 +1,19 @@
-/** How a text looks. Sizes in units of the design, colours 0xrrggbb, opacities 0..1. */
+/** Looks of a text. Sizes in design units, colours 0xrrggbb, opacities from 0 to 1. */
 export interface TextStyle {
   size: number;
   color: number;
   font: string;
   align: 'left' | 'center' | 'right';
   verticalAlign: 'top' | 'center' | 'bottom';
-  /** Lines are broken to fit this width; 0 breaks only where the text does. */
+  /** Width for wrapping; 0 keeps the text's own lines. */
   width: number;
-  /** Height of the box that holds the lines; 0 for as high as they are. */
+  /** Height of the text's box; 0 for the height of the lines. */
   height: number;
-  /** From one line to the next; 0 for what the face wants. */
+  /** Distance of the baselines; 0 for the font's own value. */
   lineHeight: number;
   stroke?: { color: number; size: number; opacity?: number };
   shadow?: { color: number; x: number; y: number; blur: number; opacity?: number };
-  /** How far the letters are pushed down in their line. */
+  /** Offset of the letters within their line, downwards. */
   baseline: number;
 }
 

@@ -6,7 +6,7 @@ const css = (color: number, opacity = 1): string =>
 
 const freeSpace = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
 
-/** How far stroke and shadow reach over the edge of the text's box. */
+/** Returns how far outline and shadow exceed the text's box. */
 export function marginOf({ size, stroke, shadow }: TextStyle): number {
   const reach = shadow ? Math.max(Math.abs(shadow.x), Math.abs(shadow.y)) + shadow.blur : 0;
   return Math.ceil((stroke?.size ?? 0) + reach + size / 8);
@@ -32,10 +32,10 @@ export function drawText(
   pen.font = fontOf(style);
   pen.lineJoin = 'round';
   pen.textAlign = 'left';
-  // Commas and brackets stand on the side that the script asks for.
+  // Sets the side of commas and brackets.
   pen.direction = rightToLeft.test(lines.join()) ? 'rtl' : 'ltr';
   if (shadow) {
-    // The shadow's measures don't follow the pen's scale.
+    // Shadow values ignore the context's scale.
     pen.shadowColor = css(shadow.color, shadow.opacity);
     pen.shadowOffsetX = shadow.x * resolution;
     pen.shadowOffsetY = -shadow.y * resolution;

@@ -4,7 +4,7 @@ export interface TextLayout {
   lines: string[];
   lineWidths: number[];
   lineHeight: number;
-  /** From the top of a line down to the foot of its letters. */
+  /** From the top of a line to its baseline. */
   baseline: number;
   width: number;
   height: number;
@@ -13,11 +13,11 @@ export interface TextLayout {
 const pen = new OffscreenCanvas(1, 1).getContext('2d')!;
 
 const cjk = '\u2e80-\u9fff\uff00-\uffef';
-/** Japanese and Chinese begin no line with these. */
+/** Characters that can't begin a line in Japanese and Chinese. */
 const closing = '、。，．：；！？」』）・ー々…ぁぃぅぇぉっゃゅょァィゥェォッャュョ';
 /**
- * Where a line may end: after spaces, and between characters of scripts that are written without them. French marks
- * stay with their word, though a space stands between.
+ * Parts between possible line breaks: after spaces, and between characters of scripts without spaces. French
+ * punctuation stays with its word in spite of the space before it.
  */
 const pieces = new RegExp(
   `\\s+|[「『（]*[${cjk}][${closing}]*|(?:« )?[^\\s${cjk}]+(?: [!?:;»]+(?=\\s|$))*[${closing}]*`,
@@ -43,10 +43,10 @@ export function layoutText(text: string, style: TextStyle): TextLayout {
   };
 }
 
-/** Hebrew, Arabic and what is written like them. */
+/** Characters of Hebrew, Arabic and related scripts. */
 export const rightToLeft = /[\u0590-\u08ff]/;
 
-/** How far letters reach above and below their line. Arabic ones need more room than the face says. */
+/** Returns the height above and below the baseline. Arabic letters need more than the font's own values. */
 function reachOf(text: string): { ascent: number; descent: number } {
   const face = pen.measureText('');
   const letters = rightToLeft.test(text) ? pen.measureText(text) : face;
@@ -78,7 +78,7 @@ function wrap(text: string, width: number): string[] {
   return lines;
 }
 
-/** A single word can be longer than a line. */
+/** Returns how many letters of an overlong word fit into a line. */
 function lettersThatFit(word: string, width: number): number {
   let end = word.length - 1;
   while (end > 1 && measure(word.slice(0, end)) > width) end--;

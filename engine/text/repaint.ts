@@ -1,4 +1,4 @@
-/** What has changed and must paint its own picture before it is next seen. */
+/** A node that must redraw its texture before it is next visible. */
 interface Repainted {
   repaint(): void;
   isDisplayed(): boolean;
@@ -12,13 +12,13 @@ export const forgetRepaint = (picture: Repainted): void => {
   waiting.delete(picture);
 };
 
-/** Seconds of a frame that may go into painting, and which part of a long one: slow devices have no more texts. */
+/** Time for redrawing texts: the larger of these seconds and this fraction of the frame. */
 const budget = 0.006;
 const share = 0.25;
 
 /**
- * Paints what will be seen in the next frame. Of very many texts at once, some come a frame later; the rows of a list
- * wait until they are scrolled into sight.
+ * Redraws the texts that the next frame shows. If there are very many, some follow a frame later. Hidden texts, such as
+ * list rows outside the view, wait until they become visible.
  */
 export function repaintAll(frame: number): void {
   if (waiting.size === 0) return;

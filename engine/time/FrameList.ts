@@ -1,8 +1,8 @@
 import { engineHooks } from '../hooks';
 
 /**
- * What wants a turn every frame. Members may come and go during a round: who comes waits for the next one,
- * who leaves gets no turn any more. A round allocates nothing, and a member that fails stops no other.
+ * Calls its members every frame. A member added during a round waits for the next one; one removed during it isn't
+ * called any more. A round allocates nothing, and a failing member doesn't stop the others.
  */
 export class FrameList<T> {
   private readonly members: (T | undefined)[] = [];

@@ -10,11 +10,11 @@ export interface ScreenOptions {
   background?: number;
 }
 
-/** The canvas, and what is drawn on it. A frame in which nothing has changed isn't drawn again. */
+/** The canvas and its renderer. A frame without changes isn't drawn. */
 export class Screen {
   readonly root = new Container({ isRenderGroup: true });
   private isLost = false;
-  /** Where the canvas lies on the page. To ask the browser at every move would cost as much as moving the picture. */
+  /** Cached position of the canvas on the page. Asking the browser for every pointer move would be slow. */
   private place?: DOMRect;
   private design: Size = { width: 1, height: 1 };
 
@@ -34,7 +34,7 @@ export class Screen {
       await webgl.init(options);
       return new Screen(webgl, canvas);
     } catch (error) {
-      engineHooks.report(new Error('There is no graphics processor to draw with', { cause: error }));
+      engineHooks.report(new Error('WebGL is not available: using the canvas renderer', { cause: error }));
       const { CanvasRenderer } = await import('./canvasRenderer');
       const plain = new CanvasRenderer();
       await plain.init(options);
@@ -55,7 +55,7 @@ export class Screen {
       this.isLost = false;
       stage.isStale = true;
     });
-    // Whatever moves the canvas, it rests while a finger moves over it.
+    // The canvas doesn't move while a pointer moves over it.
     for (const arrival of ['pointerenter', 'pointerdown']) {
       canvas.addEventListener(arrival, () => {
         this.place = undefined;
@@ -63,13 +63,13 @@ export class Screen {
     }
   }
 
-  /** Sets how many units the canvas shows. */
+  /** Sets the visible size in design units. */
   setDesignSize(design: Size): void {
     this.design = design;
     this.fit();
   }
 
-  /** Sets the room of the canvas on the page, in CSS pixels. The player may have zoomed the page, too. */
+  /** Sets the size of the canvas in CSS pixels. Also call it after a change of the page's zoom. */
   setCanvasSize(width: number, height: number): void {
     this.renderer.resize(width, height, calcResolution());
     this.fit();
@@ -81,7 +81,7 @@ export class Screen {
     this.renderer.render(this.root);
   }
 
-  /** Where on the design something happened on the page. */
+  /** Converts a position on the page into design units. */
   locate({ clientX, clientY }: MouseEvent): Point {
     this.place ??= this.canvas.getBoundingClientRect();
     const { left, bottom, width, height } = this.place;
@@ -102,17 +102,17 @@ export class Screen {
   }
 }
 
-/** Pixels drawn for one CSS pixel: the screen's own, but nobody sees more than two. */
+/** Returns the canvas pixels per CSS pixel. More than 2 make no visible difference. */
 const calcResolution = (): number => Math.min(2, window.devicePixelRatio);
 
-/** The renderer looks for pictures that nobody has used for minutes: by itself it would ask for every frame to do so. */
+/** Lets the renderer free unused textures once a second. Its own ticker would do so in every frame. */
 function tidyUpSeldom(): void {
   if (!Ticker.system.autoStart) return;
   Ticker.system.autoStart = false;
   scheduler.schedule(() => Ticker.system.update(), { interval: 1 });
 }
 
-/** The renderer notes every change of a place, a picture or the tree until it has drawn it. */
+/** True when the renderer has recorded a change of a position, a texture or the tree since the last drawing. */
 function hasChanged({
   structureDidChange,
   childrenRenderablesToUpdate,

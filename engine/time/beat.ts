@@ -1,19 +1,19 @@
-/** A little less than a thirtieth of a second, so that screens of 60 frames a second keep step. */
+/** Slightly less than 1/30 second, so that a beat takes two frames at 60 frames a second. */
 const LENGTH = 0.0325;
-/** So many beats are a quarter of a second. */
+/** Beats in a quarter of a second. */
 const STRONG = 8;
 
 /**
- * Scenery moves thirty times a second, all of it in the same frame. So the frames between cost next to nothing while
- * the player only looks, and a phone stays cool.
+ * Scenery is updated 30 times a second, all of it in the same frame. The frames between cost almost nothing while the
+ * player only watches, which saves the phone's battery.
  */
 export const beat = {
-  /** Whether this frame is one in which scenery moves. */
+  /** True in frames that update scenery. */
   isNow: true,
   count: 0,
   time: 0,
 
-  /** Whether scenery outside the canvas moves with this beat too: it may come in by itself. */
+  /** True when this beat also updates scenery outside the canvas, because it may move into view. */
   get isStrong(): boolean {
     return beat.count % STRONG === 0;
   },

@@ -2,7 +2,7 @@ import { NineSliceSprite, Texture } from 'pixi.js';
 import { expect, test } from 'vitest';
 import { CanvasRenderer } from './canvasRenderer';
 
-test('where the page draws by itself, nothing shines through between the parts of a panel', async () => {
+test('without WebGL, the parts of a nine-slice sprite have no gaps', async () => {
   const white = new OffscreenCanvas(30, 30);
   const context = white.getContext('2d')!;
   context.fillStyle = '#fff';

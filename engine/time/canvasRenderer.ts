@@ -6,10 +6,10 @@ import {
   type NineSliceSprite,
 } from 'pixi.js';
 
-// Loaded only where there is no graphics processor.
+// Loaded only without WebGL.
 export { CanvasRenderer } from 'pixi.js';
 
-/** The page can't bend pictures by itself: bent parts of skeletons stay unseen, everything else is drawn. */
+/** The canvas fallback can't draw meshes: those of skeletons stay invisible. */
 class UnseenMeshes {
   static readonly extension = { type: ExtensionType.CanvasPipes, name: 'mesh' };
   validateRenderable(): boolean {
@@ -22,15 +22,15 @@ class UnseenMeshes {
 
 type Box = [x: number, y: number, width: number, height: number];
 
-/** What the renderer asks of the page to draw a part of a picture. */
+/** The canvas methods that the renderer uses to draw a part of an image. */
 interface PartsContext {
   drawImage?: (source: CanvasImageSource, ...fromTo: [...Box, ...Box]) => void;
   getTransform(): DOMMatrix;
 }
 
 /**
- * The nine parts of a picture that grows meet on whole pixels. The page softens every edge between two pixels, and a
- * fine line would shine through wherever two soft edges meet.
+ * Aligns the parts of nine-slice sprites to whole pixels. The canvas antialiases edges between pixels, which would
+ * leave a thin gap between two parts.
  */
 class SeamlessNineSlices extends CanvasNineSliceSpritePipe {
   constructor(private readonly renderer: CanvasRenderer) {
@@ -40,7 +40,7 @@ class SeamlessNineSlices extends CanvasNineSliceSpritePipe {
   override execute(picture: NineSliceSprite): void {
     const context = this.renderer.canvasContext.activeContext as unknown as PartsContext;
     const draw = context.drawImage!.bind(context);
-    // For this picture the context has a way of its own, over the one that it shares with all others.
+    // Overrides the context's method for this sprite only.
     context.drawImage = (source, fromX, fromY, fromWidth, fromHeight, ...to) =>
       draw(source, fromX, fromY, fromWidth, fromHeight, ...onWholePixels(to, context.getTransform()));
     super.execute(picture);
@@ -48,7 +48,7 @@ class SeamlessNineSlices extends CanvasNineSliceSpritePipe {
   }
 }
 
-/** A picture that is turned has no edge along the pixels. */
+/** Edges of a rotated sprite can't be aligned. */
 function onWholePixels(box: Box, { a, b, c, d, e, f }: DOMMatrix): Box {
   if (b || c) return box;
   const [x, y, width, height] = box;

@@ -13,21 +13,21 @@ import { Screen, type ScreenOptions } from './Screen';
 import { scheduler } from './scheduler';
 import { stage } from './stage';
 
-/** `width` and `height` are those of the design: how many units the canvas shows. */
+/** `width` and `height` are the size of the design, in units. */
 export interface DirectorOptions extends ScreenOptions, Size {}
 
-/** A frame after a long halt counts no more than this, in seconds. */
+/** Longest time step of a frame in seconds, also after a pause. */
 const LONGEST_FRAME = 1;
 
-/** Shows one scene at a time and drives all time in it, frame by frame. */
+/** Shows one scene at a time, and updates and draws it every frame. */
 class Director {
-  /** The number of frames that were lived and drawn since the start. */
+  /** Number of frames since the start. */
   totalFrames = 0;
-  /** Called when the game really stands still or goes on again, not when it is only asked once more. */
+  /** Called when the state really changes, not for repeated calls of `pause` or `resume`. */
   onPause?: () => void;
   onResume?: () => void;
 
-  /** How many units the canvas shows. */
+  /** Size of the design in units. */
   readonly size: Size = { width: 1334, height: 1334 };
 
   private screen?: Screen;
@@ -47,7 +47,7 @@ class Director {
     return this.screen?.canvas;
   }
 
-  /** Takes over the canvas and starts the frames. */
+  /** Initialises the renderer and starts the frame loop. */
   async start({ width, height, ...options }: DirectorOptions): Promise<void> {
     const screen = await Screen.open(options);
     this.screen = screen;
@@ -57,7 +57,7 @@ class Director {
     requestAnimationFrame(this.live);
   }
 
-  /** Shows another scene from the next picture on; the old one is cleaned up. */
+  /** Shows another scene from the next frame on and cleans up the old one. */
   runScene(scene: Scene): void {
     this.nextScene = scene;
   }
@@ -70,7 +70,7 @@ class Director {
     this.currentScene?.onChangeSize();
   }
 
-  /** The room of the canvas on the page, in CSS pixels. */
+  /** Sets the size of the canvas in CSS pixels. */
   setCanvasSize(width: number, height: number): void {
     this.screen?.setCanvasSize(width, height);
     this.sharpenTexts();
@@ -86,37 +86,37 @@ class Director {
     if (!this.isPaused) return;
     this.isPaused = false;
     this.lastFrame = performance.now();
-    // Some phones forget the picture of a page that was hidden.
+    // Some phones lose the canvas content of a hidden page.
     stage.isStale = true;
     this.onResume?.();
   }
 
-  /** For the phone app around the page, which can't know whether the engine has started. */
+  /** Called by the phone app, possibly before the engine has started. */
   resumeNative(): void {
     if (this.screen) this.resume();
     else setTimeout(() => this.resumeNative(), 1000);
   }
 
-  /** Calls back every frame, after all nodes have moved and before they are drawn. Answers how to end that. */
+  /** Calls back every frame, after the update and before the drawing. Returns a function that ends this. */
   onAfterUpdate(callback: () => void): () => void {
     this.afterUpdate.add(callback);
     return () => this.afterUpdate.delete(callback);
   }
 
-  /** Lives and draws one frame of the given length. */
+  /** Updates and draws one frame of the given length. */
   step(seconds: number): void {
     beat.step(seconds);
     scheduler.step(seconds);
     NodeActions.step(seconds);
     updateNodes(seconds);
-    // Whatever has asked for the scene just now may have moved things over to it: the old one isn't drawn any more.
+    // The caller of `runScene` may have moved nodes to the new scene: don't draw the old one again.
     if (this.nextScene) this.changeScene(this.nextScene);
     this.afterUpdate.run(seconds);
     this.draw(seconds);
     this.totalFrames++;
   }
 
-  /** The picture on the canvas as a data address. */
+  /** Returns the canvas content as a data URL. */
   screenshot(): string {
     stage.isStale = true;
     this.draw(Number.POSITIVE_INFINITY);

@@ -1,11 +1,11 @@
 import { FrameList } from './FrameList';
 
 export interface ScheduleOptions {
-  /** Seconds between two calls; every frame without it. */
+  /** Seconds between two calls; every frame by default. */
   interval?: number;
-  /** How often it is called again after the first time; for ever without it. */
+  /** Number of calls after the first one; endless by default. */
   repeat?: number;
-  /** Seconds before the first call; one interval without it. */
+  /** Seconds before the first call; one interval by default. */
   delay?: number;
 }
 
@@ -26,7 +26,7 @@ class Task implements Scheduled {
     this.untilCall = delay;
   }
 
-  /** At most one call a frame: what a slow frame missed is not made up for. */
+  /** Calls at most once a frame. Calls that a slow frame has missed are dropped. */
   step(seconds: number): void {
     this.sinceCall += seconds;
     this.untilCall -= seconds;
@@ -46,9 +46,9 @@ class Task implements Scheduled {
 
 const tasks = new FrameList<Task>((task, seconds) => task.step(seconds));
 
-/** Calls functions by the clock of the frames: it stands still while the game is paused. */
+/** Timers that use frame time, which stops while the game is paused. */
 export const scheduler = {
-  /** The function hears how many seconds have passed since its last call. */
+  /** Calls back with the seconds since the last call. */
   schedule(call: (seconds: number) => void, options: ScheduleOptions = {}): Scheduled {
     const { interval = 0, repeat = Number.POSITIVE_INFINITY, delay = interval } = options;
     const task = new Task(call, interval, repeat + 1, delay);

@@ -1,18 +1,18 @@
 import type { Size } from '../geometry';
 import type { Node } from '../nodes/Node';
 
-/** What the director shows, for those who can't know the director. */
+/** Render state for modules that can't import the director, because it imports them. */
 export const stage = {
   /** The running scene. */
   scene: undefined as Node | undefined,
-  /** What dims the scene below the windows. */
+  /** The nodes that dim the scene below windows. */
   shadows: [] as Node[],
-  /** The room of the canvas on the page, in CSS pixels. */
+  /** Size of the canvas in CSS pixels. */
   canvas: { width: 0, height: 0 } as Size,
-  /** How many pixels of the screen one unit of the design takes. */
+  /** Screen pixels per design unit. */
   pixelsPerUnit: 1,
-  /** Without a graphics processor the page draws by itself, and knows no shader effects. */
+  /** False with the canvas fallback renderer. */
   hasShaders: true,
-  /** Set when something has changed that the renderer can't see, such as the inputs of a shader. */
+  /** Set after a change that the renderer can't detect, such as one of a shader's uniforms. */
   isStale: false,
 };

@@ -7,7 +7,7 @@ beforeEach(async () => {
   scene = await startEngine();
 });
 
-test('functions are called by the clock of the frames', () => {
+test('scheduled functions follow the frame time', () => {
   const calls: string[] = [];
   const every = scheduler.schedule((seconds) => calls.push(`every ${seconds}`), { interval: 1 });
   scheduler.schedule(() => calls.push('twice'), { interval: 0.5, repeat: 1, delay: 0 });
@@ -24,7 +24,7 @@ test('functions are called by the clock of the frames', () => {
   expect(take()).toEqual([]);
 });
 
-test('pause and resume are told only when they change something', () => {
+test('pause and resume call back only when they change the state', () => {
   const told: string[] = [];
   director.onPause = () => told.push('pause');
   director.onResume = () => told.push('resume');
@@ -37,7 +37,7 @@ test('pause and resume are told only when they change something', () => {
   director.onPause = director.onResume = undefined;
 });
 
-test('a frame in which nothing has changed is not drawn again', () => {
+test("a frame without changes isn't drawn", () => {
   const draw = vi.spyOn(WebGL2RenderingContext.prototype, 'drawElements');
   const layer = add(scene, new ColorLayer(0xff0000, 100, 100));
   const label = add(scene, new Label('1'), 200, 200);
@@ -61,7 +61,7 @@ test('a frame in which nothing has changed is not drawn again', () => {
   draw.mockRestore();
 });
 
-test('what moved as one leaves nothing with the graphics processor when it goes', () => {
+test('a removed map with movesAsOne frees its graphics buffers', () => {
   const { prototype } = WebGL2RenderingContext;
   const [made, freed] = [vi.spyOn(prototype, 'createBuffer'), vi.spyOn(prototype, 'deleteBuffer')];
   for (let visit = 0; visit < 3; visit++) {
@@ -80,7 +80,7 @@ test('what moved as one leaves nothing with the graphics processor when it goes'
   vi.restoreAllMocks();
 });
 
-test('the picture stays sharp when the player zooms the page', () => {
+test('the canvas keeps its sharpness when the player zooms the page', () => {
   const { canvas } = director;
   vi.stubGlobal('devicePixelRatio', 1.5);
   director.setCanvasSize(400, 300);
@@ -90,14 +90,14 @@ test('the picture stays sharp when the player zooms the page', () => {
   expect(canvas!.width).toBe(400);
 });
 
-test('a lost graphics context is told once, and all is drawn again when there is a new one', async () => {
+test('a lost graphics context is reported once, and everything is drawn again after its return', async () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   add(scene, new ColorLayer(0xff0000, 100, 100));
   add(scene, new Label('HH', { size: 200 }), 250, 150);
   expect([colorAt(50, 50), colorAt(190, 150)]).toEqual(['ff0000', 'ffffff']);
   const canvas = director.canvas!;
   const context = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
-  // The browser allows no change before all listeners have heard of it.
+  // The browser blocks changes until all listeners have received the event.
   const event = (name: string) =>
     new Promise((resolve) => canvas.addEventListener(name, () => setTimeout(resolve), { once: true }));
   const lost = event('webglcontextlost');
