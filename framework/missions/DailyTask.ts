@@ -3,8 +3,8 @@ import { noop } from '../core/noop';
 import { type Reader, read } from '../core/read';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
+import { DailyTasksConfig } from './DailyTasksConfig';
 import { dailyTaskTypes } from './dailyTaskTypes';
-import { taskRewards } from './taskRewards';
 
 /** The goal for each place in the set that the task can take, and conditions. */
 export interface TaskData {
@@ -76,7 +76,7 @@ export class DailyTask {
   }
 
   getReward(): Reward {
-    return structuredClone(taskRewards[this.type] ?? {});
+    return structuredClone(DailyTasksConfig[this.type]?.reward ?? {});
   }
 
   isFinished(): boolean {

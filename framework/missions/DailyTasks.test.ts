@@ -1,4 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { countGameEvents } from '../../merge/economy/missions/countGameEvents';
+import { islandTasks } from '../../merge/economy/missions/islandTasks';
 import type { Unit } from '../../merge/model/Unit';
 import { EventEmitter } from '../core/EventEmitter';
 import { parseInterval } from '../core/time/parseInterval';
@@ -6,11 +8,15 @@ import { DataLoader } from '../data/DataLoader';
 import { FakeStorage } from '../data/testing/FakeStorage';
 import { makeServices } from '../data/testing/makeServices';
 import { quarvel } from '../quarvel';
+import type { DailyTask } from './DailyTask';
 import { DailyTasks } from './DailyTasks';
+import { DailyTasksConfig } from './DailyTasksConfig';
 import { dailyTaskTypes as types } from './dailyTaskTypes';
 import { drawDailyTasks } from './drawDailyTasks';
 
 type TaskName = keyof typeof types;
+
+Object.assign(DailyTasksConfig, islandTasks);
 
 let storage: FakeStorage;
 
@@ -27,6 +33,7 @@ function start(): DailyTasks {
     friends: { getPlayer: () => ({}) },
   });
   quarvel.dailyTasks = new DailyTasks();
+  countGameEvents();
   return quarvel.dailyTasks;
 }
 
@@ -42,13 +49,51 @@ const createUnits = (code: string, type: string, count: number, stage = 1) =>
   Array.from({ length: count }, () => ({ code, stage, getType: () => type, isLast: () => false }) as unknown as Unit);
 const tell = (event: string, data: unknown) => quarvel.eventBus.trigger('gameEvent', event, data);
 
-test.each([
-  [1, { SPEND_GOLD: 5, SPEND_COINS: 33, USE_WORKER: 36, PLAY_MINESWEEPER: 2, CLAIM_BUGS: 44, COMPLETE_ALL: 5 }],
-  [2, { SPEND_GOLD: 5, MAKE_ORDER: 4, HARVEST_FRUITS: 31, USE_WORKER: 25, CLAIM_BUGS: 46, COMPLETE_ALL: 5 }],
-  [7, { SPEND_COINS: 40, DESTROY_ENT: 4, MERGE: 6, PLAY_MINESWEEPER: 3, CREATE_SOURCE: 11, COMPLETE_ALL: 5 }],
-])('the tasks of day %i are always the same', (day, goals) => {
-  const expected = Object.entries(goals).map(([name, goal]) => [types[name as TaskName], goal]);
-  expect(drawDailyTasks(day).map(({ type, goal }) => [type, goal])).toEqual(expected);
+/** For each day of a month, the type and goal of every task, and the smallest merge that counts. */
+const setsOfMonth = [
+  '13:5 39:33 33:36 38:2 35:44 41:5',
+  '13:5 29:4 32:31 33:25 35:46 41:5',
+  '29:5 37:2 33:38 30:1 34:28 41:5',
+  '28:5 29:4 33:27 32:33 31:12 41:5',
+  '37:2 13:5 32:31 33:44 35:54 41:5',
+  '28:5 29:4 32:38 33:29 31:13 41:5',
+  '39:40 28:4 36:6/17 38:3 40:11 41:5',
+  '37:2 13:5 36:8/9 30:2 34:23 41:5',
+  '28:6 13:5 32:39 36:7/17 34:20 41:5',
+  '29:3 28:4 36:5/9 30:2 31:14 41:5',
+  '29:4 28:4 36:10/17 33:33 35:44 41:5',
+  '37:3 39:31 38:2 32:37 40:10 41:5',
+  '37:3 13:5 36:7/9 38:3 31:13 41:5',
+  '37:3 39:32 30:1 36:10/9 35:50 41:5',
+  '13:5 29:4 32:31 36:8/9 35:40 41:5',
+  '39:26 13:5 33:38 30:2 34:23 41:5',
+  '28:6 39:30 32:38 36:7/9 31:10 41:5',
+  '37:3 28:5 33:45 38:3 31:14 41:5',
+  '28:5 29:4 36:10/17 30:2 34:24 41:5',
+  '13:5 29:5 38:2 33:49 34:21 41:5',
+  '28:6 37:3 38:2 30:2 40:13 41:5',
+  '28:4 13:5 30:2 32:40 35:47 41:5',
+  '13:5 39:50 33:26 32:31 31:15 41:5',
+  '28:5 29:5 36:7/9 30:2 34:24 41:5',
+  '29:5 28:4 38:2 30:2 34:29 41:5',
+  '37:3 28:6 36:9/17 33:32 40:13 41:5',
+  '28:4 37:3 30:1 32:36 40:13 41:5',
+  '39:44 28:4 33:49 30:1 40:10 41:5',
+  '39:36 13:5 36:9/9 33:28 31:14 41:5',
+  '13:5 37:2 30:1 36:8/17 35:53 41:5',
+  '13:5 37:2 33:33 36:5/9 31:10 41:5',
+];
+
+test('the island draws the same tasks on the same day of every month', () => {
+  const describe = ({ type, goal, data: { mergeAmount } }: DailyTask) =>
+    `${type}:${goal}${mergeAmount ? `/${mergeAmount}` : ''}`;
+  expect(
+    setsOfMonth.map((_, day) =>
+      drawDailyTasks(day + 1)
+        .map(describe)
+        .join(' '),
+    ),
+  ).toEqual(setsOfMonth);
 });
 
 test('game events advance only the tasks that count them', () => {

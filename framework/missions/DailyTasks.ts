@@ -1,4 +1,3 @@
-import type { GameEvents, GameEventType } from '../../merge/model/gameEvents';
 import { noop } from '../core/noop';
 import { type Reader, read } from '../core/read';
 import { cancelTimer } from '../core/time/cancelTimer';
@@ -8,9 +7,8 @@ import { calcTimeLeft, readStart } from '../core/time/wallClock';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
-import { countGameEvent } from './countGameEvent';
 import { DailyTask, readTask, type TaskDetail, type TaskRecord } from './DailyTask';
-import { ACTIVE_TASKS } from './DailyTasksConfig';
+import { countActiveTasks } from './DailyTasksConfig';
 import { dailyTaskTypes } from './dailyTaskTypes';
 import { drawDailyTasks } from './drawDailyTasks';
 
@@ -48,9 +46,6 @@ export class DailyTasks {
       // `load` corrects a start time in the future. Store the result, or each start of the game would correct it again.
       this.store();
     } else this.save();
-    quarvel.eventBus.on('gameEvent', (type: GameEventType, event: GameEvents[GameEventType]) =>
-      countGameEvent(type, event, (...report) => this.addProgress(...report)),
-    );
     quarvel.user.on('takeGold', (amount: number) => this.addProgress(dailyTaskTypes.SPEND_GOLD, amount));
   }
 
@@ -68,7 +63,7 @@ export class DailyTasks {
   /** Reads a stored record or the server's. */
   load({ whenStart = -1, tasks = [] }: DailyTasksRecord): void {
     this.whenStart = readStart(whenStart);
-    if (tasks.length === ACTIVE_TASKS) this.tasks = tasks.map(DailyTask.Create);
+    if (tasks.length === countActiveTasks()) this.tasks = tasks.map(DailyTask.Create);
     this.awaitFinish();
   }
 

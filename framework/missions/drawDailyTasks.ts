@@ -1,6 +1,6 @@
 import { Random } from '../core/Random';
 import { DailyTask } from './DailyTask';
-import { ACTIVE_TASKS, DailyTasksConfig } from './DailyTasksConfig';
+import { countActiveTasks, DailyTasksConfig } from './DailyTasksConfig';
 import { dailyTaskTypes } from './dailyTaskTypes';
 
 /**
@@ -15,11 +15,12 @@ export function drawDailyTasks(dayOfMonth: number): DailyTask[] {
   const first: number[] = Random.nextDouble() < LOGIN_CHANCE ? [dailyTaskTypes.LOGIN_FACEBOOK] : [];
   const others = Object.values(dailyTaskTypes).filter((type) => !first.includes(type));
   const tasks: DailyTask[] = [];
-  let free = ACTIVE_TASKS;
+  const amount = countActiveTasks();
+  let free = amount;
   for (const type of [...first, ...Random.shuffle(others)]) {
-    const data = free > 0 ? DailyTasksConfig[type]?.() : undefined;
+    const data = free > 0 ? DailyTasksConfig[type]?.draw() : undefined;
     if (!data) continue;
-    const slots = Array.from({ length: ACTIVE_TASKS }, (_, slot) => slot);
+    const slots = Array.from({ length: amount }, (_, slot) => slot);
     const slot = Random.choose(slots.filter((slot) => slot in data && !tasks[slot]));
     if (slot === undefined) continue;
     tasks[slot] = new DailyTask(type, data[slot]!, data);

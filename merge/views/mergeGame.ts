@@ -3,6 +3,7 @@ import { gameSaver } from '../../framework/levels/game/GameSaver';
 import { getStoreKey } from '../../framework/levels/game/getStoreKey';
 import { quarvel } from '../../framework/quarvel';
 import { UnitSyncer } from '../economy/library/UnitSyncer';
+import { countGameEvents } from '../economy/missions/countGameEvents';
 import { addMergeMissions } from '../economy/missions/mergeMissions';
 import { UnitSaver } from '../model/UnitSaver';
 import { createMergePlacements } from '../progression/mergePlacements';
@@ -21,6 +22,7 @@ export const mergeGame: GameModule = {
   registerWindows: registerMergeWindows,
   registerStoreWindows: registerMergeStoreWindows,
   createServices() {
+    countGameEvents();
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
   },

@@ -10,6 +10,7 @@ import { quarvel } from '../../framework/quarvel';
 import { bundles } from '../../framework/resources/bundles';
 import { installDocument } from '../../framework/resources/documents';
 import { VirtualProducts } from '../../framework/store/VirtualProducts';
+import { countGameEvents } from '../../merge/economy/missions/countGameEvents';
 import { addMergeMissions } from '../../merge/economy/missions/mergeMissions';
 import { islandProducts } from '../../merge/economy/shop/islandProducts';
 import { TestWorld } from '../../merge/model/testing/TestWorld';
@@ -39,6 +40,7 @@ export function createIsland(id: string): TestWorld {
     quarvel.sideBar = new SideBar([]);
     quarvel.missionManager = new MissionManager();
     quarvel.dailyTasks = new DailyTasks();
+    countGameEvents();
   };
   return world;
 }

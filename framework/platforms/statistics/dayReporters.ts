@@ -2,10 +2,9 @@ import { whenAllInitialized } from '../../core/whenAllInitialized';
 import { Availables } from '../../data/Availables';
 import type { DayReporter } from '../../data/PlaySession';
 import { Settings } from '../../data/Settings';
-import { ACTIVE_TASKS } from '../../missions/DailyTasksConfig';
+import { countActiveTasks } from '../../missions/DailyTasksConfig';
 import { quarvel } from '../../quarvel';
 
-const ACTIVE_TASKS_OF_LEVEL_GAMES = 3;
 const fpsEvents: Record<number, string> = { [Settings.FPS_MODE_LOW]: 'fps_low', [Settings.FPS_MODE_HIGH]: 'fps_high' };
 
 const log = (name: string) => quarvel.eventLogger.logEvent(name);
@@ -38,9 +37,8 @@ const reportDailyTasks: DayReporter = (day) => {
   if (!quarvel.user.checkAvailable(Availables.DAILY_TASKS)) return;
   log('session_daily_task_available');
   if (day.session_daily_task_open_window) log('session_daily_task_open_window');
-  const most = quarvel.config.type === 'merge' ? ACTIVE_TASKS : ACTIVE_TASKS_OF_LEVEL_GAMES;
   for (const name of ['session_daily_task_finish', 'session_daily_task_reward'])
-    if (day[name]) log(`${name}_${Math.min(most, Number(day[name]))}`);
+    if (day[name]) log(`${name}_${Math.min(countActiveTasks(), Number(day[name]))}`);
 };
 
 /** Logs how often a player was helped after five failed attempts. */

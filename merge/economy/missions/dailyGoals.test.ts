@@ -16,10 +16,14 @@ import { meadow } from '../../model/testing/islandLevel';
 import { TestWorld } from '../../model/testing/TestWorld';
 import type { UnitKind } from '../../model/UnitRecord';
 import { COIN_PRICE, RUBY_PRICE } from '../market/shelves';
+import { countGameEvents } from './countGameEvents';
+import { addMergeMissions } from './mergeMissions';
 
 const den = { x: 12, y: 12 };
 const hero = { x: 15, y: 12 };
 const unit = (code: string, stage = 0) => ({ code, stage });
+
+addMergeMissions();
 
 let world: TestWorld;
 
@@ -44,6 +48,7 @@ function open(): void {
     swarm.onFinish();
   };
   quarvel.dailyTasks = new DailyTasks();
+  countGameEvents();
 }
 
 /** Merges `amount` units: places all but one side by side and drags `last` onto them. */

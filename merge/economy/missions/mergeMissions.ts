@@ -1,6 +1,7 @@
 import { missionSemaphores } from '../../../framework/data/missionSemaphores';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { mergeRewards } from '../../../framework/data/rewards/tables/mergeRewards';
+import { DailyTasksConfig } from '../../../framework/missions/DailyTasksConfig';
 import type { MissionEntry } from '../../../framework/missions/MissionEntry';
 import { Missions } from '../../../framework/missions/Missions';
 import { hasRoom } from '../../model/components/hasRoom';
@@ -9,6 +10,7 @@ import { IslandPassLogic } from '../battlePass/IslandPassLogic';
 import { LEVELS, PURCHASE_LEVELS } from '../battlePass/passLevels';
 import { EnergyTime } from './EnergyTime';
 import { Feast } from './Feast';
+import { islandTasks } from './islandTasks';
 
 const { SEMAPHORE_REGULAR, SEMAPHORE_SECOND } = missionSemaphores;
 const {
@@ -58,8 +60,9 @@ const luckyHours: Partial<MissionEntry> = {
   bundle: 'slave_missions',
 };
 
-/** Fills the mission registry with the island's missions, in the order in which they are offered. */
+/** Adds the island's daily tasks, and its missions in the order in which they are offered. */
 export function addMergeMissions(): void {
+  Object.assign(DailyTasksConfig, islandTasks);
   Missions.hasRoom = (units) => !Game.currentGame || hasRoom(Game.currentGame, units, true);
   Missions.add(TYPE_ENERGY_FEAST, {
     ...feast,

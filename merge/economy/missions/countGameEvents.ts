@@ -1,7 +1,8 @@
-import type { GameEvents, GameEventType } from '../../merge/model/gameEvents';
-import type { Unit } from '../../merge/model/Unit';
-import type { TaskDetail } from './DailyTask';
-import { dailyTaskTypes } from './dailyTaskTypes';
+import type { TaskDetail } from '../../../framework/missions/DailyTask';
+import { dailyTaskTypes } from '../../../framework/missions/dailyTaskTypes';
+import { quarvel } from '../../../framework/quarvel';
+import type { GameEvents, GameEventType } from '../../model/gameEvents';
+import type { Unit } from '../../model/Unit';
 
 type Report = (type: number, amount?: number, detail?: TaskDetail) => void;
 
@@ -37,6 +38,10 @@ const rules: { [E in GameEventType]?: (event: GameEvents[E], report: Report) => 
   },
 };
 
-export function countGameEvent<E extends GameEventType>(type: E, event: GameEvents[E], report: Report): void {
-  rules[type]?.(event, report);
+/** Lets the island's events advance the daily tasks. Call it once after the event bus is created. */
+export function countGameEvents(): void {
+  const report: Report = (...progress) => quarvel.dailyTasks.addProgress(...progress);
+  quarvel.eventBus.on('gameEvent', <E extends GameEventType>(type: E, event: GameEvents[E]) =>
+    rules[type]?.(event, report),
+  );
 }
