@@ -3,20 +3,20 @@ import { appVisibility } from '../core/platform/appVisibility';
 import { throttle } from '../core/time/throttle';
 import { quarvel } from '../quarvel';
 
-/** The escape key, and the phone's own key for it. */
+/** Escape, and the back key of phones. */
 const BACK_KEYS = ['Escape', 'GoBack'];
 const RETURN_THROTTLE = 250;
-/** Behind everything that has keys of its own. */
+/** After all listeners with a higher priority. */
 const PRIORITY = 2;
 
-/** The keys of which others ask whether they are held: more for developers than for players. */
+/** Keys that `isPressed` knows. The others are for developers. */
 const KEYS = ['Control', 'Shift'];
 const DEBUG_KEYS = ['s', 'd', 'r', 'j', 'a', 'Delete', 'c', 'h', 'w'];
 
-/** With shift held a letter goes by its capital. */
+/** With shift held, `KeyboardEvent.key` has the capital letter. */
 const nameOf = (key: string) => (key.length === 1 ? key.toLowerCase() : key);
 
-/** Takes the player a step back: out of the window that he sees, or else out of the scene. Also knows what is held. */
+/** Handles the back key: closes the current window, or else leaves the scene. Also tracks which keys are held. */
 export class KeyboardController {
   private readonly tracked = new Set(quarvel.config.debugMode ? [...KEYS, ...DEBUG_KEYS] : KEYS);
   private readonly keyPressed = new Set<string>();
@@ -31,11 +31,11 @@ export class KeyboardController {
         if (BACK_KEYS.includes(key)) this.returnAction();
       },
     });
-    // Who lets go in another tab doesn't tell us.
+    // A key released in another tab sends no event.
     appVisibility.on('hide', () => this.keyPressed.clear());
   }
 
-  /** Whether a key is held, by its name in `KeyboardEvent.key`. */
+  /** True while a key is held, by its name in `KeyboardEvent.key`. */
   isPressed(key: string): boolean {
     return this.keyPressed.has(key);
   }

@@ -1,7 +1,7 @@
 import { director } from '../../engine';
 import { SIZES } from '../core/styles/SIZES';
 
-/** The shape of the screen. Styles hold lists of three values, one for each shape. */
+/** The shape of the screen. Style values can be lists with one value for each mode. */
 export class WideMode {
   static readonly VERTICAL = 0;
   static readonly SQUARE = 1;
@@ -13,7 +13,7 @@ export class WideMode {
     this.refresh();
   }
 
-  /** Looks at the screen again. Views that stand already don't hear of it. */
+  /** Updates the mode. Existing views aren't notified. */
   refresh(): void {
     const { width } = director.size;
     const { SQUARE_MODE_WIDTH, HORIZONTAL_MODE_WIDTH, SCENE_HORIZONTAL_WIDTH } = SIZES;

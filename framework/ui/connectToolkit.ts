@@ -5,7 +5,7 @@ import { FixedWidthScene } from './scene/FixedWidthScene';
 import { ScrollView } from './scroll/ScrollView';
 import { ShadowLayer } from './window/ShadowView';
 
-/** Tells the engine what it can't know of bundles, scenes and scroll views. Called once, before anything is drawn. */
+/** Implements the engine's hooks for bundles, scenes and scroll views. Call it once, before anything is drawn. */
 export function connectToolkit(): void {
   engineHooks.resolveFrame = (link) => processVirtualImage(link) as string | undefined;
   engineHooks.loadNodeBundles = (names) => quarvel.bundleLoader.loadBundles(names);

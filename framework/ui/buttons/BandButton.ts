@@ -29,7 +29,7 @@ export const bandButtonStyle = styleTable('BandButton', {
   icon: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 25 } },
 });
 
-/** The way out of a window without a frame: a band that hangs from the upper right corner. */
+/** A band at the upper right corner that closes windows without a frame. */
 export class BandButton extends Node {
   private readonly hider: HideHandler;
 
@@ -65,7 +65,7 @@ export class BandButton extends Node {
         this.visible = false;
       });
   }
-  /** Comes in after some seconds. */
+  /** Slides in after `delay` seconds. */
   show(delay = 0): void {
     this.runAction(
       sequence(

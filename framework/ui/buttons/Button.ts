@@ -17,9 +17,9 @@ import { buttonStyle } from './buttonStyle';
 
 export type { ButtonSettings } from './ButtonSettings';
 
-/** The push button of every window and panel: a picture that stretches, with a caption or anything else on it. */
+/** The push button of windows and panels: a nine-slice image with a caption or other content. */
 export class Button extends Node {
-  /** Sets of pictures by name; the game fills it. */
+  /** Sets of images by name, filled by the game. */
   static readonly Images: Record<string, ButtonImages> = {};
 
   readonly settings: ButtonSettings;
@@ -57,7 +57,7 @@ export class Button extends Node {
   get background(): Node | undefined {
     return this.look?.node;
   }
-  /** A dimmed button looks disabled and can still be pressed. */
+  /** False for disabled and dimmed buttons. A dimmed button can still be pressed. */
   get isActive(): boolean {
     return this.bright && !this.disabled;
   }
@@ -110,7 +110,7 @@ export class Button extends Node {
     if (this.mark) this.mark.visible = visible;
   }
 
-  /** Shows a turning picture in place of the button. */
+  /** Shows a spinner in place of the button. */
   setLoadingState(isLoading: boolean): void {
     const { loadingImg } = this.settings;
     if (!loadingImg || !this.parent || isLoading === Boolean(this.loading)) return;
@@ -140,7 +140,7 @@ export class Button extends Node {
     this.updateLook();
   }
 
-  /** What a click does. */
+  /** Runs the button's action with its sound. */
   action(): void {
     if (this.disabled || !this.isDisplayed()) return;
     quarvel.audio?.playSound(this.settings.click_effect ?? '@main#url#click_effect');
@@ -225,7 +225,7 @@ export class Button extends Node {
   }
 }
 
-/** A caption that would become tiny on one line takes two. */
+/** Wraps a caption onto two lines if it would become tiny on one. */
 function fitCaption(text: ReturnType<typeof generateTTFText>, font: FontStyle, { width, height }: Size): void {
   text.fitTo(width, height);
   if (!(text instanceof LabelTTF) || text.fontSize > 0.7 * (font.size ?? 0) || !text.text.includes(' ')) return;
@@ -235,12 +235,12 @@ function fitCaption(text: ReturnType<typeof generateTTFText>, font: FontStyle, {
   text.fitTo(width, height * 0.75);
 }
 
-/** Settings given as undefined count as absent. */
+/** Removes undefined settings, so that defaults apply. */
 function withoutGaps<T extends object>(settings: T): T {
   return Object.fromEntries(Object.entries(settings).filter(([, value]) => value !== undefined)) as T;
 }
 
-/** Texts shrink their letters, anything else is scaled down. */
+/** Reduces the font size of texts and the scale of other nodes. */
 function fitInside(node: Node & { fitTo?(width: number, height: number): void }, box: Size): void {
   if (node.fitTo) {
     node.fitTo(box.width, box.height);

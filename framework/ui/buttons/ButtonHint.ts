@@ -5,7 +5,7 @@ import { tooltipStyle } from '../tooltip/tooltipStyle';
 import type { Button } from './Button';
 import { buttonStyle } from './buttonStyle';
 
-/** Says what a button does when the mouse rests on it. */
+/** A tooltip that appears when the mouse rests on a button. */
 export class ButtonHint {
   private tooltip?: Tooltip;
   private timeout?: ReturnType<typeof setTimeout>;

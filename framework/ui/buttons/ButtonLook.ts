@@ -6,7 +6,7 @@ import { buttonStyle } from './buttonStyle';
 
 export type Look = 'normal' | 'pressed' | 'off' | 'alert';
 
-/** Pictures of the normal, the pressed and the disabled button. */
+/** Images of the normal, pressed and disabled button. */
 export interface ButtonImages {
   button_png?: string;
   button_on_png?: string;
@@ -20,7 +20,7 @@ export interface ButtonAnimations {
   button_alert_animation?: string;
 }
 
-/** What a button is painted on. */
+/** The background of a button. */
 export interface ButtonLook {
   readonly node: Node;
   show(look: Look): void;

@@ -7,32 +7,32 @@ import type { TextValue } from '../text/generateOnlyText';
 import type { ButtonAnimations, ButtonImages } from './ButtonLook';
 
 export interface ButtonSettings extends ButtonImages, ButtonAnimations, ClickOptions {
-  /** Each defaults to the size of the picture. */
+  /** Default: the size of the image. */
   width?: number;
   height?: number;
-  /** Fills `width`, `height` and `padding` where they aren't given. */
+  /** Defaults for `width`, `height` and `padding`. */
   styles?: { width?: number; height?: number; padding?: Padding };
-  /** A set of pictures, most often one of `Button.Images`. */
+  /** A set of images, usually from `Button.Images`. */
   button_images?: ButtonImages;
   scale9Rect?: Scale9Kind;
   mirrorX?: boolean;
   noBg?: boolean;
-  /** An animation file in place of the pictures. */
+  /** An animation file in place of the images. */
   spine?: string;
   skin?: string;
   text?: TextValue;
   font?: FontStyle;
-  /** Keeps a caption off the sides (`x`, `y`), or defines the box that `content` fills. */
+  /** Distance of a caption from the sides (`x`, `y`), or the box that `content` fills. */
   padding?: Padding;
-  /** The widest that a caption may make the button. */
+  /** Largest width that a caption may give the button. */
   maxWidth?: number;
   content?: Node;
-  /** Shown in place of the content while the button isn't active. */
+  /** Replaces the content while the button isn't active. */
   contentOff?: Node;
   contentOffset?: Point;
   contentPadding?: number;
   contentPaddingY?: number;
-  /** False keeps the content at its own size. */
+  /** False keeps the content's own size. */
   fitTo?: boolean;
   disabled?: boolean;
   onClicked?: () => void;
@@ -41,7 +41,7 @@ export interface ButtonSettings extends ButtonImages, ButtonAnimations, ClickOpt
   onMouseOut?: () => void;
   /** Shows the attention mark. */
   mark?: boolean;
-  /** Turns in place of the button while it loads. */
+  /** Image of the spinner during `setLoadingState`. */
   loadingImg?: string;
   hint?: string;
   hintPosition?: { x: Alignment; y: Alignment };

@@ -10,7 +10,7 @@ function createButton(): Node {
   return button;
 }
 
-test('buttons spread over their window; used ones shrink away, the rest moves to the middle, and the last one stays', async () => {
+test("buttons are spread over the window, the last one can't be removed, and the others close a gap", async () => {
   const scene = await startEngine(900, 300);
   const frame = new Node();
   frame.setContentSize(900, 300);

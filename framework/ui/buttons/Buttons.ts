@@ -9,7 +9,7 @@ type MaybeNode = Node | null | undefined | false;
 
 const isButton = (node: MaybeNode): node is Node => Boolean(node && 'onMouseOver' in node && node.onMouseOver);
 
-/** The buttons along the bottom of a window, spread evenly over its width. */
+/** The buttons at the bottom of a window, spread evenly over its width. */
 export class Buttons extends Node {
   private margin = buttonsStyle.margin.x;
 
@@ -19,7 +19,7 @@ export class Buttons extends Node {
     this.arrange();
   }
 
-  /** Takes a button away for good, whose offer has been used. A row keeps its last one. */
+  /** Removes a button whose offer has been used. The last button of a row stays. */
   static remove(button: Node): void {
     const { parent } = button;
     if (!(parent instanceof Buttons)) button.removeFromParent();
@@ -51,7 +51,7 @@ export class Buttons extends Node {
     wrap(this);
   }
 
-  /** The button shrinks away and the others close the gap. */
+  /** Shrinks the button and closes the gap. */
   remove(button: Node): void {
     if (button.parent !== this) return;
     const way = button.width + this.margin;
@@ -66,7 +66,7 @@ export class Buttons extends Node {
     this.runAction(sequence(delay(0.3), moveBy(0.3, way / 2, 0)));
   }
 
-  /** The buttons pop up. */
+  /** Plays the buttons' appearance. */
   onShow(): void {
     for (const button of this.children) {
       const { scaleX, scaleY } = button;

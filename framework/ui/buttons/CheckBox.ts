@@ -21,14 +21,14 @@ export const checkBoxStyle = styleTable('CheckBox', {
 
 export interface CheckBoxOptions {
   onChange?: (selected: boolean) => void;
-  /** A `clickable` label can be tapped like the box. */
+  /** With `clickable`, a tap on the label works like one on the box. */
   label?: { text: string; font?: FontStyle; clickable?: boolean };
   styles?: StylePatch<typeof checkBoxStyle>;
   direction?: Direction;
   isSelected?: boolean;
 }
 
-/** A box with a check mark and perhaps a caption. */
+/** A check box with an optional label. */
 export class CheckBox extends Node {
   private readonly icon: Sprite;
   private readonly onChange: (selected: boolean) => void;

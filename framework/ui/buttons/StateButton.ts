@@ -17,13 +17,13 @@ export interface StateButtonOptions {
   off: string;
   on: string;
   onClick?: (state: 0 | 1) => void;
-  /** The share of the width that a caption may take. */
+  /** Largest caption width as a fraction of the button's width. */
   fitTo?: number;
 }
 
 const frames = () => bundles.switch_state_button?.frames ?? {};
 
-/** A switch with two positions, each with its caption. */
+/** A switch with two positions, each with a caption. */
 export class StateButton extends Node {
   state: 0 | 1 = 0;
   private readonly states: [Node, Node];
@@ -57,7 +57,7 @@ export class StateButton extends Node {
     });
   }
 
-  /** Moves the switch without telling anybody. */
+  /** Moves the switch without calling back. */
   setState(state: 0 | 1): void {
     if (state === this.state) return;
     this.state = state;

@@ -1,7 +1,7 @@
 import { styleTable } from '../../core/styles/styles';
 
 export const buttonStyle = styleTable('Button', {
-  /** Room kept free around a content that fits itself in. */
+  /** Padding around content that is scaled to fit. */
   contentPadding: 15,
   contentOffset: { x: 0, y: 0 },
   tooltipSize: { width: 180, height: 80 },

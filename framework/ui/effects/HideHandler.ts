@@ -17,38 +17,38 @@ import {
 import { noop } from '../../core/noop';
 import { HORIZONTAL, VERTICAL } from '../layout/arrangeWithMargins';
 
-/** How a node gets out of the way: over the nearer edge of the screen, or by shrinking or fading. */
+/** Kinds of hiding: over the nearer edge of the screen, by shrinking, or by fading. */
 export const SCALE_ANIMATION = 2;
 export const OPACITY_ANIMATION = 3;
 export type HideKind = 0 | 1 | 2 | 3;
 
 export interface SlideOptions {
-  /** Without any motion. */
+  /** True to change without an animation. */
   instant?: boolean;
-  /** Seconds until the motion begins. */
+  /** Delay in seconds. */
   delay?: number;
   duration?: number;
-  /** With a little swing. */
+  /** True to overshoot slightly. */
   easing?: boolean;
 }
 
 export interface HideOptions {
   direction?: HideKind;
-  /** Where a hidden node stands, when it isn't beyond the nearer edge. */
+  /** Position of the hidden node, if not beyond the nearer edge. */
   hidePosition?: Placement;
   baseOpacity?: number;
 }
 
-/** The state of a motion that depends on its kind: what it shows at rest and how it gets there. */
+/** State of the animation at one end, for a kind of hiding. */
 interface Pose {
   apply(): void;
   move(seconds: number): Action;
 }
 
-/** Hides a node and shows it again: menu bar items, side bars, persons of a dialogue. */
+/** Hides and shows a node with an animation: menu bar items, side bars, persons of a dialogue. */
 export class HideHandler {
   isShow = true;
-  /** While paused, `show` and `hide` only remember what was asked. */
+  /** While true, `show` and `hide` only store the request. */
   paused = false;
   originalPosition?: Point;
   hidePosition?: Point;
@@ -57,7 +57,7 @@ export class HideHandler {
   private hideTimeout?: ReturnType<typeof setTimeout>;
   private callbackTimeout?: ReturnType<typeof setTimeout>;
 
-  /** Once the node is gone, these do nothing. */
+  /** Both do nothing after the node's clean-up. */
   readonly show: (options?: SlideOptions) => void;
   readonly hide: (options?: SlideOptions) => void;
 
@@ -71,7 +71,7 @@ export class HideHandler {
     if (target.parent) this.init();
   }
 
-  /** Called when the node has got a parent: where it stands now is its home. */
+  /** Called when the node gets a parent. Its current position becomes the visible one. */
   init(): void {
     if (this.initialized) return;
     this.initialized = true;
@@ -89,14 +89,14 @@ export class HideHandler {
     else this.hide(options);
   }
 
-  /** Shows the node for two seconds; the callback comes after half a second. */
+  /** Shows the node for two seconds. Calls back after half a second. */
   showForDuration(callback: () => void = noop): void {
     this.clearTimeouts();
     this.show();
     this.callbackTimeout = setTimeout(callback, 500);
     this.postpone(2000);
   }
-  /** Keeps a node longer that would soon hide by itself. */
+  /** Delays a pending hide. */
   postponeHiding(milliseconds: number): void {
     if (this.hideTimeout !== undefined) this.postpone(milliseconds);
   }
@@ -162,7 +162,7 @@ export class HideHandler {
     return { apply: () => target.setPosition(x, y), move: (seconds) => moveTo(seconds, x, y) };
   }
 
-  /** Mirrored over the nearer edge of the screen, the node is surely out of sight. */
+  /** The node's position mirrored at the nearer edge of the screen is always outside it. */
   private findHidePosition(home: Point): Point {
     const { target, options } = this;
     if (options.hidePosition) return target.calculatePositionRound(options.hidePosition) as Point;
@@ -174,7 +174,7 @@ export class HideHandler {
   }
 }
 
-/** Lets a node hide and show itself through its `hideHandler`. */
+/** Gives a node a `hideHandler`. */
 export function makeHideable(node: Node, direction: HideKind = HORIZONTAL, options: HideOptions = {}): HideHandler {
   return new HideHandler(node, { ...options, direction });
 }

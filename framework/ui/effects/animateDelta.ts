@@ -18,22 +18,22 @@ import { generateTTFText } from '../text/generateTTFText';
 import { flightStyle } from './flightStyle';
 
 export interface DeltaOptions {
-  /** Where it begins to rise. */
+  /** Initial position. */
   x?: ByMode<Coordinate>;
   y?: ByMode<Coordinate>;
-  /** How far it rises. */
+  /** Distance of the rise. */
   dy?: number;
   parent?: Node;
   zOrder?: number;
   font?: FontStyle;
   icon?: string;
   iconScale?: number;
-  /** Seconds. */
+  /** Duration in seconds. */
   delay?: number;
   duration?: number;
 }
 
-/** Shows by how much something has changed: the number rises and fades away. Without a parent the caller adds it. */
+/** Shows a change as a number that rises and fades. Without `parent`, the caller adds the returned node. */
 export function animateDelta(delta: number, options: DeltaOptions = {}): Node | undefined {
   if (!delta) return undefined;
   const { x = 0, y = 0, dy = flightStyle.delta.y, parent, zOrder, duration = 2 } = options;

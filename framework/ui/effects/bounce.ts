@@ -1,6 +1,6 @@
 import { ACTION_TAG_BOUNCE, type Node, scaleTo, sequence } from '../../../engine';
 
-/** A node swells for a moment, anew each time it is asked. Whatever else it does goes on: it may be sliding into sight. */
+/** Enlarges a node briefly. Other actions of the node continue, for example sliding into view. */
 export function bounce(target: Node): void {
   const { baseScale = 1 } = target;
   target.stopActionByTag(ACTION_TAG_BOUNCE);

@@ -3,30 +3,30 @@ import { bounce } from './bounce';
 import { flightStyle } from './flightStyle';
 import { whenLanded } from './whenLanded';
 
-/** Above all that stands in the scene, if it isn't higher already. */
+/** Above other nodes of the scene. */
 const Z_ORDER = 10;
 const SHORTEST_FLIGHT = 0.3;
 
 export interface CollectOptions {
-  /** In whose space the node flies; the scene's by default. */
+  /** Parent during the flight; the scene by default. */
   parent?: Node;
-  /** The way first goes level with the target, as after a jump. */
+  /** True to start horizontally, for example after a jump. */
   jump?: boolean;
-  /** Seconds. */
+  /** Duration in seconds. */
   time?: number;
-  /** Units a second, in place of the time. */
+  /** Speed in units per second, instead of `time`. */
   speed?: number;
-  /** The node keeps its size. */
+  /** True to keep the node's size. */
   noScale?: boolean;
-  /** False: the node stays where it has landed. */
+  /** False keeps the node where it has landed. */
   finishRemove?: boolean;
-  /** The target bounces. */
+  /** True to let the target bounce. */
   targetEffect?: boolean;
-  /** Called once, also when the flight is cut off by the end of the scene. */
+  /** Called once, also when the scene ends during the flight. */
   callback?: () => void;
 }
 
-/** Flies a node to its counter, in a wide bend over the screen. */
+/** Moves a node to its counter in a wide curve. */
 export function collectAnimation(node: Node, target: Node, options: CollectOptions = {}): void {
   const { parent = director.scene, jump, speed, noScale, finishRemove = true, targetEffect } = options;
   const land = whenLanded(node, options.callback);
@@ -55,7 +55,7 @@ const getScreenCenter = (space?: Node): Point => {
   return space?.convertToNodeSpace(center) ?? center;
 };
 
-/** Takes a run-up away from the target, and to the side on which the screen has more room. */
+/** Starts the curve away from the target, towards the side with more space. */
 function bendAway(start: Point, end: Point, center: Point): Point {
   const way = { x: end.x - start.x, y: end.y - start.y };
   const push = flightStyle.collectAnimation.bezierX / (Math.hypot(way.x, way.y) || 1);

@@ -1,12 +1,12 @@
 import { styleTable } from '../../core/styles/styles';
 
 export const flightStyle = styleTable('UI', {
-  /** How high things jump. */
+  /** Height of jumps. */
   jumpAnimation: { h: 200 },
-  /** How far a thing jumps out of its source before it flies to its counter. */
+  /** Distance of the jump out of the source, before the flight to the counter. */
   jumpCollectAnimation: { dist: { x: 100, y: -100 } },
-  /** How far the way to a counter bends to the side. */
+  /** Sideways distance of the curve to a counter. */
   collectAnimation: { bezierX: 700 },
-  /** How far a number rises, and the gap between it and its picture. */
+  /** Distance that a number rises, and the gap between it and its icon. */
   delta: { y: 20, icon: { margin: 5 } },
 });

@@ -26,7 +26,7 @@ test.each([
   [900, 600, undefined, { x: 1100, y: 600 }],
   [500, 600, undefined, { x: -500, y: 600 }],
   [900, 1300, VERTICAL, { x: 900, y: 1368 }],
-] as const)('a node at %d, %d leaves over the nearer edge and comes home', (x, y, direction, hidden) => {
+] as const)('a node at %d, %d hides over the nearer edge and returns', (x, y, direction, hidden) => {
   const { node, hider } = createItem(x, y, direction);
   hider.hide();
   frames(0.2);
@@ -38,7 +38,7 @@ test.each([
   expect(node.visible).toBe(true);
 });
 
-test('paused, it stays where it is; shown for a while, it hides by itself', () => {
+test("a paused handler doesn't move the node, and showForDuration hides it again", () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   const { node, hider } = createItem(900, 600);
   hider.pauseHideHandler();
@@ -56,7 +56,7 @@ test('paused, it stays where it is; shown for a while, it hides by itself', () =
   vi.useRealTimers();
 });
 
-test('what lands on an item that is on its way into sight makes it bounce, and it arrives all the same', () => {
+test('an item that something lands on while it slides in bounces and still arrives', () => {
   const { node, hider } = createItem(900, 600);
   hider.hide({ instant: true });
   hider.show({ delay: 0.2 });

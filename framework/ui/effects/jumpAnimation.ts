@@ -5,21 +5,21 @@ import { runningContent } from '../scene/SceneContent';
 import { flightStyle } from './flightStyle';
 
 export interface JumpOptions {
-  /** Seconds. */
+  /** Duration in seconds. */
   time?: number;
-  /** How high the way is bent. */
+  /** Height of the curve. */
   h?: number;
-  /** In whose space, and above whose other children, the node flies; the scene's content by default. */
+  /** Parent during the flight, above its other children; the scene's content by default. */
   parent?: Node;
-  /** Runs along with the jump. */
+  /** Runs at the same time. */
   spawn?: Action;
-  /** Link of a noise, and the seconds until it is heard. */
+  /** Link of a sound, and its delay in seconds. */
   sound?: string;
   soundDelay?: number;
   callback?: () => void;
 }
 
-/** Lets a node jump by an offset, above everything; then it returns to its parent. */
+/** Moves a node by an offset in a jump, above everything. Then the node returns to its parent. */
 export function jumpAnimation(node: Node, offset: Point, options: JumpOptions = {}): void {
   const { time = 0.5, h = flightStyle.jumpAnimation.h, parent = runningContent(), callback = noop } = options;
   const home = node.parent;

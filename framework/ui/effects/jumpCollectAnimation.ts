@@ -10,11 +10,11 @@ export interface JumpCollectOptions {
   collect: Omit<CollectOptions, 'jump' | 'callback'> & { target: Node };
   /** Seconds between the jump and the flight. */
   delay?: number;
-  /** Called once, also when the flight is cut off by the end of the scene. */
+  /** Called once, also when the scene ends during the flight. */
   callback?: () => void;
 }
 
-/** What was gained jumps out of its source, shows itself for a moment and flies to its counter. */
+/** Lets a node jump out of its source and then fly to its counter. */
 export function jumpCollectAnimation(node: Node, options: JumpCollectOptions): void {
   const { jump: { dist = flightStyle.jumpCollectAnimation.dist, ...jump } = {}, collect } = options;
   const { target, ...flight } = collect;

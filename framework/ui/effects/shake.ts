@@ -4,7 +4,7 @@ import { quarvel } from '../../quarvel';
 
 export const shakeStyle = styleTable('Shake', { dx: 1, dy: 1 });
 
-/** Each jolt: to the side, up, and turned by some degrees. */
+/** Offsets and rotation in degrees of each step. */
 const jolts = [
   [2, 1, 0],
   [-1, -2, -1],
@@ -16,17 +16,17 @@ const jolts = [
 const joltTime = 0.05;
 
 export interface ShakeOptions {
-  /** Milliseconds until it begins. */
+  /** Delay in milliseconds. */
   delay?: number;
   power?: number;
-  /** Milliseconds for which the phone trembles too; 0 for not at all. */
+  /** Duration of the phone's vibration in milliseconds; 0 for none. */
   vibro?: number;
   strength?: { dx: number; dy: number };
-  /** Where the node rests; its present place by default. */
+  /** The position at rest; the current one by default. */
   base?: Point & { rotation?: number };
 }
 
-/** Shakes a node, and the phone with it. */
+/** Shakes a node and vibrates the phone. */
 export function shake(node: Node, options: ShakeOptions = {}): void {
   const { power = 1, vibro = 500, strength = shakeStyle } = options;
   const base = { rotation: node.rotation, ...node.getPosition(), ...options.base };

@@ -5,7 +5,7 @@ export interface BlurOptions {
   blurLength?: number;
   strength?: number;
   animate?: {
-    /** The whole picture blurs more and more, or a curtain of blur is drawn over it. */
+    /** Blurs the whole node increasingly, or moves a blurred area across it. */
     type?: 'fade' | 'curtain';
     reverseCurtain?: boolean;
     time?: number;
@@ -21,7 +21,7 @@ interface Blur {
 
 const blurs = new WeakMap<Node, Blur>();
 
-/** Blurs a node, or makes it clear again. A change that is under way ends at once. */
+/** Blurs a node or removes the blur. A running change ends at once. */
 export function toggleBlur(node: Node, options: BlurOptions = {}): void {
   const { blurLength = 0.005, strength = 1, animate = {} } = options;
   const { type = 'fade', reverseCurtain, time = 0.2, callback = noop } = animate;

@@ -2,15 +2,15 @@ import { type Action, delay, type Node, repeatForever, sequence, setEffect, time
 
 export interface FlickerOptions {
   flickSpeed?: number;
-  /** Seconds until it begins. */
+  /** Delay in seconds. */
   flickPause?: number;
-  /** Shares of red, green and blue that are added at the brightest moment. */
+  /** Fractions of red, green and blue that are added at the maximum. */
   color?: readonly [number, number, number];
 }
 
 const running = new WeakMap<Node, Action>();
 
-/** Lets a picture glow and fade again and again; called once more, it ends that. */
+/** Starts flickering, or stops it on the next call. */
 export function toggleFlickering(node: Node, options: FlickerOptions = {}): void {
   const { flickSpeed = 2, flickPause = 0.2, color = [0.35, 0.35, 0.35] } = options;
   const action = running.get(node);

@@ -1,7 +1,7 @@
 import type { Node } from '../../../engine';
 import { noop } from '../../core/noop';
 
-/** Calls back once: when the flying node lands, or earlier when it is taken off the scene and never will. */
+/** Returns a function that calls back once. It also calls back when the flying node is removed from the scene. */
 export function whenLanded(node: Node, callback: () => void = noop): () => void {
   let waiting: (() => void) | undefined = callback;
   const land = () => {

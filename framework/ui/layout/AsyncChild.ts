@@ -1,7 +1,7 @@
 import { Node } from '../../../engine';
 import { Layout } from './Layout';
 
-/** Keeps a place in a row for something that comes later. */
+/** Reserves a place in a layout for a node that is created later. */
 export class AsyncChild extends Node {
   constructor() {
     super();

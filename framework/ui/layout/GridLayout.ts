@@ -9,14 +9,14 @@ interface SeparatorStyle {
 
 export interface GridOptions {
   columns?: number;
-  /** The first row stands on top unless `BOTTOM_TO_TOP` is given. */
+  /** The first row is at the top, except with `BOTTOM_TO_TOP`. */
   direction?: number;
   margin?: { x?: number; y?: number };
   padding?: Padding;
   align?: { x?: 0 | 1 | 2; y?: 0 | 1 | 2 };
-  /** One size for all cells; else each column and row is as large as its largest node. */
+  /** Common size of all cells. By default, columns and rows have the size of their largest node. */
   cell?: Size;
-  /** Pictures in the gaps between columns (`horizontal`) and rows (`vertical`). */
+  /** Images between columns (`horizontal`) and rows (`vertical`). */
   separator?: { horizontal?: SeparatorStyle; vertical?: SeparatorStyle };
 }
 
@@ -25,7 +25,7 @@ const REVERSED = 256;
 
 class Separator extends Sprite {}
 
-/** Nodes in columns and rows. */
+/** Arranges nodes in columns and rows. */
 export class GridLayout extends Node {
   static readonly ALIGN_CENTER = 0;
   static readonly ALIGN_START = 1;

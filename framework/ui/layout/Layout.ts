@@ -5,13 +5,13 @@ import { type Padding, wrapWithPadding } from './wrapWithPadding';
 
 export interface LayoutOptions extends RowOptions {
   padding?: Padding;
-  /** Every node gets a box of this size. */
+  /** Gives every node a box of this size. */
   each?: { size: Size };
 }
 
-/** A row or column that is as large as what it holds. After a node has changed its size, `reshape` it. */
+/** A row or column with the size of its contents. Call `reshape` after a node has changed its size. */
 export class Layout extends Node {
-  /** In the order of the row; the children's own order is that of drawing. */
+  /** Nodes in layout order. The order of `children` is the drawing order. */
   private row: Node[] = [];
 
   constructor(

@@ -1,6 +1,6 @@
 import { Label, type Node, type Point, type Size } from '../../../engine';
 
-/** Which way a row runs. The first two are also the ways in which a node can slide out of the screen. */
+/** Direction of a layout. The first two are also directions in which a node can be hidden. */
 export const HORIZONTAL = 0;
 export const VERTICAL = 1;
 export const TOP_TO_BOTTOM = 2;
@@ -11,18 +11,21 @@ export const ALIGN_CENTER = 2;
 export const ALIGN_END = 3;
 
 export interface RowOptions {
-  /** To the right by default, or as its words are read; `VERTICAL` runs upwards, with `TOP_TO_BOTTOM` the first node ends on top. */
+  /**
+   * Rows follow the reading direction of their text. `VERTICAL` goes upwards; with `TOP_TO_BOTTOM`, the first node is
+   * at the top.
+   */
   direction?: Direction;
   margin?: number;
   align?: 1 | 2 | 3;
-  /** The line on which the nodes stand (`y` of a row, `x` of a column), and where the row begins. */
+  /** Position of the common line (`y` of a row, `x` of a column) and of the start. */
   x?: number;
   y?: number;
-  /** Places a node in its own way. */
+  /** Places a node in a custom way. */
   iterator?: (node: Node, place: Point) => void;
 }
 
-/** The scale at which a node counts in a layout: one that pulses doesn't push its neighbours. */
+/** Returns the scale of a node in a layout. Pulsing nodes use their scale at rest. */
 export const layoutScale = ({ baseScale, baseScaleX, baseScaleY, scaleX, scaleY }: Node): Point => ({
   x: baseScaleX || baseScale || scaleX,
   y: baseScaleY || baseScale || scaleY,
@@ -35,10 +38,10 @@ export function layoutSize(node: Node): Size {
 
 const shifts = { [ALIGN_START]: 0.5, [ALIGN_CENTER]: 0, [ALIGN_END]: -0.5 };
 
-/** Who reads Arabic words from the right looks for what follows them on their left. */
+/** After a right-to-left text, the row continues on the left. */
 const isReadFromRight = (node: Node): boolean => node instanceof Label && node.isRightToLeft;
 
-/** Puts nodes in a row or column and answers how long it is. */
+/** Arranges nodes in a row or column and returns its length. */
 export function arrangeWithMargins(nodes: readonly Node[], options: RowOptions = {}): number {
   const { direction = HORIZONTAL, margin = 0, align = ALIGN_CENTER, x, y, iterator } = options;
   const isRow = direction === HORIZONTAL;

@@ -1,6 +1,6 @@
 import type { Node, Size } from '../../../engine';
 
-/** How far the children of a node reach to the right and up, each taken as standing on its middle. */
+/** Returns the extent of the children to the right and upwards, assuming centred anchors. */
 export function calculateContentSize({ children }: Node): Size {
   const farthest = (edges: number[]) => Math.round(Math.max(0, ...edges));
   return {

@@ -1,14 +1,14 @@
 import type { Node, Point, Size } from '../../../engine';
 
 /**
- * Puts a picture or a figure into the middle of a box, as large as fits. What is empty around it counts for nothing:
- * small things have wide margins, so that a finger finds them.
+ * Centres a node in a box at the largest scale that fits. Transparent margins are ignored: small things have wide ones,
+ * so that they are easy to touch.
  */
 export function fitDrawnPart(
   picture: Node,
   { x, y, width, height, maxScale }: Point & Size & { maxScale: number },
 ): void {
-  // Measured downwards from the lower edge of the node.
+  // Measured downwards from the node's lower edge.
   const drawn = picture.view.getLocalBounds();
   const scale = Math.min(width / drawn.width, height / drawn.height, maxScale);
   const dx = drawn.x + drawn.width / 2 - picture.width / 2;

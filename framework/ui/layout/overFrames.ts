@@ -1,11 +1,11 @@
 import { type Node, scheduler } from '../../../engine';
 
-/** Milliseconds of a frame that may go into making things. */
+/** Time for creating nodes in each frame, in milliseconds. */
 const budget = 6;
 
 /**
- * Makes many things without a halt on the screen: some now, and some more in every frame while the owner lives.
- * What the player sees first should come first.
+ * Creates many nodes without blocking: some at once, the others over the next frames, while the owner exists. Create
+ * the visible ones first.
  */
 export function overFrames(owner: Node, count: number, make: (index: number) => void): void {
   let next = 0;

@@ -2,8 +2,8 @@ import { type Node, roundEven } from '../../../engine';
 import { layoutSize } from './arrangeWithMargins';
 
 /**
- * Makes a node just as large as its children need. Measured `byBoxes`, a child that pulses counts at its scale at
- * rest and one that is turned counts with its corners.
+ * Resizes a node to enclose its children. `byBoxes` uses the scale at rest of pulsing children and the corners of
+ * rotated ones.
  */
 export function wrap<T extends Node>(node: T, { byBoxes = false } = {}): T {
   const { children } = node;

@@ -1,6 +1,6 @@
 import { Node } from '../../../engine';
 
-/** Free room on the sides. `x` and `y` stand for both sides that aren't given on their own. */
+/** Padding of each side. `x` and `y` are the defaults for both sides. */
 export interface Padding {
   left?: number;
   right?: number;
@@ -8,7 +8,7 @@ export interface Padding {
   bottom?: number;
   x?: number;
   y?: number;
-  /** Keeps `y` off the bottom. */
+  /** True to ignore `y` at the bottom. */
   isTop?: boolean;
 }
 
@@ -16,7 +16,7 @@ export function sidesOf({ left, right, top, bottom, x = 0, y = 0, isTop }: Paddi
   return { left: left || x, right: right || x, top: top || y, bottom: bottom || (isTop ? 0 : y) };
 }
 
-/** Gives a node free room around it: in a holder, or (with `inPlace`) by growing it and moving its children. */
+/** Adds padding around a node: by a new parent or, with `inPlace`, by enlarging the node and moving its children. */
 export function wrapWithPadding(node: Node, padding: Padding, { inPlace = false } = {}): Node {
   const { left, right, top, bottom } = sidesOf(padding);
   if (inPlace) {

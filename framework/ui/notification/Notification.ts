@@ -3,12 +3,12 @@ import { Messages } from '../../core/Messages';
 import { quarvel } from '../../quarvel';
 import { type NotificationOptions, NotificationView, notificationStyle } from './NotificationView';
 
-/** Short messages to the player, one at a time. What comes too early to be read is dropped. */
+/** Shows short messages, one at a time. A message that would replace an unread one is dropped. */
 export class Notification {
   private view?: NotificationView;
   private leaveOnResize = false;
 
-  /** Shows a text or the text of a key. With `leaveOnResize` it stays when the window changes its size. */
+  /** Shows a text or message key. With `leaveOnResize`, it stays when the window is resized. */
   create(
     message: string,
     { leaveOnResize = false, ...options }: NotificationOptions & { leaveOnResize?: boolean } = {},

@@ -24,13 +24,13 @@ export const notificationStyle = styleTable('Notification', {
 });
 
 export interface NotificationOptions {
-  /** Fills the text's placeholders. */
+  /** Values of the text's placeholders. */
   toReplace?: MessageParameters;
-  /** Stands at the left of the text. */
+  /** Shown to the left of the text. */
   image?: Node;
 }
 
-/** A banner that comes down from the top of the screen, says something short and goes up again. */
+/** A banner that slides down from the top of the screen and back. */
 export class NotificationView extends NineSlice {
   private readonly baseHeight: number;
   private parts: Node[] = [];

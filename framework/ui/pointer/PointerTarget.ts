@@ -1,8 +1,8 @@
 import type { Node } from '../../../engine';
 
-/** What a node may have for the pointer: hooks that are called, and the state that decides its scale. */
+/** Optional members of a node for pointer events: callbacks, and the state that determines its scale. */
 export interface PointerTarget extends Node {
-  /** A click listener has taken a touch, and that touch has ended. */
+  /** Called when a click listener claims a touch, and when that touch ends. */
   onTouchBegan?(): void;
   onTouchEnded?(): void;
   onMouseOver?(): void;

@@ -4,11 +4,11 @@ import type { PointerTarget } from './PointerTarget';
 import { isInsideScrollView, targetContainPoint } from './targetContainPoint';
 
 export interface HoverOptions {
-  /** The mouse counts only while it answers true. */
+  /** Hovering only works while this returns true. */
   filter?: () => boolean;
 }
 
-/** Lets a node react to the mouse over it: it grows a little and shows its hint, unless it has handlers of its own. */
+/** Makes a node react to the mouse: it grows slightly and shows its hint. Existing handlers of the node are kept. */
 export function applyHover(node: Node, { filter = () => true }: HoverOptions = {}): Listening {
   const target: PointerTarget = node;
   addInteractiveScale(target);

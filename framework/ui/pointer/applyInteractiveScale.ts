@@ -1,7 +1,7 @@
 import type { PointerTarget } from './PointerTarget';
 import { pointerStyle } from './pointerStyle';
 
-/** Shows by its size whether a node is selected, else pressed, else under the mouse. */
+/** Scales a node by its state: selected, else pressed, else hovered. */
 export function applyInteractiveScale(node: PointerTarget): void {
   const { baseScale = 1, selected, selectedScale, isTouchBegan, mouseOver } = node;
   const { pressed, hovered } = pointerStyle.scale;
@@ -12,7 +12,7 @@ export function applyInteractiveScale(node: PointerTarget): void {
   node.setScale(baseScale * factor);
 }
 
-/** Gives the node the rule, unless it has one of its own. */
+/** Adds the default implementation, unless the node has its own. */
 export function addInteractiveScale(node: PointerTarget): void {
   node.applyInteractiveScale ??= () => applyInteractiveScale(node);
 }

@@ -8,21 +8,21 @@ import { isInsideScrollView, targetContainPoint } from './targetContainPoint';
 import { throttles } from './throttles';
 
 export interface ClickOptions {
-  /** Milliseconds in which a second click doesn't count. */
+  /** Shortest time between two clicks in milliseconds. */
   clickThrottle?: number;
   noThrottle?: boolean;
-  /** The touch goes to nobody behind; true by default. */
+  /** True to hide the touch from nodes behind; true by default. */
   swallowTouches?: boolean;
-  /** A finger that moves on means something else than a click. */
+  /** True to ignore clicks in which the pointer has moved. */
   ignoreOnTouchMoved?: boolean;
   ignoreOnTouchMovedThreshold?: number;
-  /** The node shrinks a little while it is pressed. */
+  /** True to shrink the node while it is pressed. */
   useInteractiveScale?: boolean;
-  /** Touches are taken only while it answers true. */
+  /** Touches are claimed only while this returns true. */
   filter?: () => boolean;
 }
 
-/** Calls the handler when a finger comes down on the node and is lifted there. */
+/** Calls back when a touch starts and ends on the node. */
 export function onClick(node: Node, handler: (point: Point) => void, options: ClickOptions = {}): Listening {
   const {
     clickThrottle = throttles.CLICK_THROTTLE,

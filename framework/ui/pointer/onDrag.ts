@@ -5,7 +5,7 @@ import { pointerStyle } from './pointerStyle';
 import { targetContainPoint } from './targetContainPoint';
 import { throttles } from './throttles';
 
-/** How far the finger is from where it came down. */
+/** Distance of the pointer from the start of the touch. */
 export interface DragInfo {
   dx: number;
   dy: number;
@@ -13,21 +13,21 @@ export interface DragInfo {
 }
 
 export interface DragOptions {
-  /** How far the finger has to move first; with 0 a tap is a drag too. */
+  /** Distance before the drag begins. With 0, a tap is a drag too. */
   dragMinDist?: number;
   onTouchBegan?(touch: Touch): void;
-  /** Answers whether the drag may begin; asked again at every move until it may. */
+  /** Returns true when the drag may begin. Called for every move until then. */
   onDragStart?(): boolean;
-  /** Called now and then on the way, and always with the last place. */
+  /** Throttled, but always called for the last position. */
   onDragMove?(info: DragInfo): void;
   onDragEnd?(info: DragInfo): void;
-  /** The node goes with the finger. */
+  /** True to move the node with the pointer. */
   followPointer?: boolean;
-  /** The touch goes to nobody behind; false by default. */
+  /** True to hide the touch from nodes behind; false by default. */
   swallowTouches?: boolean;
 }
 
-/** Tells of a finger that comes down on the node and pulls. */
+/** Calls back for drags that start on the node. */
 export function onDrag(node: Node, options: DragOptions): Listening {
   const { dragMinDist = pointerStyle.DRAG_MIN_DIST, followPointer, swallowTouches = false } = options;
   const { onDragStart = () => true, onDragMove = noop, onDragEnd = noop } = options;
@@ -39,7 +39,7 @@ export function onDrag(node: Node, options: DragOptions): Listening {
     return { dx: location.x - startLocation.x, dy: location.y - startLocation.y, touch };
   };
 
-  // A drag that the system cuts off ends where it is: what was picked up must not hang in the air.
+  // A drag that the system cancels ends normally, so that the dragged thing is dropped.
   const end = (touch: Touch): void => {
     if (!isDragging && dragMinDist !== 0) return;
     isDragging = false;

@@ -6,7 +6,7 @@ import { throttles } from './throttles';
 
 export type TouchBeganOptions = Pick<ClickOptions, 'clickThrottle' | 'noThrottle' | 'swallowTouches'>;
 
-/** Calls the handler as soon as a finger comes down on the node. */
+/** Calls back as soon as a touch starts on the node. */
 export function onTouchBegan(
   node: Node,
   handler: (point: Point) => void,

@@ -22,7 +22,7 @@ const tap = (x = 150, y = 150) => {
 const later = (milliseconds: number) => vi.setSystemTime(Date.now() + milliseconds);
 
 describe('a click', () => {
-  test('counts once in half a second, on each thing by itself', () => {
+  test('counts once in half a second for each node', () => {
     const clicks: string[] = [];
     const other = add(scene, new ColorLayer(0, 50, 50));
     onClick(node, ({ x, y }) => clicks.push(`${x},${y}`));
@@ -36,7 +36,7 @@ describe('a click', () => {
     expect(clicks).toEqual(['10,20', 'other', '50,50']);
   });
 
-  test('needs a finger that comes down and goes up on the thing, and on nothing hidden', () => {
+  test('needs a touch that starts and ends on the visible node', () => {
     const click = vi.fn();
     const behind = vi.fn();
     const group = add(scene, new Node());
@@ -63,7 +63,7 @@ describe('a click', () => {
   test.each([
     [15, 15, 1],
     [-16, 15, 0],
-  ])('a finger that moves by %d and %d counts %d times where moving means something else', (dx, dy, times) => {
+  ])('a touch that moves by %d and %d counts %d times with ignoreOnTouchMoved', (dx, dy, times) => {
     const click = vi.fn();
     onClick(node, click, { ignoreOnTouchMoved: true });
     finger('down', 150, 150);
@@ -73,7 +73,7 @@ describe('a click', () => {
     expect(click).toHaveBeenCalledTimes(times);
   });
 
-  test('is refused by its filter, and where a scroll view hides the thing', () => {
+  test('is ignored by a filter, and where a scroll view clips the node', () => {
     const click = vi.fn();
     const view = add(scene, new ColorLayer(0, 40, 40), 120, 120);
     vi.spyOn(engineHooks, 'isCropContainer').mockImplementation((candidate) => candidate === view);
@@ -90,7 +90,7 @@ describe('a click', () => {
   });
 });
 
-test('a thing shows by its size what the pointer does to it', () => {
+test('a node changes its scale when it is hovered, pressed and selected', () => {
   const button: PointerTarget = node;
   button.baseScale = 2;
   applyHover(node);
@@ -115,7 +115,7 @@ test('a thing shows by its size what the pointer does to it', () => {
   expect(node.scaleX).toBe(2);
 });
 
-test('a touch is answered at once', () => {
+test('onTouchBegan calls back at the start of a touch', () => {
   const touched = vi.fn();
   onTouchBegan(node, touched);
   finger('down', 150, 160);
@@ -134,7 +134,7 @@ describe('a drag', () => {
     return log;
   };
 
-  test('begins after five units, is told now and then, and always with its last place', () => {
+  test('begins after five units, is throttled, and always reports its last position', () => {
     const log = listen({ followPointer: true });
     finger('down', 150, 150);
     finger('move', 154, 150);
@@ -149,7 +149,7 @@ describe('a drag', () => {
     expect(node.getPosition()).toEqual({ x: 190, y: 150 });
   });
 
-  test('a wiggle is none, unless no distance is asked for', () => {
+  test('needs a minimum distance, unless it is 0', () => {
     const log = listen({});
     finger('down', 150, 150);
     finger('move', 154, 150);
@@ -160,7 +160,7 @@ describe('a drag', () => {
     expect(taps).toEqual(['move 0,0', 'end 0,0']);
   });
 
-  test('waits until it may begin, and ends where the system cuts it off', () => {
+  test('waits for onDragStart, and ends when the system cancels it', () => {
     let allowed = false;
     const log = listen({ onDragStart: () => allowed });
     finger('down', 150, 150);

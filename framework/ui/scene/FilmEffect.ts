@@ -18,18 +18,18 @@ import { noop } from '../../core/noop';
 import type { SceneContent } from './SceneContent';
 
 export interface FilmOptions {
-  /** The height of a bar, as a share of the scene's. */
+  /** Height of a bar as a fraction of the scene's height. */
   layerSizeKoef?: number;
-  /** Seconds in which the bars appear. */
+  /** Fading time of the bars in seconds. */
   layerTimeout?: number;
   scale?: number;
-  /** Seconds of the zoom. */
+  /** Duration of the zoom in seconds. */
   scaleTimeout?: number;
-  /** Where the camera goes meanwhile. */
+  /** Movement of the camera during the zoom. */
   moveBy?: { x?: number; y?: number };
-  /** Everything is there at once. */
+  /** True to skip the animation. */
   silent?: boolean;
-  /** Lets touches through. */
+  /** True to let touches through. */
   noControls?: boolean;
   onClick?: () => void;
   onComplete?: () => void;
@@ -38,14 +38,14 @@ export interface FilmOptions {
 export interface FilmEndOptions {
   scaleTimeout?: number;
   layerTimeout?: number;
-  /** The bars leave together with the zoom, not after it. */
+  /** True to remove the bars during the zoom instead of afterwards. */
   scaleLayerSameTime?: boolean;
-  /** The bars slide out instead of fading. */
+  /** True to slide the bars out instead of fading them. */
   layerSlide?: boolean;
   onComplete?: () => void;
 }
 
-/** Black bars above and below and a camera that goes near: the player watches a scene of the story. */
+/** A film effect for story scenes: black bars at the top and bottom, and a camera that zooms in. */
 export class FilmEffect {
   static readonly Z_ORDER = 50;
   private bars: ColorLayer[] = [];
@@ -64,7 +64,7 @@ export class FilmEffect {
     content.stopAllActions();
     content.basePosition = content.getPosition();
     const { x = 0, y = 0 } = options.moveBy ?? {};
-    // The camera never shows more than the bars and the zoom hide.
+    // Limits the camera to the area that bars and zoom hide.
     const room = barHeight + (content.height / 2) * (scale - 1);
     const target = { x: content.x + x, y: content.y + Math.min(room, Math.max(-room, y)) };
 

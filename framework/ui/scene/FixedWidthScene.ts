@@ -12,20 +12,19 @@ import { type EdgeView, sceneHud, shiftEdgeView } from './SceneHud';
 import { type BackgroundStyle, type MusicStyle, sceneStyle } from './sceneStyle';
 
 /**
- * The base of every screen of the game: a content of fixed height in the middle of the window, a background that
- * covers it, the shadow under which windows open, the counters at the edges, and music.
- * A concrete scene puts what it shows into `this.scene`. It is requested through a `SceneProxy`, which brings its
- * bundles first.
+ * Base class of all scenes. It has a content of fixed height in the middle of the window, a background, the shadow
+ * below windows, the counters at the edges, and music. Subclasses add their nodes to `this.scene`. A `SceneProxy` loads
+ * the bundles and creates the scene.
  */
 export class FixedWidthScene extends Scene {
-  /** What a scene class needs loaded; a function gets the arguments of its constructor. */
+  /** Bundles that the class needs. A function gets the constructor's arguments. */
   static readonly BUNDLES: readonly string[] | ((...args: never[]) => readonly string[]) = [];
-  /** Drawn on a wider screen than others. */
+  /** True for scenes that use a wider screen than others. */
   static readonly IS_WIDE: boolean = false;
 
-  /** May a change of the window's shape end the running flow? Not while scenes change. */
+  /** True when a resize may interrupt the running flow. False during a change of scenes. */
   static canDistractChangeSize = false;
-  /** Work that a change of the window has left for later. */
+  /** Set when a resize has to be handled later. */
   static changedOrientation = false;
   static changedSize = false;
 
@@ -36,7 +35,7 @@ export class FixedWidthScene extends Scene {
   downToolBar?: EdgeView;
   sceneBundles?: string[];
   isWide = false;
-  /** Another scene is on its way. */
+  /** True when another scene is about to replace this one. */
   replacing = false;
   protected background?: SceneBackground;
   protected readonly bgScaleMargin: number = 1;
@@ -58,9 +57,9 @@ export class FixedWidthScene extends Scene {
     this.film = new FilmEffect(this, scene);
   }
 
-  // What a concrete scene may say
+  // For subclasses
 
-  /** Adds what depends on the background and lies below the menu bar. */
+  /** Adds nodes that depend on the background and lie below the menu bar. */
   protected ctorCustomize(): void {}
   protected getBackgroundStyles(): BackgroundStyle | false {
     return quarvel.skins.getSlot<BackgroundStyle>('sceneBg') ?? sceneStyle.background;
@@ -71,27 +70,29 @@ export class FixedWidthScene extends Scene {
   protected displayIntro(done: () => void): void {
     done();
   }
-  /** How the scene makes itself anew when the screen is turned; most only change their size. */
+  /**
+   * Returns an action that recreates the scene after a change of the orientation. Most scenes only adapt their size.
+   */
   protected getRefreshSceneActionOnChangeSize(): Step | undefined {
     return undefined;
   }
-  /** The curtain begins to close over the scene. */
+  /** Called when the closing transition starts. */
   onTransitionAnimationDidStart(): void {
     quarvel.audio.fadeOut();
   }
-  /** A change to another scene begins. */
+  /** Called when a change to another scene starts. */
   onReplace(): void {}
-  /** The last window has closed. */
+  /** Called after the last window has closed. */
   onShow(): void {}
-  /** What the back key does when no window is open. */
+  /** Handles the back key when no window is open. */
   closeAction(): void {
     const { metha } = quarvel;
     if (!metha.isFocused()) metha.display({ focus: 'closeScene', action: (next) => metha.gotoMainScene(next) });
   }
 
-  // Life
+  // Life cycle
 
-  /** Finishes the scene once all its fields stand. Called by the proxy. */
+  /** Finishes the scene after its constructor. Called by the proxy. */
   build(): void {
     const style = this.getBackgroundStyles();
     if (style) this.background = new SceneBackground(this.scene, style, this.bgScaleMargin);
@@ -118,7 +119,7 @@ export class FixedWidthScene extends Scene {
     quarvel.metha.display({ focus: 'Scene.intro', action: (next) => this.displayIntro(next) });
   }
 
-  /** Makes the controls at the edges, or makes them anew. */
+  /** Creates or recreates the controls at the edges. */
   addMenuBar(): void {
     const { scene } = this;
     const offset = this.getMenuOffset();
@@ -136,7 +137,7 @@ export class FixedWidthScene extends Scene {
     if (this.upMenuBar) this.upMenuBar.deltaY = offset;
   }
 
-  /** Waits until the player has time for it. Who has gone to another scene meanwhile hears nothing more of it. */
+  /** Displays a flow as soon as the focus is free, unless the player has left the scene by then. */
   protected displayWhenFree(request: Omit<DisplayRequest, 'filter'>): void {
     quarvel.metha.displayWhenFreeFocus({ ...request, filter: () => !this.replacing });
   }
@@ -151,7 +152,7 @@ export class FixedWidthScene extends Scene {
   // Size
 
   override onChangeSize({ force = false } = {}): void {
-    // The frames of these sites change their height whenever a bar of theirs comes or goes.
+    // These sites resize their frame whenever one of their own bars appears.
     const isUnturned = calcOrientation() === this.currentOrientation;
     if (force && isUnturned && ['mobile_ok', 'mobile_mm'].includes(calcSource())) return;
     if (this.refreshOnTurn(force)) return;
@@ -161,7 +162,7 @@ export class FixedWidthScene extends Scene {
     scene.resizeScale = Math.min(1, director.size.width / scene.width);
     scene.setScale(scene.resizeScale);
     scene.setPositionRound(this.width / 2, this.height / 2);
-    // Where the camera of a film effect comes back to.
+    // The camera of a film effect returns to this position.
     scene.basePosition = scene.getPosition();
     this.background?.updateScale();
     const menuOffset = this.getMenuOffset();
@@ -172,7 +173,7 @@ export class FixedWidthScene extends Scene {
     quarvel.eventBus.trigger('changeSceneSize');
   }
 
-  /** For scenes that lay themselves out anew: the content takes the shape of the window, with its controls. */
+  /** Resizes the content to the window and recreates its controls. For scenes that adapt their layout. */
   protected fitContent(): void {
     const { width, height } = getSceneSize();
     quarvel.wideMode.refresh();
@@ -181,7 +182,7 @@ export class FixedWidthScene extends Scene {
     this.background?.node.setPosition(width / 2, height / 2);
   }
 
-  /** Makes the scene anew after the screen was turned, where it asks for that. Answers whether it does. */
+  /** Recreates the scene after a change of the orientation, if the scene supports that. Returns true when it does. */
   private refreshOnTurn(force: boolean): boolean {
     const orientation = calcOrientation();
     if (orientation === this.currentOrientation && !force) return false;
@@ -212,7 +213,7 @@ export class FixedWidthScene extends Scene {
   }
 }
 
-/** 0 for a lying window, 1 for one that stands or is square. */
+/** Returns 0 for landscape, 1 for portrait and square windows. */
 function calcOrientation(): 0 | 1 {
   return quarvel.config.isNative || window.innerWidth > window.innerHeight ? 0 : 1;
 }

@@ -5,14 +5,14 @@ import { getSceneOffsetY } from './getSceneOffsetY';
 import type { SceneContent } from './SceneContent';
 import type { BackgroundStyle } from './sceneStyle';
 
-/** The picture behind a scene. It covers the window at any size. */
+/** The background of a scene. It covers the window at any size. */
 export class SceneBackground {
   readonly node: Node;
 
   constructor(
     private readonly content: SceneContent,
     private readonly style: BackgroundStyle,
-    /** Shows a little more than the window needs. */
+    /** Factor by which the background is larger than the window. */
     private readonly margin = 1,
   ) {
     this.node = style.pattern ? this.createPattern(style.pattern) : this.createPicture();
@@ -27,7 +27,7 @@ export class SceneBackground {
     node.setScale(this.style.scale ?? cover);
     node.stopAllActions();
     const excess = (node.height / margin) * node.scaleY - height;
-    // On this platform a picture that is too high shows more of its lower part.
+    // On this platform, an image that is too high shows more of its lower part.
     if (quarvel.config.source === 'instant' && excess > 0) node.y = content.height / 2 + excess / 3;
   }
 

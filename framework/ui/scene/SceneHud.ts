@@ -1,25 +1,25 @@
 import type { Node, Point } from '../../../engine';
 import type { SceneContent } from './SceneContent';
 
-/** What lies around a scene and moves out with the edges of a tall screen. */
+/** A view at the edge of a scene that moves with the edges of tall screens. */
 export interface EdgeView extends Node {
-  /** How far it was moved already. */
+  /** The current offset. */
   deltaY?: number;
 }
 
-/** Makes the controls at the edges of scenes. The folder of these controls fills it in. */
+/** Creates the controls at the edges of scenes. Filled by `framework/hud`, which this folder can't import. */
 export const sceneHud = {
-  /** The buttons in the corner: menu, full screen, way out. */
+  /** Creates the corner buttons: menu, full screen, exit. */
   createControlButtons: undefined as ((offsetY: number) => EdgeView | undefined) | undefined,
-  /** The counters along the top; they add themselves to the content. Made again, they show at once what may show. */
+  /** Creates the counters at the top and adds them to the content. With `isAgain`, they appear without an animation. */
   createMenuBar: undefined as
     | ((options: { width: number; content: SceneContent; offsetY: number; isAgain: boolean }) => EdgeView)
     | undefined,
-  /** The counters may stand so much nearer to the edge than the content does. */
+  /** Distance by which the counters may be nearer to the edge than the content. */
   minOffset: 50,
 };
 
-/** Moves a view towards the edge of the screen, with the places where it hides and rests. */
+/** Moves a view with its hidden and visible positions towards the edge of the screen. */
 export function shiftEdgeView(view: EdgeView | undefined, offset: number): void {
   if (!view) return;
   const way = offset - (view.deltaY ?? 0);

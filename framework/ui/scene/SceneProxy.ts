@@ -10,7 +10,10 @@ export interface SceneClass<Args extends never[] = never[], S extends FixedWidth
   readonly IS_WIDE: boolean;
 }
 
-/** A scene that few players see on their first day: its code comes while the curtain falls, beside its bundles. */
+/**
+ * A scene whose code is loaded on demand, together with its bundles. For scenes that few players see on their first
+ * day.
+ */
 export interface LateScene<S extends FixedWidthScene = FixedWidthScene> {
   readonly name: string;
   readonly BUNDLES: readonly string[];
@@ -19,8 +22,8 @@ export interface LateScene<S extends FixedWidthScene = FixedWidthScene> {
 }
 
 /**
- * A scene that is on its way. Its bundles load first, then those of the running scene are let go, so that what both
- * need stays; the scene itself is built at a later turn, never at once.
+ * A requested scene. It first loads the scene's bundles and then releases those of the running scene, so that common
+ * ones stay loaded. The scene is created asynchronously.
  */
 export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
   instance?: S;
@@ -50,12 +53,12 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
     releaseRunningScene();
   }
 
-  /** Until the scene stands and has said its name, that of its class. */
+  /** The scene's name; before its creation, the name of its class. */
   get sceneName(): string {
     return this.instance?.sceneName ?? this.Scene.name;
   }
 
-  /** Calls back with the scene: now or when it is built. */
+  /** Calls back with the scene as soon as it exists. */
   whenLoaded(callback: (scene: S) => void): void {
     if (this.instance) callback(this.instance);
     else this.callbacks.push(callback);
@@ -71,7 +74,7 @@ export class SceneProxy<S extends FixedWidthScene = FixedWidthScene> {
   }
 }
 
-/** The running scene stands still from now on. Its pictures stay until it leaves the screen. */
+/** Stops the running scene. Its images stay until it leaves the screen. */
 function releaseRunningScene(): void {
   const { scene } = director;
   if (!(scene instanceof FixedWidthScene) || !scene.sceneBundles) return;

@@ -1,5 +1,5 @@
 import { director, type Size } from '../../../engine';
 import { SIZES } from '../../core/styles/SIZES';
 
-/** The room that scenes and windows lay themselves out in: as wide as the screen, always of the same height. */
+/** Returns the size for layouts of scenes and windows: the width of the screen and a fixed height. */
 export const getSceneSize = (): Size => ({ width: director.size.width, height: SIZES.SCENE_HEIGHT });

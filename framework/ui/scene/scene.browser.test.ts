@@ -21,7 +21,7 @@ beforeEach(async () => {
   old = await startToolkit({ width: 1000, height: 1334 });
 });
 
-test('a requested scene comes later, with its bundles; what both scenes need never goes', async () => {
+test('a requested scene is created later with its bundles, and common bundles stay loaded', async () => {
   const { bundleLoader } = quarvel;
   old.sceneBundles = ['main'];
   const moving = new Node();
@@ -36,7 +36,7 @@ test('a requested scene comes later, with its bundles; what both scenes need nev
   expect(old.sceneBundles).toBeUndefined();
 });
 
-test('the content shrinks into a narrower window and keeps its size in a wider one', () => {
+test('the content shrinks in a narrower window and keeps its size in a wider one', () => {
   const resize = (width: number, height = 1334) => {
     director.setDesignSize(width, height);
     return old.scene.resizeScale;
@@ -48,14 +48,14 @@ test('the content shrinks into a narrower window and keeps its size in a wider o
   expect(old.scene.convertToWorldSpace({ x: 0, y: 0 }).x).toBeCloseTo(0);
 });
 
-test('windows follow a turned screen', () => {
+test('resizing emits changeSceneSize', () => {
   const heard = vi.fn();
   quarvel.eventBus.on('changeSceneSize', heard, old);
   director.setDesignSize(2200, 1334);
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('the film effect goes near and comes back to the middle, also of another screen', () => {
+test('the film effect zooms in and returns to the middle, also after a resize', () => {
   const { scene } = old;
   const place = scene.getPosition();
   old.createFilmEffect({ silent: true, scale: 1.3, moveBy: { y: -10000 } });

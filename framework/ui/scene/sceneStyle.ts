@@ -1,21 +1,21 @@
 import { styleTable } from '../../core/styles/styles';
 
-/** What stands behind a scene. */
+/** The background of a scene. */
 export interface BackgroundStyle {
-  /** A picture that repeats over the whole window. */
+  /** An image that is repeated over the window. */
   pattern?: string;
-  /** A picture that covers the window. */
+  /** An image that covers the window. */
   background?: string;
-  /** A moving figure in the middle of the picture. */
+  /** An animation in the middle of the image. */
   animation?: string;
   skin?: string;
-  /** A fixed scale in place of one that covers the window. */
+  /** A fixed scale instead of one that covers the window. */
   scale?: number;
 }
 
 export interface MusicStyle {
   res: string;
-  /** Seconds until it begins. */
+  /** Delay in seconds. */
   delay?: number;
 }
 

@@ -1,14 +1,14 @@
 import type { Node } from '../../../engine';
 import type { ScrollView } from './ScrollView';
 
-/** Hides the children of a scrolled content that lie outside the view. */
+/** Hides children of a scrolled content outside the visible area. */
 export interface ChildrenVisibility {
-  /** The children have changed: all count as shown, until the next update hides those outside. */
+  /** Call it after a change of the children. All are visible until the next update. */
   reset(content: Node): void;
   update(content: Node): void;
 }
 
-/** Looks at every child: they may stand anywhere. */
+/** Checks every child. For contents without a regular order. */
 export class FullCheckVisibility implements ChildrenVisibility {
   constructor(private readonly view: ScrollView) {}
 
@@ -29,9 +29,9 @@ export class FullCheckVisibility implements ChildrenVisibility {
   }
 }
 
-/** For lists: of children that stand evenly in a row or column, two tell where all others are. */
+/** For lists: calculates the visible children from the distance of the first two. They must have equal distances. */
 export class LinearVisibility implements ChildrenVisibility {
-  /** Those that show: from `first` up to `end`. */
+  /** The visible range: `first` to `end`, exclusive. */
   private first = 0;
   private end = 0;
 

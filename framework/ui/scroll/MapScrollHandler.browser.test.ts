@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { MapScrollHandler } from './MapScrollHandler';
 
-/** A view of 100 x 100 onto a map, by default onto the middle of one of 300 x 300. */
+/** Opens a view of 100 × 100 on a map, by default on the middle of one of 300 × 300. */
 function open(map = { x: -100, y: -100, width: 300, height: 300 }) {
   const handler = new MapScrollHandler({
     width: 100,
@@ -20,7 +20,7 @@ function open(map = { x: -100, y: -100, width: 300, height: 300 }) {
   return { handler, map, fly };
 }
 
-test('neither a drag nor a throw shows what lies behind the edge of the map', () => {
+test('neither a drag nor a throw moves beyond the edge of the map', () => {
   const { handler, map, fly } = open();
   handler.handlePress(0);
   handler.gatherMoveData({ x: 500, y: -20 }, 20);
@@ -31,7 +31,7 @@ test('neither a drag nor a throw shows what lies behind the edge of the map', ()
   expect(handler.isOutOfBoundary()).toBe(false);
 });
 
-test('a thrown map flies on, until a finger stops it', () => {
+test('a thrown map continues until it is touched', () => {
   const { handler, fly } = open({ x: -5000, y: -100, width: 10_000, height: 300 });
   handler.handlePress(0);
   handler.gatherMoveData({ x: 10, y: 0 }, 10);
@@ -42,7 +42,7 @@ test('a thrown map flies on, until a finger stops it', () => {
   expect(fly()).toEqual([-4290, -100]);
 });
 
-test('a map smaller than its view keeps to the upper left corner', () => {
+test('a map smaller than its view stays in the upper left corner', () => {
   const { handler } = open({ x: 20, y: 10, width: 50, height: 60 });
   expect(handler.getHowMuchOutOfBoundary()).toEqual({ x: -20, y: 30 });
   expect(handler.getHowMuchOutOfBoundary({ x: -20, y: 30 })).toEqual({ x: 0, y: 0 });

@@ -1,11 +1,11 @@
 import { type Point, quinticOut, type Rect } from '../../../engine';
 import { TouchTrail } from './TouchTrail';
 
-/** A view and the map under it. All sizes and places are the view's. */
+/** A view and its map. All sizes and positions are in the view's space. */
 export interface MapView {
   readonly width: number;
   readonly height: number;
-  /** The map. */
+  /** The map's node. */
   readonly container: { getBoundingBox(): Rect };
   getContainerPosition(): Point;
   moveContainer(offset: Point): void;
@@ -22,30 +22,27 @@ const NEAR = 0.0001;
 const isZero = ({ x, y }: Point): boolean => Math.abs(x) <= NEAR && Math.abs(y) <= NEAR;
 const sum = (a: Point, b: Point): Point => ({ x: a.x + b.x, y: a.y + b.y });
 
-/**
- * Moves a map that always covers its view: neither a drag nor a throw gets past its edges. The view says what the finger
- * does.
- */
+/** Moves a map that always covers its view: drags and throws stop at its edges. The view forwards the touch events. */
 export class MapScrollHandler {
   private readonly trail = new TouchTrail();
   private autoScroll?: AutoScroll;
 
   constructor(private readonly target: MapView) {}
 
-  /** Times are those of the finger's events, in milliseconds. */
+  /** Times are those of the touch events, in milliseconds. */
   handlePress(time: number): void {
     this.stopAutoScroll();
     this.trail.start(time);
   }
 
-  /** The finger has moved. */
+  /** Call it for every move of the touch. */
   gatherMoveData(offset: Point, time: number): void {
     const allowed = this.limit(offset);
     this.target.moveContainer(allowed);
     this.trail.add(allowed, time);
   }
 
-  /** The finger has let go: the map flies on. */
+  /** Call it at the end of the touch. The map continues with its speed. */
   handleRelease(offset: Point, time: number): void {
     this.trail.add(this.limit(offset), time);
     const { x, y } = this.trail.getVelocity({ restingTime: Number.POSITIVE_INFINITY });
@@ -60,7 +57,7 @@ export class MapScrollHandler {
     this.autoScroll = undefined;
   }
 
-  /** One frame of the scroll that runs. It ends at the map's edge. */
+  /** Updates the running scroll. It ends at the map's edge. */
   processAutoScroll(seconds: number): void {
     const { autoScroll: scroll, target } = this;
     if (!scroll) return;
@@ -76,14 +73,14 @@ export class MapScrollHandler {
     target.moveContainer(allowed);
   }
 
-  /** How far the map, moved by an offset, would have to come back to cover the view. */
+  /** Returns the offset that would bring the map, moved by `offset`, back over the view. */
   getHowMuchOutOfBoundary(offset: Point = { x: 0, y: 0 }): Point {
     const { container, width, height } = this.target;
     const map = container.getBoundingBox();
     const left = map.x + offset.x;
     const bottom = map.y + offset.y;
     const top = bottom + map.height;
-    // A map smaller than the view lies at its upper left corner.
+    // A map smaller than the view stays in its upper left corner.
     return {
       x: left > 0 ? -left : Math.max(0, Math.min(width - (left + map.width), -left)),
       y: top < height ? height - top : Math.min(0, Math.max(-bottom, height - top)),

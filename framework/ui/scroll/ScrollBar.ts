@@ -6,9 +6,9 @@ import { Scale9Rect } from '../sprites/getScale9Insets';
 import type { ScrollView } from './ScrollView';
 
 export interface ScrollBarPadding {
-  /** From the ends of the bar's way to the view's corners. */
+  /** Distance of the track's ends from the view's corners. */
   cornerPadding?: number;
-  /** From the bar to the view's edge. */
+  /** Distance of the bar from the view's edge. */
   sidePadding?: number;
 }
 
@@ -22,7 +22,7 @@ export const scrollBarStyle = styleTable('ScrollBar', {
   autoHide: { duration: 0.2 },
 });
 
-/** Shows where in the content the player is, and takes him elsewhere when he drags it. */
+/** Shows the visible part of the content, and scrolls when it is dragged. */
 export class ScrollBar extends Node {
   private readonly bar: NineSlice;
   private readonly side: 'width' | 'height';
@@ -60,7 +60,7 @@ export class ScrollBar extends Node {
     this.onScrolled();
   }
 
-  /** Takes the place and length that tell what of the content shows. */
+  /** Updates the bar's position and length. */
   onScrolled(): void {
     const { scroll, axis, side, cornerMargin, sideMargin } = this;
     if (this.isAutoHiding) {

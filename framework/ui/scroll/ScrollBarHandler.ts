@@ -2,7 +2,7 @@ import type { Node } from '../../../engine';
 import { ScrollBar, type ScrollBarPadding } from './ScrollBar';
 import type { ScrollView } from './ScrollView';
 
-/** The bars at the edges of a scroll view. Each is made when there is first something to scroll its way. */
+/** The scroll bars of a view. Each is created when its direction first needs one. */
 export class ScrollBarHandler {
   private barX?: ScrollBar;
   private barY?: ScrollBar;
@@ -29,7 +29,7 @@ export class ScrollBarHandler {
     this.barPadding = padding;
     for (const bar of this.bars) bar.setPadding(padding);
   }
-  /** Lets the bars show only while the content moves. */
+  /** True to show the bars only during scrolling. */
   setAutoHide(flag: boolean): void {
     for (const bar of this.bars) bar.setAutoHideEnabled(flag);
   }

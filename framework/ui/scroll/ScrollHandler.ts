@@ -5,25 +5,25 @@ import { TouchTrail } from './TouchTrail';
 import { WheelSpeed } from './WheelSpeed';
 
 export const scrollHandlerStyle = styleTable('ScrollHandler', {
-  /** Speeds in units of the content a second. */
+  /** Speeds in units per second. */
   mouseWheelAcceleration: 200,
   mouseWheelMinSpeed: 500,
   mouseWheelMaxSpeed: 2000,
 });
 
 export interface ScrollHandlerOptions {
-  /** The wheel scrolls unless this is false. */
+  /** False to ignore the mouse wheel. */
   mouseScroll?: boolean;
-  /** Bands at the view's edges in which no drag begins. */
+  /** Margins of the view in which no drag starts. */
   touchPadding?: { top?: number; bottom?: number; left?: number; right?: number };
-  /** How much of the finger's way the content follows past its border. */
+  /** Fraction of the drag that moves the content beyond its border. */
   outOfBoundaryScale?: number;
-  /** How far and how long a throw goes on. */
+  /** Factor for the length and duration of a throw. */
   inertialScrollFactor?: number;
 }
 
 export interface AutoScrollOptions {
-  /** Called once when the scroll stops, whoever stops it; not when another one takes its place. */
+  /** Called once when the scroll ends or is stopped, but not when another one replaces it. */
   callback?: () => void;
   easing?: Easing;
 }
@@ -33,14 +33,14 @@ interface AutoScroll extends AutoScrollOptions {
   offset: Point;
   duration: number;
   elapsed: number;
-  /** Where the content began to brake after crossing a border. */
+  /** Position where the content started to brake beyond a border. */
   brakeStart?: Point;
   wasOut: boolean;
 }
 
 const NEAR = 0.0001;
 const bounceTime = 1;
-/** While braking, time runs so much faster and the way so much shorter. */
+/** While braking, time is faster and the way shorter by this factor. */
 const braking = 0.05;
 
 const isZero = ({ x, y }: Point): boolean => Math.abs(x) <= NEAR && Math.abs(y) <= NEAR;
@@ -50,9 +50,9 @@ const along = (start: Point, way: Point, share: number): Point => ({
   y: start.y + way.y * share,
 });
 
-/** Moves the content of a scroll view: with the finger, on after a throw, back from behind a border, by the wheel. */
+/** Moves the content of a scroll view: by drags, throws and the wheel, and back inside its borders. */
 export class ScrollHandler {
-  /** The fingers on the content. The first of them drags it. */
+  /** Touches on the content. The first one drags it. */
   private readonly touches = new Set<Touch>();
   private readonly trail = new TouchTrail();
   private readonly wheel = new WheelSpeed(scrollHandlerStyle);
@@ -87,7 +87,7 @@ export class ScrollHandler {
     return this.inTouch || this.autoScroll !== undefined;
   }
 
-  /** Scrolls by an offset over some seconds. One that runs already is replaced. */
+  /** Scrolls by an offset. A running scroll is replaced. */
   startAutoScroll(offset: Point, duration: number, options: AutoScrollOptions = {}): void {
     const start = this.target.getContainerPosition();
     const now = this.getHowMuchOutOfBoundary();
@@ -104,7 +104,7 @@ export class ScrollHandler {
     autoScroll?.callback?.();
   }
 
-  /** One frame of the scroll that runs. */
+  /** Updates the running scroll. */
   processAutoScroll(seconds: number): void {
     const scroll = this.autoScroll;
     if (!scroll || this.inTouch) return;
@@ -112,18 +112,18 @@ export class ScrollHandler {
     const isBraking = before >= 0 && before <= 1 && this.mustBrake(scroll);
     scroll.elapsed += isBraking ? seconds / braking : seconds;
     const share = shareOf(scroll);
-    // Slowing down for ever, the last part of the way can't be seen.
+    // The last part of a decelerating scroll isn't visible.
     const isOver = scroll.elapsed >= scroll.duration || (!scroll.easing && 1 - share <= NEAR);
     if (isOver) this.autoScroll = undefined;
     const place = along(scroll.start, scroll.offset, isOver ? 1 : share);
     const { brakeStart } = scroll;
     if (!isBraking || !brakeStart) this.moveContainer(place);
     else this.moveContainer(along(brakeStart, { x: place.x - brakeStart.x, y: place.y - brakeStart.y }, braking));
-    // Who is called now finds the content where it was to go, and may send it elsewhere.
+    // The content has reached its target before the callback, which may start the next scroll.
     if (isOver) scroll.callback?.();
   }
 
-  /** How far the content would have to move to lie inside its borders again. */
+  /** Returns the offset that would bring the content back inside its borders. */
   getHowMuchOutOfBoundary(offset = { x: 0, y: 0 }): Point {
     const { min, max } = this.target;
     const { x, y } = sum(this.target.getContainerPosition(), offset);
@@ -154,7 +154,9 @@ export class ScrollHandler {
     return x >= left && x <= target.width - right && y >= bottom && y <= target.height - top;
   }
 
-  /** A finger comes down on the content, or comes over from a button on it. Answers whether it may drag. */
+  /**
+   * Starts a drag on the content, or takes over a touch from a button on it. Returns false when dragging isn't allowed.
+   */
   handlePress(touch: Touch): boolean {
     if (!this.canDrag(touch)) return false;
     this.touches.add(touch);
@@ -220,7 +222,7 @@ export class ScrollHandler {
     return hasCrossed;
   }
 
-  /** What the touch has moved the view over its content since it was last heard of. */
+  /** Returns the distance that the touch has moved in the content since its last event. */
   private getTouchDelta({ location, previousLocation }: Touch): Point {
     const { target } = this;
     const from = target.convertToNodeSpace(previousLocation);

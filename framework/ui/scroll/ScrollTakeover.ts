@@ -1,16 +1,16 @@
 import { listenAllTouches, type Node, type Touch } from '../../../engine';
 import type { ScrollView } from './ScrollView';
 
-/** So far along a list a finger may wander on a button before the list scrolls. */
+/** Distance along the list after which a touch on a button scrolls. */
 const threshold = 20;
 
-/** A finger that comes down on a button in a list and then moves along the list wants to scroll, not to press. */
+/** Lets a touch that starts on a button in a list scroll the list instead of pressing the button. */
 export class ScrollTakeover {
   private scrolling?: Touch;
 
   constructor(private readonly node: Node) {}
 
-  /** Gives the finger to the list once it has moved far enough. Answers whether the list has it. */
+  /** Passes the touch to the list after the threshold. Returns true when the list has it. */
   move(touch: Touch): boolean {
     if (touch === this.scrolling) return true;
     const view = this.node.getCropContainer() as ScrollView | undefined;
@@ -19,7 +19,7 @@ export class ScrollTakeover {
     return true;
   }
 
-  /** Answers whether the finger that was lifted had scrolled. */
+  /** Returns true when the ended touch has scrolled. */
   end(touch: Touch): boolean {
     if (touch !== this.scrolling) return false;
     this.scrolling = undefined;
@@ -34,11 +34,11 @@ function movesAlong(view: ScrollView, { location, startLocation }: Touch): boole
   );
 }
 
-/** The view hears the finger itself from now on: the button may be gone before the finger is lifted. */
+/** Lets the view listen to the touch directly, because the button may be removed before it ends. */
 function handOver(touch: Touch, view: ScrollView): boolean {
   const { scrollHandler } = view;
   if (!scrollHandler.handlePress(touch)) return false;
-  // The content follows from here on, not by the step that has just been made.
+  // The content follows from the next move on.
   const start = touch.location;
   const release = ([lifted]: readonly Touch[]) => {
     if (lifted !== touch) return;

@@ -16,17 +16,17 @@ import { type AutoScrollOptions, ScrollHandler } from './ScrollHandler';
 import type { ScrollViewOptions } from './ScrollViewOptions';
 import { ZoomHandler } from './ZoomHandler';
 
-/** The bars lie in a layer of their own. */
+/** A separate layer for the scroll bars. */
 export class ScrollBarContainer extends Node {}
 
 export type { ScrollViewOptions } from './ScrollViewOptions';
 
-/** What a content does that hides its own parts: the merge map. */
+/** Implemented by contents that hide their own invisible parts, such as the merge map. */
 interface SelfCulling {
   setVisibleRect(rect: Rect): void;
 }
 
-/** How much of each half of the view counts as inside. */
+/** The part of the view that counts as visible, as fractions of each half. */
 export interface VisibleBox {
   visibleBox?: { left?: number; right?: number; top?: number; bottom?: number };
 }
@@ -34,8 +34,8 @@ export interface VisibleBox {
 const clamp = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
 
 /**
- * A window onto something larger, which the player drags, throws, rolls and (on the map) zooms.
- * "Container position" means the point of the content under the view's middle, measured from the content's middle.
+ * A view of a larger content that can be dragged, thrown, scrolled and, on the map, zoomed. "Container position" is the
+ * point of the content in the middle of the view, relative to the content's centre.
  */
 export class ScrollView extends Node {
   static readonly SCROLLS = { UPPER_LEFT: 0, CENTER: 1, LOWER_RIGHT: 2 } as const;
@@ -47,16 +47,16 @@ export class ScrollView extends Node {
   static readonly CHILDREN_VISIBILITY_LINEAR = 1;
   static readonly CHILDREN_VISIBILITY_FULLCHECK = 2;
 
-  /** The lowest and highest container position. */
+  /** Limits of the container position. */
   readonly min: Point = { x: 0, y: 0 };
   readonly max: Point = { x: 0, y: 0 };
   dir = ScrollView.DIR_NONE;
   zoom = 1;
-  /** Set to keep fingers from dragging the content. */
+  /** True to disable dragging. */
   touchScrollDisabled = false;
   scrollListener?: Listening;
 
-  /** Stands in the middle of the view, holds the content and carries the zoom. */
+  /** In the middle of the view. Contains the content and has the zoom as its scale. */
   readonly centerNode = new Node();
   readonly scrollHandler: ScrollHandler;
   readonly zoomHandler?: ZoomHandler;
@@ -87,7 +87,7 @@ export class ScrollView extends Node {
       this.addChild(this.barContainer, 2);
       this.barHandler = new ScrollBarHandler(this, this.barContainer);
     }
-    // Two fingers zoom: the listener that stops their moves has to hear them first.
+    // Must be created first: the listener that stops moves during a pinch has to receive them first.
     if (options.zoom) this.zoomHandler = new ZoomHandler(this);
     this.scrollHandler = new ScrollHandler(this, { ...options, mouseScroll: !options.zoom });
     if (content) this.setInnerContent(content);
@@ -127,7 +127,7 @@ export class ScrollView extends Node {
     return !this.innerContent?.children.length;
   }
 
-  /** To be called after the content's size or children have changed. */
+  /** Call it after a change of the content's size or children. */
   updateInnerContent(): void {
     this.calcBorders();
     if (this.innerContent) this.childrenVisibility?.reset(this.innerContent);
@@ -161,8 +161,8 @@ export class ScrollView extends Node {
   // Scrolling
 
   /**
-   * Scrolls to a corner, or so that a point of the content or a node comes to the middle, as far as the borders
-   * allow. Without a duration it is there at once.
+   * Scrolls to a corner, or centres a point of the content or a node, within the borders. Without a duration it is
+   * immediate.
    */
   scrollTo(target?: 0 | 1 | 2 | Point | Node, duration = 0, options: AutoScrollOptions = {}): void {
     if (target === undefined) options.callback?.();
@@ -184,14 +184,14 @@ export class ScrollView extends Node {
     place[axis] = this.min[axis] + (this.max[axis] - this.min[axis]) * share;
     this.scrollToPosition(place, duration);
   }
-  /** Counts the other way round than `scrollToPercent`. */
+  /** Returns percentages in the opposite direction of `scrollToPercent`. */
   getCurScrollPercent(): Point {
     const { x, y } = this.getContainerPosition();
     const percent = (position: number, reach: number) => (reach > 0 ? ((reach - position) / (2 * reach)) * 100 : 0);
     return { x: percent(x, this.max.x), y: percent(y, this.max.y) };
   }
 
-  /** Scrolls just so far that the node lies inside the view, or inside a part of it. */
+  /** Scrolls the shortest way that makes the node visible in the view, or in a part of it. */
   scrollToMakeNodeVisible(node: Node, duration = 0, options: AutoScrollOptions & VisibleBox = {}): void {
     this.scrollHandler.startAutoScroll(this.calcNodeDelta(node, options), duration, options);
   }
@@ -214,7 +214,7 @@ export class ScrollView extends Node {
     };
   }
 
-  /** Moves on by a step while something is dragged near the view's edge. */
+  /** Scrolls by a step while something is dragged near the view's edge. */
   borderTouchScrollIteration(touch: Touch, step: number, percent: number): void {
     const { x, y } = this.centerNode.convertToNodeSpace(touch.location);
     const place = this.getContainerPosition();
@@ -231,7 +231,7 @@ export class ScrollView extends Node {
     if (moved.x !== place.x || moved.y !== place.y) this.scrollToPoint(moved);
   }
 
-  /** Puts the content at a container position. All ways of scrolling end here. */
+  /** Sets the container position. All ways of scrolling call it. */
   scrollToPoint({ x, y }: Point): void {
     this.innerContent?.setPosition(0 - x, 0 - y);
     this.updateVisibility();
@@ -241,12 +241,12 @@ export class ScrollView extends Node {
   stopAutoScroll(): void {
     this.scrollHandler.stopAutoScroll();
   }
-  /** Only for views made with the option `zoom`. */
+  /** Requires the option `zoom`. */
   zoomTo(zoom: number, duration: number): void {
     this.zoomHandler!.zoomTo(zoom, duration);
   }
 
-  // What is seen
+  // Visible area
 
   getContainerPosition(): Point {
     return this.innerContent ? { x: 0 - this.innerContent.x, y: 0 - this.innerContent.y } : { x: 0, y: 0 };
@@ -254,13 +254,13 @@ export class ScrollView extends Node {
   normalizePoint({ x, y }: Point): Point {
     return { x: clamp(x, this.min.x, this.max.x), y: clamp(y, this.min.y, this.max.y) };
   }
-  /** The point of the content under the view's middle, measured from the content's lower left corner. */
+  /** Returns the point of the content in the middle of the view, from the content's lower left corner. */
   getCurrentPosition(): Point {
     const { x, y } = this.getContainerPosition();
     const { width = 0, height = 0 } = this.innerContent ?? {};
     return { x: x + width / 2, y: y + height / 2 };
   }
-  /** The part of the content that shows, in the content's own space. */
+  /** Returns the visible rectangle in the content's space. */
   getVisibleRect(): Rect {
     const { x, y } = this.getCurrentPosition();
     const width = this.width / this.zoom;
@@ -313,7 +313,7 @@ export class ScrollView extends Node {
   }
 }
 
-/** How far a stretch lies outside a longer one; of two ends outside, the high one counts. */
+/** Returns the distance by which a range exceeds a longer one. If both ends do, the high one counts. */
 function delta(low: number, high: number, min: number, max: number): number {
   if (high > max) return high - max;
   return low < min ? low - min : 0;

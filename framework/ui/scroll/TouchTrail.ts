@@ -2,12 +2,12 @@ import type { Point } from '../../../engine';
 
 const longestTrail = 5;
 
-/** The last moves of a finger, which say how fast it was when it let go. */
+/** The last moves of a touch, for its speed at the end. */
 export class TouchTrail {
   private moves: { offset: Point; seconds: number }[] = [];
   private lastTime = 0;
 
-  /** Times are those of the finger's events, in milliseconds. */
+  /** Times are those of the touch events, in milliseconds. */
   start(time: number): void {
     this.moves = [];
     this.lastTime = time;
@@ -19,7 +19,7 @@ export class TouchTrail {
     this.lastTime = time;
   }
 
-  /** Units a second. A finger that took longer for its last moves was resting: it throws nothing. */
+  /** Returns the speed in units per second; 0 when the pointer was resting before the end. */
   getVelocity({ restingTime = 0.5 } = {}): Point {
     const seconds = this.moves.reduce((total, move) => total + move.seconds, 0);
     if (seconds <= 0 || seconds >= restingTime) return { x: 0, y: 0 };

@@ -4,10 +4,10 @@ interface Limits {
   mouseWheelMaxSpeed: number;
 }
 
-/** The wheel's value for one notch is above this; touch pads send many smaller ones. */
+/** Smallest wheel value of a mouse. Touch pads send smaller steps. */
 export const NOTCH = 65;
 
-/** Turns the notches of a mouse wheel into a speed that grows while the player goes on rolling. */
+/** Converts wheel steps into a speed, which increases while the wheel turns. */
 export class WheelSpeed {
   private speed = 0;
   private lastTime = Number.NEGATIVE_INFINITY;
@@ -18,7 +18,7 @@ export class WheelSpeed {
     private readonly now = () => performance.now(),
   ) {}
 
-  /** The new speed, or nothing for a step that doesn't count. */
+  /** Returns the new speed, or undefined for a step that is ignored. */
   roll(value: number): number | undefined {
     const now = this.now();
     const step = this.gather(value, now);
@@ -33,7 +33,7 @@ export class WheelSpeed {
     return this.speed;
   }
 
-  /** Small steps that follow each other closely add up to notches, so that a touch pad scrolls as evenly as a wheel. */
+  /** Adds up the small steps of a touch pad, so that it scrolls as evenly as a wheel. */
   private gather(value: number, now: number): number {
     if (Math.abs(value) >= NOTCH) return value;
     const { small } = this;

@@ -7,18 +7,20 @@ import { NOTCH } from './WheelSpeed';
 const MIN_ZOOM = 0.8;
 const MAX_ZOOM = 2;
 const WHEEL_STEP = 0.1;
-/** Milliseconds between two of the many small steps of a touch pad: else a light touch would fly through all zooms. */
+/**
+ * Pause between two accepted steps of a touch pad, in milliseconds. Without it, a light touch would zoom to the limit.
+ */
 const PAD_PAUSE = 120;
-/** Fingers never keep quite still: smaller changes of their distance wait until they add up. */
+/** Smaller changes of the fingers' distance are ignored until they add up. */
 const DEAD_ZONE = 3;
 const ZOOM_PER_PIXEL = 0.00085;
-/** Milliseconds between two fingers that come down together. */
+/** Longest time between two touches that start together, in milliseconds. */
 const TOGETHER = 400;
 
-/** Zooms a scroll view: by the wheel, by two fingers, or when the game asks for it. */
+/** Zooms a scroll view by the wheel, by two fingers or by a call. */
 export class ZoomHandler {
   private running?: { start: number; target: number; duration: number; elapsed: number };
-  /** The fingers on the content, the first one first; missing where there is only a mouse. */
+  /** Touches on the content in their order; undefined before `enablePinchZoom`. */
   private touches?: Touch[];
   private lastDown = 0;
   private lastWheel = 0;
@@ -33,12 +35,12 @@ export class ZoomHandler {
     return Math.max(MIN_ZOOM, Math.min(zoom, MAX_ZOOM));
   }
 
-  /** The zoom within its limits; while it changes, the one that it will have. */
+  /** Returns the zoom within its limits, or the target of a running zoom. */
   getFinalZoom(): number {
     return this.running?.target ?? this.normalizeZoom(this.target.zoom);
   }
 
-  /** Zooms at once. `raw` allows what lies outside the limits. */
+  /** Zooms at once. `raw` ignores the limits. */
   setZoom(zoom: number, { raw = false } = {}): void {
     const { target } = this;
     target.zoom = raw ? zoom : this.normalizeZoom(zoom);
@@ -48,12 +50,12 @@ export class ZoomHandler {
     target.scrollHandler.afterContainerScale();
   }
 
-  /** Zooms over some seconds, from wherever a zoom that runs has got to. */
+  /** Zooms over some seconds, from the current value of a running zoom. */
   zoomTo(zoom: number, duration: number): void {
     this.running = { start: this.target.zoom, target: this.normalizeZoom(zoom), duration, elapsed: 0 };
   }
 
-  /** One frame of the zoom that runs. */
+  /** Updates the running zoom. */
   processZoom(seconds: number): void {
     const { running } = this;
     if (!running) return;
@@ -90,18 +92,21 @@ export class ZoomHandler {
         this.addFinger(touch);
         return true;
       },
-      // The view doesn't scroll while two fingers are down.
+      // Keeps the view from scrolling during a pinch.
       onMoved: (touch) => this.pinch(touch) && touch.stop(),
     });
     listenAllTouches(target, { onMoved: ([touch]) => this.pinch(touch!), onEnded: release, onCancelled: release });
   }
 
-  /** Does this finger come together with another one, to zoom? Beside one that rests it may do something else. */
+  /**
+   * True when the touch starts together with another one and therefore zooms. Beside a resting finger it may have
+   * another purpose.
+   */
   isSecond({ time }: Touch): boolean {
     return this.hasFinger() && time - this.lastDown < TOGETHER;
   }
 
-  /** Something on the content has taken a finger for itself: it zooms with another one all the same. */
+  /** Registers a touch that a node on the content has claimed, so that it can still zoom together with another one. */
   shareFinger(touch: Touch): void {
     if (!this.hasFinger() || this.isSecond(touch)) this.addFinger(touch);
   }
@@ -116,13 +121,13 @@ export class ZoomHandler {
     this.measure();
   }
 
-  /** The first two fingers count. Whenever they are others than before, the zoom goes on from where they are. */
+  /** Stores the distance of the first two touches. Call it whenever these two change, so that the zoom doesn't jump. */
   private measure(): void {
     const [first, second] = this.touches ?? [];
     if (first && second) this.reference = distance(first, second);
   }
 
-  /** Answers whether the finger is one of several. */
+  /** Returns true when the touch is one of several. */
   private pinch(touch: Touch): boolean {
     const { touches = [] } = this;
     const [first, second] = touches;
@@ -131,14 +136,14 @@ export class ZoomHandler {
     const delta = this.reference - current;
     if (Math.abs(delta) <= DEAD_ZONE) return true;
     this.reference = current;
-    // Fingers can be heard several times in a frame: their steps add up.
+    // Several pinch events can arrive in one frame: add this step to the pending zoom.
     const zoom = this.running?.duration === 0 ? this.running.target : this.target.zoom;
     this.zoomTo(zoom - delta * ZOOM_PER_PIXEL, 0);
     return true;
   }
 }
 
-/** In pixels of the screen, as fingers feel it. */
+/** Returns the distance in screen pixels. */
 function distance({ location: a }: { location: Point }, { location: b }: { location: Point }): number {
   const pixels = (director.canvas!.clientHeight * devicePixelRatio) / director.size.height;
   return (Math.abs(a.x - b.x) + Math.abs(a.y - b.y)) * pixels;

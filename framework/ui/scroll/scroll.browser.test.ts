@@ -19,7 +19,7 @@ beforeEach(() => {
   now += 10_000;
 });
 
-/** A list of ten rows of 100 in a view 400 high, in the lower left corner of the scene. */
+/** Creates a list with ten rows of 100 in a view of height 400, in the lower left corner of the scene. */
 function createList(options?: ScrollViewOptions) {
   const content = new Node();
   content.setContentSize(300, 1000);
@@ -51,7 +51,7 @@ const drag = (from: number, to: number, milliseconds: number) => {
   }
 };
 
-test('the content follows the finger, with half its way past the border, and glides back', () => {
+test('the content follows a drag, at half speed beyond its border, and returns', () => {
   const { place } = createList();
   expect(place()).toBe(300);
   drag(100, 200, 1000);
@@ -67,7 +67,7 @@ test('the content follows the finger, with half its way past the border, and gli
   expect(place()).toBe(300);
 });
 
-test('a throw goes on, brakes behind the border and comes back; a finger stops it', () => {
+test('a throw continues, brakes beyond the border and returns, and a touch stops it', () => {
   const { place, view } = createList();
   drag(100, 200, 100);
   finger('up', 100, 200);
@@ -92,7 +92,7 @@ test('a throw goes on, brakes behind the border and comes back; a finger stops i
   expect(view.scrollHandler.isProcessing()).toBe(false);
 });
 
-test('a finger that moves along the list from a button scrolls it and presses nothing', () => {
+test("a touch that moves along the list from a button scrolls and doesn't press", () => {
   const { content, place } = createList();
   const clicked = vi.fn();
   const button = new Button({ noBg: true, width: 300, height: 100, onClicked: clicked });
@@ -105,7 +105,7 @@ test('a finger that moves along the list from a button scrolls it and presses no
   finger('down', 100, 340);
   finger('up', 100, 340);
   expect(clicked).toHaveBeenCalledOnce();
-  // The button may vanish meanwhile: the list keeps the finger, and lets go of it at the end.
+  // The button may be removed meanwhile: the list keeps the touch until its end.
   drag(340, 240, 1000);
   expect(place()).toBe(300);
   button.removeFromParent();
@@ -117,7 +117,7 @@ test('a finger that moves along the list from a button scrolls it and presses no
   finger('up', 100, 340);
 });
 
-test('the wheel accelerates, and turns at once', () => {
+test('the wheel accelerates and changes direction at once', () => {
   const { place } = createList();
   const roll = (deltaY: number) => {
     const box = director.canvas!.getBoundingClientRect();
@@ -150,7 +150,7 @@ test.each([
   expect(shown()).toBe('2,3,4,5,6,7');
 });
 
-test('a scroll to a node ends where its callback is called; one to a place outside ends at the border', () => {
+test('a scroll to a node has ended when it calls back, and one beyond the border ends there', () => {
   const { view, content, place } = createList();
   const done = vi.fn(place);
   view.scrollToMakeNodeVisible(content.children[5]!, 0.3, { callback: done });
@@ -169,7 +169,7 @@ test('a scroll to a node ends where its callback is called; one to a place outsi
   expect(place()).toBe(-300);
 });
 
-test('two fingers zoom and do not scroll; the wheel zooms by steps within the limits', () => {
+test('two fingers zoom without scrolling, and the wheel zooms in steps within the limits', () => {
   const { view, place } = createList({ zoom: true });
   const before = place();
   view.zoomHandler!.enablePinchZoom();
@@ -180,7 +180,7 @@ test('two fingers zoom and do not scroll; the wheel zooms by steps within the li
   expect(view.zoom).toBeGreaterThan(1.1);
   expect(view.centerNode.scaleX).toBe(view.zoom);
   expect(place()).toBe(before);
-  // Another finger takes the place of the first one.
+  // A third finger replaces the first one.
   const { zoom } = view;
   finger('down', 250, 50, { pointerId: 3 });
   finger('up', 100, 100);
@@ -200,7 +200,7 @@ test('two fingers zoom and do not scroll; the wheel zooms by steps within the li
   expect(view.zoom).toBeLessThan(2);
   frames(0.3);
   expect(view.zoom).toBe(0.8);
-  // A touch pad sends a small step in every frame.
+  // A touch pad sends a small step every frame.
   for (let frame = 0; frame < 20; frame++) {
     now += 20;
     view.zoomHandler!.handleMouseScroll(4);

@@ -7,9 +7,9 @@ import { bundles } from '../../resources/bundles';
 import { WideMode } from '../WideMode';
 import { sceneDecors } from './SceneDecors';
 
-/** What a season changes: answers to the questions that views ask while they are built. */
+/** Changes of a season. Each slot returns a value that views request while they are built. */
 export interface Skin {
-  /** The bundle with the season's art. */
+  /** The bundle with the season's images. */
   bundle?: string;
   slots: Record<string, (argument: Record<string, unknown>) => unknown>;
 }
@@ -24,7 +24,7 @@ addFonts({
 
 const noTexts = {};
 
-/** A picture of a season's bundle, where the bundle has it. */
+/** Returns the link of an image, if the season's bundle has it. */
 const frame = (bundle: string, name: string) => () => bundles[bundle]?.frames?.[name] && `@${bundle}#frame#${name}`;
 const decors = (name: string) => () => sceneDecors[name];
 const onMenuButton =
@@ -42,7 +42,7 @@ const withOwls = {
 };
 const withCandles = { pumpkins: true, candle_animation: true, pumpkin_animation: false, web_top: false };
 
-/** What some windows wear on Halloween in place of the pumpkin between cobwebs. */
+/** Halloween decorations of some windows, instead of the pumpkin and cobwebs. */
 const halloweenWindows: Record<string, () => Record<string, boolean>> = {
   minigamewindow: () => ({ web_top: false, web_bottom: false }),
   dailytaskswindow: () => withOwls,
@@ -54,10 +54,7 @@ const halloweenWindows: Record<string, () => Record<string, boolean>> = {
   settingswindow: () => withCandles,
 };
 
-/**
- * The looks of the seasons, by the name of their event. Without an event the default one holds: it gives back what
- * the asker has chosen.
- */
+/** Skins by the name of their event. Without an event, the default skin returns the requested values unchanged. */
 export const SKINS: Record<string, Skin> = {
   default: {
     slots: {

@@ -2,18 +2,18 @@ import { type Node, type Placement, Sprite } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import { Spine } from '../spine/Spine';
 
-/** A picture, or an animation that plays on and on, at its place on what it decorates. */
+/** An image or a looping animation, with its position on the decorated node. */
 export type Decor = Placement &
   ({ image: string } | { json: string; animation: string }) & {
     scale?: number | { x: number; y: number };
     zOrder?: number;
   };
 
-/** What a season hangs on the parts of a scene, by the names that the seasons' looks ask for. */
+/** Decorations of scene parts, by the names that the skins use. */
 export const sceneDecors = styleTable('SceneDecors', {} as Record<string, readonly Decor[]>);
 
 export const SceneDecors = {
-  /** Hangs the decorations on a node, and answers them; nothing happens where the season has none. */
+  /** Adds the decorations to a node and returns them. Does nothing without decorations. */
   add: (node: Node, decors?: readonly Decor[]): Node[] | undefined => decors && SceneDecors.createDecors(node, decors),
 
   createDecors: (node: Node, decors: readonly Decor[]): Node[] =>

@@ -13,17 +13,17 @@ import { processVirtualImage, processVirtualJson } from '../../resources/virtual
 
 const fadeOutTime = 3;
 
-/** Sparks and dust as a particle file describes them. They can follow something that moves. */
+/** A particle effect from a particle file. It can follow a node. */
 export class Particles extends ParticleSystem {
   private target?: Node;
 
-  /** Both are paths or links: of the description, and of the picture. */
+  /** Both are paths or links: of the particle file and of its texture. */
   constructor(json: string, texture: string) {
     const textureFileName = processVirtualImage(texture) as string;
     super({ ...getDocument<ParticleDescription>(processVirtualJson(json))!, textureFileName });
   }
 
-  /** Sends out no more; what flies goes on for a while. */
+  /** Stops the emission. Existing particles continue for a while. */
   stop(callback: () => void = noop): void {
     this.target = undefined;
     this.autoRemoveWhenEmpty = true;
@@ -31,7 +31,7 @@ export class Particles extends ParticleSystem {
     this.runAction(sequence(delay(fadeOutTime), call(callback), removeSelf()));
   }
 
-  /** Stays with a node until that one is gone. */
+  /** Follows a node until it is removed. */
   followTarget(target: Node): void {
     this.positionType = 'relative';
     this.target = target;

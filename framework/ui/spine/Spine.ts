@@ -8,7 +8,7 @@ import { pickByWeight } from './pickByWeight';
 import { SpineSkins } from './SpineSkins';
 import { dressed, spineFiles } from './spineFiles';
 
-/** A figure that moves by its bones: heroes, living units, effects. It is unseen until its first movement begins. */
+/** A skeletal animation: a hero, a living unit or an effect. It is invisible until its first animation starts. */
 export class Spine extends Node {
   static readonly prepare = prepareJsonToBundle;
   static readonly listBundles = spineFiles.listBundles;
@@ -23,11 +23,11 @@ export class Spine extends Node {
   readonly spine: Skeleton;
   readonly data: SkeletonFile;
   idle?: string;
-  /** Hears whenever a movement makes the figure visible. */
+  /** Called when an animation makes the node visible. */
   startVisibleListener: () => void = noop;
   private readonly jsonName: string;
 
-  /** @param json path of the animation file, or a link such as "@dialogues#json#king_json" */
+  /** @param json Path of the animation file, or a link such as "@dialogues#json#king_json". */
   constructor(json: string, scale = 1) {
     super();
     const path = dressed(json) ?? json;
@@ -66,7 +66,7 @@ export class Spine extends Node {
     this.setAnimation(0, animation, false);
     this.addAnimation(0, idle, true);
   }
-  /** Plays a movement once, as gently as the scenery moves. */
+  /** Plays an animation once at the frame rate of scenery. */
   playAsScenery(name: string): void {
     this.setAnimation(0, name, false);
     this.spine.isScenery = true;
@@ -75,7 +75,7 @@ export class Spine extends Node {
     this.idle = name;
     this.setAnimation(0, name, true);
   }
-  /** Plays movements at random, one after the other, the more often the larger their weight is. */
+  /** Plays random animations, one after the other, with these weights. */
   setIdleSet(weights: Record<string, number>): void {
     const next = () => this.playAsScenery(pickByWeight(weights));
     this.setCompleteListener(next);
@@ -109,7 +109,7 @@ export class Spine extends Node {
       this.setCompleteListener();
     });
   }
-  /** The figure leaves the scene after its next movement. */
+  /** Removes the node from the scene after its next animation. */
   setCompleteListenerRemove(callback: () => void = noop): void {
     this.setCompleteListener(() => {
       callback();
@@ -120,7 +120,7 @@ export class Spine extends Node {
     this.startVisibleListener = callback;
   }
 
-  /** Turns the figure's mesh one way and everything that it carries the other way. */
+  /** Rotates the mesh one way and the node's other children the opposite way. */
   rotateMesh(degrees: number): void {
     this.rotation = -degrees;
     this.spine.setRootRotation(-degrees);

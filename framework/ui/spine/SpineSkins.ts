@@ -1,4 +1,4 @@
 import { styleTable } from '../../core/styles/styles';
 
-/** Skins that figures wear instead of their default one: the first entry of a file holds. */
+/** Skins that replace the default one, by key. The first entry of a file is used. */
 export const SpineSkins = styleTable('SpineSkins', {} as Record<string, { json: string; skin: string }>);

@@ -1,6 +1,6 @@
 import { Spine } from './Spine';
 
-/** A figure as style tables describe it: it appears with one movement and goes on with another. */
+/** A skeletal animation in a style table. It plays `openAnimation` once and then loops `idleAnimation`. */
 export interface AnimationStyle {
   spine: { json: string; openAnimation: string; idleAnimation?: string };
 }

@@ -1,9 +1,12 @@
 import { bundles } from '../../resources/bundles';
 
-/** Which bundle holds a document, by the document's path. */
+/** The bundle of each document, by the document's path. */
 export const jsonToBundle: Record<string, string> = {};
 
-/** Reads the table of bundles, once at the start. A path in two bundles would make it unclear which one is needed. */
+/**
+ * Fills the table from the manifest. Call it once at start. A path in two bundles is an error, because the required
+ * bundle would be ambiguous.
+ */
 export function prepareJsonToBundle(): void {
   for (const [name, entry] of Object.entries(bundles)) {
     const { jsons, urls, injectTo } = entry!;

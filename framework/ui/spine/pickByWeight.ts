@@ -1,4 +1,4 @@
-/** One of the names, the more often the larger its weight is. */
+/** Returns a random name according to the weights. */
 export function pickByWeight(weights: Record<string, number>, random = Math.random): string {
   let rest = random() * Object.values(weights).reduce((sum, weight) => sum + weight, 0);
   for (const [name, weight] of Object.entries(weights)) {

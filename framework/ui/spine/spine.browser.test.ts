@@ -12,7 +12,7 @@ beforeAll(async () => {
   scene = await startToolkit({ width: 1000, height: 1334 });
 });
 
-test('a figure appears with its first movement, and again after it was hidden', () => {
+test('a figure becomes visible with its first animation, and again after it was hidden', () => {
   const figure = new Spine(king);
   const appeared = vi.fn();
   figure.setStartVisibleListener(appeared);
@@ -26,7 +26,7 @@ test('a figure appears with its first movement, and again after it was hidden', 
   expect(new Spine(king, 2).width).toBe(figure.width);
 });
 
-test('a figure can leave after a movement', () => {
+test('a figure can be removed after an animation', () => {
   const figure = new Spine(king);
   const left = vi.fn();
   scene.addChild(figure);
@@ -37,7 +37,7 @@ test('a figure can leave after a movement', () => {
   expect(figure.parent).toBeUndefined();
 });
 
-test('what a file holds is known without a figure; one that no bundle has is refused', () => {
+test("a file's contents can be read without a figure, and a file without a bundle is rejected", () => {
   expect(Spine.hasAnimation('idle', king)).toBe(true);
   expect(Spine.hasAnimation('fly', king)).toBe(false);
   expect(Spine.isAnimationLoaded(king)).toBe(true);
@@ -49,6 +49,6 @@ test.each([
   [{ rest: 1000, yawn: 100 }, 0.5, 'rest'],
   [{ rest: 0, yawn: 5 }, 0.01, 'yawn'],
   [{ rest: 0, yawn: 0 }, 0.5, 'rest'],
-])('of movements by weight %o a draw of %d gives %s', (weights, draw, name) => {
+])('with the weights %o, a draw of %d selects %s', (weights, draw, name) => {
   expect(pickByWeight(weights, () => draw)).toBe(name);
 });

@@ -14,14 +14,14 @@ const skinsOf = ({ skins = {} }: SkeletonFile): Skin[] =>
     ? (skins as Skin[])
     : Object.entries(skins).map(([name, attachments]) => ({ name, attachments }) as Skin);
 
-/** The file that is really played: the season may have another figure in its place. */
+/** Returns the path of the file that is really played: the season may replace it. */
 export function dressed(json: string): string | undefined {
   return processVirtualJson(quarvel.skins?.getSlot('spine', { json }) ?? json);
 }
 
-/** What can be known of a figure without making one. */
+/** Information about animation files that needs no figure. */
 export const spineFiles = {
-  /** The bundles that hold these files. */
+  /** Returns the bundles that contain these files. */
   listBundles(jsons: string | string[]): string[] {
     return unique(
       toArray(jsons)
@@ -49,12 +49,12 @@ export const spineFiles = {
       .filter((name) => name !== 'default');
   },
 
-  /** All figures of this file that are made from now on wear the skin. */
+  /** Sets the skin of all figures that are created from this file later. */
   updateSkin(key: string, json: string, skin: string): void {
     SpineSkins[key] = { json: processVirtualJson(json)!, skin };
   },
 
-  /** Takes a part off all figures of this file that are made from now on. */
+  /** Removes a slot from all figures that are created from this file later. */
   removeSlot(json: string, slot: string): void {
     const path = dressed(json);
     const file = structuredClone(getDocument<SkeletonFile>(path));

@@ -1,6 +1,6 @@
 import { director, type Size, Sprite, TiledSprite } from '../../../engine';
 
-/** Covers an area with a picture that repeats; a side of "auto" is as long as the picture, less its seam. */
+/** Fills an area with a repeated image. A side with "auto" has the length of the image without its seam. */
 export function createPatternSprite(
   image: string,
   size: { width: number | 'auto'; height: number | 'auto' } = director.size,

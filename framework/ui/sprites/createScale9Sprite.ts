@@ -2,7 +2,7 @@ import { type FrameSource, NineSlice, SpriteFrame, spriteFrames } from '../../..
 import { quarvel } from '../../quarvel';
 import { getScale9Insets, type Scale9Kind } from './getScale9Insets';
 
-/** A picture that grows to any size and keeps its corners: the body of buttons, windows and bubbles. */
+/** Creates a nine-slice sprite, used for buttons, windows and bubbles. */
 export function createScale9Sprite(source: FrameSource, kind?: Scale9Kind): NineSlice {
   const frame = source instanceof SpriteFrame ? source : spriteFrames.get(source);
   if (frame) return new NineSlice(frame, getScale9Insets(frame, kind));

@@ -2,21 +2,21 @@ import { type ByMode, forMode, type NineSlice, type Size, Sprite } from '../../.
 import { createScale9Sprite } from './createScale9Sprite';
 import type { Scale9Kind } from './getScale9Insets';
 
-/** A picture as style tables describe it. */
+/** An image in a style table. */
 export interface SpriteStyle {
   image: string;
   scale?: ByMode<number>;
-  /** Which part stretches; false or nothing for a plain picture. */
+  /** The stretched part; false or undefined for a normal sprite. */
   scale9?: Scale9Kind | false;
   width?: number;
   height?: number;
   rotation?: number;
-  /** Sizes and turns for each shape of the screen. */
+  /** Sizes and rotations for each screen mode. */
   sizes?: [Size, Size, Size];
   rotations?: [number, number, number];
 }
 
-/** Makes the picture of a style entry. */
+/** Creates the sprite of a style entry. */
 export function createSprite(style?: string | SpriteStyle): Sprite | NineSlice {
   if (!style) return new Sprite();
   if (typeof style === 'string') return new Sprite(style);

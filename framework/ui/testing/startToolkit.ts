@@ -18,7 +18,7 @@ import { TooltipManager } from '../tooltip/TooltipManager';
 import { WideMode } from '../WideMode';
 import { Windows } from '../window/Windows';
 
-/** The focus manager as far as the toolkit asks it. Somebody always holds the focus, and all controls may be used. */
+/** A focus manager for tests. The focus is always held and all controls are enabled. */
 const metha = {
   onceNoWindowsListener: undefined as (() => void) | undefined,
   isFocused: () => true,
@@ -51,15 +51,15 @@ const quietServices = {
 export interface ToolkitOptions {
   width: number;
   height: number;
-  /** Loaded besides "main". */
+  /** Bundles to load besides "main". */
   bundles?: string[];
-  /** Called when all tables stand and nothing is drawn. */
+  /** Called when all style tables exist and nothing is drawn yet. */
   dress?: () => void;
 }
 
 let started: Promise<void> | undefined;
 
-/** The real toolkit with the packed resources, in a page without a game around it. Answers a new empty scene. */
+/** Starts the real toolkit with the packed resources, without a game. Returns a new empty scene. */
 export async function startToolkit({
   width,
   height,

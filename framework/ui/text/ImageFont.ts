@@ -6,7 +6,7 @@ import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { fitTo } from './fitTo';
 
-/** One picture for each letter. */
+/** A font with one image for each letter. */
 interface Lettering extends ImageFontFace {
   zeroLetterWidth?: number;
 }
@@ -23,7 +23,7 @@ const LETTERS_MAP: Record<string, string> = {
   ']': 'right_square_bracket',
   '*': 'asterisk',
 };
-/** A lettering is drawn at most so much larger than it was made for, if there is a larger one. */
+/** Largest factor by which letters are enlarged, if there is a larger font. */
 const MAX_MAGNITUDE = 1.25;
 
 const configured = (name = 'default'): Lettering[] =>
@@ -31,17 +31,17 @@ const configured = (name = 'default'): Lettering[] =>
 const prefixOf = ({ name, size, originalSize = String(size) }: Lettering) => `${name}${originalSize}pt_`;
 const keyOf = (letter: string) => LETTERS_MAP[letter] ?? letter;
 
-/** Numbers, prices and timers in the game's own lettering. */
+/** A text of letter images: numbers, prices and timers. */
 export class ImageFont extends Node {
   private string = '';
   private baseFont!: Lettering;
-  /** A text that has left the scene no longer changes. */
+  /** True after the clean-up: the text no longer changes. */
   private hasLeft = false;
 
   constructor(
     text: string | number,
     font: FontStyle,
-    /** With `fixedNumberWidth` all digits are as wide as a zero, so that a timer doesn't tremble. */
+    /** `fixedNumberWidth` makes all digits as wide as a zero, so that a timer doesn't tremble. */
     private readonly params: { fixedNumberWidth?: boolean } = {},
   ) {
     super();
@@ -51,7 +51,7 @@ export class ImageFont extends Node {
     this.setString(text);
   }
 
-  /** Can these letters be drawn in this style, now? */
+  /** True when all letters of the text exist in this font and are loaded. */
   static IsApplicable(font: FontStyle, text?: string | number | null): boolean {
     if (!text) return true;
     const base = configured(font.name).at(-1);
@@ -62,7 +62,7 @@ export class ImageFont extends Node {
     return typeof text === 'number' || [...text].every((letter) => prefixOf(base) + keyOf(letter) in entry.frames);
   }
 
-  /** Sets a text, or lets the caller make another node when the text needs the other kind of letters. */
+  /** Sets a text. If it needs the other kind of letters, lets the caller create another node. */
   static intertypeSetString<T extends { setString(text: string): void }>(options: {
     textObj: T;
     string: string;
@@ -83,7 +83,7 @@ export class ImageFont extends Node {
     this.hasLeft = true;
   }
 
-  /** The letters that are there already keep their pictures until the next text. */
+  /** Existing letters keep their images until the next text. */
   setFont(font: FontStyle): void {
     const { size = 0, color } = font;
     const fonts = configured(font.name);

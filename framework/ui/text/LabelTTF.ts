@@ -11,11 +11,11 @@ import { getBaseline } from './labelStyle';
 
 const widestLine = 2048;
 
-/** A text in a font. It speaks the player's language, shrinks to fit its box and can write itself letter by letter. */
+/** A text in a font. It translates message keys, shrinks to fit its box and can type itself letter by letter. */
 export class LabelTTF extends Label {
-  /** A factory broke the text at the width of the scene, until it is known how much room there is. */
+  /** True when a factory has wrapped the text at the scene's width, because its final width isn't known yet. */
   isAutoWrapped = false;
-  /** A text that has left the scene no longer changes. */
+  /** False after the clean-up: the text no longer changes. */
   private isEnabled = true;
   private box: Size = { width: 0, height: 0 };
   private stopTyping?: () => void;
@@ -65,7 +65,7 @@ export class LabelTTF extends Label {
     this.setStyle({ size, baseline: getBaseline(size) });
   }
 
-  /** The box in which the text is broken into lines; a side of 0 is free. */
+  /** Sets the box for wrapping; a side with 0 is unlimited. */
   setDimensions(width: number | Size, height = 0): void {
     this.isAutoWrapped = false;
     this.box = typeof width === 'number' ? { width, height } : { width: width.width, height: width.height };
@@ -75,7 +75,7 @@ export class LabelTTF extends Label {
     this.setStyle({ align });
   }
 
-  /** Shrinks the text until it fits; a limit of 0 is none. */
+  /** Reduces the font size until the text fits; 0 means no limit. */
   fitTo(maxWidth = 0, maxHeight = 0): void {
     if (this.isAutoWrapped) {
       this.setDimensions(0);
@@ -87,15 +87,15 @@ export class LabelTTF extends Label {
     fitToHeight(this, maxHeight);
   }
 
-  /** A word broken in its middle, or one of two letters alone on the last line, looks worse than a smaller text. */
+  /** True when a word is broken, or when the last line has at most two letters. A smaller text looks better. */
   canAttachLastLine(): boolean {
     const { lines, box } = this;
-    // Lines that the text itself has stay, however small it becomes.
+    // Line breaks of the text itself stay at any size.
     if (lines.length < 2 || !box.width) return false;
     return (lines.at(-2)!.length >= 10 && lines.at(-1)!.length <= 2) || this.hasBrokenWord();
   }
 
-  /** Writes the text letter by letter; phones' browsers, too slow for that, let it appear. */
+  /** Types the text letter by letter. Browsers of phones are too slow for that: the text fades in. */
   byLetterAnimation({ speed = 0.03, delay: pause = 0.1, callback = noop } = {}): void {
     if (device.isMobile && !quarvel.config?.isNative) {
       this.opacity = 0;
@@ -103,7 +103,7 @@ export class LabelTTF extends Label {
       return;
     }
     this.stopTyping?.();
-    // The box and the lines of the whole text hold from the start, so that no word jumps to the next line.
+    // Wraps the whole text first, so that no word jumps to the next line while it is typed.
     const { text, box } = this;
     const letters = this.lines.join('\n');
     this.setStyle({ width: this.width, height: this.height });
@@ -124,14 +124,14 @@ export class LabelTTF extends Label {
     this.runAction(typing);
   }
 
-  /** Shows at once what isn't written yet. */
+  /** Shows the rest of a text that is being typed. */
   byLetterAnimationFinish(): void {
     if (!this.stopTyping) return;
     this.stopTyping();
     this.onTyped();
   }
 
-  /** Counts from the number shown to another one, one by one. */
+  /** Counts from the current number to another one in steps of 1. */
   countToAnimation(target: number, duration: number): void {
     let shown = Number(this.text);
     const steps = Math.abs(target - shown);

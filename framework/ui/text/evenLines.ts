@@ -1,6 +1,6 @@
 import type { LabelTTF } from './LabelTTF';
 
-/** Breaks a text into as many lines as its box asks for, but of about the same length: no word is left alone. */
+/** Wraps a text into lines of similar length, without more lines than the box needs. */
 export function evenLines(text: LabelTTF, width: number): void {
   text.setDimensions(width);
   const { length } = text.lines;

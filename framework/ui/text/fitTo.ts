@@ -1,7 +1,7 @@
 import { device } from '../../core/platform/device';
 import { quarvel } from '../../quarvel';
 
-/** A text that can become smaller. */
+/** A text whose size can be reduced. */
 export interface Fittable {
   readonly width: number;
   readonly height: number;
@@ -9,16 +9,16 @@ export interface Fittable {
   readonly scaleY: number;
   getFontSize(): number;
   setFontSize(size: number): void;
-  /** Is the text badly broken, so that it should shrink although it fits? */
+  /** True when the text is wrapped badly and should shrink although it fits. */
   canAttachLastLine(): boolean;
 }
 
-/** No text becomes smaller than this. */
+/** Smallest font size. */
 const getFontSizeThreshold = (): number => (device.isMobile ? 8 : 5) * (quarvel.resolutionScale ?? 1);
 
 const gentleSteps = 10;
 
-/** Makes a text smaller until it fits: in gentle steps first, then at once. A limit of 0 is none. */
+/** Reduces the font size until the text fits: first in small steps, then at once. 0 means no limit. */
 export function fitTo(text: Fittable, maxWidth = 0, maxHeight = 0): void {
   const smallest = getFontSizeThreshold();
   for (let step = 0; text.getFontSize() > smallest; step++) {
@@ -32,7 +32,7 @@ export function fitTo(text: Fittable, maxWidth = 0, maxHeight = 0): void {
   }
 }
 
-/** Keeps a text that is read, not glanced at, as large as a height allows: it shrinks point by point. */
+/** Reduces the font size point by point to fit the height. For paragraphs, which should stay as large as possible. */
 export function fitToHeight(text: Fittable, maxHeight: number): void {
   const smallest = getFontSizeThreshold();
   while (text.getFontSize() > smallest && (text.height > maxHeight || text.canAttachLastLine()))

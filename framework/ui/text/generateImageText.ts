@@ -5,7 +5,7 @@ import type { TextValue } from './generateOnlyText';
 import { getLocalizedText } from './getLocalizedText';
 import { ImageFont } from './ImageFont';
 
-/** A text in pictures of letters, for styles and texts that are sure to have them. */
+/** Creates a text of letter images. Use it only where all letters are known to exist. */
 export function generateImageText(
   text: TextValue,
   font: FontStyle,

@@ -7,7 +7,7 @@ import { LabelTTF } from './LabelTTF';
 
 export type TextValue = string | number | null | undefined;
 
-/** A text in a font, also where pictures of the letters exist. A very long one is broken at the scene's width. */
+/** Creates a text in a font, even where letter images exist. Very long ones are wrapped at the scene's width. */
 export function generateOnlyText(text: TextValue, font: FontStyle, parameters?: MessageParameters): LabelTTF {
   const string = getLocalizedText(text, parameters);
   return createLabel(string, font, string.length * (font.size ?? 0) * 0.5 > getSceneSize().width);

@@ -7,7 +7,7 @@ import type { LabelTTF } from './LabelTTF';
 
 const longText = 170;
 
-/** The usual way to a text: in pictures of letters where the style has all of them, else in a font. */
+/** Creates a text of letter images if all its letters exist, else in a font. The default for texts. */
 export function generateTTFText(
   text: TextValue,
   font: FontStyle,

@@ -35,14 +35,14 @@ describe('a text', () => {
     }
   });
 
-  test('shrinks rather than break a word', () => {
+  test('shrinks instead of breaking a word', () => {
     const label = generateOnlyText('Two Geschwindigkeiten', font);
     label.setDimensions(300);
     label.fitTo(300, 200);
     expect(label.lines).toEqual(['Two', 'Geschwindigkeiten']);
   });
 
-  test.each([560, 700, 1000])('leaves no word alone on the last line of a box of %i', (width) => {
+  test.each([560, 700, 1000])('has no single word on the last line in a box of width %i', (width) => {
     const label = generateOnlyText('Even the most evil ent is a great source of good wood, dear friend! Chop!', font);
     label.setDimensions(width);
     const { length } = label.lines;
@@ -52,7 +52,7 @@ describe('a text', () => {
     expect(Math.min(...letters)).toBeGreaterThan(Math.max(...letters) / 2);
   });
 
-  test('is as large as a height allows, and readable where there is none', () => {
+  test('is as large as a height allows, and readable with height 0', () => {
     const label = generateOnlyText('My favourite place in the whole kingdom, if only the ents were not so loud!', font);
     label.setDimensions(400);
     label.fitToHeight(150);
@@ -63,7 +63,7 @@ describe('a text', () => {
     expect(label.fontSize).toBe(5);
   });
 
-  test('types itself without moving a word, and shows all at once when asked', () => {
+  test('types itself without moving a word, and shows everything on request', () => {
     const done = vi.fn();
     const label = generateOnlyText('Pineapples first, heroics later!', font);
     label.setDimensions(450);
@@ -83,7 +83,7 @@ describe('a text', () => {
     expect(label.text).not.toBe('too late');
   });
 
-  test('appears whole in a phone’s browser, and says only then that it can be read', () => {
+  test("fades in on a phone's browser before it calls back", () => {
     vi.spyOn(device, 'isMobile', 'get').mockReturnValue(true);
     const done = vi.fn();
     const label = generateOnlyText('Pineapples first!', font);
@@ -97,7 +97,7 @@ describe('a text', () => {
 });
 
 describe('numbers', () => {
-  test('are drawn in pictures where all their letters exist', () => {
+  test('use letter images if all their letters exist', () => {
     expect(generateTTFText('12:30', font)).toBeInstanceOf(ImageFont);
     expect(generateTTFText('x5', font)).toBeInstanceOf(ImageFont);
     expect(generateTTFText('5%', font)).not.toBeInstanceOf(ImageFont);
@@ -107,18 +107,18 @@ describe('numbers', () => {
     [51, 41],
     [52, 56],
     [100, 72],
-  ])('of size %d come from the pictures of size %d', (size, pictures) => {
+  ])('of size %d use the images of size %d', (size, pictures) => {
     const text = new ImageFont('0', { size, name: 'default' });
     expect(text.scaleX).toBeCloseTo(size / pictures);
   });
 
-  test('of a timer are all equally wide', () => {
+  test('have equal widths in a timer', () => {
     const width = (text: string) => new ImageFont(text, FONTS.SMALL_WHITE_TEXT!, { fixedNumberWidth: true }).width;
     expect(width('11')).toBe(width('08'));
   });
 });
 
-test('a row runs as its words are read: after Arabic ones its pictures follow on their left', () => {
+test('a row follows the reading direction, so that images are on the left of Arabic words', () => {
   const order = (text: string) => {
     const [label, value] = [generateOnlyText(text, FONTS.BUTTON_TEXT!), generateOnlyText('12', FONTS.BUTTON_TEXT!)];
     new Layout([label, value], { margin: 10 });

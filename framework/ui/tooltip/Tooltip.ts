@@ -10,14 +10,14 @@ import { type ArrowStyle, type TooltipPlace, tooltipStyle } from './tooltipStyle
 
 export interface TooltipOptions {
   text?: string;
-  /** Shown in place of the text. */
+  /** Replaces the text. */
   content?: Node;
   rewards?: TooltipRewards;
-  /** Where the bubble stands at its node; above it by default. */
+  /** Position relative to the node; above it by default. */
   position?: TooltipPlace;
   size?: Size;
   arrow?: ArrowStyle;
-  /** The name of a control: the bubble hides with it while a flow runs. */
+  /** Control name: the bubble is hidden with this control while a flow runs. */
   control?: string;
 }
 
@@ -107,7 +107,7 @@ export class Tooltip extends Node {
     });
   }
 
-  /** Near the side of the scene the bubble moves in; its arrow goes on pointing at the node. */
+  /** Moves the bubble inside the scene. Its arrow still points at the node. */
   private stayInside(): void {
     const left = this.x - this.width / 2;
     const right = this.x + this.width / 2 - director.size.width;

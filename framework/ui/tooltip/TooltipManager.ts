@@ -8,20 +8,20 @@ import { Tooltip, type TooltipOptions } from './Tooltip';
 import { tooltipStyle } from './tooltipStyle';
 
 export interface TooltipRegistration extends TooltipOptions, ClickOptions {
-  /** Only taps on this part of the node count. */
+  /** Taps outside this part of the node are ignored. */
   clickableArea?: Node;
-  /** Of a node that hides by itself: a tap keeps it longer. */
+  /** The hide handler of a node that hides by itself: a tap delays it. */
   hideHandler?: HideHandler;
 }
 
-/** Before all nodes, so that every touch is heard. */
+/** Called before all nodes, so that it receives every touch. */
 const beforeAll = -1;
 
-/** Explains things on the screen: a tap on one opens its bubble, any other touch closes it. */
+/** Shows a tooltip when its node is tapped, and hides it on any other touch. */
 export class TooltipManager {
   private active?: Tooltip;
   private readonly listeners = new WeakMap<Node, Listening>();
-  /** A tap is heard twice, by the screen and by the node: both together decide. */
+  /** A tap on a node calls both the global listener and the node's own: decide after both. */
   private readonly toggle = accumulate(0, () => this.decide());
   private asked?: { node: Node; options: TooltipRegistration };
 

@@ -13,10 +13,10 @@ export const tooltipRewardsStyle = styleTable('TooltipRewardsView', {
   boosters: { icons: {} as Record<string, string> },
 });
 
-/** Rewards by kind, as far as a bubble shows them. */
+/** The rewards that a tooltip can show. */
 export interface TooltipRewards {
   boosters?: Record<string, number>;
-  /** The text for it, such as "2h". */
+  /** The duration as text, for example "2h". */
   unlimitedLives?: string | number;
   gold?: number;
   exp?: number;
@@ -30,7 +30,7 @@ const icons = {
   stars: '@reward_icons#frame#stars_png',
 };
 
-/** A row of what there is to win, each with its amount below. */
+/** A row of rewards, each with its amount below. */
 export class TooltipRewardsView extends Layout {
   constructor(rewards: TooltipRewards) {
     const { boosters = {} } = rewards;

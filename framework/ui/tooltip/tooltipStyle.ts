@@ -4,7 +4,7 @@ import { styleTable } from '../../core/styles/styles';
 export interface TooltipPlace {
   x: Alignment;
   y: Alignment;
-  /** The place of a bubble that also shows rewards. */
+  /** Position of a bubble with rewards. */
   rewards?: { x: Alignment; y: Alignment };
 }
 export interface ArrowStyle {
@@ -17,7 +17,7 @@ const center: Alignment = { align: 'center' };
 
 export const tooltipStyle = styleTable('Tooltip', {
   content: { padding: 20, offset: { y: -4 } },
-  /** Kept free at the sides of the scene. */
+  /** Distance from the sides of the scene. */
   bgPadding: 10,
   rewards: { extraWidth: 0, extraHeight: 110, margin: 10 },
   SIZE: {

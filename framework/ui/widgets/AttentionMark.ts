@@ -1,7 +1,7 @@
 import { Sprite } from '../../../engine';
 import { pulse } from '../effects/pulse';
 
-/** Pulses on whatever has something for the player. */
+/** A pulsing mark for things that need the player's attention. */
 export class AttentionMark extends Sprite {
   constructor(frame = '@windows#frame#tab_attention') {
     super(frame);

@@ -4,18 +4,18 @@ import type { FontStyle } from '../../core/styles/FontStyle';
 import { onClick } from '../pointer/onClick';
 import { generateOnlyText, type TextValue } from '../text/generateOnlyText';
 
-/** Seconds that each text stays. */
+/** Seconds for each text. */
 const TURN_TIME = 5;
 const PADDING = { x: 30, y: 60 };
 
 interface Box {
-  /** Of the text. */
+  /** Size of the text. */
   width: number;
   height: number;
   font?: FontStyle;
 }
 
-/** Several texts in one place, one at a time. They take turns by themselves, or as the player touches the arrow. */
+/** Shows several texts alternately. They change after some seconds, or when the arrow is touched. */
 export class AutoScrollText extends Node {
   private readonly texts: readonly Node[];
   private current = 0;
@@ -51,14 +51,14 @@ export class AutoScrollText extends Node {
     this.current = index;
   }
 
-  /** The text that is shown now stays its full time. */
+  /** Restarts the time of the current text. */
   reinitTimer(): void {
     this.stopAllActions();
     const turn = call(() => this.next());
     this.runAction(repeatForever(sequence(delay(TURN_TIME), turn)));
   }
 
-  /** Far larger to the finger than to the eye. */
+  /** The touch area is much larger than the arrow. */
   private addArrow(font: FontStyle): void {
     if (this.texts.length < 2) return;
     const arrow = generateOnlyText('▼', font);

@@ -4,39 +4,39 @@ import { whenShow } from '../../core/whenShow';
 import { quarvel } from '../../quarvel';
 import { decodeAnimation } from './decodeAnimation';
 
-/** Somebody whose picture is shown. */
+/** A player with an avatar. */
 export interface Portrait {
   id?: string | number;
-  /** An address, or a picture of a bundle. */
+  /** A URL or a link to an image in a bundle. */
   avatar?: string;
   player?: boolean;
-  /** In place of the usual frame. */
+  /** Replaces the default frame. */
   frame?: string;
 }
 
-/** How much of the frame lies over the picture at each side. */
+/** Width of the frame's part that covers the image, on each side. */
 export const avatarStyle = styleTable('Avatar', { x: 8, top: 8, bottom: 8 });
 
-/** Seconds that each picture of an animated one stays. */
+/** Seconds for each frame of an animated image. */
 const FRAME_TIME = 0.075;
-/** What social platforms give for those who have no picture: our own face is nicer. */
+/** Placeholder images of social platforms. The game's own default image is used instead. */
 const stubs = ['stub_128x128.gif', 'camera_200.png'];
 
 const isAddress = (source: string) => /^(https?:)?\/\//.test(source);
 const isPicture = (source: string) => /^[@#]/.test(source);
 
-/** The framed picture of a player. One from afar takes the place of the usual face when it has come. */
+/** A player's image with a frame. It shows the default image until the real one is loaded. */
 export class Avatar extends Node {
-  /** Fetches pictures ahead; those that don't come are left to their avatars. */
+  /** Loads images in advance. Failed ones are loaded again by their avatars. */
   static async preload(portraits: readonly Portrait[]): Promise<void> {
     const addresses = portraits.flatMap(({ avatar = '' }) => (isAddress(avatar) ? [avatar] : []));
     await Promise.allSettled(addresses.filter((address) => !address.includes('.gif')).map(loadPicture));
   }
 
   private face: Sprite;
-  /** What is on its way, or shown. */
+  /** The image that is shown or loading. */
   private source = '';
-  /** The platform has been asked where the picture is now. */
+  /** True when the platform has been asked for a new URL. */
   private isRefreshed = false;
 
   constructor(private readonly portrait: Portrait) {
@@ -52,7 +52,7 @@ export class Avatar extends Node {
     if (avatar && !stubs.some((stub) => avatar.includes(stub))) this.setImage(avatar);
   }
 
-  /** Shows another picture, as soon as it has come and the player looks. */
+  /** Replaces the image, once it is loaded and the avatar is visible. */
   setImage(source: string): void {
     if (source === this.source) return;
     this.source = source;
@@ -87,7 +87,7 @@ export class Avatar extends Node {
     this.face = this.put(new Sprite(source));
   }
 
-  /** It fills the window of the frame, whatever its own shape is. */
+  /** Scales the image to the opening of the frame, regardless of its proportions. */
   private put(face: Sprite): Sprite {
     const { x, top, bottom } = avatarStyle;
     face.setScale((this.width - 2 * x) / face.width, (this.height - top - bottom) / face.height);
@@ -96,7 +96,7 @@ export class Avatar extends Node {
     return face;
   }
 
-  /** Addresses of pictures at Facebook run out: it knows the new one, which the others' devices get from our server. */
+  /** Facebook's image URLs expire. Requests a new one and sends it to our server for other players. */
   private refresh(): void {
     const { social, config, restClient } = quarvel;
     const { portrait, source } = this;

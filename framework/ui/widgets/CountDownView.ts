@@ -14,21 +14,21 @@ export const countDownViewStyle = styleTable('CountDownView', { timerPosition: {
 export interface CountDownStyle {
   font: FontStyle;
   showHours?: boolean;
-  /** A bar behind the text that empties with the time; `fullValue` milliseconds fill it. */
+  /** A bar behind the text that shrinks with the time; `fullValue` is the duration of a full bar in milliseconds. */
   bar?: ProgressBarStyle & { width: number; height: number; fullValue?: number };
   background_content?: Node;
   background_image?: string;
-  /** From the view's middle to the text's; the other one holds for texts that aren't drawn in pictures. */
+  /** Offset of the text from the view's middle. The second one is for texts in a font. */
   timerPosition?: Point;
   regularFontTimerPosition?: Point;
 }
 
-/** What the view asks of a countdown. */
+/** The members of a countdown that the view uses. */
 export type ShownCountDown = Pick<CountDown, 'getTimeLeft' | 'onSecond' | 'remove'> & { permanent?: boolean };
 
-/** Shows how long something still takes. */
+/** Shows the remaining time of a countdown. */
 export class CountDownView extends Node {
-  /** Shorter waits let the bar slide, longer ones let it jump. */
+  /** With less time left, the bar moves smoothly instead of in steps. */
   static readonly BAR_ANIMATION_LIMIT = parseInterval('5 minutes');
 
   protected readonly countDown: ShownCountDown;
@@ -37,7 +37,7 @@ export class CountDownView extends Node {
   private readonly fullValue: number;
   private readonly holder = new Node();
   private text?: ReturnType<typeof generateOnlyText> | ImageFont;
-  /** The room for the text, whichever kind it is. */
+  /** Largest size of the text. */
   private room: [width?: number, height?: number] = [];
 
   constructor(
@@ -82,7 +82,7 @@ export class CountDownView extends Node {
     this.text?.fitTo(width, height);
   }
 
-  /** A countdown ends with its view, unless it is a permanent one. That may be shown by the next view already. */
+  /** Removes the countdown with its view, unless it is permanent. Then another view may already use it. */
   protected whatToDoOnStop(): void {
     const { countDown, listener } = this;
     if (!countDown.permanent) countDown.remove();

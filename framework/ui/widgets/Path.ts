@@ -8,9 +8,9 @@ export const pathStyle = styleTable('Path', { lineWidth: 17, image: '@game#frame
 
 const MAX_SEGMENTS = 10;
 
-/** A line through up to ten points, such as the trail behind the hand that shows a swipe. */
+/** A line through up to ten points, for example the trail of a swipe hint. */
 export class Path extends Node {
-  /** Whether `draw` goes on to the point it is given. */
+  /** False to ignore the point that is passed to `draw`. */
   drawTrailing = true;
   private readonly segments: NineSlice[];
   private path: Point[] = [];
@@ -51,7 +51,7 @@ export class Path extends Node {
     return this.path;
   }
 
-  /** Draws the line, and on to another point that isn't part of it. */
+  /** Draws the line, extended to a further point that isn't stored. */
   draw(trailing?: Point): void {
     const points = trailing && this.drawTrailing && this.path.length > 0 ? [...this.path, trailing] : this.path;
     this.segments.forEach((segment, index) => {
@@ -76,7 +76,7 @@ export class Path extends Node {
   animateFadeIn(milliseconds = 300): void {
     this.runAction(timed(milliseconds / 1000, (share) => this.setOpacity(255 * share)));
   }
-  /** Fades away and forgets the line. */
+  /** Fades out and clears the line. */
   animateFadeOut(milliseconds = 300): void {
     this.stopAnimation();
     const start = Math.min(155, this.baseColor.a);
@@ -94,7 +94,7 @@ export class Path extends Node {
     this.opacity = Math.floor(opacity);
   }
 
-  /** Segments overlap a little, so that the corners are closed. */
+  /** Segments overlap slightly to close the corners. */
   private drawSegment(segment: NineSlice, from: Point, to: Point): void {
     const overhang = ((15 * (quarvel.resolutionScale ?? 1)) / 2) * 0.9;
     const angle = Math.atan2(to.y - from.y, to.x - from.x);

@@ -25,10 +25,10 @@ export interface ProgressBarStyle {
   foreground?: string;
   padding?: Padding;
   layout?: 0 | 1;
-  /** The fill is never smaller than this, unless it is empty. */
+  /** Smallest size of the fill, unless it is empty. */
   minProgressWidth?: number;
   minProgressHeight?: number;
-  /** Fills by the percentage from which each holds; true for the usual red, orange and blue. */
+  /** Fill images by the percentage from which they are used; true for the default red, orange and blue. */
   progressFrames?: true | Record<number, string>;
   cascadeColor?: boolean;
   barText?: { text?: string; font?: FontStyle; dx?: number; dy?: number };
@@ -42,7 +42,7 @@ const usualFrames = {
 
 const clamp = (percentage: number) => Math.min(100, Math.max(0, percentage));
 
-/** A bar that fills to the right or upwards, whose pictures stretch to any size. */
+/** A progress bar that fills to the right or upwards, with images for any size. */
 export class ScaledProgressBar extends Node {
   static readonly HORIZONTAL = 0;
   static readonly VERTICAL = 1;
@@ -89,7 +89,7 @@ export class ScaledProgressBar extends Node {
     this.apply(percentage);
   }
 
-  /** Moves the fill by some percent; a change that was under way ends there. */
+  /** Animates a change of the percentage. A running animation ends at once. */
   animatedChange(
     delta: number,
     callback?: () => void,
@@ -162,10 +162,10 @@ export class ScaledProgressBar extends Node {
 
 const getUsualFrames = () => (quarvel.config.type === 'merge' ? usualFrames : undefined);
 
-/** Only a strip in the middle of the body stretches, so that its ends stay round at any size. */
+/** Only a strip in the middle is stretched, so that the ends stay round. */
 const createBody = (image: string): NineSlice => createScale9Sprite(image, Scale9Rect.TwoPixelXY);
 
-/** The fill stretches only along the bar: its gloss grows with it. */
+/** The fill is stretched only along the bar, because its gloss scales with the width. */
 function createFill(image: string, isVertical: boolean): NineSlice {
   const { width, height } = new NineSlice(image);
   const x = isVertical ? 0 : width / 2 - 1;

@@ -6,14 +6,14 @@ import { Spine } from '../spine/Spine';
 export const storyTellerStyle = styleTable('StoryTeller', {
   width: 310,
   height: 310,
-  /** How far the figure stands above the middle. */
+  /** Offset of the figure above the middle. */
   offsetY: 0,
   json: '@dialogues#json#default_json',
   animation: 'animation',
   scale: 1,
 });
 
-/** Who stands beside a text that has no speaker of its own. */
+/** The character beside a text that has no speaker of its own. */
 export class StoryTeller extends Node {
   constructor() {
     super();

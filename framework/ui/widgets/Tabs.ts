@@ -16,12 +16,12 @@ import { AttentionMark } from './AttentionMark';
 export const tabsStyle = styleTable('Tabs', {
   margin: 0,
   direction: HORIZONTAL as Direction,
-  /** Size of the buttons, and the place of the content on them. */
+  /** Size of the buttons, and position of the content on them. */
   buttons: { x: { align: 'center' } as Coordinate, y: { align: 'center' } as Coordinate, width: 200, height: 90 },
   attention: { x: 0, y: 0 } as Placement,
 });
 
-/** What a tab opens. It may want to know when it comes and goes. */
+/** The content of a tab, with optional callbacks for its selection. */
 export interface TabContent extends Node {
   onSelectTab?(parameter?: unknown): void;
   onUnSelectTab?(): void;
@@ -33,7 +33,7 @@ export interface Tab {
   icon?: string;
   scale?: number;
   mirrorX?: boolean;
-  /** Makes the content when the tab is first opened, and puts it where it belongs. */
+  /** Creates and places the content when the tab is first opened. */
   generator?: () => TabContent;
   content?: TabContent;
   updateTitle?: () => void;
@@ -56,7 +56,7 @@ interface TabButton {
   mark?: Node;
 }
 
-/** Buttons of which one is selected, each with a content of its own. */
+/** Buttons with one selected at a time, each with its own content. */
 export class Tabs extends Layout {
   private readonly buttons: Map<string, TabButton>;
   private selectedId?: string;
@@ -79,7 +79,7 @@ export class Tabs extends Layout {
     for (const entry of buttons.values()) this.select(entry, false);
   }
 
-  /** Opens a tab, and passes a parameter on to its content. */
+  /** Opens a tab and passes a parameter to its content. */
   activateTab(id: string | number, parameter?: unknown): void {
     const key = String(id);
     const entry = this.buttons.get(key);
@@ -95,7 +95,7 @@ export class Tabs extends Layout {
     return [...this.buttons.keys()];
   }
 
-  /** Shows a mark on a tab behind which something waits. */
+  /** Shows or hides the attention mark of a tab. */
   setAttention(id: string | number, isOn: boolean): void {
     const entry = this.buttons.get(String(id));
     if (!entry) return;
@@ -168,7 +168,7 @@ function createIcon(icon: string, scale = 1): Node {
   return sprite;
 }
 
-/** Tabs above each other are narrow: their captions run downwards. */
+/** Tabs in a column are narrow, so their captions are vertical. */
 function createCaption(
   { text, font = FONTS.TABS_TEXT! }: Tab,
   { width, height, direction }: { width: number; height: number; direction?: Direction },

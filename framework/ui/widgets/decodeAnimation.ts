@@ -1,6 +1,6 @@
 import { textures } from '../../../engine';
 
-/** Loads an animated picture and gives the names of its frames. A browser that can't take it apart shows the first one. */
+/** Loads an animated image and returns the names of its frames. Browsers without a decoder get the first frame only. */
 export async function decodeAnimation(address: string): Promise<string[]> {
   const nameOf = (index: number) => `${address}#${index}`;
   const response = await fetch(address);

@@ -42,7 +42,7 @@ const tap = () => {
   finger('up', 500, 600);
 };
 
-test('a row stands side by side and is as large as it needs; a pulsing node pushes nobody', () => {
+test("a row has the size of its contents, and a pulsing node doesn't move its neighbours", () => {
   const nodes = [box(), box(), box()];
   nodes[1]!.baseScale = 1;
   nodes[1]!.setScale(1.5);
@@ -53,11 +53,11 @@ test('a row stands side by side and is as large as it needs; a pulsing node push
   expect(places(column.children, 'y')).toEqual([150, 50]);
 });
 
-test('padding given for both sides fills in for one of none', () => {
+test('x padding replaces a side of 0', () => {
   expect(wrapWithPadding(box(), { left: 0, right: 5, x: 12, top: 3 }).width).toBe(118);
 });
 
-test('a grid begins on top and puts the rest into the last row', () => {
+test('a grid starts at the top and has the remainder in its last row', () => {
   const nodes = [box(), box(), box(), box(), box()];
   const grid = new GridLayout(nodes, { columns: 2, margin: { x: 10, y: 20 } });
   expect(places(nodes, 'x')).toEqual([50, 160, 50, 160, 50]);
@@ -65,7 +65,7 @@ test('a grid begins on top and puts the rest into the last row', () => {
   expect([grid.width, grid.height]).toEqual([210, 340]);
 });
 
-test('a disabled button takes the tap and does nothing, a dimmed one works', () => {
+test('a disabled button swallows a tap, and a dimmed one works', () => {
   const behind = vi.fn();
   const clicked = vi.fn();
   const lower = show(new Button({ text: 'Below', noThrottle: true, onClicked: behind }));
@@ -83,7 +83,7 @@ test('a disabled button takes the tap and does nothing, a dimmed one works', () 
   for (const node of [lower, button]) node.removeFromParent();
 });
 
-test('a button grows with its caption as far as it may, and the caption stays inside', () => {
+test('a button grows with its caption up to its maximum, and the caption stays inside', () => {
   const text = 'A caption of many words for one small button';
   const wide = new Button({ width: 200, height: 100, text, padding: { x: 20 } });
   expect(wide.width).toBeGreaterThan(800);
@@ -93,7 +93,7 @@ test('a button grows with its caption as far as it may, and the caption stays in
   expect(narrow.text!.height).toBeLessThanOrEqual(100);
 });
 
-test('a check box tells of changes, at its making only when it is checked', () => {
+test('a check box reports changes, and its initial state only when it is checked', () => {
   const onChange = vi.fn();
   new CheckBox({ onChange });
   expect(onChange).not.toHaveBeenCalled();
@@ -102,7 +102,7 @@ test('a check box tells of changes, at its making only when it is checked', () =
   expect(onChange.mock.calls).toEqual([[true], [false]]);
 });
 
-test('a bar fills by its percentage, never less than its least width, and a jump ends a slide', () => {
+test('a bar fills by its percentage with a minimum width, and a jump ends an animation', () => {
   const progress = '@menubar#frame#menubar_progress_png';
   const bar = show(new ScaledProgressBar({ progress, padding: { x: 5 }, minProgressWidth: 40 }));
   bar.setDimension({ width: 210, height: 30 });
@@ -123,7 +123,7 @@ test('a bar fills by its percentage, never less than its least width, and a jump
   bar.removeFromParent();
 });
 
-test('a timer follows its countdown and ends it when it goes, unless it is permanent', () => {
+test('a timer follows its countdown and removes it at the end, unless it is permanent', () => {
   const countDown = { left: 90_000, permanent: false, onSecond: noop as (left: number) => void, remove: vi.fn() };
   const source = Object.assign(countDown, { getTimeLeft: () => countDown.left });
   const view = show(new CountDownView(source, { font: FONTS.SMALL_WHITE_TEXT!, showHours: false }));
@@ -148,7 +148,7 @@ test('a timer follows its countdown and ends it when it goes, unless it is perma
   next.removeFromParent();
 });
 
-test('a tab makes its content once and hides it while another is open', () => {
+test('a tab creates its content once and hides it while another is open', () => {
   const generator = vi.fn(() => box());
   const tabs = new Tabs({ b: { text: 'B', generator }, a: { text: 'A' }, 2: { text: '2' } });
   expect(tabs.listIds()).toEqual(['2', 'b', 'a']);
@@ -159,7 +159,7 @@ test('a tab makes its content once and hides it while another is open', () => {
   expect(generator.mock.results[0]!.value.visible).toBe(false);
 });
 
-test('a tap on an explained thing opens its bubble, the next tap anywhere closes it', async () => {
+test('a tap on a node with a tooltip shows it, and the next tap hides it', async () => {
   const node = show(box(200));
   quarvel.tooltipManager.create(node, { text: 'A barrel' });
   const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
@@ -176,7 +176,7 @@ test('a tap on an explained thing opens its bubble, the next tap anywhere closes
   node.removeFromParent();
 });
 
-test('texts take turns by themselves, and at once when the player touches the arrow', () => {
+test('texts change after some seconds, and at once when the arrow is touched', () => {
   const texts = show(new AutoScrollText(['First', 'Second', 'A third one'], { width: 300, height: 100 }));
   const read = () => texts.children.flatMap((child) => (child instanceof LabelTTF && child.visible ? child.text : []));
   const wait = (seconds: number) => {
@@ -197,7 +197,7 @@ test('texts take turns by themselves, and at once when the player touches the ar
   expect(read()).toEqual(['First']);
 });
 
-test('a picture whose address has run out is asked for again, and told to the others; without any the usual face stays', async () => {
+test('an avatar with an expired URL requests a new one and shares it, and shows the default image without any', async () => {
   const log = vi.spyOn(console, 'log').mockImplementation(noop);
   const post = vi.fn();
   const fresh = `${location.origin}/gone-too.png`;

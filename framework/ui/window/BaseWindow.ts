@@ -19,72 +19,72 @@ import type { ShadowOptions } from './ShadowView';
 import { windowStyle } from './windowStyle';
 
 /**
- * The life of a window: it covers the scene, waits for its bundles, is built, shown and hidden, and closes once.
- * A concrete window takes its arguments in its constructor, and is opened with `quarvel.windows.open(ItsClass, …)`.
+ * Life cycle of a window: it covers the scene, loads its bundles, is built, shown and hidden, and closes once. Open a
+ * subclass with `quarvel.windows.open(MyWindow, …)`; the arguments are passed to its constructor.
  */
 export abstract class BaseWindow extends Node {
   static readonly Z_ORDER = 21;
 
   override name = 'window';
   closed = false;
-  /** A window that was never built properly is taken away instead of shown. */
+  /** False until the window is built. An incomplete window is removed instead of shown. */
   initializedSuccess = false;
   isBundlesLoaded = false;
   bundles: string[] = [];
   closeAnimationCallbacks: (() => void)[] = [];
   onClose?: () => void;
-  /** What the back key does; nothing when it may not close the window. */
+  /** Handles the back key; undefined when it may not close the window. */
   closeByBackButton?: () => void;
 
-  /** A tutorial that points at something; over an open window it leaves that one visible. */
+  /** True for the overlay of a forced hint. With `windowForce`, it keeps an open window visible. */
   readonly isForce: boolean = false;
   readonly windowForce: boolean = false;
-  /** Doesn't count among the open windows. */
+  /** True for windows that don't count as open. */
   readonly isAside: boolean = false;
-  /** Lies over the whole scene instead of its content. */
+  /** True to cover the whole scene instead of its content. */
   protected readonly parentScene: boolean = false;
 
   private loading?: Node;
 
-  /** Whoever opens a window by its name may tell it more than it asks for: that is no picture for the node. */
+  /** Windows opened by name may get more arguments than they declare. `Node` would take them for its texture. */
   constructor() {
     super(undefined);
   }
 
-  // What a concrete window says
+  // For subclasses
 
-  /** The bundles that it needs besides "windows". */
+  /** Returns the bundles that the window needs besides "windows". */
   protected listBundles(): string[] {
     return [];
   }
-  /** Waits for whatever must be there before the window can be built. */
+  /** Loads everything that the window needs to be built. */
   protected load(onSuccess: () => void, onFailure: () => void): void {
     const { bundleLoader } = quarvel;
     bundleLoader.lateSheets.whenHere(() => bundleLoader.loadBundles(this.bundles, { onSuccess, onFailure }));
   }
-  /** Builds what the window shows. */
+  /** Builds the content. */
   protected abstract onWindowLoaded(): void;
   abstract popUpAnimation(): void;
   abstract closeAnimation(done: () => void): void;
   protected abstract getShadow(): ShadowOptions | false | undefined;
   protected abstract onTouchStart(touch: Touch): boolean;
   protected onTouchEnd(_touch: Touch): void {}
-  /** Milliseconds until the scene is at rest after the window has gone. */
+  /** Returns the time from closing until the scene is idle, in milliseconds. */
   closeDuration(): number {
     return windowStyle.closeAnimation.duration;
   }
 
-  /** Every time the window becomes visible. */
+  /** Called whenever the window becomes visible. */
   protected onShow(): void {}
-  /** Every time another window covers it. */
+  /** Called whenever another window covers this one. */
   protected onHide(): void {}
   beforeCloseAnimation(next: () => void): void {
     next();
   }
 
-  // Life
+  // Life cycle
 
-  /** Puts the window over the running scene. Called once, by the stack of windows. */
+  /** Adds the window to the running scene. Called once by `Windows`. */
   open(): void {
     const scene = director.scene as (Node & { windowsContainer?: boolean }) | undefined;
     const parent = this.parentScene || scene?.windowsContainer ? scene : runningContent();
@@ -108,10 +108,10 @@ export abstract class BaseWindow extends Node {
     if (!this.isBundlesLoaded && this.parent) this.showLoading();
   }
 
-  /** Shows the window if it is the top one; again and again, as windows above it close. */
+  /** Shows the window if it is on top. Called again when windows above it close. */
   displaySelf(): void {
     if (quarvel.windows.currentWindow() !== this) return;
-    // Also while it loads, nothing behind it may be touched.
+    // Blocks touches behind the window also while it loads.
     this.visible = true;
     if (!this.isBundlesLoaded) return;
     const shadow = this.getShadow();
@@ -121,7 +121,7 @@ export abstract class BaseWindow extends Node {
     this.onShow();
   }
 
-  /** Lets the player see the scene for a while. */
+  /** Hides the window temporarily, so that the scene is visible. */
   hideSelf(): void {
     if (quarvel.windows.currentWindow() !== this) return;
     this.visible = false;
@@ -129,7 +129,7 @@ export abstract class BaseWindow extends Node {
     this.onHide();
   }
 
-  /** Another window opens above. */
+  /** Called when another window opens above. */
   cover(): void {
     this.visible = false;
     quarvel.windows.onHideShadow();
@@ -146,12 +146,12 @@ export abstract class BaseWindow extends Node {
     quarvel.windows.remove(this);
   }
 
-  /** The window no longer hears touches. */
+  /** Removes all listeners of the window. */
   stop(): void {
     this.runForAllChildren(forgetListeners, { selfRun: true });
   }
 
-  /** Takes the window away without any of the steps of a close. */
+  /** Removes the window without closing it. */
   protected deleteSelf(): void {
     quarvel.windows.delete(this);
     this.removeFromParent();
@@ -165,10 +165,10 @@ export abstract class BaseWindow extends Node {
       return;
     }
     this.deleteSelf();
-    if (quarvel.config.debugMode) throw new Error(`The window ${this.name} was never built`);
+    if (quarvel.config.debugMode) throw new Error(`Window ${this.name} was not built: onWindowLoaded must call super`);
   }
 
-  /** Covers the whole screen, however the scene's content is scaled. */
+  /** Covers the whole screen at any scale of the scene's content. */
   protected adjustBaseWindow(): void {
     const { parent } = this;
     const { width, height } = director.size;
@@ -180,7 +180,7 @@ export abstract class BaseWindow extends Node {
     this.loading?.setPosition(width / 2, height / 2);
   }
 
-  /** Nothing behind a window hears touches or the mouse. */
+  /** Blocks touches and mouse events behind the window. */
   private applyTouch(): void {
     const stopWhenVisible = (mouse: { stop(): void }) => {
       if (this.visible) mouse.stop();

@@ -4,11 +4,11 @@ import { windowSizes } from './windowSizes';
 import { windowStyle } from './windowStyle';
 
 export interface BottomButtonOptions extends ButtonSettings {
-  /** Closes the window when not given. */
+  /** Default: closes the window. */
   onPressed?: () => void;
 }
 
-/** The usual button at the bottom of a window. */
+/** The main button at the bottom of a window. */
 export class BottomButton extends Button {
   constructor(window: Window, { onPressed, ...settings }: BottomButtonOptions) {
     super({

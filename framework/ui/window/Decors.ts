@@ -3,19 +3,19 @@ import { styleTable } from '../../core/styles/styles';
 import { Spine } from '../spine/Spine';
 import { createScale9Sprite } from '../sprites/createScale9Sprite';
 
-/** Something that hangs on a window: a picture, an animation, a band that stretches or a row of equal pictures. */
+/** A decoration of a window: an image, an animation, a nine-slice image or a row of equal images. */
 export interface Decorator {
-  /** On what it hangs. */
+  /** Position on the window, or on the part that the flags below select. */
   position: ByMode<Placement>;
   image?: string;
   json?: string;
-  /** Of the animation; it plays on and on unless it is told otherwise. */
+  /** Name of the animation. It loops unless `looped` is false. */
   animation?: string;
   looped?: boolean;
-  /** Of a band. */
+  /** Size of a nine-slice image. */
   width?: number;
   height?: number;
-  /** From one picture of a row to the next. */
+  /** Distance between the images of a row. */
   step?: number;
   isHorizontal?: boolean;
   scale?: ByMode<number | { x: number; y: number }>;
@@ -24,16 +24,16 @@ export interface Decorator {
 
   // ——— Which windows have it ———
 
-  /** It hangs on the ribbon of the title. */
+  /** True to attach it to the title's ribbon. */
   titleDecorator?: boolean;
   lovesBackground?: boolean;
-  /** It hangs on the picture over the content, where there is one. */
+  /** True to attach it to the image over the content, if there is one. */
   lovesBackgroundAndForeground?: boolean;
-  /** A high window has no room for it. */
+  /** True to omit it on high windows. */
   fearHigh?: boolean;
 }
 
-/** All that the game's windows can wear, by name. A season says which of it they do. */
+/** All decorations by name. The season's skin selects them. */
 export const windowDecorators = styleTable('Decorators', {} as Record<string, Decorator>);
 
 interface DecoratedWindow {
@@ -43,14 +43,14 @@ interface DecoratedWindow {
   titleBg?: Node;
 }
 
-/** A window higher than this is a high one. */
+/** Height above which a window counts as high. */
 const HIGH = 0.8 * 1334;
 
-/** What one window wears. */
+/** The decorations of one window. */
 export class Decors {
   private readonly nodes = new Map<string, Node>();
 
-  /** Only what is switched on with `true` is worn. */
+  /** Creates the decorations whose switch is `true`. */
   constructor(
     private readonly window: DecoratedWindow,
     switches: Record<string, unknown> = {},
@@ -77,7 +77,7 @@ export class Decors {
     return this.nodes.get(name);
   }
 
-  /** False when the window doesn't wear it. */
+  /** Returns false when the window doesn't have this decoration. */
   setVisible(name: string, visible: boolean): boolean {
     const node = this.nodes.get(name);
     if (!node) return false;
@@ -86,7 +86,7 @@ export class Decors {
     return true;
   }
 
-  /** The window has changed its size. */
+  /** Call it after a change of the window's size. */
   updateAll(): void {
     for (const [name, node] of this.nodes) node.setPositionRound(forMode(windowDecorators[name]!.position));
   }
@@ -119,7 +119,7 @@ function createDecor(decorator: Decorator, parent: Node): Node {
   return band;
 }
 
-/** As many as there is room for, to the right or downwards. */
+/** Creates a row to the right or downwards that fills the node. */
 function createRow({ image, isHorizontal }: Decorator, { width, height }: Node, step: number): Node {
   const row = new Node();
   row.setAnchorPoint(0.5, 0.5);

@@ -7,19 +7,19 @@ import type { SceneContent } from '../scene/SceneContent';
 
 export const shadowViewStyle = styleTable('ShadowView', { duration: 0.3, opacity: 110 });
 
-/** True for the usual shadow. */
+/** True for the default shadow. */
 export type ShadowOptions = true | { color?: Color; opacity?: number };
 
-/** The dark picture; nodes that are to stay bright are drawn right above it. */
+/** The dark layer. Nodes with `overShadow` are drawn directly above it. */
 export class ShadowLayer extends ColorLayer {}
 
-/** A little more than the screen, so that no edge shows while the scene shakes. */
+/** Slightly larger than the screen, so that no edge is visible while the scene shakes. */
 const overhang = (size: number) => 1.05 * size + 5;
 
-/** Dims the scene behind the windows. It fades in and out as they come and go. */
+/** Dims the scene behind windows. It fades in and out with them. */
 export class ShadowView extends Node {
   static readonly Z_ORDER = 20;
-  /** Above the windows, when a tutorial points at one of them. */
+  /** Above the windows, for a hint that points at one of them. */
   static readonly RAISED_Z_ORDER = 30;
 
   private readonly shadow = new ShadowLayer(COLORS.BLACK.hex);
@@ -45,7 +45,7 @@ export class ShadowView extends Node {
     });
   }
 
-  /** The content stands in the middle of the screen, however large either is. */
+  /** Centred on the screen at any size of the content. */
   private coverScreen(): void {
     const { width, height, resizeScale } = this.content;
     const { size } = director;
@@ -68,7 +68,7 @@ export class ShadowView extends Node {
     if (!this.isShown) return;
     this.isShown = false;
     this.shadow.stopAllActions();
-    // The light comes slowly at first: between two windows in a row the scene doesn't flare up.
+    // Fades slowly at first, so that the scene doesn't flash between two windows.
     this.shadow.runAction(sequence(ease(fadeTo(shadowViewStyle.duration, 0), easeIn(3)), hide()));
   }
 }

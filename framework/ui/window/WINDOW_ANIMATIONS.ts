@@ -25,7 +25,7 @@ export interface WindowAnimation {
 
 const atOnce: Animation = (_window, done) => done();
 
-/** Runs an action on the window's frame and goes on at its end. */
+/** Runs an action on the window's frame and calls back at its end. */
 function play(window: Window, done: () => void, prepare: (frame: Node, window: Window) => Action): void {
   const frame = window.window!;
   frame.runAction(sequence(prepare(frame, window), call(done)));
@@ -33,7 +33,7 @@ function play(window: Window, done: () => void, prepare: (frame: Node, window: W
 
 const toRest = ({ basePosition: { x, y } }: Window, seconds: number): Action => ease(moveTo(seconds, x, y), backOut);
 
-/** How windows come and go, by the name that their style gives. */
+/** Opening and closing animations, by their name in the window's style. */
 export const WINDOW_ANIMATIONS: Record<string, WindowAnimation> = {
   default: {
     open: (window, done) =>
@@ -98,7 +98,7 @@ export const WINDOW_ANIMATIONS: Record<string, WindowAnimation> = {
       }),
   },
   instant: { open: atOnce, close: atOnce },
-  /** A tutorial goes once its dialogue has closed. */
+  /** Closes after its dialogue. */
   force: {
     open: atOnce,
     close: (window, done) => {

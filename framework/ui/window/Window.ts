@@ -21,45 +21,45 @@ import { windowStyle } from './windowStyle';
 
 export type { WindowOptions } from './WindowOptions';
 
-/** For half a second after it has opened, a tap beside a window doesn't close it. */
+/** Seconds after opening during which a tap beside the window doesn't close it. */
 const shadowTouchDelay = 0.5;
 
 const currentMode = () => forMode<number>([0, 1, 2]);
 
 /**
- * A window with its frame, title and buttons. A concrete one builds its content in `onWindowLoaded` and calls
+ * A window with a frame, a title and buttons. Subclasses create their content in `onWindowLoaded` and call
  * `super.onWindowLoaded({ title, content, button … })`.
  */
 export abstract class Window extends BaseWindow {
   styles = windowStyle;
-  /** The frame. It holds the content, the title and the buttons. */
+  /** The frame. It contains the content, the title and the buttons. */
   window?: Node;
   windowSize?: Size;
-  /** Fits the frame into the scene; never above 1. */
+  /** Scale that fits the frame into the scene; at most 1. */
   windowScale = 1;
-  /** Where the frame rests. */
+  /** Position of the frame at rest. */
   basePosition: Point = { x: 0, y: 0 };
   withBg = false;
   title?: WindowTitle;
   closeButton?: Button | BandButton;
   helpButton?: Button;
   buttons?: Buttons;
-  /** What the season hangs on it. */
+  /** Decorations of the season. */
   decors?: Decors;
 
   protected windowOptions: WindowOptions = {};
-  /** The shape of the screen that the content was made for. */
+  /** The screen mode that the content was created for. */
   private mode?: number;
   private touchStartInShadow = false;
   private whenTouchedInShadow: (touch: Touch) => void = noop;
   private finishPopUp = noop;
 
-  // What a concrete window may add
+  // For subclasses
 
   protected customizeContent(): void {}
   protected customize(): void {}
   protected onPopUpAnimationFinished(): void {}
-  /** A tap beside the frame. */
+  /** Called for a tap beside the frame. */
   protected onTouchInShadow(_touch: Touch): void {
     if (!this.windowOptions.notCloseByTouchInShadow) this.close();
   }
@@ -172,7 +172,7 @@ export abstract class Window extends BaseWindow {
   // Size
 
   protected onChangeSceneSize(): void {
-    // A frame that is just growing would end at the size for the old screen.
+    // A running animation would end at the size for the old screen.
     this.window?.stopAllActions();
     this.finishPopUp();
     if (typeof this.windowOptions.content === 'function' && this.mode !== currentMode()) this.buildAnew();
@@ -188,7 +188,7 @@ export abstract class Window extends BaseWindow {
     this.build();
   }
 
-  /** To be called after the frame has changed its size. */
+  /** Call it after a change of the frame's size. */
   protected onChangeBackground(): void {
     this.title?.resetPlace();
     this.decors?.updateAll();
@@ -217,7 +217,7 @@ export abstract class Window extends BaseWindow {
     if (this.touchStartInShadow && this.touchInShadow(touch)) this.whenTouchedInShadow(touch);
   }
 
-  // Coming and going
+  // Opening and closing
 
   protected override getShadow() {
     return this.styles.shadow;

@@ -3,34 +3,34 @@ import type { BottomButtonOptions } from './BottomButton';
 import type { TitleOptions } from './WindowTitle';
 import type { WindowStyle } from './windowStyle';
 
-/** What a concrete window says of its frame. Everything is optional. */
+/** Options of a window's frame. */
 export interface WindowOptions {
-  /** The window's own look; the common one by default. */
+  /** Style of the window; `windowStyle` by default. */
   styles?: WindowStyle;
-  /** Names the screen; the title by default. */
+  /** Name in the statistics; the title by default. */
   name?: string;
   title?: TitleOptions;
-  /** Without it there is no frame, no title and no button. What is given as a function fits its screen: a turned one gets it anew. */
+  /** Without content there is no frame, title or button. A function is called again for every new screen mode. */
   content?: Node | (() => Node);
-  /** The first button of the bottom row, and more buttons that are ready. */
+  /** The first button of the bottom row, and further finished buttons. */
   button?: BottomButtonOptions;
   buttons?: (Node | undefined)[];
   onClose?: () => void;
   closeButton?: boolean;
-  /** Seconds. */
+  /** Delay in seconds. */
   closeButtonDelay?: number;
-  /** A cross also where a band would hang. */
+  /** True to show a cross where a band is the default. */
   regularCloseButton?: boolean;
   closeByBackButton?: boolean;
   notCloseByTouchInShadow?: boolean;
-  /** Makes a button with a question mark. */
+  /** Called by a help button, which is created for it. */
   help?: () => void;
   noBackground?: boolean | { keepSize: boolean };
   windowBg?: string;
   noTitleBg?: boolean;
-  /** A picture over the content. */
+  /** An image over the content. */
   foreground?: string;
-  /** The frame ends where the content does. */
+  /** True to omit the frame's inner margins. */
   adjustToContent?: boolean;
   extraWidth?: number;
   extraHeight?: number;

@@ -11,12 +11,12 @@ import type { TitleBackgroundStyle, TitleFit, WindowStyle } from './windowStyle'
 export type TitleOptions = string | { text: string; font?: FontStyle; toReplace?: MessageParameters };
 
 interface Neighbours {
-  /** The cross in the corner, if it stands beside the title. */
+  /** The close button, if it is beside the title. */
   closeButton?: Node;
   helpButton?: Node;
 }
 
-/** The title on a window's frame, with a ribbon behind it that follows the text or the frame. */
+/** The title of a window, with an optional ribbon whose size follows the text or the frame. */
 export class WindowTitle {
   readonly label: LabelTTF;
   readonly background?: Sprite | NineSlice;
@@ -66,7 +66,7 @@ export class WindowTitle {
     }
   }
 
-  /** Puts the background back at its place after the frame has changed its size. */
+  /** Restores the background's position after a change of the frame's size. */
   resetPlace(): void {
     const { Title } = this.styles;
     if (Title?.bg) this.background?.setPositionRound(Title.bg.x, Title.bg.y);

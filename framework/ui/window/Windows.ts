@@ -4,40 +4,40 @@ import { quarvel } from '../../quarvel';
 import type { BaseWindow } from './BaseWindow';
 import type { ShadowOptions } from './ShadowView';
 
-/** Any window's class, whatever it is made with. */
+/** Any window class, with any constructor arguments. */
 export type WindowClass = new (...args: never[]) => BaseWindow;
 
 /**
- * The stack of open windows. Only the top one is seen, over a shadow that dims the scene; closing it brings the one
- * below back. When the last one has closed, the flow that opened it goes on.
+ * The stack of open windows. Only the top one is visible, above a shadow that dims the scene. Closing it shows the one
+ * below; after the last one, the flow that opened them continues.
  */
 export class Windows {
-  /** Bottom first. */
+  /** Open windows, the lowest first. */
   list: BaseWindow[] = [];
-  /** Called when the first window opens, and some time after the last one has closed. Each caller has its own key. */
+  /** Called when the first window opens, and shortly after the last one has closed. Each listener has its own key. */
   readonly onOpenListeners: Record<string, () => void> = {};
   readonly onCloseListeners: Record<string, () => void> = {};
   private onAllClosed: (() => void)[] = [];
   private readonly classes: Record<string, WindowClass> = {};
-  /** How to get the code of windows that few players open, and which of them are on their way. */
+  /** Loaders for the code of rarely opened windows, and the requests in progress. */
   private readonly late: Record<string, () => Promise<WindowClass>> = {};
   private readonly coming = new Set<object>();
 
-  /** The running scene's shadow fills these in. */
+  /** Set by the shadow of the running scene. */
   onShowShadow: (options?: ShadowOptions) => void = noop;
   onHideShadow: () => void = noop;
   onMoveShadowUp: () => void = noop;
   onMoveShadowDown: () => void = noop;
-  /** So does the scene, to hear that it is seen again. */
+  /** Set by the running scene; called when it becomes visible again. */
   onLastClosed: () => void = noop;
 
-  /** Lets models open a window that they can't know, by its name. */
+  /** Registers a window by name, so that models can open it without importing it. */
   register(name: string, Window: WindowClass): void {
     this.classes[name] = Window;
   }
   /**
-   * The same for a window that the first page does without. Its code, exported under the same name, comes when the
-   * window is first opened:
+   * Registers a window whose code is loaded when it is first opened. The module must export the class under the same
+   * name:
    *
    *     windows.registerLate('LanguagesWindow', () => import('./LanguagesWindow'));
    */
@@ -45,8 +45,8 @@ export class Windows {
     this.late[name] = async () => (await load())[name];
   }
   /**
-   * Brings the code of all late windows while nobody waits for it: they open at once then, also where the connection is
-   * gone. The first that doesn't come ends it; the others are asked for when they are opened.
+   * Loads the code of all late windows in the background, so that they open at once and also offline. Stops at the
+   * first failure; the others are loaded when they are opened.
    */
   async fetchLate(): Promise<void> {
     for (const [name, load] of Object.entries(this.late))
@@ -57,8 +57,8 @@ export class Windows {
   }
 
   /**
-   * Opens a window, by its class or its name. With its code and all bundles there, it shows before this returns. One
-   * whose name nobody knows is reported; whoever waits for it to close goes on.
+   * Opens a window by class or name. If its code and bundles are loaded, it is visible before this returns. An unknown
+   * name is reported, and the waiting flow continues.
    */
   open<Args extends unknown[], W extends BaseWindow>(Window: new (...args: Args) => W, ...args: Args): W;
   open(name: string, ...args: unknown[]): BaseWindow | undefined;
@@ -69,7 +69,7 @@ export class Windows {
       return undefined;
     }
     if (!Window) {
-      throwAsync(`There is no window ${window}`);
+      throwAsync(`Unknown window: ${window}`);
       setTimeout(() => this.notifyMetha(), 0);
       return undefined;
     }
@@ -84,7 +84,7 @@ export class Windows {
   isActive(): boolean {
     return this.list.length > 0 || this.isWaiting();
   }
-  /** The player waits for a window whose code is on its way. */
+  /** True while the code of an opened window is loading. */
   isWaiting(): boolean {
     return this.coming.size > 0;
   }
@@ -98,7 +98,7 @@ export class Windows {
   showWindow(): void {
     this.currentWindow()?.displaySelf();
   }
-  /** The scene is gone and its windows with it. */
+  /** Clears the stack after a change of scenes. */
   reset(): void {
     this.list = [];
     this.coming.clear();
@@ -106,7 +106,7 @@ export class Windows {
     this.onHideShadow();
   }
 
-  /** Puts a new window on the stack. */
+  /** Adds a new window to the stack. */
   add(window: BaseWindow): void {
     if (!quarvel.metha.isFocused()) quarvel.metha.debugMessage('Trying to show window without user focus!');
     if (window.isAside) return;
@@ -118,7 +118,7 @@ export class Windows {
     if (this.list.length === 1 && !window.isForce) callAll(this.onOpenListeners);
   }
 
-  /** Closes a window, with its animation when it is the top one. */
+  /** Closes a window, with its animation if it is on top. */
   remove(window: BaseWindow): void {
     if (window.closed) return;
     window.closed = true;
@@ -129,7 +129,7 @@ export class Windows {
     });
   }
 
-  /** Takes a window off the stack, without closing it. */
+  /** Removes a window from the stack without closing it. */
   delete(window: BaseWindow): void {
     const wasCurrent = window === this.currentWindow();
     this.list = this.list.filter((other) => other !== window);
@@ -146,16 +146,18 @@ export class Windows {
     }, window.closeDuration());
   }
 
-  /** The player waits for the window's code. Where it doesn't come, he can only start anew. */
+  /** Loads the code of a window while the player waits. If it fails, only a restart is offered. */
   private async openLate(name: string, args: unknown[]): Promise<void> {
     const request = {};
     this.coming.add(request);
     const endWait = quarvel.bundleLoader.addBlockWindow();
-    const Window = await this.late[name]!().catch((error) => void console.log(`${name} doesn't come`, error));
+    const Window = await this.late[name]!().catch(
+      (error) => void console.log(`Loading the code of ${name} failed`, error),
+    );
     if (Window) this.register(name, Window);
     const isWanted = this.coming.delete(request);
     try {
-      // Before the wait ends: nobody may take the moment between for the end of all windows.
+      // Open it before the wait ends, or the flow would take the gap for the end of all windows.
       if (isWanted && Window) this.open(name, ...args);
       else if (isWanted) this.open('RestartWindow');
     } finally {
@@ -170,11 +172,11 @@ export class Windows {
     for (const callback of window.closeAnimationCallbacks.splice(0)) callback();
     window.removeFromParent();
     while (!this.isActive() && this.onAllClosed.length > 0) this.onAllClosed.shift()!();
-    // What has just closed may have opened another window, which is waited for too.
+    // A closing window may open another one, which must be waited for too.
     setTimeout(() => this.notifyMetha(), 0);
   }
 
-  /** Lets the flow go on that waits for all windows to close. */
+  /** Continues the flow that waits until all windows have closed. */
   private notifyMetha(): void {
     const { metha, bundleLoader } = quarvel;
     const goOn = metha.onceNoWindowsListener;

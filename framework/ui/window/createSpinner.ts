@@ -13,11 +13,11 @@ addFonts({ WAIT_WINDOW_TEXT: { size: 40, color: COLORS.WHITE, stroke: DECORATORS
 export const waitWindowStyle = styleTable('WaitWindow', {
   delay: 0.2,
   text: { x: 0, y: 0 },
-  /** Over an open window. */
+  /** The shade over an open window. */
   shade: { opacity: 170 },
 });
 
-/** What turns while the player has to wait. */
+/** Creates the spinner that is shown while the player waits. */
 export function createSpinner(): Node {
   const spinner = new Node();
   if (Spine.isAnimationLoaded('@main#json#wait_json')) {

@@ -48,7 +48,7 @@ const tap = (x: number, y: number, endX = x) => {
 };
 const nextTurn = () => new Promise((resolve) => setTimeout(resolve, 5));
 
-/** Answers what lets its code arrive. */
+/** Registers a late window and returns a function that completes its loading. */
 function registerLate(name: string): () => void {
   let arrive = () => {};
   const code = new Promise<Record<string, typeof TestWindow>>((resolve) => {
@@ -65,7 +65,7 @@ beforeEach(async () => {
   log = [];
 });
 
-test('only the top window shows; closing it brings back the one below, and the flow goes on after the last', async () => {
+test('only the top window is visible, closing it shows the one below, and the flow continues after the last one', async () => {
   const goOn = vi.fn();
   const first = quarvel.windows.open(TestWindow, 'first');
   quarvel.metha.onceNoWindowsListener = goOn;
@@ -82,7 +82,7 @@ test('only the top window shows; closing it brings back the one below, and the f
   expect(log.join()).toBe('first shows,first hides,second shows,first shows,second closed,first closed');
 });
 
-test('a window that asks for nothing may be told something all the same', () => {
+test('a window without parameters can be opened with arguments', () => {
   class PlainWindow extends Window {
     protected override onWindowLoaded(): void {
       super.onWindowLoaded({ name: 'plain', content: new Node() });
@@ -94,7 +94,7 @@ test('a window that asks for nothing may be told something all the same', () => 
   expect([window.picture, window.visible]).toEqual([undefined, true]);
 });
 
-test('a window opened by a closing one is waited for too', async () => {
+test('the flow also waits for a window that a closing one opens', async () => {
   const goOn = vi.fn();
   let next: Window | undefined;
   const onClose = () => {
@@ -109,7 +109,7 @@ test('a window opened by a closing one is waited for too', async () => {
   expect(goOn).toHaveBeenCalledOnce();
 });
 
-test('while its bundles load, a window takes all touches and cannot be closed', async () => {
+test("a window that loads its bundles blocks touches and can't be closed", async () => {
   const window = quarvel.windows.open(TestWindow, 'slow');
   window.close();
   expect(log).toEqual([]);
@@ -120,7 +120,7 @@ test('while its bundles load, a window takes all touches and cannot be closed', 
   expect(log.at(-1)).toBe('slow closed');
 });
 
-test('a tap beside the window closes it, but not at once, nor when it begins or ends on the window', async () => {
+test('a tap beside the window closes it, but not directly after opening, nor when it starts or ends on the window', async () => {
   const window = quarvel.windows.open(TestWindow, 'first');
   tap(20, 600);
   expect(window.closed).toBe(false);
@@ -138,7 +138,7 @@ test('a tap beside the window closes it, but not at once, nor when it begins or 
   expect(stubborn.closed).toBe(false);
 });
 
-test('a large window shrinks to the screen, a small one keeps its size', () => {
+test('a large window shrinks to the screen, and a small one keeps its size', () => {
   const content = new Node();
   content.setContentSize(2000, 300);
   const large = quarvel.windows.open(TestWindow, 'large', { content });
@@ -146,7 +146,7 @@ test('a large window shrinks to the screen, a small one keeps its size', () => {
   expect(quarvel.windows.open(TestWindow, 'small').windowScale).toBe(1);
 });
 
-test('the cross closes the window; a title beside it keeps away from it', () => {
+test("the cross closes the window and doesn't overlap the title", () => {
   const title = 'A title that is much too long for any window of this size';
   const window = quarvel.windows.open(TestWindow, 'first', { title });
   frames(0.5);
@@ -158,7 +158,7 @@ test('the cross closes the window; a title beside it keeps away from it', () => 
   expect(window.closed).toBe(true);
 });
 
-test('the back key closes one window at a time, none that forbids it, and then leaves the scene', () => {
+test('the back key closes one window at a time, skips those that forbid it, and then leaves the scene', () => {
   const closeAction = vi.fn();
   Object.assign(quarvel.scenes, { runningScene: () => ({ closeAction }) });
   new KeyboardController();
@@ -180,7 +180,7 @@ test('the back key closes one window at a time, none that forbids it, and then l
   now += 300;
   press();
   expect(closeAction).toHaveBeenCalledOnce();
-  // A window whose code is on its way belongs to the one below.
+  // While a window's code is loading, the key closes the one below.
   const below = quarvel.windows.open(TestWindow, 'below');
   registerLate('PendingWindow');
   quarvel.windows.open('PendingWindow');
@@ -191,7 +191,7 @@ test('the back key closes one window at a time, none that forbids it, and then l
   clock.mockRestore();
 });
 
-test('developers can hold a letter, with shift or without, until they look elsewhere', () => {
+test('isPressed follows debug keys, with and without shift, until the page is hidden', () => {
   quarvel.config.debugMode = true;
   const keys = new KeyboardController();
   quarvel.config.debugMode = false;
@@ -207,7 +207,7 @@ test('developers can hold a letter, with shift or without, until they look elsew
   expect(held()).toEqual(['', '']);
 });
 
-test('a window that opens while the screen is turned has the right size in the end', () => {
+test('a window that opens during a resize has the right size in the end', () => {
   const window = quarvel.windows.open(TestWindow, 'first', { extraWidth: 700 });
   director.step(0.1);
   director.setDesignSize(700, height);
@@ -220,7 +220,7 @@ test.each([
   [700, height],
   [2400, height],
   [660, 2000],
-])('the shadow covers the whole screen after that has become %d by %d', (newWidth, newHeight) => {
+])('the shadow covers the whole screen after a resize to %d × %d', (newWidth, newHeight) => {
   quarvel.windows.open(TestWindow, 'first');
   director.setDesignSize(newWidth, newHeight);
   const shadows: Node[] = [];
@@ -233,7 +233,7 @@ test.each([
   expect(high.y).toBeGreaterThanOrEqual(newHeight);
 });
 
-test('what fits its screen is made anew for a turned one, in the same window', () => {
+test('a content function is called again for a new screen mode, in the same window', () => {
   const content = vi.fn(() => new Node());
   quarvel.wideMode.mode = WideMode.HORIZONTAL;
   const window = quarvel.windows.open(TestWindow, 'guide', { content });
@@ -244,7 +244,7 @@ test('what fits its screen is made anew for a turned one, in the same window', (
   expect([window.closed, ...content.mock.results.map(({ value }) => value.running)]).toEqual([false, false, true]);
 });
 
-test('the player waits for a window whose code comes late, and the flow that opens it goes on after it', async () => {
+test('a late window opens when its code is loaded, and the flow continues after it', async () => {
   const goOn = vi.fn();
   const arrive = registerLate('LateWindow');
   expect(quarvel.windows.isRegistered('LateWindow')).toBe(true);
@@ -268,7 +268,7 @@ test('the player waits for a window whose code comes late, and the flow that ope
   expect(windows.open('IdleWindow', 'no wait')).toBeInstanceOf(TestWindow);
 });
 
-test('a late window belongs to the scene that asked for it, and one that never comes lets the player restart', async () => {
+test('a late window is dropped after a change of scenes, and a failed one offers a restart', async () => {
   const arrive = registerLate('UnwantedWindow');
   quarvel.windows.registerLate('LostWindow', () => Promise.reject(new Error('offline')));
   quarvel.windows.register('RestartWindow', TestWindow);
@@ -282,7 +282,7 @@ test('a late window belongs to the scene that asked for it, and one that never c
   expect(quarvel.windows.list).toHaveLength(1);
 });
 
-test('a window wears what its season switches on, as far as it has room for it', () => {
+test('a window has the decorations that its season switches on, if they fit', () => {
   const star = { image: '@main#frame#default_avatar', position: { x: 0, y: 0 } };
   Object.assign(windowDecorators, {
     corner: star,
@@ -305,7 +305,7 @@ test('a window wears what its season switches on, as far as it has room for it',
   getSlot.mockRestore();
 });
 
-test('the last season that is on dresses the windows, some of them in their own way', () => {
+test('the last running season selects the decorations, for some windows separately', () => {
   const switchOn = (...features: string[]) => {
     Object.assign(quarvel, { eventManager: { listCurrentFeatures: () => features } });
     quarvel.skins.update();

@@ -2,7 +2,7 @@ import { backOut, delay, ease, type Node, scaleTo, sequence, show } from '../../
 import { Button } from '../buttons/Button';
 import type { WindowStyle } from './windowStyle';
 
-/** The cross in the upper right corner of a frame, or where the style wants it on the screen. */
+/** Creates the close button at the frame's upper right corner, or at the style's position on the screen. */
 export function createCross(
   { screen, frame }: { screen: Node; frame: Node },
   { CloseButton: { offsetX, offsetY, zOrder, relativeToScene } }: WindowStyle,
@@ -30,7 +30,7 @@ export function createCross(
   return button;
 }
 
-/** The question mark. */
+/** Creates the help button. */
 export function createHelpButton(
   frame: Node,
   { HelpButton: { x, y, zOrder } }: WindowStyle,

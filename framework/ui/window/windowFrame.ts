@@ -8,7 +8,7 @@ import { type WindowStyle, windowStyle } from './windowStyle';
 export const hasBackground = (styles: WindowStyle, { noBackground }: WindowOptions): boolean =>
   !(noBackground || styles.noBackground);
 
-/** The frame around a content, before it is fitted into the scene. */
+/** Creates the frame around a content, not yet scaled to the scene. */
 export function createFrame(content: Size, styles: WindowStyle, options: WindowOptions): Node {
   const frame = hasBackground(styles, options) ? createBackground(styles, options) : new Node();
   const { width, height } = measureFrame(content, styles, options);
@@ -49,7 +49,7 @@ function addInnerBackground(frame: Node, { Background: { inner } }: WindowStyle)
   frame.addChild(sprite);
 }
 
-/** A picture that lies over the whole content. */
+/** Adds an image that covers the content. */
 export function addForeground(content: Node, image: string): Node {
   const sprite = createScale9Sprite(image, Scale9Rect.TwoPixelXY);
   sprite.setAnchorPoint(0, 0);

@@ -3,7 +3,7 @@ import { styleTable } from '../../core/styles/styles';
 import type { Scale9Kind } from '../sprites/getScale9Insets';
 import type { ShadowOptions } from './ShadowView';
 
-/** How a title's background follows the window or the text, and where the buttons beside it go. */
+/** Size of a title's background relative to the text or frame, and the positions of the buttons beside it. */
 export interface TitleFit {
   width: number;
   height?: number;
@@ -22,39 +22,39 @@ export interface TitleBackgroundStyle extends Placement {
   maxWidth?: number;
 }
 
-/** The look of windows. One that differs passes a table of its own, made from this one with `extendStyles`. */
+/** Style of windows. Create variants with `extendStyles`. */
 export interface WindowStyle {
-  /** Falls on the scene behind the window; false for none. */
+  /** The shadow over the scene; false for none. */
   shadow: ShadowOptions | false;
   maxTitleSize: { scale: number };
-  /** Between the title and the cross beside it. */
+  /** Distance between the title and the close button. */
   titleCloseButtonMargin: number;
   CloseButton: {
     offsetX: number;
     offsetY: number;
     zOrder: number;
-    /** A place on the screen instead of the frame's corner. */
+    /** Position on the screen instead of the frame's corner. */
     relativeToScene?: Placement;
   };
   HelpButton: { zOrder: number; x: Coordinate; y: Coordinate };
   BottomButton: { bottomPadding: number; padding: Partial<Point> };
   minWidth: number;
   minHeight: number;
-  /** How far the content stands above the frame's middle. */
+  /** Offset of the content above the frame's middle. */
   contentOffset: number;
-  /** Closing is shown only with `force`. */
+  /** The closing animation is only played with `force`. */
   windowShowUpAnimation: { name: string; force: boolean } | false;
   Background: {
     image: string;
     scale9: Scale9Kind;
-    /** Kept free between the frame and the edges of the screen. */
+    /** Distance between the frame and the edges of the screen. */
     paddingX: number;
     paddingY: number;
     opacity?: number;
     inner?: Placement & { padding: Point };
   };
   Title?: { offset: number; offsetX?: number; offsetY?: number; zIndex: number; bg?: TitleBackgroundStyle };
-  /** Between the frame's edges and the content. */
+  /** Distance between the frame's edges and the content. */
   Border: Point;
   closeAnimation: { duration: number };
   checkFitThreshold: number;
@@ -64,7 +64,7 @@ export interface WindowStyle {
   regularCloseButton?: boolean;
   noWindowScale?: boolean;
   bgOffset?: Point;
-  /** What hangs on it when no season says otherwise. */
+  /** Decorations without a season. */
   decors?: Record<string, boolean>;
 }
 
