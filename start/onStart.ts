@@ -13,7 +13,7 @@ import { LocalizationManager } from '../framework/flow/LocalizationManager';
 import { createCommonPlacements } from '../framework/flow/placements/commonPlacements';
 import { Placements } from '../framework/flow/placements/Placements';
 import { LoaderScene } from '../framework/flow/scenes/LoaderScene';
-import { tellOfRefusal } from '../framework/flow/tellOfRefusal';
+import { warnSavingFailed } from '../framework/flow/warnSavingFailed';
 import { levels } from '../framework/levelsNamespace';
 import { quarvel } from '../framework/quarvel';
 import { Bundle } from '../framework/resources/Bundle';
@@ -127,7 +127,7 @@ function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): v
   wideMode.refresh();
   flags.update();
   quarvel.placements = new Placements([...createCommonPlacements(), ...(createPlacements?.() ?? [])]);
-  DataLoader.onRefused = tellOfRefusal;
+  DataLoader.onRefused = warnSavingFailed;
   setTimeout(() => void windows.fetchLate().catch(noop), FETCH_LATE_WINDOWS);
   const loader = director.scene;
   const begin = () =>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ActionPlayer } from './ActionPlayer';
 
-test('plays its steps in order, and none after it was stopped', () => {
+test('plays its steps in order, and none after stop', () => {
   const played: string[] = [];
   const step = (name: string) => (next: () => void) => {
     played.push(name);

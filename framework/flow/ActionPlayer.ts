@@ -1,9 +1,9 @@
 import type { Step } from './Metha';
 
-/** Steps that are missing are passed over. */
+/** Undefined steps are skipped. */
 type Steps = Step | undefined | readonly Steps[];
 
-/** Runs steps one after the other without asking for the player's attention. */
+/** Runs steps one after the other without taking the focus. */
 export class ActionPlayer {
   private readonly actions: Step[] = [];
   private stopped = false;
@@ -21,13 +21,13 @@ export class ActionPlayer {
     else for (const action of actions ?? []) this.add(action);
   }
 
-  /** From the first step to `last`. */
+  /** Runs all steps, then `last`. */
   play(last?: Step): void {
     this.add(last);
     this.playFrom(0);
   }
 
-  /** The running step ends, and no other begins. */
+  /** Finishes the running step and starts no other. */
   stop(): void {
     this.stopped = true;
   }

@@ -4,7 +4,7 @@ import { quarvel } from '../quarvel';
 import { CommunityManager } from './CommunityManager';
 import { Metha } from './Metha';
 
-/** Starts the game from a link with the given promotion, as it stands in the address. */
+/** Starts the game from a link with the given promotion. */
 function openLink(promotion: string) {
   const { restClient } = makeServices();
   const open = vi.fn();
@@ -17,7 +17,7 @@ function openLink(promotion: string) {
   return { manager: new CommunityManager(), post: restClient.post, open };
 }
 
-test('a link from the community brings its present, until the player has taken it', () => {
+test('a community link offers its reward until the player has taken it', () => {
   const { manager, post, open } = openLink('Summer_24-b');
   const [path, , onSuccess] = post.mock.lastCall!;
   expect([path, manager.isRewardAvailable()]).toEqual(['/community/me%2F1/Summer_24-b', false]);
@@ -30,11 +30,14 @@ test('a link from the community brings its present, until the player has taken i
   expect(manager.isRewardAvailable()).toBe(false);
 });
 
-test.each([undefined, 'none', { error: 7 }, { gold: '5' }])('an answer that is no present gives none: %j', (answer) => {
-  const { manager, post } = openLink('Summer_24-b');
-  post.mock.lastCall![2](answer);
-  expect(manager.isRewardAvailable()).toBe(false);
-});
+test.each([undefined, 'none', { error: 7 }, { gold: '5' }])(
+  'an invalid server response gives no reward: %j',
+  (answer) => {
+    const { manager, post } = openLink('Summer_24-b');
+    post.mock.lastCall![2](answer);
+    expect(manager.isRewardAvailable()).toBe(false);
+  },
+);
 
 test.each(['', '..%2F..%2Funits', 'summer%3Fid=2', 'summer%23', '%2e%2e'])(
   'a link that somebody has made up sends our request nowhere else: "%s"',

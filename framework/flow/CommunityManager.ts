@@ -3,10 +3,10 @@ import type { Reward } from '../data/rewards/Reward';
 import { readReward } from '../data/rewards/readReward';
 import { quarvel } from '../quarvel';
 
-/** A promotion's name stands in a link that anybody can write: only these characters go into our request. */
+/** Anybody can write a link: only these characters of a promotion's name are used in the request. */
 const PROMOTION_NAME = /^[\w-]+$/;
 
-/** Fetches the present that a link from our community promises. */
+/** Loads the reward that a link from the community promises. */
 export class CommunityManager {
   private reward?: Reward;
 
@@ -33,7 +33,7 @@ export class CommunityManager {
   receiveReward(): void {
     const { metha } = quarvel;
     const { reward } = this;
-    // A window that something interrupts has given nothing: it comes again.
+    // An interrupted window hasn't given the reward: it opens again.
     const onTaken = () => {
       this.reward = undefined;
     };

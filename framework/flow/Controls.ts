@@ -1,20 +1,20 @@
 import { toArray } from '../core/toArray';
 
-/** Shows or hides a control of the screen's edge, with or without its animation. */
+/** Shows or hides a control, with or without its animation. */
 export type ControlListener = (visible: boolean, instant?: boolean) => void;
 
-/** A control that is a node: it falls silent when it leaves the scene. */
+/** A node that is a control. Its callbacks end with its clean-up. */
 export interface ToggledControl {
   toggle: ControlListener;
   createListener(listener: ControlListener): ControlListener;
 }
 
-/** Flows that follow each other within this time don't make the controls flicker. */
+/** Delay in milliseconds that keeps the controls from flickering between two flows. */
 const VISIBILITY_DELAY = 100;
 
-/** The named controls around the scene: while a flow runs, only those that it allows can be seen and used. */
+/** The named controls around the scene. While a flow runs, only those that it allows are visible and enabled. */
 export abstract class Controls {
-  /** The controls that the running flow allows. */
+  /** Controls that the running flow allows. */
   controls: string[] = [];
   readonly lastControlsVisible: Record<string, boolean> = {};
 
@@ -33,7 +33,7 @@ export abstract class Controls {
     if (this.controlsVisible || this.controls.includes(name)) this.apply(name, true);
   }
 
-  /** Allows more controls to the running flow. */
+  /** Allows the running flow further controls. */
   showControlsWhileFocused(names: string | readonly string[], instant = false): void {
     for (const name of toArray(names)) {
       if (this.isFocused() && !this.controls.includes(name)) {
@@ -60,7 +60,7 @@ export abstract class Controls {
     return this.isFocused() && !this.controls.includes(name);
   }
 
-  /** Whether a control may be used; without a name, whether no flow runs. */
+  /** True when the control can be used; without a name, when no flow is running. */
   isControlEnabled(name?: string): boolean {
     return !this.isFocused() || (name !== undefined && this.controls.includes(name));
   }

@@ -1,19 +1,19 @@
 export interface EventRecord {
-  /** What the event switches on, such as "xmas". */
+  /** The features that the event switches on, for example "xmas". */
   features?: string[];
-  /** What those features want to know. */
+  /** Parameters of these features. */
   options?: Record<string, unknown>;
   projects?: string[];
   networks?: string[];
   start?: string;
   finish?: string;
-  /** Only for developers. */
+  /** True to show it in debug mode only. */
   debug?: boolean;
-  /** Decides alone for developers, whatever the dates. */
+  /** In debug mode, this value replaces all other conditions. */
   toolApplicable?: boolean;
 }
 
-/** A span of days in which something special is on. */
+/** A period in which special features are on. */
 export class Event {
   readonly features: readonly string[];
   readonly options: Readonly<Record<string, unknown>>;
@@ -35,7 +35,7 @@ export class Event {
     this.finish = this.convertTimezone(finish);
   }
 
-  /** A date is written in universal time and means the same clock reading wherever the player lives. */
+  /** Dates are in universal time, but mean the same local time in every time zone. */
   convertTimezone(text: string): number {
     const hasNoZone = /T[\d:.]+$/.test(text);
     const date = new Date(hasNoZone ? `${text}Z` : text);

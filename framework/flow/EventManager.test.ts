@@ -17,7 +17,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: noon });
 });
 
-test('an event runs by the clock on the wall, up to its last moment; of two for one feature the later one counts', () => {
+test('an event runs by local time until its last moment, and the later of two events for a feature counts', () => {
   const manager = start([
     { ...today, features: ['xmas', 'sale'] },
     { ...today, features: ['xmas'], options: { snow: true } },
@@ -28,7 +28,7 @@ test('an event runs by the clock on the wall, up to its last moment; of two for 
   expect(manager.getFeatureEvent('xmas')?.options).toEqual({ snow: true });
 });
 
-test('a date means the same moment with and without the mark of universal time', () => {
+test('a date means the same moment with and without "Z"', () => {
   const [marked, unmarked] = ['2024-12-24T10:00:00Z', '2024-12-24T10:00:00'].map((start) => new Event({ start }).start);
   expect([marked, unmarked]).toEqual([noon - 2 * 3_600_000, noon - 2 * 3_600_000]);
 });

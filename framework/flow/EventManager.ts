@@ -4,7 +4,10 @@ import { bundles } from '../resources/bundles';
 import { getDocument } from '../resources/documents';
 import { Event, type EventRecord } from './Event';
 
-/** Says which seasons and sales are on. Their calendar comes with the main bundle; this build's is empty. */
+/**
+ * Knows which seasons and sales are running. Their schedule is a document of the main bundle; in this build it is
+ * empty.
+ */
 export class EventManager {
   private readonly events: EventRecord[];
   private currentFeatures = new Map<string, Event>();
@@ -19,7 +22,7 @@ export class EventManager {
     return decidedByTool ?? (event.isRunning() && isForUs(event));
   }
 
-  /** Takes the calendar anew: at the start and with each new scene, so that nothing changes under a scene. */
+  /** Updates the running features. Called at start and for each new scene, so that nothing changes within a scene. */
   setCurrentFeatures(): void {
     this.currentFeatures = new Map();
     for (const event of this.listEvents().filter((event) => this.isEventApplicable(event)))
@@ -34,7 +37,7 @@ export class EventManager {
     return [...this.currentFeatures.keys()].filter((feature) => this.isActive(feature));
   }
 
-  /** The event that switched a feature on, also when it has just ended. */
+  /** Returns the event of a feature that was on at the last update. */
   getFeatureEvent(feature: string): Event | undefined {
     return this.currentFeatures.get(feature);
   }

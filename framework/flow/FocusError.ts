@@ -4,12 +4,12 @@ interface Place {
   length: number;
 }
 
-/** An error that left a flow, with the steps that it passed on its way out, innermost first. */
+/** An error thrown by a flow, with the steps that it has passed, the innermost first. */
 export type TaggedError = Error & { indexes?: number[]; focuses?: (string | false)[]; actionsLength?: number[] };
 
 const SHOWN_PLACES = 20;
 
-/** Tells in which flow and step an error happened. */
+/** Adds the flow and step to an error. */
 export const FocusError = {
   tag(thrown: unknown, { index, focus, length }: Place): TaggedError {
     const error: TaggedError = thrown instanceof Error ? thrown : new Error(String(thrown));
@@ -19,7 +19,7 @@ export const FocusError = {
     return error;
   },
 
-  /** When the stack ran over, its own text says nothing: the last places do. */
+  /** After a stack overflow, the last steps are more useful than the error's own text. */
   readable(error: unknown): unknown {
     if (!(error instanceof RangeError) && !(error instanceof Error && error.message.includes('stack'))) return error;
     const { message, indexes, focuses, actionsLength, stack } = error as TaggedError;

@@ -13,24 +13,24 @@ import type { Placement } from './placements/Placement';
  * `merge/views/mergeGame.ts` is the merge game's, `tests/stones/stonesGame.ts` that of a small game with levels.
  */
 export interface GameModule {
-  /** The scene around which the game turns: the island, or the map of the levels. */
+  /** The main scene: the island, or the map of the levels. */
   mainScene: SceneClass;
   /** Creates the game of a level and its scene. Missing where the main scene plays its only level. */
   createLevelScene?(level: Level, options: GameOptions): SceneProxy;
   /** Replaces services that the merge game has only as stand-ins. */
   services?: Partial<typeof standIns>;
-  /** Gives the framework this game's look, before anything is drawn. */
+  /** Sets the game's styles. Called before anything is drawn. */
   dress(): void;
-  /** Its kinds of missions, before any service is made. */
+  /** Adds the game's missions. Called before any service is created. */
   addMissions?(): void;
   registerWindows?(windows: Windows): void;
   /** Windows of builds with payments or ads. */
   registerStoreWindows?(windows: Windows): void;
-  /** The services that no other type of game has. The player and what he owns are there. */
+  /** Creates the game's own services. The player record exists already. */
   createServices?(): void;
   createSideBarIcons?(): SideBarIcon[];
   createMenuBarItems?(): MenuBarItem[];
   createPlacements?(): Placement[];
-  /** Whether the player begins with the lesson that the pictures of the bundle "first" are enough for. */
+  /** True when the player starts with the first tutorial, which only needs the images of the bundle "first". */
   isFirstLesson?(): boolean;
 }

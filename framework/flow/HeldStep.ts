@@ -1,14 +1,14 @@
 import { throwAsync } from '../core/errors/throwAsync';
 import { LongTimeout } from '../core/time/LongTimeout';
 
-/** No animation and no download takes this long: the step has forgotten to continue. */
+/** Time after which a step counts as stuck, in milliseconds. No animation or download takes longer. */
 const PATIENCE = 60_000;
 
-/** Watches the running step of a flow, since one that never continues keeps the player from everything. */
+/** Reports a flow's step that doesn't call `next`, because it would block the player for ever. */
 export class HeldStep {
   private timeout?: LongTimeout;
 
-  /** `isPlayersTurn` tells whether the flow waits for the player, who may take his time. */
+  /** `isPlayersTurn` returns true while the flow waits for the player, which has no time limit. */
   constructor(private readonly isPlayersTurn: () => boolean) {}
 
   begin(focus: string, index: number, length: number): void {

@@ -3,7 +3,7 @@ import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 
-/** Asks once for the language when the player's device speaks another one than the game. */
+/** Asks once whether to switch the language when the device uses another one than the game. */
 export const LocalizationManager = {
   run(): void {
     const wasAsked = DataLoader.hasKey(DataLoaderTypes.LOCALIZATION_MANAGER);
@@ -16,7 +16,7 @@ export const LocalizationManager = {
     return settings.language !== settings.getDefaultLanguage();
   },
 
-  /** On one platform, one of our games asks until the first level is passed. */
+  /** On one platform, one game of the family asks until the first level is passed. */
   hasFirstInitLanguageWindow(): boolean {
     return quarvel.user.getProgress() === 0 && calcSource() === 'plinga' && quarvel.config.name === 'gumdrift';
   },

@@ -14,7 +14,7 @@ const log = (name: string): Step => {
 };
 const hold: Step = () => {};
 
-// One ticker serves the whole run, so the clock is never reset.
+// All tests share one ticker, so the clock is never reset.
 vi.useFakeTimers();
 
 beforeEach(() => {
@@ -29,13 +29,13 @@ afterEach(() => {
   if (metha.focus) metha.freeFocus(metha.focus);
 });
 
-/** Ends the start, which holds the focus first. */
+/** Ends the start, which holds the focus initially. */
 function free(): void {
   metha.freeFocus('initialize');
   vi.advanceTimersByTime(100);
 }
 
-test('the start holds the focus; then one flow after another has it, in the order in which they asked', () => {
+test('flows get the focus one after the other in the order of their requests, after the start', () => {
   metha.onFocusLostListenerPlacements = () => ran.push('nobody');
   metha.display({ focus: 'too early', action: log('too early') });
   metha.displayWhenFreeFocus({ focus: 'a', actions: [log('a1'), log('a2')] });
@@ -47,7 +47,7 @@ test('the start holds the focus; then one flow after another has it, in the orde
   expect(metha.isFocused()).toBe(false);
 });
 
-test('a flow that is interrupted ends without another step and without freeing the new one', () => {
+test("an interrupted flow runs no further step and doesn't free the new flow's focus", () => {
   free();
   let goOn = () => {};
   const waiting: Step = (next) => {
@@ -61,7 +61,7 @@ test('a flow that is interrupted ends without another step and without freeing t
   expect(() => metha.grabFocus('third')).toThrow('Want to grab focus: third focus is already given: new');
 });
 
-test('an error says in which flow and step it happened, and the focus stays held', () => {
+test('an error names its flow and step, and the focus stays held', () => {
   free();
   const broken: Step = () => {
     throw new Error('broken');
@@ -76,7 +76,7 @@ test('an error says in which flow and step it happened, and the focus stays held
   expect(metha.focus).toBe('flow');
 });
 
-test('a step that forgets to go on is reported by name, unless the player has to answer', () => {
+test("a step that doesn't continue is reported, unless it waits for the player", () => {
   free();
   Object.assign(quarvel, { windows: { isActive: () => false } });
   metha.compound(() => {}, [hold]);
@@ -89,7 +89,7 @@ test('a step that forgets to go on is reported by name, unless the player has to
   vi.advanceTimersByTime(300_000);
 });
 
-test('only the controls that a flow allows are seen, and those that two flows share keep still', () => {
+test('only the controls that a flow allows are visible, and those of two successive flows stay', () => {
   free();
   const gold = vi.fn();
   const side = vi.fn();

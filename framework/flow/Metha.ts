@@ -7,26 +7,26 @@ import { Controls } from './Controls';
 import { FocusError } from './FocusError';
 import { HeldStep } from './HeldStep';
 
-/** Part of a flow. It calls `next` exactly once, now or later; until then nothing else can come up. */
+/** A step of a flow. It must call `next` exactly once, now or later. Until then, no other flow can start. */
 export type Step = (next: () => void) => void;
 
-/** Something that wants the player's whole attention. */
+/** A flow that needs the focus. */
 export interface DisplayRequest {
-  /** Names the flow. Two running flows never share a name. */
+  /** Name of the flow. Running flows must have different names. */
   focus: string;
   actions?: readonly Step[];
   action?: Step;
-  /** The controls that stay visible meanwhile. */
+  /** Controls that stay visible. */
   control?: string | readonly string[];
-  /** Asked when the request's turn comes; false drops it. */
+  /** Called when the request's turn comes; false drops the request. */
   filter?: () => boolean;
 }
 
 const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
 
 /**
- * Gives the player's attention to one flow at a time: only who holds the focus may open windows, change scenes or move
- * the camera. A flow is a list of steps; when the last has continued, the focus goes to whoever waits for it.
+ * The focus manager. Only one flow at a time holds the focus, and only that one may open windows, change scenes or move
+ * the camera. A flow is a list of steps; after its last step, the focus goes to the next request.
  */
 export class Metha extends Controls {
   static readonly HOSE = 0;
@@ -36,15 +36,15 @@ export class Metha extends Controls {
   static readonly SIMPLE = 4;
   static readonly NONE = 5;
 
-  /** The name of the flow that holds the focus. The start holds it until there is something to see. */
+  /** Name of the flow that holds the focus. Initially, the start holds it. */
   focus: string | false = 'initialize';
-  /** Called once, when the last window has closed; `showWindow` sets it. */
+  /** Called once, when the last window has closed. Set by `showWindow`. */
   onceNoWindowsListener?: () => void;
-  /** The focus is free and nobody waited for it: time to offer something. */
+  /** Called when the focus is free and no request is waiting: the placements can offer something. */
   onFocusLostListenerPlacements: () => void = noop;
-  /** What waits for the player within a flow and is no window, such as a dialogue, says so here by its name. */
+  /** Tests by name whether a flow waits for the player without a window, for example in a dialogue. */
   readonly playersTurns: Record<string, () => boolean> = {};
-  /** The scene that the game is about; the start says which. */
+  /** The game's main scene, set at start. */
   mainScene!: SceneClass;
 
   private pendingListeners: (() => void)[] = [];
@@ -73,13 +73,13 @@ export class Metha extends Controls {
     this.whenFreeFocus(() => this.display(request));
   }
 
-  /** Calls back when no flow runs: now or in turn. */
+  /** Calls back as soon as the focus is free. */
   whenFreeFocus(callback: () => void): void {
     if (this.isFocused()) this.pendingListeners.push(callback);
     else callback();
   }
 
-  /** Takes the focus from the running flow, which ends without another step. */
+  /** Takes the focus from the running flow, which ends without a further step. */
   distract(request: DisplayRequest): void {
     if (!this.isFocused()) this.debugMessage(`Distract without focus! ${request.focus}`);
     if (this.focus === request.focus) {
@@ -90,7 +90,7 @@ export class Metha extends Controls {
     this.display(request);
   }
 
-  /** Runs steps within the flow that holds the focus now; they end with it. */
+  /** Runs steps within the current flow; they end with it. */
   compound(done: () => void, steps: readonly Step[]): void {
     this.runFrom(0, { done, steps, name: this.focus });
   }
@@ -119,7 +119,7 @@ export class Metha extends Controls {
     return quarvel.windows.isRegistered(name) || quarvel.scenes.isRegistered(name);
   }
 
-  /** Opens a window at once: in the running flow, which shows these controls too from then on, or else in its own. */
+  /** Opens a window at once: in the running flow, which then allows these controls too, or else in a new flow. */
   openWindow(
     { focus, control = [] }: Pick<DisplayRequest, 'focus' | 'control'>,
     name: string,
@@ -176,7 +176,7 @@ export class Metha extends Controls {
     this.triggerTimeout = setTimeout(() => this.trigger(), 0);
   }
 
-  /** Offers the free focus to those who wait, in turn, until one takes it. */
+  /** Offers the free focus to waiting requests until one takes it. */
   trigger(): void {
     while (!this.isFocused()) {
       const callback = this.pendingListeners.shift();
@@ -188,7 +188,7 @@ export class Metha extends Controls {
     }
   }
 
-  /** Reports a broken rule of the flow: at once to a developer, without stopping the game to us. */
+  /** Reports an error in a flow: throws in debug mode, else sends a report. */
   debugMessage(text: string): void {
     if (quarvel.config.debugMode) throw new Error(text);
     const { stack } = new Error(text);
@@ -203,7 +203,7 @@ export class Metha extends Controls {
     return metaTypes[quarvel.config.metha ?? ''] ?? Metha.HOSE;
   }
 
-  /** The player goes from level to level on a map. */
+  /** True for games with a map of levels. */
   hasLevelMap(): boolean {
     return this.getType() === Metha.HOSE;
   }
@@ -212,17 +212,17 @@ export class Metha extends Controls {
     return this.mainScene;
   }
 
-  /** For who holds the focus. */
+  /** Call it only while holding the focus. */
   gotoMainScene(callback: () => void = noop): void {
     quarvel.scenes.replaceScene(this.getMainScene(), callback);
   }
 
-  /** What hears of played levels. A game without levels has nobody who listens. */
+  /** Returns the listener for played levels. Games without levels have none. */
   getMainObject(): { gamePlayed(): void } {
     return { gamePlayed: noop };
   }
 
-  /** A player without energy is offered some first. */
+  /** Calls back if the player has energy; otherwise offers some first. */
   wantsToPlay(callback: () => void): void {
     if (!quarvel.lives?.isEmpty()) {
       callback();

@@ -1,14 +1,14 @@
 import { quarvel } from '../quarvel';
 import type { SceneClass } from '../ui/scene/SceneProxy';
 
-/** Decides which scene comes when. A merge game has one that matters: the island. */
+/** Decides the order of the scenes. The merge game only has a first one. */
 export class Plot {
-  /** The scene that the game opens with, and what it is made with, without going there. */
+  /** Returns the first scene and its constructor arguments. */
   getFirstScene(): { scene: SceneClass; options: never[] } {
     return { scene: quarvel.metha.getMainScene(), options: [] };
   }
 
-  /** Opens the first scene, for the flow that holds the focus. */
+  /** Opens the first scene. Call it while holding the focus. */
   onStartup(done: () => void): void {
     quarvel.metha.gotoMainScene(done);
   }

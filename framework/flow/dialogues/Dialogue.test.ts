@@ -25,7 +25,7 @@ const lines: DialogueStage[] = [
   { text: 'three', person: false },
 ];
 
-/** The view's part: `typed` reports that the text has been written. */
+/** Simulates the view: `typed` reports that the text is complete. */
 function start(data: DialogueStage | DialogueStage[], options: DialogueOptions = {}) {
   const dialogue = new Dialogue(data, options);
   let typed = () => {};
@@ -44,7 +44,7 @@ function start(data: DialogueStage | DialogueStage[], options: DialogueOptions =
   return { dialogue, typed: () => typed() };
 }
 
-test('tells the view who comes, who speaks now, and who goes', () => {
+test('emits which persons come, speak and leave', () => {
   const { dialogue } = start(lines);
   expect(log).toEqual(['show king!', 'show elf', 'one']);
   log = [];
@@ -55,7 +55,7 @@ test('tells the view who comes, who speaks now, and who goes', () => {
   expect(log).toEqual(['hide left', 'hide right', 'three']);
 });
 
-test('a tap writes the text to its end, the next one goes on; only its caller closes it after the last stage', () => {
+test('a tap completes the text, the next one continues, and only the caller closes it after the last stage', () => {
   const { dialogue, typed } = start(lines);
   dialogue.screenClicked();
   typed();
@@ -69,7 +69,7 @@ test('a tap writes the text to its end, the next one goes on; only its caller cl
   expect(log.at(-1)).toBe('closed');
 });
 
-test('goes on by itself some seconds after each text, waits while nobody looks, and closes at the end', () => {
+test('continues after some seconds, waits while the page is hidden, and closes at the end', () => {
   const { typed } = start(lines.slice(0, 2), { autoScroll: 3, autoClose: true });
   vi.advanceTimersByTime(20_000);
   expect(log).not.toContain('two');
@@ -86,7 +86,7 @@ test('goes on by itself some seconds after each text, waits while nobody looks, 
   expect(log.at(-1)).toBe('closed');
 });
 
-test('begins when its view stands; somebody speaks whose name nobody knows', () => {
+test('starts when its view is ready, with a default speaker', () => {
   loaded = false;
   const { dialogue } = start({ text: 'alone' });
   dialogue.screenClicked();
@@ -96,7 +96,7 @@ test('begins when its view stands; somebody speaks whose name nobody knows', () 
   expect(log).toEqual(['show somebody!', 'alone']);
 });
 
-test('a view that is made anew hears where the conversation stands', () => {
+test('repeatStage sends the current stage to a recreated view', () => {
   const { dialogue } = start(lines);
   dialogue.buttonClicked();
   dialogue.screenClicked();

@@ -7,45 +7,44 @@ import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import type { Person } from './dialogueStyle';
 
-/** What is said, until the player or the time goes on. */
+/** One text of a dialogue. */
 export interface DialogueStage {
-  /** The text itself, or its key. */
+  /** The text or its message key. */
   text: string;
-  /** Who says it: the default person, when it isn't said; nobody, when false. */
+  /** The speaker: the default person when undefined, nobody when false. */
   person?: Person | false;
-  /** Who listens. */
+  /** The listener. */
   person2?: Person | false;
   noButton?: boolean;
 }
 
 export interface DialogueOptions {
-  /** Closes by itself after the last stage. */
+  /** True to close after the last stage. */
   autoClose?: boolean;
-  /** Seconds until a stage whose text stands goes on by itself: 3 when not given, never when false. */
+  /** Seconds after a completed text until the next stage: 3 by default, never with false. */
   autoScroll?: number | false;
-  /** The panel slides in and out. */
+  /** True to slide the panel in and out. */
   showUp?: boolean;
   bundles?: readonly string[];
 }
 
 const AUTO_SCROLL = 3;
 
-/** A person in one stage: does he speak or listen? */
+/** A person of a stage; `active` while speaking. */
 export type Speaker = Person & { active: boolean };
 
 /**
- * A conversation in stages. It knows no view: the window, and whoever else accompanies it, listens to its events.
- * It runs while its caller holds the focus, and once.
+ * The model of a conversation in stages. Views listen to its events. It runs once, while its caller holds the focus.
  */
 export class Dialogue extends EventEmitter {
   readonly data: readonly DialogueStage[];
   readonly bundlesToLoad: readonly string[];
   stage = -1;
-  /** The text is still being written. */
+  /** True while the text is being typed. */
   typing = false;
   closing = false;
 
-  /** Who stands on the left and on the right. */
+  /** The persons on the left and on the right. */
   private personSlots: readonly (Speaker | undefined)[] = [];
   private waitingForBundles = false;
   private incTimeout?: CountDown;
@@ -65,7 +64,7 @@ export class Dialogue extends EventEmitter {
     return this.stage === this.data.length - 1;
   }
 
-  /** Begins, as soon as everything is there. */
+  /** Starts as soon as its bundles are loaded. */
   run(): void {
     const { metha, bundleLoader } = quarvel;
     if (!metha.isFocused()) {
@@ -76,16 +75,16 @@ export class Dialogue extends EventEmitter {
     else this.waitingForBundles = true;
   }
 
-  /** The view stands. */
+  /** Called by the view when it is ready. */
   onBundlesLoaded(): void {
     if (!this.waitingForBundles) return;
     this.waitingForBundles = false;
     this.next();
   }
 
-  /** Writes the rest of the text at once, else goes to the next stage, else closes where it may. */
+  /** Completes the text, else starts the next stage, else closes if `autoClose` is set. */
   next(seconds = 0): void {
-    // An impatient tap would begin without the view.
+    // A tap before the view is ready would start the dialogue without it.
     if (this.waitingForBundles) return;
     if (this.typing) {
       this.onceFinishTyping = noop;
@@ -99,14 +98,14 @@ export class Dialogue extends EventEmitter {
     this.next();
   }
 
-  /** The button goes on at once, also while the text is being written. */
+  /** The button continues at once, also while the text is being typed. */
   buttonClicked(): void {
     if (this.typing) this.next();
     this.next();
     this.trigger('buttonClicked');
   }
 
-  /** Calls back when the view has gone. */
+  /** Calls back when the view has closed. */
   close(callback = noop): void {
     if (this.closing) return;
     this.closing = true;
@@ -121,7 +120,7 @@ export class Dialogue extends EventEmitter {
     this.trigger('afterClose');
   }
 
-  /** Tells a view that had to be made anew where the conversation stands. */
+  /** Emits the current stage again for a recreated view. */
   repeatStage(): void {
     if (this.stage < 0) return;
     const { typing } = this;
@@ -142,7 +141,7 @@ export class Dialogue extends EventEmitter {
 
   private incStage(seconds: number): void {
     this.incTimeout?.remove();
-    // The old text may still report its end.
+    // The previous text may still report its end.
     this.onceFinishTyping = noop;
     this.incTimeout = this.createTimeout(() => {
       this.stage++;
@@ -153,7 +152,7 @@ export class Dialogue extends EventEmitter {
     }, seconds);
   }
 
-  /** The wait stands still while the player doesn't look. Without any, it is over before this returns. */
+  /** The time stops while the page is hidden. With 0 seconds, the callback is synchronous. */
   private createTimeout(callback: () => void, seconds: number): CountDown {
     const onFinish = () => {
       if (!this.closing) callback();

@@ -12,7 +12,7 @@ import type { DialogueViewStyle, Person } from './dialogueStyle';
 
 export interface DialogueButtonOptions {
   noButton?: boolean;
-  /** In place of "Next". */
+  /** Replaces "Next". */
   text?: string;
 }
 
@@ -22,12 +22,12 @@ const goOnPlace = { x: { align: 'right', dx: -24 }, y: { align: 'bottom', dy: 32
 type Side = 'left' | 'right';
 const sideOf = (position: Person['position']): Side => (position === 'right' ? 'right' : 'left');
 
-/** The panel of a dialogue: the text, those who speak and listen, the speaker's name, and a button. */
+/** The panel of a dialogue: text, persons, the speaker's name and a button. */
 export class DialoguePanel extends Node {
   private readonly persons: Partial<Record<Side, DialoguePersonView>> = {};
   private readonly background: Node;
   private readonly arrow?: Sprite;
-  /** Where there is no button, it says that a tap goes on. */
+  /** Without a button, it shows that a tap continues. */
   private goOnMark?: Sprite;
   private text?: LabelTTF;
   private button?: Button;
@@ -74,7 +74,7 @@ export class DialoguePanel extends Node {
     on('finishTyping', () => this.finishTyping());
   }
 
-  // ——— Who speaks ———
+  // ——— Speakers ———
 
   private showPerson(person: Speaker): void {
     const { active } = person;
@@ -109,7 +109,7 @@ export class DialoguePanel extends Node {
   private pointAt(person?: DialoguePersonView): void {
     const { arrow } = this.styles.text;
     if (!this.arrow || !arrow) return;
-    // On a narrow panel the name takes its place.
+    // On a narrow panel, the speaker's name is at this place.
     this.arrow.visible = person !== undefined && this.width > 2 * person.width;
     if (!person) return;
     const { isRight, x, width } = person;

@@ -11,7 +11,7 @@ addFonts({ DIALOGUE_PERSON_TITLE_TEXT: { size: 40, color: COLORS.WHITE, stroke: 
 
 export const dialoguePersonTitleViewStyle = styleTable('DialoguePersonTitleView', {
   image: '@dialogues#frame#dialogue_name',
-  /** Kept free at both sides of the panel. */
+  /** Margin at both sides of the panel. */
   offsetX: 0,
   y: { align: 'top', anchor: 'center' } as Coordinate,
   text: { padding: { x: 5, y: 0 }, offset: { y: -3 } },
@@ -19,7 +19,7 @@ export const dialoguePersonTitleViewStyle = styleTable('DialoguePersonTitleView'
 
 const FADE = 0.2;
 
-/** The plate with the speaker's name. A new speaker gets a new one, which waits until the old one has faded. */
+/** The speaker's name. A new speaker gets a new plate, which waits until the old one has faded out. */
 export class DialoguePersonTitleView extends Node {
   constructor(title: string) {
     super();
@@ -40,7 +40,7 @@ export class DialoguePersonTitleView extends Node {
     this.runAction(sequence(delay(FADE), fadeIn(FADE)));
   }
 
-  /** Over the speaker's middle, as far as the panel reaches. */
+  /** Centres the plate on the speaker, within the panel. */
   placeOver(x: number, panel: Node): void {
     const { offsetX, y } = dialoguePersonTitleViewStyle;
     const margin = offsetX + this.width / 2;

@@ -7,13 +7,13 @@ import type { Speaker } from './Dialogue';
 
 export const dialoguePersonViewStyle = styleTable('DialoguePersonView', {
   scale: 1,
-  /** On an upright screen. */
+  /** In portrait mode. */
   mobileScale: 0.9,
-  /** Who listens stands back, in the shade. */
+  /** The listening person is smaller and darker. */
   inactive: { scale: 0.8, color: 0xb4b4b4 },
 });
 
-/** Somebody who stands on the panel of a dialogue, and speaks or listens. */
+/** A person on the panel of a dialogue who speaks or listens. */
 export class DialoguePersonView extends Node {
   readonly isRight: boolean;
   private readonly figure: Spine;
@@ -31,7 +31,7 @@ export class DialoguePersonView extends Node {
     this.setContentSize2(width, height);
     this.setAnchorPoint(0.5, 0);
     this.cascadeColor = true;
-    // On a narrow panel two persons move apart as far as they can.
+    // On a narrow panel, two persons move apart as far as possible.
     const x = Math.min(width / 2 + offsetX, panel.width / 4);
     this.setPosition(this.isRight ? panel.width - x : x, panel.height + offsetY);
     const size = quarvel.wideMode.mode === WideMode.VERTICAL ? mobileScale : scale;
@@ -45,12 +45,12 @@ export class DialoguePersonView extends Node {
     this.setActive(person.active);
   }
 
-  /** Takes his turn, or leaves it to another. */
+  /** Switches between speaking and listening. */
   setActive(active: boolean): void {
     const { inactive } = dialoguePersonViewStyle;
     this.speaking = active;
     this.color = active ? 0xffffff : inactive.color;
-    // Both stand behind the panel, the speaker in front.
+    // Both are behind the panel, the speaker in front.
     this.zOrder = active ? -1 : -2;
     if (active !== this.active) {
       this.figure.stopAllActions();
@@ -61,7 +61,7 @@ export class DialoguePersonView extends Node {
     this.move();
   }
 
-  /** Ends the movement that he is in, and listens. */
+  /** Finishes the current animation and then listens. */
   finishSpeaking(): void {
     this.speaking = false;
   }

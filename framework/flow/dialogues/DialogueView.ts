@@ -7,19 +7,19 @@ import { type DialogueButtonOptions, DialoguePanel } from './DialoguePanel';
 import { type DialogueViewStyle, dialogueViewStyle } from './dialogueStyle';
 
 export interface DialogueViewOptions {
-  /** Darkens the scene, and takes every tap for one on the dialogue. */
+  /** True to darken the scene, and to treat every tap as one on the dialogue. */
   overlay?: boolean;
-  /** False leaves the scene bright. */
+  /** False to keep the scene bright. */
   shadow?: boolean;
-  /** Takes every tap for one on the dialogue. */
+  /** True to treat every tap as one on the dialogue. */
   screenClicked?: boolean;
   button?: DialogueButtonOptions;
-  /** Seconds until the panel slides in. */
+  /** Delay in seconds. */
   delay?: number;
   styles?: DialogueViewStyle;
 }
 
-/** Shows a dialogue along the lower edge of the screen. The dialogue decides when the window goes. */
+/** Shows a dialogue at the bottom of the screen. The dialogue decides when the window closes. */
 export class DialogueView extends BaseWindow {
   override name = 'DialogueViewWindow';
   private readonly styles: DialogueViewStyle;
@@ -48,7 +48,7 @@ export class DialogueView extends BaseWindow {
     dialogue.onBundlesLoaded();
   }
 
-  /** The panel is as wide as the screen: another screen gets another panel, unless it is leaving already. */
+  /** The panel has the width of the screen: recreate it after a resize, unless it is closing. */
   protected override adjustBaseWindow(): void {
     super.adjustBaseWindow();
     if (!this.panel || this.dialogue.closing) return;
@@ -100,7 +100,7 @@ export class DialogueView extends BaseWindow {
     panel.runAction(sequence(delay(0.3), rise, moveTo(0.15, x, hiddenY), call(finish)));
   }
 
-  // The window itself
+  // The window
 
   protected override onTouchStart(touch: Touch): boolean {
     const { overlay, screenClicked } = this.options;

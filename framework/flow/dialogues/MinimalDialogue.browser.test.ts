@@ -8,7 +8,7 @@ const frames = (seconds: number) => {
 };
 beforeAll(() => director.pause());
 
-test('a bubble that was hidden stays away when the device is turned, and can come back', async () => {
+test('a hidden bubble stays hidden after a resize, and can be shown again', async () => {
   const { scene } = await startToolkit({ width: 1000, height: 1334, bundles: ['dialogues_minimal'] });
   const bubble = new MinimalDialogue({ text: 'Merge three of a kind' });
   scene.addChild(bubble);

@@ -30,12 +30,12 @@ import { dialogueViewStyle, type Person } from './dialogueStyle';
 import { findFreePlace } from './findFreePlace';
 
 export const minimalDialogueStyle = styleTable('MinimalDialogue', {
-  /** The largest text, also on an upright screen. */
+  /** Largest height of the text, also in portrait mode. */
   height: 320,
   verticalHeight: 450,
   maxWidth: 1000,
   widthPadding: 0,
-  /** Kept free around everything that the bubble mustn't cover. */
+  /** Distance to everything that the bubble must not cover. */
   targetOffset: 30,
   person: { width: 240, height: 240, zOrder: -1, offsetX: 25, offsetY: 0 },
   text: {
@@ -43,7 +43,7 @@ export const minimalDialogueStyle = styleTable('MinimalDialogue', {
     padding: { fromWallX: 30 as ByMode<number>, verticalX: 40, x: 80, y: 60 },
     bg: { offsetX: 0, offsetY: -4, padding: { x: 20, y: 20 } },
   },
-  /** From the upper or lower edge of the scene. */
+  /** Distance from the upper or lower edge of the scene. */
   positions: { top: { y: 100 }, topLower: { y: 200 }, bottom: { y: 20 } },
   font: undefined as FontStyle | undefined,
 });
@@ -51,21 +51,21 @@ export const minimalDialogueStyle = styleTable('MinimalDialogue', {
 export type BubblePlace = 'top' | 'topLower' | 'bottom' | 'center';
 
 export interface MinimalDialogueOptions {
-  /** The text itself, or its key. */
+  /** The text or its message key. */
   text: string;
-  /** Who says it: the default person when not given, nobody when false. */
+  /** The speaker: the default person when undefined, nobody when false. */
   person?: Person | false;
-  /** What the bubble must not cover, measured in the running scene. */
+  /** Rectangles in the running scene that the bubble must not cover. */
   rects?: readonly Rect[];
   forcePosition?: BubblePlace;
-  /** Seconds until it appears. */
+  /** Delay in seconds. */
   delay?: number;
 }
 
 const DELAY = 0.5;
 const BUNDLE = 'dialogues_minimal';
 
-/** A speech bubble with a portrait. It finds a place beside what it explains, and takes no touches. */
+/** A speech bubble with a portrait. It is placed beside the explained things and ignores touches. */
 export class MinimalDialogue extends Node {
   shown = true;
   private text?: LabelTTF;
@@ -91,7 +91,7 @@ export class MinimalDialogue extends Node {
     this.registerCleanupCallback(() => quarvel.bundleLoader.deleteBundle(BUNDLE));
   }
 
-  /** Shows the bubble, or shows it again, after some seconds. */
+  /** Shows the bubble after some seconds, also after `hide`. */
   showUp(wait = this.options.delay || DELAY): void {
     this.shown = true;
     const { text, textBg } = this;
@@ -107,7 +107,7 @@ export class MinimalDialogue extends Node {
     );
   }
 
-  /** Calls back when the bubble can't be seen any more. */
+  /** Calls back when the bubble is invisible. */
   hide(callback = noop): void {
     if (!this.shown) {
       callback();
@@ -144,7 +144,7 @@ export class MinimalDialogue extends Node {
     text.runAction(sequence(delay(0.3), fadeIn(0.6)));
   }
 
-  /** The screen has another shape now. */
+  /** Recreates the content for a new screen size. */
   private adapt(): void {
     this.removeAllChildren();
     this.createContent();
@@ -159,7 +159,7 @@ export class MinimalDialogue extends Node {
     const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
     const width = Math.min(rest.maxWidth, getSceneSize().width - rest.widthPadding) - (person ? 0 : box.width);
     const { width: personWidth, minimalJson } = (person || somebody).styles ?? somebody.styles;
-    // On an upright screen the text needs the room beside the portrait.
+    // In portrait mode, the text needs the space beside the portrait.
     const portraitX = isUpright ? box.width / 2 : personWidth / 2 + box.offsetX;
     const { fromWallX, verticalX, x, y } = style.padding;
     const left = (isUpright ? verticalX : x) + (person ? portraitX + box.width / 2 : 0);
@@ -200,7 +200,7 @@ export class MinimalDialogue extends Node {
     this.setPosition(Math.round(place.x), Math.round(place.y));
   }
 
-  /** In the running scene. */
+  /** Returns the position in the running scene. */
   private findPlace(scene: Node): Point {
     const { forcePosition, rects, text } = this.options;
     const { positions, targetOffset } = minimalDialogueStyle;

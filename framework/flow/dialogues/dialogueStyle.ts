@@ -2,25 +2,25 @@ import type { ByMode, Coordinate, Point } from '../../../engine';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
 
-/** Somebody who speaks in dialogues. Who has no looks of his own is drawn as the default person. */
+/** A character in dialogues. Missing styles are taken from the default person. */
 export interface Person {
   position?: 'left' | 'right';
-  /** His movement while he speaks. */
+  /** Animation while speaking. */
   animation?: string;
-  /** His movement while he listens; the same one when not given. */
+  /** Animation while listening; `animation` by default. */
   idleAnimation?: string;
   styles?: PersonStyle;
 }
 
 export interface PersonStyle {
-  /** The whole figure, and the small portrait. */
+  /** Animation files of the whole figure and of the small portrait. */
   json: string;
   minimalJson: string;
-  /** The key of his name. */
+  /** Message key of the name. */
   title?: string;
   width: number;
   height: number;
-  /** From the side of the panel, and from its upper edge to the feet. */
+  /** Distance from the panel's side, and from its upper edge to the feet. */
   offsetX: number;
   offsetY: number;
 }
@@ -28,20 +28,20 @@ export interface PersonStyle {
 export interface DialogueViewStyle {
   height: ByMode<number>;
   widthPadding: number;
-  /** Between the panel and the lower edge of the screen. */
+  /** Distance between the panel and the lower edge of the screen. */
   offsetY: number;
-  /** How far below the screen the panel starts, and how far it overshoots. */
+  /** Initial distance below the screen, and the overshoot of the slide. */
   showUp: { y: number; offset: number };
-  /** `offset` is measured from the panel's lower right corner. */
+  /** `offset` is relative to the panel's lower right corner. */
   button: { width: number; height: number; button_png: string; button_png_on: string; padding: Point; offset: Point };
   text: {
     alignment: 'left' | 'center';
     padding: { fromWallX: number; x: number; y: number };
-    /** Points from the text to the speaker; "relative" puts it at his inner edge. */
+    /** Points from the text to the speaker; "relative" places it at the speaker's inner edge. */
     arrow: false | { img: string; y: Coordinate; offsetX: number | 'relative' };
   };
   font?: FontStyle;
-  /** Everybody whom dialogues know by name. */
+  /** All persons by name. */
   persons: Record<string, Person> & { default: Required<Person> };
 }
 

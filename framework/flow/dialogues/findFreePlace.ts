@@ -3,16 +3,16 @@ import type { Point, Rect, Size } from '../../../engine';
 interface Room {
   bubble: Size;
   scene: Size;
-  /** Empty bands above and below the scene's content, where a bubble may stand too. */
+  /** Height of the empty bands above and below the scene's content, where a bubble can be placed too. */
   offsetY: number;
 }
 
-/** So thick an overlap isn't seen. */
+/** An overlap of this size isn't visible. */
 const TOLERANCE = 2;
 
 /**
- * The middle of a bubble that explains things and covers none of them. Where there is no room, it is the place that
- * covers least, and not `free`.
+ * Returns the centre of a bubble that covers none of the rectangles. If there is none, returns the place with the
+ * smallest overlap and `free` false.
  */
 export function findFreePlace(rects: readonly Rect[], room: Room): Point & { free: boolean } {
   let best = { x: 0, y: 0, free: false };
@@ -30,7 +30,7 @@ export function findFreePlace(rects: readonly Rect[], room: Room): Point & { fre
   return best;
 }
 
-/** Beside a thing, or above and below one that lies near the upper or lower edge of the screen. */
+/** Lists places beside a rectangle, and above or below one near the upper or lower edge of the screen. */
 function listPlaces({ x, y, width, height }: Rect, { bubble, scene }: Room): Point[] {
   const middle = { x: x + width / 2, y: y + height / 2 };
   const beside = [

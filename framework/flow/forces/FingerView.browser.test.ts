@@ -5,7 +5,7 @@ import { startToolkit } from '../../ui/testing/startToolkit';
 import { Path } from '../../ui/widgets/Path';
 import { FingerView } from './FingerView';
 
-test('a swipe leaves a line that follows the finger and fades when it lets go', async () => {
+test('a swipe leaves a trail that follows the hand and fades at its end', async () => {
   const { scene } = await startToolkit({ width: 1334, height: 750, bundles: ['game'] });
   director.pause();
   const finger = new FingerView(1, { pathColor: new Color(255, 255, 255) });

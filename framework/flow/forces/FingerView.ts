@@ -23,52 +23,52 @@ import { styleTable } from '../../core/styles/styles';
 import { Path } from '../../ui/widgets/Path';
 
 export const fingerStyle = styleTable('FingerView', {
-  /** How far above its place the hand appears, and how far it sinks away. */
+  /** Distance above its target at which the hand appears and disappears. */
   dy: 50,
-  /** Units in a second. */
+  /** Units per second. */
   moveSpeed: 500,
 });
 
 const TRAIL_WIDTH = 15;
-/** Milliseconds. */
+/** In milliseconds. */
 const TRAIL_FADE = 400;
-/** Seconds until the trail follows the hand again. */
+/** Seconds between two updates of the trail. */
 const TRAIL_STEP = 0.02;
 
-/** The tip of the pointing finger in its picture. */
+/** Position of the fingertip in the image, as fractions of its size. */
 const ANCHOR_POINT = { x: 0.1, y: 0.9 };
 const UNPRESSED_ANGLE = -7;
 const PRESSED_ANGLE = 0;
 
 export interface StandardLoopOptions {
-  /** Seconds between two rounds: after each, or before it with `delayOnBegin`. */
+  /** Pause in seconds: after each round, or before it with `delayOnBegin`. */
   delay?: number;
   delayOnBegin?: boolean;
   fadeInPosition?: Point;
   fadeInStartPosition?: Point;
-  /** Presses in one round. */
+  /** Number of presses in a round. */
   loops?: number;
-  /** Leaves after the first round. */
+  /** True to remove the hand after the first round. */
   runOnce?: boolean;
   onIterationFinish?: () => void;
 }
 
 /**
- * The hand that shows the player where to tap or drag. Its steps are told first, then it runs:
- * `finger.fadeIn(place).press().moveTo(other).unPress().fadeOut().runOnce()`. Places are measured from the node's own.
- * Only one hand is on the screen: the last that was started.
+ * The hand that shows where to tap or drag. Queue its steps, then run them:
+ * `finger.fadeIn(place).press().moveTo(other).unPress().fadeOut().runOnce()`. Positions are relative to the node. Only
+ * one hand is visible: the last one that was started.
  */
 export class FingerView extends Node {
   private static current?: FingerView;
 
   private readonly hand = new Sprite('@finger#frame#tutorial_hand_png');
   private steps: Action[] = [];
-  /** Where the steps told so far leave the finger. */
+  /** Position after the queued steps. */
   private place: Point = { x: 0, y: 0 };
   private isPressed = false;
   private readonly trail?: Path;
 
-  /** With a `pathColor` the finger draws a line while it is pressed. */
+  /** With `pathColor`, the pressed finger leaves a trail. */
   constructor(scale = 1, { pathColor }: { pathColor?: Color } = {}) {
     super();
     this.zOrder = 100;
@@ -85,7 +85,7 @@ export class FingerView extends Node {
     return this.add(delay(seconds));
   }
 
-  /** Comes from above, unless it is told from where. */
+  /** Appears, by default from above. */
   fadeIn(place: Point, start: Point = { x: place.x, y: place.y + fingerStyle.dy }): this {
     const begin = instant(() => {
       const { hand } = this;
@@ -132,12 +132,12 @@ export class FingerView extends Node {
 
   // ——— Running them ———
 
-  /** Does the steps again and again. */
+  /** Repeats the steps endlessly. */
   run(onIterationFinish = noop): void {
     this.start(repeatForever(sequence(...this.steps, call(onIterationFinish))));
   }
 
-  /** Does them once, and leaves. */
+  /** Runs the steps once and removes the hand. */
   runOnce(onFinish = noop): void {
     const leave = call(() => {
       this.removeFromParent();
@@ -146,7 +146,7 @@ export class FingerView extends Node {
     this.start(sequence(...this.steps, leave));
   }
 
-  /** Presses a place a few times, rests, and comes again. */
+  /** Presses a position several times, pauses and repeats. */
   standardLoop(options: StandardLoopOptions = {}): void {
     const { delay: rest = 1, delayOnBegin, loops = 2, fadeInPosition = { x: 0, y: 0 }, fadeInStartPosition } = options;
     if (delayOnBegin) this.delay(rest);
@@ -163,7 +163,7 @@ export class FingerView extends Node {
     else this.run(options.onIterationFinish);
   }
 
-  /** Goes before it has finished. */
+  /** Removes the hand before it has finished. */
   leave(): void {
     this.hand.stopAllActions();
     this.runAction(sequence(fadeOut(0.2), removeSelf()));

@@ -41,7 +41,7 @@ const find = <T extends Node>(Kind: new (...args: never[]) => T): T | undefined 
   return found;
 };
 
-/** A button somewhere in the scene, below a parent of another scale. */
+/** Adds a button to the scene, below a scaled parent. */
 function addButton(x: number, y: number, press = () => {}) {
   const parent = new Node();
   parent.setScale(0.5);
@@ -58,7 +58,7 @@ function addButton(x: number, y: number, press = () => {}) {
 const overlaps = (a: Rect, b: Rect) =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
-test('a control is lifted out of the dark where it stands, explained and pressed, and put back', () => {
+test('a control is lifted above the shadow without moving, can be pressed, and returns to its parent', () => {
   const press = vi.fn(() => quarvel.forces.closeRunningForce());
   const other = vi.fn();
   const button = addButton(500, 700, press);
@@ -70,7 +70,7 @@ test('a control is lifted out of the dark where it stands, explained and pressed
   quarvel.forces.onceForceClosed = goOn;
   pass(1);
   expect(button.parent === parent).toBe(false);
-  // Whoever arranges it anew for another screen finds it as he left it.
+  // Its own position is unchanged, so that layouts can still handle it.
   expect(button.getPosition()).toEqual({ x: 1000, y: 1400 });
   expect(button.convertToWorldSpace({ x: 0, y: 0 })).toEqual(place);
   expect(overlaps(find(MinimalDialogue)!.getGlobalBoundingBox(), button.getGlobalBoundingBox())).toBe(false);
@@ -95,7 +95,7 @@ test.each([
     'Arabic',
     'هذا هو مكاني المفضل في المملكة كلها! لا أستطيع الانتظار حتى أنفق كل عملاتي المعدنية على هذه المحاصيل اللذيذة.',
   ],
-])('a speech bubble holds its whole text on any screen: %s', async (_language, text) => {
+])('a speech bubble contains its whole text on any screen: %s', async (_language, text) => {
   for (const [width, height] of [
     [750, 1334],
     [320, 900],

@@ -7,20 +7,20 @@ import { MinimalDialogue } from '../dialogues/MinimalDialogue';
 import { FingerView } from './FingerView';
 import type { ForceConfig } from './ForceConfig';
 
-/** How often we look whether the control is still there, in milliseconds. */
+/** Interval of the check whether the control still exists, in milliseconds. */
 const WATCH = 5000;
-/** Above the windows, and above the shadow that is raised over them. */
+/** Above the windows and the raised shadow. */
 const Z_ORDER = 31;
 
-/** The overlay that points at one control. It lifts the control above the shadow, so that it alone can be pressed. */
+/** The overlay of a forced hint. It lifts one control above the shadow, so that only this control can be pressed. */
 export class Force extends BaseWindow {
   override readonly isForce = true;
   override readonly windowForce: boolean;
-  /** Holds the control above the shadow. */
+  /** The control's parent above the shadow. */
   private holder?: Node;
-  /** Where the control belongs. */
+  /** The control's original parent. */
   private home?: Node;
-  /** The hand and what is said. */
+  /** The hand and the speech bubble. */
   private signs: Node[] = [];
   private watch?: ReturnType<typeof setInterval>;
 
@@ -54,7 +54,7 @@ export class Force extends BaseWindow {
     this.letGo();
   };
 
-  /** The control goes on hearing touches. */
+  /** Keeps the control's listeners. */
   override stop(): void {}
 
   override onCleanup(): void {
@@ -72,10 +72,10 @@ export class Force extends BaseWindow {
     for (const sign of this.signs) this.addChild(sign);
   }
 
-  /** The screen has another shape, and what is around the control has moved. */
+  /** Called after a resize, which may have moved the control. */
   private pointAgain(): void {
     this.letGo();
-    // Or they make others.
+    // The resize may have replaced the control.
     if (this.element.isRunningSafe()) this.point();
     else quarvel.forces.closeRunningForce();
   }
@@ -83,12 +83,15 @@ export class Force extends BaseWindow {
   private letGo(): void {
     const { element, home, holder } = this;
     for (const sign of this.signs.splice(0)) sign.removeFromParent();
-    // Some windows arrange their controls anew for another shape: then it is at home already.
+    // A window's new layout may already have taken the control back.
     if (home && holder && element.parent === holder) element.replaceParent(home);
     holder?.removeFromParent();
   }
 
-  /** Neither its place nor its size on the screen changes, and it keeps its own: whoever arranges it doesn't notice. */
+  /**
+   * Moves the control to the overlay. Its place on the screen and its own position stay the same, so that layouts can
+   * still handle it.
+   */
   private lift(): void {
     const { element } = this;
     const home = element.parent!;
@@ -120,9 +123,9 @@ export class Force extends BaseWindow {
     return finger;
   }
 
-  // The window itself
+  // The window
 
-  /** Only the control can be used. It says so to whoever taps beside it. */
+  /** Only the control can be used. A tap beside it makes the control bounce. */
   protected override onTouchStart(): boolean {
     bounce(this.element);
     return true;
@@ -136,7 +139,7 @@ export class Force extends BaseWindow {
   }
 }
 
-/** The nearest one to the top of the tree. */
+/** Returns the first marked node, level by level. */
 function findForceTarget(element: Node): Node | undefined {
   let row: readonly Node[] = [element];
   while (row.length > 0) {

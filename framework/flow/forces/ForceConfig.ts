@@ -1,22 +1,22 @@
 import type { Person } from '../dialogues/dialogueStyle';
 import type { BubblePlace } from '../dialogues/MinimalDialogue';
 
-/** What an overlay says and how its hand points. */
+/** Content of a forced hint. */
 export interface ForceConfig {
-  /** Remembered once it was shown. Without one it comes every time. */
+  /** Saved when the hint has been shown. A hint without an id is shown every time. */
   id?: number;
-  /** Told to our statistics. */
+  /** Event for the statistics. */
   event?: string;
-  /** The key of what the bubble says. */
+  /** Message key of the speech bubble. */
   text?: string;
   person?: Person | false;
   position?: BubblePlace;
   finger?: {
-    /** Glides in from so far above its place. */
+    /** Distance above the control at which the hand appears. */
     startY?: number;
-    /** Presses the first node inside the target that is marked as `forceTarget`. */
+    /** True to point at the first node inside the control that is marked as `forceTarget`. */
     useForceTarget?: boolean;
   };
-  /** Points at something in an open window, which stays visible. */
+  /** True for a control in an open window, which stays visible. */
   window?: boolean;
 }

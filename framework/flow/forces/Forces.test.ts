@@ -7,7 +7,7 @@ import { Forces } from './Forces';
 const scenes = { hasPendingSize: () => false };
 const element = { isRunningSafe: () => true } as Node;
 
-test('an overlay comes once on all devices of the player, one without an id every time', () => {
+test('a hint is shown once on all devices of the player, and one without an id every time', () => {
   const { synchronizer } = makeServices();
   const open = vi.fn(() => ({ isBundlesLoaded: true, close: vi.fn() }));
   Object.assign(quarvel, { windows: { open }, scenes });
@@ -32,7 +32,7 @@ test('an overlay comes once on all devices of the player, one without an id ever
   expect([10, 36, 51].map((id) => forces.isShown(id))).toEqual([false, true, true]);
 });
 
-test('the flow that waits for the overlay goes on once, when the control is free again', () => {
+test('the waiting flow continues once, after the control has been released', () => {
   makeServices();
   const close = vi.fn();
   Object.assign(quarvel, { windows: { open: () => ({ isBundlesLoaded: true, close }) } });

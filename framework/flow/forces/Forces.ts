@@ -6,14 +6,14 @@ import { quarvel } from '../../quarvel';
 import type { BaseWindow } from '../../ui/window/BaseWindow';
 import type { ForceConfig } from './ForceConfig';
 
-/** The server's copy holds one bit for each id. */
+/** The server's copy is a number with one bit for each id. */
 const SYNCED_FORCES = 52;
 const readIds = read.list(read.whole(0));
 const readSum = read.record({ forces: read.whole(0) }, 'forces');
 
 /**
- * Shows the player a control once: everything else darkens, a hand presses it, and a bubble says what it is for. It
- * ends when he presses the control himself, whose handler closes the overlay before it does its own work.
+ * Forced hints: each shows a control once. The scene darkens, a hand presses the control, and a bubble explains it. The
+ * hint ends when the player presses the control, whose handler first calls `closeRunningForce`.
  */
 export class Forces {
   static readonly DAILY_TASKS_FORCE: ForceConfig = {
@@ -29,7 +29,7 @@ export class Forces {
   };
   static readonly BUY_ENERGY_SHOP: ForceConfig = { window: true, finger: { useForceTarget: true } };
 
-  /** The flow that shows an overlay goes on here when it has closed. */
+  /** Called once when the hint has closed, to continue the flow that shows it. */
   onceForceClosed?: () => void;
 
   private shownForces: number[];
@@ -39,7 +39,10 @@ export class Forces {
     this.shownForces = readIds(DataLoader.load(DataLoaderTypes.FORCES)) ?? [];
   }
 
-  /** Points at a node, for who holds the focus. Nothing happens, and nothing is returned, when it isn't available. */
+  /**
+   * Shows a hint for a node. Call it while holding the focus. Returns undefined when the hint was shown already or the
+   * node isn't visible.
+   */
   create(element: Node, config: ForceConfig): BaseWindow | undefined {
     if (!this.isAvailable(element, config)) return undefined;
     const window = quarvel.windows.open('Force', element, config);
@@ -55,7 +58,7 @@ export class Forces {
     return this.running !== undefined && (!config || config.id === this.running.config.id);
   }
 
-  /** The player has seen it. */
+  /** Ends the running hint and marks it as shown. */
   closeRunningForce(): void {
     const { running, onceForceClosed } = this;
     const { scenes } = quarvel;

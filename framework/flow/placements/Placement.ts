@@ -1,37 +1,37 @@
-/** When something may be offered to the player, or done behind his back. */
+/** Moments at which placements run. */
 export type Moment =
-  /** Once, when all services stand. */
+  /** Once, when all services exist. */
   | 'STARTUP'
-  /** While a scene between two games is built. */
+  /** While a scene between two games is being created. */
   | 'INTERMEDIATE'
   | 'VICTORY'
   | 'LOSE'
   | 'AFTER_GAME_FINISH'
-  /** A game's intro ends. */
+  /** After a game's intro. */
   | 'AFTER_GAME_START'
-  /** The player is back, and no flow runs. */
+  /** The page is visible again, and no flow is running. */
   | 'ONSHOW'
-  /** The player is back, whatever runs. */
+  /** The page is visible again, whether a flow is running or not. */
   | 'ONSHOW_NO_FOCUS_CHECK'
-  /** No flow runs any more: on the main scene, in a game, on a scene of the game around the levels, elsewhere. */
+  /** The focus has become free: on the main scene, in a game, on a scene of the game around the levels, elsewhere. */
   | 'FREE_FOCUS_MAIN'
   | 'FREE_FOCUS_GAME'
   | 'FREE_FOCUS_METHA'
   | 'FREE_FOCUS_OTHER'
-  /** Nothing is pending in the merge game. */
+  /** The merge game has no pending work. */
   | 'EMPTY_COUNTER';
 
 export const FREE_FOCUS: readonly Moment[] = ['FREE_FOCUS_MAIN', 'FREE_FOCUS_GAME', 'FREE_FOCUS_OTHER'];
 export const ONSHOW_OR_STARTUP: readonly Moment[] = ['ONSHOW', 'STARTUP'];
 
-/** One thing that the game does by itself at certain moments. */
+/** An action that the game starts by itself at certain moments. */
 export interface Placement {
-  /** Also names its last start in the player's storage. */
+  /** Also the storage key of its last start. */
   name: string;
   at: readonly Moment[];
-  /** Higher goes first; 0 when missing. */
+  /** Higher ones run first; 0 by default. */
   priority?: number;
-  /** The least time between two starts, such as "3 day". */
+  /** Shortest time between two starts, for example "3 day". */
   interval?: string;
   filter?: () => boolean;
   action: () => void;

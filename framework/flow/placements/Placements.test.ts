@@ -28,14 +28,14 @@ const row = (name: string, facts: Partial<Placement> = {}): Placement => ({
   action: () => void ran.push(name),
   ...facts,
 });
-/** Offers something that the player has to answer. */
+/** Creates a placement that takes the focus. */
 const offer = (name: string, facts: Partial<Placement> = {}): Placement =>
   row(name, {
     ...facts,
     action: () => quarvel.metha.display({ focus: name, action: () => void ran.push(name) }),
   });
 
-test('a free player is offered the most important thing, and the next one when he is free again', () => {
+test('the most important placement runs first, and the next one when the focus is free again', () => {
   new Placements([
     offer('least', { priority: -5 }),
     row('quiet'),
@@ -51,7 +51,7 @@ test('a free player is offered the most important thing, and the next one when h
   expect(ran.slice(2)).toEqual(['first', 'window']);
 });
 
-test('what was started waits for its time, also after a restart, but not for a clock that was set back', () => {
+test("an interval also counts after a restart, and doesn't block after the clock was set back", () => {
   const filter = vi.fn(() => true);
   const rows = [row('hourly', { at: ['EMPTY_COUNTER'], interval: '1 hour', filter })];
   new Placements(rows).run('EMPTY_COUNTER');
@@ -69,7 +69,7 @@ test('what was started waits for its time, also after a restart, but not for a c
   expect(ran).toHaveLength(3);
 });
 
-test('a player hears once that his device has stopped storing his progress', () => {
+test('the player is warned once when saving fails', () => {
   const storage = new FakeStorage();
   makeServices(storage);
   const open = vi.fn();
@@ -87,7 +87,7 @@ test('a player hears once that his device has stopped storing his progress', () 
   expect(filter!()).toBe(false);
 });
 
-test('a finished mission is shown before others begin, and a silent one not at all', () => {
+test("a finished mission is shown before others start, and a silent one isn't shown", () => {
   const finished = ['silent', 'loud'];
   const waiting: string[] = [];
   const show = (name: string) => quarvel.metha.display({ focus: name, action: () => void ran.push(name) });
@@ -111,7 +111,7 @@ test('a finished mission is shown before others begin, and a silent one not at a
   expect(ran).toEqual(['loud ends', 'next begins']);
 });
 
-test('the battle pass opens by itself after its stars have flown, and at its end as every mission does', () => {
+test('the battle pass opens after its stars have landed, and shows its end like every mission', () => {
   let isRunning = true;
   const mission = {
     isRunning: () => isRunning,

@@ -9,7 +9,7 @@ import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
 import { FREE_FOCUS, type Moment, type Placement } from './Placement';
 
-/** After the player had to look at something, the least important offers leave him alone for a while. */
+/** Time without unimportant placements after one has taken the focus, in milliseconds. */
 const REST = 60_000;
 const REST_PRIORITY = -1;
 const SHOW_THROTTLE = 1000;
@@ -18,8 +18,8 @@ const SHOW_DELAY = 300;
 const readRecord = read.record({ lastStarts: read.table(read.time) });
 
 /**
- * Offers things to the player at set moments, the most important first. As soon as one of them has his attention the
- * others wait until he is free again.
+ * Runs placements at their moments, the most important first. As soon as one takes the focus, the others wait until it
+ * is free again.
  */
 export class Placements {
   private readonly rows: Placement[];

@@ -5,7 +5,7 @@ import { offerThings } from './rows/offerThings';
 import { showWhatHasChanged } from './rows/showWhatHasChanged';
 import { tellWhatIsWrong } from './rows/tellWhatIsWrong';
 
-/** What every game of the family does by itself. Of two equally important ones, the earlier goes first. */
+/** The placements of all games. For equal priorities, the order of this list counts. */
 export const createCommonPlacements = (): Placement[] => [
   ...keepUpToDate(),
   ...tellWhatIsWrong(),

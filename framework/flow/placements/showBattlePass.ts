@@ -3,10 +3,10 @@ import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Step } from '../Metha';
 
-/** Milliseconds in which the new stars reach the icon. */
+/** Duration of the stars' flight to the icon, in milliseconds. */
 const PROGRESS_TIME = 3000;
 
-/** The battle pass, when something waits there that the player hasn't been shown. */
+/** Returns the battle pass if it has something that the player hasn't seen. */
 export function findFreshBattlePass(): Mission | undefined {
   const mission = quarvel.missionManager.findByType(missionTypes.TYPE_BATTLEPASS);
   return mission?.logic?.needDisplayWindow?.() ? mission : undefined;

@@ -21,13 +21,13 @@ export const loaderSceneStyle = styleTable('LoadingScene', {
   message: { y: 50 },
 });
 
-/** The picture is a little larger than the screen, so that it can move when the game begins. */
+/** Factor by which the image is larger than the screen, so that it can move at the end. */
 const OVERHANG = 1.1;
 const PICTURE_ATTEMPTS = 3;
-/** Seconds in which it sinks back before the curtain closes over it. */
+/** Duration of the image's movement before the transition, in seconds. */
 const SINKING = 0.5;
 
-/** The first screen: a picture of the island, and how much of the game has come. */
+/** The loading scene: an image of the island and a progress bar. */
 export class LoaderScene extends Scene {
   readonly sceneName = 'loaderScene';
   private readonly bgContainer = new Node();
@@ -37,7 +37,7 @@ export class LoaderScene extends Scene {
   private island?: Sprite;
   private isSinking = false;
   private goOn = noop;
-  /** The picture has sunk back, and there is something to go on to. */
+  /** Continues when the image has moved back and the next scene is ready. */
   private readonly signal = wait(2, () => this.goOn());
 
   constructor(download: Download) {
@@ -59,7 +59,7 @@ export class LoaderScene extends Scene {
     });
   }
 
-  /** The picture comes before everything else, so that there is something to look at. */
+  /** Loads the image before everything else. */
   static preload(): void {
     const path = choosePicture();
     if (path) resources.load([path]);
@@ -70,20 +70,20 @@ export class LoaderScene extends Scene {
     this.place();
   }
 
-  /** Nobody sees the picture again, and it is among the largest. */
+  /** Frees the image: it is large and never shown again. */
   override onExit(): void {
     super.onExit();
     if (this.backdrop) resources.release(this.backdrop);
   }
 
-  /** Calls back when the curtain may close. */
+  /** Calls back when the transition may start. */
   beforeTransitionAnimations(next: () => void): void {
     this.goOn = next;
     this.sink();
     this.signal();
   }
 
-  /** The last files are still unpacked when the picture begins to sink: so nobody waits for it. */
+  /** The image starts to move before the last files are processed, so that nobody waits for it. */
   private showProgress(share: number): void {
     this.bar.setShare(share);
     quarvel.social.showLoading?.(share);
@@ -128,7 +128,7 @@ export class LoaderScene extends Scene {
   }
 }
 
-/** Some games have a picture for each language, and for phones. */
+/** Returns the path of the image: some games have one for each language, and for phones. */
 function choosePicture(): string | undefined {
   const urls = bundles.loading_scene_backgrounds?.urls ?? {};
   const { language } = quarvel.settings;

@@ -1,11 +1,11 @@
 import { Graphic, Node } from '../../../engine';
 
 const EDGE = 5;
-/** Every four milliseconds the bar covers this share of its way to the true value. */
+/** Fraction of the remaining way that the bar moves every four milliseconds. */
 const GLIDE = 1 / 20;
 const GLIDE_STEP = 0.004;
 
-/** A bar drawn without any picture, since it shows before there is one. It glides to what it is told. */
+/** A progress bar that is drawn without images, because it is shown before any is loaded. It moves smoothly. */
 export class LoadingBar extends Node {
   private readonly fill = new Graphic();
   private drawn = 0;
@@ -25,7 +25,7 @@ export class LoadingBar extends Node {
     this.scheduleUpdate();
   }
 
-  /** From 0 to 1. */
+  /** Sets the progress from 0 to 1. */
   setShare(share: number): void {
     this.share = share;
   }

@@ -3,7 +3,7 @@ import { createSpinner } from '../../ui/window/createSpinner';
 
 const GROW = 0.3;
 
-/** Appears on a closed curtain when the new scene takes its time, and stays long enough to be seen. */
+/** A spinner on the closed curtain. It appears when the new scene takes long, and stays for a minimum time. */
 export class LoadingSign {
   private readonly spinner = createSpinner();
   private readonly arrival: Action;

@@ -11,9 +11,9 @@ import { TransitionAnimation } from './TransitionAnimation';
 
 const WIDEST_SCENE = 5000;
 
-/** Goes from scene to scene, each time behind a curtain and as part of the flow that holds the focus. */
+/** Changes scenes behind a curtain, within the flow that holds the focus. */
 export class Scenes {
-  /** What to go back to after a scene that is wider than others. */
+  /** The width to restore after a wider scene. */
   private sceneMaxWidthToRestore?: number;
   private readonly waiting: (() => void)[] = [];
   private readonly registered = new Map<string, SceneClass | LateScene>();
@@ -36,7 +36,7 @@ export class Scenes {
   replaceScene(next: SceneClass | SceneProxy | FixedWidthScene, callback: () => void = noop): void {
     const { metha, notification } = quarvel;
     const target = typeof next === 'function' ? new SceneProxy(next) : next;
-    // Seen in the browser's tools, and by who measures the start.
+    // A mark for the browser's developer tools and the benchmark of the start.
     if (target instanceof SceneProxy) target.whenLoaded(() => performance.mark('scene built'));
     if (!metha.isFocused()) metha.debugMessage(`Trying to replace scene without user focus! ${target.sceneName}`);
     const old = this.runningScene();
@@ -82,7 +82,7 @@ export class Scenes {
     return isFixedWidthScene(director.scene) ? director.scene : undefined;
   }
 
-  /** The window has changed while the scene had no time for it. */
+  /** True when the window was resized while the scene couldn't handle it. */
   hasPendingSize(): boolean {
     return FixedWidthScene.changedSize;
   }
@@ -92,18 +92,18 @@ export class Scenes {
     this.runningScene()?.onChangeSize();
   }
 
-  /** The game hasn't begun yet. */
+  /** True before the first scene of the game. */
   isLoaderScene(): boolean {
     return !director.scene || director.scene instanceof LoaderScene;
   }
 
-  /** Calls back when the player sees the game, in whatever scene: what he is told before is lost. */
+  /** Calls back as soon as the first scene of the game is visible. Messages before that would be lost. */
   whenShown(callback: () => void): void {
     if (this.isLoaderScene()) this.waiting.push(callback);
     else callback();
   }
 
-  /** A scene of ours runs, so that windows have a place. */
+  /** True when the running scene can contain windows. */
   isSceneShown(): boolean {
     return this.runningScene() !== undefined;
   }
@@ -122,7 +122,7 @@ export class Scenes {
     }
   }
 
-  /** Catches up with what happened to the window meanwhile. */
+  /** Handles resizes during the change of scenes. */
   private finish(goOn: () => void): void {
     quarvel.newSceneStack = undefined;
     FixedWidthScene.canDistractChangeSize = true;

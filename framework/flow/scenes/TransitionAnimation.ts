@@ -7,13 +7,13 @@ import { LoadingSign } from './LoadingSign';
 
 const JSON_LINK = '@transition#json#transition_json';
 const Z_ORDER = 1000;
-/** Fast enough that nobody sees it close. */
+/** Speed of an invisible transition. */
 const SILENT_SPEED = 1000;
-/** For developers who hold the key D, to see each picture of it. */
+/** Speed in debug mode while the key D is held. */
 const SLOW_SPEED = 0.1;
 
 export const transitionStyle = styleTable('TransitionAnimation', {
-  /** Seconds; or false for no sign that something still loads. */
+  /** Delay of the spinner in seconds, or false for none. */
   loading: { delay: 0.5, y: -400 } as { delay: number; y: number } | false,
   open: { delay: 0.5 },
   beforeOpen: { delay: 0.2 },
@@ -23,7 +23,7 @@ const usualSpeed = () => (quarvel.keyboardController?.isPressed('d') ? SLOW_SPEE
 
 /** The curtain between two scenes. It closes over the old one and opens over the new one. */
 export class TransitionAnimation extends Node {
-  /** The curtain that has closed and waits for the new scene. */
+  /** A closed curtain that waits for the new scene. */
   private static closed?: TransitionAnimation;
 
   private readonly curtain = new Spine(JSON_LINK);
@@ -50,7 +50,7 @@ export class TransitionAnimation extends Node {
         const curtain = new TransitionAnimation();
         curtain.cover(scene);
         curtain.play('close', silent ? SILENT_SPEED : usualSpeed(), () => {
-          // The old scene has already ended its game. Only what goes wrong on the way may ask the player something.
+          // The old scene's game has ended: block touches, except in windows that report problems.
           curtain.takeTouches(() => !quarvel.windows.isActive());
           curtain.sway();
           done();
@@ -92,13 +92,13 @@ export class TransitionAnimation extends Node {
     );
   }
 
-  /** Takes a closed curtain away. */
+  /** Removes a closed curtain. */
   static reset(): void {
     TransitionAnimation.closed?.removeFromParent();
     TransitionAnimation.closed = undefined;
   }
 
-  /** Lies over everything in a scene and lets no touch through. */
+  /** Covers a scene completely and blocks touches. */
   private cover(scene: Node): void {
     this.removeFromParent({ cleanup: false });
     this.center();
@@ -114,7 +114,7 @@ export class TransitionAnimation extends Node {
     this.listeners = [listenTouch(this, { onBegan: isTaken }), listenMouse(this, { onMove: stop, onWheel: stop })];
   }
 
-  /** The device may be turned while the new scene is on its way. */
+  /** Called again after a resize. */
   private center(): void {
     const { width, height } = director.size;
     this.setPositionRound(width / 2, height / 2);
@@ -125,7 +125,7 @@ export class TransitionAnimation extends Node {
     this.listeners = [];
   }
 
-  /** The game lives on while the next scene loads. */
+  /** Plays an idle animation while the next scene loads. */
   private sway(): void {
     this.curtain.setTimeScale(1);
     this.curtain.setIdle('closed');

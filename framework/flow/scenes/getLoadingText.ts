@@ -1,6 +1,6 @@
 import { quarvel } from '../../quarvel';
 
-/** Seen before any dictionary is there. */
+/** Needed before any dictionary is loaded. */
 const texts: Record<string, string> = {
   en: 'Loading',
   ru: 'Загрузка',

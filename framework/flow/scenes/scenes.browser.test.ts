@@ -21,7 +21,7 @@ beforeAll(async () => {
 
 const findCurtain = () => director.scene!.children.find((child) => child instanceof TransitionAnimation);
 
-test('the curtain hides the change of scenes in every frame, also when the device is turned meanwhile', async () => {
+test('the curtain covers the change of scenes in every frame, also during a resize', async () => {
   const next = new FixedWidthScene('battle');
   next.build();
   const old = director.scene;
@@ -63,7 +63,7 @@ test('showWindow opens a registered scene with its arguments and continues when 
   expect([quarvel.metha.canShow('CupScene'), (director.scene as Cup).prize]).toEqual([true, 7]);
 });
 
-test('nobody plays on behind the curtain while the next scene loads, but a window there can be answered', async () => {
+test('the curtain blocks the scene while the next one loads, but not a window on it', async () => {
   const unit = new Node();
   unit.setContentSize(director.size.width, director.size.height);
   director.scene!.addChild(unit);

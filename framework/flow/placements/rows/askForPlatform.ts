@@ -7,7 +7,7 @@ import { FREE_FOCUS, type Placement } from '../Placement';
 const isMerge = () => quarvel.config.type === 'merge';
 const isApplePhone = () => quarvel.config.isNative && device.isIos;
 
-/** Logins, ratings and what the phone's own store has to say. */
+/** Logins, ratings and connection checks of platforms and apps. */
 export const askForPlatform = (): Placement[] => [
   {
     name: 'nativeCheckConnection',
@@ -58,7 +58,7 @@ export const askForPlatform = (): Placement[] => [
   },
 ];
 
-/** Nobody is asked twice. */
+/** True when the player hasn't rated the game yet and the platform allows it. */
 function canRate(): boolean {
   return !DataLoader.load(DataLoaderTypes.RATED) && (quarvel.social.canReview?.() ?? true);
 }

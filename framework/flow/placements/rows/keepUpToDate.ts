@@ -6,7 +6,7 @@ import { ONSHOW_OR_STARTUP, type Placement } from '../Placement';
 const canCompensate = () => quarvel.payments.canCompensate();
 const compensate = () => quarvel.payments.compensate();
 
-/** What the player doesn't notice. */
+/** Updates in the background. */
 export const keepUpToDate = (): Placement[] => [
   {
     name: 'recalculateFlags',

@@ -6,7 +6,7 @@ import { FREE_FOCUS, type Placement } from '../Placement';
 
 const LOW_BALANCE = 100;
 
-/** What is good for the player, and what he may want to buy. */
+/** Offers and rewards. */
 export const offerThings = (): Placement[] => {
   const isMerge = quarvel.config.type === 'merge';
   const source = calcSource();
@@ -61,7 +61,7 @@ export const offerThings = (): Placement[] => {
     },
     {
       name: 'showClientCompensation',
-      // Elsewhere nothing could take the coins and workers of a pack.
+      // In other scenes, the coins and workers of a pack can't be paid.
       at: ['FREE_FOCUS_MAIN', 'EMPTY_COUNTER'],
       interval: '1 second',
       filter: () => quarvel.payments.hasUndelivered(),

@@ -3,7 +3,7 @@ import { quarvel } from '../../../quarvel';
 import { FREE_FOCUS, type Placement } from '../Placement';
 import { findFreshBattlePass, showBattlePass } from '../showBattlePass';
 
-/** What has happened in the game since the player last looked. */
+/** Shows changes since the player's last visit. */
 export const showWhatHasChanged = (): Placement[] => [
   {
     name: 'sideBarRefresh',

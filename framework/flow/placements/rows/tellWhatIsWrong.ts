@@ -1,9 +1,9 @@
 import { DataLoader } from '../../../data/DataLoader';
 import { quarvel } from '../../../quarvel';
-import { tellOfRefusal } from '../../tellOfRefusal';
+import { warnSavingFailed } from '../../warnSavingFailed';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
-/** What the player has to know before he plays on. */
+/** Warnings about problems that affect the saved game. */
 export const tellWhatIsWrong = (): Placement[] => [
   {
     name: 'syncReloadWindow',
@@ -23,7 +23,7 @@ export const tellWhatIsWrong = (): Placement[] => [
     name: 'versionCheckAlert',
     at: FREE_FOCUS,
     priority: 10,
-    // The window stays until the player leaves for the shop.
+    // The window stays until the player opens the app store.
     filter: () => quarvel.versionChecker.needUpdate() && !!quarvel.versionChecker.findShop(),
     action: () => quarvel.metha.openWindow({ focus: 'VersionChecker.Alert' }, 'NewVersionWindow'),
   },
@@ -39,6 +39,6 @@ export const tellWhatIsWrong = (): Placement[] => [
     at: ['FREE_FOCUS_MAIN'],
     priority: 6,
     filter: () => (!DataLoader.enabled || DataLoader.corrupted) && !DataLoader.alerted,
-    action: tellOfRefusal,
+    action: warnSavingFailed,
   },
 ];

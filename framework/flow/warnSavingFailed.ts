@@ -2,10 +2,10 @@ import { DataLoader } from '../data/DataLoader';
 import { quarvel } from '../quarvel';
 
 /**
- * Nothing that the player does from now on is kept: he hears of it at once, whatever goes on, and once a run.
- * Between two scenes no window would last; then the next attempt to save tells him.
+ * Warns the player once per run that saving fails. Between two scenes the window would be lost, so the next failed save
+ * tries again.
  */
-export function tellOfRefusal(): void {
+export function warnSavingFailed(): void {
   const { metha, scenes } = quarvel;
   const scene = scenes.runningScene();
   if (DataLoader.alerted || !scene || scene.replacing) return;
