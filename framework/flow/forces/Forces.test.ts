@@ -35,7 +35,7 @@ test('a hint is shown once on all devices of the player, and one without an id e
 test('the waiting flow continues once, after the control has been released', () => {
   makeServices();
   const close = vi.fn();
-  Object.assign(quarvel, { windows: { open: () => ({ isBundlesLoaded: true, close }) } });
+  Object.assign(quarvel, { windows: { open: () => ({ isBundlesLoaded: true, close }) }, scenes });
   const forces = new Forces();
   forces.create(element, Forces.DAILY_TASKS_FORCE);
   const goOn = vi.fn(() => expect(close).toHaveBeenCalledOnce());
