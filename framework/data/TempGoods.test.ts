@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { ONE_HOUR } from '../core/time/durations';
+import { ONE_DAY, ONE_HOUR } from '../core/time/durations';
 import { parseInterval } from '../core/time/parseInterval';
 import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
@@ -40,3 +40,16 @@ test('a purchase while the clock is a year ahead keeps the time left of the prev
   expect(new TempGoods().goodLeftTime(UNLIMITED_LIVES)).toBe(5 * ONE_HOUR);
   expect(new TempGoods().goodLeftTime(UNLIMITED_LIVES)).toBe(5 * ONE_HOUR);
 });
+
+test.each([-30 * ONE_DAY, -2 * ONE_HOUR, 30 * ONE_DAY])(
+  'a good survives one start with a clock that is wrong by %i ms',
+  (error) => {
+    makeServices();
+    const today = Date.now();
+    new TempGoods().buyGood(UNLIMITED_LIVES, ONE_DAY);
+    vi.setSystemTime(today + error);
+    new TempGoods();
+    vi.setSystemTime(today + ONE_HOUR);
+    expect(new TempGoods().goodLeftTime(UNLIMITED_LIVES)).toBe(ONE_DAY - ONE_HOUR);
+  },
+);

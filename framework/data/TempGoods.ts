@@ -11,10 +11,18 @@ interface TempGood {
   fpShowed: 0 | 1;
   /** End of the previous purchase. */
   lastEnd?: number;
+  /** The original purchase time while the good counts from a later start of the game, and the duration added to it. */
+  corrected?: { buyTime: number; added: number };
 }
 
 const readGood = read.record(
-  { buyTime: read.time, actionTime: read.time, fpShowed: read.oneOf(0, 1), lastEnd: read.time },
+  {
+    buyTime: read.time,
+    actionTime: read.time,
+    fpShowed: read.oneOf(0, 1),
+    lastEnd: read.time,
+    corrected: read.record({ buyTime: read.time, added: read.time }, 'buyTime', 'added'),
+  },
   'buyTime',
   'actionTime',
 );
@@ -95,17 +103,27 @@ export class TempGoods {
   }
 
   /**
-   * A good that was bought while the device's clock was ahead starts now, extended by the time left of the previous
-   * purchase.
+   * A purchase in the future means that the device's clock was ahead then, or is behind now. The good starts now,
+   * extended by the time left of the previous purchase. Undone once the original time has come: then the clock was behind.
    */
   private correctTimes(): void {
     const now = Date.now();
-    const ahead = Object.values(this.currentGooods).filter(({ buyTime }) => buyTime > now);
-    for (const good of ahead) {
+    const before = JSON.stringify(this.currentGooods);
+    for (const good of Object.values(this.currentGooods)) {
+      const { corrected } = good;
+      const hasEnded = good.buyTime + good.actionTime <= now;
+      if (corrected && corrected.buyTime <= now) {
+        good.buyTime = corrected.buyTime;
+        good.actionTime -= corrected.added;
+      }
+      if (corrected && (corrected.buyTime <= now || hasEnded)) delete good.corrected;
+      if (good.buyTime <= now) continue;
+      const added = corrected ? 0 : Math.max(0, (good.lastEnd ?? 0) - now);
+      good.corrected ??= { buyTime: good.buyTime, added };
       good.buyTime = now;
-      good.actionTime += Math.max(0, (good.lastEnd ?? 0) - now);
+      good.actionTime += added;
     }
-    if (ahead.length > 0) this.save(true);
+    if (JSON.stringify(this.currentGooods) !== before) this.save(true);
   }
 
   save(fromServer = false): void {
