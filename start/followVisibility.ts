@@ -1,6 +1,7 @@
 import { director, sounds } from '../engine';
 import { appVisibility } from '../framework/core/platform/appVisibility';
 import { isInsideApp } from '../framework/core/platform/nativeBridges';
+import { playerActivity } from '../framework/core/platform/playerActivity';
 import { DataLoader } from '../framework/data/DataLoader';
 import { DataLoaderTypes } from '../framework/data/DataLoaderTypes';
 import { quarvel } from '../framework/quarvel';
@@ -12,6 +13,9 @@ export function followVisibility(): void {
   director.onResume = () => eventBus.trigger('gameResume');
   appVisibility.on('hide', () => {
     DataLoader.processSaveQueue();
+    // The page may be closed next.
+    quarvel.synchronizer.sendPending();
+    quarvel.lives?.scheduleReminder();
     director.pause();
     sounds.pause();
   });
@@ -28,6 +32,10 @@ export function followVisibility(): void {
     DataLoader.processSaveQueue();
   });
   window.addEventListener('pageshow', () => appVisibility.setHidden(document.hidden));
+  const notePlaying = () => {
+    playerActivity.hasPlayed ||= quarvel.allInitialized;
+  };
+  for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, notePlaying, { capture: true });
   // Somebody else has wiped the storage, or opened the game in another tab.
   window.addEventListener('storage', ({ key }) => {
     if (key === null || key === DataLoaderTypes.CLIENT_SESSION) DataLoader.processSaveQueue();

@@ -49,3 +49,28 @@ test('the island follows its player from browser to browser; who has played on w
   await second.carry({ x: 33, y: 42 }, { x: 33, y: 44 });
   await expectWoodOnServer('33_44');
 });
+
+test("a known player's island replaces the tutorial when the server answers late", async () => {
+  const wood = [{ code: 'wood', stage: 0, x: 33, y: 42 }];
+  const first = await Island.open(wood, { server });
+  await first.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
+  await expectWoodOnServer('35_42');
+  await first.page.goto('about:blank');
+  server.trouble = ({ path }) => (path.startsWith('/newsync') ? 'is gone' : undefined);
+  const second = await Island.openElsewhere(server);
+  await waitFor(second.page, () => quarvel.metha.focus === 'Education');
+  server.trouble = () => undefined;
+  await second.page.evaluate(() => quarvel.synchronizer.syncWhenReady());
+  await second.expectUnits({ '35,42': 'wood_0' });
+  await second.carry({ x: 35, y: 42 }, { x: 36, y: 42 });
+  await expectWoodOnServer('36_42');
+});
+
+test('a move made right before the page is closed is on the next browser', async () => {
+  const first = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server });
+  await first.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
+  await expectWoodOnServer('35_42');
+  await first.carry({ x: 35, y: 42 }, { x: 36, y: 42 });
+  await first.page.goto('about:blank');
+  await expectWoodOnServer('36_42');
+});

@@ -161,14 +161,16 @@ export class Lives {
     this.finishRegenerateTimeout = undefined;
   }
 
+  private readonly processLocalPushes = timeredThrottle(parseInterval('1 minute'), () => this.scheduleReminder());
+
   /** Schedules the reminder for a full counter. */
-  private readonly processLocalPushes = timeredThrottle(parseInterval('1 minute'), () => {
+  scheduleReminder(): void {
     const { localPushes } = quarvel;
     if (!localPushes) return;
     const missing = this.maxAmount - this.amount;
     if (missing <= 0 || this.isUnlimited()) localPushes.cancelPush('LIVES');
     else localPushes.sendPush('LIVES', this.step * (missing - 1) + this.calcTimeLeft());
-  });
+  }
 
   private isUnlimited(): boolean {
     return quarvel.tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);

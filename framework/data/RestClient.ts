@@ -1,4 +1,5 @@
 import { throwAsync } from '../core/errors/throwAsync';
+import { appVisibility } from '../core/platform/appVisibility';
 import { calcSource } from '../core/platform/calcSource';
 import { quarvel } from '../quarvel';
 
@@ -20,6 +21,9 @@ type OnSuccess = (answer: unknown) => void;
 type OnError = (failure: RestFailure) => void;
 
 const OUR_TIMEOUT: RestFailure = { status: -1, statusText: 'our timeout' };
+
+/** Browsers refuse larger requests that are to outlive their page; in bytes, of which a character has up to three. */
+const KEEPALIVE_LIMIT = 20_000;
 
 const sourcesWithOtherHost = ['instant', 'mbga', 'nk', 'android', 'plinga', 'dorvik', 'vestora', 'yandex'];
 
@@ -58,7 +62,9 @@ export class RestClient {
     const timer = setTimeout(() => watchdog.abort(OUR_TIMEOUT), timeout);
     let answer: unknown;
     try {
-      const response = await fetch(address, { method, headers, body, signal: watchdog.signal });
+      // A hidden page may be closed before the request is out.
+      const keepalive = appVisibility.hidden && (body?.length ?? 0) < KEEPALIVE_LIMIT;
+      const response = await fetch(address, { method, headers, body, keepalive, signal: watchdog.signal });
       const text = await response.text();
       if (!response.ok) throw describe(response, text);
       answer = text ? parse(nameRequest(path), text) : undefined;

@@ -2,6 +2,7 @@ import { EventEmitter } from '../core/EventEmitter';
 import { LEVELS_PER_EPISODE } from '../core/humanReadableNumber';
 import { noop } from '../core/noop';
 import { calcSource } from '../core/platform/calcSource';
+import { playerActivity } from '../core/platform/playerActivity';
 import { read } from '../core/read';
 import { ONE_DAY } from '../core/time/durations';
 import { readStart } from '../core/time/wallClock';
@@ -152,7 +153,7 @@ export class User extends EventEmitter {
    * device.
    */
   save(announce = true): void {
-    if (announce) this.progressCompare += SAVE_STEP;
+    if (announce) this.countProgress(SAVE_STEP);
     else this.league = this.calcLeague();
     DataLoader.save(DataLoaderTypes.ID, this.getSaveInfo());
     const { id, gold, registered, exp, episode, level, progress } = this;
@@ -161,8 +162,12 @@ export class User extends EventEmitter {
   }
 
   incProgressCompare(amount = 1, noSave = false): void {
-    this.progressCompare += amount;
+    this.countProgress(amount);
     if (!noSave) this.save();
+  }
+
+  private countProgress(step: number): void {
+    if (playerActivity.hasPlayed) this.progressCompare += step;
   }
 
   updateVisited(): void {

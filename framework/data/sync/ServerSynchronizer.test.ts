@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { appVisibility } from '../../core/platform/appVisibility';
+import { playerActivity } from '../../core/platform/playerActivity';
 import { Forces } from '../../flow/forces/Forces';
 import type { Step } from '../../flow/Metha';
 import { FakeEpisodes } from '../../levels/episodes/FakeEpisodes';
@@ -54,6 +55,7 @@ beforeEach(() => {
   synchronizer = new ServerSynchronizer();
   quarvel.synchronizer = synchronizer;
   quarvel.user = new User();
+  quarvel.user.level = 3;
   quarvel.forces = new Forces();
   Object.assign(quarvel.settings, { getSaveInfo: () => ({}) });
   for (const name of ['serverFlags', 'boostersCounter', 'tempGoods', 'lives', 'dailyTasks', 'missionManager'] as const)
@@ -100,6 +102,15 @@ test('an upload that was interrupted by closing the page is repeated after the n
   expect(last()).toMatchObject({ path: expect.stringContaining('/k1'), body: { forces: { forces: 2 } } });
 });
 
+test('a page that is being left uploads its changes at once', () => {
+  begin();
+  vi.advanceTimersByTime(2000);
+  last().answer({});
+  quarvel.forces.saveForce(1);
+  synchronizer.sendPending();
+  expect(last()).toMatchObject({ path: expect.stringMatching('^/sync/'), body: { forces: { forces: 2 } } });
+});
+
 test('after another device took the session, the player is told before the game is replaced', () => {
   begin({ key: 'k1' });
   vi.advanceTimersByTime(2000);
@@ -111,21 +122,28 @@ test('after another device took the session, the player is told before the game 
   expect(quarvel.forces.getInfo()).toEqual({ forces: 0 });
 });
 
-test('taking over the saved game opens its island before the login notice is shown', () => {
+test.each([
+  { level: 3, message: ['ReloadWindow'] },
+  { level: 0, message: [] },
+])('a newer copy replaces the game at level $level after the message $message', ({ level, message }) => {
   const steps: string[] = [];
   const note = (step: string) => () => void steps.push(step);
   levels.reset = note('login');
   Object.assign(quarvel, { windows: { reset: vi.fn() }, flags: { ...quarvel.flags, reset: vi.fn() } });
-  Object.assign(quarvel.scenes, { reset: vi.fn() });
-  const distract = ({ action }: { action: Step }) => action(note('play'));
+  Object.assign(quarvel.scenes, { reset: vi.fn(), whenShown: (callback: () => void) => callback() });
+  Object.assign(quarvel, { bundleLoader: { whenAllSheetsAreHere: (next: () => void) => next() } });
+  const distract = ({ actions: [wait, open] }: { actions: Step[] }) => wait!(() => open!(note('play')));
   const gotoMainScene = (done: () => void) => {
     steps.push('island');
     done();
   };
-  Object.assign(quarvel.metha, { distract, gotoMainScene });
+  // The tutorial or the message holds the focus.
+  Object.assign(quarvel.metha, { distract, gotoMainScene, isFocused: () => !level || display.mock.calls.length > 0 });
+  quarvel.user.level = level;
   begin({ key: 'k2', sync: { ...copy, forces: { forces: 8 } } });
-  const [, takeOver] = display.mock.lastCall![0].actions;
-  takeOver();
+  expect(display.mock.calls.map(([{ focus }]) => focus)).toEqual(message);
+  for (const [{ actions }] of display.mock.calls) actions[1]();
+  // The login shows a notice, which would be lost before the island is visible.
   expect([quarvel.forces.getInfo(), steps]).toEqual([{ forces: 8 }, ['island', 'login', 'play']]);
 });
 
@@ -163,6 +181,9 @@ test('an island that was left open never replaces the one that was played on', (
   const before = user.progressCompare;
   forces.saveForce(31);
   appVisibility.setHidden(false);
+  expect(user.progressCompare).toBe(before);
+  playerActivity.hasPlayed = false;
+  forces.saveForce(32);
   expect(user.progressCompare).toBe(before);
 });
 

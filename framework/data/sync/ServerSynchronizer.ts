@@ -59,6 +59,10 @@ export class ServerSynchronizer extends Synchronizer {
     this.outgoing.addUpdateTask(task);
   }
 
+  override sendPending(): void {
+    this.outgoing.send();
+  }
+
   /** Requests a session now, or after the current request. */
   override syncWhenReady(): void {
     DataLoader.checkClientSession();

@@ -1,3 +1,4 @@
+import type { Step } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
@@ -15,14 +16,18 @@ export class SyncIn {
   constructor(private readonly synchronizer: ServerSynchronizer) {}
 
   /**
-   * Applies the copy at once while the game is loading. Later the player is told first, as soon as nothing else holds
-   * the focus.
+   * Applies the copy at once while the game is loading, and in the first level: a known player on a new device has only
+   * seen the tutorial there. Later the player is told first, as soon as nothing else holds the focus.
    */
   receive(state: ServerState): void {
     const { scenes, metha, allInitialized, user } = quarvel;
     this.state = state;
     if (scenes.isLoaderScene() && !allInitialized) {
       this.takeOver(state);
+      return;
+    }
+    if (user.getProgress() === 0) {
+      scenes.whenShown(() => this.replaceFirstLevel());
       return;
     }
     // Workers go on while the player reads the message, maybe for hours: their progress must not make this copy look
@@ -58,6 +63,13 @@ export class SyncIn {
     });
   }
 
+  private replaceFirstLevel(): void {
+    if (!this.state) return;
+    levels.currentGame?.stop();
+    this.takeOver(this.state);
+    this.refreshGame();
+  }
+
   private takeOver(state: ServerState): void {
     this.synchronizer.dropChanges();
     for (const task of sortTasks(Object.keys(state))) {
@@ -71,16 +83,19 @@ export class SyncIn {
 
   /** Rebuilds everything on screen from the new state. */
   private refreshGame(): void {
-    const { flags, metha, scenes, windows } = quarvel;
+    const { bundleLoader, flags, metha, scenes, windows } = quarvel;
     flags.reset();
     windows.reset();
     scenes.reset();
-    const begin = (next: () => void) =>
+    const waitForSheets: Step = (next) => bundleLoader.whenAllSheetsAreHere(next);
+    const begin: Step = (next) =>
       metha.gotoMainScene(() => {
         // After the scene has opened, because `reset` shows a notice about the login.
         levels.reset();
         next();
       });
-    metha.distract({ focus: 'afterReloadWindow', action: begin });
+    const request = { focus: 'afterReloadWindow', actions: [waitForSheets, begin] };
+    if (metha.isFocused()) metha.distract(request);
+    else metha.display(request);
   }
 }

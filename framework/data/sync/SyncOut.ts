@@ -78,7 +78,8 @@ export class SyncOut {
     return this.synchronizer.isInNoHurry ? SLOW : MEDIUM;
   }
 
-  private send(): void {
+  /** Uploads all changes, unless an upload is running. */
+  send(): void {
     const { synchronizer } = this;
     if (this.sending || !synchronizer.synced || this.waiting.size === 0 || !DataLoader.checkClientSession()) return;
     const sending = [...this.waiting];

@@ -22,6 +22,9 @@ export class Synchronizer {
   /** Marks a model for the next upload. */
   addUpdateTask(_task: SyncTask): void {}
 
+  /** Uploads pending changes now, because the page may be closed next. */
+  sendPending(): void {}
+
   /** Requests a comparison with the server's copy. */
   syncWhenReady(): void {
     DataLoader.checkClientSession();

@@ -1,6 +1,7 @@
 import { vi } from 'vitest';
 import { createConfig } from '../../core/config/createConfig';
 import { EventEmitter } from '../../core/EventEmitter';
+import { playerActivity } from '../../core/platform/playerActivity';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
@@ -35,6 +36,7 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     paymentsHistory: { getLastPayment: () => undefined, classify: () => 0, onAddPaymentListeners: {} },
   };
   Object.assign(quarvel, services);
+  playerActivity.hasPlayed = true;
   Object.assign(levels, { friendRequests: { deleteFakeRequests: () => {} } });
   quarvel.flags = new Flags();
   DataLoader.init(storage, 'hollowmere_nosocial');

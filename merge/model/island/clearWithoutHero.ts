@@ -18,6 +18,7 @@ export function clearWithoutHero(entries: readonly CellEntry[]): boolean {
   for (const { x, y } of entries) unitSaver.remove(x, y);
   unitSaver.saveKickOuts([]);
   eventLogger.logEvent('noheroes_clear_units');
+  if (entries.length === 0) return true;
   const report = new ReportStream('');
   report.data = [
     `Merge.noHeroes clear units check_downgrade ${user.id} ${user.source}`,
@@ -25,6 +26,6 @@ export function clearWithoutHero(entries: readonly CellEntry[]): boolean {
     `units - ${JSON.stringify(entries)}`,
   ];
   report.send();
-  if (entries.length > 0) console.log(`Merge.ctor deletedUnits - ${entries.length}, saverUnits - 0`);
+  console.log(`Merge.ctor deletedUnits - ${entries.length}, saverUnits - 0`);
   return true;
 }

@@ -1,9 +1,11 @@
 import { noop } from '../../../framework/core/noop';
+import { playerActivity } from '../../../framework/core/platform/playerActivity';
 import { Dice } from '../../../framework/core/testing/Dice';
 import { BoostersCounter } from '../../../framework/data/BoostersCounter';
 import type { RestClient } from '../../../framework/data/RestClient';
 import { ServerFlags } from '../../../framework/data/ServerFlags';
 import { ServerSynchronizer } from '../../../framework/data/sync/ServerSynchronizer';
+import type { ServerState } from '../../../framework/data/sync/SyncIn';
 import { TempGoods } from '../../../framework/data/TempGoods';
 import { Forces } from '../../../framework/flow/forces/Forces';
 import { FakeEpisodes } from '../../../framework/levels/episodes/FakeEpisodes';
@@ -14,9 +16,11 @@ import { NoSocial } from '../../../framework/social/NoSocial';
 import { SocialManager } from '../../../framework/social/SocialManager';
 import { GameServer, type Trouble } from '../../../tests/support/GameServer';
 import { handClock } from './handClock';
+import { createEvents } from './playEvents';
 
 const TIMEOUT = 10_000;
 const FIRST_ANSWER = 3000;
+const whenShown = (callback: () => void) => callback();
 /** Durations of a request to the server in milliseconds. */
 const ways = [200, 200, 500, 3000, 0.9 * TIMEOUT, 1.5 * TIMEOUT, 4 * TIMEOUT];
 const troubles: (Trouble | undefined)[] = ['refuses', 'answers rubbish', 'loses the answer', 'is gone', undefined];
@@ -28,6 +32,8 @@ export class ServerLine {
   isBad = false;
   /** Called when the server's copy has replaced the running island. The game has to restart. */
   onNewIsland: () => void = noop;
+  /** Changes the server's copy on its way to the device. */
+  changeCopy: (copy: ServerState) => unknown = (copy) => copy;
   /** Number of times that an older copy has replaced the server's newer one. */
   setbacks = 0;
   private furthest = 0;
@@ -51,15 +57,17 @@ export class ServerLine {
     quarvel.tempGoods = new TempGoods();
     Object.assign(quarvel.windows, { reset: noop });
     Object.assign(quarvel.flags, { nologin: true, reset: noop });
-    // Settings, daily tasks and missions aren't part of this test.
-    const nothing = { getInfo: noop, getSaveInfo: noop, updateInfo: noop };
-    for (const model of [quarvel.settings, quarvel.dailyTasks, quarvel.missionManager]) Object.assign(model, nothing);
+    // The models of the page that was open before must not hear of this one's events.
+    quarvel.eventBus.purge();
+    playerActivity.hasPlayed = false;
+    Object.assign(quarvel.settings, { getSaveInfo: noop });
     Object.assign(quarvel, {
       paymentsHistory: { isPayer: () => false },
       notification: { create: noop },
       abTest: { setGroup: noop },
       scenes: {
         isLoaderScene: () => true,
+        whenShown,
         reset: noop,
         replaceScene: this.replaceScene.bind(this),
         isRegistered: () => false,
@@ -69,6 +77,7 @@ export class ServerLine {
   }
 
   compare(): void {
+    createEvents();
     const { incoming } = quarvel.synchronizer;
     quarvel.metha.onFocusLostListenerPlacements = () => {
       if (incoming?.needShowReloadWindow()) incoming.showReloadWindow();
@@ -105,7 +114,14 @@ export class ServerLine {
       const answer = this.server.take({ method: 'POST', path, body }, trouble);
       this.checkCopy();
       const isGood = answer?.status === 200 && trouble === undefined;
-      end(isGood ? () => onSuccess(JSON.parse(answer.text)) : onError);
+      end(isGood ? () => onSuccess(this.passOn(JSON.parse(answer.text))) : onError);
     }, way);
+  }
+
+  /** A server may list the parts of its copy in any order. */
+  private passOn({ sync, ...answer }: { sync?: ServerState }): unknown {
+    if (!sync) return answer;
+    const parts = Object.fromEntries(this.random.shuffle(Object.entries(sync)));
+    return { ...answer, sync: this.changeCopy(parts) };
   }
 }

@@ -12,18 +12,22 @@ export interface RandomGame {
   moves: number;
   /** True to start with only the units of the first fog block. */
   isNew?: boolean;
+  player?: WorldOptions['player'];
   line?: WorldOptions['line'];
 }
 
 const isStored = ({ code }: UnitRecord) => code !== 'decorator' && !!Families[code];
 
 /** Opens a complete island, or that of a new player, with a simulated player. */
-export function startRandomGame({ level, seed, isNew, line }: RandomGame): { world: TestWorld; player: RandomPlayer } {
+export function startRandomGame({ level, seed, isNew, ...options }: RandomGame): {
+  world: TestWorld;
+  player: RandomPlayer;
+} {
   const stored = isNew ? [] : level.field.filter(isStored);
   const units = Object.fromEntries(stored.map(({ x, y, ...unit }) => [`${x}_${y}`, unit]));
   const chance = new Dice(seed);
   Math.random = () => chance.nextDouble();
-  const world = new TestWorld({ level, units, isNew, line });
+  const world = new TestWorld({ level, units, isNew, ...options });
   const player = new RandomPlayer(world, seed);
   world.start();
   // Rewrites the hand-written records in the game's own format.

@@ -1,8 +1,11 @@
 import { isDeepStrictEqual } from 'node:util';
+import { playerActivity } from '../../../framework/core/platform/playerActivity';
 import { Dice } from '../../../framework/core/testing/Dice';
 import { findSynced, listSyncTasks } from '../../../framework/data/sync/syncTasks';
 import { quarvel } from '../../../framework/quarvel';
+import { changeDevice } from './changeDevice';
 import { describeGame } from './describeGame';
+import { describeEvents, playEvents } from './playEvents';
 import { ServerLine } from './ServerLine';
 import { type RandomGame, startRandomGame } from './startRandomGame';
 import type { TestWorld } from './TestWorld';
@@ -19,7 +22,7 @@ const REST = 5 * 60_000;
 export function syncAtRandom(options: RandomGame): { faults: string[]; requests: number } {
   const random = new Dice(options.seed);
   const line = new ServerLine(options.seed);
-  const { world, player } = startRandomGame({ ...options, line });
+  const { world, player } = startRandomGame({ ...options, player: { level: options.isNew ? 0 : 8 }, line });
   line.onNewIsland = () => {
     world.openIsland();
     world.game.counter.trigger();
@@ -29,7 +32,9 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
   let hasParted = false;
   for (let move = 1; move <= options.moves && faults.length === 0; move++) {
     line.isBad = true;
+    playerActivity.hasPlayed = true;
     player.play();
+    playEvents(random);
     if (random.random(20) === 0) world.crash();
     if (random.random(40) === 0) {
       // Unsent changes may be lost, because the other device may have a newer game.
@@ -43,9 +48,9 @@ export function syncAtRandom(options: RandomGame): { faults: string[]; requests:
     if (line.setbacks > 0) changes.push('an older island has taken the place of a newer one');
     // A new player without a hero starts over at each visit.
     const hasHero = world.game.map.listUnits().some((unit) => unit.getData().makesorder);
-    const before = describeGame(world);
+    const before = { ...describeGame(world), ...describeEvents() };
     other = changeDevice(world, other);
-    if (hasHero && !hasParted) changes.push(...compare(before, describeGame(world)));
+    if (hasHero && !hasParted) changes.push(...compare(before, { ...describeGame(world), ...describeEvents() }));
     hasParted = false;
     world.game.counter.trigger();
     world.wait(2000);
@@ -73,16 +78,6 @@ function compareWithServer({ server }: ServerLine): string[] {
   return listSyncTasks()
     .filter(differs)
     .map((task) => `the server has another "${task}"`);
-}
-
-/** Replaces local storage with that of another device and returns the old contents. */
-function changeDevice(world: TestWorld, other: ReadonlyMap<string, string>): Map<string, string> {
-  world.stop();
-  const stored = new Map(world.stored);
-  world.stored.clear();
-  for (const [key, text] of other) world.stored.set(key, text);
-  world.load();
-  return stored;
 }
 
 const compare = (before: Record<string, unknown>, after: Record<string, unknown>): string[] =>
