@@ -18,10 +18,11 @@ const noop = () => {};
 interface Moment {
   name: string;
   stored: ReadonlyMap<string, string>;
-  /** Gold paid for defused bombs; it comes back unless the visit has ended. */
+  /** Gold paid for defused bombs. */
   paid: number;
-  /** Set once the visit has ended. */
-  finds?: Finds;
+  finds: Finds;
+  /** True when the visit has ended: the finds are the player's. Before, closing the page costs a part of them. */
+  isOver: boolean;
 }
 
 const readPurse = ({ game, player }: TestWorld) => ({
@@ -48,22 +49,21 @@ function openAtMine(): TestWorld {
 /** Plays one visit and returns its moments. Every third player never pays for a bomb. */
 function visitMine(world: TestWorld, random: Dice, paysForBombs: boolean): Moment[] {
   const moments: Moment[] = [];
+  const mine = new MineSweeper();
   let paid = 0;
-  const keep = (name: string, finds?: Finds) => {
+  let isOver = false;
+  const keep = (name: string) => {
     DataLoader.processSaveQueue();
-    moments.push({ name, stored: new Map(world.stored), paid, finds: finds && { ...finds } });
+    moments.push({ name, stored: new Map(world.stored), paid, finds: { ...mine.reward }, isOver });
   };
   keep('before the visit');
-  Game.currentMiniGame = { x: 3, y: 3 };
-  miniGameVisit.cancelIfLost();
+  Game.currentMiniGame = miniGameVisit.enterMine({ x: 3, y: 3 });
   world.game.stop();
   handClock.forgetTimeouts();
   keep('on the way');
-  const mine = new MineSweeper();
-  let isOver = false;
   const end = (name: string) => {
     isOver = true;
-    keep(name, mine.reward);
+    keep(name);
   };
   mine.onAskContinue = (place) => {
     if (paysForBombs && world.player.takeGold(MineSweeper.REPLAY_PRICE)) {
@@ -85,7 +85,7 @@ function visitMine(world: TestWorld, random: Dice, paysForBombs: boolean): Momen
   return moments;
 }
 
-/** Kills the page in every moment of visits to the mine: gold must come back, and finds must be paid once. */
+/** Kills the page in every moment of visits to the mine: no find may be paid twice, and no other amount may change. */
 export function run(): void {
   const results = new Map<string, { tries: number; faults: string[] }>();
   for (let seed = 1; seed <= VISITS; seed++) {
@@ -96,25 +96,23 @@ export function run(): void {
       const before = readPurse(world);
       const moments = visitMine(world, random, seed % 3 > 0);
       const now = handClock.now + 5000;
-      for (const { name, stored, paid, finds } of moments) {
+      for (const { name, stored, paid, finds, isOver } of moments) {
         world.stored.clear();
         for (const [key, text] of stored) world.stored.set(key, text);
         handClock.goTo(now);
         world.crash();
         world.wait(3000);
-        const wanted = finds
-          ? {
-              gold: before.gold - paid + (finds.gold ?? 0),
-              coins: before.coins + (finds.coins ?? 0),
-              energy: before.energy + (finds.energy ?? 0),
-            }
-          : before;
+        const least = { ...before, gold: before.gold - paid };
         const has = readPurse(world);
+        const isRight = (Object.keys(least) as (keyof typeof least)[]).every((kind) => {
+          const refund = kind === 'gold' && !isOver && paid ? MineSweeper.REPLAY_PRICE : 0;
+          const most = least[kind] + (finds[kind] ?? 0) + refund;
+          return has[kind] <= most && has[kind] >= (isOver ? most : least[kind]);
+        });
         const result = results.get(name) ?? { tries: 0, faults: [] };
         results.set(name, result);
         result.tries++;
-        if (JSON.stringify(has) !== JSON.stringify(wanted))
-          result.faults.push(`seed ${seed}: ${JSON.stringify(has)} instead of ${JSON.stringify(wanted)}`);
+        if (!isRight) result.faults.push(`seed ${seed}: ${JSON.stringify({ has, least, finds })}`);
       }
       world.stop();
     });

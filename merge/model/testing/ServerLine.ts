@@ -1,3 +1,4 @@
+import { PiggyBank } from '../../../framework/ads/PiggyBank';
 import { noop } from '../../../framework/core/noop';
 import { playerActivity } from '../../../framework/core/platform/playerActivity';
 import { Dice } from '../../../framework/core/testing/Dice';
@@ -63,6 +64,7 @@ export class ServerLine {
     Object.assign(quarvel.settings, { getSaveInfo: noop });
     Object.assign(quarvel, {
       paymentsHistory: { isPayer: () => false },
+      piggyBank: new PiggyBank(),
       notification: { create: noop },
       abTest: { setGroup: noop },
       scenes: {
