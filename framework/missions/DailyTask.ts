@@ -1,21 +1,28 @@
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
+import { Random } from '../core/Random';
 import { type Reader, read } from '../core/read';
+import { getRewardsConfig } from '../data/rewards/getRewardsConfig';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
-import { DailyTasksConfig } from './DailyTasksConfig';
+import { type DailyTaskRule, DailyTasksConfig } from './DailyTasksConfig';
 import { dailyTaskTypes } from './dailyTaskTypes';
 
-/** The goal for each place in the set that the task can take, and conditions. */
-export interface TaskData {
-  [slot: number]: number;
-  /** Smallest merge that counts. */
+/** Which events a task counts; each type uses its own fields. */
+export interface TaskDetail {
+  /** Number of units in a merge. */
   mergeAmount?: number;
+  booster?: number;
+  color?: string;
+  letter?: string;
+  cell_code?: string;
+  cardValue?: string;
+  cardSuit?: string;
 }
 
-/** Details of an event, for tasks that count only some events. */
-export interface TaskDetail {
-  mergeAmount?: number;
+/** The goal for each place in the set that the task can take, and its conditions. */
+export interface TaskData extends TaskDetail {
+  [slot: number]: number;
 }
 
 /** Stored state of a task. */
@@ -33,7 +40,7 @@ export const readTask: Reader<TaskRecord> = read.record(
     progress: read.amount,
     collected: read.flag,
     goal: read.amount,
-    data: read.table(read.amount),
+    data: read.table((value) => read.amount(value) ?? read.text(value)) as Reader<TaskData>,
   },
   'type',
   'goal',
@@ -68,23 +75,32 @@ export class DailyTask {
   }
 
   getTitle(): string {
-    return Messages.get(`DailyTask.${this.type}.Title`, { amount: this.data.mergeAmount ?? this.goal });
+    const values = this.rule?.getTitleValues?.(this) ?? { amount: this.goal };
+    return Messages.get(`DailyTask.${this.type}.Title`, values);
   }
 
   getIcon(): string {
-    return `@dailytasks#frame#daily_task_icon_${this.type}_png`;
+    const name = this.rule?.getIcon?.(this.data) ?? `icon_${this.type}`;
+    return `@dailytasks#frame#daily_task_${name}_png`;
   }
 
   getReward(): Reward {
-    return structuredClone(DailyTasksConfig[this.type]?.reward ?? {});
+    return structuredClone(this.rule?.reward ?? drawReward(quarvel.dailyTasks.getTasks().indexOf(this)));
   }
 
   isFinished(): boolean {
     return this.progress >= this.goal;
   }
 
-  isApplicable({ mergeAmount = 0 }: TaskDetail = {}): boolean {
-    return (this.data.mergeAmount ?? 0) <= mergeAmount;
+  isApplicable(detail: TaskDetail = {}): boolean {
+    return this.rule?.accepts?.(this.data, detail) ?? true;
+  }
+
+  /** Leads the player to where the task can be done. */
+  run(): void {
+    const { metha } = quarvel;
+    if (this.rule?.run) this.rule.run(this);
+    else metha.display({ focus: 'DailyTaskRunLevel', action: (next) => metha.wantsToPlay(next) });
   }
 
   addProgress(amount = 1, detail?: TaskDetail): void {
@@ -111,6 +127,10 @@ export class DailyTask {
     this.onUpdateListener();
   }
 
+  private get rule(): DailyTaskRule | undefined {
+    return DailyTasksConfig[this.type];
+  }
+
   private change(): void {
     this.onUpdateListener();
     quarvel.dailyTasks.save();
@@ -121,4 +141,11 @@ export class DailyTask {
     quarvel.sideBar.resetByClassName('DailyTasksIcon');
     if (this.type !== dailyTaskTypes.COMPLETE_ALL) quarvel.dailyTasks.addProgress(dailyTaskTypes.COMPLETE_ALL);
   }
+}
+
+/** Draws a reward for a place in the set from the game's reward tables. */
+function drawReward(slot: number): Reward {
+  const { prepareByRich, ...lists } = getRewardsConfig().DailyTask ?? {};
+  const reward = Random.choose((lists as Record<number, readonly Reward[]>)[slot] ?? []) ?? {};
+  return prepareByRich ? quarvel.user.prepareRewardByRich(reward) : reward;
 }

@@ -1,15 +1,26 @@
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
-import type { TaskData } from './DailyTask';
+import type { DailyTask, TaskData, TaskDetail } from './DailyTask';
 
 /** How a game offers one type of daily task. */
 export interface DailyTaskRule {
   /**
-   * Draws the goal for each place in the set that the task can take, and its conditions. Don't change the number or the
-   * order of the random draws: all players must get the same tasks.
+   * Draws the goal for each place in the set that the task can take, and its conditions. Undefined when there is nothing
+   * to offer. Don't change the number or the order of the random draws: all players must get the same tasks.
    */
-  draw(): TaskData;
-  reward: Reward;
+  draw(): TaskData | undefined;
+  /** Returns false while the task can't be offered; nothing is drawn for it then. */
+  filter?(): boolean;
+  /** Without it, the reward is drawn from the game's reward tables by the task's place in the set. */
+  reward?: Reward;
+  /** Returns true when an event with this detail counts. Without it, all events of the type do. */
+  accepts?(data: TaskData, detail: TaskDetail): boolean;
+  /** Returns the values of the placeholders in the title. */
+  getTitleValues?(task: DailyTask): Record<string, unknown>;
+  /** Returns the name of the icon, such as "icon_9_0". Without it, the icon is that of the type. */
+  getIcon?(data: TaskData): string;
+  /** Leads the player to where the task can be done. Without it, a level starts. */
+  run?(task: DailyTask): void;
 }
 
 /** The daily tasks of the running game, by type. Empty until the game fills it in `addMissions`. */

@@ -47,6 +47,8 @@ export interface MissionEntry {
 
   /** Price of a round in the mission's own currency. */
   minigame?: { price: number };
+  /** True when the mini-game shows a tournament; a daily task asks to win one. */
+  tournament?: boolean;
   /** Initial currency, if it isn't the price of one round. */
   startCurrency?: number;
 

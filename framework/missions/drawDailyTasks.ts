@@ -1,5 +1,5 @@
 import { Random } from '../core/Random';
-import { DailyTask } from './DailyTask';
+import { DailyTask, type TaskData } from './DailyTask';
 import { countActiveTasks, DailyTasksConfig } from './DailyTasksConfig';
 import { dailyTaskTypes } from './dailyTaskTypes';
 
@@ -18,7 +18,7 @@ export function drawDailyTasks(dayOfMonth: number): DailyTask[] {
   const amount = countActiveTasks();
   let free = amount;
   for (const type of [...first, ...Random.shuffle(others)]) {
-    const data = free > 0 ? DailyTasksConfig[type]?.draw() : undefined;
+    const data = free > 0 ? drawData(type) : undefined;
     if (!data) continue;
     const slots = Array.from({ length: amount }, (_, slot) => slot);
     const slot = Random.choose(slots.filter((slot) => slot in data && !tasks[slot]));
@@ -27,4 +27,9 @@ export function drawDailyTasks(dayOfMonth: number): DailyTask[] {
     free--;
   }
   return tasks;
+}
+
+function drawData(type: number): TaskData | undefined {
+  const rule = DailyTasksConfig[type];
+  return rule?.filter?.() === false ? undefined : rule?.draw();
 }

@@ -31,7 +31,11 @@ export const islandTasks: Partial<Record<number, DailyTaskRule>> = {
   [types.USE_RAINBOW]: middle({ coins: 25 }, between(1, 2)),
   [types.HARVEST_FRUITS]: middle({ coins: 15 }, between(30, 40)),
   [types.USE_WORKER]: middle({ coins: 15 }, between(25, 50)),
-  [types.MERGE]: middle({ coins: 20 }, between(5, 10), () => ({ mergeAmount: Random.choose([9, 17]) })),
+  [types.MERGE]: {
+    ...middle({ coins: 20 }, between(5, 10), () => ({ mergeAmount: Random.choose([9, 17]) })),
+    accepts: (data, detail) => data.mergeAmount! <= (detail.mergeAmount ?? 0),
+    getTitleValues: ({ data }) => ({ amount: data.mergeAmount }),
+  },
   [types.PLAY_MINESWEEPER]: middle({ coins: 30 }, between(2, 3)),
 
   [types.MERGE_SOLDIERS]: hard(largeReward, between(10, 15)),

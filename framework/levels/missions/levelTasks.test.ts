@@ -1,0 +1,69 @@
+import { beforeEach, expect, test } from 'vitest';
+import type { GameType } from '../../core/config/Config';
+import { EventEmitter } from '../../core/EventEmitter';
+import { DataLoader } from '../../data/DataLoader';
+import { FakeStorage } from '../../data/testing/FakeStorage';
+import { makeServices } from '../../data/testing/makeServices';
+import { levels } from '../../levelsNamespace';
+import { DailyTasks } from '../../missions/DailyTasks';
+import { DailyTasksConfig } from '../../missions/DailyTasksConfig';
+import { dailyTaskTypes as types } from '../../missions/dailyTaskTypes';
+import { drawDailyTasks } from '../../missions/drawDailyTasks';
+import { quarvel } from '../../quarvel';
+import { levelTasks } from './levelTasks';
+
+const storage = new FakeStorage();
+
+function open(type: GameType): void {
+  const services = makeServices(storage);
+  services.config.type = type;
+  const user = { checkAvailable: () => false, getProgress: () => 100, isPassedAll: () => false, level: 3 };
+  Object.assign(quarvel, {
+    user: Object.assign(new EventEmitter(), user),
+    sideBar: { resetByClassName: () => {} },
+    serverFlags: { hasFlag: () => false },
+    rewardedAdsManager: { IsEnabled: false },
+    missionManager: { getRunningMission: () => undefined },
+    metha: { hasLevelMap: () => true },
+  });
+  levels.friendRequests = { existNotProcessed: () => false } as typeof levels.friendRequests;
+  quarvel.dailyTasks = new DailyTasks();
+}
+
+beforeEach(() => void Object.assign(DailyTasksConfig, levelTasks));
+
+const nameOf = (type: number) => Object.entries(types).find(([, number]) => number === type)![0];
+
+test.each<[GameType, string]>([
+  [
+    'match3',
+    'PASS_LEVEL COLLECT_STARS USE_MULTI_COLOR_CELL USE_BOOSTER COLLECT_COLOR_CELLS PASS_LEVELS_IN_ROW SPEND_GOLD ' +
+      'COLLECT_SPECIAL_CELLS COLLECT_HERO_CELLS',
+  ],
+  [
+    'board',
+    'PASS_LEVEL SPEND_GOLD GUESS_EXTRA_WORDS GUESS_WORDS_WITH_LETTER USE_HINTS FINISH_EPISODE RECEIVE_PERIODIC_BONUS',
+  ],
+  [
+    'solitaire',
+    'PASS_LEVEL SPEND_GOLD USE_HINTS COLLECT_CARDS_BY_VALUE COLLECT_CARDS_BY_SUIT COLLECT_JOKERS_USING_COMBO',
+  ],
+  ['differences', 'PASS_LEVEL SPEND_GOLD USE_HINTS RECEIVE_PERIODIC_BONUS'],
+])('a %s game draws three tasks a day, in a month each of its own', (type, names) => {
+  open(type);
+  const sets = Array.from({ length: 31 }, (_, day) => drawDailyTasks(day + 1));
+  const drawn = new Set(sets.flat().map((task) => nameOf(task.type)));
+  expect([...drawn].sort()).toEqual(names.split(' ').sort());
+  for (const set of sets) expect(set.map((task, slot) => task.goal === task.data[slot])).toEqual([true, true, true]);
+});
+
+test('a task counts only events with its own detail, also after a restart', () => {
+  open('board');
+  const task = { type: types.GUESS_WORDS_WITH_LETTER, goal: 3, data: { 0: 3, letter: 't' } };
+  const others = [types.PASS_LEVEL, types.SPEND_GOLD].map((type) => ({ type, goal: 5, data: { 1: 5 } }));
+  quarvel.dailyTasks.updateInfo({ whenStart: Date.now(), tasks: [task, ...others] });
+  DataLoader.processSaveQueue();
+  open('board');
+  for (const letter of ['a', 't', 't']) quarvel.dailyTasks.addProgress(task.type, 1, { letter });
+  expect(quarvel.dailyTasks.getTasks()[0]!.progress).toBe(2);
+});
