@@ -4,13 +4,13 @@ import { TempGoods } from '../data/TempGoods';
 import { quarvel } from '../quarvel';
 import { MenuBarItem, type MenuBarItemConfig } from './MenuBarItem';
 
-/** Gives away energy now and then. */
+/** The part of the energy lottery that the counter uses. */
 interface EnergyLottery {
   onLotteryStatusChanged: () => void;
   isReady(): boolean;
 }
 
-/** The player's energy: how much of how much, and when the next unit comes. */
+/** The energy counter: amount, maximum, and the time until the next unit. */
 export class LivesMenuBarItem extends MenuBarItem {
   constructor(
     config: MenuBarItemConfig,
@@ -31,7 +31,7 @@ export class LivesMenuBarItem extends MenuBarItem {
     return this.isUnlimited() ? undefined : super.getButton();
   }
 
-  /** Its place is taken while the clock hangs there. */
+  /** The clock takes the badge's place. */
   override hasLottery(): boolean {
     return !this.timer && super.hasLottery();
   }
@@ -58,7 +58,7 @@ export class LivesMenuBarItem extends MenuBarItem {
   private updateTimer(): void {
     const { lives, tempGoods } = quarvel;
     if (this.isUnlimited()) this.setTimer(tempGoods.goodLeftTime(TempGoods.UNLIMITED_LIVES), () => this.endUnlimited());
-    // The energy itself tells when the next unit has come.
+    // `Lives` reports the next unit itself.
     else this.setTimer(lives.isFull() ? 0 : lives.calcTimeLeft(), noop);
   }
 

@@ -1,10 +1,10 @@
 import type { MenuBarItem } from './MenuBarItem';
 
-/** The counters along the top of the screen, from left to right. Each scene shows those that matter there. */
+/** The counters at the top of the screen, from left to right. Each scene shows some of them. */
 export class MenuBar {
   constructor(readonly items: readonly MenuBarItem[]) {}
 
-  /** Starts the counters of the running scene and stops the others. */
+  /** Returns the counters of the running scene. Starts these and stops the others. */
   getSceneItems(): MenuBarItem[] {
     return this.items.filter((item) => {
       const isAvailable = item.isAvailableOnScene();

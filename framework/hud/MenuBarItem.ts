@@ -5,63 +5,63 @@ import type { ForceConfig } from '../flow/forces/ForceConfig';
 import { quarvel } from '../quarvel';
 import type { MenuBarItemView } from './views/MenuBarItemView';
 
-/** Changes within so many milliseconds are shown as one. */
+/** Changes within this time are shown as one, in milliseconds. */
 const BATCH = 100;
 
-/** What a counter shows, where, and what a tap on it opens. */
+/** Content of a counter, its scenes, and the window that a tap opens. */
 export interface MenuBarItemConfig {
   name: string;
   /** The scenes that show it. */
   availableOnScenes: readonly string[];
   value: () => number;
-  /** Asks the owner of the value to call back after every change. */
+  /** Registers a callback for changes of the value. */
   updater?: (onChange: () => void) => void;
   icon: string;
-  /** How it looks, where it looks different from others. */
+  /** View class, if not the default one. */
   viewClass?: new (
     item: never,
   ) => MenuBarItemView;
-  /** A window by name, and a second counter that stays in sight meanwhile. */
+  /** Name of the window to open, and of a second counter that stays visible meanwhile. */
   onClickWindow?: string;
   keepOpenWithWindow?: string;
-  /** True while all that the window sells costs money. */
+  /** Returns true when everything in the window costs money. */
   needPayments?: () => boolean;
-  /** Played when the value changes. */
+  /** Sound for changes of the value. */
   deltaSound?: string;
-  /** A button at the end of the plate says that more can be had, or explains the counter. It does what a tap does. */
+  /** A button at the end of the counter: "plus" to get more, or "help". It does the same as a tap. */
   plusButton?: boolean;
   helpButton?: boolean;
-  /** May carry the badge of the community's lottery. */
+  /** True to show the badge of the community's lottery while it runs. */
   lottery?: boolean;
-  /** The key of what a bubble below the counter says. */
+  /** Message key of a tooltip below the counter. */
   tooltip?: string;
 }
 
-/** A counter at the top of the screen: how much the player has of something, and the way to more of it. */
+/** The model of a counter at the top of the screen. */
 export class MenuBarItem {
-  /** The value has changed by so much. */
+  /** Called with the change of the value. */
   onChangeText: (delta: number) => void = noop;
-  /** Another countdown runs below the value, or none. */
+  /** Called when the countdown below the value has been replaced. */
   onChangeTimer: () => void = noop;
-  /** Points at the counter until the player presses it; answers whether he sees that. */
+  /** Points at the counter until the player presses it. Returns false when the counter isn't visible. */
   onShowForce: (force: ForceConfig) => boolean = () => false;
-  /** The button or the badge has come or gone. */
+  /** Called when the button or the badge may have changed. */
   onChangeExtras: () => void = noop;
-  /** Something good waits behind the counter, or no longer. */
+  /** Called when `attention` has changed. */
   onChangeAttention: () => void = noop;
 
   timer?: CountDown;
-  /** The countdown may last for hours. */
+  /** True when the countdown can last for hours. */
   readonly timerShowHours: boolean = false;
   attention = false;
   protected changeText: () => void = noop;
-  /** The last value that the view was told. */
+  /** The last value that was reported to the view. */
   private currentValue = 0;
   private isShown = false;
 
   constructor(readonly config: MenuBarItemConfig) {}
 
-  /** Flows name the counters that stay in sight while they run. */
+  /** Flows use this name to keep the counter visible. */
   getControlName(): string {
     return `MenuBar${this.config.name}`;
   }
@@ -84,7 +84,7 @@ export class MenuBarItem {
     return Boolean(this.config.lottery);
   }
 
-  /** A scene begins to show the counter. What has changed while nobody did isn't played. */
+  /** Starts the counter for a new scene. Changes since the last scene aren't animated. */
   init(): void {
     this.stop();
     this.isShown = true;
@@ -100,7 +100,7 @@ export class MenuBarItem {
     this.timer = undefined;
   }
 
-  /** Is there a window to open, and does nothing else have the player's attention? Who is pointed at it may press it. */
+  /** True when a tap opens a window or ends a forced hint. */
   canActionNow(): boolean {
     const { onClickWindow } = this.config;
     const { forces, metha, windows } = quarvel;
@@ -109,7 +109,7 @@ export class MenuBarItem {
     return !this.isUnpaid();
   }
 
-  /** The flow that has pointed at the counter goes on by itself. */
+  /** Opens the window. After a forced hint, the waiting flow continues instead. */
   action(): void {
     const { onClickWindow, keepOpenWithWindow } = this.config;
     const { forces, metha } = quarvel;
@@ -121,13 +121,13 @@ export class MenuBarItem {
     });
   }
 
-  /** What a kind of counter listens to beside its value. */
+  /** Registers further listeners of a subclass. */
   protected listen(): void {}
 
   protected setTimer(duration: number, onFinish: () => void): void {
     if (!this.isShown) return;
     this.timer?.stop();
-    // Views come and go while it runs.
+    // Permanent, because views are recreated while it runs.
     this.timer = duration > 0 ? new CountDown(duration, { onFinish, permanent: true }) : undefined;
     this.onChangeTimer();
   }
@@ -138,7 +138,7 @@ export class MenuBarItem {
     this.onChangeAttention();
   }
 
-  /** All behind it costs money, and nobody takes any. */
+  /** True when everything in the window costs money and payments are switched off. */
   private isUnpaid(): boolean {
     return Boolean(quarvel.flags.nopayments && this.config.needPayments?.());
   }

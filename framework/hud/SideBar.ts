@@ -6,12 +6,12 @@ import type { Step } from '../flow/Metha';
 import { quarvel } from '../quarvel';
 import type { SideBarIcon } from './SideBarIcon';
 
-/** Milliseconds in which the icons slide into sight. */
+/** Duration of the icons' entrance in milliseconds. */
 const SLIDING_TIME = 1100;
 
-/** The icons at the sides of the main scene. Features tell it when something about them has changed. */
+/** The icons at the sides of the main scene. Features call `resetByClassName` after a change. */
 export class SideBar {
-  /** Where the icons stand, first come first served. */
+  /** Places of the icons, in the order in which they are filled. */
   static readonly SLOTS = (
     [
       [0, 'left'],
@@ -27,17 +27,17 @@ export class SideBar {
     ] as const
   ).map(([row, side]) => ({ row, side }));
 
-  /** Icons have come, gone or moved up. */
+  /** Called when icons have been added, removed or moved. */
   onChangeIcons: () => void = noop;
-  /** Points at an icon; answers whether the player sees it. */
+  /** Points at an icon. Returns false when it isn't visible. */
   onForceIcon: (icon: SideBarIcon) => boolean = () => false;
-  /** In the order of the slots. */
+  /** The visible icons, in the order of the slots. */
   icons: readonly SideBarIcon[] = [];
   private readonly changed = new Set<string>();
 
   constructor(private readonly defaultIcons: readonly SideBarIcon[]) {}
 
-  /** Icons of the same priority stay in the order in which they came. */
+  /** Adds an icon behind those of the same priority. */
   addIcon(icon: SideBarIcon): void {
     const { icons } = this;
     if (icons.length >= SideBar.SLOTS.length) {
@@ -59,7 +59,7 @@ export class SideBar {
     return this.icons.find(({ config }) => config.mission?.type === type);
   }
 
-  /** Looks which features are there now. */
+  /** Updates all icons, and adds or removes them by their availability. */
   refreshAllIcons(): void {
     for (const icon of this.defaultIcons) {
       icon.resetState();
@@ -70,25 +70,25 @@ export class SideBar {
   }
 
   /**
-   * Something about a feature has changed. Its icon looks at it a moment later, once for many changes, and never while
-   * a game is still being made. Whether the icon is there at all shows at the next refresh.
+   * Updates an icon after a change of its feature. Several changes are combined, and the update is asynchronous,
+   * because the game may still be under construction. Whether the icon exists at all changes only at the next refresh.
    */
   resetByClassName(name: string): void {
     this.changed.add(name);
     this.resetChanged();
   }
 
-  /** Those that have gained something since the player was last shown. */
+  /** Returns the icons with a gain that the player hasn't seen. */
   getIconsWithProgress(): SideBarIcon[] {
     return this.icons.filter(({ progress }) => progress > 0);
   }
 
-  /** One at a time: the others keep theirs. */
+  /** Shows the gain of the first of these icons. The others keep theirs for later. */
   showProgress(): void {
     this.getIconsWithProgress()[0]?.showProgress();
   }
 
-  /** The first open icon that the player has yet to be shown. */
+  /** Returns the first unlocked icon whose hint hasn't been shown. */
   findIconWithForce(): SideBarIcon | undefined {
     const { forces } = quarvel;
     return this.icons.find(({ config: { force }, state }) => force && !state.locked && !forces.isShown(force.id));

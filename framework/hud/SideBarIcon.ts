@@ -5,59 +5,59 @@ import type { ForceConfig } from '../flow/forces/ForceConfig';
 import type { Mission } from '../missions/Mission';
 import { quarvel } from '../quarvel';
 
-/** What the player sees of an icon at the moment. */
+/** Looks of an icon. */
 export interface IconState {
-  /** An animation file, or what makes the picture. */
+  /** An animation file, or a function that creates the image. */
   picture?: string | (() => Node | undefined);
-  /** Not open yet: a tap only tells when it will be. */
+  /** True when the feature isn't unlocked. A tap then shows the required level. */
   locked?: boolean;
-  /** Something waits there. */
+  /** True to show the attention mark. */
   attention?: boolean;
-  /** Carries the badge of the community's lottery, while there is one. */
+  /** True to show the badge of the community's lottery while it runs. */
   lottery?: boolean;
-  /** A small picture at the upper corner. */
+  /** A small image at the upper corner. */
   smallPicture?: string;
-  /** Below the picture: a text, or a countdown of so many milliseconds. */
+  /** Below the image: a text, or a countdown in milliseconds. */
   title?: string;
   leftTime?: number;
 }
 
-/** A feature that is reached from the side of the screen: when it is there, how it looks, what it opens. */
+/** A feature that is opened from the side bar. */
 export interface SideBarIconConfig {
-  /** Features ask by it for a fresh look. */
+  /** Name for `resetByClassName`. */
   name: string;
   /** Name of the window or scene that the icon opens. Without it the icon isn't shown. */
   window: string;
   focus: string;
-  /** The counters that stay in sight meanwhile. */
+  /** Counters that stay visible while the window is open. */
   control?: string | readonly string[];
   isAvailable: () => boolean;
   getState: () => IconState;
-  /** The shown level from which the feature is open. */
+  /** Level that unlocks the feature. */
   getTipData?: () => number;
-  /** Things fly to the icon under this name. */
+  /** Name under which the icon is a target of flight animations. */
   target?: string;
-  /** Points at the icon once it is open. */
+  /** Hint that points at the icon after it was unlocked. */
   force?: ForceConfig;
-  /** What flies into the icon beside the number when something has been gained. */
+  /** Animation that flies into the icon together with a gained amount. */
   progressAnimation?: string;
-  /** The mission that the icon stands for. */
+  /** Mission of the icon. */
   mission?: Mission;
-  /** Icons of a higher one come first; 1 by default. */
+  /** Icons with a higher priority come first; 1 by default. */
   priority?: number;
 }
 
-/** One icon at the side of the screen. */
+/** The model of an icon in the side bar. */
 export class SideBarIcon {
   static readonly PRIORITY_LOW = 0;
   static readonly PRIORITY_NORMAL = 1;
   static readonly PRIORITY_HIGH = 2;
 
-  /** The state is a new one. */
+  /** Called when the state was replaced. */
   onChangeState: (state: IconState) => void = noop;
-  /** Lets the player see how much he has gained. */
+  /** Animates a gained amount. */
   onShowProgress: (amount: number) => void = noop;
-  /** Gained since the player was last shown. */
+  /** Gain that the player hasn't seen yet. */
   progress = 0;
   state: IconState = {};
   available = false;
@@ -68,7 +68,7 @@ export class SideBarIcon {
     return this.config.priority ?? SideBarIcon.PRIORITY_NORMAL;
   }
 
-  /** Asks the feature how it is. */
+  /** Updates availability and state from the feature. */
   resetState(): void {
     const { isAvailable, getState, window } = this.config;
     this.available = quarvel.metha.canShow(window) && isAvailable();

@@ -1,4 +1,4 @@
-/** Answers for a game without buttons below its main scene: there is none to point at. */
+/** Stand-in for games without buttons below the main scene. */
 export class Toolbar {
   anyItemWithForce(): object | undefined {
     return undefined;

@@ -23,7 +23,7 @@ test.each([
   ['instant', 'game', 'menu'],
   ['sp_mbga', 'game', 'menu'],
   ['mobile_ok', 'daily', 'exit menu'],
-])('on %s the scene "%s" has the buttons: %s', (source, scene, expected) => {
+])('on %s, the scene "%s" has the buttons: %s', (source, scene, expected) => {
   quarvel.config = createConfig({ projectName: 'hollowmere', version: '1', source });
   quarvel.environment = new Environment();
   quarvel.environment.setScene(scene);
@@ -31,7 +31,7 @@ test.each([
   expect(shown.map(([name]) => name).join(' ')).toBe(expected);
 });
 
-test('what a platform shows waits until the page has left the full screen', async () => {
+test('exitFullscreen calls back after the page has left full screen', async () => {
   quarvel.config = createConfig({ projectName: 'hollowmere', version: '1', source: 'web_ok' });
   quarvel.environment = new Environment();
   const openDialog = vi.fn();

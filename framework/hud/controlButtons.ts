@@ -6,20 +6,20 @@ import { isInsideApp } from '../core/platform/nativeBridges';
 import { quarvel } from '../quarvel';
 import { WideMode } from '../ui/WideMode';
 
-/** What one of the buttons in the corner does, and on which scenes. */
+/** Action of a corner button, and the scenes that have it. */
 export interface ControlButton {
   onClicked(): void;
   isAvailableAtScene(): boolean;
 }
 
 const { SCENE_BATTLE, SCENE_CHAT, SCENE_EDITOR, SCENE_GAME } = Environment;
-/** There a panel below the level holds the way out. */
+/** These games have an exit button in a panel below the level. */
 const projectsWithPanel = ['gumdrift', 'candlewick'];
-/** Their frame around the game fills no screen. */
+/** Platforms whose frame doesn't allow full screen. */
 const sourcesWithoutFullScreen = ['instant', 'mbga', 'sp_mbga', 'mobile_ok'];
 const isScene = (...names: string[]): boolean => names.some((name) => quarvel.environment.isScene(name));
 
-/** The way back to the main scene. */
+/** Returns to the main scene. */
 export const ExitControlButton: ControlButton = {
   onClicked: () => quarvel.scenes.runningScene()?.closeAction(),
   isAvailableAtScene: () => {
@@ -30,14 +30,14 @@ export const ExitControlButton: ControlButton = {
   },
 };
 
-/** The settings. */
+/** Opens the settings. */
 export const MenuControlButton: ControlButton = {
   onClicked: () =>
     quarvel.metha.display({ focus: 'SettingsWindowFromMenu', action: quarvel.metha.showWindow('SettingsWindow') }),
   isAvailableAtScene: () => !isScene(SCENE_EDITOR, SCENE_CHAT, SCENE_BATTLE) && !quarvel.environment.isMiniGameScene(),
 };
 
-/** Older browsers know the same under names of their own. */
+/** Prefixed full-screen API of older browsers. */
 interface OldDocument extends Document {
   webkitFullscreenElement?: Element;
   webkitExitFullscreen?(): void;
@@ -46,10 +46,10 @@ interface OldElement extends HTMLElement {
   webkitRequestFullscreen?(): void;
 }
 
-/** Milliseconds in which a browser puts its bars back. */
+/** Time in milliseconds until the browser has restored its bars. */
 const LEAVING_TIME = 100;
 
-/** Fills the whole screen, on computers. */
+/** Switches full screen, on computers only. */
 export const FullscreenControlButton = {
   onClicked(): void {
     if (this.fullscreenElement()) this.exitFullscreen();
@@ -77,7 +77,7 @@ export const FullscreenControlButton = {
     else page.webkitRequestFullscreen?.();
   },
 
-  /** Calls back when the page is a usual one again: a platform's own window would open behind the full screen. */
+  /** Calls back when the page has left full screen. A platform's own dialog would open behind it. */
   exitFullscreen(callback: () => void = noop): void {
     if (!this.isAvailableAtScene() || !this.fullscreenElement()) {
       callback();

@@ -30,7 +30,7 @@ beforeEach(() => {
 
 const common = { icon: '', availableOnScenes: ['game'], value: () => 0 };
 
-test('a burst of changes is one change, and what happens out of sight is none', () => {
+test("several changes within a short time are reported as one, and changes outside the scene aren't reported", () => {
   let coins = 100;
   let tellChange = () => {};
   const item = new MenuBarItem({
@@ -63,7 +63,7 @@ test('a burst of changes is one change, and what happens out of sight is none', 
   expect(bar.getSceneItems()).toEqual([]);
 });
 
-test('a counter opens its window while nothing else has the attention, and only one that there is', () => {
+test('a counter opens its window only when the focus is free, the window exists and payments are possible', () => {
   const shop = new MenuBarItem({ ...common, name: 'CoinsItem', onClickWindow: 'Shop', keepOpenWithWindow: 'MenuBarX' });
   const unknown = new MenuBarItem({ ...common, name: 'GoldItem', onClickWindow: 'Unknown' });
   const forMoney = new MenuBarItem({ ...common, name: 'X', onClickWindow: 'Shop', needPayments: () => true });
@@ -76,7 +76,7 @@ test('a counter opens its window while nothing else has the attention, and only 
   expect(quarvel.metha.isFocused()).toBe(false);
 });
 
-test('a counter that a flow points at is pressed for the flow, which goes on by itself', () => {
+test('a tap on a counter during a forced hint continues the waiting flow', () => {
   const item = new MenuBarItem({ ...common, name: 'LivesItem', onClickWindow: 'Shop' });
   const goOn = vi.fn();
   windows.open.mockReturnValue({ isBundlesLoaded: true, close: () => {} });
@@ -92,7 +92,7 @@ test('a counter that a flow points at is pressed for the flow, which goes on by 
   quarvel.metha.freeFocus('lesson');
 });
 
-test('a clock counts to the next unit of energy, or to the end of unlimited energy', () => {
+test('the clock shows the time until the next unit of energy, or the end of unlimited energy', () => {
   quarvel.lives = new Lives();
   quarvel.lives.setMaxAmount(75);
   quarvel.lives.setAmount(75);
@@ -113,7 +113,7 @@ test('a clock counts to the next unit of energy, or to the end of unlimited ener
   expect(item.timer).toBeUndefined();
 });
 
-test('icons stand by priority, close gaps, and never outnumber their places', () => {
+test('icons are sorted by priority, close gaps, and are limited to the slots', () => {
   let hasQuests = true;
   const create = (name: string, more = {}) =>
     new SideBarIcon({
@@ -141,7 +141,7 @@ test('icons stand by priority, close gaps, and never outnumber their places', ()
   expect([bar.icons.length, bar.icons.at(-1)]).toEqual([10, mission]);
 });
 
-test('what icons have gained is shown one icon at a time, and once', () => {
+test('gains are shown for one icon at a time, and once', () => {
   const create = (name: string) =>
     new SideBarIcon({ name, window: 'Some', focus: name, isAvailable: () => true, getState: () => ({}) });
   const icons = ['none', 'first', 'second'].map(create);
@@ -156,7 +156,7 @@ test('what icons have gained is shown one icon at a time, and once', () => {
   expect(shown).toEqual(['first +5', 'second +7']);
 });
 
-test('an icon is pointed at once it is open, and nobody waits for a pointer that cannot show', () => {
+test('an icon is pointed at once when it is unlocked, and the flow continues when it is not visible', () => {
   quarvel.forces = new Forces();
   let locked = true;
   const icon = new SideBarIcon({

@@ -19,21 +19,21 @@ export const confirmExitWindowStyle = styleTable('ConfirmExitWindow', {
   text: { width: 700 },
   margin: 30,
   rewardMargin: 100,
-  /** Below, for the buttons. */
+  /** `bottom` leaves space for the buttons. */
   padding: { x: 20, top: 30, bottom: 110 },
 });
 
 interface ConfirmExitOptions {
   text?: string;
-  /** What the player takes with him. */
+  /** The reward that the player has collected. */
   reward?: Reward;
-  /** He leaves. */
+  /** Called when the player leaves. */
   onAction?: () => void;
-  /** The window has closed, whatever he has chosen. */
+  /** Called when the window has closed, after either choice. */
   onClose?: () => void;
 }
 
-/** Asks whether the player really wants to leave: the game, or a mini-game with its finds. */
+/** Asks whether to leave the game, or a mini-game with its rewards. */
 export class ConfirmExitWindow extends Window {
   constructor(private readonly options: ConfirmExitOptions = {}) {
     super();

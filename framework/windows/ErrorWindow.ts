@@ -5,7 +5,7 @@ import { createTextColumn } from './createTextColumn';
 
 export const errorWindowStyle = styleTable('ErrorWindow', { text: { width: 640, margin: 0 } });
 
-/** Tells what a platform said when something failed, such as a payment. */
+/** Shows an error message of a platform, for example after a failed payment. */
 export class ErrorWindow extends Window {
   constructor(private readonly text: string) {
     super();

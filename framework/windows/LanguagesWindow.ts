@@ -17,7 +17,7 @@ addFonts({
 
 export const languagesWindowStyle = styleTable('LanguagesWindow', {
   button: { width: 350, height: 115, padding: { x: 5 } },
-  /** Of the current one, which bears a mark. */
+  /** Padding of the current language, which has a check mark. */
   selectedPadding: { x: 44 },
   contentOffsetY: -34,
   check: { x: { align: 'left' as const, dx: 8 }, y: { align: 'center' as const } },
@@ -25,7 +25,7 @@ export const languagesWindowStyle = styleTable('LanguagesWindow', {
   columns: [2, 3, 3] as ByMode<number>,
 });
 
-/** The languages of the game, each by its own name. */
+/** Lists the game's languages, each by its own name. */
 export class LanguagesWindow extends Window {
   protected override listBundles(): string[] {
     return ['languageswindow'];
@@ -64,7 +64,7 @@ export class LanguagesWindow extends Window {
     return button;
   }
 
-  /** The scene is made anew, with all its texts. */
+  /** Changes the language and recreates the scene with the new texts. */
   private choose(language: string): void {
     const { metha, settings } = quarvel;
     metha.distract({
@@ -73,7 +73,7 @@ export class LanguagesWindow extends Window {
         settings.setLanguage(language);
         Messages.preload(language, () => {
           this.close();
-          // The new scene shows the place that the player looked at.
+          // Saves the camera's position for the new scene.
           levels.currentGame?.storeSave();
           levels.currentGame?.stop();
           metha.gotoMainScene(next);

@@ -8,7 +8,7 @@ export const localStorageDisabledWindowStyle = styleTable('LocalStorageDisabledW
   text: { width: 680, margin: 30 },
 });
 
-/** The player's device keeps nothing: he can play, but has to know why, and what he can do about it. */
+/** Explains that progress can't be saved on this device, and what players can do about it. */
 export class LocalStorageDisabledWindow extends Window {
   protected override onWindowLoaded(): void {
     const lines = DataLoader.enabled ? ['full1', 'full2'] : ['text2', 'text1'];

@@ -14,12 +14,12 @@ addFonts({ MINIGAME_REWARD: { name: 'nostroke', size: 40, color: COLORS.MINIGAME
 
 export const minigameRewardsStyle = styleTable('MinigameRewardsComponent', {
   item: { width: 160, height: 60 },
-  /** As a share of the item's height. */
+  /** Height of the icon as a fraction of the item. */
   iconShare: 0.8,
   iconTextSpacing: 20,
 });
 
-/** The prizes of a mini-game on a field of its wheel or slot: narrow lines, with dots between them. */
+/** The rewards on a field of a wheel or slot machine: narrow lines with dots between them. */
 export class MinigameRewardsComponent extends Layout {
   constructor(reward: Reward) {
     const lines = Object.values(getDisplayData(reward, { itemsPrefix: 'x', short: true }));

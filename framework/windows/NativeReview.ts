@@ -3,11 +3,11 @@ import { askApp } from '../core/platform/askApp';
 import { nativeBridges } from '../core/platform/nativeBridges';
 import { quarvel } from '../quarvel';
 
-/** The question of an Android phone's shop how the player likes the game. */
+/** The in-app review of Android. */
 export const NativeReview = {
   isAvailable: (): boolean => Boolean(nativeBridges.ReviewPlugin),
 
-  /** Calls back with "ok" when the player has been asked. */
+  /** Calls back with "ok" when the player was asked for a review. */
   requestReview(callback: (result: string) => void): void {
     const onRequestReview = once((result: string) => {
       console.log('NativeReview - finish, result -', result);

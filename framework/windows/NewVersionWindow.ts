@@ -9,7 +9,7 @@ export const newVersionWindowStyle = styleTable('NewVersionWindow', {
   text: { width: 770, margin: 56 },
 });
 
-/** The game server no longer understands this game: the player has to fetch the new one. */
+/** Asks for an update, because the server doesn't support this version any more. */
 export class NewVersionWindow extends Window {
   protected override onWindowLoaded(): void {
     const { versionChecker, config } = quarvel;
@@ -28,6 +28,6 @@ export class NewVersionWindow extends Window {
     });
   }
 
-  /** It stays until the player leaves for the shop. */
+  /** Can't be closed: the player has to open the app store. */
   override close(): void {}
 }

@@ -11,13 +11,13 @@ import { Window } from '../ui/window/Window';
 export const noConnectionWindowStyle = styleTable('NoConnectionWindow', {
   textWidth: 560,
   animation: { width: 400, height: 400 },
-  /** Between the text and the picture. */
+  /** Distance between the text and the image. */
   margin: 30,
-  /** The button stands below. */
+  /** `bottom` leaves space for the button. */
   padding: { top: 30, bottom: 100 },
 });
 
-/** Tells the player that the game can't reach the network. */
+/** Reports that the network isn't available. */
 export class NoConnectionWindow extends Window {
   protected override onWindowLoaded(): void {
     const { textWidth, margin, padding } = noConnectionWindowStyle;

@@ -7,7 +7,7 @@ export const reloadWindowStyle = styleTable('ReloadWindow', {
   text: { width: 680, margin: 30 },
 });
 
-/** The server holds more of the player's progress than this device: it will take the place of what is here. */
+/** Announces that the server's newer progress will replace the local one. */
 export class ReloadWindow extends Window {
   protected override onWindowLoaded(): void {
     const { text } = reloadWindowStyle;
@@ -22,7 +22,7 @@ export class ReloadWindow extends Window {
       notCloseByTouchInShadow: true,
     });
     quarvel.audio.playSound('@main#url#window_effect');
-    // Whatever was open belongs to the game that ends here.
+    // All other windows belong to the game that ends here.
     quarvel.windows.list = [this];
   }
 }

@@ -9,16 +9,16 @@ export const restartWindowStyle = styleTable('RestartWindow', {
   text: { width: 640, margin: 0 },
 });
 
-/** Above the curtain between two scenes. */
+/** Above the transition's curtain. */
 const Z_ORDER = 1001;
 
-/** Tells the player that he can only start anew, once a run: nothing that follows makes it better. */
+/** Offers a restart after a fatal error. Shown once per run, because later errors need the same solution. */
 export class RestartWindow extends Window {
   private static showed = false;
 
   override readonly parentScene = true;
 
-  /** The texts are keys; by default the connection is to blame, or a newer version of the game. */
+  /** Message keys. By default, the window names a network error or a newer version. */
   constructor(private readonly options: { title?: string; contentMessage?: string } = {}) {
     super();
   }

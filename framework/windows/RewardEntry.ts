@@ -6,23 +6,23 @@ import { Layout } from '../ui/layout/Layout';
 export const rewardEntryStyle = styleTable('RewardEntry', { margin: 10 });
 
 export interface RewardEntryStyle {
-  /** `HORIZONTAL`: the amount stands beside its picture, not below it. */
+  /** `HORIZONTAL` to place the amount beside the image instead of below it. */
   direction?: Direction;
-  /** Between the two. */
+  /** Distance between image and amount. */
   margin?: number;
 }
 
 interface RewardParts {
-  /** The kind; units are told apart by family and stage. */
+  /** The kind; for units with family and stage. */
   key: string;
-  /** What is paid. */
+  /** The value to pay. */
   reward: unknown;
   icon: Node;
-  /** Some things are not counted. */
+  /** Undefined for rewards without an amount. */
   text?: Node;
 }
 
-/** One reward of a list: its picture and how much of it there is. */
+/** An entry in a list of rewards: image and amount. */
 export class RewardEntry extends Layout {
   readonly key: string;
   readonly reward: unknown;

@@ -21,32 +21,32 @@ import { rewardsInGame } from './reward/rewardsInGame';
 addFonts({ REWARDS_LIST_TEXT: { size: 40, color: COLORS.COLOR_BROWN } });
 
 export const rewardsListStyle = styleTable('RewardsListComponent', {
-  /** Between the rows, and between the rewards of a row. */
+  /** Distance between the rows, and between the rewards of a row. */
   margin: 30,
   amountInRow: 3,
-  /** Small units are shown about as large as the other pictures. */
+  /** Size of unit images; small ones are enlarged up to `maxScale`. */
   unit: { width: 140, height: 140, maxScale: 1.6 },
 });
 
 export interface RewardsListOptions {
   font?: FontStyle;
   amountInRow?: number;
-  /** Where there is little height, rows get longer so that there are no more of them than this. */
+  /** Largest number of rows. Rows get longer instead. */
   maxRows?: number;
-  /** Between the rewards of a row. */
+  /** Distance between the rewards of a row. */
   margin?: number;
-  /** Which way a row runs; to the right by default. */
+  /** Direction of a row; to the right by default. */
   direction?: Direction;
-  /** Above the rewards, or with `HORIZONTAL` in the first place of the first row. */
+  /** Above the rewards, or with `HORIZONTAL` at the start of the first row. */
   title?: { text: string; font?: FontStyle; direction?: Direction };
-  /** Other pictures by kind. */
+  /** Images that replace the default ones, by kind. */
   icons?: Partial<Record<keyof Reward, string>>;
   iconScale?: number;
-  /** Each picture with its amount; what stands before the amount is an "x" by default. */
+  /** Style of the entries. The prefix of the amount is "x" by default. */
   reward?: RewardEntryStyle & { amountPrefix?: string };
 }
 
-/** The kinds in the order in which they are shown and paid, and their pictures. */
+/** The kinds with their images, in the order in which they are displayed and paid. */
 const kinds = {
   boosters: '',
   gold: 'reward_gold_png',
@@ -65,11 +65,11 @@ const kinds = {
 } satisfies Partial<Record<keyof Reward, string>>;
 type Kind = keyof typeof kinds;
 
-/** What the player gets, as rows of pictures with amounts. Whoever pays it out lets each reward fly from its entry. */
+/** Shows a reward as rows of images with amounts. When it is paid, each part flies from its entry. */
 export class RewardsListComponent extends Node {
-  /** Every reward, also a second one of the same unit. */
+  /** All entries, including a second one of the same unit. */
   readonly list: readonly RewardEntry[];
-  /** The entries by kind; units are found as `unit_wheat_2`, boosters as `boosters_0`. */
+  /** The entries by key, for example `unit_wheat_2` or `boosters_0`. */
   readonly targets: Readonly<Record<string, RewardEntry>>;
   readonly title?: Node;
 
@@ -93,7 +93,7 @@ export class RewardsListComponent extends Node {
     return this.options.font ?? FONTS.REWARDS_LIST_TEXT!;
   }
 
-  /** An amount of 0 is shown too: it says what there could have been. */
+  /** An amount of 0 is shown too, so that players see what was possible. */
   private createEntries(kind: Kind): RewardEntry[] {
     const { reward } = this;
     if (reward[kind] === undefined || (kind === 'exp' && !quarvel.user.expAvailable())) return [];
@@ -155,7 +155,7 @@ export class RewardsListComponent extends Node {
     const { title: label, options } = this;
     const { title, margin = rewardsListStyle.margin, maxRows = Number.POSITIVE_INFINITY } = options;
     const isInRow = title?.direction === HORIZONTAL;
-    // Amounts below their pictures stand on one line, however high the pictures are.
+    // Aligns the amounts below images of different heights.
     const align = this.options.reward?.direction === HORIZONTAL ? ALIGN_CENTER : ALIGN_START;
     const items = label && isInRow ? [label, ...this.list] : this.list;
     const rows: Node[] = label && !isInRow ? [label] : [];

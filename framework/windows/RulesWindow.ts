@@ -9,7 +9,7 @@ import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { Window } from '../ui/window/Window';
 
 export const rulesWindowStyle = styleTable('RulesWindow', {
-  /** Of the box with the animation, and where in it that stands. */
+  /** Size of the animation's box, and the position in it. */
   animation: { width: 600, height: 670, x: 0, y: -85, scale: 0.95, name: 'animation' },
   subText: {
     width: 190,
@@ -23,18 +23,18 @@ export const rulesWindowStyle = styleTable('RulesWindow', {
 });
 
 export interface Rules {
-  /** Names the screen. */
+  /** Name in the statistics. */
   name: string;
-  /** Before the keys of its texts. */
+  /** Prefix of the message keys. */
   prefix: string;
-  /** What is played above them. */
+  /** The animation. */
   json?: string;
   buttonText?: string;
   bundles?: readonly string[];
   styles?: StylePatch<typeof rulesWindowStyle>;
 }
 
-/** Explains a feature with a picture that moves and a few words around it. */
+/** Explains a feature with an animation and short texts. */
 export class RulesWindow extends Window {
   private readonly style: typeof rulesWindowStyle;
 

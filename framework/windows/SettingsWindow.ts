@@ -14,7 +14,7 @@ import { Window } from '../ui/window/Window';
 export const settingsWindowStyle = styleTable('SettingsWindow', {
   toggle: { width: 290, height: 125 },
   button: { width: 600, height: 125 },
-  /** Between the rows, between the buttons of a row, and between an icon and its caption. */
+  /** Distances between the rows, between the buttons of a row, and between icon and caption. */
   rowMargin: 26,
   margin: 20,
   iconMargin: 18,
@@ -23,10 +23,10 @@ export const settingsWindowStyle = styleTable('SettingsWindow', {
 });
 
 type Switch = 'Sound' | 'Music';
-/** A row that this player doesn't need is left out. */
+/** A missing row is skipped. */
 export type Row = Node | false | undefined;
 
-/** There the players have no page of ours to meet on. */
+/** Platforms on which the game has no community page. */
 const sourcesWithoutCommunity = [
   'mbga',
   'sp_mbga',
@@ -41,9 +41,9 @@ const sourcesWithoutCommunity = [
 
 const icon = (name: string): Node => new Sprite(`@buttons_main#frame#${name}_png`);
 
-/** Sound, music, language, and what the player's platform has besides. */
+/** Settings: sound, music, language, and options of the platform. */
 export class SettingsWindow extends Window {
-  /** For windows of players whom a platform knows. */
+  /** Overridden by the window for players with a platform login. */
   protected createSocialRows(): Row[] {
     return [];
   }
@@ -59,7 +59,7 @@ export class SettingsWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** From top to bottom. */
+  /** Returns the rows from top to bottom. */
   private createRows(): Row[] {
     const { margin } = settingsWindowStyle;
     const switches = new Layout([this.createSwitch('Sound'), this.createSwitch('Music')], { margin });
@@ -72,7 +72,7 @@ export class SettingsWindow extends Window {
     ];
   }
 
-  /** Bright while it is on, whoever has switched it. */
+  /** Creates a switch that follows the setting, also when it is changed elsewhere. */
   private createSwitch(name: Switch): Button {
     const { settings } = quarvel;
     const key = name === 'Sound' ? 'sound' : 'music';
@@ -108,7 +108,7 @@ export class SettingsWindow extends Window {
     return new Button({
       ...settingsWindowStyle.button,
       button_images: Button.Images.button_blue,
-      // Only the button's name; the content is what is drawn.
+      // Only names the button; `content` is displayed.
       text,
       content: new Layout([picture, caption], { margin: settingsWindowStyle.iconMargin }),
       onClicked,

@@ -3,11 +3,11 @@ import { quarvel } from '../quarvel';
 import { createSpinner, waitWindowStyle } from '../ui/window/createSpinner';
 import { Window } from '../ui/window/Window';
 
-/** Keeps the player from everything while something has to end first. A short wait isn't even seen. */
+/** Blocks the game while something has to finish. It is invisible during the first moments. */
 export class WaitWindow extends Window {
   override readonly isAside = true;
 
-  /** Waits for nothing itself. */
+  /** Skips the loading of late sheets, which other windows wait for. */
   protected override load(onSuccess: () => void, onFailure: () => void): void {
     quarvel.bundleLoader.loadBundles(this.bundles, { onSuccess, onFailure });
   }
@@ -29,10 +29,10 @@ export class WaitWindow extends Window {
   }
 }
 
-/** Dims the window that stays open behind, whose words would mix with those of the wait. */
+/** Dims an open window behind, whose texts would be mixed with this one's. */
 function createShade(): Node {
   const { width, height } = director.size;
-  // Also a screen that is turned meanwhile is covered.
+  // Large enough for any orientation.
   const side = 2 * Math.max(width, height);
   const shade = new ColorLayer(0, side, side);
   shade.setAnchorPoint(0.5, 0.5);

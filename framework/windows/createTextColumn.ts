@@ -6,15 +6,15 @@ import { Layout } from '../ui/layout/Layout';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 
 export interface TextColumnStyle {
-  /** Where the texts break. */
+  /** Width at which the texts wrap. */
   width: number;
   margin: number;
 }
 
-/** Above the texts, and below them for the window's button. */
+/** `bottom` leaves space for the window's button. */
 const PADDING = { top: 30, bottom: 100 };
 
-/** Centred texts, one below the other, for windows that only have something to say. */
+/** Creates a column of centred texts for message windows. */
 export function createTextColumn(
   texts: readonly string[],
   { width, margin }: TextColumnStyle,

@@ -9,7 +9,7 @@ import { ReloadWindow } from './ReloadWindow';
 import { RestartWindow } from './RestartWindow';
 import { WaitWindow } from './WaitWindow';
 
-/** Lets models open the windows of the framework by their names. */
+/** Registers the framework's windows by name. */
 export function registerWindows(windows: Windows): void {
   windows.registerLate('ConfirmExitWindow', () => import('./ConfirmExitWindow'));
   windows.register('ErrorWindow', ErrorWindow);

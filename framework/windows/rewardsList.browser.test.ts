@@ -13,14 +13,14 @@ beforeAll(async () => {
   quarvel.user = { expAvailable: () => true } as User;
 });
 
-/** How many things stand in each row, from the top. */
+/** Returns the number of entries in each row, from the top. */
 function countRows(reward: Reward, options?: RewardsListOptions): number[] {
   const [content] = new RewardsListComponent(reward, options).children;
   const rows = [...content!.children].sort((a, b) => b.y - a.y);
   return rows.map(({ children }) => children.length);
 }
 
-test('rewards stand in rows, in their own order; an amount of 0 counts, a unit given twice is there twice', () => {
+test('rewards are arranged in rows in their own order, including amounts of 0 and repeated units', () => {
   const wheat = { code: 'wheat', stage: 2 };
   const reward: Reward = {
     lives: 1,

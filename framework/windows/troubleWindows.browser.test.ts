@@ -19,7 +19,7 @@ const frames = (seconds: number) => {
   for (let time = 0; time < seconds; time += 0.1) director.step(0.1);
 };
 
-test('the player is asked once to start anew, for the newer game if there is one, and can only do that', () => {
+test('the restart window opens once, mentions a newer version, and offers only a restart', () => {
   const [first] = [quarvel.windows.open(RestartWindow), quarvel.windows.open(RestartWindow)];
   expect(quarvel.windows.list).toEqual([first]);
   expect(first.title?.label.text).toBe('Upgrade available!');
@@ -29,7 +29,7 @@ test('the player is asked once to start anew, for the newer game if there is one
   expect([first.closed, first.closeButton, first.closeByBackButton]).toEqual([false, undefined, undefined]);
 });
 
-test('when the server has more of the player’s progress, whatever was open is over', () => {
+test('the reload window replaces all open windows', () => {
   quarvel.windows.open(ErrorWindow, 'Old');
   const window = quarvel.windows.open(ReloadWindow);
   expect(quarvel.windows.list).toEqual([window]);
@@ -38,7 +38,7 @@ test('when the server has more of the player’s progress, whatever was open is 
   expect(quarvel.windows.isActive()).toBe(false);
 });
 
-test('a wait takes all touches but is no open window, and only a long one is seen', () => {
+test('the wait window blocks touches without counting as open, and is visible only after a moment', () => {
   const window = quarvel.windows.open(WaitWindow);
   const [spinner] = window.window!.children;
   frames(0.1);

@@ -42,7 +42,7 @@ beforeEach(() => {
   Object.assign(quarvel, {
     restClient: { post },
     notification: { create: notice },
-    scenes: { isLoaderScene: () => false, isRegistered: () => false },
+    scenes: { isLoaderScene: () => false, isRegistered: () => false, hasPendingSize: () => false },
     metha: { isFocused: () => false, display, showWindow: vi.fn() },
     social: new NoSocial(),
     abTest: { setGroup: vi.fn() },

@@ -23,7 +23,7 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     eventLogger: { logEvent },
     synchronizer: { addUpdateTask, clientSessionExpired: vi.fn() },
     social: { isLoggedIn: () => false, getDefaultLanguages: () => [] as string[], getCode: () => 'vestora' },
-    scenes: { isRegistered: () => false },
+    scenes: { isRegistered: () => false, hasPendingSize: () => false },
     playSession: { inc: vi.fn(), endSession: vi.fn() },
     settings: { language: 'en' },
     abTest: {},

@@ -4,13 +4,12 @@ import { makeServices } from '../../data/testing/makeServices';
 import { quarvel } from '../../quarvel';
 import { Forces } from './Forces';
 
-const scenes = { hasPendingSize: () => false };
 const element = { isRunningSafe: () => true } as Node;
 
 test('a hint is shown once on all devices of the player, and one without an id every time', () => {
   const { synchronizer } = makeServices();
   const open = vi.fn(() => ({ isBundlesLoaded: true, close: vi.fn() }));
-  Object.assign(quarvel, { windows: { open }, scenes });
+  Object.assign(quarvel, { windows: { open } });
   const forces = new Forces();
   const show = (config = {}) => {
     const shown = forces.create(element, config) !== undefined;
@@ -35,7 +34,7 @@ test('a hint is shown once on all devices of the player, and one without an id e
 test('the waiting flow continues once, after the control has been released', () => {
   makeServices();
   const close = vi.fn();
-  Object.assign(quarvel, { windows: { open: () => ({ isBundlesLoaded: true, close }) }, scenes });
+  Object.assign(quarvel, { windows: { open: () => ({ isBundlesLoaded: true, close }) } });
   const forces = new Forces();
   forces.create(element, Forces.DAILY_TASKS_FORCE);
   const goOn = vi.fn(() => expect(close).toHaveBeenCalledOnce());

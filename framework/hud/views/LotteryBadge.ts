@@ -2,7 +2,7 @@ import { delay, repeatForever, rotateTo, Sprite, sequence } from '../../../engin
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 
-/** Says that our community draws prizes among those who buy now: a ticket that shakes every few seconds. */
+/** The badge of the community's lottery, which draws prizes among buyers: a ticket that shakes every few seconds. */
 export class LotteryBadge extends Sprite {
   static isActive(): boolean {
     return quarvel.eventManager.isActive('lottery') && !quarvel.flags.nopayments;

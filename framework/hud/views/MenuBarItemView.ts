@@ -20,17 +20,17 @@ import type { MenuBarItem } from '../MenuBarItem';
 import { LotteryBadge } from './LotteryBadge';
 import { menuBarItemStyle, menuBarStyle } from './menuBarStyles';
 
-/** A piece of the number on a counter, in a colour of its own if need be. */
+/** A part of a counter's text with an optional colour. */
 export interface TextPart {
   text: string;
   color?: Color;
 }
 
-/** One counter: an icon before a dark plate with the amount. What the player gains flies to the icon. */
+/** The view of a counter: an icon and a dark plate with the amount. Gains fly to the icon. */
 export class MenuBarItemView extends Node {
   protected readonly background: NineSlice = createScale9Sprite('@menubar#frame#menubar_bg_png', Scale9Rect.TwoPixelXY);
   protected readonly icon: Sprite;
-  /** Pulses with the text on it. */
+  /** Parent of the text; it pulses. */
   protected readonly text = new Node();
   private attention?: Node;
   private button?: Button;
@@ -57,7 +57,7 @@ export class MenuBarItemView extends Node {
     this.publishTarget();
   }
 
-  /** How narrow it can become. */
+  /** Smallest width of the counter. */
   get minWidth(): number {
     return this.icon.width / 2 + menuBarItemStyle.background.minWidth;
   }
@@ -70,17 +70,17 @@ export class MenuBarItemView extends Node {
     background.setContentSize(width - icon.x, height);
     background.setPosition((icon.x + width) / 2, height / 2);
     this.button?.setPositionRound({ align: 'right', dx: menuBarItemStyle.button.dx }, { align: 'center' });
-    // Flights end at the anchor.
+    // Flight animations end at the anchor.
     this.setAnchorPoint(icon.x / width, 0.5);
     this.showValue(this.item.getCurrentValue());
   }
 
-  /** The pieces of the text for a value that may still be on its way to the true one. */
+  /** Returns the parts of the text. During an animation, `value` is an intermediate one. */
   protected listTextParts(value: number): TextPart[] {
     return [{ text: String(value) }];
   }
 
-  /** `totalScale` is for what there could be, beside what there is. */
+  /** `totalScale` reduces the maximum, which follows the amount. */
   protected createText(value: number, totalScale = 1): Node {
     const { size = 0, ...font } = FONTS.MENUBAR_TEXT!;
     const write = ({ text, color = font.color }: TextPart, index: number) =>
@@ -105,7 +105,7 @@ export class MenuBarItemView extends Node {
     this.pulseIcon();
   }
 
-  /** By how much the value has changed. */
+  /** Shows the change of the value. */
   protected writeChange(delta: number): void {
     const { x, y } = this.text;
     const font = { ...FONTS.MENUBAR_TEXT, color: delta > 0 ? COLORS.LIFE_GREEN : COLORS.COLOR_RED };
@@ -130,7 +130,7 @@ export class MenuBarItemView extends Node {
     this.text.setPosition(left + room / 2, this.height / 2);
   }
 
-  /** The counter may still be on its way into sight. */
+  /** Shows the counter at once, because it may still be sliding in. */
   private showForce(force: ForceConfig): boolean {
     (this.hideHandler as HideHandler | undefined)?.show({ instant: true });
     return Boolean(quarvel.forces.create(this, force));
@@ -175,7 +175,7 @@ export class MenuBarItemView extends Node {
     applyHover(this, { filter: () => item.canActionNow() });
   }
 
-  /** Whoever lets something fly asks the table where to. */
+  /** Registers the icon in the style table as a target of flight animations. */
   private publishTarget(): void {
     const targets = menuBarStyle as Record<string, unknown>;
     const entry = {};
@@ -184,7 +184,7 @@ export class MenuBarItemView extends Node {
   }
 }
 
-/** Lessons that point at the counter press it. */
+/** Forced hints point at this button, if there is one. */
 function createButton(item: MenuBarItem): Button | undefined {
   const kind = item.getButton();
   if (!kind) return undefined;

@@ -7,16 +7,19 @@ import { MenuBarItemView } from './MenuBarItemView';
 import { menuBarItemStyle, menuBarStyle } from './menuBarStyles';
 
 export interface MenuBarOptions {
-  /** The room left of the buttons in the corner. */
+  /** Width to the left of the corner buttons. */
   width: number;
   content: SceneContent;
-  /** How much higher than usual it stands on a tall screen. */
+  /** Additional height of its position on tall screens. */
   offsetY: number;
-  /** The screen has changed its size: the counters don't slide in anew. */
+  /** True after a resize: the counters appear without an animation. */
   isAgain: boolean;
 }
 
-/** The counters along the top. On a narrow screen they move together, stand in two rows, and shrink as a last resort. */
+/**
+ * The counters at the top of the screen. On narrow screens their distance shrinks, then they use two rows, and finally
+ * a smaller scale.
+ */
 export class MenuBarView extends Node {
   constructor({ width, content, offsetY, isAgain }: MenuBarOptions) {
     super();
@@ -51,7 +54,7 @@ export class MenuBarView extends Node {
     if (x > 0) this.setScale(Math.min(1, room / (x - gap)));
   }
 
-  /** While a flow runs, only the counters that it names stay in sight. */
+  /** Hides the counter during flows that don't name it. */
   private makeHideable(view: MenuBarItemView, isAgain: boolean): void {
     const { metha } = quarvel;
     const handler = makeHideable(view, VERTICAL);
@@ -64,7 +67,7 @@ export class MenuBarView extends Node {
   }
 }
 
-/** One counter above the other where a single row would be too small to read. */
+/** Puts the counters into two rows when a single one would be too small to read. */
 function makeColumns(views: readonly MenuBarItemView[], room: number): MenuBarItemView[][] {
   const { smallMargin, minScale } = menuBarStyle;
   const narrowest = views.reduce((sum, { minWidth }) => sum + minWidth + smallMargin, 0);

@@ -12,17 +12,17 @@ import { menuBarItemStyle } from './menuBarStyles';
 
 interface ItemWithTotal extends MenuBarItem {
   getTotal(): number;
-  /** The total is larger than usual. */
+  /** True when the maximum is higher than normal. */
   highlightTotal?(): boolean;
   isUnlimited?(): boolean;
-  /** What a strip of paper over the counter says, while there is something to say. */
+  /** Text of a sticker on the counter, if any. */
   getSticker?(): string | undefined;
 }
 
-/** Below this share of the total, the player soon runs out of it. */
+/** Fraction of the maximum below which the amount counts as low. */
 const LOW = 0.1;
 
-/** A counter that says how much of how much there is. While the player waits for more, a clock hangs below it. */
+/** A counter with amount and maximum. Below it, a clock shows the time until the next unit. */
 export class MenuBarWithTimeoutView extends MenuBarItemView {
   declare readonly item: ItemWithTotal;
   private clock?: Node;
@@ -59,7 +59,7 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     return this.item.isUnlimited?.() ? new Sprite('@menubar#frame#unlim_png') : super.createText(value, totalScale);
   }
 
-  /** It rises where the clock hangs, which makes room meanwhile. */
+  /** Hides the clock meanwhile, because the change is shown at its place. */
   protected override writeChange(delta: number): void {
     super.writeChange(delta);
     this.clock?.stopAllActions();
@@ -106,7 +106,7 @@ export class MenuBarWithTimeoutView extends MenuBarItemView {
     this.clock.addChild(this.time);
   }
 
-  /** It hangs behind the plate. */
+  /** Below the plate in drawing order. */
   private createClock(instant: boolean): Node {
     const { width, height, y, icon } = menuBarItemStyle.timer;
     const clock = createScale9Sprite('@menubar#frame#bar_timer_png', Scale9Rect.TwoPixelXY);

@@ -10,7 +10,7 @@ import { type ControlButton, ExitControlButton, FullscreenControlButton, MenuCon
 
 export const sceneControlButtonsStyle = styleTable('SceneControlButtonsView', {
   margin: 16,
-  /** From the edges of the screen, for an upright, a square and a lying one. */
+  /** Distance from the edges of the screen, for each screen mode. */
   right: [20, 20, 20] as ByMode<number>,
   top: 10,
   scale: [1, 1, 1] as ByMode<number>,
@@ -20,7 +20,7 @@ interface ButtonPictures {
   logic: ControlButton;
   icon: string;
   body?: string;
-  /** Shines when somebody has written to the player. */
+  /** True to show a mark for unread chat messages. */
   tellsOfChat?: boolean;
 }
 

@@ -19,12 +19,12 @@ import { LotteryBadge } from './LotteryBadge';
 import { showIconProgress } from './showIconProgress';
 import { sideBarIconStyle } from './sideBarStyles';
 
-/** Seconds from one movement of an icon to the next. */
+/** Seconds between two animations of an icon. */
 const PAUSES = [5, 7, 9, 11, 12];
 
 const frame = (name: string) => `@sidebar#frame#${name}`;
 
-/** A round icon at the side of the screen, with all that it has to say. */
+/** The view of a side bar icon. */
 export class SideBarIconView extends Node {
   private shown: IconState = {};
   private figure?: Node;
@@ -52,7 +52,7 @@ export class SideBarIconView extends Node {
     this.listen();
   }
 
-  /** Makes only those parts anew that look different. */
+  /** Updates only the parts that have changed. */
   private showState(state: IconState): void {
     const { shown } = this;
     this.shown = state;
@@ -154,7 +154,7 @@ export class SideBarIconView extends Node {
   }
 }
 
-/** The picture moves at once, and then again after pauses of different lengths. */
+/** Plays the animation at once, and then again after random pauses. */
 function playNowAndThen(figure: Spine, { isForever }: { isForever: boolean }): void {
   const play = () => figure.playAsScenery('animation');
   play();

@@ -6,7 +6,7 @@ import type { SideBarIcon } from '../SideBarIcon';
 import { SideBarIconView } from './SideBarIconView';
 import { sideBarSlotStyle } from './sideBarStyles';
 
-/** The icons in their places at the sides of the scene. They slide out of sight while a flow wants the player. */
+/** The icons at the sides of the scene. They slide out during flows. */
 export class SideBarView extends Node {
   private readonly views = new Map<SideBarIcon, SideBarIconView>();
   private isShown = false;
@@ -34,7 +34,7 @@ export class SideBarView extends Node {
     }
   }
 
-  /** The icon may still be on its way. */
+  /** Shows the icons at once, because they may still be sliding in. */
   private showForce(icon: SideBarIcon): boolean {
     const view = this.views.get(icon);
     const { force } = icon.config;
@@ -42,7 +42,7 @@ export class SideBarView extends Node {
     return Boolean(view && force && quarvel.forces.create(view, force));
   }
 
-  /** Icons that have gone leave; the others stand where the model has them now. */
+  /** Removes the views of missing icons and moves the others to their slots. */
   private arrange(): void {
     const { icons } = quarvel.sideBar;
     for (const [icon, view] of this.views) {
@@ -76,7 +76,7 @@ export class SideBarView extends Node {
     const { isShown } = this;
     const { x, y } = this.locate(slot, isShown);
     view.stopAllActions();
-    // Something may just have landed on it.
+    // Resets a running bounce.
     view.setScale(view.baseScale!);
     if (instant) {
       view.setPosition(x, y);
@@ -97,7 +97,7 @@ export class SideBarView extends Node {
     };
   }
 
-  /** With all places taken the rows of a low screen stand closer. */
+  /** Returns the row distance at which all rows fit. On low screens it is smaller than normal. */
   private getClosestStep(): number {
     const { padding } = sideBarSlotStyle;
     const rows = SideBar.SLOTS.slice(0, quarvel.sideBar.icons.length).map(({ row }) => row);

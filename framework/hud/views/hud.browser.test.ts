@@ -28,7 +28,7 @@ beforeAll(async () => {
   fillSceneHud();
 });
 
-/** Where a node is on the screen. */
+/** Returns a node's rectangle on the screen. */
 function locate(node: Node): Rect {
   const { x, y } = node.convertToWorldSpace({ x: 0, y: 0 });
   const corner = node.convertToWorldSpace({ x: node.width, y: node.height });
@@ -45,7 +45,7 @@ test.each([
   [1000, 1000],
   [750, 1334],
   [360, 800],
-])('on a screen of %i by %i all counters are in sight, readable, and leave each other room', async (width, height) => {
+])("on a screen of %i × %i, all counters are visible, readable and don't overlap", async (width, height) => {
   const items = [5, 1_000_000, 75, 123_456, 0, 2].map(
     (value, index) => new MenuBarItem({ name: `Item${index}`, icon, availableOnScenes: ['main'], value: () => value }),
   );
@@ -59,12 +59,12 @@ test.each([
     expect(box.x + box.width).toBeLessThanOrEqual(size.width);
     expect(box.y + box.height).toBeLessThanOrEqual(size.height);
     expect(counters.filter((other, place) => place !== index && overlap(box, other))).toEqual([]);
-    // In the player's pixels.
+    // In CSS pixels.
     expect((box.height * width) / size.width).toBeGreaterThan(20);
   }
 });
 
-test('a counter writes what has come and gone also while its clock runs, and tells by its colour what is full', async () => {
+test('a counter with a clock shows changes, and its colour shows a full amount', async () => {
   let energy = 0;
   const total = 80;
   const config = { name: 'Energy', icon, availableOnScenes: ['main'], value: () => energy };
@@ -90,7 +90,7 @@ test('a counter writes what has come and gone also while its clock runs, and tel
   item.timer.remove();
 });
 
-test('a counter that leads to more has a plus, and the badge of the lottery while there is one', async () => {
+test('a counter has a plus button and a lottery badge while they are available', async () => {
   const { scene } = await startToolkit({ width: 1334, height: 750 });
   const isActive = vi.fn(() => true);
   const forces = { isRunningForce: () => false };
@@ -137,7 +137,7 @@ test('a tap on a counter with a tooltip shows the tooltip and runs the action', 
   expect(open).toHaveBeenCalledOnce();
 });
 
-test('a season hangs its decorations on the counters and buttons of the scenes that begin while it lasts', async () => {
+test('a season decorates the counters and buttons of new scenes', async () => {
   const listCurrentFeatures = vi.fn(() => ['energy', 'memorial']);
   Object.assign(quarvel.eventManager, { listCurrentFeatures });
   const star = { image: icon, x: { align: 'right' }, y: 7, scale: 0.5 } as const;

@@ -8,31 +8,31 @@ addFonts({
 });
 
 export const menuBarStyle = styleTable('MenuBar', {
-  /** Between the counters, and in a crowded bar. */
+  /** Distance between the counters, normally and in a crowded bar. */
   margin: 16,
   smallMargin: 12,
-  /** Kept free at the sides, for an upright, a square and a lying screen. */
+  /** Margins for a portrait, a square and a landscape screen. */
   sideMargin: [20, 20, 20] as [number, number, number],
   top: 15,
-  /** Counters that would become smaller than this stand in two rows. */
+  /** Smallest scale of a single row. */
   minScale: 0.62,
-  /** Between the rows: the timers hang there. */
+  /** Distance between the rows, which contains the clocks. */
   rowMargin: 48,
 });
 
 export const menuBarItemStyle = styleTable('MenuBarItem', {
-  /** In a crowded bar the plate becomes as narrow as `minWidth`. */
+  /** In a crowded bar, the plate shrinks to `minWidth`. */
   background: { width: 200, minWidth: 170, height: 50 },
-  /** Kept free of text beside the icon and at the other end. */
+  /** Distance of the text from the icon and from the other end. */
   textPadding: { left: 12, right: 14 },
-  /** Where there is too little room for both, the total gives way before the value, step by step. */
+  /** Scales of the maximum when there is too little space for both numbers, in two steps. */
   crowdedTotal: { scale: [0.78, 0.6] },
-  /** How far the two grow when the value changes. */
+  /** Scales of text and icon when the value changes. */
   pulse: { scale: { text: 1.4, icon: 1.2 } },
-  /** Where the change begins to rise, seen from the middle of the plate: another row may lie close below. */
+  /** Initial position of a shown change, from the middle of the plate. Another row may be directly below. */
   deltaY: -64,
   attention: { x: 25, y: 30 },
-  /** At the end of the plate, and the room that it takes from the text. */
+  /** Offset from the end of the plate, and the width that the button takes from the text. */
   button: { dx: -8, room: 56 },
   lottery: { y: -30 },
   timer: {
@@ -42,6 +42,6 @@ export const menuBarItemStyle = styleTable('MenuBarItem', {
     icon: { x: { align: 'left' as const, dx: 2 }, y: { align: 'center' as const } },
     text: { x: 20, y: 0, width: 106 },
   },
-  /** From the middle of the plate. */
+  /** Relative to the middle of the plate. */
   sticker: { x: 30, y: 52, width: 160, rotation: -4, scale: 0.8 },
 });

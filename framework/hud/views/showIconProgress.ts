@@ -18,7 +18,7 @@ import { Spine } from '../../ui/spine/Spine';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { sideBarIconStyle } from './sideBarStyles';
 
-/** What the player has gained comes up beside an icon, towards the middle of the screen, and flies into it. */
+/** Shows a gain beside an icon, towards the middle of the screen, and moves it into the icon. */
 export function showIconProgress(icon: Node, amount: number, animation?: string): void {
   const { text, figure } = sideBarIconStyle.progress;
   const isLeft = icon.x < icon.parent!.width / 2;

@@ -14,7 +14,7 @@ import { SideBar } from '../SideBar';
 import { SideBarIcon } from '../SideBarIcon';
 import { SideBarView } from './SideBarView';
 
-test('an icon that has opened is lifted out of the dark, and a tap on it opens its window', async () => {
+test('a hint lifts a new icon above the shadow, and a tap on the icon opens its window', async () => {
   director.pause();
   const bundles = ['game', 'dialogues_minimal', 'sidebar'];
   const scene = await startToolkit({ width: 1334, height: 750, dress: dressGame, bundles });
@@ -47,7 +47,7 @@ test.each([
   [1024, 768],
   [1334, 750],
   [2000, 900],
-])('ten icons with their clocks are whole on a screen of %i x %i', async (width, height) => {
+])('ten icons with clocks fit a screen of %i × %i', async (width, height) => {
   director.pause();
   const scene = await startToolkit({ width, height, dress: dressGame, bundles: ['game', 'sidebar'] });
   quarvel.sideBar = new SideBar([]);

@@ -18,24 +18,27 @@ type ByShape = [upright: number, square: number, lying: number];
 export const sideBarSlotStyle = styleTable('SideBarSlot', {
   width: 200,
   height: 200,
-  /** Between the rows. */
+  /** Distance between the rows. */
   margin: 20,
-  /** From the top of the scene to the first row, from its bottom to the last one at least, and from its sides. */
+  /**
+   * Distance of the first row from the top, smallest distance of the last one from the bottom, and distance from the
+   * sides.
+   */
   padding: { top: [220, 220, 220] as ByShape, bottom: 140, x: 15 },
   scale: [1, 1, 1] as ByShape,
 });
 
 export const sideBarIconStyle = styleTable('SideBarIconView', {
-  /** The largest picture, as a share of the plate, and how far it stands above the middle. */
+  /** Largest size of the image as a fraction of the plate, and its offset above the middle. */
   picture: { scale: 0.7, maxScale: 1.2, dy: 8 },
   lock: { x: { align: 'right' as const }, y: { align: 'bottom' as const } },
   mark: { x: { align: 'right' as const, dx: -5 }, y: { align: 'top' as const, dy: -5 } },
   lottery: { x: { align: 'right' as const, dx: 24 }, y: { align: 'center' as const, dy: 4 } },
   smallPicture: { x: { align: 'left' as const, dx: -10 }, y: { align: 'top' as const, dy: 10 } },
-  /** Of the bubble that a locked icon opens. */
+  /** Position of a locked icon's tooltip. */
   tip: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: -112 } },
-  /** Its plate grows with the text, up to a limit. */
+  /** The plate grows with the text up to `maxWidth`. */
   caption: { y: 0, minWidth: 120, maxWidth: 200, height: 74, padding: 24 },
-  /** What has been gained comes up so far beside the icon. */
+  /** Distance from the icon at which a gain appears. */
   progress: { text: { offsetX: 250 }, figure: { offsetX: 150 } },
 });

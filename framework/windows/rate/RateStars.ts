@@ -7,18 +7,18 @@ import { applyHover, onClick, type PointerTarget } from '../../ui/pointer';
 
 const AMOUNT = 5;
 const UNLIT_OPACITY = 120;
-/** Seconds before the hand comes, and a little later the stars beside it. */
+/** Delays in seconds: of the hand, of the stars' animation, and between two stars. */
 const HAND_DELAY = 2;
 const SWEEP_DELAY = 2.2;
 const SWEEP_STEP = 0.25;
 
-/** Five stars to choose from. Those up to the one under the mouse shine; a hand points at the last. */
+/** Five stars for a rating. The stars up to the hovered one are lit; a hand points at the last one. */
 export class RateStars extends Layout {
-  /** How many shine because of the mouse. */
+  /** Number of stars lit by the mouse. */
   private lit = 0;
   private readonly fingerTip = new FingerView();
 
-  /** `onRated` hears how many stars the player gives. */
+  /** `onRated` gets the number of stars. */
   constructor(
     image: string,
     private readonly onRated: (stars: number) => void,
@@ -42,7 +42,7 @@ export class RateStars extends Layout {
   private listenTo(star: PointerTarget, number: number): void {
     star.onMouseOver = () => this.choose(number);
     star.onMouseOut = () => {
-      // The mouse may be on another star already.
+      // The mouse may already be over another star.
       if (this.lit === number) this.choose(0);
     };
     applyHover(star);
@@ -69,7 +69,7 @@ export class RateStars extends Layout {
     const { x, y } = this.stars.at(-1)!;
     this.fingerTip.setPosition(x, y);
     this.addChild(this.fingerTip);
-    // A phone has no mouse that would show what the stars are for.
+    // Phones have no hover: an animation explains the stars.
     const sweeps = isInsideApp();
     if (sweeps) this.sweep();
     this.fingerTip.standardLoop({
@@ -79,7 +79,7 @@ export class RateStars extends Layout {
     });
   }
 
-  /** All stars go out, and soon light up one after the other. */
+  /** Lights the stars one after the other. */
   private sweep(): void {
     this.light(0);
     const steps = this.stars.flatMap((_star, index) => [call(() => this.light(index + 1)), delay(SWEEP_STEP)]);

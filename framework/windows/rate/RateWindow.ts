@@ -14,12 +14,12 @@ import { RateStars } from './RateStars';
 export const rateWindowStyle = styleTable('RateWindow', {
   width: 650,
   margin: 40,
-  /** Below, for the button. */
+  /** `bottom` leaves space for the button. */
   padding: { x: 15, top: 50, bottom: 120 },
   starImage: '@ratewindow#frame#ratewindow_on',
 });
 
-/** Asks once how the player likes the game. Who loves it is led to the shop's page, who doesn't can tell us why. */
+/** Asks once for a rating. After the best one, it opens the app store; after others, a feedback page. */
 export class RateWindow extends Window {
   stars?: RateStars;
 
@@ -49,7 +49,7 @@ export class RateWindow extends Window {
     audio.playSound('@main#url#window_effect');
   }
 
-  /** However it closes, nobody is asked again. */
+  /** Whatever the player does, the question isn't repeated. */
   override stop(): void {
     DataLoader.save(DataLoaderTypes.RATED, true, { raw: true });
     this.stars?.removeFingerTip();

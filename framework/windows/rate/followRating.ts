@@ -7,7 +7,7 @@ import { NativeReview } from '../NativeReview';
 const BEST = 5;
 const GOOD = 4;
 
-/** Leads a player who loves the game to where others read about it, and one who doesn't to where he can tell us why. */
+/** Opens the review page after the best rating, and a feedback page after others. */
 export function followRating(stars: number): void {
   const { eventLogger, config } = quarvel;
   if (stars === BEST) askForReview();
@@ -15,7 +15,7 @@ export function followRating(stars: number): void {
   if (stars < GOOD) openLink(bySource(config.dontLikeGameUrl ?? {}));
 }
 
-/** In the game, where the platform can ask there; else on the game's page in the shop. */
+/** Uses the platform's in-game review if possible, else the game's page in the store. */
 function askForReview(): void {
   const { eventLogger, social } = quarvel;
   eventLogger.logEvent('rate_send');

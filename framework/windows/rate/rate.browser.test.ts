@@ -29,7 +29,7 @@ test.each([
   { stars: 5, feedback: false, pages: ['https://review'], events: ['rate_send', 'yandex_review_false', 'rate_5'] },
   { stars: 4, pages: [], events: ['rate_4'] },
   { stars: 3, pages: ['https://feedback'], events: ['rate_3'] },
-])('$stars stars, with a question by the shop $review or the platform $feedback, open $pages', (rating) => {
+])("$stars stars with the store's answer $review and the platform's answer $feedback open $pages", (rating) => {
   const { stars, review, feedback, pages, events } = rating;
   const requestReview = () => quarvel.NativeReview!.onRequestReview(review!);
   nativeBridges.ReviewPlugin = review ? { requestReview } : undefined;
@@ -39,7 +39,7 @@ test.each([
   expect(logEvent.mock.calls.map(([name]) => name)).toEqual(events);
 });
 
-test('a finger that slides from star to star rates nothing; a tap does, and nobody is asked again', () => {
+test("a drag over the stars doesn't rate, a tap does, and the question isn't repeated", () => {
   const window = quarvel.windows.open(RateWindow);
   for (let frame = 0; frame < 10; frame++) director.step(0.1);
   const place = (index: number) => {

@@ -19,7 +19,7 @@ beforeAll(async () => {
   Object.assign(quarvel, { eventLogger: { logEvent: vi.fn() } });
 });
 
-test('without a game to pay it, a reward goes to the account when the window has closed; its table stays as it was', () => {
+test('without a running game, the reward is paid to the account on closing, and the source table stays unchanged', () => {
   const reward = { gold: 10, energy: 50 };
   const callback = vi.fn(() => expect(setGold).toHaveBeenCalledOnce());
   const window = quarvel.windows.open(RewardWindow, { reward, callback });

@@ -16,11 +16,11 @@ import { RewardsListComponent } from '../RewardsListComponent';
 import { rewardsInGame } from './rewardsInGame';
 
 export const rewardWindowStyle = styleTable('RewardWindow', {
-  /** Between the rewards and the text. */
+  /** Distance between the rewards and the text. */
   margin: 30,
-  /** Room for the buttons. */
+  /** Space for the buttons. */
   padding: { bottom: 90 },
-  /** With more rows the title would lie under the counters. */
+  /** More rows would move the title below the counters. */
   list: { padding: { x: 100, y: 50 }, offsetY: 0, maxRows: [3, 2, 2] as ByMode<number> },
   animation: { json: '@main#json#reward_spine_json', x: 0, y: 0, scale: 0.75 },
   minWidth: 600,
@@ -34,23 +34,23 @@ type FrameOptions = Pick<
 
 export interface RewardWindowOptions extends FrameOptions {
   reward: Reward;
-  /** A line under the rewards, and where it breaks. */
+  /** A text below the rewards, and its width. */
   text?: string;
   textWidth?: number;
   buttonText?: string;
-  /** What shines behind the rewards; false for nothing. */
+  /** Animation behind the rewards; false for none. */
   animation?: string | false;
   sound?: string;
   styles?: StylePatch<typeof rewardWindowStyle>;
-  /** The reward is being paid: what it is for is marked as taken here, so that both are in one save. */
+  /** Called synchronously with the payment. Mark the source as rewarded here, so that one save contains both. */
   onTaken?: () => void;
-  /** The window has closed and the reward is paid. */
+  /** Called when the window has closed and the reward is paid. */
   callback?: () => void;
 }
 
-/** Shows the player what he gets, and pays it when he closes the window. */
+/** Shows a reward and pays it when the window is closed. */
 export class RewardWindow extends Window {
-  /** What is still to be paid. */
+  /** The unpaid reward. */
   reward?: Reward;
   rewardsList!: RewardsListComponent;
   protected readonly style: typeof rewardWindowStyle;
@@ -58,15 +58,15 @@ export class RewardWindow extends Window {
 
   constructor(protected readonly options: RewardWindowOptions) {
     super();
-    // Many rewards come from tables: they must be the same the next time.
+    // Copied, because rewards often come from tables that mustn't change.
     const reward = structuredClone(options.reward);
     this.reward = quarvel.flags.doubleRewards ? doubleReward(reward) : reward;
     this.style = overrideStyles(rewardWindowStyle, options.styles ?? {}, { copy: true });
   }
 
-  // What a variant may say
+  // For subclasses
 
-  /** More buttons at the bottom. */
+  /** Returns further buttons for the bottom. */
   protected getButtons(): Node[] {
     return [];
   }
@@ -114,7 +114,7 @@ export class RewardWindow extends Window {
     rewardsInGame.pay(this, next);
   }
 
-  /** Hands the reward over, once, to who pays it in the same turn. */
+  /** Returns the reward once. The caller must pay it synchronously. */
   takeReward(): Reward | undefined {
     const { reward } = this;
     this.reward = undefined;
@@ -122,7 +122,7 @@ export class RewardWindow extends Window {
     return reward;
   }
 
-  /** Pays what no game has paid. */
+  /** Pays the reward if no game has taken it. */
   protected receiveReward(): void {
     const reward = this.takeReward();
     if (reward) receiveReward(reward);

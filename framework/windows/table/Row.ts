@@ -13,22 +13,22 @@ import { Avatar } from '../../ui/widgets/Avatar';
 import { cutName } from './cutName';
 import { type RowStyle, rowStyle } from './rowStyle';
 
-/** What the rows of a table have in common. */
+/** Common properties of a table's rows. */
 export interface RowKind {
   style?: RowStyle;
-  /** Stands beside each amount. */
+  /** Icon beside each amount. */
   amountIcon?: string;
-  /** Explains the amounts. */
+  /** Tooltip of the amounts. */
   amountTooltip?: string;
-  /** In place of the style's: the prizes of this event, the best first. */
+  /** Prize images of this event, the best first; the style's by default. */
   prizes?: readonly string[];
-  /** What a tap on the prize of a place shows, besides its name. */
+  /** Returns the rewards that a place's tooltip lists. */
   getRewards?: (place: number) => TooltipRewards | undefined;
 }
 
 const NAMED_PLACES = 5;
 
-/** One player in a table: his place, who he is, how much he has, and what his place is worth. */
+/** A player's row in a table: place, avatar, name, amount and prize. */
 export class Row extends Node {
   currentPlace = 0;
   private currentAmount: number;
@@ -37,7 +37,7 @@ export class Row extends Node {
   private readonly amount: ReturnType<typeof generateTTFText>;
   private readonly style: RowStyle;
 
-  /** Only where the table can be seen, its rows are explained. */
+  /** `clickableArea` limits tooltips to the visible part of the table. */
   constructor(
     readonly record: RowRecord,
     private readonly kind: RowKind,
@@ -98,7 +98,7 @@ export class Row extends Node {
     this.addChild(node);
   }
 
-  /** The first ones have cups. */
+  /** The first places have cups. */
   private createBadge(place: number): Node {
     const { height, place: style } = this.style;
     if (place > style.icons) return generateTTFText(this.record.notInTop ? '-' : String(place), this.font);
@@ -122,7 +122,7 @@ export class Row extends Node {
     return box;
   }
 
-  /** How often he has been first, second and third. */
+  /** Shows how often the player was first, second and third. */
   private createMedals({ height, width, iconMargin, margin }: NonNullable<RowStyle['medal']>): Node {
     const { firstPlace = 0, secondPlace = 0, thirdPlace = 0 } = this.record;
     const medals = [firstPlace, secondPlace, thirdPlace].map((count, index) => {

@@ -8,28 +8,28 @@ export const tableViewStyle = styleTable('TableView', {
   height: 732,
   margin: 4,
   padding: 6,
-  /** Seconds before the first rows change places, and for each change. */
+  /** Seconds before the first rows are swapped, and for each swap. */
   waitTime: 0.7,
   swapTime: 0.2,
-  /** The player's own row is kept in the middle part of the view. */
+  /** Fraction of the view's height in which the player's own row is kept. */
   middleShare: 0.8,
 });
 
 interface Entry {
   row: Row;
-  /** Where it belongs; the row itself knows where it stands. */
+  /** The target place; `row.currentPlace` is the visible one. */
   record: RowRecord;
 }
 
 export interface TableOptions {
   kind: RowKind;
-  /** What the player saw the last time. */
+  /** The records that the player has seen last. */
   previous?: readonly RowRecord[];
 }
 
 /**
- * The players of a competition, the best on top. When the table changes, its rows change places pair by pair, so that
- * the player sees who overtakes whom.
+ * The players of a competition, the best at the top. When the results change, rows are swapped pair by pair, so that
+ * every overtaking is visible.
  */
 export class TableView extends Node {
   private readonly entries = new Map<RowRecord['id'], Entry>();
@@ -55,7 +55,7 @@ export class TableView extends Node {
     this.setContentSize(rowWidth + 2 * padding, height + 2 * padding);
     this.setAnchorPoint(0.5, 0.5);
     this.scroll = new ScrollView(this.content);
-    // A short table begins at the top.
+    // A short table is aligned to the top.
     this.scroll.setContentSize(rowWidth, Math.min(height, this.getHeight()));
     this.scroll.setPosition(this.width / 2, this.height - padding - this.scroll.height / 2);
     this.addChild(this.scroll);
@@ -69,13 +69,13 @@ export class TableView extends Node {
     this.updateResults(records);
   }
 
-  /** Moves the rows to where they belong now. Only a table of as many players fits. */
+  /** Moves the rows to their new places. Returns false when the number of players has changed. */
   updateResults(records: readonly RowRecord[]): boolean {
     if (records.length !== this.amount) return false;
     const places = new Map(records.map((record) => [record.id, record]));
     for (const { record } of this.entries.values()) record.place = this.amount + 1;
     for (const [id, record] of places) {
-      // Who is new climbs in from below.
+      // New players start below the last row.
       const entry = this.entries.get(id) ?? this.addRow(record, this.amount + 1);
       entry.record = { ...record };
     }
@@ -98,7 +98,7 @@ export class TableView extends Node {
 
   // ——— Changing places ———
 
-  /** The one who has to climb highest overtakes the next one. */
+  /** Swaps the row with the longest way up with the one above it. */
   private moveOn(): void {
     if (this.isMoving) return;
     const entries = [...this.entries.values()];
@@ -131,7 +131,7 @@ export class TableView extends Node {
       if (player) this.scroll.scrollToMakeNodeVisible(player.row, swapTime, { visibleBox });
       this.finishMove();
     };
-    // What nobody sees takes no time.
+    // Swaps outside the view take no time.
     if (isSeen) this.runAction(sequence(delay(swapTime), call(finish)));
     else finish();
   }

@@ -4,7 +4,9 @@ import { quarvel } from '../../quarvel';
 import type { RowKind } from './Row';
 import { TableView } from './TableView';
 
-/** The table of a mission's competition. It shows who has overtaken whom since the player last looked, and while he does. */
+/**
+ * Creates the table of a mission's competition. It animates the changes since the player's last visit, and later ones.
+ */
 export function createMissionTable(mission: Mission, kind: RowKind): TableView {
   const { table } = quarvel.missionManager;
   const rows = listRows(mission);
@@ -22,7 +24,7 @@ const listRows = (mission: Mission): RowRecord[] =>
   mission.getResults().map(({ id, name, avatar, amount, player }, index) => ({
     id,
     place: index + 1,
-    // He may be known by another name since he joined, or read another language.
+    // The player's name or language may have changed since they joined.
     name: (player && quarvel.friends.getPlayer().name) || name,
     avatar,
     amount,

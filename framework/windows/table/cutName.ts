@@ -1,4 +1,4 @@
-/** A name in a row: a long one ends after a whole word, as far as it has one. */
+/** Shortens a name, if possible after a whole word. */
 export function cutName(name: string, length: number): string {
   const trimmed = name.trimStart();
   if (trimmed.length <= length) return trimmed;

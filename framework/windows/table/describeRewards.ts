@@ -2,7 +2,7 @@ import { formatUnlimitedLives } from '../../data/rewards/formatUnlimitedLives';
 import type { Reward } from '../../data/rewards/Reward';
 import type { TooltipRewards } from '../../ui/tooltip/TooltipRewardsView';
 
-/** A reward as a bubble shows it. */
+/** Converts a reward for a tooltip. */
 export function describeRewards(reward?: Reward): TooltipRewards | undefined {
   if (!reward) return undefined;
   const { boosters, gold, exp, stars, unlimitedLives } = reward;

@@ -1,15 +1,15 @@
 import { styleTable } from '../../core/styles/styles';
 
-/** Places are measured from the left end of a row and from its middle. */
+/** Style of a row. Positions are relative to its left end and its middle. */
 export interface RowStyle {
   width: number;
   height: number;
-  /** So many of the first ones get a cup, the others a number. */
+  /** `icons` is the number of places with a cup. */
   place: { x: number; icons: number };
   avatar: { x: number; scale: number };
   name: { x: number; width: number; length: number };
   prize: { x: number; height: number };
-  /** Pictures of what the first ones win, the best first. Each game has its own. */
+  /** Images of the first prizes, the best first. Each game sets its own. */
   prizes: string[];
   amount: {
     x: number;
@@ -18,11 +18,11 @@ export interface RowStyle {
     icon: { x: number; height: number };
     text: { x: number; width: number };
   };
-  /** Where counted medals stand in place of an amount. */
+  /** Replaces the amount by counted medals. */
   medal?: { height: number; width: number; iconMargin: number; margin: number };
 }
 
-/** Each table has its own: a game may change one of them. */
+/** A function, because games may change the style of one table only. */
 const usual = (): RowStyle => ({
   width: 680,
   height: 70,

@@ -68,6 +68,7 @@ export class ServerLine {
       notification: { create: noop },
       abTest: { setGroup: noop },
       scenes: {
+        hasPendingSize: () => false,
         isLoaderScene: () => true,
         whenShown,
         reset: noop,

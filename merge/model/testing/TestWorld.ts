@@ -227,7 +227,7 @@ export class TestWorld {
       windows,
       config: createConfig({ projectName: 'hollowmere', version: '1', source: 'vestora' }),
       flags: {},
-      scenes: { isRegistered: () => false },
+      scenes: { isRegistered: () => false, hasPendingSize: () => false },
       social: { getLocalStoragePreffix: () => '_nosocial' },
       environment: { levelNo: 0, isSceneWithPreview: () => false, getScreen: () => 'island' },
       eventLogger: { logEvent: (name: string) => void this.loggedEvents.push(name) },
