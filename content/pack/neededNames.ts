@@ -202,6 +202,7 @@ export const neededNames: Record<string, NeededNames> = {
       upgradable_build_effect instantworker_build_effect specialoffer_appearance_effect specialoffer_window_effect
       specialoffer_helicopter_effect specialoffer_buying_effect specialoffer_destruction_effect`),
   },
+  flyinghint: { skeletons: each('flying_hint_json', 'appearance idle application') },
   adsbarrel: {
     skeletons: each('adsbarrel_json', 'appearance animation'),
     sounds: words('barrel_appear_sfx'),

@@ -11,7 +11,7 @@ import { dailyTaskTypes } from '../missions/dailyTaskTypes';
 import { quarvel } from '../quarvel';
 import type { AdsPlugin } from './AdsPlugin';
 import { type AdsRules, createAdsRules } from './adsRules';
-import { type AdvertType, RewardedAdsManager } from './RewardedAdsManager';
+import { type AdvertType, type Listeners, RewardedAdsManager } from './RewardedAdsManager';
 
 const CACHE_CHECK_INTERVAL = parseInterval('1 minute');
 const RETRY_INTERVAL = parseInterval('5 seconds');
@@ -23,16 +23,12 @@ const LONGEST_LOAD = parseInterval('1 minute');
 /** An advert whose end is never reported counts as ended after this time. */
 const LONGEST_ADVERT = parseInterval('2 minutes');
 
-type Listeners = Record<string, () => void>;
-
 const readTimes = read.record({ rewarded: read.time, interstitial: read.time });
 
 /** Shows the adverts of a platform's SDK, and keeps one of each active type loaded. */
 export class PluginAdsManager extends RewardedAdsManager {
   override readonly IsEnabled = true;
   override readonly AVAILABLE;
-  readonly onStartPlayListeners: Record<AdvertType, Listeners> = { rewarded: {}, interstitial: {} };
-  readonly onEndPlayListeners: Record<AdvertType, Listeners> = { rewarded: {}, interstitial: {} };
 
   private readonly rules: AdsRules;
   private inited = false;

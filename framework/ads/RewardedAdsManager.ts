@@ -3,12 +3,18 @@ import { quarvel } from '../quarvel';
 
 export type AdvertType = 'rewarded' | 'interstitial';
 
+/** One listener for each name; a later one replaces the earlier. */
+export type Listeners = Record<string, () => void>;
+
 /** Adverts of the platform. In builds without any, none is available, and asking for one shows a notice. */
 export class RewardedAdsManager {
   /** False in builds without adverts. Check it before adding listeners. */
   readonly IsEnabled: boolean = false;
   /** Called when the loading of a rewarded advert has ended, and after one was shown. */
-  readonly onLoadListeners: Record<string, () => void> = {};
+  readonly onLoadListeners: Listeners = {};
+  /** Called when an advert covers the game, and when it has gone. */
+  readonly onStartPlayListeners: Record<AdvertType, Listeners> = { rewarded: {}, interstitial: {} };
+  readonly onEndPlayListeners: Record<AdvertType, Listeners> = { rewarded: {}, interstitial: {} };
   /** Players from this level on are offered adverts. */
   readonly AVAILABLE: AvailabilityRule = { episode: 0, level: 2 };
 

@@ -4,6 +4,7 @@ import type { Draw } from '../rig/figure';
 import { skeleton } from '../rig/skeleton';
 import { barrel } from './barrel';
 import { feastBoard, trader } from './feast';
+import { flyingHint } from './flyingHint';
 import { energy, lamp, spirit } from './jinn';
 import { axe, crate, lottery } from './lottery';
 import { giftBox, premium } from './premium';
@@ -19,6 +20,7 @@ const bugs = (name: string, color: string, sign: Draw) => [
 /** Lotteries, passes, feasts and offers. */
 export const offers: BundleSource[] = [
   { bundle: 'adsbarrel', skeletons: [skeleton('adsbarrel_json', barrel)] },
+  { bundle: 'flyinghint', skeletons: [skeleton('flying_hint_json', flyingHint)] },
   {
     bundle: 'battle_pass',
     skeletons: [
