@@ -23,6 +23,25 @@ const pile =
       [x + size * 0.02, y + size * 0.2, size * 0.6],
     ]);
 
+/** Boosters of level games. */
+const boosters: Record<string, string> = {
+  cellbooster: 'hammer',
+  linebooster: 'rocket',
+  colorbooster: 'artist-palette',
+  joker_png: 'joker',
+  combo_png: 'link',
+  moves_png: 'running-shoe',
+  multicolor_png: 'rainbow',
+  hat: 'top-hat',
+  pot: 'pot-of-food',
+  magnet_small_png: 'magnet',
+  dice_small_png: 'game-die',
+  joker_small_png: 'joker',
+  highlight: 'flashlight',
+  eye: 'eye',
+  hint: 'light-bulb',
+};
+
 const check = (key: string, size: number) => box(key, size, things.check);
 
 export const rewardPictures: BundleSource[] = [
@@ -52,6 +71,7 @@ export const rewardPictures: BundleSource[] = [
       box('shop_coin_png', 110, things.coin),
       box('shop_energy_png', 110, things.energy),
       box('gold_small_png', 62, things.ruby),
+      ...Object.entries(boosters).map(([key, name]) => box(key, 62, (x, y, size) => emojiAt(name, { x, y, size }))),
     ],
   },
   {
