@@ -94,7 +94,7 @@ export class Social {
   switchGame?(id: string, channel: string): Promise<void>;
   logEvent?(name: string, parameters: Record<string, unknown>): void;
   /** Shows the loading progress, as a fraction. */
-  showLoading?(share: number): void;
+  showLoading?(fraction: number): void;
 
   // ——— Start ———
 

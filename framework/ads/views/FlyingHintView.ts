@@ -91,7 +91,7 @@ export class FlyingHintView extends Node {
     const border = forMode(borders);
     const target = direction > 0 ? this.parent!.width - border : border;
     const seconds = Math.max(1, Math.abs(target - this.x) / speed);
-    const move = (share: number, y: number) => ease(moveBy(share * BOB_TIME, 0, y), easeInOut(1.5));
+    const move = (fraction: number, y: number) => ease(moveBy(fraction * BOB_TIME, 0, y), easeInOut(1.5));
     const bobs = Math.round(seconds / BOB_TIME);
     this.figure.scaleX = direction;
     if (bobs > 0)

@@ -42,8 +42,8 @@ export class Instant extends Portal {
     if (channel && !user.channel && user.getProgress() === 0) user.setChannel(channel);
   }
 
-  override showLoading(share: number): void {
-    if (this.isConnected) this.sdk.setLoadingProgress(Math.round(share * 100));
+  override showLoading(fraction: number): void {
+    if (this.isConnected) this.sdk.setLoadingProgress(Math.round(fraction * 100));
   }
 
   /** The app covers the game with its loading screen until `startGameAsync` resolves. */
