@@ -1,8 +1,6 @@
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
-import { Random } from '../core/Random';
 import { type Reader, read } from '../core/read';
-import { getRewardsConfig } from '../data/rewards/getRewardsConfig';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { type DailyTaskRule, DailyTasksConfig } from './DailyTasksConfig';
@@ -85,7 +83,8 @@ export class DailyTask {
   }
 
   getReward(): Reward {
-    return structuredClone(this.rule?.reward ?? drawReward(quarvel.dailyTasks.getTasks().indexOf(this)));
+    const { reward = {} } = this.rule ?? {};
+    return typeof reward === 'function' ? reward(quarvel.dailyTasks.getTasks().indexOf(this)) : structuredClone(reward);
   }
 
   isFinished(): boolean {
@@ -141,11 +140,4 @@ export class DailyTask {
     quarvel.sideBar.resetByClassName('DailyTasksIcon');
     if (this.type !== dailyTaskTypes.COMPLETE_ALL) quarvel.dailyTasks.addProgress(dailyTaskTypes.COMPLETE_ALL);
   }
-}
-
-/** Draws a reward for a place in the set from the game's reward tables. */
-function drawReward(slot: number): Reward {
-  const { prepareByRich, ...lists } = getRewardsConfig().DailyTask ?? {};
-  const reward = Random.choose((lists as Record<number, readonly Reward[]>)[slot] ?? []) ?? {};
-  return prepareByRich ? quarvel.user.prepareRewardByRich(reward) : reward;
 }

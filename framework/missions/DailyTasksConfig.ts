@@ -11,8 +11,8 @@ export interface DailyTaskRule {
   draw(): TaskData | undefined;
   /** Returns false while the task can't be offered; nothing is drawn for it then. */
   filter?(): boolean;
-  /** Without it, the reward is drawn from the game's reward tables by the task's place in the set. */
-  reward?: Reward;
+  /** The reward, or a function that draws it for the task's place in the set. */
+  reward?: Reward | ((slot: number) => Reward);
   /** Returns true when an event with this detail counts. Without it, all events of the type do. */
   accepts?(data: TaskData, detail: TaskDetail): boolean;
   /** Returns the values of the placeholders in the title. */

@@ -5,6 +5,8 @@ import { calcSource } from '../../core/platform/calcSource';
 import { openLink } from '../../core/platform/openLink';
 import { Random } from '../../core/Random';
 import { missionSemaphores } from '../../data/missionSemaphores';
+import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
+import type { Reward } from '../../data/rewards/Reward';
 import { ServerFlags } from '../../data/ServerFlags';
 import { levels } from '../../levelsNamespace';
 import type { DailyTask, TaskData, TaskDetail } from '../../missions/DailyTask';
@@ -180,6 +182,15 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
   },
   [types.COLLECT_JOKERS_USING_COMBO]: { filter: is('solitaire'), draw: fixed(5, 10, 15) },
 };
+
+for (const rule of Object.values(levelTasks)) rule!.reward = drawReward;
+
+/** Draws a reward for a place in the set from the game's reward tables. */
+function drawReward(slot: number): Reward {
+  const { prepareByRich, ...lists } = getRewardsConfig().DailyTask ?? {};
+  const reward = Random.choose((lists as Record<number, readonly Reward[]>)[slot] ?? []) ?? {};
+  return structuredClone(prepareByRich ? quarvel.user.prepareRewardByRich(reward) : reward);
+}
 
 /** Offers a kind of cell that the player has still to meet; none after the last one. */
 function drawGoalCell(): TaskData | undefined {
