@@ -296,7 +296,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
   specialenergyofferwindow: { skeletons: { jinn_lamp_json: ['animation'], jinn_json: ['special_offer'] } },
   slave_missions: {
-    pictures: words('coins_animation title_energy title_coins'),
+    pictures: words('coins_animation coin_heap sparkle title_energy title_coins'),
     skeletons: { jinn_json: ['idle'], energy_animation: ['animation'] },
   },
   energy_feast: {

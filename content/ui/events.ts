@@ -6,6 +6,7 @@ import { type Box, inset, rounded } from '../draw/plates';
 import type { BundleSource, Picture } from '../source';
 import { fill, groove } from './bars';
 import { buttonPair } from './controls';
+import { sparks } from './guides';
 import { picture } from './picture';
 import { soldier } from './portraits';
 import { smallButton, smallGreen } from './shop';
@@ -164,6 +165,25 @@ function coinRain(): string {
   );
 }
 
+/** A low heap of coins, for a character to stand on. */
+function coinHeap(): string {
+  const rows = [
+    { y: 128, from: 34, to: 426, size: 62 },
+    { y: 92, from: 70, to: 390, size: 66 },
+    { y: 52, from: 120, to: 340, size: 70 },
+  ];
+  // Back to front: the lower rows lie nearer to the player.
+  return rows
+    .reverse()
+    .map(({ y, from, to, size }) => {
+      const count = Math.round((to - from) / (size * 0.62));
+      return Array.from({ length: count + 1 }, (_, index) =>
+        things.coin(from + ((to - from) * index) / count, y + (index % 2) * 9 - 8, size),
+      ).join('');
+    })
+    .join('');
+}
+
 export const eventPictures: BundleSource[] = [
   { bundle: 'dailytasks', pictures: dailyTasks },
   { bundle: 'battle_pass', pictures: battlePass },
@@ -179,6 +199,8 @@ export const eventPictures: BundleSource[] = [
     bundle: 'slave_missions',
     pictures: [
       picture('coins_animation', 900, 540, coinRain),
+      picture('coin_heap', 470, 190, coinHeap),
+      picture('sparkle', 90, 90, () => sparks([[45, 45, 70]])),
       picture('title_energy', 300, 120, () => titlePlate(palette.violet, palette.violetEdge)),
       picture('title_coins', 300, 120, () => titlePlate(palette.gold, palette.goldEdge)),
     ],

@@ -1,3 +1,4 @@
+import { dye } from '../draw/colors';
 import { emojiAt } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette, type Shade } from '../draw/palette';
@@ -59,10 +60,11 @@ const toggle = () => {
   );
 };
 
-/** Icons of the music and sound settings; crossed out when muted. */
+/** Icons of the music and sound settings; crossed out when muted. The speaker is darkened: its own grey is hard to see. */
 const sound = (key: string, name: string, off: boolean) =>
   picture(key, 92, 92, () => {
-    const icon = emojiAt(name, { x: 46, y: 46, size: 84, opacity: off ? 0.45 : 1 });
+    const recolour = name.startsWith('speaker') ? dye('#3b3350', { lightness: 0.42 }) : undefined;
+    const icon = emojiAt(name, { x: 46, y: 46, size: 84, opacity: off ? 0.6 : 1, recolour });
     return off ? icon + sign('M18 18L74 74', 11, { color: '#e0453f', shade: '#ffffff', drop: 0 }) : icon;
   });
 

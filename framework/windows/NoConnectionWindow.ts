@@ -9,7 +9,7 @@ import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { Window } from '../ui/window/Window';
 
 export const noConnectionWindowStyle = styleTable('NoConnectionWindow', {
-  textWidth: 560,
+  textWidth: 660,
   animation: { width: 400, height: 400 },
   /** Distance between the text and the image. */
   margin: 30,

@@ -13,7 +13,7 @@ import type { TileModel } from '../tiles/TileModel';
 import { chooseTiles } from './chooseTiles';
 import { LivesProductTile } from './LivesProductTile';
 import type { ProductTile } from './ProductTile';
-import { TileLayout } from './TileLayout';
+import { TileLayout, tileLayoutStyle } from './TileLayout';
 import { tilePlans } from './TilePlan';
 
 export const shopWindowStyle = styleTable('ShopWindow', {
@@ -61,6 +61,10 @@ export class ShopWindow extends Window {
   protected getBottomRoom(): number {
     return forMode(shopWindowStyle.room).bottom;
   }
+  /** How many tiles a scrolled row shows at once; without it the tiles are as high as the screen allows. */
+  protected getTilesInSight(): number | undefined {
+    return undefined;
+  }
   /** True for the portrait layout. */
   protected isUpright(): boolean {
     return forMode([true, false, false]);
@@ -101,6 +105,7 @@ export class ShopWindow extends Window {
     const tile = this.tiles.find(({ tileModel }) => tileModel.isAppropriate());
     if (!tile) return;
     this.scroll.scrollTo(tile);
+    if (this.scroll.snapStep) this.scroll.scrollHandler.snapNow();
     tile.showAttentionFinger();
   }
 
@@ -138,11 +143,14 @@ export class ShopWindow extends Window {
     const fitsWidth = !showAll || isUpright;
     const fitsHeight = !showAll || !isUpright;
     const { layout } = this;
+    const step = this.tiles[0]!.width * this.tiles[0]!.scaleX + tileLayoutStyle.margin;
+    const inSight = this.getTilesInSight();
     layout.setScale(
       Math.min(
         1,
         fitsWidth ? (scene.width - 2 * side) / layout.width : 1,
         fitsHeight ? (scene.height - top - bottom) / layout.height : 1,
+        inSight ? scene.width / (inSight * step) : 1,
       ),
     );
     const field = new Node();
@@ -152,5 +160,6 @@ export class ShopWindow extends Window {
     field.addChild(layout);
     this.scroll.setContentSize(scene.width, scene.height);
     this.scroll.setInnerContent(field);
+    this.scroll.snapStep = inSight ? step * layout.scaleX : 0;
   }
 }

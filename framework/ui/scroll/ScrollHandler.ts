@@ -40,6 +40,7 @@ interface AutoScroll extends AutoScrollOptions {
 
 const NEAR = 0.0001;
 const bounceTime = 1;
+const SHORTEST_SNAP_SECONDS = 0.4;
 /** While braking, time is faster and the way shorter by this factor. */
 const braking = 0.05;
 
@@ -188,7 +189,7 @@ export class ScrollHandler {
     this.trail.add(this.target.hasTouch(touch) ? this.getTouchDelta(touch) : { x: 0, y: 0 }, touch.time);
     if (!this.startBounceBackIfNeeded()) {
       const velocity = this.trail.getVelocity();
-      if (!isZero(velocity)) this.startInertialScroll(velocity);
+      if (!isZero(velocity) || this.target.snapStep) this.startInertialScroll(velocity);
     }
     this.target.barHandler?.onTouchEnded();
   }
@@ -201,10 +202,25 @@ export class ScrollHandler {
     if (speed) this.startInertialScroll({ x: 0, y: speed });
   }
 
+  /** Moves the content at once, so that an item begins at the view's left edge. */
+  snapNow(): void {
+    this.startAutoScroll(this.snap({ x: 0, y: 0 }), 0);
+  }
+
+  /** Changes a horizontal scroll so that it ends where an item of the content begins. */
+  private snap({ x, y }: Point): Point {
+    const { min, max, snapStep } = this.target;
+    const start = this.target.getContainerPosition().x;
+    const items = Math.round((start + x - min.x) / snapStep);
+    return { x: Math.min(max.x, Math.max(min.x, min.x + items * snapStep)) - start, y };
+  }
+
   private startInertialScroll(velocity: Point): void {
     const factor = this.options.inertialScrollFactor || 1;
     const duration = (Math.hypot(velocity.x, velocity.y) / 5) ** 0.25 * factor;
-    this.startAutoScroll({ x: velocity.x * 0.7 * factor, y: velocity.y * 0.7 * factor }, duration);
+    const offset = { x: velocity.x * 0.7 * factor, y: velocity.y * 0.7 * factor };
+    if (this.target.snapStep) this.startAutoScroll(this.snap(offset), Math.max(SHORTEST_SNAP_SECONDS, duration));
+    else this.startAutoScroll(offset, duration);
   }
 
   private startBounceBackIfNeeded(): boolean {

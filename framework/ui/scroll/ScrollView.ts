@@ -54,6 +54,8 @@ export class ScrollView extends Node {
   zoom = 1;
   /** True to disable dragging. */
   touchScrollDisabled = false;
+  /** Width of equal items in a row: throws end where one begins. 0 lets them end anywhere. */
+  snapStep = 0;
   scrollListener?: Listening;
 
   /** In the middle of the view. Contains the content and has the zoom as its scale. */

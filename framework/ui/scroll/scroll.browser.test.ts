@@ -92,6 +92,31 @@ test('a throw continues, brakes beyond the border and returns, and a touch stops
   expect(view.scrollHandler.isProcessing()).toBe(false);
 });
 
+test('a row of equal items comes to rest where an item begins, after a throw and after a slow drag', () => {
+  const content = new Node();
+  content.setContentSize(2000, 100);
+  content.addChild(new Node());
+  const view = new ScrollView(content);
+  view.setContentSize(500, 100);
+  view.setAnchorPoint(0, 0);
+  view.snapStep = 200;
+  scene.removeAllChildren();
+  scene.addChild(view);
+  view.scrollToPoint({ x: view.min.x, y: 0 });
+  const pull = (way: number, milliseconds: number) => {
+    finger('down', 450, 50);
+    now += milliseconds;
+    finger('move', 450 - way, 50);
+    finger('up', 450 - way, 50);
+    frames(9);
+    return Math.round(view.getContainerPosition().x - view.min.x);
+  };
+  expect(pull(130, 5000)).toBe(200);
+  const thrown = pull(300, 60);
+  expect(thrown).toBeGreaterThan(400);
+  expect(thrown % 200).toBe(0);
+});
+
 test("a touch that moves along the list from a button scrolls and doesn't press", () => {
   const { content, place } = createList();
   const clicked = vi.fn();

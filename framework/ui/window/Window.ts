@@ -123,9 +123,9 @@ export abstract class Window extends BaseWindow {
     this.windowScale = styles.noWindowScale ? 1 : calcWindowScale(windowSize, styles.Background);
     frame.setScale(this.windowScale);
     const { x, y } = this.windowOptions.bgOffset ?? styles.bgOffset ?? { x: 0, y: 0 };
-    const top = this.height - forMode(windowSizes.menuBar);
-    const highest = this.withBg ? top - (windowSize.height * this.windowScale) / 2 : top;
-    this.basePosition = { x: this.width / 2 + x, y: Math.min(this.height / 2 + y, highest) };
+    const highest = this.height - forMode(windowSizes.menuBar) - (windowSize.height * this.windowScale) / 2;
+    const middle = this.height / 2 + y;
+    this.basePosition = { x: this.width / 2 + x, y: styles.noWindowScale ? middle : Math.min(middle, highest) };
     frame.setPosition(this.basePosition.x, this.basePosition.y);
   }
 

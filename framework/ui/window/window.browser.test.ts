@@ -11,6 +11,7 @@ import { type Decors, windowDecorators } from './Decors';
 import { ShadowLayer } from './ShadowView';
 import { Window, type WindowOptions } from './Window';
 import { Windows } from './Windows';
+import { windowSizes } from './windowSizes';
 
 const width = 1000;
 const height = 1334;
@@ -144,6 +145,18 @@ test('a large window shrinks to the screen, and a small one keeps its size', () 
   const large = quarvel.windows.open(TestWindow, 'large', { content });
   expect(large.window!.width * large.windowScale).toBeCloseTo(width - 30);
   expect(quarvel.windows.open(TestWindow, 'small').windowScale).toBe(1);
+});
+
+test('windows of different sizes share the scale of the largest one and keep below the menu bar', () => {
+  const before = { ...windowSizes };
+  Object.assign(windowSizes, { frame: { width: 1940, height: 1500 }, menuBar: 300 });
+  const open = (height: number) => quarvel.windows.open(TestWindow, 'sized', { minHeight: height });
+  const [small, high] = [open(400), open(1500)];
+  Object.assign(windowSizes, before);
+  for (const { windowScale } of [small, high]) expect(windowScale).toBeCloseTo((width - 30) / 1940);
+  const { basePosition, windowSize, windowScale } = high;
+  expect(basePosition.y + (windowSize!.height * windowScale) / 2).toBeLessThanOrEqual(height - 300);
+  expect(small.basePosition.y).toBe(height / 2);
 });
 
 test("the cross closes the window and doesn't overlap the title", () => {

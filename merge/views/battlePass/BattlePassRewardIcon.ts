@@ -18,6 +18,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Spine } from '../../../framework/ui/spine/Spine';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
 import { passRewardIconStyle as style } from './battlePassStyles';
 
@@ -39,6 +40,8 @@ export class BattlePassRewardIcon extends Node {
   /** Parts that depend on the state; rebuilt by `updateState`. */
   private extras = new Node();
   private light?: Spine;
+  /** The light card behind a reward on the track. */
+  private card?: Node;
 
   constructor(
     private readonly image: Node,
@@ -68,13 +71,25 @@ export class BattlePassRewardIcon extends Node {
     this.addChild(this.extras, 3);
     this.button = undefined;
     image.stopAllActions();
-    image.y = style.picture.y;
+    const drop = state === 'locked' ? style.locked.drop : 0;
+    image.y = style.picture.y - drop;
+    this.text.y = style.text.y - drop;
+    this.placeCard(image.y);
     image.rotation = 0;
     this.dim(state === 'locked');
     if (state === 'locked') this.explainLock();
     else if (state === 'gained') this.addCheck();
     else this.addButton(pass);
     if (state === 'fresh') this.shine(pass);
+  }
+
+  private placeCard(y: number): void {
+    if (!this.card) {
+      this.card = createScale9Sprite('@battle_pass#frame#small_tile');
+      this.card.setContentSize2(style.card);
+      this.addChild(this.card, -1);
+    }
+    this.card.setPosition(this.width / 2, y);
   }
 
   private dim(isLocked: boolean): void {

@@ -66,13 +66,15 @@ export const battlePassTrackStyle = styleTable('BattlePassProgress', {
 
 export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {
   size: { width: 200, height: 290 },
-  picture: { width: 184, height: 170, maxScale: 1.7, y: 186 },
-  text: { x: 150, y: 112 },
+  card: { width: 190, height: 196 },
+  picture: { width: 160, height: 160, maxScale: 1.7, y: 186 },
+  text: { x: 150, y: 118 },
   button: { width: 170, height: 70, y: 44 },
   check: { y: 48, scale: 0.7 },
   shineScale: 1.2,
   rise: 8,
-  locked: { opacity: 120, color: 0x0096ff, textOpacity: 150 },
+  /** Locked rewards have no button below them and stand lower by `drop`. */
+  locked: { opacity: 120, color: 0x0096ff, textOpacity: 170, drop: 40 },
 });
 
 export const passLastChanceStyle = styleTable('BattlePassLastChanceWindow', {

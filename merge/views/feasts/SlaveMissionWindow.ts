@@ -1,4 +1,4 @@
-import { forMode, Node, Sprite } from '../../../engine';
+import { delay, forMode, Node, type Point, repeatForever, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { Mission } from '../../../framework/missions/Mission';
 import { quarvel } from '../../../framework/quarvel';
@@ -13,6 +13,7 @@ import { slaveMissionStyles } from './slaveMissionStyles';
 
 /** Announces a time-limited bonus: energy in chests, or prices in coins. */
 export class SlaveMissionWindow extends Window {
+  private heap?: Node;
   private readonly style: (typeof slaveMissionStyles)['EnergyTime' | 'CoinsTime'];
 
   constructor(private readonly mission: Mission) {
@@ -34,6 +35,24 @@ export class SlaveMissionWindow extends Window {
     const person = new WindowPerson(this.style.place);
     this.addChild(person, 1);
     person.changePerson(this.style.person);
+    if (!this.isAboutCoins) return;
+    // Mirrored, because the saw would reach beyond the screen's left edge.
+    person.setScale(-1, 1);
+    this.heap = new Sprite('@slave_missions#frame#coin_heap');
+    this.heap.setAnchorPoint(0.5, 1);
+    this.addChild(this.heap, 2);
+    this.placeHeap();
+  }
+
+  protected override onChangeSceneSize(): void {
+    super.onChangeSceneSize();
+    this.placeHeap();
+  }
+
+  private placeHeap(): void {
+    const { x, y, scale } = forMode(this.style.place);
+    this.heap?.setScale(scale);
+    this.heap?.setPosition(this.width / 2 + x.dx, y.dy + slaveMissionStyles.heap.overlap * scale);
   }
 
   private get isAboutCoins(): boolean {
@@ -63,7 +82,11 @@ export class SlaveMissionWindow extends Window {
   }
 
   private createPicture(): Node {
-    if (this.isAboutCoins) return new Sprite('@slave_missions#frame#coins_animation');
+    if (this.isAboutCoins) {
+      const coins = new Sprite('@slave_missions#frame#coins_animation');
+      for (const place of slaveMissionStyles.sparkles) coins.addChild(createSparkle(place));
+      return coins;
+    }
     const animation = new Spine('@slave_missions#json#energy_animation');
     animation.setIdle('animation');
     return animation;
@@ -79,4 +102,14 @@ export class SlaveMissionWindow extends Window {
     plate.addChild(text);
     return plate;
   }
+}
+
+/** Creates a sparkle that lights up now and then. */
+function createSparkle({ x, y }: Point): Node {
+  const sparkle = new Sprite('@slave_missions#frame#sparkle');
+  const pause = 0.6 + 2 * Math.random();
+  sparkle.setPosition(x, y);
+  sparkle.setScale(0);
+  sparkle.runAction(repeatForever(sequence(delay(pause), scaleTo(0.25, 1), scaleTo(0.35, 0), delay(pause))));
+  return sparkle;
 }

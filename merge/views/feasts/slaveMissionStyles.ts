@@ -5,7 +5,7 @@ import { fonts } from '../../styles/fonts';
 
 addFonts({
   SLAVE_MISSION_TITLE: { ...fonts.BUTTON_TEXT, size: 60 },
-  SLAVE_MISSION_TEXT: { ...fonts.BUTTON_TEXT, size: 42 },
+  SLAVE_MISSION_TEXT: { ...fonts.BUTTON_TEXT, size: 46 },
 });
 
 /** The text is centred; the speaker stands beside it, or below it on upright screens. */
@@ -16,10 +16,10 @@ const lying = {
   text: { width: 1200, height: 240, dy: -370 },
 };
 const upright: typeof lying = {
-  size: { width: 740, height: 1200 },
-  picture: { width: 720, height: 420, dy: 150 },
-  title: { width: 640, height: 120, textWidth: 560, dy: 410 },
-  text: { width: 700, height: 230, dy: -180 },
+  size: { width: 880, height: 1440 },
+  picture: { width: 860, height: 520, dy: 250 },
+  title: { width: 640, height: 120, textWidth: 560, dy: 570 },
+  text: { width: 840, height: 300, dy: -170 },
 };
 const stand = (dx: number, dy: number, scale: number) => ({
   x: { align: 'center' as const, dx },
@@ -28,19 +28,33 @@ const stand = (dx: number, dy: number, scale: number) => ({
 });
 type Place = ReturnType<typeof stand>;
 
+/** Positions of the sparkles on the coins, from the picture's lower left corner. */
+const sparkles = [
+  { x: 90, y: 444 },
+  { x: 330, y: 510 },
+  { x: 690, y: 480 },
+  { x: 450, y: 330 },
+  { x: 838, y: 278 },
+  { x: 250, y: 130 },
+  { x: 640, y: 110 },
+];
+
 /** By mission name. */
 export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
   content: [upright, lying, lying] as ByMode<typeof lying>,
+  sparkles,
+  /** The gold under the worker's boots; `overlap` is how far they sink into it. */
+  heap: { overlap: 26 },
   EnergyTime: {
     texts: 'energy',
     titlePlate: '@slave_missions#frame#title_energy',
     person: { json: '@slave_missions#json#jinn_json', idle: 'idle' },
-    place: [stand(0, -150, 0.6), stand(-680, -170, 0.9), stand(-775, -190, 1)] as ByMode<Place>,
+    place: [stand(0, -170, 0.7), stand(-680, -170, 0.9), stand(-775, -190, 1)] as ByMode<Place>,
   },
   CoinsTime: {
     texts: 'coins',
     titlePlate: '@slave_missions#frame#title_coins',
     person: { json: '@dialogues#json#worker_json', idle: 'idle_legs' },
-    place: [stand(0, 20, 0.75), stand(-680, 100, 1.2), stand(-950, 140, 1.6)] as ByMode<Place>,
+    place: [stand(0, 50, 0.72), stand(-680, 100, 1.2), stand(-950, 140, 1.6)] as ByMode<Place>,
   },
 });

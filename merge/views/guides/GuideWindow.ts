@@ -21,6 +21,7 @@ import { Layout } from '../../../framework/ui/layout/Layout';
 import { onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { Window } from '../../../framework/ui/window/Window';
 import { GuideCard } from './GuideCard';
@@ -154,9 +155,7 @@ function popUp(node: Node, after: number): void {
 
 function createDescription(text: string, width: number): Node {
   const { x, y } = guideStyle.description;
-  const words = generateOnlyText(text, FONTS.GUIDE_TEXT!);
-  words.setDimensions(width - 2 * x);
-  words.setHorizontalAlignment('center');
+  const words = createParagraph(text, FONTS.GUIDE_TEXT!, { width: width - 2 * x });
   const plate = createScale9Sprite('@guidewindow#frame#stage_background');
   plate.setContentSize(width, words.height + 2 * y);
   plate.setAnchorPoint2();

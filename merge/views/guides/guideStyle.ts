@@ -28,10 +28,10 @@ const landscape: Shape = {
   lowCard: { width: 520, height: 700 },
   step: { x: 550, y: 0 },
   arrow: { upper: { x: 0, y: 180 }, lower: { x: 0, y: -120 }, rotation: 0 },
-  scene: { x: 0, y: 125, scale: 1.25 },
+  scene: { x: 0, y: 125, scale: 1.12 },
   number: { x: 0, y: -165 },
-  text: { x: 0, y: -285, width: 450, height: 164 },
-  padding: { x: 60, top: 340, bottom: 160 },
+  text: { x: 0, y: -270, width: 450, height: 150 },
+  padding: { x: 60, top: 300, bottom: 40 },
 };
 
 /** In portrait the cards are stacked, each with its text beside the illustration. */

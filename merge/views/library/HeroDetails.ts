@@ -38,11 +38,12 @@ function createStages(code: string, { iconScale, columns, ...size }: HeroDetails
   const { padding } = libraryStyle.panel;
   const width = size.width - 2 * padding.x;
   const height = size.height - padding.top - padding.bottom;
-  const grid = createUnitsGrid(icons, columns);
   // Long names are wider than their icons.
   const overhang = unitLibraryIconStyle.name.width - icons[0]!.width;
-  const largest = Math.min(width / (grid.width + overhang), height / grid.height, libraryStyle.heroes.largestScale);
-  const scale = Math.max(iconScale, largest);
+  // Four stages look better in two rows of two than in three and one.
+  const grid = createUnitsGrid(icons, columns && icons.length === 4 ? 2 : columns);
+  const fitting = Math.min(width / (grid.width + overhang), height / grid.height);
+  const scale = Math.max(iconScale, Math.min(fitting, libraryStyle.heroes.largestScale));
   grid.setScale(scale);
   const stages = wrapWithPadding(grid, { x: (scale * overhang) / 2 });
   if (stages.width <= width && stages.height <= height) return stages;

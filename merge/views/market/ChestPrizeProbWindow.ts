@@ -25,13 +25,13 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   /** The height cuts through a row when not all prizes fit, so that players see that the list scrolls. */
   shelf: [
     { width: 788, height: 650, columns: 3 },
-    { width: 1160, height: 200 },
-    { width: 1400, height: 200 },
-  ] as ByMode<Size & { columns?: number }>,
+    { width: 1160, height: 500, columns: 5 },
+    { width: 1500, height: 500, columns: 7 },
+  ] as ByMode<Size & { columns: number }>,
   prizes: { margin: { x: 14, y: 14 } },
   /** Width and height of a prize's tile. */
   sizes: [253, 200, 200] as ByMode<number>,
-  prize: { image: 0.8, maxScale: 1.9, chance: { right: 12, y: 30 } },
+  prize: { image: 0.68, maxScale: 1.9, dy: 18, chance: { right: 12, y: 28 } },
 });
 
 /** Lists a chest's possible prizes with their probabilities. */
@@ -74,7 +74,7 @@ export class ChestPrizeProbWindow extends Window {
 
 function createShelf(prizes: Node[]): Node {
   const { shelf, prizes: style } = chestPrizeProbWindowStyle;
-  const { width, height, columns = prizes.length } = forMode(shelf);
+  const { width, height, columns } = forMode(shelf);
   const grid = new GridLayout(prizes, { ...style, columns });
   grid.setAnchorPoint2();
   if (grid.width <= width && grid.height <= height) return grid;
@@ -85,14 +85,14 @@ function createShelf(prizes: Node[]): Node {
 }
 
 function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
-  const { image, maxScale, chance } = chestPrizeProbWindowStyle.prize;
+  const { image, maxScale, dy, chance } = chestPrizeProbWindowStyle.prize;
   const size = forMode(chestPrizeProbWindowStyle.sizes);
   const prize = createScale9Sprite('@main#frame#chance_bg');
   prize.setContentSize(size, size);
   const picture = getStillUnitImage(unit);
   picture.setAnchorPoint2();
   fitToBox(picture, { width: image * size, height: image * size, maxScale });
-  picture.setPosition(size / 2, size / 2);
+  picture.setPosition(size / 2, size / 2 + dy);
   prize.addChild(picture);
   const text = generateTTFText(`${prob}%`, FONTS.UNIT_PROB!);
   text.fitTo(size - 2 * chance.right);

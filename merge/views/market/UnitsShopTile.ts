@@ -38,7 +38,7 @@ export const unitsShopTileStyle = styleTable('UnitsShopTile', {
   lock: { y: 500 },
   amount: { image: 'tile_best_stripe_png', y: 388, width: 210, height: 84, textWidth: 170 },
   name: { y: 283, width: 350, height: 110 },
-  button: { y: 158, width: 320, height: 105 },
+  button: { y: 158, width: 370, height: 125 },
   left: { y: 68, width: 350 },
   guide: { x: { align: 'left' as const, dx: 24 }, y: { align: 'top' as const, dy: -24 } },
   attention: { x: 150, y: 45 },

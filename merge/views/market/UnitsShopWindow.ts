@@ -20,6 +20,7 @@ export const unitsShopWindowStyle = styleTable('UnitsShopWindow', {
     { y: 80, room: 150 },
   ] as ByMode<{ y: number; room: number }>,
   sideRoom: 40,
+  tilesInSight: [2.3, undefined, undefined] as ByMode<number | undefined>,
 });
 
 /** A market stall: its products, the restock bar, and the cart that delivers purchases. */
@@ -45,6 +46,11 @@ export class UnitsShopWindow extends ShopWindow {
 
   protected override getBottomRoom(): number {
     return forMode(unitsShopWindowStyle.line).room;
+  }
+
+  /** On upright screens a cut tile shows that the row goes on. */
+  protected override getTilesInSight(): number | undefined {
+    return forMode(unitsShopWindowStyle.tilesInSight);
   }
 
   /** Stalls show a single row on every screen. */

@@ -47,7 +47,7 @@ export const mineContinueWindowStyle = styleTable('MineContinueWindow', {
   panels: [700, 500, 500] as ByMode<number>,
   panelMargin: 30,
   text: { sideRoom: 40, heights: [420, 230, 230] as ByMode<number> },
-  column: { width: 350, margins: [40, 60, 60] as ByMode<number>, captionHeight: 60 },
+  column: { width: 370, margins: [16, 60, 60] as ByMode<number>, captionHeight: 60 },
   margin: 30,
   person: { scale: 1.4, x: { ...center, dx: 900 }, y: { align: 'bottom' as const, dy: -20 } },
 });

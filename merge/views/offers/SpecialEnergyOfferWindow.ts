@@ -1,4 +1,15 @@
-import { delay, fadeTo, forMode, Node, type Placement, Sprite, scaleTo, sequence } from '../../../engine';
+import {
+  type ByMode,
+  delay,
+  fadeTo,
+  forMode,
+  Node,
+  type Placement,
+  type Size,
+  Sprite,
+  scaleTo,
+  sequence,
+} from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
@@ -21,16 +32,20 @@ addFonts({
 const center = (dx: number) => ({ align: 'center' as const, dx });
 const bottom = (dy: number) => ({ align: 'bottom' as const, dy });
 
-/** Positions are offsets from the content's centre. */
+/** Positions are offsets from the content's centre, which upright screens raise to leave space below. */
 export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindow', {
-  size: 1200,
+  sizes: [
+    { width: 880, height: 1500, rise: 150 },
+    { width: 1200, height: 1200, rise: 0 },
+    { width: 1200, height: 1200, rise: 0 },
+  ] as ByMode<Size & { rise: number }>,
   lamp: { y: 30 },
-  title: { y: 480, width: 1000, height: 120 },
+  title: { y: 480, height: 120 },
   amount: { y: -312, margin: -10, iconScale: 1.1 },
   button: { y: -440 },
   /** Beside the lamp, or below it on upright screens. */
   jinn: [
-    { x: center(0), y: bottom(-375) },
+    { x: center(0), y: bottom(-210) },
     { x: center(-610), y: bottom(-40) },
     { x: center(-710), y: bottom(-40) },
   ] as [Placement, Placement, Placement],
@@ -48,7 +63,7 @@ export class SpecialEnergyOfferWindow extends Window {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded({
       name: 'SpecialEnergyOfferWindow',
-      content: this.createContent(),
+      content: () => this.createContent(),
       noBackground: true,
       adjustToContent: true,
       closeButtonDelay: 1,
@@ -65,16 +80,17 @@ export class SpecialEnergyOfferWindow extends Window {
   }
 
   private createContent(): Node {
-    const { size, lamp: lampPlace, title: titleStyle, amount, button } = specialEnergyOfferWindowStyle;
+    const { sizes, lamp: lampPlace, title: titleStyle, amount, button } = specialEnergyOfferWindowStyle;
+    const { width, height, rise } = forMode(sizes);
     const content = new Node();
-    content.setContentSize(size, size);
+    content.setContentSize(width, height);
     const lamp = new Spine('@specialenergyofferwindow#json#jinn_lamp_json');
     lamp.setIdle('animation');
     lamp.cascadeOpacity = true;
     lamp.opacity = 0;
     lamp.runAction(fadeTo(0.4, 255));
     const title = generateOnlyText('messages:SpecialEnergyOfferWindow.title', FONTS.SPECIAL_ENERGY_OFFER_TITLE!);
-    title.fitTo(titleStyle.width, titleStyle.height);
+    title.fitTo(width - 40, titleStyle.height);
     const parts = [
       [lamp, lampPlace.y],
       [title, titleStyle.y],
@@ -82,7 +98,7 @@ export class SpecialEnergyOfferWindow extends Window {
       [this.createButton(), button.y],
     ] as const;
     for (const [node, y] of parts) {
-      node.setPosition(size / 2, size / 2 + y);
+      node.setPosition(width / 2, height / 2 + rise + y);
       content.addChild(node);
       if (node === lamp) continue;
       const { scaleX } = node;

@@ -45,9 +45,9 @@ const upright: QuestDetailsOptions = {
   size: { width: 790, height: 500 },
   iconX: 40,
   textX: 130,
-  raised: 75,
+  raised: 70,
   title: { width: 460, height: 130 },
-  find: { x: center, y: { align: 'bottom', dy: 40 } },
+  find: { x: { align: 'center', dx: 130 }, y: { align: 'bottom', dy: 35 } },
 };
 
 interface IconSpaces {
