@@ -112,7 +112,7 @@ test('a row of equal items comes to rest where an item begins, after a throw and
     return Math.round(view.getContainerPosition().x - view.min.x);
   };
   expect(pull(130, 5000)).toBe(200);
-  const thrown = pull(300, 60);
+  const thrown = pull(120, 100);
   expect(thrown).toBeGreaterThan(400);
   expect(thrown % 200).toBe(0);
 });
