@@ -17,8 +17,8 @@ const listKinds = (...types: string[]) =>
     .filter(({ type = '' }) => types.includes(type))
     .flatMap(({ code, units }) => units.map((_, stage) => ({ code, stage })));
 
-/** A pointing hand, a shop that this build has no products for, a window that ends the game, and one without text. */
-const WITHOUT_CHECK = ['Force', 'HardCurrencyShopWindow', 'RestartWindow', 'WaitWindow'];
+/** A pointing hand, a window that ends the game, and one without text. */
+const WITHOUT_CHECK = ['Force', 'RestartWindow', 'WaitWindow'];
 
 interface Reading {
   calls: WindowCall[];

@@ -53,6 +53,7 @@ export function listWindows({ questRecords, chests, pages }: Kinds): WindowCall[
   const { battlePass } = season!.logic as unknown as { battlePass: object };
 
   return [
+    ['BarrelAdsWindow', { on: noop, showItemAds: noop }],
     ['BattlePassBuyTicketWindow', battlePass],
     ['BattlePassLastChanceWindow', season],
     ['BattlePassRulesWindow'],

@@ -1,4 +1,4 @@
-import { type ByMode, forMode, Node, type Point, type Size, Sprite } from '../../../engine';
+import { forMode, Node, type Size, Sprite } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { COLORS } from '../../../framework/core/styles/COLORS';
 import { FONTS } from '../../../framework/core/styles/FONTS';
@@ -9,15 +9,15 @@ import { type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { onClick } from '../../../framework/ui/pointer';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { getGame } from '../../model/Game';
 import { Barrel, type BarrelItem } from '../../progression/barrel/Barrel';
 import { UnitOnCell } from '../units/UnitOnCell';
 
 addFonts({
-  BARREL_ADS_TITLE: { size: 52, color: COLORS.DARK_TEXT_COLOR },
   BARREL_ADS_AMOUNT: { size: 60, name: 'nostroke', color: COLORS.WHITE },
 });
 
@@ -41,28 +41,21 @@ const tall: ItemStyle = {
 };
 /** On upright screens the items stand below each other. */
 const flat: ItemStyle = {
-  width: 940,
-  height: 310,
-  tile: { width: 940, height: 310, y: 0 },
-  icon: { x: -270, y: 30, scale: 1.25 },
-  strip: { width: 320, height: 84, x: -270, y: -98 },
-  title: { width: 460, height: 100, x: 180, y: 75 },
-  button: { width: 460, height: 125, x: 180, y: -55 },
+  width: 780,
+  height: 340,
+  tile: { width: 780, height: 340, y: 0 },
+  icon: { x: -220, y: 35, scale: 1.35 },
+  strip: { width: 280, height: 84, x: -220, y: -112 },
+  title: { width: 400, height: 110, x: 160, y: 80 },
+  button: { width: 390, height: 115, x: 160, y: -60 },
 };
 
 export const barrelAdsWindowStyle = styleTable('BarrelAdsWindow', {
   directions: [TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL] as [Direction, Direction, Direction],
   items: [flat, tall, tall] as [ItemStyle, ItemStyle, ItemStyle],
-  /** Keeps clear of the counters on upright tablets. */
-  bgOffsets: [
-    { x: 0, y: -50 },
-    { x: 0, y: 0 },
-    { x: 0, y: 0 },
-  ] as ByMode<Point>,
   itemsMargins: [24, 45, 45] as [number, number, number],
   contentMargin: 30,
-  contentPadding: { x: 80, top: 110, bottom: 75 },
-  subTitle: { widths: [900, 1200, 1200] as [number, number, number] },
+  contentPadding: { x: 50, top: 110, bottom: 75 },
   button: { margin: 14, priceMargin: 6, iconScale: 0.7, advertScale: 0.95 },
 });
 
@@ -84,20 +77,19 @@ export class BarrelAdsWindow extends Window {
       title: 'messages:BarrelAdsWindow.title',
       content: () => this.createContent(),
       adjustToContent: true,
-      bgOffset: forMode(barrelAdsWindowStyle.bgOffsets),
     });
     this.barrel.on('collect', () => this.close(), this);
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {
-    const { directions, itemsMargins, contentMargin, contentPadding, subTitle } = barrelAdsWindowStyle;
+    const { directions, itemsMargins, contentMargin, contentPadding } = barrelAdsWindowStyle;
     const items = new Layout(
       Barrel.ITEMS.map((item) => this.createItem(item)),
       { direction: forMode(directions), margin: forMode(itemsMargins) },
     );
-    const text = generateOnlyText('messages:BarrelAdsWindow.subTitle', FONTS.BARREL_ADS_TITLE!);
-    text.fitTo(forMode(subTitle.widths));
+    const width = forMode(windowSizes.contentWidth);
+    const text = createParagraph('messages:BarrelAdsWindow.subTitle', FONTS.DARK_TEXT!, { width });
     return new Layout([items, text], { direction: TOP_TO_BOTTOM, margin: contentMargin, padding: contentPadding });
   }
 
@@ -123,10 +115,7 @@ export class BarrelAdsWindow extends Window {
     count.setPosition(strip.width / 2, strip.height / 2);
     strip.addChild(count);
     place(strip, style.strip);
-    const title = generateOnlyText(getGame().unitsLibrary.getUnitName(unit), FONTS.BARREL_ADS_TITLE!);
-    title.setDimensions(style.title.width);
-    title.setHorizontalAlignment('center');
-    title.fitTo(style.title.width, style.title.height);
+    const title = createParagraph(getGame().unitsLibrary.getUnitName(unit), FONTS.DARK_TEXT!, style.title);
     place(title, style.title);
     place(this.createItemButton(item, style.button), style.button);
     return node;
