@@ -64,7 +64,7 @@ export class SyncIn {
   }
 
   private replaceFirstLevel(): void {
-    if (!this.state) return;
+    if (!this.state || quarvel.config.wysiwygMode) return;
     levels.currentGame?.stop();
     this.takeOver(this.state);
     this.refreshGame();

@@ -1,6 +1,7 @@
 import { Dice } from '../../../framework/core/testing/Dice';
 import { listDamages } from '../../../framework/core/testing/listDamages';
 import { DataLoaderTypes } from '../../../framework/data/DataLoaderTypes';
+import { Families } from '../families/Families';
 import type { IslandContent } from '../IslandContent';
 import { describeGame } from './describeGame';
 import { findFaults } from './findFaults';
@@ -55,8 +56,12 @@ export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }
     const name = `${record} ${path.join('.')} = ${JSON.stringify(value)}`;
     try {
       const { faults, state } = start({ [key]: getText() });
+      const isHero = Families[String(whole[record.replace('_map', '')]).split('_')[0]]?.type === 'hero';
+      // The player's id and the heroes on the island decide what other units hold.
+      const canChangePrizes = isHero || (record === '' && path[0] === 'id');
+      const describe = (thing: unknown) => (canChangePrizes ? String(thing).replace(/ holds .*/, '') : thing);
       const changed = Object.keys({ ...whole, ...state }).filter(
-        (thing) => whole[thing] !== state[thing] && !belongsTo(record, path[0], thing),
+        (thing) => describe(whole[thing]) !== describe(state[thing]) && !belongsTo(record, path[0], thing),
       );
       const losses = changed.map((thing) => `${thing} was ${whole[thing]} and is ${state[thing]}`);
       return [...faults, ...losses].map((fault) => `${name}: ${fault}`);
