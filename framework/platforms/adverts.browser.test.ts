@@ -26,6 +26,8 @@ async function start({ plugin, social = {}, globals = {} }: ReturnType<(typeof f
 
 beforeEach(() => {
   vi.clearAllMocks();
+  // Ends the checks of the previous test's manager.
+  vi.clearAllTimers();
   makeServices();
   isMuted = false;
   const setMuted = (muted: boolean) => () => {
