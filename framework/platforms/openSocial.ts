@@ -36,6 +36,9 @@ interface OpenSocial {
   requestSendMessage<T>(to: string | string[], message: object, callback: (answer: Answer<T>) => void): void;
   requestShareApp(to: string, message: object, callback: (answer: Answer) => void): void;
   requestCreateActivity(activity: object, priority: string, callback?: (answer: Answer) => void): void;
+  newBillingItem(fields: object): object;
+  newPayment(fields: object): object;
+  requestPayment<T>(payment: object, callback: (answer: Answer<T>) => void): void;
 }
 
 export const getOpenSocial = () => (globalThis as unknown as { opensocial: OpenSocial }).opensocial;

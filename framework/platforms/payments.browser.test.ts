@@ -5,8 +5,8 @@ import { quarvel } from '../quarvel';
 import { findMoneyProduct } from '../store/MoneyProducts';
 import type { StorePayments } from '../store/StorePayments';
 import { makeStore } from '../store/testing/makeStore';
-import type { PaymentWorld } from './testing/FakePaymentSdk';
-import { paymentSdks } from './testing/paymentSdks';
+import { paymentSdks } from './testing/payments';
+import type { PaymentWorld } from './testing/payments/FakePaymentSdk';
 
 const TEN_MINUTES = 600_000;
 
@@ -20,6 +20,8 @@ describe.each(paymentSdks)('$source', (sdk) => {
   let store: ReturnType<typeof makeStore<StorePayments>>;
 
   const start = async () => {
+    // Nothing of the last page goes on.
+    vi.clearAllTimers();
     store = makeStore(() => sdk.start(world), storage, sdk.source);
     await wait(10);
   };
@@ -65,7 +67,8 @@ describe.each(paymentSdks)('$source', (sdk) => {
     await buy();
     world.end!(outcome);
     await wait(2000);
-    expect([store.notices, store.rewards]).toEqual([['messages:Product.PurchaseCancelled'], []]);
+    const notices = sdk.isSilentOnFailure ? [] : ['messages:Product.PurchaseCancelled'];
+    expect([store.notices, store.rewards]).toEqual([notices, []]);
   });
 
   test('an SDK that throws counts as a failed payment', async () => {
@@ -83,12 +86,11 @@ describe.each(paymentSdks)('$source', (sdk) => {
     expect(quarvel.user.gold).toBe(215);
   });
 
-  test('while the server is down the product arrives all the same, and is confirmed later', async () => {
-    world.isServerDown = true;
+  test('a server that is down after the payment delays only the confirmation', async () => {
     await buy();
+    world.isServerDown = true;
     world.end!('paid');
     await playOn();
-    expect(quarvel.user.gold).toBe(215);
     world.isServerDown = false;
     await start();
     await playOn();

@@ -1,6 +1,5 @@
 import { read } from '../core/read';
 import { DataLoader } from '../data/DataLoader';
-import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Reward } from '../data/rewards/Reward';
 import { findMoneyProduct, type MoneyProduct } from './MoneyProducts';
 
@@ -48,20 +47,19 @@ export class Purchase {
 
 const readRecord = read.record({ code: read.text, id: read.text, isDelivered: read.flag }, 'code');
 
-/** The list of all purchases that aren't finished. Older versions stored the codes alone. */
-export function loadPurchases(): Purchase[] {
+/** Loads a list of purchases. Older versions stored the codes alone. */
+export function loadPurchases(storageKey: string): Purchase[] {
   const readEntry = (entry: unknown) => readRecord(typeof entry === 'string' ? { code: entry } : entry);
-  const records = read.list(readEntry)(DataLoader.load(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS)) ?? [];
+  const records = read.list(readEntry)(DataLoader.load(storageKey)) ?? [];
   return records.map(({ code, id, isDelivered = false }) =>
     Object.assign(new Purchase(code, id), { isDelivered, isLate: true }),
   );
 }
 
-export function savePurchases(purchases: readonly Purchase[]): void {
-  const { CLIENT_COMPENSATE_PRODUCTS } = DataLoaderTypes;
+export function savePurchases(storageKey: string, purchases: readonly Purchase[]): void {
   const records = purchases.map(({ code, id, isDelivered }) =>
     id === undefined && !isDelivered ? code : { code, id, isDelivered },
   );
-  if (records.length > 0) DataLoader.save(CLIENT_COMPENSATE_PRODUCTS, records);
-  else DataLoader.remove(CLIENT_COMPENSATE_PRODUCTS);
+  if (records.length > 0) DataLoader.save(storageKey, records);
+  else DataLoader.remove(storageKey);
 }

@@ -2,6 +2,7 @@ import { ReportStream } from '../core/errors/ReportStream';
 import { noop } from '../core/noop';
 import { withTimeout } from '../core/time/withTimeout';
 import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct, type MoneyProduct } from './MoneyProducts';
 import { Payments } from './Payments';
@@ -35,7 +36,7 @@ const currencySigns: Record<string, string> = { USD: '$', EUR: '€', GBP: '£' 
  * A purchase interrupted before step 1 is known to the platform alone: `findUnfinished` brings it back.
  */
 export abstract class StorePayments extends Payments {
-  private readonly purchases = loadPurchases();
+  private readonly purchases = loadPurchases(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS);
   /** Grows with each step of a purchase: a search that began before it has an outdated result. */
   private changes = 0;
   private isSearching = false;
@@ -105,6 +106,8 @@ export abstract class StorePayments extends Payments {
     const onAnswer: OnAnswer = (answer) => {
       endWait();
       if (isPaid) return;
+      // A search can find and deliver the purchase before the dialog answers.
+      if (answer.result === 'paid' && this.finishedIds.has(answer.id ?? '')) return;
       if (answer.result === 'paid') {
         isPaid = true;
         const purchase = this.add(Object.assign(new Purchase(product.key, answer.id), { receipt: answer.receipt }));
@@ -150,7 +153,7 @@ export abstract class StorePayments extends Payments {
     const known = purchase.id === undefined ? undefined : this.purchases.find((other) => other.isSame(purchase));
     if (known) return known;
     this.purchases.push(purchase);
-    savePurchases(this.purchases);
+    this.save();
     DataLoader.processSaveQueue();
     return purchase;
   }
@@ -168,7 +171,7 @@ export abstract class StorePayments extends Payments {
     this.changes++;
     purchase.isDelivered = true;
     if (purchase.isEarned) this.remove(purchase);
-    else savePurchases(this.purchases);
+    else this.save();
     product.onBought?.();
     user.incProgressCompare(PROGRESS_OF_PURCHASE);
     if (purchase.isLate)
@@ -196,12 +199,16 @@ export abstract class StorePayments extends Payments {
     }
   }
 
+  private save(): void {
+    savePurchases(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS, this.purchases);
+  }
+
   private remove(purchase: Purchase): void {
     if (purchase.id !== undefined) this.finishedIds.add(purchase.id);
     const index = this.purchases.indexOf(purchase);
     if (index < 0) return;
     this.purchases.splice(index, 1);
-    savePurchases(this.purchases);
+    this.save();
   }
 
   // ——— Interrupted purchases ———

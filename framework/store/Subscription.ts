@@ -136,7 +136,7 @@ export class Subscription {
     if (isLocalhost() || !projects[source]) return;
     if (phones.includes(source) ? Object.keys(tokens).length === 0 : quarvel.user.haveTmpId()) return;
     if (!this.haveTmpId() && !hasPaused(lastReloadTime, parseInterval(isDebug ? '1 minute' : '1 hour'))) return;
-    const request = askStoreServer('POST /subscriptions/get/player', { source, tokens, id });
+    const request = askStoreServer('POST /subscriptions/get/player', { body: { source, tokens, id } });
     // Without an answer the state stays as it is.
     const answer = await request.catch(() => undefined);
     if (answer === undefined) return;

@@ -2,7 +2,10 @@ import type { PageConfig } from './Config';
 import { generateNetworkLinks, listPlatforms, type PlatformName, type PlatformSection } from './platforms';
 
 export interface PlatformBlock
-  extends Pick<PlatformSection, 'appId' | 'appKey' | 'privateKey' | 'sdk' | 'scripts' | 'api' | 'testers' | 'widgets'> {
+  extends Pick<
+    PlatformSection,
+    'appId' | 'appKey' | 'privateKey' | 'sdk' | 'scripts' | 'api' | 'payments' | 'products' | 'testers' | 'widgets'
+  > {
   /** URL of the game's page on the platform. */
   url?: string;
   /** URL that receives a request for each installation that an ad has brought. */
@@ -83,10 +86,10 @@ export function createPlatformBlocks(page: PageConfig): PlatformBlocks {
   for (const [source, url] of Object.entries(generateNetworkLinks(projectName, hosts, debugMode)))
     blocks.sections[source] = { url };
   for (const [platform, section] of listPlatforms(projectName)) {
-    const { scripts, api, testers, widgets, stand } = section;
+    const { scripts, api, payments, products, testers, widgets, stand } = section;
     const isStand = debugMode || (platform === 'facebook' && useStandFbAppId);
     const { appId, appKey, privateKey, sdk = section.sdk } = isStand && stand?.appId ? stand : section;
-    const fields = { appId, appKey, privateKey, sdk, scripts, api, testers, widgets };
+    const fields = { appId, appKey, privateKey, sdk, scripts, api, payments, products, testers, widgets };
     blocks.sections[platform] = { ...blocks.sections[platform], ...fields };
     blockMakers[platform]?.(blocks, section, hosts);
   }

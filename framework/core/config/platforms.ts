@@ -39,6 +39,10 @@ export interface PlatformSection {
   api?: string;
   /** URLs of further scripts of the platform, by the name that its adapter uses. */
   scripts?: Record<string, string>;
+  /** URL of the platform's payment page, where the game opens it itself. */
+  payments?: string;
+  /** Service numbers of the products, by product key, where the platform assigns them. */
+  products?: Record<string, string>;
   /** URL of the script that fills the platform's widgets on a page. */
   widgets?: string;
   /** Ids of the players who may open test builds. */

@@ -62,6 +62,18 @@ export interface NativeBridges {
   };
   AdMobPlugin?: { cache(type: string): void; show(type: string): void };
   Yodo1AdsPlugin?: { init(appKey: string): void; show(type: string): void };
+  /** The phone's store. Results arrive as calls of `quarvel.payments`. */
+  PurchasesPlugin?: {
+    init(): void;
+    refresh(type: 'consumable' | 'subscription'): void;
+    hasProductByName(name: string): boolean;
+    purchase(name: string): void;
+    restore?(): void;
+    requestStoreProduct?(): void;
+    getSubscriptionsTokens?(): string;
+    /** Looks for a paid purchase that isn't among the consumed orders. */
+    compensate?(consumed: string): void;
+  };
   /** The store's dialog for a rating. */
   ReviewPlugin?: { requestReview(): void };
 

@@ -128,6 +128,12 @@ export class FotoStrana extends Portal {
     });
   }
 
+  /** Opens the portal's payment dialog. */
+  buyItem(order: object, onResult: (isPaid: boolean) => void): void {
+    if (!this.client) throw new Error('FotoStrana: the SDK is missing');
+    this.client.event('buyItemCallback', ({ result } = {}) => onResult(result === 'success'), order);
+  }
+
   override inviteFriends(_options: InviteOptions, onResult: OnResult): void {
     this.show(onResult, { event: 'invite', hasSent: ({ send }) => send });
   }

@@ -1,4 +1,5 @@
 import type { Platform } from '../Platform';
 import { Mobage } from './Mobage';
+import { MobagePayments } from './MobagePayments';
 
-export const platform: Platform = { createSocial: () => new Mobage() };
+export const platform: Platform = { createSocial: () => new Mobage(), createPayments: () => new MobagePayments() };

@@ -19,6 +19,8 @@ export interface MobageSdk {
     open(page: string, options?: object, callback?: OnAnswer<{ result?: { channel?: string } }>): void;
     show(page: string, options?: object): void;
   };
+  /** The SDK repeats the answers of transactions in the backlog. */
+  payment: { clearBacklog(transactionId: string): void };
   api: {
     people: {
       get(options: { id: string; group: string; fields: string[] }, callback: OnAnswer<MobagePerson[]>): void;

@@ -32,6 +32,6 @@ export class VKPayments extends StorePayments {
   }
 
   protected override validate({ id }: Purchase): Promise<boolean> {
-    return isConfirmed(askStoreServer('POST /vkpayments/check/', { orderId: id! }));
+    return isConfirmed(() => askStoreServer('POST /vkpayments/check/', { body: { orderId: id! } }));
   }
 }

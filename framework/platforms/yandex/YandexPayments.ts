@@ -1,7 +1,7 @@
 import { read } from '../../core/read';
 import { FullscreenControlButton } from '../../hud/controlButtons';
 import { quarvel } from '../../quarvel';
-import { askStoreServer } from '../../store/askStoreServer';
+import { bookAtServer } from '../../store/askStoreServer';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import { Purchase } from '../../store/Purchase';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
@@ -56,7 +56,8 @@ export class YandexPayments extends StorePayments {
   protected override async validate({ id, isLate, receipt }: Purchase): Promise<boolean> {
     if (!this.store) throw new Error('YandexPayments: payments unavailable');
     const signature = receipt as string | undefined;
-    if (signature) await askStoreServer(`POST /yandexpayments/${isLate ? 'addCompensated' : 'addPayment'}/`, signature);
+    if (signature)
+      await bookAtServer(`POST /yandexpayments/${isLate ? 'addCompensated' : 'addPayment'}/`, { body: signature });
     await this.store.consumePurchase(id!);
     return true;
   }

@@ -36,10 +36,12 @@ export function makeStore<Shop extends StorePayments>(
   quarvel.metha = new Metha();
   quarvel.metha.focus = 'ShopWindow';
   Object.assign(quarvel, {
+    adjust: { logPurchase: vi.fn() },
     audio: { playSound: vi.fn() },
     bundleLoader: { addBlockWindow: () => vi.fn() },
     environment: { episodeNo: 0, getScreen: () => 'shop' },
     missionManager: { getRunningMission: () => undefined },
+    playSession: { inc: vi.fn(), set: vi.fn(), endSession: vi.fn() },
     notification: { create: (text: string) => void notices.push(text) },
     rewardedAdsManager: { loadAndPlay: (onWatched: () => void) => onWatched() },
     sideBar: { resetByClassName: vi.fn() },

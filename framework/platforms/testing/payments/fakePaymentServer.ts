@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { quarvel } from '../../quarvel';
+import { quarvel } from '../../../quarvel';
 import type { PaymentWorld } from './FakePaymentSdk';
 
 type Answers = Record<string, (body: unknown, path: string) => unknown>;

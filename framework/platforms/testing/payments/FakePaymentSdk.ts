@@ -1,4 +1,4 @@
-import type { StorePayments } from '../../store/StorePayments';
+import type { StorePayments } from '../../../store/StorePayments';
 
 export type Outcome = 'paid' | 'failed' | 'cancelled';
 
@@ -14,6 +14,8 @@ export interface PaymentWorld {
   isServerDown?: boolean;
   /** Keys or ids of purchases that were paid and not yet confirmed. */
   unfinished: string[];
+  /** State of the last transaction, where the platform can be asked about it. */
+  status?: string;
 }
 
 /** The payment part of a platform's SDK, as small as a test needs it. */
@@ -25,4 +27,6 @@ export interface FakePaymentSdk {
   start(world: PaymentWorld): StorePayments;
   /** The platform or the server knows purchases that the page didn't see finished. */
   canFindUnfinished?: boolean;
+  /** Only the server knows about payments, and it doesn't hear of failures. */
+  isSilentOnFailure?: boolean;
 }

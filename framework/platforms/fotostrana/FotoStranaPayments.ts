@@ -1,0 +1,26 @@
+import { quarvel } from '../../quarvel';
+import type { MoneyProduct } from '../../store/MoneyProducts';
+import { type OnAnswer, StorePayments } from '../../store/StorePayments';
+import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import type { FotoStrana } from './FotoStrana';
+
+/** FotoStrana sells for its own money. */
+export class FotoStranaPayments extends StorePayments {
+  override getPrice({ price }: MoneyProduct): string {
+    return `${String(price).replace('.', ',')} ФМ`;
+  }
+
+  protected override open({ key, id, description, image, price }: MoneyProduct, onAnswer: OnAnswer): void {
+    const { deployment = '', sections } = quarvel.config;
+    const social = quarvel.social as FotoStrana;
+    const order = {
+      itemId: id.mymailru,
+      name: getLocalizedText(description),
+      forwardData: key,
+      picUrl: deployment + image.replace('fbproducts', 'fsproducts'),
+      priceFmCents: Math.floor(100 * price),
+      isDebug: sections?.fotostrana?.testers?.includes(social.getUserID() ?? '') ? 1 : 0,
+    };
+    social.buyItem(order, (isPaid) => onAnswer({ result: isPaid ? 'paid' : 'cancelled' }));
+  }
+}

@@ -1,0 +1,50 @@
+import { noop } from '../../core/noop';
+import { FullscreenControlButton } from '../../hud/controlButtons';
+import { quarvel } from '../../quarvel';
+import { bookAtServer } from '../../store/askStoreServer';
+import type { MoneyProduct } from '../../store/MoneyProducts';
+import type { Purchase } from '../../store/Purchase';
+import { type OnAnswer, StorePayments } from '../../store/StorePayments';
+import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import { getMailRuSdk, type MailRuEvent } from './MailRuSdk';
+
+/** Mail.ru sells for its own money, "mailiki". */
+export class MyMailRuPayments extends StorePayments {
+  private onIncomingPayment: (event: MailRuEvent) => void = noop;
+
+  constructor() {
+    super();
+    this.listen();
+  }
+
+  protected listen(): void {
+    quarvel.social.whenInitialized('mymailrupayments', () => {
+      const { app, events } = getMailRuSdk();
+      events.listen(app.events.incomingPayment, (event) => this.onIncomingPayment(event));
+    });
+  }
+
+  override getPrice({ price }: MoneyProduct): string {
+    return `${this.calcPrice(price)} млк`;
+  }
+
+  protected calcPrice(price: number): number {
+    return Math.floor(20 * price);
+  }
+
+  protected describe({ id, title, price }: MoneyProduct) {
+    const service_name = getLocalizedText(title);
+    return { service_id: id.mymailru, service_name, mailiki_price: this.calcPrice(price) };
+  }
+
+  protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
+    this.onIncomingPayment = ({ status }) => onAnswer({ result: status === 'success' ? 'paid' : 'cancelled' });
+    FullscreenControlButton.exitFullscreen(() => getMailRuSdk().app.payments.showDialog(this.describe(product)));
+  }
+
+  /** Closes the payment at the server, so that the next one isn't taken for it. */
+  protected override async validate(_purchase: Purchase): Promise<boolean> {
+    await bookAtServer('GET /mmrupayments/close/player');
+    return true;
+  }
+}

@@ -1,0 +1,44 @@
+import { formatAmount } from '../../core/formatAmount';
+import { FullscreenControlButton } from '../../hud/controlButtons';
+import { quarvel } from '../../quarvel';
+import { createCatalogue } from '../../store/catalogue/createCatalogue';
+import type { MoneyProduct } from '../../store/MoneyProducts';
+import { type OnAnswer, StorePayments } from '../../store/StorePayments';
+import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import { getOpenSocial, send } from '../openSocial';
+
+/** Mobage sells for its own money, and numbers products by their place in the catalogue. */
+export class MobagePayments extends StorePayments {
+  override getPrice({ price }: MoneyProduct): string {
+    return `${formatAmount(this.calcPrice(price))} MC`;
+  }
+
+  protected calcPrice(price: number): number {
+    return Math.ceil(+(100 * price).toFixed(6));
+  }
+
+  protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
+    const sdk = getOpenSocial();
+    const price = this.calcPrice(product.price);
+    const item = sdk.newBillingItem({
+      SKU_ID: findSku(product.key),
+      PRICE: price,
+      COUNT: 1,
+      NAME: getLocalizedText(product.description),
+      IMAGE_URL: findImage(product),
+    });
+    const payment = sdk.newPayment({ ITEMS: [item], AMOUNT: price });
+    await new Promise<void>((resolve) => FullscreenControlButton.exitFullscreen(resolve));
+    await send((callback) => sdk.requestPayment(payment, callback));
+    onAnswer({ result: 'paid' });
+  }
+}
+
+/** Build settings don't change the numbers. */
+export function findSku(key: string): number {
+  const { type, name, source = '' } = quarvel.config;
+  return Object.keys(createCatalogue({ type, name, source })).indexOf(key) + 1;
+}
+
+export const findImage = ({ image }: MoneyProduct): string =>
+  (quarvel.config.deployment ?? '').replace('https', 'http') + image;

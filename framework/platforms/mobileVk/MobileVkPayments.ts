@@ -1,0 +1,31 @@
+import { quarvel } from '../../quarvel';
+import { Social } from '../../social/Social';
+import { askStoreServer, isConfirmed } from '../../store/askStoreServer';
+import type { MoneyProduct } from '../../store/MoneyProducts';
+import { type OnAnswer, StorePayments } from '../../store/StorePayments';
+import { MobileVk } from './MobileVk';
+
+/** VK's apps and its mobile site. Apple doesn't let the iOS app sell for VK's money. */
+export class MobileVkPayments extends StorePayments {
+  override isAvailable(): boolean {
+    return MobileVk.getPlatfrom() !== 'html5_ios';
+  }
+
+  override getPrice({ price }: MoneyProduct): string {
+    return `${Math.round(21 * price)} руб`;
+  }
+
+  protected override open({ key: item }: MoneyProduct, onAnswer: OnAnswer): void {
+    if (!this.isAvailable()) {
+      onAnswer({ result: 'failed', error: 'messages:InstantPayments.NotAvailable' });
+      return;
+    }
+    (quarvel.social as MobileVk).showOrderBox({ type: 'item', item }, (code) =>
+      onAnswer({ result: code === Social.CODE_SUCCEED ? 'paid' : 'failed' }),
+    );
+  }
+
+  protected override validate(): Promise<boolean> {
+    return isConfirmed(() => askStoreServer('POST /vkpayments/mobile/', { body: { userId: quarvel.user.id } }));
+  }
+}

@@ -1,0 +1,45 @@
+import { FullscreenControlButton } from '../../hud/controlButtons';
+import { quarvel } from '../../quarvel';
+import { CompensatePayments } from '../../store/CompensatePayments';
+import type { MoneyProduct } from '../../store/MoneyProducts';
+import type { OnAnswer } from '../../store/StorePayments';
+import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import type { OK } from './OK';
+
+/** The payment part of OK's SDK. */
+interface PaymentSdk {
+  UI: { showPayment(...parameters: (string | number | null)[]): void };
+  invokeUIMethod(method: string, ...parameters: (string | number)[]): void;
+}
+
+const getSdk = () => (globalThis as unknown as { FAPI?: PaymentSdk }).FAPI;
+const calcPrice = (price: number) => Math.floor(20 * price);
+
+/** OK sells for its own money. */
+export class OKPayments extends CompensatePayments {
+  protected override readonly basePath = 'okpayments';
+  protected readonly attributes: string = '{"type":"social"}';
+
+  override getPrice({ price }: MoneyProduct): string {
+    return `${calcPrice(price)} OK`;
+  }
+
+  protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
+    const { key, description, title, price, type, id } = product;
+    const sdk = getSdk();
+    if (!sdk) throw new Error('OK: the SDK is missing');
+    this.runCheckPayments(product, onAnswer);
+    const amount = calcPrice(price);
+    FullscreenControlButton.exitFullscreen(() => {
+      // Only the server says how a subscription went.
+      if (type === 'subscription') {
+        sdk.invokeUIMethod('showPaymentSubscription', id.ok!, amount);
+        return;
+      }
+      (quarvel.social as OK).listeners.showPayment = (result) =>
+        onAnswer({ result: result === 'ok' ? 'paid' : 'cancelled' });
+      const texts = [description, title].map((text) => getLocalizedText(text));
+      sdk.UI.showPayment(...texts, key, amount, null, this.attributes, 'ok', 'true');
+    });
+  }
+}

@@ -1,0 +1,276 @@
+import { EXCHANGE_RATES } from '../../core/EXCHANGE_RATES';
+import { throwAsync } from '../../core/errors/throwAsync';
+import { appVisibility } from '../../core/platform/appVisibility';
+import { calcSource } from '../../core/platform/calcSource';
+import { device } from '../../core/platform/device';
+import { decodeWebViewData, nativeBridges } from '../../core/platform/nativeBridges';
+import { type Reader, read } from '../../core/read';
+import { parseInterval } from '../../core/time/parseInterval';
+import { throttle } from '../../core/time/throttle';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { findMoneyProduct, type MoneyProduct, MoneyProducts } from '../../store/MoneyProducts';
+import { Purchase } from '../../store/Purchase';
+import { type OnAnswer, StorePayments } from '../../store/StorePayments';
+import { iosPurchases } from './iosPurchases';
+import { reportStoreError } from './reportStoreError';
+import { isReceiptValid, readPurchase, type StorePurchase } from './storeReceipts';
+
+interface StorePrice {
+  text: string;
+  amount: number;
+  currency: string;
+}
+
+const readStoreProduct = read.record(
+  { name: read.text, price: read.text, price_currency_code: read.text, price_amount_micros: read.number(0) },
+  'name',
+  'price',
+);
+const readConsumed = read.record({ consumed: read.table(read.whole(1)) });
+
+const isIos = () => device.isIos;
+const getStoreId = ({ id }: MoneyProduct) => (isIos() ? id.ios : id.android);
+const toAmount = (micros = 0) => Math.round(micros / 1000) / 1000;
+
+const findByStoreId = (storeId: string): MoneyProduct | undefined =>
+  Object.keys(MoneyProducts)
+    .map((key) => findMoneyProduct(key)!)
+    .find((product) => getStoreId(product) === storeId);
+
+function parse<T>(text: string, reader: Reader<T>): T | undefined {
+  try {
+    return reader(JSON.parse(decodeWebViewData(text)));
+  } catch {
+    return undefined;
+  }
+}
+
+/**
+ * Payments inside the phone app, through Google Play or the App Store. The app answers by calling the methods of
+ * `quarvel.payments` whose names begin with "on".
+ */
+export class IAPWebViewPayments extends StorePayments {
+  private readonly store = isIos() ? iosPurchases : nativeBridges.PurchasesPlugin!;
+  private readonly startTime = Date.now();
+  /** Order ids that this device has settled. The store is told, so that it doesn't offer them again. */
+  private readonly consumed = readConsumed(DataLoader.load(DataLoaderTypes.WEBVIEW_PAYMENTS))?.consumed ?? {};
+  /** By the store's product ids. */
+  private readonly prices: Record<string, StorePrice> = {};
+  private currency?: string;
+  private lastError = '';
+
+  private initialized = false;
+  private refreshed = false;
+  private refreshedSubscriptions = false;
+  private refreshedSubscriptionsTokens = false;
+  private requestedStoreProduct = false;
+
+  private onAnswer?: OnAnswer;
+  private onCompensated?: (purchase?: StorePurchase) => void;
+
+  static isAppropriate(): boolean {
+    return isIos() || Boolean(nativeBridges.PurchasesPlugin);
+  }
+
+  constructor() {
+    super();
+    this.store.init();
+    appVisibility.on('show', () => this.checkInitialized());
+    setInterval(() => this.checkInitialized(), parseInterval('2 minutes'));
+  }
+
+  // ——— Start: the first open step is repeated until the store answers ———
+
+  readonly checkInitialized = throttle(1000, () => this.runNextStep());
+
+  private runNextStep(): void {
+    const { store } = this;
+    if (!this.initialized) store.init();
+    else if (!this.refreshed) store.refresh('consumable');
+    else if (!this.refreshedSubscriptions) store.refresh('subscription');
+    else if (!this.refreshedSubscriptionsTokens) this.refreshSubscriptionsTokens();
+    else if (!this.requestedStoreProduct) {
+      this.requestedStoreProduct = true;
+      store.requestStoreProduct?.();
+    }
+  }
+
+  onInitialized(isSuccess: boolean, error = ''): void {
+    this.initialized = isSuccess;
+    if (isSuccess) this.runNextStep();
+    else this.lastError = decodeWebViewData(error);
+  }
+
+  onProductRequestSuccess(type: string, list: string): void {
+    for (const { name, price, price_currency_code = 'USD', price_amount_micros } of parse(
+      list,
+      read.list(readStoreProduct),
+    ) ?? []) {
+      this.prices[name] = { text: price, currency: price_currency_code, amount: toAmount(price_amount_micros) };
+      this.currency ??= price_currency_code;
+    }
+    if (type === 'subscription') this.refreshedSubscriptions = true;
+    else this.refreshed = true;
+    this.runNextStep();
+  }
+
+  onProductRequestFailure(_type: string, error = '', message = ''): void {
+    this.lastError = `${decodeWebViewData(error)} ${decodeWebViewData(message)}`.trim();
+  }
+
+  private refreshSubscriptionsTokens(): void {
+    const { subscription } = quarvel;
+    const text = this.store.getSubscriptionsTokens?.();
+    if (text && subscription) {
+      const readTokens = read.list(
+        read.record(
+          { name: read.text, purchaseToken: read.text, productId: read.text, packageName: read.text },
+          ...(['name', 'purchaseToken', 'productId', 'packageName'] as const),
+        ),
+      );
+      const tokens = parse(text, readTokens);
+      // The store isn't ready: the step is repeated later.
+      if (!tokens) return;
+      subscription.addPurchaseTokens(tokens);
+    }
+    this.refreshedSubscriptionsTokens = true;
+    this.runNextStep();
+  }
+
+  // ——— Purchase ———
+
+  override isProductExists(key: string): boolean {
+    const product = findMoneyProduct(key);
+    return Boolean(product && this.prices[getStoreId(product)]);
+  }
+
+  override getPrice(product: MoneyProduct): string {
+    const rate = EXCHANGE_RATES[this.currency ?? ''];
+    const estimate = rate ? `${Math.ceil(product.price * rate)}.00 ${this.currency}` : super.getPrice(product);
+    return this.prices[getStoreId(product)]?.text ?? estimate;
+  }
+
+  protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
+    const { playSession } = quarvel;
+    const storeId = getStoreId(product);
+    const isRefreshed = this.refreshed && (product.type !== 'subscription' || this.refreshedSubscriptions);
+    const seconds = Math.floor((Date.now() - this.startTime) / 1000);
+    playSession.set('payment_open', true);
+    if (!this.initialized || !isRefreshed) {
+      reportStoreError(`${this.initialized ? 'onProductRequestError' : 'onInitialized'} ${seconds}s`, this.lastError);
+      playSession.set(this.initialized ? 'payment_not_refreshed' : 'payment_not_initialized', true);
+      onAnswer({ result: 'failed', error: 'messages:InstantPayments.NotAvailable' });
+      return;
+    }
+    if (!this.store.hasProductByName(storeId)) throwAsync(`Product '${storeId}' not configured correctly`);
+    else if (!this.prices[storeId]) throwAsync(`Product '${storeId}' has not loaded price`);
+    this.onAnswer = onAnswer;
+    this.store.purchase(storeId);
+  }
+
+  onPurchaseSuccess(text: string): void {
+    quarvel.playSession.set('payment_success', true);
+    const purchase = parse(text, readPurchase);
+    if (purchase) this.addSubscriptionTokens([purchase]);
+    this.onAnswer?.({ result: 'paid', id: purchase?.orderId, receipt: purchase });
+  }
+
+  onPurchaseFailure(error = ''): void {
+    quarvel.playSession.set('payment_failure', true);
+    reportStoreError('onPurchaseFailure', decodeWebViewData(error));
+    this.onAnswer?.({ result: 'failed' });
+  }
+
+  onPurchaseCancelled(): void {
+    quarvel.playSession.set('payment_cancel', true);
+    this.onAnswer?.({ result: 'cancelled' });
+  }
+
+  /** Late purchases were validated when they were found. Without a receipt a sale doesn't count. */
+  protected override async validate({ id, isLate, receipt }: Purchase): Promise<boolean> {
+    const purchase = receipt as StorePurchase | undefined;
+    const isValid = Boolean(purchase) && (isLate || (await isReceiptValid(purchase!, findByStoreId(purchase!.name))));
+    if (id) this.setConsumed(id);
+    return isValid;
+  }
+
+  protected override logPurchase({ id = '', receipt }: Purchase, product: MoneyProduct): void {
+    const { price_amount_micros: micros, price_currency_code: code } = (receipt ?? {}) as Partial<StorePurchase>;
+    const loaded = this.prices[getStoreId(product)] ?? { amount: product.price, currency: 'USD' };
+    const { amount, currency } = micros && code ? { amount: toAmount(micros), currency: code } : loaded;
+    if (!isIos()) nativeBridges.FacebookPlugin?.logPurchase(amount, currency);
+    quarvel.adjust.logPurchase(id, amount, currency);
+  }
+
+  // ——— Subscriptions, and products chosen in the store ———
+
+  private addSubscriptionTokens(purchases: readonly StorePurchase[], isRestored = false): void {
+    const tokens = purchases
+      .filter(({ name }) => findByStoreId(name)?.type === 'subscription')
+      .map(({ name, token, packageName, productId }) => ({ name, purchaseToken: token, packageName, productId }));
+    if (['android', 'ios'].includes(calcSource()) && tokens.length > 0)
+      quarvel.subscription?.addPurchaseTokens(tokens, isRestored);
+  }
+
+  override restore(): void {
+    if (this.initialized) this.store.restore?.();
+  }
+
+  onRestoreSuccess(list: string): void {
+    this.addSubscriptionTokens(parse(list, read.list(readPurchase)) ?? [], true);
+  }
+
+  onRestoreFailure(error = ''): void {
+    console.log('Payments: restoring purchases failed', decodeWebViewData(error));
+  }
+
+  onRequestStoreProduct(name: string): void {
+    this.storeProductName = name;
+    this.checkInitialized();
+    this.buyStoreProduct();
+  }
+
+  override buyStoreProduct(): void {
+    if (!this.storeProductName || quarvel.metha.isFocused()) return;
+    const product = findByStoreId(this.storeProductName);
+    this.storeProductName = undefined;
+    if (product) this.buy(product);
+  }
+
+  // ——— Interrupted purchases ———
+
+  override canCompensate(): boolean {
+    return !isIos() && Boolean(this.store.compensate);
+  }
+
+  protected override findUnfinished = async (): Promise<Purchase[] | undefined> => {
+    const found = await new Promise<StorePurchase | undefined>((resolve) => {
+      this.onCompensated = resolve;
+      this.store.compensate!(JSON.stringify(this.consumed));
+    });
+    const product = found && findByStoreId(found.name);
+    if (!found?.orderId || !product) return [];
+    const purchase = Object.assign(new Purchase(product.key, found.orderId), { receipt: found });
+    // A refusal is final. A server that doesn't answer throws: the store offers the purchase again later.
+    if (await isReceiptValid(found, product, true)) return [purchase];
+    this.setConsumed(found.orderId);
+    return [];
+  };
+
+  onCompensateResult(error = '', purchase = ''): void {
+    if (error) this.onConsumeError(error);
+    this.onCompensated?.(error ? undefined : parse(purchase, readPurchase));
+  }
+
+  readonly onConsumeError = throttle(parseInterval('1 day'), (error: string) =>
+    throwAsync(`IAPWebViewPayments.onConsumeError - ${decodeWebViewData(error)}`),
+  );
+
+  private setConsumed(orderId: string): void {
+    if (this.consumed[orderId]) return;
+    this.consumed[orderId] = 1;
+    DataLoader.save(DataLoaderTypes.WEBVIEW_PAYMENTS, { consumed: this.consumed });
+  }
+}

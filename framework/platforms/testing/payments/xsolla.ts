@@ -1,0 +1,41 @@
+import { quarvel } from '../../../quarvel';
+import { XsollaPayments } from '../../xsolla/XsollaPayments';
+import type { FakePaymentSdk } from './FakePaymentSdk';
+import { finish, openDialog } from './openDialog';
+
+const PAY_STATION = 'https://pay';
+
+/** The pay station speaks to the page with messages, as any other frame can. */
+export const xsolla: FakePaymentSdk = {
+  source: 'xsolla',
+  price: '$ 2.99',
+  start(world) {
+    quarvel.config.sections = { xsolla: { payments: PAY_STATION } };
+    Object.assign(quarvel.social, {
+      isLoggedIn: () => {
+        if (world.isBroken) throw new Error('SDK');
+        setTimeout(() => openFrame());
+        return true;
+      },
+      accessToken: 'secret',
+    });
+    const openFrame = () => {
+      const frame = [...document.querySelectorAll('iframe')].at(-1)!;
+      const tell = (origin: string, source: Window | null, status: string) =>
+        dispatchEvent(
+          new MessageEvent('message', { origin, source, data: JSON.stringify({ data: { paymentInfo: { status } } }) }),
+        );
+      openDialog(world, 'gold500', (outcome, id) => {
+        finish(world, id);
+        if (outcome === 'paid') tell(PAY_STATION, frame.contentWindow, 'done');
+        else {
+          tell('https://stranger', frame.contentWindow, 'done');
+          tell(PAY_STATION, window, 'done');
+          dispatchEvent(new MessageEvent('message', { data: 'no JSON' }));
+          frame.parentElement!.click();
+        }
+      });
+    };
+    return new XsollaPayments();
+  },
+};
