@@ -7,8 +7,9 @@ const ownFolders = ['engine/', 'framework/', 'merge/', 'start/', 'res/', 'node_m
 /** Each platform is loaded where its players are. */
 const onePlatform = /^framework\/platforms\/.+\//;
 
-/** So are the rewards of other games. */
-const otherGames = /^framework\/data\/rewards\/tables\/(?!merge)/;
+/** Code of games with levels: only what every game shares lies in the other folders of `framework/levels`. */
+const otherGames =
+  /^framework\/(data\/rewards\/tables\/(?!merge)|levels\/(play|windows|boosters|effects|map)\/|levels\/levelServices)/;
 
 const isForeign = (file) =>
   onePlatform.test(file) || otherGames.test(file) || !ownFolders.some((folder) => file.startsWith(folder));

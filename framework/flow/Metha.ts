@@ -1,4 +1,6 @@
 import { noop } from '../core/noop';
+import type { Level } from '../levels/episodes/Level';
+import type { GameBase, Outcome } from '../levels/game/GameBase';
 import { quarvel } from '../quarvel';
 import type { SceneClass } from '../ui/scene/SceneProxy';
 import type { BaseWindow } from '../ui/window/BaseWindow';
@@ -20,6 +22,23 @@ export interface DisplayRequest {
   control?: string | readonly string[];
   /** Called when the request's turn comes; false drops the request. */
   filter?: () => boolean;
+}
+
+/** Why and what the player wants to play. */
+export interface PlayOptions {
+  level?: Level;
+  /** True when the player goes on from a won level. */
+  playNext?: boolean;
+  replay?: boolean;
+  /** True when a daily task or a mission sent the player. */
+  dailyTask?: boolean;
+  mission?: boolean;
+}
+
+/** The game around the levels, such as their map: starts levels, and learns how they ended. */
+export interface MainObject {
+  wantsToPlay(done: () => void, options?: PlayOptions): void;
+  gamePlayed(outcome: Outcome, game: GameBase): void;
 }
 
 const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
@@ -46,6 +65,8 @@ export class Metha extends Controls {
   readonly playersTurns: Record<string, () => boolean> = {};
   /** The game's main scene, set at start. */
   mainScene!: SceneClass;
+  /** Games with levels replace it. */
+  mainObject: MainObject = { wantsToPlay: (done) => done(), gamePlayed: noop };
 
   private pendingListeners: (() => void)[] = [];
   private triggerTimeout?: ReturnType<typeof setTimeout>;
@@ -217,17 +238,13 @@ export class Metha extends Controls {
     quarvel.scenes.replaceScene(this.getMainScene(), callback);
   }
 
-  /** Returns the listener for played levels. Games without levels have none. */
-  getMainObject(): { gamePlayed(): void } {
-    return { gamePlayed: noop };
+  getMainObject(): MainObject {
+    return this.mainObject;
   }
 
-  /** Calls back if the player has energy; otherwise offers some first. */
-  wantsToPlay(callback: () => void): void {
-    if (!quarvel.lives?.isEmpty()) {
-      callback();
-      return;
-    }
-    this.showWindow('LivesShopWindow')(callback);
+  /** Plays the next level, or offers energy to a player without any. Call it only while holding the focus. */
+  wantsToPlay(done: () => void, options?: PlayOptions): void {
+    if (quarvel.lives?.isEmpty()) this.showWindow('LivesShopWindow')(done);
+    else this.mainObject.wantsToPlay(done, options);
   }
 }

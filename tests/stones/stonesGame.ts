@@ -1,4 +1,7 @@
 import type { GameModule } from '../../framework/flow/GameModule';
+import { levelServices } from '../../framework/levels/levelServices';
+import { createLevelPlacements } from '../../framework/levels/play/levelPlacements';
+import { registerLevelWindows } from '../../framework/levels/registerLevelWindows';
 import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
 import { SceneProxy } from '../../framework/ui/scene/SceneProxy';
 import { dressGame } from '../../merge/styles/dressGame';
@@ -12,4 +15,7 @@ export const stonesGame: GameModule = {
   createLevelScene: (level, options) =>
     new SceneProxy<FixedWidthScene>(StonesScene, [new Stones(level, options), level]),
   dress: dressGame,
+  services: levelServices,
+  registerWindows: registerLevelWindows,
+  createPlacements: createLevelPlacements,
 };

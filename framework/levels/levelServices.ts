@@ -1,0 +1,4 @@
+import type { GameModule } from '../flow/GameModule';
+
+/** The real services of games with levels, in place of the merge game's stand-ins. */
+export const levelServices: GameModule['services'] = {};

@@ -1,0 +1,4 @@
+import type { Placement } from '../../flow/placements/Placement';
+
+/** Placements of games with levels: actions that start by themselves at a moment such as a free focus. */
+export const createLevelPlacements = (): Placement[] => [];
