@@ -19,6 +19,10 @@ export class BattlePassMissionLogic implements MissionLogic {
     return true;
   }
 
+  takeLevelReward(amount: number): void {
+    if (this.mission.isRunning()) this.battlePass.addProgress(amount);
+  }
+
   takesStars(): boolean {
     return !this.battlePass.isAllTasksCompleted();
   }

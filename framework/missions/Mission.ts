@@ -44,6 +44,8 @@ export class Mission {
   needShowStartWindow = false;
   lastChanceUsed = false;
   readonly entry: MissionEntry;
+  /** False for a mission that was restored from storage or from the server. */
+  readonly isNew: boolean;
   readonly logic?: MissionLogic;
   /** Only for missions with opponents. */
   private readonly competition?: Competition;
@@ -59,6 +61,7 @@ export class Mission {
     const { minigame, startCurrency, Logic } = this.entry;
     if (minigame) this.currency = startCurrency ?? minigame.price;
     if (type === missionTypes.TYPE_LANTERN) this.result = 1;
+    this.isNew = !saved;
     if (saved) this.load(saved);
     else this.begin();
     // The server doesn't store opponents. Those on this device may belong to an older competition.
@@ -144,6 +147,10 @@ export class Mission {
     return !!minigame && !!this.currency && this.currency >= minigame.price;
   }
 
+  isMinigameReadyToFinish(): boolean {
+    return Boolean(this.entry.minigame && this.logic?.isMinigameReadyToFinish?.());
+  }
+
   /** Returns the amounts for a won normal, hard and tricky level. */
   getLevelReward(): readonly number[] {
     return levelRewards[this.type] ?? [1, 1];
@@ -183,10 +190,13 @@ export class Mission {
 
   /** Returns the prize that the player has won and not received yet. */
   getPrize(): Reward | undefined {
-    const { prize, minigame } = this.entry;
+    const { entry, logic } = this;
+    if (logic?.getPrize) return logic.getPrize();
+    const { prize, prepareByRich } = entry;
     if (!prize || this.rewarded) return undefined;
-    if (minigame) return this.logic?.isFinished?.() ? toArray(prize)[0] : undefined;
-    return toArray(prize)[this.getPlace() ?? -1];
+    const place = logic?.isFinished?.() ? 0 : this.getPlace();
+    const reward = toArray(prize)[place ?? -1];
+    return reward && prepareByRich ? quarvel.user.prepareRewardByRich(reward) : reward;
   }
 
   /** Logs the outcome and returns the prize. */
@@ -201,7 +211,8 @@ export class Mission {
 
   /** Call it in the same turn in which the prize is paid, so that both are in one save. */
   markRewarded(): void {
-    this.rewarded = true;
+    if (this.logic?.onRewarded) this.logic.onRewarded();
+    else this.rewarded = true;
     quarvel.missionManager.save();
   }
 

@@ -1,5 +1,6 @@
 import type { AvailabilityRule } from '../data/checkAvailable';
 import type { Reward } from '../data/rewards/Reward';
+import type { ForceConfig } from '../flow/forces/ForceConfig';
 import type { BattlePassLevel } from './BattlePass';
 import type { MissionLogicClass } from './MissionLogic';
 
@@ -41,6 +42,8 @@ export interface MissionEntry {
   competition?: CompetitionRules;
   /** With a competition: the prizes by place. */
   prize?: Reward | readonly Reward[];
+  /** True when the gold of the prize is reduced for players who have much. */
+  prepareByRich?: boolean;
   Logic?: MissionLogicClass;
   /** Levels of a battle pass. */
   levels?: readonly BattlePassLevel[];
@@ -52,10 +55,17 @@ export interface MissionEntry {
   /** Initial currency, if it isn't the price of one round. */
   startCurrency?: number;
 
+  /** Products of a sale, for players who spend little and for those who spend much. All must exist. */
+  productsCheap?: readonly string[];
+  productsExpensive?: readonly string[];
+
+  /** Windows and scenes, by their registered names. */
   view: string;
   startWindow?: string;
   finishView?: string;
   rulesWindow?: string;
+  /** Reminds the player of a mini-game that can be played. */
+  nudgeWindow?: string;
   lastChanceView?: string;
 
   /** Bundle of its windows, and images and animations of its icon. */
@@ -63,4 +73,6 @@ export interface MissionEntry {
   icon?: string;
   sideBarJson?: string;
   sideBarProgressIconJson?: string;
+  /** Forced hint at the side bar icon, shown once. */
+  iconForce?: ForceConfig;
 }

@@ -1,11 +1,15 @@
+import { missionTypes } from '../data/missionTypes';
 import { SideBarIcon } from '../hud/SideBarIcon';
 import { quarvel } from '../quarvel';
 import type { Mission } from './Mission';
 
+const { TYPE_FAVORITE_SALE, TYPE_COINS_SALE } = missionTypes;
+const salesWithLottery: readonly number[] = [TYPE_FAVORITE_SALE, TYPE_COINS_SALE];
+
 /** Side bar icon of a mission, with its countdown and a mark when something can be taken. */
 export class MissionIcon extends SideBarIcon {
   constructor(readonly mission: Mission) {
-    const { view, sideBarJson, sideBarProgressIconJson } = mission.entry;
+    const { view, sideBarJson, sideBarProgressIconJson, iconForce } = mission.entry;
     super({
       name: 'MissionIcon',
       window: view,
@@ -14,11 +18,13 @@ export class MissionIcon extends SideBarIcon {
       priority: SideBarIcon.PRIORITY_LOW,
       target: mission.logic?.takesStars && 'battlepass',
       progressAnimation: sideBarProgressIconJson,
+      force: iconForce,
       isAvailable: () => true,
       getState: () => {
         const leftTime = mission.getTimeLeft();
         return {
-          picture: sideBarJson,
+          picture: mission.logic?.getSideBarJson?.() ?? sideBarJson,
+          lottery: salesWithLottery.includes(mission.type),
           attention: mission.logic?.needsAttention?.() ?? mission.canPlayMinigame(),
           ...(leftTime > 0 ? { leftTime } : { title: 'messages:Finished' }),
         };

@@ -1,3 +1,4 @@
+import type { Reward } from '../data/rewards/Reward';
 import type { Level } from '../levels/episodes/Level';
 import type { Mission } from './Mission';
 
@@ -30,13 +31,29 @@ export interface MissionLogic {
 
   /** Returns true to mark the icon, because something can be taken. */
   needsAttention?(): boolean;
+  /** Returns the icon's animation, when it depends on the mission. */
+  getSideBarJson?(): string;
+
+  // ——— After a level ———
+
+  /** Returns true to stay where the player is instead of offering the next level. */
+  skipNext?(): boolean;
+  /** Returns true to open the mission's view instead of the main scene when a level is left. */
+  hasIntent?(): boolean;
+  /** Returns true when the mission will open its view after this level. */
+  willUseIntent?(level: Level): boolean;
 
   // ——— End of the mission ———
 
   /** Returns true when there is a new reward that the window hasn't shown. */
   needDisplayWindow?(): boolean;
-  /** Returns true when the mini-game's prize has been won. */
+  /** Returns true when the prize of a mission without opponents has been won. */
   isFinished?(): boolean;
+  /** Returns a prize that the logic itself owes, in place of the entry's. `onRewarded` is called when it is paid. */
+  getPrize?(): Reward | undefined;
+  onRewarded?(): void;
+  /** Returns true when the remaining currency suffices to finish the mini-game. */
+  isMinigameReadyToFinish?(): boolean;
   /** Returns true when the ended mission can be removed without showing a result. */
   canRemoveSilently?(): boolean;
   /** Returns false to keep an ended mission whose result has been shown. */

@@ -5,6 +5,7 @@ import { hasPaused, readStart } from '../core/time/wallClock';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Step } from '../flow/Metha';
+import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { Table } from './competition/Table';
 import { Mission } from './Mission';
@@ -16,6 +17,7 @@ import { Missions } from './Missions';
 
 /** Shortest pause between two missions with the same semaphore. */
 const SEMAPHORE_HOLD_MS = 60_000;
+const LONGEST_UPLOAD_DELAY_MS = 60_000;
 
 /**
  * Owns the player's missions: starts them one at a time, shows their results and pays their prizes. Placements call it
@@ -35,6 +37,7 @@ export class MissionManager {
    */
   private suspended = new Map<number, MissionRecord>();
   private semaphoresOnHold = 0;
+  private sendTimeout?: ReturnType<typeof setTimeout>;
 
   constructor() {
     this.load(DataLoader.load(DataLoaderTypes.MISSIONS));
@@ -67,7 +70,25 @@ export class MissionManager {
 
   save(fromServer = false): void {
     this.store();
-    if (!fromServer) quarvel.synchronizer.addUpdateTask('missions');
+    if (!fromServer) this.addUpdateTask();
+  }
+
+  /** Uploads the missions at once, or during a level of a level game when it ends, after a minute at the latest. */
+  private addUpdateTask(): void {
+    const { currentGame } = levels;
+    const isPlaying = quarvel.config.type !== 'merge' && currentGame && currentGame.outcome === undefined;
+    if (!isPlaying) this.sendUpdateTask();
+    else if (!this.sendTimeout) {
+      currentGame.onChangeOutcomeListeners.missionsUpdate = () => this.sendUpdateTask();
+      this.sendTimeout = setTimeout(() => this.sendUpdateTask(), LONGEST_UPLOAD_DELAY_MS);
+    }
+  }
+
+  private sendUpdateTask(): void {
+    delete levels.currentGame?.onChangeOutcomeListeners.missionsUpdate;
+    clearTimeout(this.sendTimeout);
+    this.sendTimeout = undefined;
+    quarvel.synchronizer.addUpdateTask('missions');
   }
 
   private store(): void {
@@ -79,7 +100,7 @@ export class MissionManager {
    * be over: the server's missions may arrive before the player's level.
    */
   private load(records: unknown, fromServer = false): void {
-    const available = this.listAvailableTypes();
+    const available = this.listAvailableTypesOfAnyTime();
     for (const record of listRecords(records)) {
       const cooldown = readCooldown(record);
       const mission = cooldown ? cooldown.ended : readMission(record);
@@ -121,6 +142,21 @@ export class MissionManager {
     return this.missions.find((mission) => mission.isRunning() && (mission.entry.semaphore & semaphore) !== 0);
   }
 
+  /** Returns the running missions whose mini-game can be played. */
+  getPlayableMissions(): Mission[] {
+    return this.missions.filter((mission) => mission.isRunning() && mission.canPlayMinigame());
+  }
+
+  /** Asks all missions after a level. Returns true when one wants to skip the offer of the next level. */
+  skipNext(): boolean {
+    return this.missions.filter(({ logic }) => logic?.skipNext?.()).length > 0;
+  }
+
+  /** Returns a mission whose view opens instead of the main scene when a level is left. */
+  getMissionWithIntent(): Mission | undefined {
+    return this.missions.find(({ logic }) => logic?.hasIntent?.());
+  }
+
   /** Passes an event to all missions. Returns true when one of them has used it. */
   dispatchEvent(event: number, data: MissionEventData = {}): boolean {
     return this.missions.filter(({ logic }) => logic?.processEvent?.(event, data)).length > 0;
@@ -142,9 +178,19 @@ export class MissionManager {
   /** Returns the types that the player may have, in the order of the registry. */
   listAvailableTypes(): number[] {
     const features = quarvel.eventManager.listCurrentFeatures();
+    return this.listAvailableTypesOfAnyTime().filter((type) => {
+      const { feature } = Missions.entries.get(type)!;
+      return !feature || features.includes(feature);
+    });
+  }
+
+  /** Includes types whose scheduled event isn't on: a stored mission may still have a prize to give. */
+  private listAvailableTypesOfAnyTime(): number[] {
     return [...Missions.entries]
-      .filter(([, { feature, Logic, available, view }]) => {
-        if ((feature && !features.includes(feature)) || !quarvel.metha.canShow(view)) return false;
+      .filter(([, { Logic, available, view, productsCheap = [], productsExpensive = [] }]) => {
+        if (!quarvel.metha.canShow(view)) return false;
+        if (![...productsCheap, ...productsExpensive].every((key) => quarvel.payments.isProductExists(key)))
+          return false;
         return (Logic?.IsAvailable?.() ?? true) && quarvel.user.checkAvailable(available);
       })
       .map(([type]) => type);
@@ -177,6 +223,18 @@ export class MissionManager {
     const { metha } = quarvel;
     const action = metha.showWindow(mission.entry.startWindow!, mission);
     metha.display({ focus: `missionStartWindow_${mission.type}`, action });
+  }
+
+  /** Returns a playable mission to remind the player of. Missions that started in this run have just been introduced. */
+  findMissionToNudge(): Mission | undefined {
+    return this.getPlayableMissions().find(({ entry, isNew }) => entry.nudgeWindow && !isNew);
+  }
+
+  showNudgeWindow(): void {
+    const mission = this.findMissionToNudge();
+    if (!mission) return;
+    const { metha } = quarvel;
+    metha.display({ focus: 'NudgeWindow', action: metha.showWindow(mission.entry.nudgeWindow!, mission) });
   }
 
   /** Adds missing icons of running missions. */

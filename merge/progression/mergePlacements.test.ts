@@ -23,7 +23,7 @@ test('placements run by priority, whichever list they stand in', () => {
     [
       'syncReloadWindow syncClientSessionExpiredWindow versionCheckAlert syncSocialConnectWindow',
       'communityManagerReward localstorageDisabled sideBarRefresh missionFinished missionManagerProcess missionStarted',
-      'packManagerLowBalance packManager runCounterStages showChatPresents helpWithEnergy xsollaLoginWindow stuckwindow',
+      'minigameNudge packManagerLowBalance packManager runCounterStages showChatPresents helpWithEnergy xsollaLoginWindow stuckwindow',
       'interstitialMerge showClientCompensation subscription subscriptionOffer unlimitedLivesWindow',
       'sideBarForce toolbarForce displayBattlePassWindow sceneChangeSize nativeCheckConnection mergeRateWindow',
       'loginPlacementCheckConnection appleRestore appleBuyStoreProduct runSpecialEnergyOffer promotion',

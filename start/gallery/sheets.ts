@@ -1,5 +1,6 @@
 import { buttons } from './buttons';
 import { effects } from './effects';
+import { boostersSale, favoriteSale, tournament } from './events';
 import type { Sheet } from './Sheet';
 import { bubbles, story } from './speech';
 import { texts } from './texts';
@@ -16,4 +17,7 @@ export const sheets: Record<string, Sheet> = {
   listWindow,
   smallWindow,
   bareWindow,
+  boostersSale,
+  favoriteSale,
+  tournament,
 };

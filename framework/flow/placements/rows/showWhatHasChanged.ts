@@ -58,6 +58,14 @@ export const showWhatHasChanged = (): Placement[] => [
     action: () => quarvel.missionManager.showStartWindow(),
   },
   {
+    name: 'minigameNudge',
+    at: ['FREE_FOCUS_MAIN'],
+    priority: 4,
+    interval: '10 minutes',
+    filter: () => Boolean(quarvel.missionManager.findMissionToNudge()),
+    action: () => quarvel.missionManager.showNudgeWindow(),
+  },
+  {
     name: 'displayBattlePassWindow',
     at: ['FREE_FOCUS_MAIN', 'EMPTY_COUNTER'],
     filter: () => Boolean(findFreshBattlePass()),

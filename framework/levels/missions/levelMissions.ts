@@ -1,0 +1,191 @@
+import { missionSemaphores } from '../../data/missionSemaphores';
+import { missionTypes } from '../../data/missionTypes';
+import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
+import type { Reward } from '../../data/rewards/Reward';
+import type { ForceConfig } from '../../flow/forces/ForceConfig';
+import { BattlePassMissionLogic } from '../../missions/BattlePassMissionLogic';
+import type { MissionEntry } from '../../missions/MissionEntry';
+import { Missions } from '../../missions/Missions';
+import { BoostersSale } from '../../missions/sales/BoostersSale';
+import { Favorite } from '../../missions/sales/Favorite';
+import { quarvel } from '../../quarvel';
+import { levelPass } from './levelPass';
+import { listMissionTypes } from './listMissionTypes';
+
+const {
+  SEMAPHORE_REGULAR,
+  SEMAPHORE_CUSTOM_LANTERN,
+  SEMAPHORE_CUSTOM_WARDROBE,
+  SEMAPHORE_CUSTOM_SALE,
+  SEMAPHORE_CUSTOM_BONUS_WORLD,
+} = missionSemaphores;
+const types = missionTypes;
+
+type Entry = Partial<MissionEntry> & { name: string };
+const icon = (name: string) => `@sidebar#json#${name}_json`;
+const oneWindow = (name: string) => ({ view: name, startWindow: name });
+
+const lanternForce: ForceConfig = { id: 20, event: 'lantern_force', text: 'messages:LanternWindow.force' };
+const bonusWorldForce: ForceConfig = { id: 33 };
+const slotMachineForce: ForceConfig = { id: 34, text: 'messages:SlotMachine.IconForce' };
+
+/** A competition for an amount that is collected in levels. */
+function tournament(name: string, bundle: string, step: readonly [number, number], more: Partial<MissionEntry>): Entry {
+  const { places, prepareByRich } = getRewardsConfig().Tournament;
+  return {
+    name,
+    bundle,
+    competition: { step, amount: [20, 30] },
+    prize: places,
+    prepareByRich,
+    finishView: 'MissionWindow',
+    icon: `@${bundle}#frame#mission_icon_png`,
+    sideBarJson: icon(bundle),
+    ...more,
+  };
+}
+
+/** A mini-game whose rounds cost a currency that levels pay. */
+const miniGame = (name: string, prize: (Reward & { prepareByRich?: boolean }) | undefined): Entry => {
+  const { prepareByRich, ...reward } = prize ?? {};
+  return {
+    name,
+    ...oneWindow(`${name}Window`),
+    nudgeWindow: `${name}Window`,
+    duration: '3 days',
+    cooldown: '3 days',
+    semaphore: SEMAPHORE_REGULAR,
+    minigame: { price: 1 },
+    prize: reward,
+    prepareByRich,
+    sideBarJson: icon(name.toLowerCase()),
+  };
+};
+
+/** A sale lasts as long as its event of the schedule. */
+const sale = (name: string, feature: string, more: Partial<MissionEntry>): Entry => ({
+  name,
+  ...oneWindow('BoostersSaleWindow'),
+  feature,
+  available: { episode: 1, level: 1 },
+  semaphore: SEMAPHORE_CUSTOM_SALE,
+  prize: getRewardsConfig().Sale,
+  Logic: BoostersSale,
+  sideBarJson: icon(`${feature}_sale_icon`),
+  ...more,
+});
+
+function describeMissions(): Record<number, Entry> {
+  const { name: project, type, subtype, debugMode } = quarvel.config;
+  const { TreasureSearch, StickersCollection } = getRewardsConfig();
+  const isMatch3 = type === 'match3';
+  const livesSale = (lives: string, ...more: string[]) => [lives, ...more];
+  const extra = (match3: string, laurelrun: string) =>
+    project === 'laurelrun' ? [laurelrun] : isMatch3 ? [match3] : [];
+  const stacksSale = ['hintBoosterBeforePack3', 'eyePack2', 'highlightPack1'];
+  const coinsSale = ['gold500sale', 'gold1800sale'];
+  const hasOwnFavoriteIcon = ['cardmarrow', 'whiskertumble'].includes(project);
+  return {
+    [types.TYPE_COMBO]: tournament('MagicTournament', 'magic_tournament', [5, 20], {
+      available: { episode: 2, level: 7, social: true },
+    }),
+    [types.TYPE_COLLECT_MARK]: tournament('RoseTournament', 'rose_tournament', [10, 40], {
+      available: { episode: 1, level: 12, social: true },
+    }),
+    [types.TYPE_BURN_NEARBY]: tournament('TulpanTournament', 'tulpan_tournament', [3, 10], {
+      available: { episode: 2, level: 3, social: true },
+    }),
+    [types.TYPE_LETTER]: tournament('LetterTournament', 'letter_tournament', [2, 6], { cooldown: '2 days' }),
+    [types.TYPE_TREASURE_SEARCH]: {
+      ...miniGame('TreasureSearch', TreasureSearch),
+      available: { episode: 2, level: 7, social: false },
+      bundle: 'treasuresearch',
+    },
+    [types.TYPE_STICKERS_COLLECTION]: {
+      ...miniGame('StickersCollection', StickersCollection),
+      available: { episode: 2, level: 7, social: true },
+      startCurrency: 0,
+      tournament: true,
+      bundle: 'stickers_collection',
+    },
+    [types.TYPE_LANTERN]: {
+      name: 'Lantern',
+      ...oneWindow('LanternWindow'),
+      duration: '2 day',
+      cooldown: '5 days',
+      available: { episode: 4, level: 3, social: false, ...(project === 'mistharbor' && { debugMode: true }) },
+      semaphore: SEMAPHORE_CUSTOM_LANTERN,
+      iconForce: lanternForce,
+      sideBarJson: icon('lantern_icon'),
+    },
+    [types.TYPE_WARDROBE]: {
+      name: 'Wardrobe',
+      view: 'WardrobeWindow',
+      startWindow: 'WardrobeRulesWindow',
+      feature: 'wardrobe',
+      available: { episode: 1, level: 11, social: false },
+      semaphore: SEMAPHORE_CUSTOM_WARDROBE,
+      sideBarJson: icon('wardrobe_icon'),
+    },
+    [types.TYPE_FAVORITE_SALE]: sale('FavoriteSale', 'favorite', {
+      ...oneWindow('FavoriteSaleWindow'),
+      available: { episode: 1, level: 11, social: true },
+      priority: 5,
+      Logic: Favorite,
+      sideBarJson: icon(hasOwnFavoriteIcon ? 'favorite_sale_icon' : 'lives_sale_icon'),
+    }),
+    [types.TYPE_LIVES_SALE]: sale('LivesSale', 'lives', {
+      productsCheap: livesSale('unlimitedLives05', 'lives074', ...extra('exp1', 'gold1')),
+      productsExpensive: livesSale('unlimitedLives2', 'lives3', ...extra('exp4', 'gold4')),
+      ...(project === 'laurelrun' && { sideBarJson: icon('lives_sale') }),
+    }),
+    [types.TYPE_BOOSTERS_SALE]: sale('BoostersSale', 'boosters', {
+      productsCheap: subtype === 'stacks' ? stacksSale : ['cellPack05', 'linePack074', 'colorPack10'],
+      productsExpensive: subtype === 'stacks' ? stacksSale : ['cellPack2', 'linePack3', 'colorPack4'],
+    }),
+    [types.TYPE_COINS_SALE]: sale('CoinsSale', 'coins', { productsCheap: coinsSale, productsExpensive: coinsSale }),
+    [types.TYPE_BATTLEPASS]: {
+      name: 'BattlePass',
+      ...oneWindow('BattlePassWindow'),
+      finishView: 'BattlePassWindow',
+      rulesWindow: 'BattlePassRulesWindow',
+      lastChanceView: 'BattlePassLastChanceWindow',
+      priority: 4,
+      duration: '7 days',
+      cooldown: '1 month',
+      available: { episode: 7, level: 0 },
+      semaphore: SEMAPHORE_REGULAR,
+      Logic: BattlePassMissionLogic,
+      levels: levelPass,
+      icon: '@battle_pass#frame#battle_pass_icon_png',
+      sideBarJson: icon('battlepass_icon'),
+      sideBarProgressIconJson: '@battle_pass#json#battle_pass_star_json',
+    },
+    [types.TYPE_BONUS_WORLD]: {
+      name: 'BonusWorld',
+      view: 'BonusWorldScene',
+      startWindow: undefined,
+      feature: 'bonusworld',
+      oncePerEvent: !debugMode,
+      available: isMatch3 ? { episode: 5, level: 10 } : { episode: 1, level: 14 },
+      semaphore: SEMAPHORE_CUSTOM_BONUS_WORLD,
+      iconForce: bonusWorldForce,
+    },
+    [types.TYPE_SLOT_MACHINE]: {
+      name: 'SlotMachine',
+      view: 'SlotMachineScene',
+      startWindow: undefined,
+      feature: 'slotmachine',
+      available: { episode: 1, level: 14 },
+      semaphore: SEMAPHORE_REGULAR,
+      iconForce: slotMachineForce,
+      sideBarJson: icon('slot_machine_icon'),
+    },
+  };
+}
+
+/** Fills the mission registry with the missions of the running level game. */
+export function addLevelMissions(): void {
+  const entries = describeMissions();
+  for (const type of listMissionTypes(quarvel.config)) Missions.add(type, entries[type]!);
+}

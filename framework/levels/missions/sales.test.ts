@@ -1,0 +1,146 @@
+import { beforeEach, expect, test } from 'vitest';
+import { ONE_DAY, ONE_HOUR } from '../../core/time/durations';
+import { DataLoader } from '../../data/DataLoader';
+import { missionTypes } from '../../data/missionTypes';
+import type { Reward } from '../../data/rewards/Reward';
+import { FakeStorage } from '../../data/testing/FakeStorage';
+import { makeServices } from '../../data/testing/makeServices';
+import { EventManager } from '../../flow/EventManager';
+import { SideBar } from '../../hud/SideBar';
+import { MissionManager } from '../../missions/MissionManager';
+import { Missions } from '../../missions/Missions';
+import { quarvel } from '../../quarvel';
+import { createCatalogue } from '../../store/catalogue/createCatalogue';
+import { MoneyProducts } from '../../store/MoneyProducts';
+import { Product } from '../../store/Product';
+import { type OnAnswer, StorePayments } from '../../store/StorePayments';
+import { makeStore } from '../../store/testing/makeStore';
+import { addLevelMissions } from './levelMissions';
+import { listMissionTypes } from './listMissionTypes';
+
+class Shop extends StorePayments {
+  protected override async open(_product: unknown, onAnswer: OnAnswer): Promise<void> {
+    onAnswer({ result: 'paid' });
+  }
+  protected override async validate(): Promise<boolean> {
+    return true;
+  }
+}
+
+const storage = new FakeStorage();
+const toDate = (time: number) => new Date(time).toISOString();
+let rewards: { reward: Reward; onTaken(): void; callback?(): void }[];
+
+/** Starts a match-3 game in which one kind of sale is on for three days. */
+function open(feature: string, start: number): void {
+  const store = makeStore(() => new Shop(), storage);
+  rewards = store.rewards;
+  Object.assign(quarvel.config, { type: 'match3', name: 'gumdrift', lives: true });
+  Object.assign(MoneyProducts, createCatalogue({ type: 'match3', name: 'gumdrift', source: 'facebook' }));
+  const event = { features: [feature], start: toDate(start), finish: toDate(start + 3 * ONE_DAY) };
+  Object.assign(quarvel, {
+    eventManager: new EventManager([event]),
+    competitionPlayers: { getAmount: () => 0 },
+    skins: { getSlot: () => undefined },
+    windows: { ...quarvel.windows, isRegistered: (name: string) => name.includes('Sale') },
+  });
+  Object.assign(quarvel.playSession, { set: () => {} });
+  Object.assign(quarvel.flags, { nosocial: false });
+  quarvel.user.episode = 2;
+  quarvel.user.level = 0;
+  Missions.entries.clear();
+  addLevelMissions();
+  quarvel.sideBar = new SideBar([]);
+  quarvel.missionManager = new MissionManager();
+  quarvel.metha.focus = false;
+}
+
+/** Lets all pending promises settle. */
+const settle = async () => {
+  for (let turn = 0; turn < 50; turn++) await Promise.resolve();
+};
+
+async function buy(key: string): Promise<void> {
+  quarvel.payments.buy(Product.Create(key) as never);
+  await settle();
+}
+
+/** Takes the rewards in all open windows and closes them. */
+function takeRewards(): number {
+  const opened = rewards.splice(0);
+  for (const { onTaken, callback } of opened) {
+    onTaken();
+    callback?.();
+  }
+  const next = quarvel.metha.onceNoWindowsListener;
+  quarvel.metha.onceNoWindowsListener = undefined;
+  next?.();
+  DataLoader.processSaveQueue();
+  return opened.length;
+}
+
+/** Does what the placements do when the focus is free. Returns the number of rewards that were shown. */
+function showEnd(): number {
+  quarvel.missionManager.removeSilents();
+  const mission = quarvel.missionManager.anyCompleted();
+  if (mission) quarvel.missionManager.displayCompleted(mission);
+  return takeRewards();
+}
+
+beforeEach(() => {
+  storage.clear();
+  makeServices(storage);
+});
+
+test('the fifth purchase of a sale pays one prize, though the page is killed and the sale ends before it is taken', async () => {
+  const start = Date.now() - ONE_HOUR;
+  open('boosters', start);
+  quarvel.missionManager.run();
+  const find = () => quarvel.missionManager.findByType(missionTypes.TYPE_BOOSTERS_SALE);
+  for (let purchase = 1; purchase <= 5; purchase++) {
+    await buy('cellPack05');
+    // The page is killed after the payment: the next start delivers the product, and it must count all the same.
+    if (purchase === 2) {
+      open('boosters', start);
+      quarvel.payments.deliverNext();
+    }
+    takeRewards();
+    expect(find()!.result).toBe(purchase);
+  }
+  open('boosters', start - 5 * ONE_DAY);
+  expect([showEnd(), find()]).toEqual([1, undefined]);
+  open('boosters', start - 5 * ONE_DAY);
+  expect(showEnd()).toBe(0);
+});
+
+test('the favourite product earns its bonus once, also when the page is killed before it is taken', async () => {
+  const start = Date.now() - ONE_HOUR;
+  open('favorite', start);
+  quarvel.missionManager.run();
+  expect(quarvel.missionManager.listAvailableTypes()).toEqual([]);
+  for (let purchase = 0; purchase < 2; purchase++) {
+    await buy('gold1800');
+    takeRewards();
+    await settle();
+  }
+  quarvel.missionManager.run();
+  const find = () => quarvel.missionManager.findByType(missionTypes.TYPE_FAVORITE_SALE)!;
+  expect(find().getPrize()).toBeUndefined();
+  await buy('gold1800');
+  takeRewards();
+  open('favorite', start);
+  expect(find().getPrize()).toEqual({ unlimitedLives: '1 day', exp: 5, stars: 4 });
+  open('favorite', start - 5 * ONE_DAY);
+  expect([showEnd(), showEnd()]).toEqual([1, 0]);
+});
+
+test.each([
+  ['gumdrift', 'match3', [11, 13, 0, 1, 2, 9, 12, 7, 19, 15]],
+  ['whiskertumble', 'board', [11, 13, 3, 14, 10, 12, 7, 19, 21]],
+  ['spotwhistle', 'differences', [11, 13, 3, 12, 7]],
+  ['spellbrook', 'board', [11, 13, 3, 14, 12, 18]],
+  ['cardmarrow', 'solitaire', [11, 13, 3, 12, 7]],
+  ['trumpetal', 'solitaire', []],
+] as const)('project %s offers its missions in this order', (name, type, expected) => {
+  expect(listMissionTypes({ name, type, lives: true, debugMode: false })).toEqual(expected);
+});

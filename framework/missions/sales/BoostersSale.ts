@@ -1,0 +1,53 @@
+import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
+import { MoneyProducts } from '../../store/MoneyProducts';
+import type { Mission } from '../Mission';
+import type { MissionLogic } from '../MissionLogic';
+
+/** Highest spending class that sees the cheap products. */
+const VIP_WEAK = 1;
+
+/**
+ * Sale of lives, boosters or coins. The mission's result counts the purchases; the last one earns the mission's prize,
+ * which the mission manager pays when the sale's window has closed.
+ */
+export class BoostersSale implements MissionLogic {
+  static readonly PURCHASES_LIMIT = 5;
+
+  /** Called when the prize has been earned; the open window shows it. */
+  onRewardListener: () => void = noop;
+
+  constructor(private readonly mission: Mission) {
+    // Set on the catalogue, so that purchases which are delivered after a restart count too.
+    for (const row of this.listRows()) row.onBought = () => void mission.update(1);
+  }
+
+  /** Returns the keys of the offered products, by how much the player has spent in the last month. */
+  listProducts(): readonly string[] {
+    const { productsCheap = [], productsExpensive = [] } = this.mission.entry;
+    return quarvel.paymentsHistory.classify('1 month') <= VIP_WEAK ? productsCheap : productsExpensive;
+  }
+
+  onUpdate(mission: Mission): void {
+    if (!this.isFinished() || !mission.isRunning()) return;
+    mission.complete();
+    this.onRewardListener();
+  }
+
+  isFinished(): boolean {
+    return this.mission.result >= BoostersSale.PURCHASES_LIMIT;
+  }
+
+  canRemoveSilently(): boolean {
+    return !this.mission.getPrize();
+  }
+
+  stop(): void {
+    for (const row of this.listRows()) delete row.onBought;
+  }
+
+  private listRows() {
+    const { productsCheap = [], productsExpensive = [] } = this.mission.entry;
+    return [...productsCheap, ...productsExpensive].flatMap((key) => MoneyProducts[key] ?? []);
+  }
+}

@@ -1,0 +1,86 @@
+import { call, type Node, sequence } from '../../../engine';
+import { FONTS } from '../../core/styles/FONTS';
+import { CountDown } from '../../core/time/CountDown';
+import { quarvel } from '../../quarvel';
+import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
+import { MoneyTileModel } from '../../store/tiles/MoneyTileModel';
+import { LivesProductTile } from '../../store/views/LivesProductTile';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../ui/layout/fitToBox';
+import { Layout } from '../../ui/layout/Layout';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { CountDownView } from '../../ui/widgets/CountDownView';
+import { Window } from '../../ui/window/Window';
+import { RewardsListComponent } from '../../windows/RewardsListComponent';
+import type { Mission } from '../Mission';
+import type { Favorite } from '../sales/Favorite';
+import { favoriteSaleStyle as style } from './saleStyles';
+
+/** Offers the player's favourite product with a bonus. The offer stands until the window closes, also after the sale. */
+export class FavoriteSaleWindow extends Window {
+  private readonly sale: Favorite;
+  private readonly product: MoneyProduct;
+
+  constructor(private readonly mission: Mission) {
+    super();
+    this.sale = mission.logic as Favorite;
+    this.product = findMoneyProduct(this.sale.productId!)!;
+  }
+
+  protected override listBundles(): string[] {
+    return ['reward_icons', 'tile_shop'];
+  }
+
+  protected override onWindowLoaded(): void {
+    super.onWindowLoaded({
+      name: 'favoritesalewindow',
+      title: 'messages:FavoriteSaleWindow.title',
+      content: () => this.createContent(),
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  /** Pays a bonus that is still owed, for example because the page was closed after the purchase. */
+  protected override onShow(): void {
+    const reward = this.mission.getPrize();
+    if (reward) this.payBonus();
+  }
+
+  private createContent(): Node {
+    const tile = new LivesProductTile(new MoneyTileModel(this.product), () => this.buy());
+    const bonus = new RewardsListComponent(this.sale.getReward(), { amountInRow: 2 });
+    fitToBox(bonus, { width: style.bonusWidth, height: tile.height });
+    const plus = generateOnlyText('+', FONTS.SALE_ACCENT!);
+    const bonusColumn = new Layout([write('badge1'), write('badge2'), bonus], {
+      direction: TOP_TO_BOTTOM,
+      margin: style.margin / 3,
+    });
+    const offer = new Layout([tile, plus, bonusColumn], { margin: style.margin });
+    return new Layout([this.createTimer(), offer, write('text')], { direction: TOP_TO_BOTTOM, margin: style.margin });
+  }
+
+  private createTimer(): Node {
+    const left = this.mission.getTimeLeft();
+    if (left <= 0) return write('lastChance');
+    // A countdown must not rebuild the content from inside its own view.
+    const onFinish = () => this.runAction(sequence(call(() => this.buildAnew())));
+    const clock = new CountDownView(new CountDown(left, { onFinish }), { font: FONTS.SALE_TEXT! });
+    return new Layout([write('Expires'), clock], { margin: style.margin / 2 });
+  }
+
+  private buy(): void {
+    quarvel.payments.buy(this.product, () => this.payBonus());
+  }
+
+  private payBonus(): void {
+    const reward = this.mission.getPrize();
+    if (reward) quarvel.windows.open('RewardWindow', { reward, onTaken: () => this.mission.markRewarded() });
+    this.close();
+  }
+}
+
+function write(key: string): Node {
+  const text = generateOnlyText(`messages:FavoriteSaleWindow.${key}`, FONTS.SALE_TEXT!);
+  text.fitTo(style.width);
+  return text;
+}

@@ -1,0 +1,81 @@
+import { levelGameTexts } from '../../content/texts/levelGames';
+import { Messages } from '../../framework/core/Messages';
+import { ONE_DAY } from '../../framework/core/time/durations';
+import { missionTypes } from '../../framework/data/missionTypes';
+import { Table } from '../../framework/missions/competition/Table';
+import type { Mission } from '../../framework/missions/Mission';
+import { BoostersSale } from '../../framework/missions/sales/BoostersSale';
+import { Favorite } from '../../framework/missions/sales/Favorite';
+import { BoostersSaleWindow } from '../../framework/missions/windows/BoostersSaleWindow';
+import { FavoriteSaleWindow } from '../../framework/missions/windows/FavoriteSaleWindow';
+import { MissionWindow } from '../../framework/missions/windows/MissionWindow';
+import { quarvel } from '../../framework/quarvel';
+import { createCatalogue } from '../../framework/store/catalogue/createCatalogue';
+import { MoneyProducts } from '../../framework/store/MoneyProducts';
+import type { Sheet } from './Sheet';
+
+/** Stands in for the services of a level game that sells products. */
+function prepare(): void {
+  Object.assign(MoneyProducts, createCatalogue({ type: 'board', name: 'spellbrook', source: 'facebook' }));
+  Object.assign(quarvel, {
+    payments: { getPrice: ({ price }: { price: number }) => `$ ${price}` },
+    paymentsHistory: { classify: () => 0, calcFavoriteProduct: () => 'gold1800' },
+    flags: {},
+    friends: { getPlayer: () => ({ name: 'You' }) },
+    missionManager: { table: new Table() },
+    user: { id: 'me' },
+  });
+  // biome-ignore lint/complexity/useLiteralKeys: the dictionary is private
+  Messages.setDictionary({ ...Messages['dictionary'], ...levelGameTexts });
+}
+
+function createMission(type: number, entry: object): Mission {
+  prepare();
+  const results = ['Ann', 'Ben', 'me', 'Cem', 'Dora', 'Eve', 'Finn'].map((id, index) => ({
+    id,
+    name: id,
+    amount: 90 - 11 * index,
+    player: id === 'me',
+  }));
+  return {
+    type,
+    entry,
+    result: 2,
+    details: {},
+    isRunning: () => true,
+    getTimeLeft: () => 2 * ONE_DAY,
+    getPrize: () => undefined,
+    getResults: () => results,
+  } as unknown as Mission;
+}
+
+const coins = ['gold500sale', 'gold1800sale'];
+
+export const boostersSale: Sheet = {
+  bundles: ['reward_icons', 'tile_shop'],
+  show: () => {
+    const entry = { productsCheap: coins, prize: { gold: 500 } };
+    const mission = createMission(missionTypes.TYPE_COINS_SALE, entry);
+    Object.assign(mission, { logic: new BoostersSale(mission) });
+    quarvel.windows.open(BoostersSaleWindow, mission);
+  },
+};
+
+export const favoriteSale: Sheet = {
+  bundles: ['reward_icons', 'tile_shop'],
+  show: () => {
+    const mission = createMission(missionTypes.TYPE_FAVORITE_SALE, {});
+    quarvel.config.type = 'board';
+    Object.assign(mission, { logic: new Favorite(mission) });
+    quarvel.windows.open(FavoriteSaleWindow, mission);
+  },
+};
+
+export const tournament: Sheet = {
+  bundles: ['reward_icons'],
+  show: () => {
+    quarvel.config.type = 'board';
+    const entry = { name: 'LetterTournament', icon: '@reward_icons#frame#reward_energy_png' };
+    quarvel.windows.open(MissionWindow, createMission(missionTypes.TYPE_LETTER, entry));
+  },
+};
