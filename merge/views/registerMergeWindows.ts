@@ -5,7 +5,6 @@ import { getUnitImage } from './units/getUnitImage';
 
 /** Registers the windows of the merge game under the names by which models open them. */
 export function registerMergeWindows(windows: Windows): void {
-  windows.registerLate('BarrelAdsWindow', () => import('./barrel/BarrelAdsWindow'));
   windows.registerLate('BonusWorkerWindow', () => import('./workers/BonusWorkerWindow'));
   windows.registerLate('BuyFogWindow', () => import('./fog/BuyFogWindow'));
   windows.registerLate('BuyIngredientsWindow', () => import('./orders/BuyIngredientsWindow'));

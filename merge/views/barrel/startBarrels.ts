@@ -9,7 +9,8 @@ const BUNDLE = 'adsbarrel';
 
 /** Lets barrels come while the game runs. Loaded only in builds with adverts, with the bundle that barrels need. */
 export function startBarrels(game: Merge, map: Map2dView): void {
-  const { bundleLoader } = quarvel;
+  const { bundleLoader, windows } = quarvel;
+  windows.registerLate('BarrelAdsWindow', () => import('./BarrelAdsWindow'));
   const onSuccess = () => {
     if (Game.currentGame !== game) {
       bundleLoader.deleteBundle(BUNDLE);
