@@ -1,0 +1,45 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { director, Node } from '../../../engine';
+import { missionTypes } from '../../data/missionTypes';
+import { startToolkit } from '../../ui/testing/startToolkit';
+import { MissionAnimationView } from './MissionAnimationView';
+
+const icon = '@reward_icons#frame#reward_exp_png';
+const beginPos = { x: 300, y: 600 };
+let parent: Node;
+
+beforeEach(async () => {
+  director.pause();
+  const { scene } = await startToolkit({ width: 750, height: 1334 });
+  parent = new Node();
+  scene.addChild(parent);
+});
+
+const wait = (seconds: number) => {
+  for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
+};
+
+test('a large burst starts within three seconds, spreads to both sides and removes its items', () => {
+  MissionAnimationView.show(missionTypes.TYPE_COMBO, parent, { amount: 60, victory: true, beginPos, icon });
+  MissionAnimationView.show(missionTypes.TYPE_LANTERN, parent, { beginPos, icon });
+  expect(parent.children).toHaveLength(60);
+  wait(3);
+  const moved = parent.children.map(({ x }) => x - beginPos.x);
+  expect([Math.min(...moved) < -100, Math.max(...moved) > 100]).toEqual([true, true]);
+  wait(2.2);
+  expect(parent.children).toHaveLength(0);
+});
+
+test('an item that flies to a target lands there once and calls back', () => {
+  const targetPos = { x: 700, y: 900 };
+  const callback = vi.fn(() => parent.children.length);
+  MissionAnimationView.show(missionTypes.TYPE_COLLECT_MARK, parent, { beginPos, targetPos, icon, callback });
+  const [item] = parent.children;
+  wait(3);
+  expect([item!.x, item!.y, item!.scaleX, callback.mock.results]).toEqual([
+    700,
+    900,
+    1,
+    [{ type: 'return', value: 0 }],
+  ]);
+});
