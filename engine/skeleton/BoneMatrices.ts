@@ -9,7 +9,7 @@ export class BoneMatrices {
 
   constructor(
     private readonly parents: Int16Array,
-    private readonly size = 1,
+    readonly size = 1,
   ) {
     this.values = new Float32Array(parents.length * 6);
   }

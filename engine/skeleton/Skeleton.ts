@@ -6,7 +6,7 @@ import type { SpriteFrame } from '../pictures/SpriteFrame';
 import { beat } from '../time/beat';
 import { BoneLines } from './BoneLines';
 import { BoneMatrices } from './BoneMatrices';
-import { Pose } from './Pose';
+import { BONE, Pose } from './Pose';
 import { readSkeleton } from './readSkeleton';
 import type { SkeletonFile } from './SkeletonFile';
 import type { Animation, SkeletonModel, Skin } from './SkeletonModel';
@@ -118,6 +118,11 @@ export class Skeleton extends Node {
   setRootRotation(degrees: number): void {
     this.turn = degrees;
     this.outdated = true;
+  }
+  /** Returns how far the animation has moved the root bone, and with it the whole figure, in this node's units. */
+  getRootShift(axis: 'x' | 'y'): number {
+    const { pose, model, matrices } = this;
+    return (pose.bones[BONE[axis]]! - model.rest.bones[BONE[axis]]!) * matrices.size;
   }
   /** Draws the bones above the skeleton. */
   setDebugBones(flag: boolean): void {

@@ -71,8 +71,22 @@ export class SoldierView extends FigureView {
   showHp(): void {
     if (this.hp) return;
     this.hp = new HealthBar(this.soldier);
-    this.hp.setPosition(this.width / 2, this.height + soldierStyle.hp.y);
     this.addChild(this.hp, BAR_ORDER);
+    this.scheduleUpdate();
+    this.update();
+  }
+
+  /** Keeps the health bar over the figure's head. */
+  override update(): void {
+    const { figure, hp } = this;
+    const rise = figure.scaleY * figure.spine.getRootShift('y');
+    hp?.setPosition(this.figureX, this.height + soldierStyle.hp.y + rise);
+  }
+
+  /** Where the figure is now: attacks leap at the enemy. */
+  private get figureX(): number {
+    const { figure } = this;
+    return figure.x + figure.scaleX * figure.spine.getRootShift('x');
   }
 
   hideHp(): void {
@@ -93,7 +107,7 @@ export class SoldierView extends FigureView {
   private takeDamage(damage: number): void {
     this.showHp();
     this.hp?.refresh();
-    playOnce(this, '@battle#json#hit_json', { x: this.width / 2, y: this.height / 2, zOrder: 1 });
+    playOnce(this, '@battle#json#hit_json', { x: this.figureX, y: this.height / 2, zOrder: 1 });
     this.showBlow(`-${damage}`, FONTS.BATTLE_DAMAGE_TEXT!);
   }
 
@@ -112,7 +126,7 @@ export class SoldierView extends FigureView {
     this.figure.runAction(sequence(fadeTo(fast(0.5), soldierStyle.pale), fadeTo(fast(0.5), 255)));
     const { y, rise } = soldierStyle.label;
     const label = generateTTFText(text, font);
-    label.setPosition(this.width / 2, this.height + y);
+    label.setPosition(this.figureX, this.height + y);
     label.opacity = 0;
     this.addChild(label, BAR_ORDER);
     const fly = sequence(delay(fast(0.1)), moveBy(fast(0.3), 0, rise));

@@ -31,6 +31,7 @@ export class MineTotals extends Layout {
     const entries = (['gold', 'energy', 'coins'] as const).map((kind) => {
       const icon = new Sprite(findIcons[kind]);
       icon.setScale(iconScale);
+      icon.baseScale = iconScale;
       const label = generateOnlyText('0', FONTS.MINE_TOTAL_TEXT!);
       labels.set(kind, label);
       icons.set(kind, icon);

@@ -3,6 +3,7 @@ import { device } from '../../../framework/core/platform/device';
 import { quarvel } from '../../../framework/quarvel';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';
+import { MakesOrder } from '../../model/components/MakesOrder';
 import type { CenterOptions } from '../../model/Map2d';
 import { LAYER_UNITS } from '../../model/mapLayers';
 import type { Map2dView } from '../map/Map2dView';
@@ -10,13 +11,13 @@ import { mapStyle } from '../map/mapStyle';
 
 /** Initial zoom, until the player has chosen one. */
 const FIRST_ZOOM = { phone: 1.85, desktop: 1.2 };
-/** At least this many cells fit side by side on the narrowest screen. */
-const FIRST_CELLS = 5;
 /** Default duration of a scroll, in seconds. */
 const SCROLL_TO_DURATION = 1;
 
 /** Fraction of the screen that cells shown together may fill. */
 const FILLED = 0.8;
+/** The camera doesn't zoom out farther than this to keep the player's only hero in view. */
+const COMPANY_ZOOM = 1;
 /** How far from the middle of the screen an opened panel may reach, as fractions of half the screen. */
 const PANEL_BOX = { side: 0.74, top: 0.78, bottom: 0.94 };
 /** On an upright screen the side bar takes more of the width, and the counters stand in two rows. */
@@ -41,10 +42,8 @@ export class MapCamera {
   ) {}
 
   getBasicZoom(): number {
-    const zoom = device.isMobile ? FIRST_ZOOM.phone : FIRST_ZOOM.desktop;
-    return this.scroll.zoomHandler!.normalizeZoom(
-      this.savedZoom ?? Math.min(zoom, this.scroll.width / FIRST_CELLS / mapStyle.cell.width),
-    );
+    const firstZoom = device.isMobile ? FIRST_ZOOM.phone : FIRST_ZOOM.desktop;
+    return this.scroll.zoomHandler!.normalizeZoom(this.savedZoom ?? firstZoom);
   }
 
   /** Returns the current zoom; during a zoom animation, its final value. */
@@ -62,8 +61,20 @@ export class MapCamera {
     quarvel.windows.whenAllClosed(() => this.scrollTo(x, y, options));
   }
 
-  /** Brings several cells into view together, zooming out if necessary. */
+  /** Brings several cells into view together, zooming out if necessary, and the player's only hero if it fits too. */
   showCells(cells: readonly Cell[], options: CenterOptions = {}): void {
+    const alone = this.frameCells(cells);
+    const withHero = this.frameCells([...cells, ...this.findOnlyHero()]);
+    const { zoom, middle, width } = withHero.zoom >= Math.min(COMPANY_ZOOM, alone.zoom) ? withHero : alone;
+    this.zoomTo({ zoom, direction: 'out', duration: SCROLL_TO_DURATION });
+    // How far the middle of the cells may lie from the middle of the screen.
+    const room = FILLED - (zoom * width) / this.scroll.width;
+    const visibleBox = { ...options.visibleBox, left: Math.max(0, room - SIDE_BAR), right: room };
+    this.centerTo(middle.x, middle.y, { ...options, visibleBox });
+  }
+
+  /** Returns the zoom at which all these cells fit on the screen, and the middle and width of their area. */
+  private frameCells(cells: readonly Cell[]): { zoom: number; middle: Cell; width: number } {
     const places = cells.map(({ x, y }) => this.map.alignInIsometricGrid(x, y));
     const left = Math.min(...places.map(({ x }) => x));
     const right = Math.max(...places.map(({ x }) => x));
@@ -72,13 +83,17 @@ export class MapCamera {
     const width = right - left + mapStyle.cell.width;
     const height = top - bottom + mapStyle.cell.height;
     const { scroll } = this;
-    const zoom = Math.min(this.getZoom(), (FILLED * scroll.width) / width, (FILLED * scroll.height) / height);
-    this.zoomTo({ zoom, direction: 'out', duration: SCROLL_TO_DURATION });
-    const middle = this.map.getCellByCoordinates({ x: (left + right) / 2, y: (bottom + top) / 2 });
-    // How far the middle of the cells may lie from the middle of the screen.
-    const room = FILLED - (zoom * width) / scroll.width;
-    const visibleBox = { ...options.visibleBox, left: Math.max(0, room - SIDE_BAR), right: room };
-    this.centerTo(middle.x, middle.y, { ...options, visibleBox });
+    return {
+      zoom: Math.min(this.getZoom(), (FILLED * scroll.width) / width, (FILLED * scroll.height) / height),
+      middle: this.map.getCellByCoordinates({ x: (left + right) / 2, y: (bottom + top) / 2 }),
+      width,
+    };
+  }
+
+  /** Returns the hero while there is only one: beginners need it for every order. */
+  private findOnlyHero(): Cell[] {
+    const heroes = this.map.map2d.listAvailableUnits().filter((unit) => unit.findComponent(MakesOrder));
+    return heroes.length === 1 ? heroes : [];
   }
 
   /** Like `centerTo`, but also while a window is open. */
