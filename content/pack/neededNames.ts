@@ -316,6 +316,7 @@ export const neededNames: Record<string, NeededNames> = {
   },
 
   battle: {
+    pictures: ['foreground'],
     images: ['background'],
     skeletons: each('versus_json victory_json hit_json', 'animation'),
     sounds: words(`battle_background_effect battle_start_effect battle_win_effect battle_attack_effect
@@ -325,10 +326,12 @@ export const neededNames: Record<string, NeededNames> = {
   battle_unit_woodsource: { skeletons: each(suffixed('2 4 6', 'battle_unit_woodsource'), 'idle run attack') },
   battle_unit_woodgenerator: { skeletons: each(suffixed('1 2 3', 'battle_unit_woodgenerator'), 'idle run attack') },
   minesweeper: {
-    pictures: words(`bucket flag progress_bar progress_background guide_button guide_button_on continue_panel`),
+    pictures: words(`bucket flag progress_bar progress_background guide_button guide_button_on continue_panel floor
+      lantern crystals_pink crystals_blue`),
     images: ['background'],
     skeletons: {
       background_json: ['animation'],
+      hoard_json: ['animation'],
       cell_json: words('idle boom bomb bomb_idle'),
       hammer_json: ['animation'],
       victory_json: words('emergence idle'),

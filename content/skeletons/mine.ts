@@ -3,6 +3,7 @@ import { emoji } from '../draw/emoji';
 import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
 import type { BundleSource } from '../source';
+import { unit } from '../ui/unitPiece';
 import { act, scatter, together, unseen } from './effects/compose';
 import { GOLD, glow, goldStar, puff, sparkle } from './effects/lights';
 import { shining, twinkles } from './effects/shine';
@@ -182,31 +183,47 @@ function cleared(): Figure {
   };
 }
 
-/** The dragon sleeps in the depth of its den while others dig. */
-function den(): Figure {
-  const gold = twinkles('-880,380 -700,430 760,410 930,360 -980,440 860,470', 4, GOLD, 2);
+/** The dragon breathing in its sleep, at (x, y) of a larger figure. Gold twinkles at `gold`. */
+function sleeper(x: number, y: number, gold: string): Pick<Figure, 'parts' | 'movements'> {
+  const glitter = twinkles(gold, 4, GOLD, 2);
   return {
-    width: 2600,
-    height: 1200,
     parts: [
       {
         name: 'dragon',
-        at: [900, 470],
+        at: [x, y],
         draw: () => emoji('dragon', { x: 0, y: 0, size: 420, flip: true, recolour: turnHue(0, { lightness: 0.8 }) }),
         detail: 0.7,
       },
-      { name: 'breath0', at: [640, 260], draw: puff, tint: 'b8a8d8' },
-      { name: 'breath1', at: [640, 260], draw: puff, tint: 'b8a8d8' },
-      ...gold.parts,
+      { name: 'breath0', at: [x - 260, y - 210], draw: puff, tint: 'b8a8d8' },
+      { name: 'breath1', at: [x - 260, y - 210], draw: puff, tint: 'b8a8d8' },
+      ...glitter.parts,
     ],
     movements: {
       animation: movement(4, {
         dragon: { size: breathe(0.03), move: drift(0, 4) },
         breath0: { move: '0:0,0 2:-80,110 4:-80,110', size: '0:0.3 2:1.6 4:1.6', fade: '0:0 0.4:0.6 2:0 4:0' },
         breath1: { move: '0:0,0 2:0,0 4:-80,110', size: '0:0.3 2:0.3 4:1.6', fade: '0:0 2:0 2.4:0.6 4:0' },
-        ...gold.moves,
+        ...glitter.moves,
       }),
     },
+  };
+}
+
+/** Moves over the background: the dragon sleeps at its right edge. */
+const den = (): Figure => ({
+  width: 2600,
+  height: 1200,
+  ...sleeper(900, 470, '-880,380 -700,430 760,410 930,360 -980,440 860,470'),
+});
+
+/** The dragon with its treasure, for portrait screens, which don't show the edge of the background. */
+function hoard(): Figure {
+  const { parts, movements } = sleeper(-70, 190, '120,130 210,170 60,180');
+  return {
+    width: 620,
+    height: 400,
+    parts: [...parts, { name: 'chest', at: [150, 200], draw: () => unit('treasure3', 0, 0, 230) }],
+    movements,
   };
 }
 
@@ -218,5 +235,6 @@ export const mine: BundleSource = {
     skeleton('hammer_json', stroke),
     skeleton('victory_json', cleared),
     skeleton('background_json', den),
+    skeleton('hoard_json', hoard),
   ],
 };

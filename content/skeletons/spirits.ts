@@ -326,8 +326,8 @@ export const battleSpirits: BundleSource[] = [
     bundle: 'battle_unit_woodsource',
     skeletons: [
       fighter('battle_unit_woodsource2', stump, { scale: 0.4, height: 260 }),
-      fighter('battle_unit_woodsource4', youngEnt, { scale: 0.36 }),
-      fighter('battle_unit_woodsource6', oldEnt, { scale: 0.39 }),
+      fighter('battle_unit_woodsource4', youngEnt, { scale: 0.36, height: 235 }),
+      fighter('battle_unit_woodsource6', oldEnt, { scale: 0.39, height: 235 }),
     ],
   },
   {

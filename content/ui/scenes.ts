@@ -1,3 +1,4 @@
+import { bush } from '../art/plants';
 import { darken, mix } from '../draw/colors';
 import { emoji, emojiAt } from '../draw/emoji';
 import { radial, vertical } from '../draw/gradients';
@@ -48,6 +49,19 @@ const tent = (x: number, y: number, size: number, color: string) =>
   `<path d="M0 -196Q-30 -96 -112 -4Q-60 14 0 14Q60 14 112 -4Q30 -96 0 -196Z" fill="${vertical(mix(color, '#ffffff', 0.35), color)}"/>` +
   `<path d="M0 -196Q-14 -80 -52 9Q-30 13 -20 13Q-4 -70 0 -196ZM0 -196Q14 -80 52 9Q30 13 20 13Q4 -70 0 -196Z" fill="#ffffff" opacity=".55"/>` +
   `<path d="M0 -92L-26 13H26Z" fill="${darken(color, 0.5)}"/></g>`;
+
+/** Bushes along the lower edge of a high screen. */
+const thicket = () =>
+  [
+    [108, 190, '#4fa93f'],
+    [768, 200, '#4fa93f'],
+    [180, 130, '#63bb49'],
+    [650, 140, '#63bb49'],
+  ]
+    .map(([x, size, color]) => `<g transform="translate(${x} 250)">${bush(+size!, `${color}`).svg()}</g>`)
+    .join('') +
+  emoji('mushroom', { x: 262, y: 246, size: 70 }) +
+  emoji('tulip', { x: 566, y: 250, size: 92 });
 
 /** Background of the battle, seen from above: an army camp on the left, a forest on the right. */
 function battlefield(): string {
@@ -104,6 +118,25 @@ function battlefield(): string {
   );
 }
 
+const crystal = (x: number, y: number, size: number, color: string, turn: number) =>
+  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 100})"><path d="M0 -100L20 -70L16 4H-16L-20 -70Z" fill="${vertical(mix(color, '#ffffff', 0.55), color)}"/><path d="M0 -100L6 -66L4 4H16L20 -70Z" fill="${darken(color, 0.2)}" opacity=".45"/></g>`;
+
+const crystals = (x: number, y: number, size: number, color: string) =>
+  glow(x, y - size * 0.4, size * 1.3, color, 0.35) +
+  [
+    [-0.45, 0.66, -26],
+    [0.45, 0.72, 24],
+    [-0.2, 0.92, -10],
+    [0.2, 0.82, 12],
+    [0, 1.1, 1],
+  ]
+    .map(([dx, scale, turn]) => crystal(x + dx! * size * 0.6, y, size * scale!, color, turn!))
+    .join('');
+
+/** Hangs from the upper edge of the picture. */
+const lantern = (x: number, y: number, reach = 210) =>
+  `${glow(x, y, reach, '#ffc15a', 0.5)}<path d="M${x} 0V${y - 50}" stroke="#2b1f44" stroke-width="7"/>${emojiAt('red-paper-lantern', { x, y, size: 120 })}`;
+
 /** Background of the mine: rock around an open floor, with crystals, lanterns and treasure. */
 function cave(): string {
   const [width, height] = [2600, 1200];
@@ -122,21 +155,6 @@ function cave(): string {
     const [x, y, size] = [random() * width, random() * height, 6 + random() * 22];
     return `<ellipse cx="${round(x)}" cy="${round(y)}" rx="${round(size)}" ry="${round(size * 0.6)}" fill="${random() < 0.5 ? '#a98a7c' : '#6d5566'}" opacity=".45"/>`;
   });
-  const crystal = (x: number, y: number, size: number, color: string, turn: number) =>
-    `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size / 100})"><path d="M0 -100L20 -70L16 4H-16L-20 -70Z" fill="${vertical(mix(color, '#ffffff', 0.55), color)}"/><path d="M0 -100L6 -66L4 4H16L20 -70Z" fill="${darken(color, 0.2)}" opacity=".45"/></g>`;
-  const cluster = (x: number, y: number, size: number, color: string) =>
-    glow(x, y - size * 0.4, size * 1.3, color, 0.35) +
-    [
-      [-0.45, 0.66, -26],
-      [0.45, 0.72, 24],
-      [-0.2, 0.92, -10],
-      [0.2, 0.82, 12],
-      [0, 1.1, 1],
-    ]
-      .map(([dx, scale, turn]) => crystal(x + dx! * size * 0.6, y, size * scale!, color, turn!))
-      .join('');
-  const lantern = (x: number, y: number) =>
-    `${glow(x, y, 210, '#ffc15a', 0.5)}<path d="M${x} 0V${y - 50}" stroke="#2b1f44" stroke-width="7"/>${emojiAt('red-paper-lantern', { x, y, size: 120 })}`;
   return (
     `<rect width="${width}" height="${height}" fill="${radial(['#b08d80', '#8a6c78', '#5c4668'], { radius: 0.62 })}"/>` +
     pebbles.join('') +
@@ -144,14 +162,14 @@ function cave(): string {
     wall(800, '#463559', 11) +
     wall(905, '#372948', 17) +
     wall(1010, '#291e38', 29) +
-    cluster(300, 1000, 170, '#ff7bb0') +
-    cluster(150, 760, 120, '#b48cff') +
-    cluster(470, 1130, 110, '#7fd4ff') +
-    cluster(2330, 1010, 180, '#7fd4ff') +
-    cluster(2490, 770, 120, '#ff7bb0') +
-    cluster(2140, 1140, 110, '#b48cff') +
-    cluster(230, 330, 110, '#7fd4ff') +
-    cluster(2390, 340, 120, '#b48cff') +
+    crystals(300, 1000, 170, '#ff7bb0') +
+    crystals(150, 760, 120, '#b48cff') +
+    crystals(470, 1130, 110, '#7fd4ff') +
+    crystals(2330, 1010, 180, '#7fd4ff') +
+    crystals(2490, 770, 120, '#ff7bb0') +
+    crystals(2140, 1140, 110, '#b48cff') +
+    crystals(230, 330, 110, '#7fd4ff') +
+    crystals(2390, 340, 120, '#b48cff') +
     lantern(520, 210) +
     lantern(2080, 210) +
     emoji('bone', { x: 640, y: 1170, size: 120, opacity: 0.9 }) +
@@ -239,6 +257,7 @@ export const scenePictures: BundleSource[] = [
   {
     bundle: 'battle',
     images: [backdrop('background', 2900, 1300, battlefield)],
+    pictures: [picture('foreground', 880, 250, thicket)],
   },
   {
     bundle: 'minesweeper',
@@ -252,6 +271,16 @@ export const scenePictures: BundleSource[] = [
           emojiAt('triangular-flag', { x: 62, y: 62, size: 84, rotate: -14 }) +
           emojiAt('triangular-flag', { x: 108, y: 56, size: 88, rotate: 12 }) +
           emojiAt('bucket', { x: 84, y: 126, size: 148 }),
+      ),
+      // A portrait screen shows only the bare middle of the background: these stand around its field.
+      picture('lantern', 230, 300, () => lantern(115, 180, 112)),
+      picture('crystals_pink', 270, 270, () => crystals(135, 175, 100, '#ff7bb0')),
+      picture('crystals_blue', 270, 270, () => crystals(135, 175, 100, '#7fd4ff')),
+      picture(
+        'floor',
+        96,
+        96,
+        () => rounded(box(96, 96), 30, '#3a2a45') + rounded({ x: 5, y: 8, width: 86, height: 83 }, 26, '#5b4560'),
       ),
       picture('flag', 74, 74, () => emojiAt('triangular-flag', { x: 37, y: 37, size: 73 })),
       picture('progress_bar', 60, 44, () => fill(box(60, 44), 20, palette.green)),

@@ -10,6 +10,7 @@ import {
   moveBy,
   Node,
   type Point,
+  Sprite,
   scaleTo,
   sequence,
   spawn,
@@ -17,6 +18,7 @@ import {
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
+import { getSceneOffsetY } from '../../../framework/ui/scene/getSceneOffsetY';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
 import type { Spine } from '../../../framework/ui/spine/Spine';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
@@ -30,6 +32,7 @@ import { FigureView } from './FigureView';
 import { type FieldFrame, frameField } from './frameField';
 import { SoldierView } from './SoldierView';
 
+const FOREGROUND_ORDER = 5;
 const SHADE_ORDER = 10;
 const BANNER_ORDER = 20;
 /** Half the visible width of a leader, as a fraction of its node's width. */
@@ -44,6 +47,7 @@ export class BattleScene extends FixedWidthScene {
   protected override readonly bgScaleMargin = 1.12;
   readonly battle: Battle;
   private readonly field = new Node();
+  private readonly foreground = new Sprite('@battle#frame#foreground');
   private readonly shade = new ColorLayer();
   private readonly fighters: readonly SoldierView[];
   /** The leaders of both sides. They don't fight. */
@@ -59,6 +63,7 @@ export class BattleScene extends FixedWidthScene {
     this.fighters = [...soldiers, ...enemies].map((soldier) => new SoldierView(soldier));
     for (const figure of [this.hero, this.enemyHero, ...this.fighters]) this.field.addChild(figure);
     this.scene.addChild(this.field);
+    this.scene.addChild(this.foreground, FOREGROUND_ORDER);
     this.scene.addChild(this.shade, SHADE_ORDER);
     this.shade.opacity = battleSceneStyle.shade;
     this.placeParts();
@@ -115,11 +120,17 @@ export class BattleScene extends FixedWidthScene {
   }
 
   private placeField(width: number, height: number): void {
-    const { field, fighters } = this;
+    const { field, fighters, foreground } = this;
+    // On narrow screens the scene is higher than its content.
+    const offset = Math.max(0, getSceneOffsetY(this.scene));
     const frame = frameField(
       fighters.map(({ place }) => place),
-      { width, height },
+      { width, height: height + 2 * offset },
     );
+    foreground.visible = frame.isHigh && frame.behind !== undefined;
+    foreground.setScale((width * this.bgScaleMargin) / foreground.width);
+    foreground.setAnchorPoint(0.5, 0);
+    foreground.setPosition(width / 2, -offset);
     field.setScale(frame.zoom);
     field.setPosition(width / 2, height / 2 - frame.zoom * frame.middle);
     this.placeLeader(this.hero, battleSceneStyle.hero, frame);
@@ -129,7 +140,7 @@ export class BattleScene extends FixedWidthScene {
   /** Places a leader beside its squad, or behind it where the screen is too narrow. */
   private placeLeader(view: FigureView, { x, y }: Point, { zoom, edge, behind }: FieldFrame): void {
     const scale = behind === undefined ? 1 : battleSceneStyle.leaders.scale;
-    const distance = Math.min(Math.abs(x), edge - HALF_WIDTH * scale * view.width);
+    const distance = Math.min(Math.abs(x), edge - battleSceneStyle.leaders.edge - HALF_WIDTH * scale * view.width);
     view.setScale(scale);
     view.setPosition(Math.sign(x) * distance, behind ?? y / zoom);
     view.zOrder = -view.y;

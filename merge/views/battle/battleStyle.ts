@@ -14,12 +14,13 @@ addFonts({
 
 export const battleSceneStyle = styleTable('BattleScene', {
   /**
-   * The leaders: free width they need beside the squads; without it, their distance behind the squads and their scale.
+   * The leaders: distance from the edge of the screen; free width they need beside the squads; without it, their
+   * distance behind the squads and their scale.
    */
-  leaders: { room: 120, behind: 330, scale: 0.7 },
+  leaders: { edge: 20, room: 160, behind: 350, scale: 0.8 },
   /** Free space around the fighters, and the largest zoom. */
-  margin: { x: 150, y: 440 },
-  zoom: 1.35,
+  margin: { x: 110, y: 440, foreground: 110 },
+  zoom: 1.2,
   hero: { x: -785, y: 210, scale: 1.8 },
   enemyHero: { x: 825, y: 285, scale: 2.2 },
   shade: 130,

@@ -6,6 +6,8 @@ export interface FieldFrame {
   /** Field coordinate shown in the middle of the screen, and visible width to either side of it. */
   middle: number;
   edge: number;
+  /** True when there is room for something in the foreground. */
+  isHigh: boolean;
   /** Height at which the leaders stand behind the squads, when there is no room beside them. */
   behind?: number;
 }
@@ -21,7 +23,10 @@ export function frameField(places: readonly Point[], { width, height }: Size): F
   const [low, high] = [Math.min(...places.map(({ y }) => y)), Math.max(...places.map(({ y }) => y))];
   const frame = (top: number): FieldFrame => {
     const zoom = Math.min(nearest, width / 2 / reach, height / (top - low + margin.y));
-    return { zoom, middle: (low + top) / 2, edge: width / 2 / zoom };
+    // A high screen has its free space above the squads, not below them.
+    const free = height / zoom - (top - low + margin.y);
+    const below = margin.y / 2 + Math.min(free / 2, margin.foreground);
+    return { zoom, middle: low - below + height / zoom / 2, edge: width / 2 / zoom, isHigh: free > margin.foreground };
   };
   const usual = frame(high);
   if (usual.edge > reach + leaders.room) return usual;

@@ -24,6 +24,7 @@ import {
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import { Spine } from '../../../framework/ui/spine/Spine';
+import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { type Content, HEIGHT, type Place, type PrizeKind, WIDTH } from '../../minigames/mine/MineField';
 import type { MinePrize, MineSweeper } from '../../minigames/mine/MineSweeper';
@@ -40,9 +41,10 @@ const between = (from: number, to: number) => from + Math.random() * (to - from)
 /** The field of the mine: handles taps on rocks, animates what they contain, and shows the miner beside them. */
 export class MineFieldView extends Node {
   private readonly cells: MineCellView[][];
-  private readonly totals: MineTotals;
+  readonly totals: MineTotals;
   readonly bucket: FlagBucket;
   private readonly miner = new Spine('@dialogues#json#miner_json');
+  private readonly floor = createScale9Sprite('@minesweeper#frame#floor');
   private isHammering = false;
   private hovered?: MineCellView;
 
@@ -51,6 +53,7 @@ export class MineFieldView extends Node {
     const { cell } = style;
     this.setContentSize(WIDTH * cell, HEIGHT * cell);
     this.setAnchorPoint(0.5, 0.5);
+    this.addFloor();
     this.cells = Array.from({ length: HEIGHT }, (_, row) =>
       Array.from({ length: WIDTH }, (_, col) => {
         const view = new MineCellView({ col, row });
@@ -80,8 +83,24 @@ export class MineFieldView extends Node {
     this.miner.visible = forMode([false, false, true]);
     const { bucket } = this;
     const { beside, below } = style.bucket;
-    const { dx, y } = forMode([below, beside, beside]);
+    const { dx, y } = forMode([below, below, beside]);
     bucket.setPosition(this.width + dx + (bucket.width * bucket.scaleX) / 2, y);
+  }
+
+  /** Cracked rocks leave dark ground. */
+  private addFloor(): void {
+    const { floor } = this;
+    const { margin } = style.floor;
+    floor.setContentSize(this.width + 2 * margin, this.height + 2 * margin);
+    floor.setAnchorPoint(0.5, 0.5);
+    floor.setPosition(this.width / 2, this.height / 2);
+    this.addChild(floor, -1);
+  }
+
+  /** Hides the miner while he speaks beside a window. */
+  showMiner(isShown: boolean): void {
+    this.miner.stopAllActions();
+    this.miner.runAction(isShown ? fadeIn(0.2) : fadeOut(0.2));
   }
 
   private addMiner(): void {
@@ -199,6 +218,7 @@ export class MineFieldView extends Node {
       this.miner.setAnimationAndIdleAfter('dialogue_fail1', 'dialogue_fail');
       play('bomb_effect');
       done();
+      this.getRock(place).showBomb();
     });
     this.runAction(sequence(delay(1), boom));
   }
@@ -245,7 +265,7 @@ export class MineFieldView extends Node {
   }
 
   leave(): void {
-    for (const node of [...this.cells.flat(), this.totals, this.bucket]) node.runAction(fadeOut(0.3));
+    for (const node of [this.floor, ...this.cells.flat(), this.totals, this.bucket]) node.runAction(fadeOut(0.3));
     this.miner.runAction(sequence(moveBy(0.2, 0, -this.miner.height * style.person.scale), removeSelf()));
   }
 

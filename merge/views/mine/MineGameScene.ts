@@ -5,6 +5,7 @@ import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { makeHideable } from '../../../framework/ui/effects/HideHandler';
 import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
+import { getSceneOffsetY } from '../../../framework/ui/scene/getSceneOffsetY';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
@@ -12,6 +13,7 @@ import type { Place } from '../../minigames/mine/MineField';
 import { MineSweeper } from '../../minigames/mine/MineSweeper';
 import { miniGameVisit } from '../../model/miniGameVisit';
 import { MineFieldView } from './MineFieldView';
+import { MineScenery } from './MineScenery';
 import { mineSceneStyle } from './mineStyles';
 
 /** The dragon's den, a minesweeper game. The player cracks rocks and keeps what is found under them. */
@@ -25,11 +27,13 @@ export class MineGameScene extends FixedWidthScene {
     padding: { x: 6, y: 6 },
   });
   private readonly opened = generateOnlyText(`0/${this.total}`, FONTS.MINE_TOTAL_TEXT!);
+  private readonly scenery = new MineScenery();
   /** Parent of the guide button, which slides out of this corner. */
   private readonly corner = new Node();
 
   constructor() {
     super('mine');
+    this.scene.addChild(this.scenery, -1);
     this.scene.addChild(this.field);
     this.scene.addChild(this.progress);
     this.progress.addChild(this.opened, 1);
@@ -68,7 +72,7 @@ export class MineGameScene extends FixedWidthScene {
     let isLeaving = false;
     const ask = metha.showWindow('ConfirmExitWindow', {
       text: 'messages:ConfirmExitWindow.text',
-      reward: { rubies: gold, coins, energy },
+      reward: { gold, coins, energy },
       onAction: () => {
         isLeaving = true;
       },
@@ -87,14 +91,26 @@ export class MineGameScene extends FixedWidthScene {
   private placeParts(): void {
     const { width, height } = this.scene;
     const { field, progress, guide } = mineSceneStyle;
-    const room = { width: width - field.sideRoom, height: height - field.topRoom };
+    // On narrow screens the scene is higher than its content.
+    const offset = Math.max(0, getSceneOffsetY(this.scene));
+    const room = { width: width - field.sideRoom, height: height - forMode(field.rooms) };
     const wanted = forMode([this.field.width, this.field.width + 460, this.field.width + 460]);
     this.field.placeAround();
     this.field.setScale(Math.min(1, room.width / wanted, room.height / this.field.height));
-    this.field.setPosition(width / 2, height / 2 + field.dy);
+    this.field.setPosition(width / 2, height / 2 + forMode(field.dy));
     this.progress.setDimension({ width: Math.min(progress.width, room.width), height: progress.height });
     this.progress.setAnchorPoint(0.5, 0);
-    this.progress.setPosition(width / 2, progress.bottom);
+    this.progress.setPosition(width / 2, progress.bottom - offset);
+    this.scenery.visible = forMode([true, true, false]);
+    const heightOf = (y: number) => this.field.y + this.field.scaleY * (y - this.field.height / 2);
+    const { totals } = this.field;
+    this.scenery.place(width, {
+      screenBottom: -offset,
+      progressTop: this.progress.y + progress.height,
+      fieldBottom: heightOf(0),
+      totalsTop: heightOf(totals.y + totals.height / 2),
+      screenTop: height + offset,
+    });
     this.opened.setPosition(this.progress.width / 2, this.progress.height / 2);
     this.corner.setScale(forMode(guide.scales));
     this.corner.setPosition(guide.margin, height - guide.margin);
@@ -151,15 +167,20 @@ export class MineGameScene extends FixedWidthScene {
 
   /** Asks the player to pay for a bomb, once the focus is free. Without payment the bomb explodes. */
   private askContinue(place: Place): void {
-    const { mineGame } = this;
+    const { mineGame, field } = this;
     const { metha } = quarvel;
     let isPaid = false;
     const onPaid = () => {
       isPaid = true;
       mineGame.defuse();
     };
+    const leave = (next: () => void) => {
+      field.showMiner(false);
+      next();
+    };
     const ask = metha.showWindow('MineContinueWindow', { reward: mineGame.reward, onPaid });
     const decide = (next: () => void) => {
+      field.showMiner(true);
       if (isPaid) {
         mineGame.resume();
         next();
@@ -169,7 +190,7 @@ export class MineGameScene extends FixedWidthScene {
       metha.playersTurns.mine = () => true;
       mineGame.explode(place);
     };
-    this.displayWhenFree({ focus: 'loseMine', actions: [ask, decide] });
+    this.displayWhenFree({ focus: 'loseMine', actions: [leave, ask, decide] });
   }
 
   private win(): void {

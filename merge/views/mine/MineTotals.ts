@@ -25,7 +25,7 @@ export class MineTotals extends Layout {
   private readonly pending = new Map<PrizeKind, { amount: number; timeout: ReturnType<typeof setTimeout> }>();
 
   constructor(private readonly game: MineSweeper) {
-    const { margin, iconMargin, iconScale, labelWidth } = mineFieldStyle.totals;
+    const { margin, captionMargin, iconMargin, iconScale, labelWidth } = mineFieldStyle.totals;
     const labels = new Map<PrizeKind, ReturnType<typeof generateOnlyText>>();
     const icons = new Map<PrizeKind, Node>();
     const entries = (['gold', 'energy', 'coins'] as const).map((kind) => {
@@ -45,7 +45,7 @@ export class MineTotals extends Layout {
       return new Layout([room, icon], { margin: iconMargin });
     });
     const caption = generateOnlyText('messages:minesweeper.prize', FONTS.MINE_TOTAL_TEXT!);
-    super([caption, new Layout(entries, { margin })], { direction: TOP_TO_BOTTOM, margin: 8 });
+    super([caption, new Layout(entries, { margin })], { direction: TOP_TO_BOTTOM, margin: captionMargin });
     this.labels = labels;
     this.icons = icons;
     this.registerCleanupCallback(() => {
@@ -71,6 +71,8 @@ export class MineTotals extends Layout {
     this.pending.delete(type);
     label.setText(`${this.game.reward[type] ?? 0}`);
     label.runAction(sequence(scaleTo(0.1, 1.4), scaleTo(0.25, 1)));
-    animateDelta(amount, { parent: label, x: { align: 'center' }, y: { align: 'top', dy: 30 } });
+    // It fades out below the caption.
+    const { y, rise } = mineFieldStyle.totals.delta;
+    animateDelta(amount, { parent: label, x: { align: 'center' }, y: { align: 'top', dy: y }, dy: rise });
   }
 }

@@ -50,7 +50,7 @@ export class MineVictoryWindow extends Window {
     picture.setAnimationAndIdleAfter('emergence', 'idle');
     const { gold = 0, coins = 0, energy = 0 } = this.finds;
     const rewards = new RewardsListComponent(
-      { rubies: gold, coins, energy },
+      { gold, coins, energy },
       { font: FONTS.MINE_TOTAL_TEXT, iconScale: rewardsStyle.iconScale, margin: rewardsStyle.margin },
     );
     const title = generateOnlyText('messages:MineVictoryWindow.title', FONTS.MINE_VICTORY_TEXT!);

@@ -14,9 +14,17 @@ addFonts({
 const center = { align: 'center' as const };
 
 export const mineSceneStyle = styleTable('MineGameScene', {
-  field: { dy: -40, sideRoom: 40, topRoom: 330 },
+  /** In portrait the field makes room for the dragon below it. */
+  field: { dy: [-20, -20, -67] as ByMode<number>, sideRoom: 40, rooms: [680, 560, 330] as ByMode<number> },
   progress: { width: 960, height: 60, bottom: 20 },
-  guide: { scales: [0.7, 0.8, 1] as ByMode<number>, margin: 24 },
+  guide: { scales: [0.5, 0.7, 1] as ByMode<number>, margin: 24 },
+});
+
+/** Distances from the middle or the edges of the screen. The dragon fits between the field and the progress bar. */
+export const mineSceneryStyle = styleTable('MineScenery', {
+  lantern: { x: 120, height: 240 },
+  crystal: { x: 60, y: 0 },
+  dragon: { x: 20, margin: 10, scale: 0.8 },
 });
 
 export const mineFieldStyle = styleTable('MineField', {
@@ -37,7 +45,17 @@ export const mineFieldStyle = styleTable('MineField', {
   prize: { scale: 0.9, speed: 2600 },
   reveal: { time: 1, scale: 0.8 },
   flag: { speed: 4000, shortestTime: 0.15, scale: 2 },
-  totals: { dy: 70, margin: 40, iconMargin: 17, iconScale: 0.7, labelWidth: 100 },
+  /** Between the rocks and the edge of the dark floor under them. */
+  floor: { margin: 14 },
+  totals: {
+    dy: 50,
+    captionMargin: 44,
+    delta: { y: 32, rise: 12 },
+    margin: 40,
+    iconMargin: 17,
+    iconScale: 0.7,
+    labelWidth: 100,
+  },
   bucket: { scale: 1.5, beside: { dx: 40, y: 150 }, below: { dx: -250, y: -170 } },
   person: { dx: -320, scale: 1.3 },
   exitText: { dy: -70 },
