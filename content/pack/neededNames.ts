@@ -315,6 +315,8 @@ export const neededNames: Record<string, NeededNames> = {
       shop_gold5_png shop_badge_save_png shop_badge_bestseller_png`),
   },
 
+  missions: { sounds: words('mission_finish_effect sale_window_effect boom_effect cell_collect_effect') },
+
   battle: {
     pictures: ['foreground'],
     images: ['background'],

@@ -4,6 +4,7 @@ import { beforeAll, describe, expect, test } from 'vitest';
 import { type BundleEntry, bundles } from '../../framework/resources/bundles';
 import { getDocument } from '../../framework/resources/documents';
 import { unminifyBundles } from '../../framework/resources/unminifyBundles';
+import { levelGameTexts } from '../texts/levelGames';
 import { catalogue } from './catalogue';
 import { neededNames } from './neededNames';
 
@@ -74,7 +75,11 @@ describe('the packed bundles', () => {
   });
 
   test('have a text for every key that stands in the code', () => {
-    const texts = Object.assign({}, ...Object.values(JSON.parse(read(bundles.language_en!.urls.json as string))));
+    const texts = Object.assign(
+      {},
+      levelGameTexts,
+      ...Object.values(JSON.parse(read(bundles.language_en!.urls.json as string))),
+    );
     const keys = codeFiles.flatMap((file) =>
       [...read(file).matchAll(/(?:['"`]messages:|Messages\.get\(\s*['"])([\w.]+)['"`]/g)].map(([, key]) => key!),
     );

@@ -373,4 +373,32 @@ export const effects: BundleSource[] = [
       ),
     ],
   },
+  {
+    // Missions of games with levels. The island never loads this bundle.
+    bundle: 'missions',
+    sounds: [
+      effect(
+        'mission_finish_effect',
+        2.2,
+        () => [
+          fanfare('G4 C5 E5 G5', 0.14),
+          note('horn', 'C5', { at: 0.56, length: 1.3, gain: 0.2 }),
+          run('bell', 'E6 G6 C7', 0.1, { at: 0.7, gain: 0.2 }),
+        ],
+        { fraction: 0.95 },
+      ),
+      effect('sale_window_effect', 1.2, () => [
+        whoosh(0.25, 500, 1600),
+        clink(0.1, 'E6'),
+        clink(0.2, 'G6'),
+        run('harp', 'C5 E5 G5', 0.06, { at: 0.2, gain: 0.4 }),
+      ]),
+      effect('boom_effect', 0.5, () => [noise({ length: 0.2, from: 900, to: 200, gain: 0.7 }), clink(0.04, 'C6')], {
+        fraction: 0.6,
+      }),
+      effect('cell_collect_effect', 0.5, () => [note('marimba', 'E5', { gain: 0.5 }), clink(0.06, 'G6')], {
+        fraction: 0.6,
+      }),
+    ],
+  },
 ];

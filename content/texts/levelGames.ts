@@ -8,6 +8,9 @@ const titles = (prefix: string, texts: Record<string, string>): Texts =>
  * island's players don't load them.
  */
 export const levelGameTexts: Texts = {
+  'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
+  'SlotMachine.IconForce': 'Spin the reels and win prizes!',
+  'Shop.AddMoves.BoughtMessage': 'You bought extra moves!',
   ...titles('BoostersSaleWindow.', {
     title: 'SALE',
     textTop: 'Limited Time Offer!',

@@ -159,7 +159,6 @@ function describeMissions(): Record<number, Entry> {
       levels: levelPass,
       icon: '@battle_pass#frame#battle_pass_icon_png',
       sideBarJson: icon('battlepass_icon'),
-      sideBarProgressIconJson: '@battle_pass#json#battle_pass_star_json',
     },
     [types.TYPE_BONUS_WORLD]: {
       name: 'BonusWorld',

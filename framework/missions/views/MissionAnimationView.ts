@@ -128,7 +128,7 @@ export class MissionAnimationView extends Node {
 }
 
 const playSound = (name: string) =>
-  call(() => void quarvel.audio.playSound(`@game#url#${name}`, { throttle: SOUND_THROTTLE_MS }));
+  call(() => void quarvel.audio.playSound(`@missions#url#${name}`, { throttle: SOUND_THROTTLE_MS }));
 
 function findIcon(kind: number | 'gold', id: number): string {
   if (kind === 'gold') return '@reward_icons#frame#reward_gold_png';

@@ -28,7 +28,7 @@ export class BoostersSaleWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons', 'tile_shop'];
+    return ['reward_icons', 'tile_shop', 'missions'];
   }
 
   protected override onWindowLoaded(): void {
@@ -38,7 +38,7 @@ export class BoostersSaleWindow extends Window {
       content: () => this.createContent(),
     });
     this.sale.onRewardListener = this.createListener(() => this.showPrize());
-    quarvel.audio.playSound('@main#url#window_effect');
+    quarvel.audio.playSound('@missions#url#sale_window_effect');
   }
 
   private createContent(): Node {

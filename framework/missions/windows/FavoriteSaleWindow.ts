@@ -28,7 +28,7 @@ export class FavoriteSaleWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons', 'tile_shop'];
+    return ['reward_icons', 'tile_shop', 'missions'];
   }
 
   protected override onWindowLoaded(): void {
@@ -37,7 +37,7 @@ export class FavoriteSaleWindow extends Window {
       title: 'messages:FavoriteSaleWindow.title',
       content: () => this.createContent(),
     });
-    quarvel.audio.playSound('@main#url#window_effect');
+    quarvel.audio.playSound('@missions#url#sale_window_effect');
   }
 
   /** Pays a bonus that is still owed, for example because the page was closed after the purchase. */

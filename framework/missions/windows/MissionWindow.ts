@@ -42,7 +42,7 @@ export class MissionWindow extends Window {
 
   protected override listBundles(): string[] {
     const { bundle } = this.mission.entry;
-    return bundle ? [bundle] : [];
+    return ['missions', ...(bundle ? [bundle] : [])];
   }
 
   protected override onWindowLoaded(): void {
@@ -74,12 +74,12 @@ export class MissionWindow extends Window {
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
-  /** Plays the final sound once for each mission. */
+  /** Plays the final sound once for each mission, when no other window covers this one. */
   private playEnd(): void {
     const { mission } = this;
-    if (announced.has(mission)) return;
+    if (announced.has(mission) || quarvel.windows.currentWindow() !== this) return;
     announced.add(mission);
-    quarvel.audio.playSound('@main#url#reward_window_effect');
+    quarvel.audio.playSound('@missions#url#mission_finish_effect');
   }
 
   private createStatus(): Node {

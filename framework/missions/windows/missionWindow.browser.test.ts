@@ -58,7 +58,7 @@ test('a running tournament offers play and help; an ended one offers its prize a
     finished.close();
     wait(1);
   }
-  expect(playSound.mock.calls.filter(([sound]) => sound.includes('reward_window'))).toHaveLength(1);
+  expect(playSound.mock.calls.filter(([sound]) => sound.includes('mission_finish'))).toHaveLength(1);
 });
 
 test('each table style shows its own columns', () => {
