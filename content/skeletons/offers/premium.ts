@@ -1,4 +1,4 @@
-import { turnHue } from '../../draw/colors';
+import { turnHue, within } from '../../draw/colors';
 import { emoji } from '../../draw/emoji';
 import { act, together } from '../effects/compose';
 import { GOLD, puff } from '../effects/lights';
@@ -37,7 +37,7 @@ export function premium(): Figure {
 const box =
   (hue: number): Draw =>
   () =>
-    emoji('wrapped-gift', { x: 0, y: 190, size: 380, ...(hue && { recolour: turnHue(hue) }) });
+    emoji('wrapped-gift', { x: 0, y: 190, size: 380, ...(hue && { recolour: within(25, 75, turnHue(hue)) }) });
 
 /** The box of a starter pack. Each stage has its own colour, an entrance and a loop. */
 export function giftBox(): Figure {

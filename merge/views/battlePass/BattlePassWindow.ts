@@ -159,7 +159,7 @@ export class BattlePassWindow extends Window {
     const { panel: size, scale, text: textStyle, ticket: place } = forMode(style.tickets);
     const panel = createScale9Sprite(`@battle_pass#frame#ticket_panel_${kind}`);
     panel.setContentSize2(size);
-    const text = write(hint, textStyle.width);
+    const text = createParagraph(`messages:BattlePassWindow.${hint}`, FONTS.PASS_TEXT!, textStyle);
     text.setPositionRound(textStyle);
     const ticket = createTicket(this.mission.type, kind === 'golden' ? 'animation' : 'animation2');
     ticket.setScale(scale);

@@ -24,15 +24,15 @@ const center = { align: 'center' as const };
 const ticketColumn: Tickets = {
   panel: { width: 250, height: 311 },
   scale: 1.1,
-  text: { width: 222, height: 60, x: center, y: { align: 'top', dy: -20 } },
-  ticket: { x: 125, y: 160 },
+  text: { width: 222, height: 90, x: center, y: { align: 'top', dy: -14 } },
+  ticket: { x: 125, y: 150 },
   button: { x: center, y: { align: 'bottom', dy: 18 } },
 };
 /** Upright screens: a band above the golden row and one below the free row, so that the rows get the full width. */
 const ticketBands: Tickets = {
   panel: { width: 760, height: 120 },
   scale: 0.8,
-  text: { width: 300, height: 60, x: { align: 'left', dx: 190 }, y: center },
+  text: { width: 310, height: 90, x: { align: 'left', dx: 190 }, y: center },
   ticket: { x: 98, y: 60 },
   button: { x: { align: 'right', dx: -18 }, y: center },
 };

@@ -10,16 +10,16 @@ addFonts({
 
 /** The text is centred; the speaker stands beside it, or below it on upright screens. */
 const lying = {
-  size: { width: 1200, height: 1200 },
+  size: { width: 1200, height: 980 },
   picture: { width: 1000, height: 640, dy: 100 },
   title: { width: 640, height: 120, textWidth: 560, dy: 470 },
   text: { width: 1200, height: 240, dy: -370 },
 };
 const upright: typeof lying = {
-  size: { width: 880, height: 1440 },
-  picture: { width: 860, height: 520, dy: 250 },
-  title: { width: 640, height: 120, textWidth: 560, dy: 570 },
-  text: { width: 840, height: 300, dy: -170 },
+  size: { width: 880, height: 1220 },
+  picture: { width: 860, height: 520, dy: 330 },
+  title: { width: 640, height: 120, textWidth: 560, dy: 650 },
+  text: { width: 860, height: 300, dy: -80 },
 };
 const stand = (dx: number, dy: number, scale: number) => ({
   x: { align: 'center' as const, dx },
@@ -49,12 +49,12 @@ export const slaveMissionStyles = styleTable('SlaveMissionWindow', {
     texts: 'energy',
     titlePlate: '@slave_missions#frame#title_energy',
     person: { json: '@slave_missions#json#jinn_json', idle: 'idle' },
-    place: [stand(0, -170, 0.7), stand(-680, -170, 0.9), stand(-775, -190, 1)] as ByMode<Place>,
+    place: [stand(0, -140, 0.62), stand(-680, -170, 0.9), stand(-775, -190, 1)] as ByMode<Place>,
   },
   CoinsTime: {
     texts: 'coins',
     titlePlate: '@slave_missions#frame#title_coins',
     person: { json: '@dialogues#json#worker_json', idle: 'idle_legs' },
-    place: [stand(0, 50, 0.72), stand(-680, 100, 1.2), stand(-950, 140, 1.6)] as ByMode<Place>,
+    place: [stand(0, 50, 0.68), stand(-680, 100, 1.2), stand(-950, 140, 1.6)] as ByMode<Place>,
   },
 });

@@ -29,8 +29,8 @@ const landscape: Shape = {
   step: { x: 550, y: 0 },
   arrow: { upper: { x: 0, y: 180 }, lower: { x: 0, y: -120 }, rotation: 0 },
   scene: { x: 0, y: 125, scale: 1.12 },
-  number: { x: 0, y: -165 },
-  text: { x: 0, y: -270, width: 450, height: 150 },
+  number: { x: 0, y: -155 },
+  text: { x: 0, y: -278, width: 470, height: 150 },
   padding: { x: 60, top: 300, bottom: 40 },
 };
 

@@ -31,7 +31,7 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   prizes: { margin: { x: 14, y: 14 } },
   /** Width and height of a prize's tile. */
   sizes: [253, 200, 200] as ByMode<number>,
-  prize: { image: 0.68, maxScale: 1.9, dy: 18, chance: { right: 12, y: 28 } },
+  prize: { image: 0.62, maxScale: 1.9, dy: 18, chance: { right: 12, y: 28 } },
 });
 
 /** Lists a chest's possible prizes with their probabilities. */

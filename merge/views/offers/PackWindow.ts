@@ -1,4 +1,4 @@
-import { type ByMode, delay, fadeTo, Node, type Placement, sequence } from '../../../engine';
+import { type ByMode, delay, fadeTo, forMode, Node, type Placement, sequence } from '../../../engine';
 import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
@@ -24,11 +24,11 @@ const bottom = (dy: number) => ({ align: 'bottom' as const, dy });
 
 /** Positions are offsets from the content's centre. */
 export const packWindowStyle = styleTable('PackWindow', {
-  width: 1200,
+  widths: [860, 1200, 1200] as ByMode<number>,
   height: 1150,
-  title: { y: 500, width: 1000, height: 110 },
-  description: { y: 405, width: 1100, height: 70 },
-  rewards: { y: 220, width: 1150, height: 250, margin: 30, iconScale: 1.3 },
+  title: { y: 500, height: 110 },
+  description: { y: 405, height: 70 },
+  rewards: { y: 220, height: 250, margin: 30, iconScale: 1.3 },
   box: { y: -140 },
   button: { y: -470, width: 380, height: 130, sideRoom: 50 },
   /** The rewards appear when the box has landed. Seconds. */
@@ -54,7 +54,7 @@ export class PackWindow extends Window {
     const { id, stage } = this.pack;
     super.onWindowLoaded({
       name: 'packwindow',
-      content: this.createContent(),
+      content: () => this.createContent(),
       noBackground: true,
       adjustToContent: true,
       closeButtonDelay: 1,
@@ -68,7 +68,8 @@ export class PackWindow extends Window {
   }
 
   private createContent(): Node {
-    const { width, height, title, description, rewards, box, button, ...appearance } = packWindowStyle;
+    const { widths, height, title, description, rewards, box, button, ...appearance } = packWindowStyle;
+    const width = forMode(widths);
     const { product, stage } = this.pack;
     const content = new Node();
     content.setContentSize(width, height);
@@ -81,10 +82,10 @@ export class PackWindow extends Window {
     gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`);
     put(gift, box.y);
     const titleText = generateOnlyText(product.title, FONTS.PACK_TITLE!);
-    titleText.fitTo(title.width, title.height);
+    titleText.fitTo(width, title.height);
     put(titleText, title.y);
     const descriptionText = generateOnlyText(product.description, FONTS.PACK_DESCRIPTION!);
-    descriptionText.fitTo(description.width, description.height);
+    descriptionText.fitTo(width, description.height);
     put(descriptionText, description.y);
     const list = new RewardsListComponent(product.reward!, {
       font: FONTS.PACK_REWARD,
@@ -92,7 +93,7 @@ export class PackWindow extends Window {
       margin: rewards.margin,
       iconScale: rewards.iconScale,
     });
-    fitToBox(list, rewards);
+    fitToBox(list, { width, height: rewards.height });
     list.cascadeOpacity = true;
     list.opacity = 0;
     list.runAction(sequence(delay(appearance.delay), fadeTo(appearance.fade, 255)));

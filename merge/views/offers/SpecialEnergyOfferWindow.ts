@@ -35,7 +35,7 @@ const bottom = (dy: number) => ({ align: 'bottom' as const, dy });
 /** Positions are offsets from the content's centre, which upright screens raise to leave space below. */
 export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindow', {
   sizes: [
-    { width: 880, height: 1500, rise: 150 },
+    { width: 880, height: 1500, rise: 200 },
     { width: 1200, height: 1200, rise: 0 },
     { width: 1200, height: 1200, rise: 0 },
   ] as ByMode<Size & { rise: number }>,
@@ -45,11 +45,11 @@ export const specialEnergyOfferWindowStyle = styleTable('SpecialEnergyOfferWindo
   button: { y: -440 },
   /** Beside the lamp, or below it on upright screens. */
   jinn: [
-    { x: center(0), y: bottom(-210) },
+    { x: center(0), y: bottom(-165) },
     { x: center(-610), y: bottom(-40) },
     { x: center(-710), y: bottom(-40) },
   ] as [Placement, Placement, Placement],
-  jinnScale: [0.75, 1, 1] as [number, number, number],
+  jinnScale: [0.6, 1, 1] as [number, number, number],
 });
 
 /** Sells a large amount of energy to players who have run out of it. */

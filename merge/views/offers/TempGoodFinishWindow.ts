@@ -1,4 +1,4 @@
-import { type Node, Sprite } from '../../../engine';
+import { forMode, type Node, Sprite } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
@@ -7,15 +7,15 @@ import { ProductPriceView } from '../../../framework/store/views/ProductPriceVie
 import { Button } from '../../../framework/ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { Window } from '../../../framework/ui/window/Window';
+import { windowSizes } from '../../../framework/ui/window/windowSizes';
 
 export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
-  text: { width: 760 },
   margin: 20,
   /** The bottom padding leaves space for the button. */
   padding: { x: 40, top: 30, bottom: 130 },
-  button: { width: 340, height: 120, sideRoom: 50 },
+  buttonSideRoom: 50,
 });
 
 /** Offers unlimited energy again after it has run out. */
@@ -28,26 +28,26 @@ export class TempGoodFinishWindow extends Window {
     super.onWindowLoaded({
       name: 'tempgoodsfinishwindow',
       title: 'messages:TempGoodsFinishWindow.title',
-      content: this.createContent(),
+      content: () => this.createContent(),
       buttons: [this.createButton()],
     });
     quarvel.audio.playSound('@main#url#window_effect');
   }
 
   private createContent(): Node {
-    const { text, margin, padding } = tempGoodFinishWindowStyle;
-    const description = generateOnlyText('messages:TempGoodsFinishWindow.unlimitedLivesText', FONTS.WINDOW_TEXT!);
-    description.setDimensions(text.width);
-    description.setHorizontalAlignment('center');
+    const { margin, padding } = tempGoodFinishWindowStyle;
+    const width = forMode(windowSizes.contentWidth);
+    const text = 'messages:TempGoodsFinishWindow.unlimitedLivesText';
+    const description = createParagraph(text, FONTS.WINDOW_TEXT!, { width });
     const image = new Sprite('@temp_good_finish_window#frame#energy_over_png');
     return new Layout([image, description], { direction: TOP_TO_BOTTOM, margin, padding });
   }
 
   private createButton(): Button {
-    const { width, height, sideRoom } = tempGoodFinishWindowStyle.button;
+    const { width, height } = windowSizes.button;
     const { payments } = quarvel;
     const product = findMoneyProduct('unlimitedLives')!;
-    const fitTo = { width: width - sideRoom, height };
+    const fitTo = { width: width - tempGoodFinishWindowStyle.buttonSideRoom, height };
     return new Button({
       width,
       height,
