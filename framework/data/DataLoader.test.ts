@@ -142,13 +142,14 @@ test.each([100_000, 700])(
     /** Opens the page; on Facebook the prefix is the bare name of the game. */
     const open = () => DataLoader.init(storage, 'hollowmere');
     open();
-    DataLoader.changePlayer('ann', 'bob');
+    DataLoader.changePlayer({ from: 'ann', to: 'bob', keepsFormer: true });
     open();
     expect([DataLoader.load('hollowmere'), DataLoader.hasKey('hollowmere_map1_1')]).toEqual([undefined, false]);
     DataLoader.save('hollowmere', { id: 'bob' });
-    DataLoader.changePlayer('bob', 'ann');
+    DataLoader.changePlayer({ from: 'bob', to: 'ann', keepsFormer: false });
     open();
     expect([DataLoader.load('hollowmere'), DataLoader.load('hollowmere_map1_1')]).toEqual([{ id: 'ann' }, island]);
     expect(storage.texts).toMatchObject(others);
+    expect(Object.keys(storage.texts).join()).not.toMatch(/player_/);
   },
 );

@@ -130,10 +130,10 @@ class DataLoaderService {
   }
 
   /**
-   * Replaces the records of a player by those of another one, who has logged in. The former player's records are kept
-   * until they return, because the server may lack their latest changes. The page must reload next.
+   * Replaces the records of a player by those of another one, who has logged in. With `keepsFormer` the former player's
+   * records come back with their next login, for changes that the server lacks. The page must reload next.
    */
-  changePlayer(from: string, to: string): void {
+  changePlayer({ from, to, keepsFormer }: { from: string; to: string; keepsFormer: boolean }): void {
     this.processSaveQueue();
     const { ID } = DataLoaderTypes;
     const [list, copyOf] = [`${ID}_players`, (id: string) => `${ID}_player_${id}`];
@@ -142,8 +142,8 @@ class DataLoaderService {
     const returning = readRecords(this.load(copyOf(to))) ?? {};
     for (const [key] of records) this.texts.write(key, null);
     for (const [key, text] of Object.entries(returning)) this.texts.write(key, text);
-    this.erase(copyOf(to), list);
-    this.write(copyOf(from), Object.fromEntries(records), { fifoKey: list, limit: PLAYERS_LIMIT });
+    for (const id of [from, to]) this.erase(copyOf(id), list);
+    if (keepsFormer) this.write(copyOf(from), Object.fromEntries(records), { fifoKey: list, limit: PLAYERS_LIMIT });
     this.texts.storeAndClose();
   }
 

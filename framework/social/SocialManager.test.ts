@@ -17,7 +17,7 @@ function logIn(stored: string, id: string | undefined, { isNative = false } = {}
   storage = new FakeStorage({ [record]: JSON.stringify({ id: stored, gold: 70 }) });
   services = makeServices(storage);
   Object.assign(quarvel.config, { isNative });
-  Object.assign(quarvel.synchronizer, { reset: vi.fn(), syncWhenReady: vi.fn() });
+  Object.assign(quarvel.synchronizer, { reset: vi.fn(), syncWhenReady: vi.fn(), hasUnsentChanges: () => false });
   Object.assign(quarvel.social, { getUserID: () => id, deleteAllRequests: vi.fn() });
   Object.assign(quarvel, { info: { onChangeUserId: vi.fn() }, scenes: { whenShown: vi.fn() } });
   quarvel.user = new User();

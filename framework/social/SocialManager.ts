@@ -40,7 +40,7 @@ export const SocialManager = {
       info.onChangeUserId();
     } else if (user.id !== id && config.isNative) user.setId(id);
     else if (user.id !== id) {
-      DataLoader.changePlayer(user.id, id);
+      DataLoader.changePlayer({ from: user.id, to: id, keepsFormer: synchronizer.hasUnsentChanges() });
       location.reload();
       return;
     }

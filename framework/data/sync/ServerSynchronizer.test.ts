@@ -107,8 +107,11 @@ test('a page that is being left uploads its changes at once', () => {
   vi.advanceTimersByTime(2000);
   last().answer({});
   quarvel.forces.saveForce(1);
+  expect(synchronizer.hasUnsentChanges()).toBe(true);
   synchronizer.sendPending();
   expect(last()).toMatchObject({ path: expect.stringMatching('^/sync/'), body: { forces: { forces: 2 } } });
+  last().answer({});
+  expect(synchronizer.hasUnsentChanges()).toBe(false);
 });
 
 test('after another device took the session, the player is told before the game is replaced', () => {

@@ -59,6 +59,10 @@ export class ServerSynchronizer extends Synchronizer {
     this.outgoing.addUpdateTask(task);
   }
 
+  override hasUnsentChanges(): boolean {
+    return this.outgoing.hasUnsentChanges();
+  }
+
   override sendPending(): void {
     this.outgoing.send();
   }
@@ -116,6 +120,11 @@ export class ServerSynchronizer extends Synchronizer {
   /** Discards all pending changes. */
   dropChanges(): void {
     this.outgoing.reset();
+  }
+
+  /** Call it when the server has everything up to this `progressCompare` of the player. */
+  markSent(progressCompare: number): void {
+    this.outgoing.markSent(progressCompare);
   }
 
   /** Posts a request. Its path holds the player's id and session, as the server expects. */

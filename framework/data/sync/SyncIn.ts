@@ -77,6 +77,7 @@ export class SyncIn {
       if (model) model.updateInfo(state[task], true);
       else console.log(`No importer for ${task}`);
     }
+    this.synchronizer.markSent(quarvel.user.progressCompare);
     DataLoader.processSaveQueue();
     this.synchronizer.on();
   }

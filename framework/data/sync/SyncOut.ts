@@ -72,6 +72,15 @@ export class SyncOut {
     this.save();
   }
 
+  /** Stores the player's `progressCompare` in the newest state that the server has. */
+  markSent(progressCompare: number): void {
+    DataLoader.save(`${DataLoaderTypes.SYNC}_progress`, progressCompare);
+  }
+
+  hasUnsentChanges(): boolean {
+    return DataLoader.load(`${DataLoaderTypes.SYNC}_progress`) !== quarvel.user.progressCompare;
+  }
+
   private chooseDelay(): number {
     const { config, paymentsHistory, user } = quarvel;
     if (config.debugMode || paymentsHistory.isPayer() || !hasPaused(user.registered, NEW_PLAYER)) return FAST;
@@ -83,6 +92,7 @@ export class SyncOut {
     const { synchronizer } = this;
     if (this.sending || !synchronizer.synced || this.waiting.size === 0 || !DataLoader.checkClientSession()) return;
     const sending = [...this.waiting];
+    const { progressCompare } = quarvel.user;
     this.sending = sending;
     this.waiting = new Set();
     const usersSyncs = describeSending();
@@ -94,17 +104,18 @@ export class SyncOut {
     synchronizer.post(
       'sync',
       { ...Object.fromEntries(values), usersSyncs },
-      (answer) => this.sending === sending && this.finish(sending, answer),
+      (answer) => this.sending === sending && this.finish(sending, answer, progressCompare),
       () => this.sending === sending && this.retry(sending),
     );
   }
 
-  private finish(sending: readonly SyncTask[], answer: unknown): void {
+  private finish(sending: readonly SyncTask[], answer: unknown, progressCompare: number): void {
     const { error } = Object(answer);
     if (error === SESSION_EXPIRED && this.synchronizer.synced) this.synchronizer.renew();
     else if (answer === 0 || error) this.retry(sending);
     else {
       this.sending = undefined;
+      this.markSent(progressCompare);
       this.save();
       if (this.waiting.size > 0) this.run();
     }

@@ -25,6 +25,11 @@ export class Synchronizer {
   /** Uploads pending changes now, because the page may be closed next. */
   sendPending(): void {}
 
+  /** Returns true when the player's progress is only on this device. */
+  hasUnsentChanges(): boolean {
+    return true;
+  }
+
   /** Requests a comparison with the server's copy. */
   syncWhenReady(): void {
     DataLoader.checkClientSession();
