@@ -6,7 +6,7 @@ import { hurryTime } from './support/hurryTime';
 
 const windowName = () => quarvel.windows.currentWindow()?.name;
 
-test('a new player starts with what belongs to him, and finds it again', async () => {
+test('a new player gets the initial amounts and keeps them after a reload', async () => {
   const page = await openGame();
   const readPlayer = () => {
     const { user, lives } = quarvel;
@@ -22,7 +22,24 @@ test('a new player starts with what belongs to him, and finds it again', async (
   expect(await page.evaluate(readPlayer)).toEqual({ ...player, gold: 77 });
 });
 
-test('whatever is damaged on the device, the player keeps the rest', async () => {
+test('the first files are requested before the game runs, and no file is requested twice', async () => {
+  const page = await openGame();
+  for (let visit = 0; visit < 2; visit++) {
+    const requests = await page.evaluate(() =>
+      (performance.getEntriesByType('resource') as PerformanceResourceTiming[]).map(({ name, initiatorType }) => ({
+        file: name.replace(/.*\//, ''),
+        isEarly: initiatorType === 'link' && name.includes('/res/packed/'),
+      })),
+    );
+    const files = requests.map(({ file }) => file);
+    expect(files.filter((file, index) => files.indexOf(file) !== index)).toEqual([]);
+    expect(requests.filter(({ isEarly }) => isEarly).length).toBeGreaterThan(10);
+    await page.reload();
+    await waitForIsland(page);
+  }
+});
+
+test('damaged records are replaced, and the player keeps the others', async () => {
   nameStorageKeys('');
   const damaged = Object.fromEntries(Object.values(DataLoaderTypes).map((key) => [key, '{"id":']));
   const whole = { _settings: '{"sound":false,"music":false,"language":"en"}', _boosters_counter: '{"5":7}' };
@@ -43,14 +60,14 @@ const forbid = (name: 'setItem' | 'getItem') => {
 test.each([
   { name: 'full', prepare: `(${forbid})('setItem')` },
   { name: 'forbidden', prepare: `(${forbid})('setItem'); (${forbid})('getItem')` },
-])('with a storage that is $name the player is told, and can play', async ({ prepare }) => {
+])('with $name storage, a window says so, and the game runs', async ({ prepare }) => {
   const page = await openPage({ prepare });
   await waitFor(page, () => globalThis.quarvel?.windows?.currentWindow()?.name === 'localstoragedisabledwindow');
   await page.evaluate(() => quarvel.windows.currentWindow()!.close());
   await waitFor(page, () => quarvel.metha.focus === 'Education');
 });
 
-test('a second tab takes the game over, and the first one says so without spoiling anything', async () => {
+test('a second tab takes over, and the first one stops saving and offers a restart', async () => {
   const first = await openGame();
   const second = await openGame({ context: first.context() });
   await second.evaluate(() => quarvel.user.setGold(50));
@@ -71,7 +88,7 @@ const breakIsland = `Object.defineProperty(globalThis, 'quarvel', {
 test.each([
   { name: 'the browser can’t draw', prepare: 'HTMLCanvasElement.prototype.getContext = () => null;' },
   { name: 'the island can’t be built', prepare: breakIsland },
-])('when $name, the player reads it and can try again', async ({ prepare }) => {
+])('when $name, the page shows an error and a reload button', async ({ prepare }) => {
   const page = await openPage({ prepare });
   await page.getByText('An error occurred').waitFor();
   await page.getByRole('button', { name: 'Reload' }).waitFor();
@@ -96,13 +113,13 @@ test('the page itself offers a reload when the game’s code never arrives', asy
   expect(await isVisibleAfter(60)).toBe(true);
 });
 
-/** Pauses are short; the clock isn't changed. */
+/** Shortens timeouts without changing the clock. */
 const shortPauses = 'const wait = setTimeout; window.setTimeout = (run, delay = 0) => wait(run, delay / 50);';
 
 test.each([
   { how: 'doesn’t come', answer: (route: Route) => route.abort(), prepare: shortPauses, attempts: 10 },
   { how: 'never answers', answer: () => {}, prepare: hurryTime(10), attempts: 2 },
-])('a file that $how is asked for again; in the end the player can start anew', async (row) => {
+])('a file that $how is requested again; in the end the page offers a reload', async (row) => {
   const page = await openPage({ prepare: row.prepare });
   let requests = 0;
   await page.route('**/game/high/game-*.png', (route) => {

@@ -14,8 +14,9 @@ export type Loader = (path: string, noCache: boolean) => Promise<unknown>;
 const loadText: Loader = (path, noCache) => request<string>(path, 'text', noCache);
 
 const loadImage: Loader = async (path, noCache) => {
-  const file = await request<Blob>(path, 'blob', noCache);
-  const image = await createImageBitmap(file).catch(() => {
+  // A request for a blob wouldn't use the response of the page's preload link.
+  const file = await request<ArrayBuffer>(path, 'arraybuffer', noCache);
+  const image = await createImageBitmap(new Blob([file])).catch(() => {
     throw new LoadError(path, 415);
   });
   return textures.add(path, image);

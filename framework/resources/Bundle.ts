@@ -27,6 +27,14 @@ export class Bundle {
     return WebViewAudioEngine.isApplicable() ? [] : this.files.filter(Bundle.isResourceSound);
   }
 
+  /**
+   * Returns the sounds to download ahead. Music loads when it begins: half a megabyte a track, and most players never
+   * hear all tracks.
+   */
+  listEffectUrls(): FileItem[] {
+    return this.listSoundUrls().filter((path) => !/background/.test(path as string));
+  }
+
   listJsons(): string[] {
     return Object.values(this.data.jsons);
   }

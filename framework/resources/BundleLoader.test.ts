@@ -142,11 +142,12 @@ test('deleting a bundle while it loads ends the wait and calls no callback', () 
   expect(open).not.toHaveBeenCalledWith('RestartWindow');
 });
 
-test('where the phone app plays the sounds, they are not downloaded', () => {
+test('effects are downloaded ahead, music isn’t, and nothing where the phone app plays the sounds', () => {
   const game = new Bundle('game');
-  expect(game.listSoundUrls()).toEqual(['res/packed/sounds/hit.mp3']);
+  game.data.urls.music = 'res/packed/sounds/background_music.mp3';
+  expect(game.listEffectUrls()).toEqual(['res/packed/sounds/hit.mp3']);
   nativeBridges.AudioPlugin = { sendBatch: () => {} };
-  expect(game.listSoundUrls()).toEqual([]);
+  expect(game.listEffectUrls()).toEqual([]);
   delete nativeBridges.AudioPlugin;
 });
 

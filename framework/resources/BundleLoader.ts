@@ -102,7 +102,7 @@ export class BundleLoader {
       onDone: () => {
         if (this.isHeld(handle)) this.complete(handle);
         // Sounds never delay the start: they are requested afterwards.
-        whenAllInitialized(() => void setTimeout(() => this.files.load(bundle.listSoundUrls(), {}), SOUNDS_LATER));
+        whenAllInitialized(() => void setTimeout(() => this.files.load(bundle.listEffectUrls(), {}), SOUNDS_LATER));
       },
       onError: (error) => {
         console.log('load failed', error, JSON.stringify(bundle.listUrls()));
