@@ -1,10 +1,11 @@
-import { cpSync, existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { defineConfig, minifySync, type Plugin, transformWithOxc } from 'vite';
+import { defineConfig, type Plugin } from 'vite';
 import game from './package.json' with { type: 'json' };
+import { fillPageHead } from './tools/fillPageHead.mjs';
 import { keepFirstPageSmall } from './tools/keepFirstPageSmall.mjs';
 
-/** The page fetches its resources below `res/` and the newest version from `version.json`, both beside it. */
+/** Serves and publishes the resource bundles and `version.json`, which the page requests from its own folder. */
 function filesBesideThePage(): Plugin {
   const versionFile = JSON.stringify({ version: game.version });
   return {
@@ -22,33 +23,7 @@ function filesBesideThePage(): Plugin {
   };
 }
 
-/** What the page itself tells a server, in words that old browsers understand. */
-async function readPageReports(): Promise<string> {
-  const file = 'start/pageReports.ts';
-  const target = 'es2015';
-  const { code } = await transformWithOxc(readFileSync(file, 'utf8'), file, { target });
-  return minifySync(file, `(() => {${code.replace(/^export .*$/m, '')}})()`, { compress: { target } }).code;
-}
-
-/** `build.json` says for whom the page is made. Tests play the game that needs no such file. */
-function tellPageItsBuild(): Plugin {
-  let path = 'build.json';
-  return {
-    name: 'tell-page-its-build',
-    configResolved({ root, mode }) {
-      path = mode === 'test' ? '' : join(root, path);
-    },
-    async transformIndexHtml(_html, page) {
-      if (!existsSync(path)) return [];
-      const build = JSON.stringify(JSON.parse(readFileSync(path, 'utf8'))).replaceAll('<', '\\u003c');
-      const scripts = [`document.ccConfig = ${build}`];
-      if (page.path.endsWith('/index.html')) scripts.push(await readPageReports());
-      return scripts.map((children) => ({ tag: 'script', children, injectTo: 'head' }));
-    },
-  };
-}
-
-/** The game, pages that platforms open to log the player in or to bring their answers, and where invitations lead. */
+/** The game, the pages that platforms open for logins and callbacks, and the target of invitation links. */
 const pages = [
   'index.html',
   'xsolla-login.html',
@@ -57,9 +32,9 @@ const pages = [
   'res/applink.html',
 ];
 
-/** Parts that the renderer brings along and this game never needs, by the ends of their paths, and what stands in. */
+/** Modules of the renderer that this game doesn't use, by the end of their path, with their replacements. */
 const unusedParts = {
-  // We read our sheets of pictures ourselves.
+  // The engine reads texture atlases itself.
   'spritesheet/init': '',
   'scene/graphics/shared/svg/SVGParser': 'export const SVGParser = undefined;',
   'rendering/renderers/shared/texture/sources/VideoSource':
@@ -75,7 +50,7 @@ const leaveOutUnusedParts: Plugin = {
 export default defineConfig({
   base: './',
   publicDir: false,
-  plugins: [filesBesideThePage(), tellPageItsBuild(), leaveOutUnusedParts, keepFirstPageSmall()],
+  plugins: [filesBesideThePage(), fillPageHead(), leaveOutUnusedParts, keepFirstPageSmall()],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },
@@ -84,7 +59,7 @@ export default defineConfig({
     chunkSizeWarningLimit: 2000,
     reportCompressedSize: false,
     rolldownOptions: { input: pages },
-    // Pages would share it as one more file to wait for. Browsers that need it load the code a moment later instead.
+    // The polyfill would be one more file to wait for. Browsers without modulepreload load the chunks a little later.
     modulePreload: { polyfill: false },
   },
 });

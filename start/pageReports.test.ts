@@ -33,9 +33,11 @@ test.each([
     '',
     /^https:\/\/server\/hollowmere-rest\/timestart\/\d+\/3\/android$/,
   ],
-  [{ settings }, '?logged_user_id=a%2Fb&mob=true', /^\/hollowmere-rest\/timestart\/a%2Fb\/3\/mobile_ok$/],
+  [{ settings }, '?logged_user_id=17_a-b&mob=true', /^\/hollowmere-rest\/timestart\/17_a-b\/3\/mobile_ok$/],
+  [{ settings }, '?logged_user_id=../../admin/wipe%3f', /^\/hollowmere-rest\/timestart\/\d+\/3\/web_ok$/],
+  [{ settings }, '?logged_user_id=%2e%2e/admin&a', /^\/hollowmere-rest\/timestart\/\d+\/3\/web_ok$/],
   [{ settings, hostMarks: { nk: 'page' } }, '', /^https:\/\/server\/hollowmere-rest\/timestart\/\d+\/3\/nk$/],
-])('the page of the build %j at "%s" tells when its game is there, and once', async (build, search, address) => {
+])('build %j at "%s" reports its loading time once, or not at all without a server', async (build, search, address) => {
   const page = await open(build, search);
   vi.advanceTimersByTime(3000);
   page.logTimeStart?.save();
@@ -44,7 +46,7 @@ test.each([
   if (address) expect(post.mock.calls[0]![0]).toMatch(address);
 });
 
-test('a page whose game never comes says so, and why', async () => {
+test('a start that never ends reports its error and a long loading time', async () => {
   const page = await open({ source: 'yandex' }, '?auth_token=1');
   const error = Object.assign(new SyntaxError('new words'), { stack: 'at https://page/?auth_token=1:1:2' });
   const fail = () => page.onerror!('new words', 'game.js', 1, 2, error);

@@ -1,18 +1,19 @@
 import type { Build } from '../framework/core/config/Config';
 
-// Stands in the page itself, before the game, where a build has a server: it tells the server of pages that load for
-// long, and of errors by which the game's own code never gets to work. It can't use that code.
+// Inline script of the page, compiled for old browsers. Sends the loading time, and errors before the game's own error
+// handler runs, to the game server. Imports nothing: the game's script may never load.
 
 declare global {
   interface Window {
-    /** Tells, once, how many seconds the page has needed until the game was there. */
+    /** Reports the loading time in seconds. Removes itself, so that it runs once. */
     logTimeStart?: { save(seconds?: number): void };
   }
 }
 
-const PATIENCE = 30_000;
-/** Stands for a game that hasn't come by then. */
-const LONG = 10_000;
+/** After this time, in milliseconds, the start counts as failed. */
+const START_TIMEOUT_MS = 30_000;
+/** Loading time, in seconds, that is reported for a failed start. */
+const FAILED_START = 10_000;
 const SEND_INTERVAL = 6 * 60_000;
 const sourcesWithoutServer = ['dorvik', 'vestora', 'playable'];
 const sourcesWithOtherHost = ['instant', 'mbga', 'nk', 'plinga', 'yandex'];
@@ -38,8 +39,8 @@ function watchPage(build: Build, source: string): void {
     fetch(`${host}/${projectName}-rest${path}`, { method: 'POST', body }).catch(() => {});
   };
   watchStart((seconds) => {
-    // Platforms name their players in the address, still encoded.
-    const player = /[?&]logged_user_id=([^&]+)/.exec(location.search)?.[1] ?? Math.round(Math.random() * 1e9);
+    // Anybody can write the page's URL: other characters could lead the request to another path of the server.
+    const player = /[?&]logged_user_id=([\w-]+)(?:&|$)/.exec(location.search)?.[1] ?? Math.round(Math.random() * 1e9);
     send(`/timestart/${player}/${seconds}/${source}`, '1');
   });
   watchErrors((text) => send('/log/', text));
@@ -53,10 +54,10 @@ function watchStart(tell: (seconds: number) => void): void {
       tell(seconds);
     },
   };
-  setTimeout(() => window.logTimeStart?.save(LONG), PATIENCE);
+  setTimeout(() => window.logTimeStart?.save(FAILED_START), START_TIMEOUT_MS);
 }
 
-/** Until the game takes the page's errors over. */
+/** Reports errors until the game's `ErrorHandler` replaces `window.onerror`. */
 function watchErrors(tell: (text: string) => void): void {
   let lastSend = Number.NEGATIVE_INFINITY;
   window.onerror = (message, url, line, column, error) => {
@@ -67,7 +68,7 @@ function watchErrors(tell: (text: string) => void): void {
     const what = error?.stack ?? `Error: ${JSON.stringify(error)}`;
     const items = [new Date(), 'BaseOnError', `Message: ${message}`, ...place, `Line: ${line}`, `Column: ${column}`];
     let text = `${[...items, what, navigator.userAgent].join(' - ').replace(/\r\n|\r|\n/g, ' - ')} `;
-    // In the page's address platforms hand over the keys to a player's account.
+    // Platforms pass access tokens of the player's account in the page's URL.
     for (const keys of [location.search, location.hash]) if (keys) text = text.split(keys).join('');
     tell(text);
   };
