@@ -69,18 +69,18 @@ import type { storeServices } from './storeServices';
 
 export interface StartOptions {
   game: GameModule;
-  /** Missing where the game is on its own. */
+  /** Missing in builds without a platform. */
   platform?: Platform;
   /** Missing in builds that sell nothing. */
   store?: typeof storeServices;
-  /** Missing where nobody counts what players do. */
+  /** Missing in builds without analytics. */
   statistics?: Statistics;
-  /** Speaks with the game server, where there is one. */
+  /** `ServerSynchronizer` in builds with a game server. */
   Synchronizer: typeof Synchronizer;
   resolutions: Record<string, ArtResolution>;
 }
 
-/** Makes every service once. The order matters: each may use those above it while it is made, and none below. */
+/** Creates every service once. The order matters: a constructor may use only the services created above it. */
 export function createGlobalObjects(options: StartOptions): void {
   const { config } = quarvel;
   const { game, platform, store, statistics, resolutions } = options;

@@ -23,7 +23,7 @@ import { DailyTasks } from '../framework/missions/DailyTasks';
 import { quarvel } from '../framework/quarvel';
 import { FriendsCache } from '../framework/social/FriendsCache';
 
-/** What a player's device holds, by the last part of the key. */
+/** Records in local storage, by their key without its prefix. */
 const device = {
   '': { id: 'player', gold: 70, exp: 12, level: 3, registered: 1, visited: 2, progressCompare: 9 },
   _lives: { amount: 40, max: 81, ws: 5 },
@@ -43,7 +43,7 @@ const device = {
   _daily_tasks: { whenStart: 5, tasks: [13, 28, 30, 36, 31, 41].map((type) => ({ type, goal: 5, data: { 1: 5 } })) },
 };
 
-/** Starts the services on what is stored, and gives what they store then. */
+/** Starts the services with `stored` in local storage and returns the records that they save. */
 function start(texts: Record<string, string>): Record<string, string> {
   const storage = new FakeStorage(texts);
   makeServices(storage);
@@ -61,7 +61,7 @@ function start(texts: Record<string, string>): Record<string, string> {
   return storage.texts;
 }
 
-test('whatever is damaged in a record of the framework, the services start, and the other records are whole', () => {
+test('one damaged record stops no service and leaves the other records unchanged', () => {
   vi.spyOn(console, 'log').mockReturnValue();
   const texts = Object.entries(device).map(([key, record]) => [`hollowmere_nosocial${key}`, JSON.stringify(record)]);
   const stored = start(Object.fromEntries(texts));
@@ -70,7 +70,7 @@ test('whatever is damaged in a record of the framework, the services start, and 
     for (const { path, value, getText } of listDamages(stored[key]!)) {
       const name = `${key} ${path.join('.')} = ${JSON.stringify(value)}`;
       const found = start({ ...stored, [key]: getText() });
-      // Another text in place of a text can't be told from the right one.
+      // A string that replaces a string is valid: the services can't detect it.
       if (value !== 'constructor') expect(found, name).toMatchObject({ ...whole, [key]: expect.anything() });
     }
 });

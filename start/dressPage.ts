@@ -3,20 +3,20 @@ import { Resolution } from '../framework/core/Resolution';
 import { quarvel } from '../framework/quarvel';
 import { bundles } from '../framework/resources/bundles';
 
-/** The canvas has soft edges: the pictures beside it reach a little below them. */
+/** The side images overlap the antialiased edge of the canvas by a pixel. Otherwise a thin line would be visible. */
 const OVERLAP = 1;
 
-/** What the page shows around the game: the sea beside a scene that the window is too wide for, and a request to turn the phone. */
+/** Sets up the HTML around the canvas: images beside it in wide windows, and the request to turn the phone. */
 export function dressPage(canvas: HTMLCanvasElement): void {
   Resolution.afterResolutionChanged(() => fillSides(canvas));
   Resolution.onWrongOrientation = askToTurn;
   Messages.onInitializedListeners.dressPage = nameLanguage;
 }
 
-/** Browsers choose letters by it, and offer no translation of what the player can read. */
+/** Sets the page's language: browsers choose glyphs by it, and don't offer to translate the page. */
 function nameLanguage(): void {
   document.documentElement.lang = quarvel.settings.language;
-  // The phone may have been held the wrong way before there were words for it.
+  // The request to turn may already be visible, without its text.
   askToTurn(!document.getElementById('RotatePhone')!.hidden);
 }
 

@@ -6,7 +6,7 @@ import { DataLoader } from '../framework/data/DataLoader';
 import { DataLoaderTypes } from '../framework/data/DataLoaderTypes';
 import { quarvel } from '../framework/quarvel';
 
-/** While nobody looks, nothing moves and nothing sounds; what isn't stored yet is stored at once. */
+/** Pauses animations and sound while the page is hidden, and saves pending data as soon as it hides. */
 export function followVisibility(): void {
   const { eventBus } = quarvel;
   director.onPause = () => eventBus.trigger('gamePause');
@@ -23,10 +23,10 @@ export function followVisibility(): void {
     director.resume();
     sounds.resume();
   });
-  // The phone app says itself when the player comes back to it.
+  // The phone app calls this when it returns to the foreground.
   if (isInsideApp()) Object.assign(window, { resumeNative: () => director.resumeNative() });
   document.addEventListener('visibilitychange', () => appVisibility.setHidden(document.hidden));
-  // Some browsers leave a page without hiding it first, and come back to it without a new start.
+  // Some browsers leave a page without `visibilitychange`, and restore it from bfcache without a load.
   window.addEventListener('pagehide', () => {
     appVisibility.setHidden(true);
     DataLoader.processSaveQueue();
@@ -36,7 +36,7 @@ export function followVisibility(): void {
     playerActivity.hasPlayed ||= quarvel.allInitialized;
   };
   for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, notePlaying, { capture: true });
-  // Somebody else has wiped the storage, or opened the game in another tab.
+  // Another tab has cleared local storage or started the game.
   window.addEventListener('storage', ({ key }) => {
     if (key === null || key === DataLoaderTypes.CLIENT_SESSION) DataLoader.processSaveQueue();
   });

@@ -1,14 +1,14 @@
 import { quarvel } from '../framework/quarvel';
 import { startScreen } from './startScreen';
 
-/** Milliseconds that a start has to get over an error. */
+/** Time for a start to recover from an error, in milliseconds. */
 const PATIENCE = 5000;
 
 let isWatching = false;
 
 /**
- * Looks after an error whether the first scene still comes. Otherwise the loading picture would stay for ever: the
- * player reads what is wrong and can try again. Should the scene come late, it takes the place of the words.
+ * Call it after an error during the start. Offers a reload if the first scene doesn't appear in time, instead of an
+ * endless loading screen. A scene that appears later removes the offer.
  */
 export function guardStart(): void {
   if (isWatching || isOver()) return;

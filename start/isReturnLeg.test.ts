@@ -7,7 +7,7 @@ const PLATFORM = 'https://platform.example/';
 const post = vi.fn();
 const close = vi.fn();
 
-/** A window that holds a page; what another host has in it can't be seen. */
+/** A fake window. Reading the location of a page on another host throws, as in a browser. */
 function holding(address: string) {
   const window = { postMessage: post, document: { getElementById: () => null } };
   return Object.defineProperty(window, 'location', {
@@ -18,7 +18,7 @@ function holding(address: string) {
   });
 }
 
-/** Without a frame of another page around it, a page is its own parent. */
+/** A page outside of a frame is its own parent. */
 function openPage(query: string, { opener, parent }: { opener?: string; parent?: string } = {}): boolean {
   const { href, search, host } = new URL(query, OURS);
   const page = Object.assign(holding(OURS), { opener: opener && holding(opener), close });
@@ -43,12 +43,12 @@ test.each([
   { query: '?logged_user_id=7&mob=true', parent: PLATFORM, returns: false },
   { query: '?logged_user_id=7&mob=true', opener: PLATFORM, returns: false },
   { query: '?logged_user_id=7&mob=true', opener: OURS, parent: PLATFORM, returns: true },
-])('a page with $query in $parent, opened by $opener, ends a login: $returns', ({ query, returns, ...windows }) => {
+])('a page with $query in $parent, opened by $opener, returns $returns', ({ query, returns, ...windows }) => {
   expect(openPage(query, windows)).toBe(returns);
   expect(close.mock.calls).toHaveLength(returns && windows.opener ? 1 : 0);
 });
 
-test('a payment’s result goes to the game that asked for it', () => {
+test('a payment’s result is posted to the game’s frame', () => {
   const query = '?logged_user_id=7&mob=true&custom_args=payment%3D12%3Dok';
   expect(openPage(query, { opener: OURS })).toBe(true);
   expect(post.mock.calls).toEqual([

@@ -1,12 +1,12 @@
 import { getRequestParameters } from '../framework/core/platform/getRequestParameters';
 
 /**
- * A platform's window for a payment or a login ends on our own page. Such a page hands the result to the game that
- * opened it and starts no game itself.
+ * Returns true when a platform's payment or login window has redirected to this page. The page has then passed the
+ * result to the game that opened the window, and must not start a game itself.
  */
 export function isReturnLeg(): boolean {
   if (!location.href.includes('logged_user_id') || !location.href.includes('mob=true')) return false;
-  // A page that nobody waits for is where the player is: he plays on here.
+  // Without a waiting opener this is the player's only page: start the game in it.
   if (!window.opener && window.parent === window) return false;
   const { custom_args: customArgs = '' } = getRequestParameters();
   if (customArgs.startsWith('payment')) {
@@ -25,7 +25,7 @@ export function isReturnLeg(): boolean {
   return isOurs || openerHost === location.host;
 }
 
-/** Nothing for a window of another host, which we may not look into. */
+/** Undefined for a window of another origin, whose location the browser hides. */
 function hostOf(page: Window | null): string | undefined {
   try {
     return page?.location.host;
@@ -40,6 +40,6 @@ function hidePaymentFrame(): void {
     frame?.replaceChildren();
     frame?.setAttribute('style', 'display: none');
   } catch (error) {
-    console.log('The payment frame belongs to another page', error);
+    console.log('Payment result: the parent frame has another origin', error);
   }
 }

@@ -4,7 +4,7 @@ import { quarvel } from '../framework/quarvel';
 import { Game } from '../merge/model/Game';
 import { openIsland } from './openIsland';
 
-/** Lets a console, and the tests that play in a browser, ask the running game. */
+/** Makes the running game accessible to the browser console and to tests in a browser. */
 export function offerGlobals(): void {
   Object.assign(window, { quarvel, levels, Game, Messages, openIsland });
 }

@@ -29,13 +29,13 @@ import { followVisibility } from './followVisibility';
 import { startScreen } from './startScreen';
 
 const SEA = 0x2fa5d8;
-/** By then the player is at home on the island, and the line is free. */
+/** By then the first scene's downloads are done. In milliseconds. */
 const FETCH_LATE_WINDOWS = 10_000;
 const LONGEST_FIRST_SYNC = 3000;
 /** The game starts without its platform after this time, in milliseconds. */
 const LONGEST_PLATFORM_START = 10_000;
 
-/** Turns the loaded page into the running game. */
+/** Creates the services, loads the first scene's bundles behind a loading screen, and opens the scene. */
 export async function onStart(options: StartOptions): Promise<void> {
   const { game, resolutions } = options;
   document.title = quarvel.config.title ?? '';
@@ -44,8 +44,8 @@ export async function onStart(options: StartOptions): Promise<void> {
   createGlobalObjects(options);
   followVisibility();
   chooseResolution(resolutions);
-  // The platform has to answer, the first scene's resources have to come, and the screen has to be ready for them.
-  // The server may know more of the player than this device: it gets some time to say so.
+  // Waits for the platform, the first scene's bundles and the renderer. The server may have newer progress than this
+  // device, so the start also waits a limited time for its answer.
   const { flags, synchronizer } = quarvel;
   const signal = wait(flags.norest ? 3 : 4, () => afterResourceLoaded(game));
   if (!flags.norest) synchronizer.onceFirstSyncCompletedListener = waitNoMore(LONGEST_FIRST_SYNC, signal);
@@ -57,7 +57,7 @@ export async function onStart(options: StartOptions): Promise<void> {
   dressPage(canvas);
   Resolution.setupResolution(canvas);
   await director.start({ canvas, ...director.size, background: SEA });
-  // Files that have come meanwhile are taken in first: pictures are decoded while the loading scene is drawn.
+  // Handles finished downloads first: their images are decoded while the loading scene is drawn.
   await new Promise((resolve) => setTimeout(resolve, 0));
   quarvel.info.reportMaxTextureSize(canvas);
   director.runScene(new LoaderScene(download));
@@ -107,14 +107,14 @@ function startSocial(done: () => void): void {
   });
 }
 
-/** A new player is logged in at once where that takes no question. */
+/** True for a new player on a platform that logs them in without a dialog. */
 function wantsSilentLogin(): boolean {
   const { social, user, config } = quarvel;
   const isAsked = config.isNative || social.loginPlacement || social.needWindowForLogin();
   return user.getProgress() === 0 && !isAsked && social.getCode() !== 'sp_mbga';
 }
 
-/** Hands the player's attention over to the first scene. */
+/** Opens the first scene once all its resources are loaded. */
 function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): void {
   const { bundleLoader, config, metha, plot, eventLogger, flags, localPushes, rewardedAdsManager, social } = quarvel;
   const { wideMode, windows } = quarvel;
@@ -137,7 +137,7 @@ function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): v
         afterAllLoadingFinish();
         const { lateSheets } = bundleLoader;
         lateSheets.bring();
-        // Meanwhile the server may have told of a player's whole island.
+        // The server may have sent the island of a returning player in the meantime, which needs the late atlases.
         if (isFirstLesson?.()) plot.onStartup(next);
         else lateSheets.whenHere(() => plot.onStartup(next));
       },

@@ -1,6 +1,6 @@
 import { getGame } from '../merge/model/Game';
 
-/** For developers: lifts all fog at once, without a battle and without a reward. */
+/** For the console: opens all fog at once, without battles and rewards. */
 export function openIsland(): void {
   const { fogs } = getGame();
   for (const [id, block] of Object.entries(fogs.blocks)) {

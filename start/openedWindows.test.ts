@@ -7,7 +7,7 @@ const readFolder = (folder: string) =>
     .map((file) => readFileSync(`${folder}/${file}`, 'utf8'));
 const listNames = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, name]) => name!);
 
-/** Ways to open a window by its name, and the tables that say which one it will be. */
+/** Patterns of code that opens a window by name, and of tables with window names. */
 const opens = new RegExp(
   [
     String.raw`(?:showWindow|windows\s*\.open|oneWindow|createGuideButton)\(\s*`,
@@ -21,7 +21,7 @@ const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 /** Windows of other types of games and of platforms. A mission whose window isn't registered is never offered. */
 const elsewhere = ['StuckWindow', 'LanternWindow', 'WardrobeRulesWindow', 'WardrobeWindow'];
 
-test('every window that is opened by its name is there', () => {
+test('every window that the code opens by name is registered', () => {
   const texts = ['framework', 'merge', 'start'].flatMap(readFolder);
   const known = new Set([...texts.flatMap((text) => listNames(text, registered)), ...elsewhere]);
   const wanted = new Set(texts.flatMap((text) => listNames(text, opened)));

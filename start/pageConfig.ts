@@ -4,19 +4,19 @@ import { version } from '../package.json';
 
 declare global {
   interface Document {
-    /** Written into the page from `build.json`, or by whoever publishes the page. */
+    /** Settings of `build.json`, written into the page by the build or by hand. */
     ccConfig?: Build;
   }
 }
 
-/** Who names no build gets the game that needs nobody: no server, no platform, nothing to buy. */
-const onItsOwn: Build = { source: 'vestora', isNative: true };
+/** Used when the page has no build record: no server, platform or payments. */
+const standaloneBuild: Build = { source: 'vestora', isNative: true };
 
-/** What this page is, before it is joined with what we know of its project. */
+/** Settings of this page. `createConfig` adds those of the project. */
 export const pageConfig: PageConfig = {
   version,
   projectName: 'hollowmere',
-  // Developers ask for it in the address: it is strict with mistakes and fills energy within a minute.
+  // `?debug` in the URL: broken invariants throw, and energy refills within a minute.
   debugMode: import.meta.env.DEV && 'debug' in getRequestParameters(),
-  ...(document.ccConfig ?? onItsOwn),
+  ...(document.ccConfig ?? standaloneBuild),
 };

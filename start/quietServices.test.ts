@@ -9,7 +9,7 @@ import { Promotion } from '../framework/store/Promotion';
 
 const services = [PiggyBank, BountyManager, PeriodicBonus, Promotion];
 
-test('services that do nothing yet keep the records that the full ones will go on with', () => {
+test('stand-in services keep the stored records of the full services', () => {
   const start = (texts: Record<string, string> = {}) => {
     const storage = new FakeStorage(texts);
     makeServices(storage);

@@ -4,11 +4,11 @@ import { makeServices } from '../framework/data/testing/makeServices';
 import { quarvel } from '../framework/quarvel';
 import { reviveGame } from './reviveGame';
 
-test('in the app, a game that an error has frozen starts anew, and one that can be woken asks the player', () => {
+test('a frozen game in the phone app reloads once; a paused one offers the player a reload', () => {
   makeServices();
   const ask = vi.fn();
   Object.assign(quarvel, { metha: { isFocused: () => false, display: ask, showWindow: vi.fn() } });
-  /** What comes of errors when pictures are drawn in these half seconds. */
+  /** Reports an error and returns the reaction; `drawn` lists the half seconds in which a frame is drawn. */
   const outcome = (...drawn: number[]) => {
     const reload = vi.fn();
     ask.mockClear();
@@ -28,14 +28,14 @@ test('in the app, a game that an error has frozen starts anew, and one that can 
   expect(document.getElementById('startScreen')?.textContent).toContain('Reload');
   refuse.mockRestore();
   expect(outcome()).toEqual({ reloads: 1, questions: 0 });
-  // It has frozen again at once: that would go on for ever.
+  // A second freeze right after the reload: another reload would lead to an endless loop.
   expect(outcome()).toEqual({ reloads: 0, questions: 0 });
   expect(document.getElementById('startScreen')?.textContent).toContain('Reload');
   director.totalFrames++;
   vi.advanceTimersByTime(60_000);
   expect(document.getElementById('startScreen')).toBeNull();
   director.pause();
-  // Nobody looks, so no picture is due.
+  // A hidden page draws no frames.
   expect(outcome()).toEqual({ reloads: 0, questions: 0 });
   vi.useRealTimers();
 });

@@ -3,17 +3,17 @@ import { noop } from '../framework/core/noop';
 import { quarvel } from '../framework/quarvel';
 import { startScreen } from './startScreen';
 
-/** Milliseconds in which a game that lives draws a picture. */
+/** A running game draws at least one frame in this time, in milliseconds. */
 const PATIENCE = 500;
-/** A page that freezes again so soon after it was loaded anew would go on like that for ever. */
+/** A page that freezes again this soon after a reload isn't reloaded again: that could become an endless loop. */
 const SOON = 60_000;
 const LAST_RELOAD = 'lastRevival';
 
 let isWatching = false;
 
 /**
- * Looks after an error whether pictures still come. Inside the phone's app nobody can load a frozen page anew but the
- * page itself; one that can be woken offers it to the player.
+ * Checks after an error whether the game still draws frames. The phone app has no reload button, so a frozen page must
+ * reload itself; a page that reacts to a resume offers the reload to the player.
  */
 export function reviveGame(reload = () => location.reload()): void {
   if (isWatching) return;
@@ -44,7 +44,7 @@ function startAnew(reload: () => void, isAlive: () => boolean): void {
   reload();
 }
 
-/** Where the page may keep nothing, it would never know that it has been loaded anew already. */
+/** Without session storage the page can't know that it has been reloaded already, so it must not reload itself. */
 function canReload(): boolean {
   try {
     const last = Number(sessionStorage.getItem(LAST_RELOAD));

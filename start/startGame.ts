@@ -43,14 +43,14 @@ export function startGame(game: GameModule, page: PageConfig, ...manifests: [Man
   quarvel.allInitialized = false;
   for (const { bundles, folder } of manifests) unminifyBundles(bundles, folder);
   ResourceProcessor.addStaticUrl();
-  // The app answers by calling our services.
+  // The phone app passes its results by calling global services.
   if (isInsideApp()) Object.assign(window, { quarvel });
   if (isInsideApp() && !isInsideIosApp()) Object.assign(window, { closeApplication });
   quarvel.errorHandler.onError = () => {
     guardStart();
     if (isInsideApp()) reviveGame();
   };
-  // Without his platform the player's saves can't even be found.
+  // The platform determines the storage keys of the player's saves, so nothing can start without it.
   const { resolutions } = manifests[0].buildConfig;
   const platform = loadPlatform();
   const parts = [platform, platform.then(loadStore), loadStatistics(), loadSynchronizer()] as const;

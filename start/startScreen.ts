@@ -1,9 +1,9 @@
-/** Milliseconds between two looks at the game. */
+/** Interval in which `tellOfError` checks whether the error is over, in milliseconds. */
 const PAUSE = 500;
 
 const element = () => document.getElementById('startScreen');
 
-/** No dictionary may be there, so the words are few and plain. */
+/** Shows `reason` with a button to reload. English only: the translations may not be loaded. */
 function offerReload(reason: string): void {
   const screen = element() ?? document.body.appendChild(document.createElement('div'));
   screen.id = 'startScreen';
@@ -15,16 +15,16 @@ function offerReload(reason: string): void {
   screen.replaceChildren(text, button);
 }
 
-/** What the page itself shows, without the engine: before the game can draw, and when it can't begin or go on. */
+/** HTML shown before the engine can draw, and when the game can't start or continue. */
 export const startScreen = {
   remove(): void {
     element()?.remove();
   },
 
-  /** Leaves the player a way out. */
+  /** Offers a reload after a failed download. */
   offerRestart: () => offerReload('Please check your internet connection'),
 
-  /** The words go when the game has got over it by itself. */
+  /** Offers a reload after an error. The offer disappears when `isOver` returns true. */
   tellOfError(isOver: () => boolean): void {
     offerReload('An error occurred');
     const timer = setInterval(() => {

@@ -6,7 +6,7 @@ import { dressGame } from '../merge/styles/dressGame';
 import '../merge/views/mergeGame';
 import './onStart';
 
-// Some views come late; their styles are tried with all others.
+// Loads the views that are imported on demand, so that their styles are checked too.
 import.meta.glob('../{framework,merge}/**/*{Window,Scene,Component}.ts', { eager: true });
 const sources = import.meta.glob<string>(['../{framework,merge}/**/*.ts', '!**/*.test.ts'], {
   eager: true,
@@ -14,14 +14,14 @@ const sources = import.meta.glob<string>(['../{framework,merge}/**/*.ts', '!**/*
   import: 'default',
 });
 
-test('no style of the game loses a fraction that it needs', () => {
+test('scaling the styles rounds away no fraction that matters', () => {
   const warnings = vi.spyOn(console, 'warn').mockReturnValue();
   quarvel.config = { ...quarvel.config, debugMode: true };
   updateSizes(1);
   expect(warnings.mock.calls.flat()).toEqual([]);
 });
 
-test('every font that a view names is there', () => {
+test('every font that a view names exists', () => {
   dressGame();
   const names = Object.values(sources).flatMap((source) =>
     [...source.matchAll(/\bFONTS\.(\w+)/g)].map(([, name]) => name!),

@@ -4,7 +4,7 @@ import { readStored, waitFor } from './openGame';
 import { Island } from './support/Island';
 
 const isFighting = () => quarvel.scenes.runningScene()?.sceneName === 'battle' && !quarvel.metha.isFocused();
-/** So the first blow that hits decides. */
+/** Every enemy dies at the first hit. */
 const weakenEnemies = () => {
   for (const enemy of (quarvel.scenes.runningScene() as BattleScene).battle.enemies) enemy.hp = 1;
 };
@@ -13,12 +13,12 @@ const readLand = () => {
   return { isOpen: fogs.isOpened('fog2'), wands, exp: quarvel.user.exp };
 };
 
-test('soldiers conquer new land, and are paid only when the player is home with the victory', async () => {
+test('a battle costs its soldiers and opens new land only after the victory', async () => {
   const island = await Island.open([], { wands: 7 });
   const { page } = island;
   await island.press('openfog');
   await waitFor(page, isFighting);
-  // Who closes the game now finds everything as it was.
+  // Nothing is stored during the battle, so closing the game loses nothing.
   expect(await readStored(page)).toMatchObject({ '': { exp: 0 }, _level_0x0: { wands: 7, fogs: ['fog0', 'fog1'] } });
   await page.evaluate(weakenEnemies);
   await waitFor(page, () => Game.currentGame?.fogs.isOpened('fog2'));
@@ -27,7 +27,7 @@ test('soldiers conquer new land, and are paid only when the player is home with 
   expect(await page.evaluate(readLand)).toEqual({ isOpen: true, wands: 2, exp: 10 });
 });
 
-test('who still presses a button of the island when the battle begins pays nothing', async () => {
+test('a button of the island that is held down when a battle begins costs nothing', async () => {
   const island = await Island.open([{ code: 'woodsource', stage: 1, x: 33, y: 42 }], { wands: 7 });
   const { page, finger } = island;
   const errors: string[] = [];

@@ -5,7 +5,7 @@ import { Island } from './support/Island';
 
 const house = { code: 'wood', stage: 4, x: 34, y: 43 };
 
-test('stars that a building carries complete a level of the season, which pays once', async () => {
+test('the stars of a building complete a level of the battle pass, which pays once', async () => {
   const island = await Island.open([house], { level: 6 });
   const { page } = island;
   await page.evaluate(
@@ -16,10 +16,10 @@ test('stars that a building carries complete a level of the season, which pays o
     { ...house, type: missionTypes.TYPE_BATTLEPASS },
   );
   await island.tap(house);
-  // The season opens by itself and counts the stars. The page is closed as soon as the level has paid.
+  // The battle pass opens and counts the stars. The page reloads as soon as the level has paid.
   await waitFor(page, () => quarvel.lives.amount === 105);
   await island.reload();
-  // It opens again: what the level has brought still waits.
+  // The window opens again, because its reward hasn't been claimed.
   await island.press('messages:Claim');
   await waitFor(page, () => quarvel.windows.list.length === 2);
   await island.press('messages:Claim');

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { readStored } from './openGame';
 import { Island } from './support/Island';
 
-test('prizes of the daily goals are taken once each, and the chest for all of them lands on the island', async () => {
+test('each daily goal pays once, and the reward for all of them puts a chest on the island', async () => {
   const island = await Island.open([]);
   const { page } = island;
   await island.rest();

@@ -24,25 +24,25 @@ const countPossessions = () => {
   };
 };
 
-test('a new player is led from three helmets to the first land that he conquers, also when he leaves on the way', async () => {
-  // A narrow phone still shows all units of a lesson.
+test('the tutorials lead a new player from the first merge to the first battle, also after reloads', async () => {
+  // The narrowest phone: all units of a tutorial must be visible.
   const player = await Beginner.open(360, 640);
   const count = () => player.page.evaluate(countPossessions);
   const start = { level: 1, experience: '0/20', energy: '75/75', rubies: 15, coins: 100, soldiers: 0 };
   expect(await count()).toEqual(start);
 
-  // The clouds open, the helmets become a hero, and more clouds open.
+  // The first fog opens, three helmets merge into a hero, and more fog opens.
   await player.playUntil(isOpen, 'fog0');
   await player.playUntil(isThere, 'dwarf_1');
   await player.playUntil(isOpen, 'fog1');
 
-  // Three merges grow a pineapple plant. He comes back after the first one.
+  // Three merges create a plant. The page reloads after the first one.
   await player.playUntil(areThree, 'wheat_1');
   await player.reload();
   await player.playUntil(isThere, 'wheat_3');
 
-  // The quest pays, which is enough for the next level. Whoever doesn't take its prize is shown it again,
-  // also on a screen that he has turned.
+  // The quest's experience completes the level. The window with its reward opens again after a reload, also on a turned
+  // screen.
   await player.playUntil(isWindowOpen, 'FinishQuestWindow');
   await player.playUntil(isWindowOpen, 'LevelUpWindow');
   await player.page.setViewportSize({ width: 667, height: 375 });
@@ -51,12 +51,12 @@ test('a new player is led from three helmets to the first land that he conquers,
   await player.playUntil(isWindowOpen, 'StartQuestWindow');
   expect(await count()).toMatchObject({ level: 2, rubies: 20, coins: 271 });
 
-  // The harvest feeds the hero, and he recruits the first soldiers. They wait for whoever is away.
+  // The hero takes the harvested fruit and recruits soldiers, also while the page is closed.
   await player.playUntil(isCooking);
   await player.reload();
   await player.playUntil(has, 5);
 
-  // They fight for new land. Nobody has fallen when he runs away; at home he finds the land that they have won.
+  // A reload during the battle costs no soldiers. The victory opens new land.
   await player.playUntil(isFighting);
   await player.reload();
   expect(await count()).toMatchObject({ soldiers: 5 });
@@ -66,7 +66,10 @@ test('a new player is led from three helmets to the first land that he conquers,
   expect([...player.complaints]).toEqual([]);
 });
 
-/** The large sheets of pictures stay away until the page is told. */
+/**
+ * Holds back the large texture atlases until the page calls `bringSheets`. The progress events keep the loader from
+ * giving up the requests on a busy machine.
+ */
 const holdSheets = `{
   const { open, send } = XMLHttpRequest.prototype;
   const held = [];
@@ -78,10 +81,12 @@ const holdSheets = `{
     if (this.isSheet) held.push(this);
     else send.call(this);
   };
+  const tell = () => held.forEach((request) => request.dispatchEvent(new ProgressEvent('progress')));
+  setInterval(tell, 1000);
   globalThis.bringSheets = () => held.splice(0).forEach((request) => send.call(request));
 }`;
 
-test('a new player on a slow line has his first lesson before most pictures have come', async () => {
+test('the first tutorial runs before the large texture atlases have loaded', async () => {
   const player = await Beginner.open(667, 375, holdSheets);
   await player.playUntil(isThere, 'dwarf_1');
   await player.playUntil(isLessonOver);

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { openGame, openPage, waitFor } from './openGame';
 import { Island } from './support/Island';
 
-/** How the game lies on the screen, in pixels of the page. */
+/** Returns the canvas rectangle in pixels of the page, and the ratio of the scene. */
 const readLayout = (page: Page) =>
   page.evaluate(() => {
     const { left, top, width, height } = document.getElementById('gameCanvas')!.getBoundingClientRect();
@@ -28,7 +28,7 @@ test.each([
   expect(layout.ratio).toBeCloseTo(layout.width / layout.height, 2);
 });
 
-test('beside a game too narrow for the window lies the sea, and a phone held the wrong way is to be turned', async () => {
+test('a wide window shows images beside the game, and a phone held the wrong way a request to turn it', async () => {
   const page = await openGame({ width: 2000, height: 500 });
   const sides = await page.evaluate(() =>
     ['LeftBg', 'RightBg'].map((id) => {
@@ -41,7 +41,7 @@ test('beside a game too narrow for the window lies the sea, and a phone held the
     [1730, 270, true],
   ]);
   await page.evaluate(() => {
-    // The page in a phone's own browser, which the app's page is not.
+    // Only a phone's browser asks to turn the device, not the app.
     quarvel.config.isNative = false;
     Object.defineProperty(navigator, 'userAgent', { value: 'Android Mobile' });
   });
@@ -54,7 +54,7 @@ test('beside a game too narrow for the window lies the sea, and a phone held the
   expect(await isAskedToTurn()).toBe(true);
 });
 
-test('turning the device while scenes change or a window is open leaves a game of the right shape', async () => {
+test('the scene and its window fit after the device turns during a change of scenes', async () => {
   const page = await openGame();
   await freePlayer(page);
   await page.evaluate(() => {
@@ -71,7 +71,7 @@ test('turning the device while scenes change or a window is open leaves a game o
   await expect.poll(readWidth).toBeCloseTo((1334 * 1200) / 700, -1);
 });
 
-test('a player who waits for something that never comes is offered a new start', async () => {
+test('a blocking download that fails offers a restart', async () => {
   const page = await openGame();
   await page.route('**/battle/**', (route) => route.abort());
   await freePlayer(page);
@@ -79,7 +79,7 @@ test('a player who waits for something that never comes is offered a new start',
   await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'RestartWindow');
 });
 
-test('the languages, whose window comes late, lie over the settings', async () => {
+test('the languages window covers the settings, although its code loads later', async () => {
   const page = await openGame();
   await freePlayer(page);
   await page.evaluate(() => void quarvel.windows.open('SettingsWindow'));
@@ -89,7 +89,7 @@ test('the languages, whose window comes late, lie over the settings', async () =
   expect(await page.evaluate(() => quarvel.windows.list.map(({ visible }) => visible))).toEqual([false, true]);
 });
 
-test('the game speaks as the device does until the player chooses, and then as he does, after a restart too', async () => {
+test('the game uses the device’s language until the player chooses one, and keeps the choice after a reload', async () => {
   const page = await openPage({ prepare: "Object.defineProperty(navigator, 'language', { value: 'fr-CA' })" });
   const files: string[] = [];
   page.on('request', (request) => files.push(request.url()));
@@ -110,8 +110,8 @@ test('the game speaks as the device does until the player chooses, and then as h
   await expect.poll(listTexts).toMatch(/^ja\|.*ホロウミアへようこそ/s);
   expect(await listTexts()).not.toMatch(/Bienvenue|Langue/);
   await page.reload();
-  // As the device speaks otherwise, the list comes once more by itself.
+  // The device's language differs from the choice, so the list opens once more by itself.
   await expect.poll(listTexts).toMatch(/^ja\|.*Français.*言語/s);
-  // Nobody pays for letters and words of other languages.
+  // Bundles of other languages aren't downloaded.
   expect(files.filter((file) => /language_(?!fr|ja)/.test(file))).toEqual([]);
 });

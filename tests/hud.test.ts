@@ -5,7 +5,7 @@ import type { Button } from '../framework/ui/buttons/Button';
 import { readStored, waitFor } from './openGame';
 import { Island } from './support/Island';
 
-/** Gives names to the buttons of the corner and of the settings, by which the finger finds them. */
+/** Names the buttons without captions, so that `Island.press` finds them. */
 const nameButtons = () => {
   const gear = quarvel.scenes.runningScene()!.upMenuButtons!.children.at(-1)!;
   Object.assign(gear, { adviceTarget: 'gear' });
@@ -17,7 +17,7 @@ const nameButtons = () => {
     if (buttons[index]) Object.assign(buttons[index], { adviceTarget: name });
 };
 
-test('the player turns the music off and chooses a language; the island is back with everything around it', async () => {
+test('settings change music and language, and the island returns with its counters and icons', async () => {
   const island = await Island.open([], { coins: 42 });
   const { page } = island;
   await island.rest();
@@ -36,12 +36,12 @@ test('the player turns the music off and chooses a language; the island is back 
       const isSeen = (node: Node) => node.isDisplayed();
       return { counters: scene.upMenuBar!.children.filter(isSeen).length, icons: quarvel.sideBar.icons.length };
     });
-  // The counters slide in once the player is free.
+  // The counters slide in once the focus is free.
   await expect.poll(lookAround).toEqual({ counters: 6, icons: 3 });
   await expect.poll(async () => (await readStored(page))._settings).toMatchObject({ music: false, language: 'fr' });
 });
 
-test('who is pointed at a counter and turns his phone is pointed at it still; afterwards everything fits', async () => {
+test('a pointing hand stays at its counter when the device turns, and the screen fits afterwards', async () => {
   const island = await Island.open([]);
   const { page } = island;
   await island.rest();

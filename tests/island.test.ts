@@ -6,14 +6,14 @@ import type { Map2dView } from '../merge/views/map/Map2dView';
 import type { UnitView } from '../merge/views/units/UnitView';
 import { Island } from './support/Island';
 
-/** What the player owns, apart from the island. */
+/** Returns the player's amounts. */
 const readPurse = () => {
   const { coins, wands, harvested } = Game.currentGame!;
   return { coins, wands, wheat: harvested.get('wheat'), rubies: quarvel.user.gold, energy: quarvel.lives.amount };
 };
 
-test('one finger scrolls the island, two zoom it, and a new visit begins with the same sight', async () => {
-  // So full that there is no free place for a finger.
+test('one finger scrolls, two fingers zoom, and a reload keeps position and zoom', async () => {
+  // A unit in every cell: a pinch must work on units too.
   const cells = [42, 43, 44].flatMap((y) => [33, 34, 35, 36].map((x) => ({ x, y })));
   const island = await Island.open(cells.map((cell) => ({ code: 'wood', stage: 0, ...cell })));
   const units = await island.listUnits();
@@ -42,12 +42,12 @@ test('one finger scrolls the island, two zoom it, and a new visit begins with th
     await island.rest();
     expect(await look()).toEqual(seen);
   }
-  // What is saved while the camera moves is where it will stand.
+  // During an animation, the target is saved.
   await island.page.evaluate(() => Game.currentGame!.map.onZoomTo({ zoom: 0.8, duration: 60 }));
   expect(await look()).toMatchObject({ zoom: 0.8 });
 });
 
-test('what floats over units is still there when the player comes back from the other end of the island', async () => {
+test('prizes and timers above units are visible again after scrolling away and back', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 4, unbuilt: true, x: 33, y: 42 },
     { code: 'woodsource', stage: 1, x: 35, y: 43 },
@@ -78,7 +78,7 @@ test('what floats over units is still there when the player comes back from the 
   await expect.poll(listCompany).toHaveLength(2);
 });
 
-test('on a turned phone the island stands still under a unit in the hand, and still ends at its edge', async () => {
+test('turning the device during a drag doesn’t move the map, and the map’s boundaries hold', async () => {
   const island = await Island.open([{ code: 'wood', stage: 3, x: 33, y: 44 }]);
   const { page } = island;
   const look = () =>
@@ -100,7 +100,7 @@ test('on a turned phone the island stands still under a unit in the hand, and st
   expect(await look()).toMatchObject({ isBeyondEdge: false });
 });
 
-/** Lets go of a unit the moment that it gets to a cell, before the next frame. Gives the colour that it has then. */
+/** Drags a unit and drops it in the frame in which it reaches the cell. Returns its colour afterwards. */
 async function fling(island: Island, from: Cell, to: Cell): Promise<number> {
   await island.rest();
   const places = await Promise.all([from, to].map((cell) => island.locate(cell)));
@@ -117,7 +117,7 @@ async function fling(island: Island, from: Cell, to: Cell): Promise<number> {
   }, places);
 }
 
-test('three equal units merge, wherever the finger went on its way; five make two', async () => {
+test('a drop merges three equal units into one and five into two, whatever path the drag took', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 0, x: 33, y: 42 },
     { code: 'wood', stage: 0, x: 34, y: 42 },
@@ -137,7 +137,7 @@ test('three equal units merge, wherever the finger went on its way; five make tw
   expect(units).toEqual(['wheat_1', 'wheat_1', 'wood_1']);
 });
 
-test('one panel at a time tells what a unit is; a second tap, a drag or a lesson closes it', async () => {
+test('a tap opens one info panel; a second tap, a drag or a tutorial closes it', async () => {
   const island = await Island.open(
     [
       { code: 'wood', stage: 0, x: 33, y: 43 },
@@ -164,7 +164,7 @@ test('one panel at a time tells what a unit is; a second tap, a drag or a lesson
   await expect.poll(listPanels).toEqual([]);
 });
 
-test('a worker builds what was laid out, is hurried, and fells a tree', async () => {
+test('a worker builds a building site, finishes at once for rubies, and mines a tree for energy', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 2, unbuilt: true, x: 33, y: 42 },
     { code: 'woodsource', stage: 1, x: 35, y: 43 },
@@ -184,7 +184,7 @@ test('a worker builds what was laid out, is hurried, and fells a tree', async ()
   await expect.poll(async () => Object.keys(await island.listUnits()).length).toBeGreaterThan(2);
 });
 
-test('what is ripe, found or locked away ends up with the player', async () => {
+test('taps collect coins and fruit and open a chest', async () => {
   const island = await Island.open([
     { code: 'coins', stage: 3, x: 33, y: 42 },
     { code: 'wheat', stage: 3, x: 35, y: 43 },
@@ -205,7 +205,7 @@ test('what is ripe, found or locked away ends up with the player', async () => {
   await expect.poll(async () => Object.values(await island.listUnits())).not.toContain('sacks_0');
 });
 
-test('after a reload everything is where it was, also what was still on its way', async () => {
+test('a reload keeps the result of every action, also of animations that were still running', async () => {
   const island = await Island.open(
     [
       { code: 'wood', stage: 7, unbuilt: true, x: 33, y: 42 },

@@ -5,14 +5,14 @@ import type { Unit } from '../merge/model/Unit';
 import { openGame } from './openGame';
 import { Island } from './support/Island';
 
-/** How often the page is killed; `npm run torture pages` asks for many more. */
+/** Number of killed pages. `npm run torture pages` sets a higher one. */
 const KILLS = Number(process.env.KILLS ?? 4);
 
-/** So a page ends: it crashes, the player goes on to another one, or he closes it. */
+/** Ways in which a page can end. */
 const ways: Record<string, (page: Page) => Promise<unknown>> = {
   crash: async (page) => {
     const session = await page.context().newCDPSession(page);
-    // A crashed page gives no answer.
+    // A crashed page never resolves the command.
     session.send('Page.crash').catch(() => {});
     await page.waitForEvent('crash');
   },
@@ -50,7 +50,7 @@ const moves: Record<string, string | (() => void)> = {
   },
 };
 
-/** What the player has, in words. */
+/** Returns units, jobs and amounts as text. */
 const readBelongings = () => {
   const { map, coins, wands, workers } = Game.currentGame!;
   const { gold, exp } = quarvel.user;
@@ -60,7 +60,7 @@ const readBelongings = () => {
   return JSON.stringify([...units.map((unit) => `${unit.getKey()} at ${unit.x}_${unit.y}`).sort(), ...jobs, amounts]);
 };
 
-/** Gives what the player had before a move and has after it. A second later the page says that it still lives. */
+/** Returns a script that makes a move and returns the belongings before and after it. It logs a line a second later. */
 const play = (move: string | (() => void)) => `(async () => {
   const read = ${readBelongings};
   await new Promise((resolve) => setTimeout(resolve, 1100));
@@ -71,7 +71,7 @@ const play = (move: string | (() => void)) => `(async () => {
 })()`;
 
 test(
-  `whenever the page ends, the player has what he did, up to the last second (${KILLS} times)`,
+  `a killed page loses at most the last second of play (${KILLS} times)`,
   async () => {
     let island = await Island.open(things);
     const random = new Dice(1);

@@ -19,10 +19,10 @@ async function goDown(): Promise<Island> {
   return island;
 }
 
-/** Where the next rock with a bomb, or without one, is on the page. */
+/** Returns the place of the next closed rock with or without a bomb, in pixels of the page. */
 const locateRock = (isBomb: boolean) => {
   const { mineGame, field } = quarvel.scenes.runningScene() as MineGameScene;
-  // biome-ignore lint/complexity/useLiteralKeys: only so is a private field within reach
+  // biome-ignore lint/complexity/useLiteralKeys: reads a private field
   const contents = mineGame['field']!.flatMap((row, y) => row.map((content, x) => ({ content, col: x, row: y })));
   const rock = contents.find((place) => (place.content === 'bomb') === isBomb && mineGame.isClosed(place));
   if (!rock) return undefined;
@@ -44,16 +44,16 @@ async function crack(island: Island, isBomb: boolean): Promise<boolean> {
   return !!rock;
 }
 
-/** The middle of the screen is rock, and the first one is safe. */
+/** Opens a rock in the middle of the screen. The first rock never has a bomb. */
 const begin = (island: Island) => island.finger.tap({ x: 333, y: 187 });
 const hasBegun = () => (quarvel.scenes.runningScene() as MineGameScene).mineGame.isStarted();
 
-test('who has a bomb defused digs on to the last safe rock, and finds his finds at home', async () => {
+test('after a paid defusal the player digs on, and all finds are paid on the island', async () => {
   const island = await goDown();
   const { page } = island;
   await begin(island);
   await waitFor(page, hasBegun);
-  // A flag is carried from the bucket to a bomb: it takes the first tap.
+  // A flag from the bucket protects the bomb from the first tap.
   const [bucket] = await island.findButtons('flags');
   const bomb = await page.evaluate(locateRock, true);
   await island.finger.press(bucket!);
@@ -65,7 +65,7 @@ test('who has a bomb defused digs on to the last safe rock, and finds his finds 
   await crack(island, true);
   await island.press('defuse');
   await waitFor(page, isDigging);
-  // A tap during a stroke of the hammer counts for nothing.
+  // Taps during the hammer's animation are ignored.
   while (await crack(island, false)) await page.waitForTimeout(200);
   const { gold = 0, coins = 0, energy = 0 } = await page.evaluate(readFinds);
   await island.press('leave');
@@ -77,11 +77,11 @@ test('who has a bomb defused digs on to the last safe rock, and finds his finds 
   expect(await readStored(page)).toMatchObject({ _map34_43: { code: 'dragonmine' } });
 });
 
-test('a bomb that nobody pays for takes a part; who leaves before he has cracked a rock may come again', async () => {
+test('an unpaid bomb takes a part of the finds, and leaving before the first rock keeps the den open', async () => {
   const island = await goDown();
   const { page } = island;
   await page.setViewportSize({ width: 375, height: 667 });
-  // The way out has gone to the corner of the turned screen.
+  // The exit button moves to the corner of the turned screen.
   const tapCorner = async () => {
     await island.finger.tap({ x: 345, y: 28 });
     return page.evaluate(() => quarvel.metha.isFocused());
@@ -103,18 +103,18 @@ test('a bomb that nobody pays for takes a part; who leaves before he has cracked
   expect(await page.evaluate(() => quarvel.scenes.runningScene()?.sceneName)).toBe('game');
 });
 
-/** The bomb will ask its question in half a second; the player's is there before. */
+/** Opens a bomb and asks to leave at once: the bomb's window would open half a second later. */
 const crackBombAndLeave = () => {
   const scene = quarvel.scenes.runningScene() as MineGameScene;
   const { mineGame } = scene;
-  // biome-ignore lint/complexity/useLiteralKeys: only so is a private field within reach
+  // biome-ignore lint/complexity/useLiteralKeys: reads a private field
   const field = mineGame['field']!;
   const row = field.findIndex((contents) => contents.includes('bomb'));
   mineGame.open({ row, col: field[row]!.indexOf('bomb') });
   scene.closeAction();
 };
 
-test('who runs away from a ticking bomb hears nothing more of it at home', async () => {
+test('leaving the mine before a bomb’s question appears doesn’t open it on the island', async () => {
   const island = await goDown();
   const { page } = island;
   await begin(island);

@@ -10,7 +10,7 @@ import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
 import { resultTimeout } from './resultTimeout.mjs';
 import type { GameServer } from './support/GameServer';
 
-/** Inside the page the running game can be asked. */
+/** Globals of a page that was built for tests. */
 declare global {
   var quarvel: Quarvel;
   var levels: Levels;
@@ -21,21 +21,21 @@ declare global {
 export interface GameOptions {
   width?: number;
   height?: number;
-  /** The screen knows fingers. */
+  /** True for a touch screen. */
   hasTouch?: boolean;
-  /** What the player's device holds from earlier visits, by the last part of its key. */
+  /** Local storage from earlier visits, by key without its prefix. */
   stored?: Record<string, string>;
-  /** The build for a platform, as `build.json` says it; missing for the game on its own. */
+  /** Content of `build.json`. Without it, the game runs without a platform and a server. */
   build?: Build;
-  /** Serves the page and the game on it. */
+  /** Game server, which also serves the page. */
   server?: GameServer;
-  /** Runs in the page before the game. */
+  /** Script that runs in the page before the game. */
   prepare?: string;
-  /** A second tab of the same player. */
+  /** Context of an open page: opens a second tab for the same player. */
   context?: BrowserContext;
 }
 
-/** On a busy machine a game may need minutes to start. */
+/** A game may need minutes to start on a busy machine. */
 const START_TIMEOUT_MS = 500_000;
 
 const PREFIX = 'hollowmere_nosocial';
@@ -50,7 +50,7 @@ afterEach(async () => {
 });
 afterAll(async () => (await browser)?.close());
 
-/** Opens the page of the game as a player does. Nothing has been waited for yet. */
+/** Opens the game's page and returns before the game has started. */
 export async function openPage({
   width = 1334,
   height = 750,
@@ -76,7 +76,7 @@ export async function openPage({
   return page;
 }
 
-/** Opens the game and waits until the player can do something, be it what a tutorial asks. */
+/** Opens the game and waits until the player can act, freely or in the first tutorial. */
 export async function openGame(options: GameOptions = {}): Promise<Page> {
   const page = await openPage(options);
   await waitForIsland(page);
@@ -84,7 +84,7 @@ export async function openGame(options: GameOptions = {}): Promise<Page> {
   return page;
 }
 
-/** Waits until the loaded page has started the game. During the start the focus is free for moments, so it says nothing. */
+/** Waits until the game has started. A free focus doesn't show it: the focus is free for moments during the start. */
 export async function waitForIsland(page: Page): Promise<void> {
   const isOpen = () => globalThis.quarvel?.allInitialized && globalThis.Game?.currentGame?.initStageRunned;
   await waitFor(page, isOpen, START_TIMEOUT_MS);
@@ -106,7 +106,7 @@ export async function waitFor(page: Page, condition: () => unknown, timeout = re
   }
 }
 
-/** What the device holds, by the last part of the key. */
+/** Returns the game's records in local storage, by key without its prefix. */
 export async function readStored(page: Page): Promise<Record<string, unknown>> {
   const texts = await page.evaluate(() => ({ ...localStorage }) as Record<string, string>);
   const own = Object.entries(texts).filter(([key]) => key.startsWith(PREFIX));

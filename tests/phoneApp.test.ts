@@ -9,7 +9,7 @@ beforeEach(async () => {
 });
 afterEach(() => server.stop());
 
-/** What an Android app puts into its page: a store of its own, reminders, and the phone's account. */
+/** Adds the plugins of the Android app to the page: storage, notifications and login. */
 function offerAndroidApp(): void {
   const read = () => JSON.parse(sessionStorage.phone ?? '{}');
   const write = (change: object) => {
@@ -44,7 +44,7 @@ function offerAndroidApp(): void {
   });
 }
 
-test('who signs in within the phone’s app takes his island along, and is known the next time', async () => {
+test('a login in the Android app keeps the guest’s island and lasts after a reload', async () => {
   const build = { source: 'android', isNative: true, settings: { deployment: server.address } };
   const prepare = `(${offerAndroidApp})()`;
   const island = new Island(await openGame({ server, build, prepare, width: 667, height: 375, hasTouch: true }));

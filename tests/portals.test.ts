@@ -24,7 +24,7 @@ function visitAs(id: string, { isSlow = false } = {}): Build {
 }
 const listWood = (id: string) => Object.keys(Object(server.players.compose(id).units).wood ?? {});
 
-test('an island waits for its player on every device, and the next player of a device finds nothing of it', async () => {
+test('a player finds their island on another device, and the next player of a device doesn’t', async () => {
   const home = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server, build: visitAs('ann-1') });
   await home.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
   await expect.poll(() => listWood('ann-1')).toEqual(['35_42']);
@@ -62,13 +62,13 @@ test('a page that the game opens gets no handle on its window', async () => {
   expect(await (await opened).evaluate(() => opener)).toBe(null);
 });
 
-test('a friend who follows an invitation finds the game', async () => {
+test('an invitation link redirects to the game', async () => {
   const page = await openPage();
   await page.goto(`${inject('gameAddress')}res/applink.html`);
   await page.waitForURL(inject('gameAddress'));
 });
 
-test('the window in which a player logs in tells his key to the game, and to no other page that opens it', async () => {
+test('the login popup posts its token to the game’s origin only', async () => {
   const address = inject('gameAddress');
   const page = await openPage();
   const listenAt = async (opener: string) => {

@@ -4,7 +4,7 @@ import { Island } from './support/Island';
 
 const wheat = [33, 34, 35, 36, 37].map((x) => ({ code: 'wheat', stage: 0, x, y: 42 }));
 
-test('the player chooses a quest from the list and is led to where it goes on', async () => {
+test('a quest’s button in the list closes the window and shows the next move', async () => {
   const island = await Island.open(wheat);
   const { page } = island;
   await island.rest();
@@ -12,7 +12,7 @@ test('the player chooses a quest from the list and is led to where it goes on', 
     quarvel.metha.display({ focus: 'quests', action: quarvel.metha.showWindow('QuestsWindow') });
   });
   await expect.poll(() => island.findButtons('messages:QuestsWindow.find')).toHaveLength(1);
-  // The other quest can't go on: nothing is being built.
+  // The other quest has no next move: there is no building site.
   await page.evaluate(() => Game.currentGame!.quests.quests.find(({ id }) => id === 'r_bonusmerge')!.onClick());
   await page.evaluate(() => {
     const hints: unknown[] = [];

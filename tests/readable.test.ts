@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { languages } from '../content/pack/catalogue';
+import { missionTypes } from '../framework/data/missionTypes';
 import type { LabelTTF } from '../framework/ui/text/LabelTTF';
 import type { Window } from '../framework/ui/window/Window';
 import { Families } from '../merge/model/families/Families';
@@ -8,7 +9,7 @@ import { waitFor } from './openGame';
 import { bundlesOfWindows, listWindows, unitsOfWindows, type WindowCall } from './support/everyWindow';
 import { Island } from './support/Island';
 
-/** A phone as small as this test's shows letters of so many pixels in the finest print of English. */
+/** Smallest font size of the English texts on this test's small screen, in pixels. */
 const SMALLEST = 7.5;
 
 const wheat = { code: 'wheat', stage: 3 };
@@ -26,7 +27,7 @@ interface Reading {
   smallest: number;
 }
 
-/** Runs in the page: opens each window for a moment, and answers every text that is too small. */
+/** Runs in the page. Opens each window for a moment and returns all texts that are too small. */
 async function findTiny({ calls, language, smallest }: Reading): Promise<string[]> {
   const { windows, scenes, settings } = quarvel;
   settings.language = language;
@@ -50,7 +51,7 @@ async function findTiny({ calls, language, smallest }: Reading): Promise<string[
   return [...tiny];
 }
 
-test('every text of every window is large enough to be read, in all languages', async () => {
+test('no window has a text below the smallest font size, in any language', async () => {
   const { page } = await Island.open(unitsOfWindows, { level: 12 });
   await page.evaluate(async (bundles) => {
     await quarvel.windows.fetchLate();
@@ -60,6 +61,7 @@ test('every text of every window is large enough to be read, in all languages', 
   const calls = await page.evaluateHandle(listWindows, {
     questRecords: Object.entries(QuestsConfig).map(([id, { quest }]) => ({ id, goal: 99, unit: quest.unit ?? wheat })),
     chests: listKinds('chest'),
+    missions: missionTypes,
     pages: listKinds('hero', 'resource', 'fruit', 'source').filter(({ stage }) => stage === 0),
   });
   const missing = await page.evaluate((calls) => {

@@ -13,7 +13,7 @@ const listEvents = () =>
     .filter(({ path }) => path === '/events/')
     .flatMap(({ body }) => (body as { events: string }).events.split(','));
 
-test('the server hears of a new player from his first moment on, and of an error of his game', async () => {
+test('the server gets the events of a new player’s first start and a report of an error', async () => {
   const page = await openGame({ server });
   const first = ['help_by_attemts_dau', 'dau', 'dau_en', 'app_initialize'];
   await expect.poll(listEvents).toEqual(expect.arrayContaining(first));

@@ -4,14 +4,14 @@ import type { TestProject } from 'vitest/node';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Where the game is served while the tests run. */
+    /** URL of the game while the tests run. */
     gameAddress: string;
   }
 }
 
-/** Builds the game as players get it, except that it can be asked, and serves it until all tests are over. */
+/** Builds the game like a release, but with its globals for tests, and serves it until all tests are done. */
 export default async function serveGame(project: TestProject): Promise<() => Promise<void>> {
-  // Several runs at once don't get into each other's way.
+  // A folder for each process, so that several test runs can work at once.
   const outDir = `.cache/game-${process.pid}`;
   await build({ mode: 'test', logLevel: 'error', build: { outDir, emptyOutDir: true } });
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });

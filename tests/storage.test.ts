@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { readStored, waitFor } from './openGame';
 import { Island } from './support/Island';
 
-/** Fills the storage of the page to the last letter. */
+/** Fills the page's local storage completely. */
 const fillStorage = () => {
   let text = 'x'.repeat(1 << 23);
   for (let filling = ''; text; ) {
@@ -15,7 +15,7 @@ const fillStorage = () => {
   }
 };
 
-test('on a full device nothing is spoilt: the player hears of it at once, and is saved when there is room again', async () => {
+test('full storage shows a warning, keeps the old records whole, and is written again once there is room', async () => {
   const island = await Island.open([
     { code: 'wood', stage: 0, x: 33, y: 42 },
     { code: 'wheat', stage: 0, x: 34, y: 44 },
@@ -38,7 +38,7 @@ test('on a full device nothing is spoilt: the player hears of it at once, and is
   expect(await island.listUnits()).toEqual({ '34,44': 'wheat_0', '35,42': 'wood_0' });
 });
 
-test('when the storage is wiped under the running game, the game is written anew', async () => {
+test('a running game writes all its records again after the storage was cleared', async () => {
   const island = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }]);
   await island.rest();
   await island.page.evaluate(() => localStorage.clear());

@@ -5,10 +5,10 @@ import { Island } from './support/Island';
 import { pressPart, tileButton } from './support/pressPart';
 
 const stall = { x: 33, y: 44 };
-/** Three houses that become a better one, of which the seller from the sky has another. */
+/** Three houses to merge. The special offer then sells another one like the result. */
 const houses = [33, 34, 36].map((x) => ({ code: 'wood', stage: 5, x, y: 43 }));
 
-/** Energy grows by one every three minutes, and a busy machine may need as long: whole tens are what was paid. */
+/** Rounds to tens: the energy may have refilled by one during the test. */
 const readPurse = () => ({
   coins: Game.currentGame!.coins,
   rubies: quarvel.user.gold,
@@ -19,7 +19,7 @@ const wayOut = (window: { closeButton: Node }) => window.closeButton;
 const crate = (window: { crates: Node[] }) => window.crates[4];
 const offer = (window: { offerButtons: Node[] }) => window.offerButtons[0];
 
-test('a day of trade: whatever was paid is there the next time, and what is sold out comes back at its hour', async () => {
+test('purchases of a whole day survive reloads, and sold-out goods return at their time', async () => {
   const island = await Island.open([...houses, { ...stall, code: 'fruitshop', stage: 0 }], { level: 5, coins: 700 });
   const { page } = island;
   const expectPurse = (purse: object) => expect.poll(() => page.evaluate(readPurse)).toEqual(purse);
@@ -28,7 +28,7 @@ test('a day of trade: whatever was paid is there the next time, and what is sold
     await island.press('LivesItem');
   };
 
-  // Without energy a beginner is helped, also when he leaves in the middle of it.
+  // A beginner without energy gets free energy, also after a reload in between.
   await island.rest();
   await page.evaluate(() => {
     quarvel.lives.setAmount(0);
@@ -41,7 +41,7 @@ test('a day of trade: whatever was paid is there the next time, and what is sold
   await pressPart(island, tileButton, 'buyEnergy350');
   await expectPurse({ coins: 700, rubies: 1000, energy: 30 });
 
-  // The first crate holds the most. He leaves before the axe has come down.
+  // The first crate has the highest prize. The page reloads during its animation.
   await openEnergyShop();
   await pressPart(island, tileButton, 'energyLottery');
   await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'EnergyLotteryWindow');

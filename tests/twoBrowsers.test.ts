@@ -9,11 +9,11 @@ beforeEach(async () => {
 });
 afterEach(() => server.stop());
 
-/** Where the player's wood stands, as the server knows it. */
+/** Waits until the server has the player's wood in this cell. */
 const expectWoodOnServer = (cell: string) =>
   expect.poll(() => Object(server.players.compose(PLAYER).units).wood).toEqual({ [cell]: { stage: 0 } });
 
-test('the island follows its player from browser to browser; who has played on without knowing is told', async () => {
+test('a player’s browsers share the island; one that was offline asks to load the newer island', async () => {
   const first = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server });
   await first.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
   await expectWoodOnServer('35_42');
@@ -24,7 +24,7 @@ test('the island follows its player from browser to browser; who has played on w
   await second.carry({ x: 35, y: 42 }, { x: 36, y: 42 });
   await expectWoodOnServer('36_42');
 
-  // The second one stays open, but hears nothing of what happens in the first.
+  // The second browser stays open without a network and misses the changes of the first one.
   await second.page.context().setOffline(true);
   await second.carry({ x: 36, y: 42 }, { x: 35, y: 44 });
   await first.page.goBack();

@@ -8,7 +8,7 @@ const readPurse = () => {
   return { coins, wands, rubies: quarvel.user.gold, energy: quarvel.lives.amount, level: quarvel.user.level + 1 };
 };
 
-/** The button at the bottom of the top window shows a price: it gets a name by which the finger finds it. */
+/** Names the bottom button of the top window, whose caption is a price, so that `Island.press` finds it. */
 async function nameButton({ page }: Island, adviceTarget: string): Promise<void> {
   await waitFor(page, () => (quarvel.windows.currentWindow() as Window | undefined)?.buttons);
   await page.evaluate((name) => {
@@ -16,7 +16,7 @@ async function nameButton({ page }: Island, adviceTarget: string): Promise<void>
   }, adviceTarget);
 }
 
-test('a hero takes fruit, recruits a soldier and hands him over', async () => {
+test('a hero’s order costs fruit and rubies and pays soldiers', async () => {
   const island = await Island.open([]);
   await island.page.evaluate(() => {
     const { harvested, orders } = Game.currentGame!;
@@ -35,7 +35,7 @@ test('a hero takes fruit, recruits a soldier and hands him over', async () => {
   await expect.poll(() => island.page.evaluate(readPurse)).toMatchObject({ wands: 5, rubies: 997 });
 });
 
-test('a new level comes with its window and pays once, however often the player taps', async () => {
+test('the window of a new level pays once, also after several taps', async () => {
   const island = await Island.open([], { level: 1 });
   await island.rest();
   await island.page.evaluate(() => Game.currentGame!.addExp(25));
@@ -47,7 +47,7 @@ test('a new level comes with its window and pays once, however often the player 
   expect(await island.page.evaluate(readPurse)).toMatchObject(paid);
 });
 
-test('a prize from a table pays the same each time, by the button and by a tap beside the window', async () => {
+test('a reward window pays everything once, closed by its button or by a tap outside', async () => {
   const island = await Island.open([]);
   await island.page.evaluate(() => {
     const reward = { gold: 10, coins: 10, unit: { code: 'wheat', stage: 1, amount: 2 } };
@@ -67,7 +67,7 @@ test('a prize from a table pays the same each time, by the button and by a tap b
   await island.press('messages:Claim');
   await openReward();
   await waitFor(island.page, () => quarvel.windows.isActive());
-  // The window takes no such tap at first.
+  // The window ignores taps outside while it opens.
   const tapBeside = async () => {
     await island.page.mouse.click(20, 180);
     return island.page.evaluate(() => quarvel.windows.isActive());

@@ -1,5 +1,5 @@
 import { prepare, run } from './prepare.mjs';
 
-// `npm run build`: makes the folder `dist`, the game as players get it.
+// `npm run build`: builds the release into `dist`.
 prepare();
 run('npx', 'vite', 'build');

@@ -2,8 +2,8 @@ import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { dirname, join, relative, resolve } from 'node:path';
 
 /**
- * Says where an import that runs goes the wrong way. Left may not know right: the engine knows nothing of the
- * game, a model nothing of what the player sees. Types may come from anywhere, since they are gone at run time.
+ * Checks the directions of imports. A layer may import only itself and layers above it in this list, and a model may
+ * not import views. Type imports are free: they don't exist at run time.
  */
 const layers = [
   'engine',
@@ -15,7 +15,7 @@ const layers = [
   'tests',
   'tools',
 ];
-/** Everybody may hold these: the two empty objects of the services, and the way to this machine's browser. */
+/** Files that every layer may import: the objects that hold the services, and the search for Chromium. */
 const freeForAll = ['framework/quarvel.ts', 'framework/levelsNamespace.ts', 'tools/chromium.mjs'];
 const picturesFolder = /(^|\/)(views|windows)\//;
 
@@ -43,14 +43,14 @@ const layerOf = (file: string) => layers.findIndex((layer) => file.startsWith(`$
 function faultOf(from: string, to: string): string | undefined {
   if (freeForAll.includes(to) || freeForAll.includes(from)) return undefined;
   const isTest = /\.test\.ts$|(^|\/)testing\//.test(from);
-  if (layerOf(to) > layerOf(from) && !isTest) return 'goes from left to right';
+  if (layerOf(to) > layerOf(from) && !isTest) return 'belongs to a later layer';
   const isFree = isTest || ['start', 'tests', 'tools', 'content'].some((folder) => from.startsWith(`${folder}/`));
   if (!isFree && picturesFolder.test(to) && !picturesFolder.test(from) && !from.endsWith('/index.ts'))
-    return 'lets a model run what the player sees';
+    return 'is a view: models may not import views';
   return undefined;
 }
 
-/** Runs through the imports and keeps the first way back to a file that is still being read. */
+/** Returns the first import cycle as a list of files, found by a depth-first search. */
 function findCircle(graph: Map<string, string[]>): string[] | undefined {
   const done = new Set<string>();
   const path: string[] = [];
@@ -91,6 +91,6 @@ for (const folder of ['engine', 'framework', 'merge', 'content', 'start', 'tests
   }
 }
 const circle = findCircle(graph);
-if (circle) faults.push(`These files import each other in a circle: ${circle.join(' -> ')}`);
-console.log(faults.length ? faults.join('\n') : `Imports of ${graph.size} files go one way`);
+if (circle) faults.push(`Import cycle: ${circle.join(' -> ')}`);
+console.log(faults.length ? faults.join('\n') : `Imports checked in ${graph.size} files`);
 process.exit(faults.length ? 1 : 0);

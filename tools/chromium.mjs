@@ -1,7 +1,7 @@
 import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
-/** What a Chromium needs to draw WebGL without a graphics card and to stay calm without a network. */
+/** Arguments for WebGL without a graphics card, and against background requests without a network. */
 export const chromiumArguments = [
   '--use-angle=swiftshader',
   '--enable-unsafe-swiftshader',
@@ -11,7 +11,7 @@ export const chromiumArguments = [
 ];
 
 /**
- * The Chromium of this machine: the one that the variable `CHROMIUM` names, else the first on the path.
+ * Returns the path of Chromium: the environment variable `CHROMIUM`, or the first one in `PATH`.
  * @returns {string | undefined}
  */
 export function findChromium() {

@@ -1,20 +1,20 @@
 import { join, relative } from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-/** The merge game's page, and where the code may come from that it loads before the player does anything. */
+/** The merge game's page, and the folders whose code its first script may contain. */
 const page = 'index.html';
 const ownFolders = ['engine/', 'framework/', 'merge/', 'start/', 'res/', 'node_modules/', 'package.json', page];
-/** Each platform is loaded where its players are. */
+/** Code of a single platform, which is imported on demand. */
 const onePlatform = /^framework\/platforms\/.+\//;
 
-/** Code of games with levels: only what every game shares lies in the other folders of `framework/levels`. */
+/** Code of other games, also imported on demand. The other folders of `framework/levels` are shared by all games. */
 const otherGames =
   /^framework\/(data\/rewards\/tables\/(?!merge)|levels\/(play|windows|boosters|effects|map)\/|levels\/levelServices)/;
 
 const isForeign = (file) =>
   onePlatform.test(file) || otherGames.test(file) || !ownFolders.some((folder) => file.startsWith(folder));
 
-/** What the browser loads with an entry: the entry itself, and whatever that imports at once. */
+/** Returns the chunks that load with an entry: the entry and its static imports. */
 function listFirstChunks(entry, bundle) {
   const first = new Set([entry]);
   for (const chunk of first) for (const name of chunk.imports) if (bundle[name]) first.add(bundle[name]);
@@ -22,8 +22,8 @@ function listFirstChunks(entry, bundle) {
 }
 
 /**
- * Says how much code a player loads before he sees the island, and refuses a page that holds what he can never meet: of
- * another platform, or another type of game. Such code is imported where it is needed, as `import('./plinga')` does.
+ * Prints the size of the first script, and fails the build when it contains code of a platform or of another type of
+ * game. Import such code on demand, like `import('./plinga')`.
  *
  * @returns {import('vite').Plugin}
  */
@@ -41,9 +41,10 @@ export function keepFirstPageSmall() {
       const chunks = listFirstChunks(entry, bundle);
       const files = chunks.flatMap(({ moduleIds }) => moduleIds).filter((id) => id.startsWith(root));
       const foreign = files.map((id) => relative(root, id)).filter(isForeign);
-      if (foreign.length > 0) this.error(`The first page holds what its players never meet: ${foreign.join(', ')}`);
+      if (foreign.length > 0)
+        this.error(`The first script contains code that must load on demand: ${foreign.join(', ')}`);
       const size = chunks.reduce((sum, { code }) => sum + gzipSync(code).length, 0);
-      this.info(`The first page loads ${Math.round(size / 1000)} kB of code, compressed`);
+      this.info(`First script: ${Math.round(size / 1000)} kB compressed`);
     },
   };
 }

@@ -3,11 +3,11 @@ import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { join, relative, resolve } from 'node:path';
 
-// Plain JavaScript on purpose: it runs on a fresh machine, before anything is installed.
+// JavaScript and Node's own modules only: this runs before any package is installed.
 
 export const root = resolve(import.meta.dirname, '..');
 
-/** Runs a command in the repository and lets it speak; a failure ends the whole run with its code. */
+/** Runs a command in the repository and shows its output. A failure ends this process with the command's exit code. */
 export function run(command, ...args) {
   try {
     execFileSync(command, args, { cwd: root, stdio: 'inherit' });
@@ -17,8 +17,8 @@ export function run(command, ...args) {
 }
 
 /**
- * Runs a step only when one of the files or folders that it reads has changed since it last ended well.
- * A draft is content with what another draft has made; the real step isn't.
+ * Runs a step only when its input files or folders have changed since its last success. With `draft`, the result of an
+ * earlier draft counts too.
  */
 export function runWhenChanged(name, inputs, result, step, { draft = false } = {}) {
   const stamp = join(root, '.cache', 'steps', name);
@@ -31,7 +31,7 @@ export function runWhenChanged(name, inputs, result, step, { draft = false } = {
   writeFileSync(stamp, draft ? drafted : whole);
 }
 
-/** Paths count from the repository on, so that a copied or moved checkout is still up to date. */
+/** Hashes relative paths, so that the result stays valid in a copied or moved checkout. */
 function hashOf(inputs) {
   const hash = createHash('sha1');
   const add = (path) => {
@@ -45,8 +45,8 @@ function hashOf(inputs) {
 }
 
 /**
- * Brings the packages and the resource bundles up to date. While something is being drawn, a draft plays with stand-ins
- * for it; everything else needs bundles without a fault.
+ * Installs packages and builds the resource bundles when they are out of date. With `draft`, placeholders replace
+ * missing or faulty artwork.
  */
 export function prepare({ draft = false } = {}) {
   runWhenChanged('packages', ['package.json', 'package-lock.json'], 'node_modules/.package-lock.json', () =>
@@ -54,7 +54,7 @@ export function prepare({ draft = false } = {}) {
   );
   const inputs = ['content', 'merge', 'package-lock.json'];
   const pack = () => {
-    console.log('Making pictures, sounds and texts. The first time this takes some minutes.');
+    console.log('Building the resource bundles. The first build takes some minutes.');
     run('npx', 'tsx', 'content/pack/pack.ts', ...(draft ? ['--draft'] : []));
   };
   runWhenChanged('bundles', inputs, 'res/packed', pack, { draft });

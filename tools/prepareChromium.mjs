@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { findChromium } from './chromium.mjs';
 import { run } from './prepare.mjs';
 
-/** Makes sure of a browser: taken from the system's packages where that is allowed, else asked for. */
+/** Installs Chromium from the system's packages when it is missing. Without the rights for it, ends with a message. */
 export function prepareChromium() {
   if (findChromium()) return;
   const canInstall = process.getuid?.() === 0 && succeeds('apt-get', '--version');
@@ -11,7 +11,7 @@ export function prepareChromium() {
     run('apt-get', 'install', '-y', '-qq', 'chromium');
   }
   if (findChromium()) return;
-  console.error('This needs Chromium. Install it, or name its program in the variable CHROMIUM.');
+  console.error('Chromium is missing. Install it, or set CHROMIUM to the path of its program.');
   process.exit(1);
 }
 

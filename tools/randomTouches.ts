@@ -14,17 +14,17 @@ import { knownEverything } from '../tests/support/knownEverything';
 import { chromiumArguments, findChromium } from './chromium.mjs';
 
 const [seed = Date.now() % 1000, touches = 500] = process.argv.slice(2).map(Number);
-/** Each player plays on each of them: lying, upright and wide. */
+/** Screens of the players: landscape, portrait and wide. */
 const SCREENS = [
   { width: 667, height: 375 },
   { width: 375, height: 667 },
   { width: 1000, height: 450 },
 ];
-/** After so many touches a player turns his phone. */
+/** Number of touches after which the screen turns. */
 const TURN = 40;
-/** Milliseconds between two touches. */
+/** Pause between two touches, in milliseconds. */
 const PACE = 100;
-/** Milliseconds after which a focus counts as forgotten, unless it waits for the player. */
+/** Time after which a held focus is reported, unless it waits for the player. In milliseconds. */
 const PATIENCE = 30_000;
 
 const { field, regions } = composeLevel();
@@ -32,7 +32,7 @@ const openLand = ['fog0', 'fog1', 'fog2', 'fog3', 'fog4_1', 'fog5', 'fog6', 'fog
 const openCells = new Set(openLand.flatMap((fog) => regions[fog]!.positions.map(({ x, y }) => `${x}_${y}`)));
 const units = field.filter(({ x, y, code }) => openCells.has(`${x}_${y}`) && code in Families);
 
-/** What the players' devices hold: nothing, and an island that has grown. */
+/** Local storage at the start: a new player, and one with a developed island. */
 const players: Record<string, Record<string, object>> = {
   newcomer: {},
   expert: {
@@ -52,11 +52,11 @@ const players: Record<string, Record<string, object>> = {
 type Screen = (typeof SCREENS)[number];
 
 interface Thing extends Place {
-  /** Things of one kind merge. */
+  /** Equal units, by their key: a drag between them can merge. */
   kind: string;
 }
 
-/** Which buttons and units are on the screen, what is wrong with the texts, and what is going on. */
+/** Runs in the page. Returns visible buttons and units, faulty texts, and the current situation. */
 const look = () => {
   const scene = quarvel.scenes.runningScene()!;
   const things: Thing[] = [];
@@ -90,8 +90,8 @@ const look = () => {
 };
 
 /**
- * People without any plan play in a real browser: they press, merge and tap whatever there is. The game may not report
- * an error or a focus that nobody gives back, nor show a text that nobody has translated.
+ * Plays with random touches in a real browser: buttons, merges and taps. Reports errors, a focus that is never
+ * released, and untranslated texts.
  */
 async function run(): Promise<void> {
   const outDir = mkdtempSync(join(tmpdir(), 'touches-'));
@@ -109,7 +109,7 @@ async function run(): Promise<void> {
 async function play(address: string, name: string, { width, height }: Screen): Promise<void> {
   const where = `${name}, ${width}x${height}, seed ${seed}`;
   let screen = { width, height };
-  // Pages of one browser would wait for each other, and a blurred picture is drawn twice as fast.
+  // A browser for each player, because pages of one browser share its GPU process. A low resolution is drawn faster.
   const browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
   const page = await browser.newPage({ viewport: screen, hasTouch: true, deviceScaleFactor: 0.5 });
   const finger = new Finger(page);
@@ -131,7 +131,7 @@ async function play(address: string, name: string, { width, height }: Screen): P
     for (const [key, record] of Object.entries(records))
       localStorage.setItem(`hollowmere_nosocial${key}`, JSON.stringify(record));
   }, players[name]!);
-  // So many games start at once that a small machine is busy for a while.
+  // Starting several games at once takes a small machine a while.
   page.setDefaultTimeout(180_000);
   await page.goto(address);
   await page.waitForFunction(() => globalThis.quarvel?.allInitialized && quarvel.scenes.isSceneShown());
@@ -161,7 +161,7 @@ async function play(address: string, name: string, { width, height }: Screen): P
   await browser.close();
 }
 
-/** The button that was pressed least, a unit, two of a kind, or any places. */
+/** Chooses the least pressed button, a unit, two equal units, or random places. */
 function choose(
   things: readonly Thing[],
   chance: RandomGenerator,

@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 
-/** Runs the modules of a folder, all or those that the command names. Each exports `run`, which prints what it finds. */
+/** Calls `run` of the modules in a folder: those named in the command's arguments, or all. */
 export async function runFolder(folder: string): Promise<void> {
   const words = process.argv.slice(2);
   const names = readdirSync(folder)
@@ -10,7 +10,7 @@ export async function runFolder(folder: string): Promise<void> {
     .map((file) => file.replace(/\.ts$/, ''));
   const wanted = words.length === 0 ? names : names.filter((name) => words.includes(name));
   if (wanted.length === 0) {
-    console.error(`Name one or more of these: ${names.join(', ')}`);
+    console.error(`Unknown name. Choose from: ${names.join(', ')}`);
     process.exitCode = 1;
   }
   for (const name of wanted) {

@@ -1,4 +1,4 @@
-/** Keeps to itself what the game tells the console meanwhile. */
+/** Runs `work` without its `console.log` output. */
 export function silently<T>(work: () => T): T {
   const { log } = console;
   console.log = () => {};

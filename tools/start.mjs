@@ -1,5 +1,5 @@
 import { prepare, run } from './prepare.mjs';
 
-// `npm start`: installs and builds what is missing and serves the game at the address that it prints.
+// `npm start`: installs packages, builds missing resources, and serves the game at the printed URL.
 prepare({ draft: true });
 run('npx', 'vite', ...process.argv.slice(2));

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { prepare, root, run, runWhenChanged } from './prepare.mjs';
 import { prepareChromium } from './prepareChromium.mjs';
 
-// `npm test`: every check there is, from the formatter to whole games in a real browser.
+// `npm test`: format, lint, types, import directions, the release build, and all tests.
 prepare();
 prepareChromium();
 

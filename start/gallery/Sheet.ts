@@ -2,7 +2,7 @@ import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
 
 /** One page of the gallery. */
 export interface Sheet {
-  /** Needed besides "main". */
+  /** Bundles that the sheet needs in addition to "main". */
   bundles?: string[];
   show(scene: FixedWidthScene): void;
 }

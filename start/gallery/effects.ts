@@ -12,7 +12,7 @@ const createStar = (effect: (node: Node) => void): Node => {
   return star;
 };
 
-/** Usual, grey, glowing and blurred; and a grey figure. */
+/** A sprite without effects, in grey, with glow and with blur; and a grey skeleton. */
 export const effects: Sheet = {
   show({ scene }) {
     const bear = new Spine('@dialogues#json#bear_json', 0.5);

@@ -5,8 +5,8 @@ import { dressGame } from '../../merge/styles/dressGame';
 import { sheets } from './sheets';
 
 /**
- * A page for ourselves, served only in development: `/gallery.html?buttons` shows all buttons in their states, in the
- * shape of the window. Without a name it lists the sheets.
+ * Development page that shows components in all their states: `/gallery.html?buttons` shows the buttons. Without a
+ * name it lists the sheets.
  */
 async function main(): Promise<void> {
   const name = location.search.slice(1);

@@ -11,7 +11,7 @@ const german =
   'Dies ist mein Lieblingsort im ganzen Königreich! Ich kann es kaum erwarten, alle meine Münzen für diese köstlichen ' +
   'Früchte auszugeben, bevor die Schatzkammerverwaltung davon erfährt.';
 
-/** Tap through the story: everybody of the island says something. */
+/** A dialogue with a line of each speaker. A tap shows the next line. */
 export const story: Sheet = {
   bundles: ['game'],
   show() {

@@ -16,7 +16,7 @@ const samples = [
   'Muvaffakiyetsizleştiricileştiriveremeyebileceklerimizdenmişsinizcesine',
 ];
 
-/** Every text stands in a box of 400 by 100, which it must not leave. */
+/** Each text must fit into its box of 400 by 100. */
 export const texts: Sheet = {
   show({ scene }) {
     const boxes = ['WINDOW_TEXT', 'BUTTON_TEXT'].flatMap((font) =>

@@ -7,7 +7,7 @@ import { panelWidth } from './panelWidth';
 
 const WIDTH = 260;
 
-/** The kits that fill the places which we make for them. */
+/** Globals of the SDKs that fill the widgets' placeholders. */
 interface Kits {
   FB?: { XFBML: { parse(node: HTMLElement): void } };
   OK?: {
@@ -19,7 +19,7 @@ interface Kits {
 }
 const kits = globalThis as Kits;
 
-/** The players' own page, and a button to like the game, in the margin to the right of it. */
+/** Adds the community page and a like button of the platform in the margin to the right of the game. */
 export const FBLike = {
   isAppropriate: (): boolean => ['facebook', 'web_ok'].includes(calcSource()),
 
@@ -82,7 +82,7 @@ function showOk(social: HTMLElement, page: string, group: string): void {
       JSON.stringify({ width: WIDTH, height: 100, st: 'oval', sz: 30, ck: 1 }),
     );
   };
-  const onFailure = () => console.log("Can't load ok sdk for widget!");
+  const onFailure = () => console.log('Side links: loading the OK widget failed');
   loadSdk(quarvel.config.sections?.ok?.widgets ?? '', { onSuccess, onFailure });
 }
 

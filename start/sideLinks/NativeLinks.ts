@@ -6,7 +6,7 @@ import { bundles } from '../../framework/resources/bundles';
 import { panelWidth } from './panelWidth';
 
 const shops = ['amazon', 'android', 'ios'];
-/** These don't let a game lead its players away. */
+/** Platforms that forbid links to other shops. */
 const withoutLinks = [
   'web_mm',
   'mobile_mm',
@@ -18,11 +18,11 @@ const withoutLinks = [
   'plinga',
   'vestora',
 ];
-/** A badge with some room around it. */
+/** Width that a badge needs with its padding, in pixels. */
 const NEEDED_WIDTH = 250;
 const BADGE = { width: 246, height: 72 };
 
-/** Links to the game in the shops of phones, in the margin to the left of it. */
+/** Adds links to the game in the app stores in the margin to the left of the game. */
 export const NativeLinks = {
   isAppropriate: (): boolean => !device.isMobile && !withoutLinks.includes(calcSource()),
 

@@ -1,7 +1,7 @@
 import { FBLike } from './FBLike';
 import { NativeLinks } from './NativeLinks';
 
-/** Fills the margins that a wide page leaves beside the game. */
+/** Fills the margins beside the game on a wide page. */
 export function fillMargins(): void {
   FBLike.createLikeButtons();
   NativeLinks.createLinks();

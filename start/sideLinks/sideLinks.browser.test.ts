@@ -5,7 +5,7 @@ import { quarvel } from '../../framework/quarvel';
 import { bundles } from '../../framework/resources/bundles';
 import { fillMargins } from '.';
 
-/** A page with margins of these widths, whose game all shops and platforms know. */
+/** Creates a page with margins of these widths, for a game that is published everywhere. */
 function open(source: string, [left, right]: [number, number], widgets?: string): () => void {
   document.body.innerHTML = `<div id="LeftBg" style="width: ${left}px"></div><div id="RightBg" style="width: ${right}px"></div>`;
   const platforms = {
@@ -31,7 +31,7 @@ beforeEach(() => {
   bundles.store_links = { urls, jsons: {}, frames: {} };
 });
 
-test('a wide page leads to the shops that have the game, and to the players’ own page', () => {
+test('a wide page links to the app stores and to the community page', () => {
   const resize = open('facebook', [249, 300]);
   const links = [...document.querySelectorAll<HTMLAnchorElement>('.store-links a')];
   expect(links.map(({ href }) => href)).toEqual(['https://i/app/id7', 'https://a/details?id=isle']);
@@ -44,12 +44,12 @@ test('a wide page leads to the shops that have the game, and to the players’ o
   expect(document.querySelectorAll('.store-links')).toHaveLength(1);
 });
 
-test.each(['vestora', 'mobile_vk', 'plinga'])('%s leads nowhere', (source) => {
+test.each(['vestora', 'mobile_vk', 'plinga'])('the page on %s has no side links', (source) => {
   open(source, [400, 400]);
   expect([find('.store-links'), find('#social')]).toEqual([null, null]);
 });
 
-test('OK fills its places by a script of its own', async () => {
+test('the widgets of OK are filled by its script', async () => {
   const insert = vi.fn();
   Object.assign(globalThis, { OK: { CONNECT: { insertGroupWidget: insert, insertShareWidget: insert } } });
   open('web_ok', [0, 300], 'data:text/javascript,');

@@ -6,26 +6,26 @@ import type { Place } from './Finger';
 import { hurryTime } from './hurryTime';
 import { Island } from './Island';
 
-/** The buttons that somebody presses who wants to go on. Other windows go on with a tap anywhere. */
+/** Buttons that continue the game. Windows without one of them close at a tap anywhere. */
 const GO_ON = ['messages:OrdersWindow.button.claim', 'messages:OK', 'messages:Claim'];
-/** Milliseconds between two looks at the screen; after each he touches it once, if there is something to do. */
+/** Milliseconds between two touches. */
 const PACE = 150;
-/** A busy machine needs minutes for a long part of the game. */
+/** A long part of the game takes minutes on a busy machine. */
 const TIMEOUT_MS = 500_000;
-/** Waiting for things that grow, cook and fight takes a third of the time. */
+/** Growing, cooking and battles run three times as fast. */
 const SPEED = 3;
-/** A finger that is still on its way when he has come to his aim would close what he came to see. */
+/** Ignores touches once the aim is reached: a late one would close the window that the test waited for. */
 const holdBack = `addEventListener('pointerdown', (event) => {
   if (globalThis.isThere?.()) event.stopImmediatePropagation();
 }, true);`;
 
-/** The move that the hand shows now, and whether a window lies over the island. */
+/** Returns the move that the pointing hand shows, and whether a window is open. */
 const readScreen = () => {
   const { advice } = (Game.currentGame ?? {}) as Partial<Merge>;
   return { move: advice?.hintActive ? advice.findMove() : undefined, isWindowOpen: quarvel.windows.isActive() };
 };
 
-/** Texts on the screen that nobody has translated. */
+/** Returns complaints about visible translation keys. */
 const listKeys = () => {
   const keys: string[] = [];
   quarvel.scenes.runningScene()?.runForAllChildren((node) => {
@@ -35,9 +35,9 @@ const listKeys = () => {
   return keys;
 };
 
-/** Somebody who plays for the first time: with a real finger he does what the hand shows. */
+/** Plays like a new player who makes every move that the pointing hand shows, with real touches. */
 export class Beginner {
-  /** What he should never see, and what only the console tells. */
+  /** Errors of the page and its console, and visible translation keys. */
   readonly complaints = new Set<string>();
   private readonly island: Island;
 
@@ -50,13 +50,13 @@ export class Beginner {
   constructor(readonly page: Page) {
     this.island = new Island(page);
     page.on('pageerror', ({ message }) => {
-      // On a busy machine a scene may take its minute. Who really gets no farther never reaches his aim.
+      // A scene can exceed its minute on a busy machine. A game that is really stuck never reaches the aim.
       if (!message.includes('is held for a minute')) this.complaints.add(message);
     });
     page.on('console', (message) => message.type() === 'error' && this.complaints.add(message.text()));
   }
 
-  /** Plays until something holds in the page. */
+  /** Plays until `aim` returns a truthy value in the page. */
   async playUntil<T>(aim: (arg: T) => unknown, arg?: T): Promise<void> {
     await this.page.evaluate(`globalThis.isThere = () => Boolean((${aim})(${JSON.stringify(arg)}))`);
     const play = async () => {
@@ -67,7 +67,7 @@ export class Beginner {
     await expect.poll(play, { message: `${aim} ${arg ?? ''}`, interval: PACE, timeout: TIMEOUT_MS }).toBe(true);
   }
 
-  /** Leaves the game, and comes back at once. */
+  /** Reloads the page and waits for the first scene. */
   async reload(): Promise<void> {
     await this.page.reload();
     await waitFor(this.page, () => globalThis.quarvel?.allInitialized && quarvel.scenes.isSceneShown());
@@ -80,7 +80,7 @@ export class Beginner {
     await this.island.finger.lift();
   }
 
-  /** Where there is something to do: a button, a unit, or a unit and where to carry it. */
+  /** Returns the place to tap, or the two ends of a drag. Empty when there is nothing to do. */
   private async look(): Promise<Place[]> {
     const { move, isWindowOpen } = await this.page.evaluate(readScreen);
     const { cells = [], window, unitView = [], fogView = [] } = move ?? {};

@@ -5,10 +5,10 @@ export interface Place {
   y: number;
 }
 
-/** Steps of a finger's way from one place to the next. */
+/** Touch events for each straight part of a slide. */
 const STEPS = 5;
 
-/** A real finger on the screen of the page. */
+/** Sends real touch events to a page, in its pixels. */
 export class Finger {
   private session?: Promise<CDPSession>;
 
@@ -23,7 +23,7 @@ export class Finger {
     await this.send('touchStart', place);
   }
 
-  /** Slides along some places, which the game sees frame by frame. */
+  /** Slides through all places, with a frame after each event. */
   async slide(from: Place, ...places: Place[]): Promise<void> {
     let start = from;
     for (const end of places) {
@@ -36,7 +36,7 @@ export class Finger {
     }
   }
 
-  /** Two fingers to the left and right of a place move until they are `to` pixels away from it. */
+  /** Moves two fingers, one on each side of a place, from a distance of `from` pixels to `to` pixels. */
   async pinch({ x, y }: Place, from: number, to: number): Promise<void> {
     const fingersAt = (way: number) => [-way, way].map((dx) => ({ x: x + dx, y }));
     await this.send('touchStart', ...fingersAt(from));

@@ -4,26 +4,26 @@ import { text } from 'node:stream/consumers';
 import type { Build } from '../../framework/core/config/Config';
 import { PlayerCopies } from './PlayerCopies';
 
-/** One request of the game. */
+/** A request that the server has received. */
 export interface Received {
   method: string;
-  /** Without what all addresses of the game server begin with: `/sync/player/key`. */
+  /** Without the prefix of all requests: `/sync/player/key`. */
   path: string;
-  /** A text where it is none of JSON. */
+  /** Parsed JSON, or a string where it can't be parsed. */
   body: unknown;
 }
 
-/** What goes wrong with a request; a number is how many milliseconds it waits before the server looks at it. */
+/** A fault of the server or the network. A number delays the request by so many milliseconds. */
 export type Trouble = 'refuses' | 'answers rubbish' | 'loses the answer' | 'is gone' | number;
 
-/** An answer of HTTP; without one the connection breaks off. */
+/** An HTTP response. Undefined breaks the connection. */
 export type Answer = { status: number; text: string } | undefined;
 
 const REST = /^\/[\w-]+-rest(?=\/)/;
 
 /**
- * A game server for tests. It keeps what it is sent, holds players' saves as a real one does, and fails as it is told.
- * The game's page comes from it too.
+ * A game server for tests. Records all requests, stores players' progress like the real server, and simulates faults.
+ * Also serves the game's page.
  *
  *     const server = await GameServer.start(inject('gameAddress'));
  *     const page = await openGame({ server });
@@ -33,7 +33,7 @@ export class GameServer {
   readonly received: Received[] = [];
   readonly players = new PlayerCopies();
   trouble: (request: Received) => Trouble | undefined = () => undefined;
-  /** What is answered by the first word of the path; everything else gets an empty record. */
+  /** Response bodies by the first part of the path. Other requests get an empty object. */
   readonly answers: Record<string, (request: Received) => unknown> = {
     newsync: ({ path, body }) => {
       const [, , id, key] = path.split('/').map(decodeURIComponent);
@@ -58,7 +58,7 @@ export class GameServer {
     return `http://localhost:${(this.http!.address() as AddressInfo).port}`;
   }
 
-  /** A build that knows this server, and needs no login. */
+  /** Build settings for this server, on a source without login. */
   get build(): Build {
     return { source: 'ayodo1', settings: { deployment: this.address } };
   }
@@ -68,7 +68,7 @@ export class GameServer {
     this.http?.closeAllConnections();
   }
 
-  /** Takes one request, with the trouble that it has on its way. */
+  /** Handles a request, with a simulated fault. */
   take(request: Received, trouble?: Trouble): Answer {
     if (trouble === 'is gone') return undefined;
     if (trouble === 'refuses') return { status: 503, text: 'Come back later\nplease' };
@@ -81,7 +81,7 @@ export class GameServer {
   private async serve(request: IncomingMessage, response: ServerResponse, gameAddress?: string): Promise<void> {
     const { method = 'GET', url = '/' } = request;
     if (!REST.test(url) && url !== '/log/') {
-      // Each file has a connection of its own: one that rests may just be closing.
+      // Without an agent: a kept connection may be closed by the other side at this moment.
       get(new URL(url, gameAddress), { agent: false }, (file) => {
         response.writeHead(file.statusCode!, { 'Content-Type': file.headers['content-type'] ?? '' });
         file.pipe(response);

@@ -13,50 +13,50 @@ import type { GameServer } from './GameServer';
 import { knownEverything } from './knownEverything';
 
 interface IslandOptions {
-  /** The player's shown level. */
+  /** The level as the player sees it, from 1. */
   level?: number;
   coins?: number;
   wands?: number;
   energy?: number;
   server?: GameServer;
-  /** On a platform that knows him; else he needs no login. */
+  /** Build settings of a platform. Without them, the player needs no login. */
   build?: Build;
 }
 
 const { TYPE_BATTLEPASS, TYPE_COINS_TIME, TYPE_ENERGY_TIME } = missionTypes;
 
-/** Who has enough to do is given no new quests. */
+/** Two unfinished quests: with these, the game starts no others. */
 const quests = { quests: ['r_bonusmerge', 'r_builditems'].map((id) => ({ id, goal: 99 })) };
 
-/** Magic bugs, which fly into every finger's way, come in ten minutes at the earliest. */
+/** Magic bugs take touches away from the units below them. These come after ten minutes at the earliest. */
 const pixels = { level: 4, time: Date.now() };
 
-/** He has just had every season: none begins while he is busy. */
+/** All timed events have just ended, so none begins during a test. */
 const restingMissions = () =>
   [TYPE_BATTLEPASS, TYPE_COINS_TIME, TYPE_ENERGY_TIME].map((type) => ({ type, lastRemoved: Date.now() }));
 
-/** The hero keeps the opening away. He stands out of the way. */
+/** A player with this hero doesn't get the opening. Its cell is at the edge, out of the way of other units. */
 const hero: FieldRecord = { code: 'dwarf', stage: 1, x: 32, y: 40 };
 
-/** The middle of the first land stands in the middle of the screen: nobody who carries a unit comes near the edge. */
+/** Centers the first land, so that no drag comes near the screen's edge and scrolls the map. */
 const scrollCell = { x: 34, y: 43 };
 
 export const PLAYER = '__tester';
 
-/** The game looks the same in a small window, and is drawn much faster. */
+/** A small window shows the same scene and is drawn much faster. */
 const smallScreen = { width: 667, height: 375, hasTouch: true };
 
-/** Where parts of the screen say what they are. */
+/** Fields of nodes that contain a name or caption. */
 interface ButtonNames {
   adviceTarget: string;
   settings: { text?: string };
-  /** Of a counter. */
+  /** Model of a counter at the top. */
   item: { config?: { name: string } };
-  /** Of an icon at the side. */
+  /** Model of an icon at the side. */
   model: { config?: { name: string } };
 }
 
-/** An island with just these units on its first land, and the player's finger over it. */
+/** A running game with the given units on the first land, controlled by touches. */
 export class Island {
   readonly finger: Finger;
 
@@ -81,7 +81,7 @@ export class Island {
       _lives: { amount: energy, max: 75 },
       _level_0x0: game,
       _zoom: 1.2,
-      // He has been shown where his goals of the day are.
+      // The introduction of the daily goals is done.
       _forces: [10],
       _missions: restingMissions(),
       ...Object.fromEntries(cells),
@@ -90,7 +90,7 @@ export class Island {
     return new Island(await openGame({ stored, server, build, ...smallScreen }));
   }
 
-  /** The island of a player whom this browser doesn't know yet, but the server does. */
+  /** Opens a browser without stored data for the player whose island is on the server. */
   static async openElsewhere(server: GameServer): Promise<Island> {
     return new Island(await openGame({ stored: { '': JSON.stringify({ id: PLAYER }) }, server, ...smallScreen }));
   }
@@ -99,20 +99,20 @@ export class Island {
     this.finger = new Finger(page);
   }
 
-  // ——— What the player does ———
+  // ——— Touches ———
 
   async tap(cell: Cell): Promise<void> {
     await this.rest();
     await this.finger.tap(await this.locate(cell));
   }
 
-  /** Carries a unit over some cells and drops it on the last one. */
+  /** Drags the unit of the first cell through the others and drops it on the last one. */
   async carry(...cells: Cell[]): Promise<void> {
     await this.pickUp(...cells);
     await this.finger.lift();
   }
 
-  /** The same, and keeps it in the hand. */
+  /** Like `carry`, but doesn't drop the unit. */
   async pickUp(...cells: Cell[]): Promise<void> {
     await this.rest();
     const [start, ...way] = await Promise.all(cells.map((cell) => this.locate(cell)));
@@ -122,10 +122,10 @@ export class Island {
     if (!isDragging) throw new Error(`The island ignored the drag of the unit at ${cells[0]!.x},${cells[0]!.y}`);
   }
 
-  /** Taps a button by its caption, or by the name that hints or the game have for it. */
+  /** Taps a button, counter or icon, found by its caption or name. */
   async press(name: string): Promise<void> {
     await expect.poll(() => this.findButtons(name)).not.toEqual([]);
-    // It has to stop growing first, which takes a busy machine longer.
+    // Windows open with an animation: wait until the button stands still.
     let place: Place | undefined;
     let before: Place | undefined;
     do {
@@ -136,9 +136,9 @@ export class Island {
     await this.finger.tap(place);
   }
 
-  // ——— What there is ———
+  // ——— State ———
 
-  /** The units on the first land, by cell, without the hero. */
+  /** Returns the keys of the units, such as "wood_0", by cell, without the hero. */
   async listUnits(): Promise<Record<string, string>> {
     return this.page.evaluate(() => {
       const units = Game.currentGame!.map.listAvailableUnits().filter(({ code }) => code !== 'dwarf');
@@ -146,21 +146,21 @@ export class Island {
     });
   }
 
-  /** Waits until these units stand there, and no others. */
+  /** Waits until the island has exactly these units. */
   async expectUnits(units: Record<string, string>): Promise<void> {
     await expect.poll(() => this.listUnits()).toEqual(units);
   }
 
-  /** Waits until nobody claims the player's attention, nothing flies, and the map stands still and takes touches. */
+  /** Waits until the focus is free, all units are in their cells, and the map stands still and takes touches. */
   async rest(): Promise<void> {
     await waitFor(this.page, () => {
       const game = Game.currentGame;
-      // The focus is free for moments while an island opens, also one that has just come from the server.
+      // While an island opens, the focus is free for moments. An island from the server opens again.
       if (!game?.initStageRunned) return false;
       const { map, isScrollProcessing } = game;
       const isInPlace = (unit: Unit) => {
         const view = unit.onGetView() as UnitView | undefined;
-        // The further cells of a large unit show nothing; what comes after a merge isn't seen at once.
+        // Only the first cell of a large unit has a view. The view of a merged unit starts small.
         return view ? view.parent === view.getCell() && view.scaleX === 1 : !!unit.head;
       };
       const isFree = !quarvel.metha.isFocused() && quarvel.metha.isControlEnabled('map2d');
@@ -174,7 +174,7 @@ export class Island {
     await waitForIsland(this.page);
   }
 
-  /** Where on the page the buttons, counters and icons with a caption or name are. */
+  /** Returns the centers of visible buttons, counters and icons with this caption or name, in pixels of the page. */
   async findButtons(name: string): Promise<Place[]> {
     return this.page.evaluate((name) => {
       const scene = quarvel.scenes.runningScene()!;
@@ -190,7 +190,7 @@ export class Island {
     }, name);
   }
 
-  /** Where the middle of a unit on the cell is on the page. */
+  /** Returns the center of a unit in the cell, in pixels of the page. */
   async locate(cell: Cell): Promise<Place> {
     return this.page.evaluate(({ x, y }) => {
       const view = Game.currentGame?.map.getView() as Map2dView;
@@ -201,7 +201,7 @@ export class Island {
     }, cell);
   }
 
-  /** Waits for some milliseconds and the next frame, which a busy machine may draw much later. */
+  /** Waits for some milliseconds and then for a frame: a busy machine may draw none in that time. */
   private async wait(time: number): Promise<void> {
     await this.page.evaluate((time) => new Promise((resolve) => setTimeout(resolve, time)), time);
     await this.page.evaluate(() => new Promise(requestAnimationFrame));

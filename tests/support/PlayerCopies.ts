@@ -1,29 +1,29 @@
-/** What a game sends when it asks for a session, as far as the server looks at it. */
+/** The fields of a session request that the server uses. */
 interface SessionRequest {
   progressCompare?: number;
   usersSyncs?: { event?: number };
 }
 
-/** What the server has of one player. */
+/** A player's progress on the server. */
 interface Copy {
-  /** Only who has this key may change the copy: the browser that asked last. */
+  /** Session key. Only the browser that opened the latest session may change the copy. */
   key: string;
-  /** When the browser sent what it last brought: by its own clock, which is nobody else's. */
+  /** Time of the last stored upload, by the clock of the browser that sent it. */
   event?: number;
-  /** The same, within this session. */
+  /** Like `event`, but reset by a new session. */
   latest: number;
-  /** The latest value of every task. */
+  /** Latest value of each sync task. */
   tasks: Record<string, unknown>;
 }
 
 const FAMILY = 'units_';
 
-/** The players of a game server: it keeps the copy of whoever has come further, and gives it to the others. */
+/** Stores players' progress. When two browsers differ, the one with more progress wins; the other one gets its copy. */
 export class PlayerCopies {
   readonly byId = new Map<string, Copy>();
   private lastKey = 0;
 
-  /** Without a key in the answer the browser is in step; a key alone asks for everything that it has. */
+  /** Returns no key when the browser is up to date, and a key without `sync` to request the browser's whole progress. */
   openSession(id: string, key: string, request: SessionRequest): { key?: string; sync?: Record<string, unknown> } {
     const copy = this.byId.get(id) ?? { key: '', latest: 0, tasks: {} };
     if (copy.key === key) return {};
@@ -38,7 +38,7 @@ export class PlayerCopies {
       : { key: copy.key };
   }
 
-  /** Stores the changes of who is in step; what was under way for longer than newer ones counts no more. */
+  /** Stores the changes of the current session. Ignores uploads that arrive after newer ones. */
   store(id: string, key: string, changes: Record<string, unknown>): { error?: number } {
     const copy = this.byId.get(id);
     if (copy?.key !== key) return { error: 99 };
@@ -51,7 +51,7 @@ export class PlayerCopies {
     return {};
   }
 
-  /** Everything of a player, as it is sent to his other browsers: the island in one piece. */
+  /** Returns a player's whole progress as other browsers get it, with the units of all families in one record. */
   compose(id: string): Record<string, unknown> {
     const entries = Object.entries(this.byId.get(id)?.tasks ?? {});
     const units = entries.filter(([name]) => name.startsWith(FAMILY));

@@ -1,15 +1,16 @@
+import type { missionTypes } from '../../framework/data/missionTypes';
 import type { Unit } from '../../merge/model/Unit';
 import type { FieldRecord, UnitKind } from '../../merge/model/UnitRecord';
 import type { QuestRecord } from '../../merge/progression/quests/Quest';
 
-/** What has to stand on the island for all windows to open. */
+/** Units that the windows of `listWindows` need. */
 export const unitsOfWindows: FieldRecord[] = [
   { code: 'treasure', stage: 1, x: 33, y: 44 },
   { code: 'king', stage: 3, x: 34, y: 43 },
   { code: 'wood', stage: 5, unbuilt: true, x: 33, y: 43 },
 ];
 
-/** Their pictures come when they open, which takes longer than all the rest. */
+/** Bundles of these windows. Loading them ahead saves most of the time. */
 export const bundlesOfWindows = [
   'battle_pass buyfogwindow dialogues energy_feast energylotterywindow guidewindow languageswindow minesweeper',
   'reward_icons slave_missions startquest tile_shop',
@@ -18,15 +19,16 @@ export const bundlesOfWindows = [
 export type WindowCall = [name: string, ...args: unknown[]];
 
 interface Kinds {
-  /** Each has a title and a prize of its own. */
+  /** All quests: each has its own title and prize. */
   questRecords: QuestRecord[];
   chests: UnitKind[];
-  /** One for each page of the library. */
+  /** One unit for each page of the library. */
   pages: UnitKind[];
+  missions: typeof missionTypes;
 }
 
-/** Runs in the page: all windows of the game, with what they are opened with. */
-export function listWindows({ questRecords, chests, pages }: Kinds): WindowCall[] {
+/** Runs in the page. Returns all windows of the game with the arguments to open them. */
+export function listWindows({ questRecords, chests, pages, missions }: Kinds): WindowCall[] {
   const game = Game.currentGame!;
   const { fogs, workers, map, quests, unitsLibrary } = game;
   const { missionManager, dailyTasks } = quarvel;
@@ -44,7 +46,8 @@ export function listWindows({ questRecords, chests, pages }: Kinds): WindowCall[
   const offer = game.place({ code: 'specialoffer', stage: 0, prize: unit('wood', 6) }, { x: 35, y: 43 }) as Unit;
   const finds = { gold: 100, coins: 10_000, energy: 100 };
 
-  const types = [15, 20, 22, 23, 24];
+  const { TYPE_BATTLEPASS, TYPE_ENERGY_FEAST, TYPE_COINS_FEAST, TYPE_COINS_TIME, TYPE_ENERGY_TIME } = missions;
+  const types = [TYPE_BATTLEPASS, TYPE_ENERGY_FEAST, TYPE_COINS_FEAST, TYPE_COINS_TIME, TYPE_ENERGY_TIME];
   const records = types.map((type) => ({ type, started: Date.now() }));
   missionManager.updateInfo(records, true);
   const [season, energyFeast, coinsFeast, coinsTime, energyTime] = types.map(

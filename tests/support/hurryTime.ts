@@ -1,4 +1,4 @@
-/** A script for the page in which time passes so many times faster than outside, also while the page is closed. */
+/** Returns a script that makes the page's clocks and timers run `speed` times as fast, also while the page is closed. */
 export function hurryTime(speed: number): string {
   return `{
     const { setTimeout, setInterval, requestAnimationFrame, performance, Date } = globalThis;

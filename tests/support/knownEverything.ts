@@ -3,7 +3,7 @@ import { Families } from '../../merge/model/families/Families';
 
 const { UNITS_FRUIT, UNITS_RESOURCE, UNITS_DISCOUNT } = TABS;
 
-/** What is stored of a player who has seen every unit and been at every stall: he is told nothing new. */
+/** Returns the record of a player who knows all units and shops, so that no window introduces them. */
 export const knownEverything = () => ({
   unitsLibrary: {
     opened: Object.fromEntries(Object.values(Families).map(({ code, units }) => [code, 2 ** units.length - 1])),

@@ -4,7 +4,7 @@ import type { UnitKind } from '../../merge/model/UnitRecord';
 import { waitFor } from '../openGame';
 import type { Island } from './Island';
 
-/** Presses a button of the top window that has no caption of its own. */
+/** Presses a button without caption in the top window. */
 export async function pressPart(
   island: Island,
   find: (window: never, key: string) => Node | undefined,
@@ -20,7 +20,7 @@ export async function pressPart(
   await island.press(name);
 }
 
-/** On the tile of a product: the button with the price, or the one that explains. */
+/** Finds the button with the price on a product's tile, or with "about" in the key the one that explains it. */
 export const tileButton = (window: Node, key: string): Node | undefined => {
   type Part = Node & {
     settings?: object;

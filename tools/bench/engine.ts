@@ -2,7 +2,7 @@ import type { CDPSession, Page } from 'playwright-core';
 import type * as EnginePage from './pages/engine';
 import { openBlankPage } from './support/openBlankPage';
 
-/** What the engine costs over the bare renderer beneath it, and whether it leaves anything behind. */
+/** Measures frame times of the engine against the bare renderer, and leaked objects. */
 export async function run(): Promise<void> {
   const { page, close } = await openBlankPage();
   try {
@@ -18,7 +18,7 @@ export async function run(): Promise<void> {
   }
 }
 
-/** The page's module, inside the page. */
+/** Exports of the page's module, available in the page. */
 declare const bench: typeof EnginePage;
 
 function report(name: string, { engine, renderer }: Record<string, number>): void {

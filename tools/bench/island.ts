@@ -4,16 +4,16 @@ import type { Motion } from './pages/island';
 import { median } from './support/median';
 import { openFullIsland } from './support/openFullIsland';
 
-/** The page's module, inside the page. */
+/** Exports of the page's module, available in the page. */
 declare const bench: typeof IslandPage;
 
 const ROUNDS = 5;
 const FRAMES = 240;
 const MINUTES = 10;
-/** What the page's main thread works in all, and the part of it that is the page's own code. */
+/** Names of Chromium's CPU clocks: the page's main thread, and its scripts alone. */
 const CLOCKS = { 'main thread': 'TaskDuration', 'scripts alone': 'ScriptDuration' };
 
-/** What the full island costs: a frame, beside the bare renderer with the same pictures, and memory while it is played. */
+/** Measures the full island: frame times against the bare renderer with the same sprites, and memory during play. */
 export async function run(): Promise<void> {
   const { page, close } = await openFullIsland();
   try {
@@ -50,13 +50,13 @@ async function compare(page: Page, clock: CDPSession, motion: Motion): Promise<v
   console.log(`${motion}: ${lines.join('; ')}`);
 }
 
-/** Milliseconds by each of the clocks that were really worked, whatever else the machine was doing. */
+/** Returns the CPU time of each clock in milliseconds. Other processes of the machine don't count. */
 async function readClocks(session: CDPSession): Promise<number[]> {
   const { metrics } = await session.send('Performance.getMetrics');
   return Object.values(CLOCKS).map((clock) => 1000 * metrics.find(({ name }) => name === clock)!.value);
 }
 
-/** Minutes of the game's time. */
+/** Length of the memory test, in minutes of game time. */
 async function play(page: Page, memory: CDPSession): Promise<void> {
   const sizes: string[] = [];
   for (let minute = 0; minute < MINUTES; minute++) {

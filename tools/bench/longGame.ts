@@ -4,12 +4,13 @@ import { parseArgs, promisify } from 'node:util';
 import type { Memories } from '../longGame/Diary';
 
 const PLAY = join(import.meta.dirname, '../longGame/play.ts');
-/** In so many days no visit should be without something new. */
+/** Days in which every visit should bring something new. */
 const FIRST_DAYS = 14;
 
 /**
- * When players with sense get where, from an empty island on: `npm run bench longGame -- --days 30 --visits 5`, with
- * `--seeds 1,2,3` for other players and `--save FOLDER` to keep their records at each new level.
+ * Simulates sensible players from their first start and prints when they reach each land, hero and level:
+ * `npm run bench longGame -- --days 30 --visits 5`. `--seeds 1,2,3` selects other players, `--save FOLDER` stores their
+ * records at each new level.
  */
 export async function run(): Promise<void> {
   const { values } = parseArgs({

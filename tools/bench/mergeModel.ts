@@ -10,8 +10,8 @@ const ROUNDS = 2000;
 const LOADS = 10;
 
 /**
- * How fast the island loads and merges, and the same for an island four times as large: one merge must cost as much
- * there, loading may cost four times as much.
+ * Measures loading and merging on the island and on one four times as large. A merge must take the same time on both;
+ * loading may take four times as long.
  */
 export function run(): void {
   const island = composeLevel();
@@ -34,7 +34,7 @@ export function run(): void {
   handClock.release();
 }
 
-/** The median, since the first loads warm up. */
+/** Returns the median: the first runs are slower, before the code is optimised. */
 function measureLoading(world: TestWorld): number {
   const times = Array.from({ length: LOADS }, () => {
     if (world.game) world.stop();
@@ -45,7 +45,7 @@ function measureLoading(world: TestWorld): number {
   return median(times);
 }
 
-/** Merges three of a kind over and over on the same spot, with all that follows from it. */
+/** Merges three equal units again and again in the same place, with all effects of a merge. */
 function measureMerging(world: TestWorld): number {
   const { game } = world;
   game.counter.trigger();
@@ -65,7 +65,7 @@ function measureMerging(world: TestWorld): number {
   return time / ROUNDS;
 }
 
-/** Three cells in a row whose units may go. */
+/** Returns three neighbouring cells whose units can be replaced. */
 function findRow({ game }: TestWorld) {
   const isFree = (x: number, y: number) => game.map.isGround(x, y) && !game.map.getUnitWithHead(x, y)?.isMultiCell();
   const start = game.map.listAvailableGrounds().find(({ x, y }) => [0, 1, 2].every((step) => isFree(x + step, y)));
@@ -73,7 +73,7 @@ function findRow({ game }: TestWorld) {
   return [0, 1, 2].map((step) => ({ x: start.x + step, y: start.y }));
 }
 
-/** Something on every cell of the ground. */
+/** Returns an island with a unit in every free cell. */
 function fill({ field, map }: IslandContent): Record<string, UnitRecord> {
   const units: Record<string, UnitRecord> = {};
   map.forEach((row, y) => {
@@ -85,7 +85,7 @@ function fill({ field, map }: IslandContent): Record<string, UnitRecord> {
   return units;
 }
 
-/** The same island four times, side by side. */
+/** Returns an island made of four copies of this one. */
 function quadruple({ map, terrains, field, ...level }: IslandContent): IslandContent {
   const double = (rows: string[]) => [...rows, ...rows].map((row) => row + row);
   const [height, width] = [map.length, map[0].length];

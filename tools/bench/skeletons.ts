@@ -2,10 +2,10 @@ import type { SkeletonFile } from '../../engine/skeleton/SkeletonFile';
 import type * as SkeletonsPage from './pages/skeletons';
 import { openBlankPage } from './support/openBlankPage';
 
-/** The page's module, inside the page. */
+/** Exports of the page's module, available in the page. */
 declare const bench: typeof SkeletonsPage;
 
-/** What a crowd of heroes costs, more than ever stand on the island at once. */
+/** Measures frame times of many animated heroes, more than an island ever has. */
 export async function run(): Promise<void> {
   const { bundles } = await import('../../content/skeletons');
   const hero = bundles.flatMap(({ skeletons = [] }) => skeletons).find(({ key }) => key === 'unit_dwarf2')!;

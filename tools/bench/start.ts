@@ -14,13 +14,12 @@ interface Visit {
   bare: number;
 }
 
-/** What a player's line brings in a second, in bits: none, for the work alone, and a phone's on a good day. */
+/** Bandwidths in bits per second. Without a limit, the result shows the computing time alone. */
 const LINES = { 'from this machine': Number.POSITIVE_INFINITY, 'over 20 Mbit/s': 20e6 };
 
 /**
- * How long it takes until the first scene stands, ready behind its curtain, beside what the same files take a page that
- * does nothing with them. The browser runs on its own: under the eyes of a debugger the first request alone takes a
- * tenth of a second.
+ * Measures the time until the first scene is built, against a page that only downloads and decodes the same files. The
+ * browser runs without a debugger, which would delay the first request by a tenth of a second.
  */
 export async function run(): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'start-'));
@@ -81,7 +80,7 @@ function print(line: string, visits: Visit[]): void {
 
 const readPage = (name: string) => readFileSync(join(import.meta.dirname, 'pages', name), 'utf8');
 
-/** The game's page with somebody who looks at the clock, and the pages beside it. */
+/** Adds the measuring script to the game's page, and serves the other pages of this benchmark. */
 function visitedPages(report: (visits: Visit[]) => void): Plugin {
   return {
     name: 'visited-pages',

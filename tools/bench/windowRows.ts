@@ -2,13 +2,13 @@ import type * as RowsPage from './pages/windowRows';
 import { median } from './support/median';
 import { openBlankPage } from './support/openBlankPage';
 
-/** The page's module, inside the page. */
+/** Exports of the page's module, available in the page. */
 declare const rows: typeof RowsPage;
 
 const ROUNDS = 15;
 const total = (times: number[]) => times.reduce((sum, time) => sum + time, 0);
 
-/** How long a window with 50 rows of pictures and texts keeps the page busy while it opens. */
+/** Measures how long the page is busy while a window with 50 rows of images and texts opens. */
 export async function run(): Promise<void> {
   const { page, close } = await openBlankPage();
   try {

@@ -19,11 +19,11 @@ import { median } from '../support/median';
 
 const FRAMES = 300;
 const WARM_UP = 60;
-/** Seconds in which the moving things go their way. */
+/** Duration of the movements, in seconds. */
 const GLIDE = 10;
 const size = { width: 400, height: 300 };
 
-/** Lives one frame. */
+/** Runs one frame. */
 type Frame = () => void;
 
 function addCanvas(): HTMLCanvasElement {
@@ -76,7 +76,7 @@ function moving(count: number): Record<string, Frame> {
   return { engine, renderer };
 }
 
-/** Still pictures deep in the tree, while one other moves. */
+/** Many resting sprites deep in the tree, beside a moving one. */
 function still(count: number, depth: number): Record<string, Frame> {
   const mover = new ColorLayer(0xffffff, 10, 10);
   const engine = show((scene) => {
@@ -114,7 +114,7 @@ function still(count: number, depth: number): Record<string, Frame> {
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
-/** The middle time of a frame in milliseconds. Both take turns, so that the machine's moods hit them alike. */
+/** Returns the median frame times in milliseconds. Both scenes run in turns, so other load affects them equally. */
 async function compare(frames: Record<string, Frame>): Promise<Record<string, number>> {
   const times: Record<string, number[]> = {};
   for (let i = 0; i < FRAMES + WARM_UP; i++) {
@@ -144,7 +144,7 @@ const kinds = [
   },
 ];
 
-/** A scene in which things of all kinds come, act, take touches and go again. */
+/** A scene that creates and removes nodes of all kinds, with actions and touches. */
 export function startBusyScene(): void {
   const scene = new Scene();
   director.runScene(scene);

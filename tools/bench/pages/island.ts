@@ -8,23 +8,23 @@ import { getMapView } from '../../../merge/views/map/getMapView';
 
 const FRAME = 1 / 60;
 const FARTHEST_ZOOM = 0.8;
-/** The moves begin anew after so many frames: the renderer alone can repeat them. */
+/** Frames after which the movements repeat, so that the renderer alone can replay them. */
 const ROUND = 60;
-/** The browser runs code faster that it has met so many times, and the game has much more of it than the renderer. */
+/** Frames before the measurement, until the browser has optimised the code of the game and the renderer. */
 const WARM_UP = 3000;
-/** Units of the map to each side of its middle, there and back in a second: a hasty finger. */
+/** Distance that the map scrolls to each side and back within a second, in units of the map. */
 const SWING = 500;
 
 export type Motion = 'rest' | 'scroll' | 'drag';
 export type Drawer = 'game' | 'bare';
 
-/** The player has seen his island again, and has heard all that the game had to say. */
+/** True when the island is open and no flow holds the focus. */
 export function isReady(): boolean {
   for (const window of quarvel.windows?.list ?? []) window.close();
   return !!Game.currentGame?.initStageRunned && !quarvel.metha.isFocused();
 }
 
-/** Shows as much of the island as fits on the screen, and nothing else that could want the player. */
+/** Zooms out as far as possible, and stops everything that could take the focus. */
 export function showIsland(): void {
   director.pause();
   quarvel.metha.playersTurns.measuring = () => true;
@@ -40,7 +40,7 @@ export function describe(): string {
   return `${listPictures().filter(alphaOf).length} pictures, ${drawCalls} draw calls`;
 }
 
-/** In a second at rest. More than the scenery's thirty: something small moves in every frame, and all is drawn again. */
+/** Counts drawn frames in a second at rest. More than 30 means that something small moves in every frame. */
 export function countDrawnFrames(): number {
   let drawn = 0;
   for (let frame = 0; frame < ROUND; frame++) {
@@ -49,9 +49,9 @@ export function countDrawnFrames(): number {
   return drawn;
 }
 
-/** Draws so many frames, one after the other, as the page would. */
+/** Draws frames one after the other, like the page. */
 export function live(drawer: Drawer, motion: Motion, frames: number): Promise<void> {
-  // By itself, the renderer asks for every frame to tidy up.
+  // The renderer would request frames for its garbage collection.
   if (drawer === 'bare') Ticker.system.start();
   else Ticker.system.stop();
   return new Promise((resolve) => {
@@ -59,7 +59,7 @@ export function live(drawer: Drawer, motion: Motion, frames: number): Promise<vo
     const next = () => {
       if (drawer === 'game') move(motion, frame);
       else {
-        // A browser brings the finger's moves to every page.
+        // Both sides get pointer events, as any page does.
         if (motion === 'drag') turnFinger(frame, bare!.canvas);
         bare!.draw(frame);
       }
@@ -74,7 +74,7 @@ export function live(drawer: Drawer, motion: Motion, frames: number): Promise<vo
 
 let finger: { unit: Unit; x: number; y: number } | undefined;
 
-/** The island scrolls there and back again, and what is in the hand goes in circles. */
+/** Scrolls the island to and fro, and drags a unit in circles. */
 function move(motion: Motion, frame: number): void {
   if (motion === 'scroll') getMapView().scroll.scrollToPoint({ x: SWING * Math.sin(angleOf(frame)), y: 0 });
   if (motion === 'drag') turnFinger(frame);
@@ -99,7 +99,8 @@ export function pickUp(): void {
   finger = inMiddle.sort((a, b) => a.distance - b.distance)[0]!;
   point('pointerdown', finger.x, finger.y);
   point('pointermove', finger.x + 50, finger.y);
-  if (Game.currentGame!.map.dragging !== finger.unit) throw new Error('The unit is not in the hand');
+  if (Game.currentGame!.map.dragging !== finger.unit)
+    throw new Error('Bench island: the drag of the unit has not started');
 }
 
 function placeOnPage({ x, y }: Unit): { x: number; y: number } {
@@ -118,7 +119,7 @@ export function putDown(): void {
 const dice = new RandomGenerator();
 dice.seed('a player');
 
-/** The player carries a unit to another one every second, here and there on the island. */
+/** Drags a unit to another one every second, all over the island. */
 export async function playMinute(): Promise<void> {
   const map = getMapView();
   map.toggleControls(true);
@@ -134,7 +135,7 @@ export async function playMinute(): Promise<void> {
     director.step(FRAME);
     point('pointerup', to.x, to.y);
     for (let frame = 0; frame < 58; frame++) director.step(FRAME);
-    // What the game has put off to later turns.
+    // Lets the game run its timers.
     await new Promise((resolve) => setTimeout(resolve, 0));
   }
 }
@@ -143,7 +144,7 @@ function point(type: string, clientX: number, clientY: number, canvas = director
   canvas.dispatchEvent(new PointerEvent(type, { pointerId: 1, pointerType: 'touch', clientX, clientY }));
 }
 
-/** What the renderer is told in one frame. */
+/** The renderer's input in one frame. */
 function countDrawCalls(canvas: HTMLCanvasElement, draw: () => void): number {
   const gl = canvas.getContext('webgl2')!;
   const { drawElements } = gl;
@@ -165,13 +166,13 @@ let bare: BareIsland | undefined;
 
 interface Place {
   matrix: Matrix;
-  /** 0 while the picture is switched off, as those of a figure are time and again. */
+  /** 0 while the sprite is hidden, which happens often within a skeleton. */
   alpha: number;
 }
 
 /**
- * The same pictures in two flat lists, one of them for the map. They make the same moves, and come and go with their
- * cells; whatever decides about these costs nothing.
+ * Draws the same sprites from two flat lists, one of them for the map. They replay the recorded movements and
+ * visibility without the game's code.
  */
 class BareIsland {
   private static renderer?: WebGLRenderer;
@@ -183,7 +184,7 @@ class BareIsland {
     if (!BareIsland.renderer) {
       const { clientWidth: width, clientHeight: height } = director.canvas!;
       BareIsland.renderer = new WebGLRenderer();
-      // Both canvases are on the page all the time, so that showing them costs both the same.
+      // Both canvases stay on the page, so that compositing costs both the same.
       const canvas = document.body.appendChild(document.createElement('canvas'));
       canvas.style.cssText = 'position: fixed; inset: 0; opacity: 0.5';
       await BareIsland.renderer.init({
@@ -241,18 +242,18 @@ function put(copy: Picture, place?: Place): void {
   copy.alpha = place.alpha;
 }
 
-/** Where a picture is that nobody sees doesn't matter. */
+/** Compares two states of a sprite. The position of a hidden one doesn't matter. */
 function isSamePlace(a?: Place, b?: Place): boolean {
   return a === b || (!!a && a.alpha === b?.alpha && (a.alpha === 0 || a.matrix.equals(b.matrix)));
 }
 
-/** What the game shows in one frame. */
+/** The sprites that the game shows in one frame. */
 interface Film {
   map: Matrix;
   pictures: Map<Picture, Place>;
 }
 
-/** Lets the renderer alone learn what the game shows during one round of moves. */
+/** Records the game's sprites during one round of movements. */
 export async function watch(motion: Motion): Promise<void> {
   const films: Film[] = [];
   for (let frame = 0; frame < ROUND; frame++) {
@@ -269,7 +270,7 @@ export async function watch(motion: Motion): Promise<void> {
   }
 }
 
-/** All pictures that stand in the scene, also those that are switched off by themselves. */
+/** Returns all sprites of the scene, including those that are hidden themselves but not by a parent. */
 function listPictures(view: Container = director.scene!.view): Picture[] {
   if (view instanceof Sprite || view instanceof Mesh) return [view];
   return view.visible && view.alpha > 0 ? view.children.flatMap(listPictures) : [];
@@ -293,7 +294,7 @@ function isOnMap(view: Container): boolean {
   return false;
 }
 
-/** Where something stands in the canvas, or on the map if it belongs there. */
+/** Returns the transform of a sprite relative to the canvas, or to the map if it belongs to it. */
 function placeOf(view: Container): Matrix {
   const matrix = new Matrix();
   const map = getMapView().view;

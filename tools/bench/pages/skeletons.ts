@@ -3,7 +3,7 @@ import { director, Scene, Skeleton, type SkeletonFile, SpriteFrame } from '../..
 
 const frame = new SpriteFrame('white', Texture.WHITE);
 
-/** Main-thread milliseconds a frame for many figures that move, and for as many that have come to rest. */
+/** Returns the main thread's milliseconds for each frame with many moving skeletons, and with as many at rest. */
 export async function measure(file: SkeletonFile, count: number): Promise<{ moving: number; resting: number }> {
   const canvas = document.createElement('canvas');
   document.body.append(canvas);

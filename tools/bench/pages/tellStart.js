@@ -1,4 +1,4 @@
-// Runs before anything else of the game's page and tells when the first scene stands.
+// Runs before all other scripts of the game's page and reports when the first scene is built.
 localStorage.clear();
 new PerformanceObserver((list) => {
   const [mark] = list.getEntriesByName('scene built');

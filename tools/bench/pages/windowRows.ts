@@ -56,7 +56,7 @@ class RowsWindow extends Window {
   }
 }
 
-/** Milliseconds of each step. */
+/** Time of each step, in milliseconds. */
 function timesOf(steps: (() => void)[]): number[] {
   return steps.map((step) => {
     const start = performance.now();
@@ -65,7 +65,7 @@ function timesOf(steps: (() => void)[]): number[] {
   });
 }
 
-/** Opens the window and shows its first frames. */
+/** Opens the window and draws its first frames. */
 export function openWindow(): number[] {
   let window: Window | undefined;
   const frame = () => director.step(1 / 60);
@@ -89,7 +89,7 @@ const style: TextStyleOptions = {
   fill: FONTS.WINDOW_SMALL_TEXT!.color!.hex,
 };
 
-/** The same pictures and texts, made and drawn by the renderer alone. */
+/** Creates and draws the same images and texts with the renderer alone. */
 export function drawBare(): number[] {
   const stage = new Container();
   const textures = [plate, icon].map((link) => (spriteFrames.get(link) as { texture: Texture }).texture);

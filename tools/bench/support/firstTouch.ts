@@ -8,13 +8,13 @@ import { chromiumArguments, findChromium } from '../../chromium.mjs';
 import { median } from './median';
 
 const RUNS = 3;
-/** A phone of the middle class, on a line that is neither good nor bad. */
+/** A mid-range phone: four times slower than this machine, on an average mobile connection. */
 const PHONE = { width: 375, height: 667, slowness: 4, bitsPerSecond: 10e6 };
 const TEXT_TYPES: Record<string, string> = { '.js': 'text/javascript', '.json': 'application/json' };
 
-/** How long a new player waits on a phone until the hand shows him his first move, and what has to come for it. */
+/** Measures when a new player on a phone is shown the first move, and the bytes loaded for the first scene. */
 export async function measureFirstTouch(folder: string): Promise<{ time: number; bytes: number }> {
-  // In this mode the page can be asked.
+  // The test build has globals that the measurement reads.
   const options: InlineConfig = { mode: 'test', logLevel: 'error', build: { outDir: folder } };
   await build(options);
   const server = await preview({
@@ -52,7 +52,7 @@ async function visit(page: Page, address: string): Promise<{ time: number; bytes
   await page.goto(address, { waitUntil: 'commit' });
   const waitFor = (condition: () => unknown) => page.waitForFunction(condition, undefined, { polling: 50, timeout: 0 });
   await waitFor(() => performance.getEntriesByName('scene built').length);
-  // What comes from now on is for later.
+  // Later downloads aren't needed for the first scene.
   const bytes = received;
   const now = await waitFor(
     () => (globalThis.Game?.currentGame as Merge | undefined)?.advice?.hintActive && performance.now(),
@@ -60,7 +60,7 @@ async function visit(page: Page, address: string): Promise<{ time: number; bytes
   return { time: Number(await now.jsonValue()), bytes };
 }
 
-/** As any server for the public does it. */
+/** Serves scripts and documents compressed, like a public server. */
 function compressedTexts(folder: string): Plugin {
   return {
     name: 'compressed-texts',

@@ -1,9 +1,9 @@
 import { type OpenPage, openPage } from './openPage';
 
-/** A page that is closed off from all others may look at a clock that is fine enough. */
+/** Only a cross-origin isolated page gets a clock with a high resolution. */
 const headers = { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' };
 
-/** An empty page that can import every module of the repository. */
+/** Opens an empty page that can import every module of the repository. */
 export async function openBlankPage(): Promise<OpenPage> {
   const { page, address, close } = await openPage(800, 600);
   await page.route('**/blank', (route) =>

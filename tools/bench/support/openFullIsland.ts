@@ -6,13 +6,13 @@ import { knownEverything } from '../../../tests/support/knownEverything';
 import type * as IslandPage from '../pages/island';
 import { type OpenPage, openPage } from './openPage';
 
-/** The page's module, inside the page. */
+/** Exports of the page's module, available in the page. */
 declare const bench: typeof IslandPage;
 
-/** Milliseconds until the island is at rest, also on a busy machine. */
+/** Time limit for the start on a busy machine, in milliseconds. */
 const OPENING = 180_000;
 
-/** The game of a player who has conquered all land and used none of it, standing still at the farthest zoom. */
+/** Opens a game with all land open and all initial units, at rest and zoomed out. */
 export async function openFullIsland(): Promise<OpenPage> {
   const { page, address, close } = await openPage(1334, 750);
   await page.addInitScript((entries) => {
@@ -28,17 +28,17 @@ export async function openFullIsland(): Promise<OpenPage> {
   return { page, close };
 }
 
-/** What the player's device holds. */
+/** Returns the records of local storage. */
 function fullIsland(): Record<string, unknown> {
   const units = composeLevel().field.filter(({ code }) => Families[code]);
   return {
     '': { id: '__tester', gold: 1000, level: 40, exp: 0, registered: Date.now() },
-    // Nobody points at an icon and waits for a tap on it.
+    // No pointing hand holds the focus until a tap.
     _forces: [Forces.DAILY_TASKS_FORCE.id],
     _level_0x0: {
       ...knownEverything(),
       fogs: Object.keys(FogsConfig),
-      // No magic bugs fly about for the next minutes.
+      // No magic bugs appear in the next minutes.
       pixels: { level: 4, time: Date.now() },
       coins: 100,
       wands: 0,

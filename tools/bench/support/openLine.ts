@@ -1,7 +1,7 @@
 import { type AddressInfo, connect, createServer } from 'node:net';
 import { Transform } from 'node:stream';
 
-/** A way to a server on this machine that is no faster than a player's, whatever the number of connections. */
+/** Opens a proxy to a local server that limits the total bandwidth of all connections. */
 export function openLine(port: number, bitsPerSecond: number): Promise<{ port: number; close(): void }> {
   let freeAt = 0;
   const slowDown = () =>

@@ -7,10 +7,10 @@ export interface OpenPage {
   close(): Promise<void>;
 }
 
-/** Where no graphics processor fills the pixels, they take the time that is to be measured: so there are few. */
+/** Low resolution: without a graphics card, filling pixels would hide the time that is measured. */
 const SHARPNESS = 0.1;
 
-/** A page of a browser, and a server that has every module of the repository for it. */
+/** Opens a browser page, and a development server for all modules of the repository. */
 export async function openPage(width: number, height: number): Promise<OpenPage & { address: string }> {
   const server = await createServer({ logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
   await server.listen();
