@@ -1,6 +1,6 @@
 import { noop } from '../core/noop';
 import type { Level } from '../levels/episodes/Level';
-import type { GameBase, Outcome } from '../levels/game/GameBase';
+import type { GameBase, GameOptions, Outcome } from '../levels/game/GameBase';
 import { quarvel } from '../quarvel';
 import type { SceneClass } from '../ui/scene/SceneProxy';
 import type { BaseWindow } from '../ui/window/BaseWindow';
@@ -25,7 +25,7 @@ export interface DisplayRequest {
 }
 
 /** Why and what the player wants to play. */
-export interface PlayOptions {
+export interface PlayOptions extends GameOptions {
   level?: Level;
   /** True when the player goes on from a won level. */
   playNext?: boolean;
@@ -39,6 +39,8 @@ export interface PlayOptions {
 export interface MainObject {
   wantsToPlay(done: () => void, options?: PlayOptions): void;
   gamePlayed(outcome: Outcome, game: GameBase): void;
+  /** Returns true when the player chooses boosters before this level. */
+  wantsBoosters?(level: Level): boolean;
 }
 
 const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
@@ -246,5 +248,12 @@ export class Metha extends Controls {
   wantsToPlay(done: () => void, options?: PlayOptions): void {
     if (quarvel.lives?.isEmpty()) this.showWindow('LivesShopWindow')(done);
     else this.mainObject.wantsToPlay(done, options);
+  }
+
+  /** Plays the level again, after its start window where the game has one. Call it only while holding the focus. */
+  wantsToReplay(done: () => void, options: PlayOptions & { level: Level }): void {
+    const { level } = options;
+    if (this.mainObject.wantsBoosters?.(level)) this.showWindow('LevelStartWindow', options)(done);
+    else level.play(done, options);
   }
 }

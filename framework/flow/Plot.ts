@@ -1,3 +1,4 @@
+import type { Level } from '../levels/episodes/Level';
 import { quarvel } from '../quarvel';
 import type { SceneClass } from '../ui/scene/SceneProxy';
 
@@ -10,6 +11,11 @@ export class Plot {
 
   /** Opens the first scene. Call it while holding the focus. */
   onStartup(done: () => void): void {
+    quarvel.metha.gotoMainScene(done);
+  }
+
+  /** Leaves a level, with everything that follows. Call it while holding the focus. */
+  GameLeave(done: () => void, _options: { level: Level }): void {
     quarvel.metha.gotoMainScene(done);
   }
 }

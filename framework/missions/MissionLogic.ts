@@ -1,5 +1,6 @@
 import type { Reward } from '../data/rewards/Reward';
 import type { Level } from '../levels/episodes/Level';
+import type { Outcome } from '../levels/game/GameBase';
 import type { Mission } from './Mission';
 
 /** Data of a dispatched event; the fields depend on the event. */
@@ -35,6 +36,9 @@ export interface MissionLogic {
   getSideBarJson?(): string;
 
   // ——— After a level ———
+
+  /** Called when a level has ended, before anything is shown. */
+  onLevelOutcome?(level: Level, outcome: Outcome): void;
 
   /** Returns true to stay where the player is instead of offering the next level. */
   skipNext?(): boolean;

@@ -1,7 +1,10 @@
+import { noop } from '../../framework/core/noop';
 import type { GameModule } from '../../framework/flow/GameModule';
+import { Episode } from '../../framework/levels/episodes/Episode';
 import { levelServices } from '../../framework/levels/levelServices';
 import { createLevelPlacements } from '../../framework/levels/play/levelPlacements';
 import { registerLevelWindows } from '../../framework/levels/registerLevelWindows';
+import { quarvel } from '../../framework/quarvel';
 import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
 import { SceneProxy } from '../../framework/ui/scene/SceneProxy';
 import { dressGame } from '../../merge/styles/dressGame';
@@ -17,5 +20,14 @@ export const stonesGame: GameModule = {
   dress: dressGame,
   services: levelServices,
   registerWindows: registerLevelWindows,
+  createServices() {
+    quarvel.metha.mainObject = {
+      wantsToPlay(done, options) {
+        const { episode, level } = quarvel.user;
+        new Episode(episode).getLevel(level).play(done, options);
+      },
+      gamePlayed: noop,
+    };
+  },
   createPlacements: createLevelPlacements,
 };

@@ -49,6 +49,8 @@ export abstract class GameBase extends EventEmitter {
   /** The cell whose booster the player has won. */
   collectedBoosterCell?: { type: number };
   stopped = false;
+  /** Moves that are left, for games that count them. */
+  leftMoves?: number;
 
   constructor(
     readonly level: Level,

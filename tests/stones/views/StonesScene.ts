@@ -1,14 +1,13 @@
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import type { Level } from '../../../framework/levels/episodes/Level';
-import { GameSceneBase } from '../../../framework/levels/views/GameSceneBase';
-import type { BackgroundStyle } from '../../../framework/ui/scene/sceneStyle';
+import { LevelScene } from '../../../framework/levels/play/views/LevelScene';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import type { Stones } from '../Stones';
 import { FieldView } from './FieldView';
 
 /** The scene of a played level. */
-export class StonesScene extends GameSceneBase {
-  static override readonly BUNDLES = (): readonly string[] => [...GameSceneBase.BUNDLES(), 'stones', 'game_background'];
+export class StonesScene extends LevelScene {
+  static override readonly BUNDLES = (): readonly string[] => [...LevelScene.BUNDLES(), 'stones', 'game_background'];
 
   constructor(game: Stones, level: Level) {
     super(game, level);
@@ -20,9 +19,5 @@ export class StonesScene extends GameSceneBase {
     moves.setPosition(scene.width / 2, scene.height - 180);
     scene.addChild(moves);
     game.onChangeMoves = this.createListener(() => moves.setString(String(game.moves)));
-  }
-
-  protected override getBackgroundStyles(): BackgroundStyle {
-    return { background: '@game_background#url#background' };
   }
 }

@@ -1,7 +1,6 @@
 import { device } from '../../../core/platform/device';
-import { DataLoader } from '../../../data/DataLoader';
-import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
 import { quarvel } from '../../../quarvel';
+import { canRate } from '../canRate';
 import { FREE_FOCUS, type Placement } from '../Placement';
 
 const isMerge = () => quarvel.config.type === 'merge';
@@ -57,8 +56,3 @@ export const askForPlatform = (): Placement[] => [
     action: () => quarvel.payments.buyStoreProduct?.(),
   },
 ];
-
-/** True when the player hasn't rated the game yet and the platform allows it. */
-function canRate(): boolean {
-  return !DataLoader.load(DataLoaderTypes.RATED) && (quarvel.social.canReview?.() ?? true);
-}

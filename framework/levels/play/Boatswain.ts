@@ -1,0 +1,24 @@
+import type { PlayOptions, Step } from '../../flow/Metha';
+import { quarvel } from '../../quarvel';
+import type { Level } from '../episodes/Level';
+
+/** Knows where the player goes after a level. The windows at the end of the level change `intent`. */
+export class Boatswain {
+  static readonly EXIT_INTENT = 0;
+  static readonly NEXT_INTENT = 1;
+  static readonly REPLAY_INTENT = 2;
+
+  intent: Step;
+
+  constructor(public level: Level) {
+    this.intent = level.episode.isDailyCup() ? this.BACK_TO_DAILY_CUP : this.BACK_TO_MAIN;
+  }
+
+  readonly BACK_TO_MAIN: Step = (next) => quarvel.plot.GameLeave(next, { level: this.level });
+  readonly BACK_TO_DAILY_CUP: Step = (next) => quarvel.metha.showWindow('DailyCupScene')(next);
+  readonly PLAY_NEXT: Step = (next) => quarvel.metha.wantsToPlay(next, { level: this.level, playNext: true });
+
+  REPLAY(next: () => void, options: PlayOptions = {}): void {
+    quarvel.metha.wantsToReplay(next, { ...options, level: this.level, replay: true });
+  }
+}

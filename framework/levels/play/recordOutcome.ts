@@ -1,0 +1,54 @@
+import { missionEvents } from '../../data/missionEvents';
+import { missionSemaphores } from '../../data/missionSemaphores';
+import { dailyTaskTypes } from '../../missions/dailyTaskTypes';
+import { quarvel } from '../../quarvel';
+import type { Level } from '../episodes/Level';
+import { GameBase, type Outcome } from '../game/GameBase';
+import { gameSaver } from '../game/GameSaver';
+import type { RewardKind } from '../game/levelRewards';
+
+/** Board games that took longer aren't reported as finished: the player has paused. */
+const LONGEST_BOARD_GAME_MS = 300_000;
+
+/**
+ * Counts the outcome of a level and pays its rewards, before anything is shown: closing the page during the animations
+ * loses nothing, and the saved game can't be won twice.
+ */
+export function recordOutcome(game: GameBase, level: Level, outcome: Outcome): void {
+  const { placements, metha, missionManager } = quarvel;
+  gameSaver.removeSave(game.getStoreKey());
+  placements.run('AFTER_GAME_FINISH');
+  if (level.isRegular()) metha.getMainObject().gamePlayed(outcome, game);
+  const lantern = missionManager.getRunningMission(missionSemaphores.SEMAPHORE_CUSTOM_LANTERN);
+  lantern?.logic?.onLevelOutcome?.(level, outcome);
+  if (outcome === GameBase.OUTCOME_VICTORY) recordVictory(game, level);
+  if (outcome === GameBase.OUTCOME_LOST) {
+    quarvel.dailyTasks.setProgress(dailyTaskTypes.PASS_LEVELS_IN_ROW, 0);
+    placements.run('LOSE');
+  }
+}
+
+function recordVictory(game: GameBase, level: Level): void {
+  const { dailyTasks, placements, missionManager, user } = quarvel;
+  const isCurrent = level.isRegular() && level.isCurrentLevel();
+  if (level.isRegular() && level.isNew()) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVELS_IN_ROW);
+  if (isCurrent) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVEL);
+  placements.run('VICTORY');
+  reportVictory(game, level);
+  for (const [kind, amount] of Object.entries(game.rewards)) game.payReward(kind as RewardKind, amount);
+  missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_FINISH, { level });
+  if (isCurrent) user.incLevel();
+}
+
+function reportVictory(game: GameBase, level: Level): void {
+  const { eventLogger, abTest, config } = quarvel;
+  const { hash } = level;
+  const time = game.timer.getTime();
+  eventLogger.logEvent('level_passed_time', { hash, passedTime: time });
+  const isBonusWorld = level.episode.isBonusWorldLevel();
+  if (!level.isRegular() && !isBonusWorld) return;
+  if (game.leftMoves !== undefined) eventLogger.logEvent('level_left_moves', { hash, leftMoves: game.leftMoves });
+  if (config.type !== 'board' || time <= LONGEST_BOARD_GAME_MS) eventLogger.logEvent('level_finish', { hash });
+  if (level.isNew() || isBonusWorld) eventLogger.logEvent('lev_finish', { hash });
+  if (abTest.group) eventLogger.logEvent(`abtest_${abTest.group}_level_finish`);
+}

@@ -1,0 +1,146 @@
+import { scaleTo } from '../../../../engine';
+import { TempGoods } from '../../../data/TempGoods';
+import { quarvel } from '../../../quarvel';
+import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
+import type { Level } from '../../episodes/Level';
+import { GameBase, type Outcome } from '../../game/GameBase';
+import { chooseStyling } from '../../views/chooseStyling';
+import { GameSceneBase } from '../../views/GameSceneBase';
+import { Boatswain } from '../Boatswain';
+import { recordOutcome } from '../recordOutcome';
+import { listOutcomeSteps } from './outcomeSteps';
+
+const ZOOM_SECONDS = 0.8;
+/** Scale of the background beyond the screen's edges, from which the scene zooms in at the start. */
+const BACKGROUND_MARGIN = 1.05;
+
+/**
+ * Scene of a level that can be won and lost. It reserves a life while the level is played, and after the outcome shows
+ * the closing animations and windows, and then goes where `boatswain` says. A game derives its scene from this class
+ * and adds its field:
+ *
+ *     class StonesScene extends LevelScene {
+ *       constructor(game: Stones, level: Level) {
+ *         super(game, level);
+ *         this.scene.addChild(new FieldView(game));
+ *       }
+ *     }
+ */
+export abstract class LevelScene extends GameSceneBase {
+  protected override readonly bgScaleMargin: number = BACKGROUND_MARGIN;
+  readonly boatswain: Boatswain;
+  /** True from the outcome until the flow after it starts. */
+  wantAnimateChangeOutcome = false;
+  /** True when the player had more lives than the maximum before the level, so that the reserved one returns. */
+  private readonly hadSpareLives: boolean;
+  private isAskingToLeave = false;
+  /** The player's league before the level. */
+  oldLeague = quarvel.user.league;
+
+  constructor(game: GameBase, level: Level) {
+    super(game, level);
+    this.boatswain = new Boatswain(level);
+    const { lives } = quarvel;
+    this.hadSpareLives = lives !== undefined && lives.amount > lives.maxAmount;
+    this.takeLife(true);
+    this.scene.setScale(1 / BACKGROUND_MARGIN);
+    game.onChangeOutcomeListeners.misc = this.createListener(() => {
+      quarvel.audio.fadeOut();
+    });
+    game.afterOnChangeOutcomeListeners.gameScene = this.createListener((outcome) => this.onOutcome(outcome));
+  }
+
+  // ——— For the scenes of games ———
+
+  /** Shows the end of the game on its field, for example the last falling stones. */
+  waitWinLoseAnimations(done: () => void): void {
+    done();
+  }
+
+  animateGoalsComplete(done: () => void): void {
+    done();
+  }
+
+  // ——— Start ———
+
+  protected override displayIntro(done: () => void): void {
+    this.animateSceneBg(() => super.displayIntro(done));
+  }
+
+  /** Zooms in at the start of the level and out at its end. */
+  animateSceneBg(done: () => void): void {
+    const scale = this.game.outcome === undefined ? 1 : 1 / BACKGROUND_MARGIN;
+    this.scene.runAction(scaleTo(ZOOM_SECONDS, scale));
+    this.game.counter.setTimeoutUnblocked(done, ZOOM_SECONDS * 1000);
+  }
+
+  protected override getBackgroundStyles(): BackgroundStyle {
+    const { bundle, skin } = chooseStyling(this.level);
+    return { background: `@${bundle}#url#background`, skin };
+  }
+
+  // ——— Lives ———
+
+  /** Takes a life. `silent` leaves the counter unchanged until the outcome is known. */
+  takeLife(silent = false): void {
+    if (this.costsLife()) quarvel.lives!.take(silent);
+  }
+
+  giveLife(): void {
+    const { lives } = quarvel;
+    if (this.costsLife() && (this.hadSpareLives || !lives!.isFull())) lives!.give();
+  }
+
+  private costsLife(): boolean {
+    return quarvel.lives !== undefined && !quarvel.tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
+  }
+
+  // ——— Leaving ———
+
+  override closeAction(): void {
+    const { game } = this;
+    if (game.outcome !== undefined || this.isAskingToLeave || quarvel.metha.isFocused()) return;
+    if (game.stillNoPenalty()) {
+      game.giveUp();
+      return;
+    }
+    this.isAskingToLeave = true;
+    const onClose = () => {
+      this.isAskingToLeave = false;
+    };
+    const ask = quarvel.metha.showWindow('ConfirmExitWindow', { onAction: () => game.lose(), onClose, game });
+    quarvel.metha.display({ focus: 'GameSceneCloseAction', action: ask });
+  }
+
+  // ——— Outcome ———
+
+  /** Counts the outcome at once; its animations start when no other flow runs. */
+  private onOutcome(outcome: Outcome): void {
+    const { user, metha } = quarvel;
+    const { level } = this;
+    const wasCurrent = level.isCurrentLevel();
+    this.oldLeague = user.league;
+    if (outcome === GameBase.OUTCOME_LOST) quarvel.lives?.runListeners();
+    else this.giveLife();
+    recordOutcome(this.game, level, outcome);
+    // The windows show the level as it was, but the player has moved on.
+    this.boatswain.level = Object.assign(Object.create(level), { isCurrentLevel: () => wasCurrent });
+    this.wantAnimateChangeOutcome = true;
+    metha.whenFreeFocus(() => this.playChangeOutcome());
+  }
+
+  private playChangeOutcome(): void {
+    quarvel.metha.display({
+      focus: 'ChangeOutcome',
+      control: 'panel_info',
+      filter: () => this.wantAnimateChangeOutcome,
+      actions: [
+        (next) => {
+          this.wantAnimateChangeOutcome = false;
+          next();
+        },
+        ...listOutcomeSteps(this),
+      ],
+    });
+  }
+}
