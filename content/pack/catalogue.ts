@@ -29,7 +29,7 @@ own('ratewindow rotate_phone browser_resources loading_scene_backgrounds social_
 catalogue.first = { facts: { standsInFor: ['main', 'game'] } };
 
 virtual('avatar bonusworkerwindow buttons_main centerhint dialogues unitslibrarywindow windows', 'main');
-virtual('boosters_before hero menubar metha_simple_main openchestwindow orderswindow piggybank_window', 'main');
+virtual('boosters_before hero menubar metha_simple_main openchestwindow orderswindow', 'main');
 virtual('repeated_quests request_center reward_icons scrollbar shared slot_machine_rules_window startquest', 'main');
 virtual('switch_state_button toolbar tooltip transition', 'main');
 virtual('buttons controlbuttons finger sidebar', 'game', 'main');
@@ -63,5 +63,7 @@ own('beatfriendwindow bonus_round_window bonus_world_easter bonus_world_summer b
 own('chat confirmexit_window cryptex daily_cup daily_minigame_window easter extrawindow favorite_sale');
 own('finish_episode_0 finish_episode_0_ru finish_episode_1 finish_episode_1_ru finish_episode_window fireworks');
 own('game_background game_background_hard halloween help_from_friends lantern lantern_window lose_window');
-own('magic_tournament slot_machine starter_pack subscription_window temp_good_finish_window valentines victorywindow');
+own(
+  'magic_tournament piggybank_window slot_machine starter_pack subscription_window temp_good_finish_window valentines victorywindow',
+);
 own('wardrobe_window world_map xmas');

@@ -36,7 +36,7 @@ const characters: Record<string, string[]> = {
 };
 
 const sideIcons = each(
-  `pack_icon_json pack1_icon_json pack2_icon_json premium_icon_json energy_feast_icon_json
+  `pack_icon_json pack1_icon_json pack2_icon_json premium_icon_json piggy_bank_icon_json energy_feast_icon_json
   coins_feast_icon_json battlepass_icon_json purchase_battlepass_icon_json coins_time_icon_json energy_time_icon_json
   orders_json units_shop_json units_library_json dailytasks_json`,
   'animation',
@@ -149,6 +149,7 @@ export const neededNames: Record<string, NeededNames> = {
     skeletons: each('subscription_json', 'idle'),
   },
   starter_pack: { skeletons: each('pack_json', '0_start 0_idle 1_start 1_idle 2_start 2_idle') },
+  piggybank_window: { skeletons: each('piggy_json', 'piggy_bank piggy_full piggy_help piggy_victory') },
   temp_good_finish_window: { pictures: ['energy_over_png'] },
   centerhint: { pictures: words('worker_hint_png') },
   transition: { skeletons: { transition_json: words('open close closed') } },

@@ -31,6 +31,7 @@ const icons: Record<string, [thing: Draw, detail?: Draw]> = {
   pack_icon_json: [art('wrapped-gift', 104)],
   pack1_icon_json: [art('wrapped-gift', 104, { recolour: turnHue(100) }), small(goldCoin, 28, 24, 0.8)],
   pack2_icon_json: [art('wrapped-gift', 104, { recolour: turnHue(220) }), small(art('gem-stone', 48), 28, 24)],
+  piggy_bank_icon_json: [art('pig', 104), small(goldCoin, 28, 24, 0.8)],
   premium_icon_json: [art('gem-stone', 104), small(art('crown', 54), 0, -42)],
 };
 

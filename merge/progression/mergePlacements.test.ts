@@ -24,7 +24,7 @@ test('placements run by priority, whichever list they stand in', () => {
       'syncReloadWindow syncClientSessionExpiredWindow versionCheckAlert syncSocialConnectWindow',
       'communityManagerReward localstorageDisabled sideBarRefresh missionFinished missionManagerProcess missionStarted',
       'minigameNudge packManagerLowBalance packManager runCounterStages showChatPresents helpWithEnergy xsollaLoginWindow stuckwindow',
-      'interstitialMerge showClientCompensation subscription subscriptionOffer unlimitedLivesWindow',
+      'interstitialMerge showClientCompensation piggyBankFull subscription subscriptionOffer unlimitedLivesWindow',
       'sideBarForce toolbarForce displayBattlePassWindow sceneChangeSize nativeCheckConnection mergeRateWindow',
       'loginPlacementCheckConnection appleRestore appleBuyStoreProduct runSpecialEnergyOffer promotion',
       'sideBarProgress displaySceneIntro',

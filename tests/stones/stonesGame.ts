@@ -3,6 +3,7 @@ import type { GameModule } from '../../framework/flow/GameModule';
 import { Episode } from '../../framework/levels/episodes/Episode';
 import { levelServices } from '../../framework/levels/levelServices';
 import { createLevelPlacements } from '../../framework/levels/play/levelPlacements';
+import { registerLevelStoreWindows } from '../../framework/levels/registerLevelStoreWindows';
 import { registerLevelWindows } from '../../framework/levels/registerLevelWindows';
 import { quarvel } from '../../framework/quarvel';
 import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
@@ -20,6 +21,7 @@ export const stonesGame: GameModule = {
   dress: dressGame,
   services: levelServices,
   registerWindows: registerLevelWindows,
+  registerStoreWindows: registerLevelStoreWindows,
   createServices() {
     quarvel.metha.mainObject = {
       wantsToPlay(done, options) {

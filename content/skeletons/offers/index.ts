@@ -7,6 +7,7 @@ import { feastBoard, trader } from './feast';
 import { flyingHint } from './flyingHint';
 import { energy, lamp, spirit } from './jinn';
 import { axe, crate, lottery } from './lottery';
+import { piggyBank } from './piggy';
 import { giftBox, premium } from './premium';
 import { ticket } from './ticket';
 
@@ -45,6 +46,7 @@ export const offers: BundleSource[] = [
     skeletons: [skeleton('jinn_json', () => spirit({ idle: 'idle' })), skeleton('energy_animation', energy)],
   },
   { bundle: 'subscription_window', skeletons: [skeleton('subscription_json', premium)] },
+  { bundle: 'piggybank_window', skeletons: [skeleton('piggy_json', piggyBank)] },
   { bundle: 'starter_pack', skeletons: [skeleton('pack_json', giftBox)] },
   {
     bundle: 'energy_feast',

@@ -1,3 +1,4 @@
+import { offerIcons } from '../../../framework/ads/offerIcons';
 import { humanReadableNumber } from '../../../framework/core/humanReadableNumber';
 import { Messages } from '../../../framework/core/Messages';
 import { Availables } from '../../../framework/data/Availables';
@@ -59,33 +60,8 @@ const icons: SideBarIconConfig[] = [
       attention: getGame().unitsLibrary.hasAnyFresh(),
     }),
   },
-  {
-    name: 'PackIcon',
-    window: 'PackWindow',
-    focus: 'PackWindow',
-    control: ['MenuBarGoldItem', 'MenuBarLivesItem', 'MenuBarCoinsItem', 'MenuBarWandsItem', 'MenuBarWorkersItem'],
-    isAvailable: () => quarvel.packManager.isAvailable(),
-    getState: () => ({
-      picture: animation(['pack_icon', 'pack1_icon', 'pack2_icon'][quarvel.packManager.get()!.stage]!),
-      lottery: true,
-    }),
-  },
-  {
-    name: 'SubscriptionIcon',
-    window: 'SubscriptionWindow',
-    focus: 'SubscriptionWindow',
-    isAvailable: () => Boolean(quarvel.subscription?.isAvailable()),
-    getState: () => {
-      const subscription = quarvel.subscription!;
-      const isReady = subscription.isRewardReady();
-      return {
-        picture: animation('premium_icon'),
-        lottery: isReady,
-        attention: isReady,
-        leftTime: isReady ? undefined : subscription.getLeftTime(),
-      };
-    },
-  },
+  offerIcons.pack,
+  offerIcons.subscription,
   {
     name: 'DailyTasksIcon',
     window: 'DailyTasksWindow',

@@ -68,6 +68,14 @@ export const offerThings = (): Placement[] => {
       action: () => quarvel.payments.deliverNext(),
     },
     {
+      name: 'piggyBankFull',
+      at: ['FREE_FOCUS_MAIN'],
+      interval: '1 hour',
+      filter: () => quarvel.piggyBank.isActive() && quarvel.piggyBank.isFull(),
+      action: () =>
+        quarvel.metha.openWindow({ focus: 'PiggyBankWindow', control: 'MenuBarGoldItem' }, 'PiggyBankWindow'),
+    },
+    {
       name: 'subscription',
       at: ['FREE_FOCUS_MAIN'],
       interval: '10 minute',

@@ -1,0 +1,48 @@
+import type { SideBarIconConfig } from '../hud/SideBarIcon';
+import { quarvel } from '../quarvel';
+
+const animation = (name: string) => `@sidebar#json#${name}_json`;
+
+/** Side bar icons of what is sold for money. Each game takes those that it sells. */
+export const offerIcons = {
+  pack: {
+    name: 'PackIcon',
+    window: 'PackWindow',
+    focus: 'PackWindow',
+    control: ['MenuBarGoldItem', 'MenuBarLivesItem', 'MenuBarCoinsItem', 'MenuBarWandsItem', 'MenuBarWorkersItem'],
+    isAvailable: () => quarvel.packManager.isAvailable(),
+    getState: () => ({
+      picture: animation(['pack_icon', 'pack1_icon', 'pack2_icon'][quarvel.packManager.get()!.stage]!),
+      lottery: true,
+    }),
+  },
+  subscription: {
+    name: 'SubscriptionIcon',
+    window: 'SubscriptionWindow',
+    focus: 'SubscriptionWindow',
+    isAvailable: () => Boolean(quarvel.subscription?.isAvailable()),
+    getState: () => {
+      const subscription = quarvel.subscription!;
+      const isReady = subscription.isRewardReady();
+      return {
+        picture: animation('premium_icon'),
+        lottery: isReady,
+        attention: isReady,
+        leftTime: isReady ? undefined : subscription.getLeftTime(),
+      };
+    },
+  },
+  piggyBank: {
+    name: 'PiggyBankIcon',
+    window: 'PiggyBankWindow',
+    focus: 'PiggyBankWindow',
+    control: 'MenuBarGoldItem',
+    isAvailable: () => quarvel.piggyBank.isActive(),
+    getState: () => ({
+      picture: animation('piggy_bank_icon'),
+      lottery: true,
+      attention: quarvel.piggyBank.isFull(),
+      leftTime: quarvel.piggyBank.getLeftTime(),
+    }),
+  },
+} satisfies Record<string, SideBarIconConfig>;

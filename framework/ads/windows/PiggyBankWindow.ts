@@ -1,0 +1,71 @@
+import { type Node, Sprite } from '../../../engine';
+import { formatAmount } from '../../core/formatAmount';
+import { Messages } from '../../core/Messages';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { CountDown } from '../../core/time/CountDown';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { Spine } from '../../ui/spine/Spine';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { CountDownView } from '../../ui/widgets/CountDownView';
+import { Window } from '../../ui/window/Window';
+
+export const piggyBankWindowStyle = styleTable('PiggyBankWindow', {
+  text: { width: 800 },
+  margin: 14,
+  /** The bottom padding leaves space for the button. */
+  padding: { x: 40, top: 20, bottom: 130 },
+  iconScale: 0.7,
+  button: { width: 320, height: 120 },
+});
+
+/** Sells the gold that the player has collected in the piggy bank. */
+export class PiggyBankWindow extends Window {
+  protected override listBundles(): string[] {
+    return ['piggybank_window', 'reward_icons'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { audio, payments, piggyBank } = quarvel;
+    const isFull = piggyBank.isFull();
+    super.onWindowLoaded({
+      name: 'piggybankwindow',
+      title: `messages:PiggyBankWindow.Title${isFull ? '.Full' : ''}`,
+      content: this.createContent(isFull),
+      help: () => quarvel.windows.open('PiggyBankRulesWindow'),
+      button: {
+        ...piggyBankWindowStyle.button,
+        text: 'messages:GetIt',
+        onPressed: () => payments.buy(piggyBank.getProduct()!, () => this.close()),
+      },
+    });
+    audio.playSound('@main#url#window_effect');
+    if (piggyBank.getLeftTime() <= 0) this.close();
+  }
+
+  private createContent(isFull: boolean): Node {
+    const { margin, padding, iconScale, text } = piggyBankWindowStyle;
+    const { payments, piggyBank } = quarvel;
+    const font = FONTS.WINDOW_SMALL_TEXT!;
+    const countDown = new CountDown(piggyBank.getLeftTime(), { onFinish: () => this.close() });
+    const timer = [generateOnlyText('messages:PiggyBankWindow.text2', font), new CountDownView(countDown, { font })];
+    const pig = new Spine('@piggybank_window#json#piggy_json');
+    pig.setIdle(isFull ? 'piggy_full' : 'piggy_bank');
+    const gold = new Sprite('@reward_icons#frame#gold_small_png');
+    gold.setScale(iconScale);
+    const amount = generateOnlyText(String(formatAmount(piggyBank.getInfo()!.amount)), FONTS.WINDOW_TEXT!);
+    const price = payments.getPrice(piggyBank.getProduct()!);
+    const explanation = Messages.get(`PiggyBankWindow.text1${isFull ? '.Full' : ''}`, { price });
+    const description = generateOnlyText(explanation, font);
+    description.setDimensions(text.width);
+    description.setHorizontalAlignment('center');
+    const balance = [generateOnlyText('messages:Balance', font), gold, amount];
+    return new Layout([new Layout(timer, { margin }), pig, new Layout(balance, { margin }), description], {
+      direction: TOP_TO_BOTTOM,
+      margin,
+      padding,
+    });
+  }
+}
