@@ -2,6 +2,7 @@
 export const paymentTexts: Record<string, string> = {
   'Product.YouBought': 'You bought %{coins} rubies!',
   'Product.SoftCurrencyBought': 'You bought %{coins} coins!',
+  'Shop.AddMoves.BoughtMessage': 'You bought %{moves} moves!',
   'InstantPayments.NotAvailable': 'No payments available',
   xsollaLoginNeeded: 'To make a payment, you need to login',
   'StarterPack.Bought': 'You bought %{title}!',

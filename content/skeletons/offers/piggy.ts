@@ -1,5 +1,5 @@
 import { emoji } from '../../draw/emoji';
-import { act, scatter, together } from '../effects/compose';
+import { act, scatter, together, unseen } from '../effects/compose';
 import { GOLD, goldCoin } from '../effects/lights';
 import { shining, twinkles } from '../effects/shine';
 import { breathe, wave } from '../rig/courses';
@@ -28,8 +28,9 @@ export function piggyBank(): Figure {
   const burst = scatter('spark', goldCoin, { count: 8, reach: 260, seconds: 1.4, fall: 120, spin: 180 });
   const hidden = { light: { size: '0:0' }, wheel: { size: '0:0' } };
   const hop = { size: '0:1 0.45:1.06,0.94 0.6:1 0.95:1.06,0.94 1.1:1 1.45:1.06,0.94 1.6:1 2:1' };
-  const filling = movement(2, { ...hidden, ...coins.moves, pig: hop });
+  const filling = movement(2, { ...hidden, ...unseen(lights), ...unseen(burst), ...coins.moves, pig: hop });
   const full = movement(2, {
+    ...unseen(burst),
     ...lights.moves,
     wheel: { turn: '0:0/ 2:45' },
     pig: { size: breathe(0.04), turn: wave(4) },
@@ -42,7 +43,7 @@ export function piggyBank(): Figure {
       piggy_bank: filling,
       piggy_help: filling,
       piggy_full: full,
-      piggy_victory: movement(2, { ...hidden, ...burst.moves, pig: hop }),
+      piggy_victory: movement(2, { ...hidden, ...unseen(lights), ...burst.moves, pig: hop }),
     },
   };
 }

@@ -409,6 +409,7 @@ export const ar: Translation = {
 
     'Product.YouBought': 'اشتريت ياقوتًا: %{coins}!',
     'Product.SoftCurrencyBought': 'اشتريت عملات: %{coins}!',
+    'Shop.AddMoves.BoughtMessage': 'اشتريت حركات: %{moves}!',
     'InstantPayments.NotAvailable': 'الدفع غير متاح',
     xsollaLoginNeeded: 'للدفع عليك تسجيل الدخول',
     'StarterPack.Bought': 'مشترياتك: %{title}!',

@@ -438,6 +438,7 @@ export const de: Translation = {
 
     'Product.YouBought': 'Du hast %{coins} Rubine gekauft!',
     'Product.SoftCurrencyBought': 'Du hast %{coins} Münzen gekauft!',
+    'Shop.AddMoves.BoughtMessage': 'Du hast %{moves} Züge gekauft!',
     'InstantPayments.NotAvailable': 'Zahlungen sind nicht möglich',
     xsollaLoginNeeded: 'Melde dich an, um zu bezahlen',
     'StarterPack.Bought': 'Gekauft: %{title}!',

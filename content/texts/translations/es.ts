@@ -433,6 +433,7 @@ export const es: Translation = {
 
     'Product.YouBought': '¡Has comprado %{coins} rubíes!',
     'Product.SoftCurrencyBought': '¡Has comprado %{coins} monedas!',
+    'Shop.AddMoves.BoughtMessage': '¡Has comprado %{moves} movimientos!',
     'InstantPayments.NotAvailable': 'Los pagos no están disponibles',
     xsollaLoginNeeded: 'Inicia sesión para poder pagar',
     'StarterPack.Bought': '¡Has comprado: %{title}!',

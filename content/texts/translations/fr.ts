@@ -436,6 +436,7 @@ export const fr: Translation = {
 
     'Product.YouBought': 'Tu as acheté %{coins} rubis !',
     'Product.SoftCurrencyBought': 'Tu as acheté %{coins} pièces !',
+    'Shop.AddMoves.BoughtMessage': 'Tu as acheté %{moves} coups !',
     'InstantPayments.NotAvailable': 'Les paiements ne sont pas disponibles',
     xsollaLoginNeeded: 'Connecte-toi pour pouvoir payer',
     'StarterPack.Bought': 'Tu as acheté : %{title} !',

@@ -428,6 +428,7 @@ export const it: Translation = {
 
     'Product.YouBought': 'Hai comprato %{coins} rubini!',
     'Product.SoftCurrencyBought': 'Hai comprato %{coins} monete!',
+    'Shop.AddMoves.BoughtMessage': 'Hai comprato %{moves} mosse!',
     'InstantPayments.NotAvailable': 'I pagamenti non sono disponibili',
     xsollaLoginNeeded: 'Accedi per poter pagare',
     'StarterPack.Bought': 'Hai comprato: %{title}!',

@@ -418,6 +418,7 @@ export const ja: Translation = {
 
     'Product.YouBought': 'ルビーを%{coins}個買いました！',
     'Product.SoftCurrencyBought': 'コインを%{coins}枚買いました！',
+    'Shop.AddMoves.BoughtMessage': '%{moves}手を買いました！',
     'InstantPayments.NotAvailable': 'お支払いはご利用いただけません',
     xsollaLoginNeeded: 'お支払いにはログインが必要です',
     'StarterPack.Bought': '%{title}を買いました！',

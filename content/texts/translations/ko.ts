@@ -412,6 +412,7 @@ export const ko: Translation = {
 
     'Product.YouBought': '루비 %{coins}개를 샀어요!',
     'Product.SoftCurrencyBought': '코인 %{coins}개를 샀어요!',
+    'Shop.AddMoves.BoughtMessage': '이동 %{moves}회를 샀어요!',
     'InstantPayments.NotAvailable': '결제할 수 없어요',
     xsollaLoginNeeded: '결제하려면 로그인해 주세요',
     'StarterPack.Bought': '구매 완료: %{title}!',

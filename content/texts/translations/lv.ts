@@ -420,6 +420,7 @@ export const lv: Translation = {
 
     'Product.YouBought': 'Nopirkti rubīni: %{coins}!',
     'Product.SoftCurrencyBought': 'Nopirktas monētas: %{coins}!',
+    'Shop.AddMoves.BoughtMessage': 'Nopirkti gājieni: %{moves}!',
     'InstantPayments.NotAvailable': 'Maksājumi nav pieejami',
     xsollaLoginNeeded: 'Lai maksātu, jāpieslēdzas',
     'StarterPack.Bought': 'Tavs pirkums: %{title}!',

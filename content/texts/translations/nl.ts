@@ -428,6 +428,7 @@ export const nl: Translation = {
 
     'Product.YouBought': 'Je hebt %{coins} robijnen gekocht!',
     'Product.SoftCurrencyBought': 'Je hebt %{coins} munten gekocht!',
+    'Shop.AddMoves.BoughtMessage': 'Je hebt %{moves} zetten gekocht!',
     'InstantPayments.NotAvailable': 'Betalen is nu niet mogelijk',
     xsollaLoginNeeded: 'Log in om te betalen',
     'StarterPack.Bought': 'Gekocht: %{title}!',

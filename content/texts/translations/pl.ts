@@ -422,6 +422,7 @@ export const pl: Translation = {
 
     'Product.YouBought': 'Kupione rubiny: %{coins}!',
     'Product.SoftCurrencyBought': 'Kupione monety: %{coins}!',
+    'Shop.AddMoves.BoughtMessage': 'Kupione ruchy: %{moves}!',
     'InstantPayments.NotAvailable': 'Płatności są niedostępne',
     xsollaLoginNeeded: 'Aby zapłacić, trzeba się zalogować',
     'StarterPack.Bought': 'Twój zakup: %{title}!',

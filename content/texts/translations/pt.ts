@@ -427,6 +427,7 @@ export const pt: Translation = {
 
     'Product.YouBought': 'Você comprou %{coins} rubis!',
     'Product.SoftCurrencyBought': 'Você comprou %{coins} moedas!',
+    'Shop.AddMoves.BoughtMessage': 'Você comprou %{moves} jogadas!',
     'InstantPayments.NotAvailable': 'Pagamentos indisponíveis',
     xsollaLoginNeeded: 'Entre na sua conta para pagar',
     'StarterPack.Bought': 'Você comprou: %{title}!',

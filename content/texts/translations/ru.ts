@@ -419,6 +419,7 @@ export const ru: Translation = {
 
     'Product.YouBought': 'Куплены рубины: %{coins}!',
     'Product.SoftCurrencyBought': 'Куплены монеты: %{coins}!',
+    'Shop.AddMoves.BoughtMessage': 'Куплены ходы: %{moves}!',
     'InstantPayments.NotAvailable': 'Платежи недоступны',
     xsollaLoginNeeded: 'Чтобы заплатить, нужно войти',
     'StarterPack.Bought': 'Твоя покупка: %{title}!',

@@ -419,6 +419,7 @@ export const tr: Translation = {
 
     'Product.YouBought': '%{coins} yakut satın aldın!',
     'Product.SoftCurrencyBought': '%{coins} altın satın aldın!',
+    'Shop.AddMoves.BoughtMessage': '%{moves} hamle satın aldın!',
     'InstantPayments.NotAvailable': 'Ödeme yapılamıyor',
     xsollaLoginNeeded: 'Ödeme yapmak için giriş yapmalısın',
     'StarterPack.Bought': 'Satın aldın: %{title}!',

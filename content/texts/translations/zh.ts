@@ -400,6 +400,7 @@ export const zh: Translation = {
 
     'Product.YouBought': '你购买了%{coins}颗红宝石！',
     'Product.SoftCurrencyBought': '你购买了%{coins}枚金币！',
+    'Shop.AddMoves.BoughtMessage': '你购买了%{moves}步！',
     'InstantPayments.NotAvailable': '暂时无法付款',
     xsollaLoginNeeded: '付款前请先登录',
     'StarterPack.Bought': '你购买了%{title}！',

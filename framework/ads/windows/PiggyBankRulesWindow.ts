@@ -1,10 +1,12 @@
 import { RulesWindow } from '../../windows/RulesWindow';
 
+const TEXTS = 'PiggyBankRulesWindow';
+
 export class PiggyBankRulesWindow extends RulesWindow {
   constructor() {
     super({
       name: 'piggybankwindow',
-      prefix: 'messages:PiggyBankRulesWindow.',
+      prefix: `messages:${TEXTS}.`,
       json: '@piggybank_window#json#piggy_json',
       bundles: ['piggybank_window'],
       styles: { animation: { name: 'piggy_help' } },

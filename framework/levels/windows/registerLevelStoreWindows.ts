@@ -1,0 +1,9 @@
+import type { Windows } from '../../ui/window/Windows';
+
+/** Registers the offers of games with levels. Builds that sell nothing never load them. */
+export function registerLevelStoreWindows(windows: Windows): void {
+  windows.registerLate('PiggyBankRulesWindow', () => import('../../ads/windows/PiggyBankRulesWindow'));
+  windows.registerLate('PiggyBankWindow', () => import('../../ads/windows/PiggyBankWindow'));
+  windows.registerLate('SubscriptionRewardWindow', () => import('../../store/windows/SubscriptionRewardWindow'));
+  windows.registerLate('SubscriptionWindow', () => import('../../store/windows/SubscriptionWindow'));
+}
