@@ -56,10 +56,8 @@ export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }
     const name = `${record} ${path.join('.')} = ${JSON.stringify(value)}`;
     try {
       const { faults, state } = start({ [key]: getText() });
-      const isHero = Families[String(whole[record.replace('_map', '')]).split('_')[0]]?.type === 'hero';
-      // The player's id and the heroes on the island decide what other units hold.
-      const canChangePrizes = isHero || (record === '' && path[0] === 'id');
-      const describe = (thing: unknown) => (canChangePrizes ? String(thing).replace(/ holds .*/, '') : thing);
+      const ignoresPrizes = decidesPrizes(record, path[0], whole[record.replace('_map', '')]);
+      const describe = (thing: unknown) => (ignoresPrizes ? String(thing).replace(/ holds .*/, '') : thing);
       const changed = Object.keys({ ...whole, ...state }).filter(
         (thing) => describe(whole[thing]) !== describe(state[thing]) && !belongsTo(record, path[0], thing),
       );
@@ -71,6 +69,13 @@ export function damageRecords({ level, seed, starts = Number.POSITIVE_INFINITY }
   });
   handClock.error = 0;
   return { starts: cases.length, faults };
+}
+
+/** True when the prizes in units are drawn by this value: the player's id, a hero, or the library of known units. */
+function decidesPrizes(record: string, field: string | undefined, unit: unknown): boolean {
+  const isHero = Families[String(unit).split('_')[0]]?.type === 'hero';
+  const isLibrary = record === '_level_0x0' && (field === undefined || field === 'unitsLibrary');
+  return isHero || isLibrary || (record === '' && field === 'id');
 }
 
 /** True when a value may change with the field of a record. */
