@@ -1,10 +1,8 @@
-import type { BundleSource, SoundSource } from '../source';
-import { type InstrumentName, level, note, play, type Voice } from './synth';
+import { LOOP_EDGE_SECONDS } from '../../engine/sound/musicLoop';
+import { type BundleSource, SAMPLE_RATE, type SoundSource } from '../source';
+import { type InstrumentName, level, note, playLoop, type Voice } from './synth';
 
-/**
- * A piece of music. Each part is a line of notes with their length in beats; "-" is a rest. The last bar fades out, so
- * that the few silent milliseconds that browsers add at a loop aren't noticed.
- */
+/** A piece of music that loops. Each part is a line of notes with their length in beats; "-" is a rest. */
 interface Piece {
   key: string;
   beatsPerMinute: number;
@@ -17,37 +15,45 @@ interface Piece {
 const BEATS = 4;
 
 export function compose({ beatsPerMinute, loudness, parts, chords }: Piece): Float32Array {
-  const beat = 60 / beatsPerMinute;
-  const voices: Voice[] = [];
-  let end = 0;
-  for (const { instrument, gain, length = 1, notes } of parts) {
-    let at = 0;
-    for (const [name, beats] of notes
-      .trim()
-      .split(/[\s|]+/)
-      .map((text) => text.split(':'))) {
-      const duration = Number(beats ?? 1) * beat;
-      if (name !== '-') voices.push(note(instrument, name!, { at, gain, length: duration * length + 0.12 }));
-      at += duration;
-    }
-    end = Math.max(end, at);
-  }
   const bars = chords.bars
     .trim()
     .split('|')
     .map((bar) => bar.trim().split(/\s+/));
+  const beats = bars.length * BEATS;
+  // The player expects loops of whole seconds: this changes the tempo by less than a hundredth.
+  const seconds = Math.round((beats * 60) / beatsPerMinute);
+  const beat = seconds / beats;
+  const voices: Voice[] = [];
+  for (const { instrument, gain, length: hold = 1, notes } of parts) {
+    let at = 0;
+    for (const [name, length] of notes
+      .trim()
+      .split(/[\s|]+/)
+      .map((text) => text.split(':'))) {
+      const duration = Number(length ?? 1) * beat;
+      if (name !== '-') voices.push(note(instrument, name!, { at, gain, length: duration * hold + 0.12 }));
+      at += duration;
+    }
+  }
   bars.forEach((bar, index) => {
     const start = index * BEATS * beat;
-    // The last chord is strummed once and fades out.
-    const pattern = index === bars.length - 1 ? bar.map((_, tone) => tone) : chords.pattern;
-    pattern.forEach((tone, step) => {
+    chords.pattern.forEach((tone, step) => {
       const swell = 0.82 + 0.18 * Math.sin(index * 1.7 + step);
-      const at = start + step * (index === bars.length - 1 ? 0.09 : chords.every * beat);
+      const at = start + step * chords.every * beat;
       voices.push(note(chords.instrument, bar[tone % bar.length]!, { at, gain: chords.gain * swell, length: 2.6 }));
     });
-    end = Math.max(end, start + BEATS * beat);
   });
-  return level(play(end, voices, 0.5), loudness);
+  return level(repeatEdges(playLoop(seconds, voices, 0.5)), loudness);
+}
+
+/** Continues a loop beyond both ends. */
+function repeatEdges(loop: Float32Array): Float32Array {
+  const edge = Math.round(LOOP_EDGE_SECONDS * SAMPLE_RATE);
+  const samples = new Float32Array(loop.length + 2 * edge);
+  samples.set(loop.subarray(loop.length - edge));
+  samples.set(loop, edge);
+  samples.set(loop.subarray(0, edge), edge + loop.length);
+  return samples;
 }
 
 const wave = [0, 2, 3, 1, 2, 3, 4, 3];

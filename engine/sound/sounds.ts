@@ -1,6 +1,7 @@
 import type { Howl } from 'howler';
 import { engineHooks } from '../hooks';
 import { addLoader } from '../resources/loaders';
+import { LOOP_EDGE_SECONDS } from './musicLoop';
 
 /** A sound that is playing or has played. */
 export interface PlayingSound {
@@ -115,12 +116,15 @@ class Sounds {
   }
 
   private startMusic(music: Music): void {
-    const file = this.file(music.path).howl;
-    const id = file.play();
-    file.loop(music.loop, id);
-    file.volume(this.musicVolume, id);
-    music.stop = () => file.stop(id);
-    music.setVolume = (volume) => file.volume(volume, id);
+    const { howl, ready } = this.file(music.path);
+    void ready.then(() => {
+      if (this.music !== music || howl.state() !== 'loaded') return;
+      const id = howl.play(addRound(howl));
+      howl.loop(music.loop, id);
+      howl.volume(this.musicVolume, id);
+      music.stop = () => void howl.stop(id);
+      music.setVolume = (volume) => void howl.volume(volume, id);
+    });
   }
 
   /** A failed sound is reported once and blocks nobody. The next use requests it again. */
@@ -141,6 +145,18 @@ class Sounds {
     this.files.set(path, file);
     return file;
   }
+}
+
+/**
+ * Defines one round of a piece of music as a sprite and returns its name. Howler takes sprites only in its constructor,
+ * when the duration isn't known yet.
+ */
+function addRound(howl: Howl): string {
+  const seconds = Math.floor(howl.duration());
+  if (!seconds) return '__default';
+  const { _sprite: sprites } = howl as unknown as { _sprite: Record<string, [start: number, length: number]> };
+  sprites.round = [1000 * LOOP_EDGE_SECONDS, 1000 * seconds];
+  return 'round';
 }
 
 export const sounds = new Sounds();

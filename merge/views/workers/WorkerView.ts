@@ -53,7 +53,7 @@ const getEffect = (material = 'default'): WorkEffect => mineEffects[material] ??
 
 const viewOf = (unit: Unit) => unit.onGetView() as UnitView | undefined;
 
-/** Time to read the paid energy before the worker covers it, in seconds. */
+/** Time to read the paid energy before the worker and the timer cover it, in seconds. */
 const PRICE_TIME = 0.8;
 
 /** Time for the camera to reach a worker whose job was shortened, in milliseconds. */
@@ -99,7 +99,10 @@ export class WorkerView extends Node {
       const { mining, miningLeft } = workerViewStyle;
       const place = isHidden ? miningLeft : mining;
       this.addAnimation(unit, animation, { sound, place, isMirrored: isHidden, wait: PRICE_TIME });
-      if (parseInterval(mine.getTask().time) > 0) this.showTimer(unit);
+      if (parseInterval(mine.getTask().time) <= 0) return;
+      viewOf(unit)?.runLater(PRICE_TIME, () => {
+        if (this.worker.unit === unit) this.showTimer(unit);
+      });
     });
   }
 
