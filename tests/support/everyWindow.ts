@@ -56,7 +56,6 @@ export function listWindows({ questRecords, chests, pages, missions }: Kinds): W
   const { battlePass } = season!.logic as unknown as { battlePass: object };
 
   return [
-    ['BarrelAdsWindow', { on: noop, showItemAds: noop }],
     ['BattlePassBuyTicketWindow', battlePass],
     ['BattlePassLastChanceWindow', season],
     ['BattlePassRulesWindow'],
