@@ -108,7 +108,7 @@ test.each([true, false])(
 );
 
 test('one purchase pays once, whatever else the platform answers, and failures are told at once', async () => {
-  const { payments, rewards, notices } = makeStore(() => new FakeShop(new Ledger(), true));
+  const { payments, rewards, notices, takeRewards } = makeStore(() => new FakeShop(new Ledger(), true));
   payments.buy(rubies());
   await vi.advanceTimersByTimeAsync(0);
   quarvel.metha.focus = 'AnotherWindow';
@@ -123,6 +123,40 @@ test('one purchase pays once, whatever else the platform answers, and failures a
   payments.deliverNext();
   quarvel.metha.trigger();
   expect([rewards.length, notices.length]).toEqual([1, 2]);
+  takeRewards();
+  quarvel.metha.freeFocus('purchaseRewardWindow');
+  quarvel.metha.trigger();
+  expect(rewards).toEqual([]);
+});
+
+test('a payment is on the device as soon as the platform has answered', async () => {
+  const storage = new FakeStorage();
+  const { payments } = makeStore(() => new FakeShop(new Ledger(), true), storage);
+  payments.buy(rubies());
+  await vi.advanceTimersByTimeAsync(0);
+  payments.onAnswer({ result: 'paid', id: 'a' });
+  expect(makeStore(() => new FakeShop(new Ledger(), true), storage).payments.hasUndelivered()).toBe(true);
+});
+
+test('a search that began before a delivery was confirmed does not deliver it again', async () => {
+  class SlowShop extends FakeShop {
+    constructor() {
+      super(new Ledger(), false);
+      const search = this.findUnfinished;
+      this.findUnfinished = async () => {
+        const found = await search();
+        await new Promise((resolve) => setTimeout(resolve, 3000));
+        return found;
+      };
+    }
+  }
+  const { payments, takeRewards } = makeStore(() => new SlowShop());
+  payments.buy(rubies());
+  await vi.advanceTimersByTimeAsync(300);
+  payments.compensate();
+  takeRewards();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect([payments.hasUndelivered(), quarvel.user.gold]).toEqual([false, 215]);
 });
 
 test('an exception in the payment dialog counts as a failed payment', async () => {

@@ -41,6 +41,8 @@ export abstract class StorePayments extends Payments {
   private changes = 0;
   private isSearching = false;
   private readonly finishedIds = new Set<string>();
+  /** Purchases of products that aren't in the catalogue. */
+  private readonly unknown: Purchase[] = [];
   private currencySign = '$';
 
   // ——— What a platform overrides ———
@@ -232,13 +234,14 @@ export abstract class StorePayments extends Payments {
   }
 
   private addUnfinished(purchase: Purchase): void {
-    const isKnown = this.purchases.some((other) => other.isSame(purchase));
+    const isKnown = [...this.purchases, ...this.unknown].some((other) => other.isSame(purchase));
     if (isKnown || this.finishedIds.has(purchase.id ?? '')) return;
     if (purchase.findProduct()) {
       this.add(Object.assign(purchase, { isLate: true }));
       return;
     }
     // Validated at once, because it would stand before other purchases in the next search.
+    this.unknown.push(purchase);
     ReportStream.send('Unknown product', `${purchase.code} was paid for`);
     this.confirm(purchase);
   }

@@ -36,8 +36,11 @@ export class OKPayments extends CompensatePayments {
         sdk.invokeUIMethod('showPaymentSubscription', id.ok!, amount);
         return;
       }
-      (quarvel.social as OK).listeners.showPayment = (result) =>
-        onAnswer({ result: result === 'ok' ? 'paid' : 'cancelled' });
+      (quarvel.social as OK).listeners.showPayment = (result) => {
+        const isPaid = result === 'ok';
+        if (isPaid) this.stopCheckPayments();
+        onAnswer({ result: isPaid ? 'paid' : 'cancelled' });
+      };
       const texts = [description, title].map((text) => getLocalizedText(text));
       sdk.UI.showPayment(...texts, key, amount, null, this.attributes, 'ok', 'true');
     });
