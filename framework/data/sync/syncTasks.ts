@@ -13,7 +13,7 @@ export interface Synced<Info> {
 
 /**
  * The models by the server's task names. They are looked up at each call, because the synchroniser is created first and
- * some games lack a model.
+ * some games lack a model. A copy from the server is applied in this order: missions need the player's level.
  */
 export const syncTasks = {
   users: () => quarvel.user,
