@@ -126,6 +126,19 @@ export class FogTileView extends Node {
       // The upper ones are behind the cloud.
       tileView.addChild(border, y > 0 ? -1 : 1);
     }
+    this.coverCliff();
+  }
+
+  /** Covers the tip of the cliff where a corner of the land juts out into the sea. */
+  private coverCliff(): void {
+    const { tileView, fogTile } = this;
+    const { map2d } = getMapView();
+    const { x, y } = fogTile!;
+    if (map2d.isGround(x - 1, y) || map2d.isGround(x, y + 1)) return;
+    const cloud = new Sprite('@fog#frame#fog_down_left_png');
+    const { tip } = fogTileStyle;
+    cloud.setPosition(tileView.width / 2 + tip.x, tileView.height / 2 + tip.y);
+    tileView.addChild(cloud, 1);
   }
 
   /**

@@ -19,6 +19,8 @@ export const fogTileStyle = styleTable('FogTileView', {
     up_left: { x: -34, y: 12 },
     up_right: { x: 34, y: 12 },
   },
+  /** Position of the cloud over the tip of a cliff. */
+  tip: { x: -22, y: -46 },
   /** How far clouds move away from open land, so that they don't hide units there. */
   retreat: { x: 14, y: 8 },
   silhouette: { opacity: 120, color: 0x0096ff },
