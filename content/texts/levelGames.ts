@@ -3,6 +3,15 @@ import type { Texts } from './Texts';
 const titles = (prefix: string, texts: Record<string, string>): Texts =>
   Object.fromEntries(Object.entries(texts).map(([key, text]) => [`${prefix}${key}`, text]));
 
+const rules = (name: string, title: string, goal: string): Texts =>
+  titles(`MissionRulesWindow.${name}.`, {
+    Title: title,
+    text1: 'The best five win prizes!',
+    text2: 'Play levels and overtake the other players before the time is over!',
+    text3: goal,
+    text4: 'Climb the table',
+  });
+
 /**
  * English texts of the missions and daily tasks of games with levels. Such a game packs them with its own languages; the
  * island's players don't load them.
@@ -40,6 +49,11 @@ export const levelGameTexts: Texts = {
     'TulpanTournament.Title': 'Snacks Boom',
     'LetterTournament.Title': 'Candy Catcher',
   }),
+
+  ...rules('MagicTournament', 'Clovers Tournament', 'Collect clovers'),
+  ...rules('RoseTournament', 'Diamond Rush', 'Collect diamonds'),
+  ...rules('TulpanTournament', 'Snacks Boom', 'Collect snacks'),
+  ...rules('LetterTournament', 'How does it work?', 'Collect candies'),
 
   ...titles('DailyTask.', {
     '0.Title': 'Login with the %{facebook}',

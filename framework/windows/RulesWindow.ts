@@ -6,20 +6,22 @@ import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { Spine } from '../ui/spine/Spine';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
+import { StoryTeller } from '../ui/widgets/StoryTeller';
 import { Window } from '../ui/window/Window';
 
 export const rulesWindowStyle = styleTable('RulesWindow', {
   /** Size of the animation's box, and the position in it. */
   animation: { width: 600, height: 670, x: 0, y: -85, scale: 0.95, name: 'animation' },
   subText: {
-    width: 190,
+    width: 230,
     left: { x: { align: 'left', dx: 20 }, y: { align: 'top', dy: -180 } } as Placement,
     right: { x: { align: 'right', dx: 55 }, y: { align: 'top', dy: -220 } } as Placement,
     bottom: { x: { align: 'center' }, y: { align: 'bottom' } } as Placement,
   },
   text: { width: 640, height: 300 },
   margin: 30,
-  paddingY: 40,
+  /** Room for the button below the text. */
+  paddingY: 130,
 });
 
 export interface Rules {
@@ -27,7 +29,7 @@ export interface Rules {
   name: string;
   /** Prefix of the message keys. */
   prefix: string;
-  /** The animation. */
+  /** The animation. Without it, the storyteller stands in. */
   json?: string;
   buttonText?: string;
   bundles?: readonly string[];
@@ -68,14 +70,10 @@ export class RulesWindow extends Window {
     const { animation, subText, text } = this.style;
     const box = new Node();
     box.setContentSize2(animation);
-    if (this.rules.json) {
-      const figure = new Spine(this.rules.json);
-      figure.setIdle(animation.name);
-      figure.setScale(animation.scale);
-      figure.setAnchorPoint(0.5, 0.5);
-      figure.setPosition(box.width / 2 + animation.x, box.height / 2 + animation.y);
-      box.addChild(figure);
-    }
+    box.setAnchorPoint(0.5, 0.5);
+    const figure = this.createFigure();
+    figure.setPosition(box.width / 2 + animation.x, box.height / 2 + animation.y);
+    box.addChild(figure);
     const say = (key: string, width: number, place: Placement) => {
       const label = this.write(key, width, FONTS.WINDOW_SMALL_TEXT!);
       box.addChild(label);
@@ -85,6 +83,16 @@ export class RulesWindow extends Window {
     say('text4', subText.width, subText.right);
     say('text1', text.width, subText.bottom);
     return box;
+  }
+
+  private createFigure(): Node {
+    const { name, scale } = this.style.animation;
+    if (!this.rules.json) return new StoryTeller();
+    const figure = new Spine(this.rules.json);
+    figure.setIdle(name);
+    figure.setScale(scale);
+    figure.setAnchorPoint(0.5, 0.5);
+    return figure;
   }
 
   private write(key: string, width: number, font: (typeof FONTS)[string] & object) {

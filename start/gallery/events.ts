@@ -1,4 +1,5 @@
 import { levelGameTexts } from '../../content/texts/levelGames';
+import { PiggyBankRulesWindow } from '../../framework/ads/windows/PiggyBankRulesWindow';
 import { Messages } from '../../framework/core/Messages';
 import { ONE_DAY } from '../../framework/core/time/durations';
 import { missionTypes } from '../../framework/data/missionTypes';
@@ -8,6 +9,7 @@ import { BoostersSale } from '../../framework/missions/sales/BoostersSale';
 import { Favorite } from '../../framework/missions/sales/Favorite';
 import { BoostersSaleWindow } from '../../framework/missions/windows/BoostersSaleWindow';
 import { FavoriteSaleWindow } from '../../framework/missions/windows/FavoriteSaleWindow';
+import { MissionRulesWindow } from '../../framework/missions/windows/MissionRulesWindow';
 import { MissionWindow } from '../../framework/missions/windows/MissionWindow';
 import { quarvel } from '../../framework/quarvel';
 import { createCatalogue } from '../../framework/store/catalogue/createCatalogue';
@@ -69,6 +71,18 @@ export const favoriteSale: Sheet = {
     Object.assign(mission, { logic: new Favorite(mission) });
     quarvel.windows.open(FavoriteSaleWindow, mission);
   },
+};
+
+export const tournamentRules: Sheet = {
+  show: () => {
+    const entry = { name: 'LetterTournament' };
+    quarvel.windows.open(MissionRulesWindow, createMission(missionTypes.TYPE_LETTER, entry));
+  },
+};
+
+export const piggyBankRules: Sheet = {
+  bundles: ['piggybank_window'],
+  show: () => void quarvel.windows.open(PiggyBankRulesWindow),
 };
 
 export const tournament: Sheet = {

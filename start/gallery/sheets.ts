@@ -1,6 +1,6 @@
 import { buttons } from './buttons';
 import { effects } from './effects';
-import { boostersSale, favoriteSale, tournament } from './events';
+import { boostersSale, favoriteSale, piggyBankRules, tournament, tournamentRules } from './events';
 import type { Sheet } from './Sheet';
 import { bubbles, story } from './speech';
 import { texts } from './texts';
@@ -20,4 +20,6 @@ export const sheets: Record<string, Sheet> = {
   boostersSale,
   favoriteSale,
   tournament,
+  tournamentRules,
+  piggyBankRules,
 };

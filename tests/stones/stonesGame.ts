@@ -2,9 +2,11 @@ import { noop } from '../../framework/core/noop';
 import type { GameModule } from '../../framework/flow/GameModule';
 import { Episode } from '../../framework/levels/episodes/Episode';
 import { levelServices } from '../../framework/levels/levelServices';
+import { addLevelMissions } from '../../framework/levels/missions/levelMissions';
 import { createLevelPlacements } from '../../framework/levels/play/levelPlacements';
 import { registerLevelWindows } from '../../framework/levels/registerLevelWindows';
 import { registerLevelStoreWindows } from '../../framework/levels/windows/registerLevelStoreWindows';
+import { registerMissionWindows } from '../../framework/missions/windows/registerMissionWindows';
 import { quarvel } from '../../framework/quarvel';
 import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
 import { SceneProxy } from '../../framework/ui/scene/SceneProxy';
@@ -20,7 +22,11 @@ export const stonesGame: GameModule = {
     new SceneProxy<FixedWidthScene>(StonesScene, [new Stones(level, options), level]),
   dress: dressGame,
   services: levelServices,
-  registerWindows: registerLevelWindows,
+  addMissions: addLevelMissions,
+  registerWindows(windows) {
+    registerLevelWindows(windows);
+    registerMissionWindows(windows);
+  },
   registerStoreWindows: registerLevelStoreWindows,
   createServices() {
     quarvel.metha.mainObject = {

@@ -4,12 +4,14 @@ import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
 import type { Reward } from '../../data/rewards/Reward';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { BattlePassMissionLogic } from '../../missions/BattlePassMissionLogic';
+import { DailyTasksConfig } from '../../missions/DailyTasksConfig';
 import type { MissionEntry } from '../../missions/MissionEntry';
 import { Missions } from '../../missions/Missions';
 import { BoostersSale } from '../../missions/sales/BoostersSale';
 import { Favorite } from '../../missions/sales/Favorite';
 import { quarvel } from '../../quarvel';
 import { levelPass } from './levelPass';
+import { levelTasks } from './levelTasks';
 import { listMissionTypes } from './listMissionTypes';
 
 const {
@@ -183,8 +185,9 @@ function describeMissions(): Record<number, Entry> {
   };
 }
 
-/** Fills the mission registry with the missions of the running level game. */
+/** Adds the missions and daily tasks of the running level game. */
 export function addLevelMissions(): void {
+  Object.assign(DailyTasksConfig, levelTasks);
   const entries = describeMissions();
   for (const type of listMissionTypes(quarvel.config)) Missions.add(type, entries[type]!);
 }

@@ -8,6 +8,10 @@ const episode = (episodeNo: number): CatalogueEntry => ({
 export const catalogue: Catalogue = {
   stones: {},
   game_background: {},
+  language_en: {},
+  magic_tournament: {},
+  rose_tournament: {},
+  tulpan_tournament: {},
   episode_0: episode(0),
   episode_1: episode(1),
 };

@@ -1,0 +1,18 @@
+import { emojiAt } from '../../../../content/draw/emoji';
+import type { BundleSource } from '../../../../content/source';
+
+const SIZE = 96;
+const items = { magic: 'four-leaf-clover', rose: 'gem-stone', tulpan: 'popcorn' };
+
+/** The items that tournaments collect. */
+export const bundles: BundleSource[] = Object.entries(items).map(([name, item]) => ({
+  bundle: `${name}_tournament`,
+  pictures: [
+    {
+      key: 'mission_icon_png',
+      width: SIZE,
+      height: SIZE,
+      svg: () => emojiAt(item, { x: SIZE / 2, y: SIZE / 2, size: 0.94 * SIZE }),
+    },
+  ],
+}));
