@@ -1,4 +1,4 @@
-import { type Node, Sprite } from '../../../engine';
+import { forMode, type Node, Sprite } from '../../../engine';
 import { formatAmount } from '../../core/formatAmount';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
@@ -8,17 +8,17 @@ import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
+import { createParagraph } from '../../ui/text/createParagraph';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import { Window } from '../../ui/window/Window';
+import { windowSizes } from '../../ui/window/windowSizes';
 
 export const piggyBankWindowStyle = styleTable('PiggyBankWindow', {
-  text: { width: 800 },
   margin: 14,
   /** The bottom padding leaves space for the button. */
-  padding: { x: 40, top: 20, bottom: 130 },
+  padding: { top: 20, bottom: 130 },
   iconScale: 0.7,
-  button: { width: 320, height: 120 },
 });
 
 /** Sells the gold that the player has collected in the piggy bank. */
@@ -36,7 +36,6 @@ export class PiggyBankWindow extends Window {
       content: this.createContent(isFull),
       help: () => quarvel.windows.open('PiggyBankRulesWindow'),
       button: {
-        ...piggyBankWindowStyle.button,
         text: 'messages:GetIt',
         onPressed: () => payments.buy(piggyBank.getProduct()!, () => this.close()),
       },
@@ -46,7 +45,7 @@ export class PiggyBankWindow extends Window {
   }
 
   private createContent(isFull: boolean): Node {
-    const { margin, padding, iconScale, text } = piggyBankWindowStyle;
+    const { margin, padding, iconScale } = piggyBankWindowStyle;
     const { payments, piggyBank } = quarvel;
     const font = FONTS.WINDOW_SMALL_TEXT!;
     const countDown = new CountDown(piggyBank.getLeftTime(), { onFinish: () => this.close() });
@@ -58,9 +57,7 @@ export class PiggyBankWindow extends Window {
     const amount = generateOnlyText(String(formatAmount(piggyBank.getInfo()!.amount)), FONTS.WINDOW_TEXT!);
     const price = payments.getPrice(piggyBank.getProduct()!);
     const explanation = Messages.get(`PiggyBankWindow.text1${isFull ? '.Full' : ''}`, { price });
-    const description = generateOnlyText(explanation, font);
-    description.setDimensions(text.width);
-    description.setHorizontalAlignment('center');
+    const description = createParagraph(explanation, font, { width: forMode(windowSizes.contentWidth) });
     const balance = [generateOnlyText('messages:Balance', font), gold, amount];
     return new Layout([new Layout(timer, { margin }), pig, new Layout(balance, { margin }), description], {
       direction: TOP_TO_BOTTOM,
