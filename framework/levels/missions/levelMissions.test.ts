@@ -1,5 +1,5 @@
-import { beforeEach, expect, test } from 'vitest';
-import { ONE_DAY, ONE_HOUR } from '../../core/time/durations';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ONE_DAY, ONE_HOUR, ONE_MINUTE } from '../../core/time/durations';
 import { DataLoader } from '../../data/DataLoader';
 import { missionTypes } from '../../data/missionTypes';
 import type { Reward } from '../../data/rewards/Reward';
@@ -29,20 +29,27 @@ class Shop extends StorePayments {
 
 const storage = new FakeStorage();
 const toDate = (time: number) => new Date(time).toISOString();
-let rewards: { reward: Reward; onTaken(): void; callback?(): void }[];
+/** Options of the open windows. Only reward windows have `onTaken`. */
+let opened: { reward?: Reward; onTaken?(): void; callback?(): void }[];
+const players = Array.from({ length: 30 }, (_, id) => ({ id, name: `Ann ${id}` }));
 
-/** Starts a match-3 game in which one kind of sale is on for three days. */
-function open(feature: string, start: number): void {
+/** Starts a match-3 game with a three-day event. Only missions with windows of this kind are offered. */
+function open(feature: string, start: number, windows = 'Sale'): void {
   const store = makeStore(() => new Shop(), storage);
-  rewards = store.rewards;
+  opened = store.rewards;
   Object.assign(quarvel.config, { type: 'match3', name: 'gumdrift', lives: true });
   Object.assign(MoneyProducts, createCatalogue({ type: 'match3', name: 'gumdrift', source: 'facebook' }));
   const event = { features: [feature], start: toDate(start), finish: toDate(start + 3 * ONE_DAY) };
   Object.assign(quarvel, {
     eventManager: new EventManager([event]),
-    competitionPlayers: { getAmount: () => 0 },
+    competitionPlayers: {
+      getAmount: () => 30,
+      listPlayers: (amount: number) => players.slice(0, amount),
+      onAvailableListeners: {},
+    },
+    friends: { getPlayer: () => ({}), listIds: () => [], playerInfoChangedListeners: {} },
     skins: { getSlot: () => undefined },
-    windows: { ...quarvel.windows, isRegistered: (name: string) => name.includes('Sale') },
+    windows: { ...quarvel.windows, isActive: () => true, isRegistered: (name: string) => name.includes(windows) },
   });
   Object.assign(quarvel.playSession, { set: () => {} });
   Object.assign(quarvel.flags, { nosocial: false });
@@ -65,18 +72,18 @@ async function buy(key: string): Promise<void> {
   await settle();
 }
 
-/** Takes the rewards in all open windows and closes them. */
+/** Takes the rewards in all open windows and closes them. Returns the number of rewards. */
 function takeRewards(): number {
-  const opened = rewards.splice(0);
-  for (const { onTaken, callback } of opened) {
-    onTaken();
+  const closed = opened.splice(0);
+  for (const { onTaken, callback } of closed) {
+    onTaken?.();
     callback?.();
   }
   const next = quarvel.metha.onceNoWindowsListener;
   quarvel.metha.onceNoWindowsListener = undefined;
   next?.();
   DataLoader.processSaveQueue();
-  return opened.length;
+  return closed.filter(({ onTaken }) => onTaken).length;
 }
 
 /** Does what the placements do when the focus is free. Returns the number of rewards that were shown. */
@@ -132,6 +139,28 @@ test('the favourite product earns its bonus once, also when the page is killed b
   expect(find().getPrize()).toEqual({ unlimitedLives: '1 day', exp: 5, stars: 4 });
   open('favorite', start - 5 * ONE_DAY);
   expect([showEnd(), showEnd()]).toEqual([1, 0]);
+});
+
+test('a tournament pays its winner once, though the page is killed twice meanwhile, and comes again', () => {
+  const openPage = () => open('none', 0, 'Mission');
+  const find = () => [0, 1, 2].flatMap((type) => quarvel.missionManager.findByType(type) ?? []);
+  openPage();
+  quarvel.missionManager.run();
+  find()[0]!.update(1_000_000);
+  vi.advanceTimersByTime(ONE_DAY + ONE_HOUR);
+  // The page is killed while the result is shown.
+  quarvel.missionManager.displayCompleted(quarvel.missionManager.anyCompleted()!);
+  openPage();
+  quarvel.missionManager.displayCompleted(quarvel.missionManager.anyCompleted()!);
+  expect(takeRewards()).toBe(0);
+  // It is killed again in the moment in which the prize is paid.
+  opened[0]!.onTaken!();
+  DataLoader.processSaveQueue();
+  openPage();
+  expect([showEnd(), opened.length, find()]).toEqual([0, 0, []]);
+  vi.advanceTimersByTime(2 * ONE_MINUTE);
+  quarvel.missionManager.run();
+  expect(find().map((mission) => mission.result)).toEqual([0]);
 });
 
 test.each([
