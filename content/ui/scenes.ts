@@ -280,7 +280,7 @@ export const scenePictures: BundleSource[] = [
         'floor',
         96,
         96,
-        () => rounded(box(96, 96), 30, '#3a2a45') + rounded({ x: 5, y: 8, width: 86, height: 83 }, 26, '#5b4560'),
+        () => rounded(box(96, 96), 30, '#3a2a45') + rounded({ x: 5, y: 8, width: 86, height: 83 }, 26, '#76617c'),
       ),
       picture('flag', 74, 74, () => emojiAt('triangular-flag', { x: 37, y: 37, size: 73 })),
       picture('progress_bar', 60, 44, () => fill(box(60, 44), 20, palette.green)),

@@ -97,7 +97,7 @@ export class MineFieldView extends Node {
     this.addChild(floor, -1);
   }
 
-  /** Hides the miner while he speaks beside a window. */
+  /** Hides the miner while a window shows it too. */
   showMiner(isShown: boolean): void {
     this.miner.stopAllActions();
     this.miner.runAction(isShown ? fadeIn(0.2) : fadeOut(0.2));
@@ -269,10 +269,11 @@ export class MineFieldView extends Node {
     this.miner.runAction(sequence(moveBy(0.2, 0, -this.miner.height * style.person.scale), removeSelf()));
   }
 
-  /** Shows that a tap anywhere leaves the mine, after a loss. */
-  showWayOut(): void {
+  /** Shows at a place of the screen that a tap anywhere leaves the mine, after a loss. */
+  showWayOut(place: Point): void {
     const text = generateOnlyText('messages:minesweeper.youLoseContinue', FONTS.MINE_TOTAL_TEXT!);
-    text.setPosition(this.width / 2, style.exitText.dy);
+    const { x, y } = this.convertToNodeSpace(place);
+    text.setPosition(x, y);
     text.opacity = 0;
     Object.assign(text, { adviceTarget: 'leave' });
     text.runAction(sequence(delay(0.5), fadeIn(0.3)));

@@ -146,7 +146,7 @@ export class MineGameScene extends FixedWidthScene {
     });
     mineGame.onLose = this.createListener(() => {
       hide();
-      field.showWayOut();
+      field.showWayOut(this.scene.convertToWorldSpace({ x: progress.x, y: progress.y + progress.height / 2 }));
       const listening = listenTouch(-1, {
         onBegan: () => {
           listening.remove();
@@ -174,7 +174,7 @@ export class MineGameScene extends FixedWidthScene {
       isPaid = true;
       mineGame.defuse();
     };
-    const leave = (next: () => void) => {
+    const hideMiner = (next: () => void) => {
       field.showMiner(false);
       next();
     };
@@ -190,7 +190,7 @@ export class MineGameScene extends FixedWidthScene {
       metha.playersTurns.mine = () => true;
       mineGame.explode(place);
     };
-    this.displayWhenFree({ focus: 'loseMine', actions: [leave, ask, decide] });
+    this.displayWhenFree({ focus: 'loseMine', actions: [hideMiner, ask, decide] });
   }
 
   private win(): void {

@@ -58,7 +58,6 @@ export const mineFieldStyle = styleTable('MineField', {
   },
   bucket: { scale: 1.5, beside: { dx: 40, y: 150 }, below: { dx: -250, y: -170 } },
   person: { dx: -320, scale: 1.3 },
-  exitText: { dy: -70 },
 });
 
 export const mineContinueWindowStyle = styleTable('MineContinueWindow', {
