@@ -25,10 +25,10 @@ interface Shape {
 
 const landscape: Shape = {
   card: { width: 520, height: 800 },
-  lowCard: { width: 520, height: 700 },
+  lowCard: { width: 520, height: 730 },
   step: { x: 550, y: 0 },
   arrow: { upper: { x: 0, y: 180 }, lower: { x: 0, y: -120 }, rotation: 0 },
-  scene: { x: 0, y: 125, scale: 1.12 },
+  scene: { x: 0, y: 135, scale: 1.05 },
   number: { x: 0, y: -155 },
   text: { x: 0, y: -278, width: 470, height: 150 },
   padding: { x: 60, top: 300, bottom: 40 },

@@ -25,12 +25,12 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   /** The height cuts through a row when not all prizes fit, so that players see that the list scrolls. */
   shelf: [
     { width: 788, height: 650, columns: 3 },
-    { width: 1160, height: 500, columns: 5 },
-    { width: 1500, height: 500, columns: 7 },
+    { width: 1160, height: 540, columns: 5 },
+    { width: 1620, height: 540, columns: 7 },
   ] as ByMode<Size & { columns: number }>,
   prizes: { margin: { x: 14, y: 14 } },
   /** Width and height of a prize's tile. */
-  sizes: [253, 200, 200] as ByMode<number>,
+  sizes: [253, 216, 216] as ByMode<number>,
   prize: { image: 0.62, maxScale: 1.9, dy: 18, chance: { right: 12, y: 28 } },
 });
 
