@@ -21,15 +21,15 @@ export function frameField(places: readonly Point[], { width, height }: Size): F
   /** Half the width that the fighters take. */
   const reach = Math.max(...places.map(({ x }) => Math.abs(x))) + margin.x;
   const [low, high] = [Math.min(...places.map(({ y }) => y)), Math.max(...places.map(({ y }) => y))];
-  const frame = (top: number): FieldFrame => {
+  /** `lift` limits how far a high screen lifts the squads off its lower edge. */
+  const frame = (top: number, lift = Number.POSITIVE_INFINITY): FieldFrame => {
     const zoom = Math.min(nearest, width / 2 / reach, height / (top - low + margin.y));
-    // A high screen has its free space above the squads, not below them.
     const free = height / zoom - (top - low + margin.y);
-    const below = margin.y / 2 + Math.min(free / 2, margin.foreground);
+    const below = margin.y / 2 + Math.min(free / 2, lift);
     return { zoom, middle: low - below + height / zoom / 2, edge: width / 2 / zoom, isHigh: free > margin.foreground };
   };
   const usual = frame(high);
   if (usual.edge > reach + leaders.room) return usual;
   const behind = high + leaders.behind;
-  return { ...frame(behind), behind };
+  return { ...frame(behind, margin.foreground), behind };
 }

@@ -101,19 +101,23 @@ export class MineGameScene extends FixedWidthScene {
     this.progress.setDimension({ width: Math.min(progress.width, room.width), height: progress.height });
     this.progress.setAnchorPoint(0.5, 0);
     this.progress.setPosition(width / 2, progress.bottom - offset);
-    this.scenery.visible = forMode([true, true, false]);
-    const heightOf = (y: number) => this.field.y + this.field.scaleY * (y - this.field.height / 2);
-    const { totals } = this.field;
-    this.scenery.place(width, {
-      screenBottom: -offset,
-      progressTop: this.progress.y + progress.height,
-      fieldBottom: heightOf(0),
-      totalsTop: heightOf(totals.y + totals.height / 2),
-      screenTop: height + offset,
-    });
+    this.placeScenery(offset);
     this.opened.setPosition(this.progress.width / 2, this.progress.height / 2);
     this.corner.setScale(forMode(guide.scales));
     this.corner.setPosition(guide.margin, height - guide.margin);
+  }
+
+  private placeScenery(offset: number): void {
+    const { scene, field, progress, scenery } = this;
+    const heightOf = (y: number) => field.y + field.scaleY * (y - field.height / 2);
+    scenery.visible = forMode([true, true, false]);
+    scenery.place(scene.width, {
+      screenBottom: -offset,
+      progressTop: progress.y + progress.height,
+      fieldBottom: heightOf(0),
+      totalsTop: heightOf(field.totals.y + field.totals.height / 2),
+      screenTop: scene.height + offset,
+    });
   }
 
   private createGuideButton(): void {

@@ -35,7 +35,7 @@ export class MineScenery extends Node {
     });
     this.crystals.forEach((node, index) => {
       node.setAnchorPoint(0.5, 0);
-      node.setPosition(index ? width - crystal.x : crystal.x, screenBottom + crystal.y);
+      node.setPosition(index ? width - crystal.x : crystal.x, screenBottom);
     });
     const room = fieldBottom - progressTop - dragon.margin;
     this.dragon.setScale(Math.min(dragon.scale, room / this.dragon.height));

@@ -23,7 +23,7 @@ export const mineSceneStyle = styleTable('MineGameScene', {
 /** Distances from the middle or the edges of the screen. The dragon fits between the field and the progress bar. */
 export const mineSceneryStyle = styleTable('MineScenery', {
   lantern: { x: 120, height: 240 },
-  crystal: { x: 60, y: 0 },
+  crystal: { x: 60 },
   dragon: { x: 20, margin: 10, scale: 0.8 },
 });
 
