@@ -36,14 +36,13 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{engine,framework,merge,start}/**/*.browser.test.ts'],
-          // Runs after the whole games: without a graphics card, both need all processor cores for drawing.
-          sequence: { groupOrder: 1 },
           testTimeout: TEST_TIMEOUT_MS,
           hookTimeout: TEST_TIMEOUT_MS,
           browser: {
             enabled: true,
             headless: true,
             screenshotFailures: false,
+            connectTimeout: TEST_TIMEOUT_MS,
             provider: playwright({ launchOptions: { executablePath: findChromium(), args: chromiumArguments } }),
             instances: [{ browser: 'chromium', viewport: { width: 1334, height: 750 } }],
           },
