@@ -138,7 +138,7 @@ export class BoostersSaleWindow extends Window {
     this.showProgress();
     this.runAction(
       sequence(
-        delay(style.prizeDelay),
+        delay(style.prizeTime),
         call(() => this.close()),
       ),
     );

@@ -17,7 +17,7 @@ export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
   progress: { width: 560, height: 48, margin: 24 },
   chest: { size: 130 },
   /** Seconds between the last purchase and the prize. */
-  prizeDelay: 1.5,
+  prizeTime: 1.5,
 });
 
 export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {

@@ -31,7 +31,7 @@ export const chestPrizeProbWindowStyle = styleTable('ChestPrizeProbWindow', {
   prizes: { margin: { x: 14, y: 14 } },
   /** Width and height of a prize's tile. */
   sizes: [253, 216, 216] as ByMode<number>,
-  prize: { image: 0.62, maxScale: 1.9, dy: 18, chance: { right: 12, y: 28 } },
+  prize: { imageShare: 0.62, maxScale: 1.9, dy: 18, chance: { right: 12, y: 28 } },
 });
 
 /** Lists a chest's possible prizes with their probabilities. */
@@ -85,13 +85,13 @@ function createShelf(prizes: Node[]): Node {
 }
 
 function createPrize({ prob, ...unit }: UnitKind & { prob: number }): Node {
-  const { image, maxScale, dy, chance } = chestPrizeProbWindowStyle.prize;
+  const { imageShare, maxScale, dy, chance } = chestPrizeProbWindowStyle.prize;
   const size = forMode(chestPrizeProbWindowStyle.sizes);
   const prize = createScale9Sprite('@main#frame#chance_bg');
   prize.setContentSize(size, size);
   const picture = getStillUnitImage(unit);
   picture.setAnchorPoint2();
-  fitToBox(picture, { width: image * size, height: image * size, maxScale });
+  fitToBox(picture, { width: imageShare * size, height: imageShare * size, maxScale });
   picture.setPosition(size / 2, size / 2 + dy);
   prize.addChild(picture);
   const text = generateTTFText(`${prob}%`, FONTS.UNIT_PROB!);

@@ -33,7 +33,7 @@ export const packWindowStyle = styleTable('PackWindow', {
   button: { y: -470, width: 380, height: 130, sideRoom: 50 },
   /** The rewards appear when the box has landed. Seconds. */
   delay: 1,
-  fade: 0.5,
+  fadeTime: 0.5,
   king: [
     { x: center(0), y: bottom(-800), scale: 0 },
     { x: center(-620), y: bottom(-40), scale: 1.3 },
@@ -96,7 +96,7 @@ export class PackWindow extends Window {
     fitToBox(list, { width, height: rewards.height });
     list.cascadeOpacity = true;
     list.opacity = 0;
-    list.runAction(sequence(delay(appearance.delay), fadeTo(appearance.fade, 255)));
+    list.runAction(sequence(delay(appearance.delay), fadeTo(appearance.fadeTime, 255)));
     put(list, rewards.y);
     put(this.createButton(), button.y);
     return content;
