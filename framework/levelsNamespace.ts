@@ -10,15 +10,15 @@ import type { GameSyncer } from './levels/game/GameSyncer';
 import type { Progress } from './levels/Progress';
 import type { SceneProxy } from './ui/scene/SceneProxy';
 
-/** What belongs to the played levels, of whatever game. */
+/** Services and state of the played levels, for all types of games. */
 export interface Levels {
   /** The player; the same object as `quarvel.user`. */
   user: User;
-  /** The game that is being played. */
+  /** The running game. */
   currentGame?: GameBase;
-  /** The record of that game, as the server keeps it. */
+  /** Sync task of the running game's record. */
   gameSyncer: typeof GameSyncer;
-  /** The small game within it: where it was entered, and what it brought. */
+  /** The mini-game that the player is in or returns from, with its rewards. */
   currentMiniGame?: MiniGameVisit;
   /** Stand-in: friends' progress, always unknown. */
   progress: Progress;
@@ -29,9 +29,9 @@ export interface Levels {
   friendSorter: FriendSorter;
   /** Stand-in: requests from friends, always none. */
   friendRequests: FriendRequests;
-  /** Begins again with the player as the server knows him: where a platform hosts the game, he is logged in anew. */
+  /** Restarts the session after the server's progress was applied; on a platform, the player is logged in again. */
   reset(): void;
-  /** Measures how smoothly the game runs. */
+  /** Measures the frame rate. */
   fps: FPS;
 }
 

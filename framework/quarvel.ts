@@ -65,163 +65,166 @@ import type { TooltipManager } from './ui/tooltip/TooltipManager';
 import type { WideMode } from './ui/WideMode';
 import type { Windows } from './ui/window/Windows';
 
-/** The services of the running game, made once at start in this order. */
+/**
+ * The services of the running game. The start creates them once, in this order; a service may use those above it in its
+ * constructor, and none below.
+ */
 export interface Quarvel {
-  // ——— There before the first service ———
-  /** What the page and the project settle: type, platform, version. */
+  // ——— Set before the first service ———
+  /** Settings of the page and the project: game type, platform, version. */
   config: Config;
-  /** Tells us of errors. */
+  /** Reports errors to the game server. */
   errorHandler: ErrorHandler;
-  /** Speaks with the game server, where there is one. */
+  /** HTTP client of the game server. Does nothing in builds without a server. */
   restClient: RestClient;
-  /** The size of the pictures in use; 1 fits a scene 1334 units high. */
+  /** Scale of the loaded images; 1 fits a scene 1334 units high. */
   resolutionScale: number;
-  /** True once the start is over: every service below stands. */
+  /** True when all services below exist. */
   allInitialized: boolean;
-  /** What an iOS app has told before the start. */
+  /** Data that the iOS app passes to the page before the start. */
   webViewData?: WebViewData;
-  /** The app tells it that the shop has asked the player how he likes the game. */
+  /** Receives the result of the phone store's rating prompt. */
   NativeReview?: { onRequestReview(result: string): void };
-  /** Who asked for the scene that is on its way. What goes wrong meanwhile is often his fault. */
+  /** Stack of the call that requested the loading scene, for error reports: errors meanwhile often start there. */
   newSceneStack?: string;
 
-  // ——— The ground ———
-  /** Loads and releases resource bundles by use count. */
+  // ——— Foundation ———
+  /** Loads resource bundles and releases those that nothing uses. */
   bundleLoader: BundleLoader;
-  /** What this platform does without: server, shop, friends. */
+  /** Features that the platform lacks, such as server, payments or friends. */
   flags: Flags;
-  /** The platform that hosts the game, its logins and friends; made by one of `platforms/`. */
+  /** Adapter of the platform that hosts the game: login, friends, invitations. */
   social: Social;
-  /** Tells everybody of "gamePause", "gameResume", "gameEvent" and other things that concern the whole game. */
+  /** Emits events of the whole game, such as "gamePause", "gameResume" and "gameEvent". */
   eventBus: EventEmitter;
-  /** Keeps the game server's copy of the progress up to date. */
+  /** Uploads changes to the game server and applies newer progress from it. */
   synchronizer: Synchronizer;
-  /** Statistics of what players do. */
+  /** Sends analytics events. */
   eventLogger: EventsLogger;
-  /** Lets support read a player's console. */
+  /** Sends the player's console output to the support team, when the team has asked for it. */
   consoleStream: ConsoleStream;
-  /** The player is one of our own testers, whose console we read all the time. */
+  /** True for testers, whose console output is always sent. */
   consoleStreamPermanent?: boolean;
-  /** Gives the player's attention to one flow at a time. */
+  /** The focus manager: lets one flow of windows, scenes or tutorials run at a time. */
   metha: Metha;
-  /** Counts what the player does today. */
+  /** Counts the player's actions of a day for the daily reports. */
   playSession: PlaySession;
-  /** Facts about the device and the profile. */
+  /** Facts about the device and the player's profile, for analytics. */
   info: Information;
 
   // ——— The player and the screen ———
-  /** The player: id, rubies, experience, level. */
+  /** The player's record: id, gold (rubies), experience, level. */
   user: User;
-  /** His group in a running comparison. */
+  /** The player's group in a running A/B test. */
   abTest: ABTest;
-  /** Goes from scene to scene. */
+  /** Switches scenes. */
   scenes: Scenes;
-  /** In which scene and level the player is, and whether he looks. */
+  /** Current scene and level, and whether the page is visible. */
   environment: Environment;
-  /** Presents that a link from our community promises. */
+  /** Requests the gift of a community link. */
   communityManager: CommunityManager;
-  /** The look of the season. */
+  /** Replaces images and texts during a season. */
   skins: SkinManager;
   /** The stack of open windows. */
   windows: Windows;
-  /** Passing notices. */
+  /** Short notices that disappear by themselves. */
   notification: Notification;
   /** Sound, music, language. */
   settings: Settings;
-  /** Plays music and noises. */
+  /** Plays music and sound effects. */
   audio: Audio;
-  /** Knows whether a newer game waits. */
+  /** Checks whether a newer version of the game is available. */
   versionChecker: VersionChecker;
   /** Stand-in: stars and scores of played levels, always 0. */
   userresult: UserResult;
 
-  // ——— Platforms, people, shop ———
+  // ——— Platforms, friends, payments ———
   firebase: Firebase;
-  /** Shows our other games. */
+  /** Advertises our other games. */
   promotion: Promotion;
   adjust: Adjust;
   facebookEventsLogger: FacebookEventsLogger;
-  /** Friends who play, and the player's own name and picture. */
+  /** Friends who play the game, and the player's own name and avatar. */
   friends: FriendsCache;
   /** Friends who can be invited. */
   invitalbleFriends: FriendsCache;
   /** Sells products for money, and delivers each exactly once. */
   payments: Payments;
-  /** What the player has paid. */
+  /** The player's purchases for money. */
   paymentsHistory: PaymentsHistory;
-  /** Reminders on the phone while the game is closed. */
+  /** Schedules phone notifications for the time when the game is closed. */
   localPushes: LocalPushes;
 
-  // ——— What the player owns ———
-  /** Things that happened once and count for ever. */
+  // ——— The player's possessions ———
+  /** Permanent marks that the game server sets or keeps, such as "has paid". */
   serverFlags: ServerFlags;
-  /** A present for every day. */
+  /** The daily gift. */
   periodicBonus: PeriodicBonus;
   boostersCounter: BoostersCounter;
   gun: Gun;
-  /** Goods that last for a while, such as unlimited energy. */
+  /** Goods with a time limit, such as unlimited energy. */
   tempGoods: TempGoods;
-  /** Energy: what spawning and mining cost. */
+  /** Energy, which spawning and mining cost. Level games use it as lives. */
   lives: Lives;
-  /** Six small tasks a day. */
+  /** The daily goals. */
   dailyTasks: DailyTasks;
-  /** Pointing hands and hints that show once. */
+  /** Tutorial overlays that point at a control, each shown once. */
   forces: Forces;
-  /** Offers starter packs, one after the other. */
+  /** Offers the starter packs in turn. */
   packManager: PackManager;
-  /** Collects gold with won levels; players can buy it. */
+  /** Collects gold that the player can buy. */
   piggyBank: PiggyBank;
   /** Daily rewards for a monthly payment; missing in builds that don't sell it. */
   subscription?: Subscription;
 
-  // ——— Events, competitions, the island's cells ———
-  /** Says which seasons and sales are on. */
+  // ——— Events, competitions, the island's units ———
+  /** The schedule of seasons and sales. */
   eventManager: EventManager;
   competitionPlayers: CompetitionPlayers;
   competitionStatistics: CompetitionStatistics;
   /** Stand-in: gifts for requests to friends, never sent. */
   bountyManager: BountyManager;
-  /** Who was in which place when the leader board was last shown, and when that of the cup was. */
+  /** Places in the leader board when it was last shown, to animate the changes; the next one is the daily cup's. */
   leadersWindowTable: Table;
   dailyCupLeadersWindowTable: Table;
   dailyCup: DailyCup;
-  /** The server's copy of the island's units; like the next one, only the merge game makes it. */
+  /** Sync tasks of the island's units. Only the merge game has this service and the next one. */
   unitSyncer: UnitSyncer;
-  /** Keeps every unit of the island, cell by cell. */
+  /** Stores the island's units, one record a cell. */
   unitSaver: UnitSaver;
   /** Stand-in: the level of the day, never active. */
   dailyLevel: DailyLevel;
-  /** Adverts that grant a reward, and those between scenes. */
+  /** Rewarded adverts, and adverts between scenes. */
   rewardedAdsManager: RewardedAdsManager;
 
-  // ——— Around the scene ———
-  /** The buttons below the main scene. */
+  // ——— Controls around the scene ———
+  /** Buttons below the main scene. */
   toolbar: Toolbar;
-  /** The icons at the side. */
+  /** Icons of features at the side of the main scene. */
   sideBar: SideBar;
-  /** The counters at the top. */
+  /** Counters at the top. */
   menuBar: MenuBar;
-  /** Runs missions and tells them what happens. */
+  /** Starts and ends timed events, and passes game events to them. */
   missionManager: MissionManager;
   /** Stand-in: praise in the middle of the screen, never shown. */
   exclamation: Exclamation;
-  /** Speech bubbles that explain things. */
+  /** Tooltips. */
   tooltipManager: TooltipManager;
   /** Stand-in: the support chat, never with a message. */
   chat: Chat;
-  /** What the player has accepted there and not yet seen. */
+  /** A gift from the support team that the player has accepted and the game hasn't shown yet. */
   chatPresents?: ChatPresents;
-  /** What the back key does. */
+  /** Handles keys, such as the phone's back key. */
   keyboardController: KeyboardController;
-  /** The shape of the screen: upright, square or lying. */
+  /** The screen's shape: portrait, square or landscape. */
   wideMode: WideMode;
 
-  // ——— Made when the first resources are there ———
-  /** Offers something when nobody has the player's attention. */
+  // ——— Created when the first resources are loaded ———
+  /** Starts offers and checks at certain moments, for example when no flow runs. */
   placements: Placements;
-  /** Which scene comes when. */
+  /** Decides which scene follows which. */
   plot: Plot;
 }
 
-/** Reach a service at the moment of the call, as in `quarvel.lives`: while modules load there is none yet. */
+/** Read a service only when you call it, as in `quarvel.lives`: while modules load, none exists. */
 export const quarvel = {} as Quarvel;
