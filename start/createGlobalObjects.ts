@@ -50,6 +50,7 @@ import { Audio } from '../framework/resources/Audio';
 import { BundleLoader } from '../framework/resources/BundleLoader';
 import { engineFiles } from '../framework/resources/engineFiles';
 import { WebViewAudioEngine } from '../framework/resources/WebViewAudioEngine';
+import type { Chat } from '../framework/social/Chat';
 import { FriendsCache } from '../framework/social/FriendsCache';
 import { SocialManager } from '../framework/social/SocialManager';
 import { registerSocialWindows } from '../framework/social/windows/registerSocialWindows';
@@ -77,6 +78,8 @@ export interface StartOptions {
   statistics?: Statistics;
   /** `ServerSynchronizer` in builds with a game server. */
   Synchronizer: typeof Synchronizer;
+  /** Missing in builds without a game server. */
+  createChat?: () => Chat;
   resolutions: Record<string, ArtResolution>;
 }
 
@@ -174,7 +177,7 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.missionManager = new MissionManager();
   quarvel.exclamation = services.createExclamation();
   quarvel.tooltipManager = new TooltipManager();
-  quarvel.chat = services.createChat();
+  quarvel.chat = (options.createChat ?? services.createChat)();
   quarvel.keyboardController = new KeyboardController();
   quarvel.wideMode = new WideMode();
   quarvel.plot = services.createPlot();

@@ -5,13 +5,21 @@ const invitation = {
   description: 'messages:SettingsWindow.InviteFriends.message',
 };
 
-/** What players can share, by occasion. So far they only invite friends. */
-const shares = Object.fromEntries(
-  ['victory', 'finishEpisode', 'beatFriend', 'newLeague', 'dailyCup', 'reward', 'share'].map((occasion) => [
-    occasion,
-    { texts: [invitation], en: [] },
-  ]),
-);
+const prize = { name: 'messages:Share.Reward.Name', description: 'messages:Share.Reward.Description' };
+
+/**
+ * What players can share, by occasion. Without pictures of their own (`en`), posts show the first loading screen. Posts
+ * on VK can have `vk`: ids of photos that were uploaded there.
+ */
+const shares = {
+  ...Object.fromEntries(
+    ['victory', 'finishEpisode', 'beatFriend', 'newLeague', 'dailyCup', 'share'].map((occasion) => [
+      occasion,
+      { texts: [invitation], en: [] },
+    ]),
+  ),
+  reward: { texts: [prize], en: [] },
+};
 
 export const bundles: BundleSource[] = [
   {

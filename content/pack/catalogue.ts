@@ -25,7 +25,7 @@ const virtual = (names: string, ...injectTo: string[]) => {
 own('main game tiles battle battle_pass dailytasks languageswindow buyfogwindow dialogues_minimal energy_feast');
 own('adsbarrel flyinghint missions');
 own('energylotterywindow guidewindow levelupwindow minesweeper tile_shop slave_missions specialenergyofferwindow');
-own('ratewindow rotate_phone browser_resources loading_scene_backgrounds social_buttons store_links');
+own('ratewindow rotate_phone browser_resources loading_scene_backgrounds social_buttons store_links chat');
 catalogue.first = { facts: { standsInFor: ['main', 'game'] } };
 
 virtual('avatar bonusworkerwindow buttons_main centerhint dialogues unitslibrarywindow windows', 'main');
@@ -60,7 +60,7 @@ own(`hollowmere ${otherGames} spotwhistle glyphwater`.replace(/\w+/g, 'promotion
 
 // Features that sleep in this game ask whether their bundle exists: these do, and hold nothing.
 own('beatfriendwindow bonus_round_window bonus_world_easter bonus_world_summer bonus_world_valentines boosters_sale');
-own('chat confirmexit_window cryptex daily_cup daily_minigame_window easter extrawindow favorite_sale');
+own('confirmexit_window cryptex daily_cup daily_minigame_window easter extrawindow favorite_sale');
 own('finish_episode_0 finish_episode_0_ru finish_episode_1 finish_episode_1_ru finish_episode_window fireworks');
 own('game_background game_background_hard halloween help_from_friends lantern lantern_window lose_window');
 own(

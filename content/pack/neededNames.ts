@@ -266,6 +266,10 @@ export const neededNames: Record<string, NeededNames> = {
   },
   levelupwindow: { skeletons: { levelup_json: words('animation idle') }, sounds: ['levelup_effect'] },
   languageswindow: { pictures: words('buttonbg_png buttonbg_on_png buttoncheck_png') },
+  chat: {
+    pictures: words(`window_bg_png header_png input_png text_box_png white_bubble_png green_bubble_png gift_bg_png
+      gift_check_png check_pending_png check_sent_png check_read_png back_icon_png send_on_png send_off_png`),
+  },
   ratewindow: { pictures: ['ratewindow_on'] },
   buyfogwindow: { pictures: ['button_block'], skeletons: { island_items_json: ['animation'] } },
   dailytasks: {

@@ -51,6 +51,24 @@ export const frameworkTexts: Record<string, string | string[]> = {
   'Missions.CommonText':
     'Prove that you deserve to win a prize in this competition! Only Top Five players will get it!',
   ShareError: 'Share error',
+  SupportButton: 'Support',
+  Accept: 'Accept',
+  AMOUNT_HOURS: '%{amount} hours',
+  'LeadersWindow.player': 'player',
+  ChatTitle: 'Quarvel Support',
+  ChatGreetingMessage:
+    "Hi there! Thank you for reaching out to us. Kindly describe the problem you're facing so we could start working on it.",
+  ChatConsoleStreamSwitchOn:
+    'A special mode of collecting information about an error was turned on for you for 24 hours',
+  ChatConsoleStreamSwitchOff: 'Special mode of collecting information about an error was turned off',
+  AdminGiftsText: 'Game administrators sent special present for You!',
+  'AdminSetProgress.Text':
+    'Game administrators have changed your progress to level %{levelNo}.\nDo you accept the changes?',
+  'AdminSetMethaProgress.Text.Unavailable': 'This present is not available in your version of the game.',
+  Share: 'Share',
+  'Share.Reward.Name': 'Look what I won!',
+  'Share.Reward.Description': 'I just won a prize in %{gameTitle}: %{rewardName}. Come and play with me!',
+  'RewardWindow.default': 'reward',
   'inviteFriends.noUsers': 'Friends are in the game',
   mobileNotAvailable: 'Not available on mobile!',
   'SettingsWindow.InviteFriends.message': 'Join this fabulous game!',

@@ -1,6 +1,7 @@
 import type { BundleSource } from '../source';
 import { barPictures } from './bars';
 import { buttonPictures } from './buttons';
+import { chatPictures } from './chat';
 import { dialoguePictures } from './dialogues';
 import { digitPictures } from './digits';
 import { eventPictures } from './events';
@@ -35,4 +36,5 @@ export const bundles: BundleSource[] = [
   ...eventPictures,
   ...scenePictures,
   ...platformPictures,
+  ...chatPictures,
 ];

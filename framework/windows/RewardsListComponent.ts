@@ -8,7 +8,7 @@ import { toArray } from '../core/toArray';
 import { missionTypes } from '../data/missionTypes';
 import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../data/rewards/getDisplayData';
-import type { Duration, Reward } from '../data/rewards/Reward';
+import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../ui/layout/fitToBox';
@@ -42,6 +42,8 @@ export interface RewardsListOptions {
   /** Images that replace the default ones, by kind. */
   icons?: Partial<Record<keyof Reward, string>>;
   iconScale?: number;
+  /** Replaces the images of units. */
+  createUnitImage?: (unit: UnitReward) => Node;
   /** Style of the entries. The prefix of the amount is "x" by default. */
   reward?: RewardEntryStyle & { amountPrefix?: string };
 }
@@ -106,7 +108,7 @@ export class RewardsListComponent extends Node {
           );
       case 'unit':
         return toArray(reward.unit!).map((unit) => {
-          const image = rewardsInGame.createUnitImage(unit);
+          const image = (this.options.createUnitImage ?? rewardsInGame.createUnitImage)(unit);
           fitToBox(image, rewardsListStyle.unit);
           return this.createEntry(`unit_${unit.code}_${unit.stage}`, unit, image, this.writeAmount(unit.amount ?? 1));
         });

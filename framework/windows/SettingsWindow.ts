@@ -4,6 +4,7 @@ import { calcSource } from '../core/platform/calcSource';
 import { openLink } from '../core/platform/openLink';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
+import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { Button } from '../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
@@ -39,6 +40,9 @@ const sourcesWithoutCommunity = [
   'iyodo1',
 ];
 
+/** Platforms whose own staff supports the players. */
+const sourcesWithoutSupport = ['plinga', 'dorvik', 'vestora'];
+
 const icon = (name: string): Node => new Sprite(`@buttons_main#frame#${name}_png`);
 
 /** Settings: sound, music, language, and options of the platform. */
@@ -69,6 +73,7 @@ export class SettingsWindow extends Window {
       canChoose && this.createLanguageButton(),
       ...this.createSocialRows(),
       this.createCommunityButton(),
+      this.createSupportButton(),
     ];
   }
 
@@ -101,6 +106,26 @@ export class SettingsWindow extends Window {
     if (sourcesWithoutCommunity.includes(calcSource())) return undefined;
     const page = bySource(quarvel.config.helpURL ?? {});
     return page ? this.createButton('messages:Help', () => openLink(page)) : undefined;
+  }
+
+  /** Opens the chat with the support team. */
+  private createSupportButton(): Button | undefined {
+    const { chat, metha } = quarvel;
+    if (sourcesWithoutSupport.includes(calcSource()) || !chat.isAvailable()) return undefined;
+    const onClicked = () =>
+      metha.distract({
+        focus: 'ChatScene',
+        action: (next) => {
+          this.close();
+          // Saves the camera's position for the way back.
+          levels.currentGame?.storeSave();
+          levels.currentGame?.stop();
+          quarvel.scenes.open('ChatScene', [chat], next);
+        },
+      });
+    const button = this.createButton('messages:SupportButton', onClicked);
+    button.setMarkVisible(chat.hasUnread());
+    return button;
   }
 
   private createButton(text: string, onClicked: () => void, picture?: Node): Button {

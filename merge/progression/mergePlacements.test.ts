@@ -43,7 +43,7 @@ test('a present from the support chat is shown only when the island has room and
   world.start();
   const free = world.game.map.countEmptySlots();
   const give = (code: string, amount: number) => {
-    quarvel.chatPresents = { reward: { unit: { code, stage: 1, amount } }, callback: () => {} };
+    quarvel.chatPresents = { reward: { unit: { code, stage: 1, amount } }, onTaken: () => {} };
     showChatPresents();
     world.wait(1);
     expect([quarvel.chatPresents, quarvel.metha.isFocused()]).toEqual([undefined, false]);

@@ -1,5 +1,6 @@
 import type { Windows } from '../../framework/ui/window/Windows';
 import { rewardsInGame } from '../../framework/windows/reward/rewardsInGame';
+import { Game } from '../model/Game';
 import { payInGame } from './rewards/payInGame';
 import { getUnitImage } from './units/getUnitImage';
 
@@ -48,5 +49,6 @@ export function registerMergeWindows(windows: Windows): void {
 
   // The framework's reward windows can't import units: this is how they draw and pay them.
   rewardsInGame.createUnitImage = getUnitImage;
+  rewardsInGame.nameUnit = (unit) => Game.currentGame?.unitsLibrary.getUnitName(unit) ?? '';
   rewardsInGame.pay = payInGame;
 }

@@ -59,6 +59,23 @@ export const fr: Translation = {
     'Missions.CommonText':
       'Prouve que tu mérites un prix dans cette compétition ! Seuls les cinq premiers en recevront un !',
     ShareError: 'Échec du partage',
+    SupportButton: 'Assistance',
+    Accept: 'Accepter',
+    AMOUNT_HOURS: '%{amount} heures',
+    'LeadersWindow.player': 'joueur',
+    ChatTitle: 'Assistance Quarvel',
+    ChatGreetingMessage:
+      'Bonjour ! Merci de nous avoir contactés. Décrivez-nous votre problème pour que nous puissions nous en occuper.',
+    ChatConsoleStreamSwitchOn: "Un mode spécial de collecte d'informations sur une erreur a été activé pour 24 heures",
+    ChatConsoleStreamSwitchOff: "Le mode spécial de collecte d'informations sur une erreur a été désactivé",
+    AdminGiftsText: "L'équipe du jeu vous a envoyé un cadeau spécial !",
+    'AdminSetProgress.Text':
+      "L'équipe du jeu a placé votre progression au niveau %{levelNo}.\nAcceptez-vous ce changement ?",
+    'AdminSetMethaProgress.Text.Unavailable': "Ce cadeau n'est pas disponible dans votre version du jeu.",
+    Share: 'Partager',
+    'Share.Reward.Name': "Regardez ce que j'ai gagné !",
+    'Share.Reward.Description': 'Je viens de gagner un prix dans %{gameTitle} : %{rewardName}. Venez jouer avec moi !',
+    'RewardWindow.default': 'récompense',
     'inviteFriends.noUsers': 'Tes amis sont déjà dans le jeu',
     mobileNotAvailable: 'Indisponible sur mobile !',
     'SettingsWindow.InviteFriends.message': 'Rejoins ce jeu fabuleux !',

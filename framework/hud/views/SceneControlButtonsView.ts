@@ -1,4 +1,5 @@
 import { type ByMode, forMode, Sprite } from '../../../engine';
+import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
@@ -62,8 +63,10 @@ function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictu
   const opensMenu = logic === MenuControlButton;
   SceneDecors.add(button, quarvel.skins.getSlot('sceneControlButton', { opensMenu }));
   if (tellsOfChat) {
-    const { chat } = quarvel;
-    chat.load(button.createListener(() => button.setMarkVisible(chat.hasUnread())));
+    const { bundleLoader, chat } = quarvel;
+    const showMark = button.createListener(() => button.setMarkVisible(chat.hasUnread()));
+    // During the first tutorial, the mark's image may still be loading.
+    chat.load(() => bundleLoader.lateSheets.whenHere(showMark), noop);
   }
   return button;
 }

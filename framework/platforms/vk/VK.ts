@@ -129,11 +129,10 @@ export class VK extends Portal {
     });
   }
 
-  /** Text and attachments of a post on the player's wall: an image and a link to the game. */
+  /** Text and attachments of a post on the player's wall: a link to the game, and an image if VK holds one. */
   protected createPost({ vk, description }: ShareData): { message: string; attachments: string } {
-    if (!vk) throw new Error('No vk data to share!');
     const page = quarvel.config.sections?.web_vk?.url ?? '';
-    return { message: `${description}\n${page}`, attachments: `${vk},${this.section.url}` };
+    return { message: `${description}\n${page}`, attachments: [vk, this.section.url].filter(Boolean).join() };
   }
 
   override sendActivity(kind: number, activity: Activity): void {

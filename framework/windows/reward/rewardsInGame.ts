@@ -7,6 +7,9 @@ export const rewardsInGame = {
   /** Creates the image of a unit. */
   createUnitImage: (_unit: UnitReward): Node => new Node(),
 
+  /** Returns a unit's name, for scenes without the images of units. */
+  nameUnit: (_unit: UnitReward): string => '',
+
   /** Lets a running game pay the reward with its own animation. */
   pay: (_window: RewardWindow, next: () => void): void => next(),
 };

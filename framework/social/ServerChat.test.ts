@@ -1,0 +1,173 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { Messages } from '../core/Messages';
+import { DataLoader } from '../data/DataLoader';
+import { makeServices } from '../data/testing/makeServices';
+import { levels } from '../levelsNamespace';
+import { quarvel } from '../quarvel';
+import { readChatMessage } from './ChatMessage';
+import { cleanMessage } from './cleanMessage';
+import { ServerChat } from './ServerChat';
+
+type Answer = (answer?: unknown) => void;
+
+let chat: ServerChat;
+let conversation: unknown;
+let isOnline: boolean;
+const posted = vi.fn();
+const stream = { enable: vi.fn(), disable: vi.fn() };
+const closeAction = vi.fn();
+
+beforeEach(() => {
+  makeServices();
+  vi.clearAllMocks();
+  conversation = [];
+  isOnline = true;
+  const answer = (onSuccess?: Answer, onError?: Answer, value?: unknown) => (isOnline ? onSuccess : onError)?.(value);
+  Object.assign(quarvel, {
+    restClient: {
+      get: (_path: string, onSuccess?: Answer, onError?: Answer) => answer(onSuccess, onError, conversation),
+      post: (path: string, body: unknown, onSuccess?: Answer, onError?: Answer) => {
+        posted(path, body);
+        answer(onSuccess, onError);
+      },
+    },
+    user: { id: 'a/b', level: 2, episode: 0, registered: 0, save: vi.fn(), checkAvailable: () => true },
+    friends: { getPlayer: () => ({ name: 'Ann' }) },
+    paymentsHistory: { classify: () => 0, isPayer: () => true },
+    environment: { isScene: () => true },
+    consoleStream: stream,
+    audio: { playSound: vi.fn() },
+    scenes: { runningScene: () => ({ closeAction }) },
+    metha: { whenFreeFocus: (callback: () => void) => callback() },
+  });
+  Object.assign(levels, { currentGame: undefined, episodes: { reset: vi.fn() } });
+  Messages.setDictionary({
+    ChatGreetingMessage: 'Hi there!',
+    ChatConsoleStreamSwitchOn: 'on',
+    ChatConsoleStreamSwitchOff: 'off',
+    'RestartWindow.AnErrorOccured': 'offline',
+    'Friends.You': 'You',
+  });
+  chat = new ServerChat();
+});
+
+const say = (id: number, message: string, fields: object = {}) => ({
+  id,
+  message,
+  postDate: `2024-04-0${id} 10:00`,
+  isResponse: 1,
+  readByUser: 1,
+  ...fields,
+});
+const gift = (id: number, content: object, tag = 'gift') => say(id, JSON.stringify(content), { tag });
+const textsOf = ({ messages }: ServerChat) => messages.map(({ text }) => text);
+
+test('a conversation gets a line for each day, and damaged messages are skipped alone', () => {
+  chat.load();
+  expect(textsOf(chat)).toEqual(['Hi there!']);
+  const sameDay = { postDate: '2024-04-01 11:00' };
+  conversation = [
+    say(1, 'a'),
+    null,
+    { message: 'no id' },
+    say(2, 'b', sameDay),
+    say(3, 'c', { postDate: 'soon' }),
+    say(4, 'd'),
+  ];
+  chat.load();
+  expect(textsOf(chat)).toEqual(['April 1, 2024', 'a', 'b', 'c', 'April 4, 2024', 'd']);
+  expect(chat.hasUnread()).toBe(false);
+  conversation = [say(1, 'a', { readByUser: 0 })];
+  chat.load();
+  expect(chat.hasUnread()).toBe(true);
+});
+
+test('a message that cannot be sent returns to the text field', () => {
+  const onReturn = vi.fn();
+  chat.on('returnMessageBack', onReturn);
+  isOnline = false;
+  chat.postMessage('help');
+  chat.postMessage('help');
+  expect(onReturn.mock.calls).toEqual([['help'], ['help']]);
+  expect(textsOf(chat)).toEqual(['offline']);
+  expect(posted.mock.calls[0]).toMatchObject(['/chat/message', { message: 'help', payerlevel: 1, name: 'Ann' }]);
+});
+
+test('a present is marked as taken with its payment, and reported until the server knows it', () => {
+  conversation = [gift(1, { presents: [{ type: 'gold', amount: 5 }] })];
+  chat.load();
+  expect(chat.hasUnread()).toBe(true);
+  chat.acceptGift(chat.messages.at(-1)!, true);
+  expect([quarvel.chatPresents?.reward, closeAction.mock.calls.length]).toEqual([{ gold: 5 }, 1]);
+  expect(DataLoader.load('_chat')).toBeUndefined();
+  isOnline = false;
+  quarvel.chatPresents!.onTaken();
+  isOnline = true;
+  chat = new ServerChat();
+  chat.load();
+  quarvel.chatPresents = undefined;
+  chat.acceptGift(chat.messages.at(-1)!, true);
+  expect([quarvel.chatPresents, chat.hasUnread()]).toEqual([undefined, false]);
+  expect(posted.mock.calls.filter(([path]) => path === '/chat/acceptGift').length).toBeGreaterThan(1);
+  conversation = [gift(1, { presents: [{ type: 'gold', amount: 5 }] }, 'takengift')];
+  posted.mockClear();
+  chat.load();
+  chat.load();
+  expect(posted).not.toHaveBeenCalled();
+});
+
+test('a refused change of progress is reported and changes nothing', () => {
+  conversation = [gift(1, { progress: { episode: '0', level: '7' } })];
+  chat.load();
+  const [, message] = chat.messages;
+  chat.acceptGift(message!, false);
+  expect([quarvel.user.level, posted.mock.calls]).toEqual([
+    2,
+    expect.arrayContaining([['/chat/acceptGift', { id: '1' }]]),
+  ]);
+  chat = new ServerChat();
+  conversation = [gift(2, { progress: { episode: 0, level: 7 } })];
+  chat.load();
+  chat.acceptGift(chat.messages.at(-1)!, true);
+  expect([quarvel.user.level, quarvel.user.save]).toEqual([7, expect.toSatisfy(({ mock }) => mock.calls.length === 1)]);
+});
+
+test('the last request of the support team switches the console stream', () => {
+  conversation = [say(1, '', { tag: 'stream_on' }), say(2, '', { tag: 'stream_off' })];
+  chat.load();
+  expect([stream.enable.mock.calls.length, stream.disable.mock.calls.length]).toEqual([0, 1]);
+  conversation = [say(1, '', { tag: 'stream_on' })];
+  chat.load();
+  stream.enable.mock.calls[0]![0]();
+  expect(posted).toHaveBeenCalledWith('/chat/message', expect.objectContaining({ tag: 'stream_off' }));
+});
+
+test.each([
+  [
+    { presents: [{ type: 'booster2', amount: 3 }, { type: 'lives', amount: '4' }, { type: 'evil', amount: 1 }, 5] },
+    { boosters: { 2: 3 }, lives: 4 },
+  ],
+  [
+    { presents: [{ type: 'unit', code: 'wood', stage: 1, amount: 0 }] },
+    { unit: [{ code: 'wood', stage: 1, amount: 1 }] },
+  ],
+  [
+    {
+      presents: [
+        { type: 'gold', amount: -5 },
+        { type: 'constructor', amount: 1 },
+      ],
+    },
+    undefined,
+  ],
+  [{ progress: { level: 'x' } }, undefined],
+  ['no gift', undefined],
+])('reads the gift %j', (content, reward) => {
+  const message = readChatMessage(gift(1, content as object));
+  expect(message?.gift?.presents).toEqual(reward);
+});
+
+test('a sent message has no line breaks, emoji or outer spaces', () => {
+  expect(cleanMessage(' a\r\nb 😀\n')).toBe('ab \ufffd');
+  expect(cleanMessage(' \n ')).toBe('');
+});

@@ -1,0 +1,223 @@
+import { Messages } from '../core/Messages';
+import { noop } from '../core/noop';
+import { calcSource } from '../core/platform/calcSource';
+import { read } from '../core/read';
+import { parseInterval } from '../core/time/parseInterval';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
+import { levels } from '../levelsNamespace';
+import { quarvel } from '../quarvel';
+import { Chat } from './Chat';
+import {
+  type ChatMessage,
+  createServiceMessage,
+  createTemporaryMessage,
+  hasOpenGift,
+  isGiftTaken,
+  readChatMessage,
+} from './ChatMessage';
+
+const RELOAD_INTERVAL = '1 minute';
+const STREAM_ON = 'stream_on';
+const STREAM_OFF = 'stream_off';
+/** Stored player level from which the merge game offers the chat, by platform. */
+const MERGE_LEVEL = { default: 9, instant: 6 };
+
+const readProcessed = read.record({ processed: read.table(read.flag) });
+
+interface PostOptions {
+  tag?: string;
+  /** True for messages that the client sends by itself: the player sees no progress and no error. */
+  isSilent?: boolean;
+}
+
+/**
+ * The conversation with the support team, which can contain gifts. It lives on the game server; this device stores only
+ * which gifts it has handled. Emits "messagesUpdated", "removeTemporaryMessages" and "returnMessageBack" for the views.
+ */
+export class ServerChat extends Chat {
+  /** The displayed lines, oldest first. */
+  messages: ChatMessage[] = [];
+  /** True while the player edits a message. */
+  editingMode = false;
+  /** True once the player leaves the chat scene: views get no more events. */
+  closing = false;
+  private unread = false;
+  /** Ids of accepted and refused gifts that the server may not know to be taken. */
+  private readonly processed: Record<string, boolean>;
+
+  constructor() {
+    super();
+    this.processed = readProcessed(DataLoader.load(DataLoaderTypes.CHAT))?.processed ?? {};
+    setInterval(() => this.reload(), parseInterval(RELOAD_INTERVAL));
+  }
+
+  override hasUnread(): boolean {
+    return this.unread;
+  }
+
+  /** New players are not offered the chat, unless they have paid or support has written to them. */
+  override isAvailable(): boolean {
+    const { config, paymentsHistory, user } = quarvel;
+    const source = calcSource();
+    if (config.wysiwygMode) return false;
+    if (this.unread) return true;
+    if (source === 'mbga' || source === 'sp_mbga') return false;
+    if (paymentsHistory.classify('1 month') > 0) return true;
+    if (config.type !== 'merge') return user.checkAvailable({ episode: 1, level: 0, registered: '3 days' });
+    const isPlaying = levels.currentGame && !levels.currentGame.stopped;
+    const level = source === 'instant' ? MERGE_LEVEL.instant : MERGE_LEVEL.default;
+    return (!isPlaying || user.level >= level) && user.checkAvailable({ registered: '3 days' });
+  }
+
+  /** Loads the conversation while the player can see it or its unread mark. */
+  reload(): void {
+    const { environment } = quarvel;
+    if (this.isAvailable() && (environment.isScene('chat') || environment.isMainScene())) this.load();
+  }
+
+  override load(onLoaded: () => void = noop, onError: () => void = () => this.printConnectionError()): void {
+    const onAnswer = (answer: unknown) => {
+      const messages = read.list(readChatMessage)(answer);
+      if (!messages) {
+        onError();
+        return;
+      }
+      this.update(messages);
+      onLoaded();
+    };
+    quarvel.restClient.get(`/chat/messages/${encodeURIComponent(quarvel.user.id)}`, onAnswer, onError);
+  }
+
+  postMessage(text: string, { tag, isSilent = false }: PostOptions = {}): void {
+    const { friends, paymentsHistory, restClient, settings, user } = quarvel;
+    const { name } = friends.getPlayer();
+    const temporary = createTemporaryMessage(text);
+    this.messages.push(temporary);
+    if (!isSilent) this.tell('messagesUpdated');
+    const message = {
+      message: text,
+      userid: user.id,
+      isresponse: 0,
+      payerlevel: paymentsHistory.classify('1 month') || (paymentsHistory.isPayer() ? 1 : 0),
+      name: name === Messages.get('Friends.You') ? Messages.get('LeadersWindow.player') : name,
+      language: settings.language,
+      source: user.source,
+      tag,
+    };
+    const onError = () => {
+      this.messages = this.messages.filter((other) => other !== temporary);
+      if (isSilent) return;
+      this.tell('removeTemporaryMessages');
+      this.tell('returnMessageBack', text);
+      this.printConnectionError();
+    };
+    restClient.post('/chat/message', message, () => this.load(), onError);
+  }
+
+  markAsRead(): void {
+    quarvel.restClient.post('/chat/markAsRead', { userid: quarvel.user.id }, () => this.reload());
+  }
+
+  /** Gives or refuses a gift. Presents are handed to the main scene, which pays them. */
+  acceptGift(message: ChatMessage, isAccepted: boolean): void {
+    const { id, gift } = message;
+    if (this.processed[id] || !gift) {
+      this.reload();
+      return;
+    }
+    const { presents, progress } = gift;
+    if (isAccepted) quarvel.audio.playSound('@main#url#shop_buy_effect');
+    if (isAccepted && presents) {
+      // Marked together with the payment: a page that closes before leaves the gift open, one that closes after can't
+      // get it again.
+      quarvel.chatPresents = { reward: presents, onTaken: () => this.finishGift(id) };
+      this.leave();
+      return;
+    }
+    if (isAccepted && progress) {
+      Object.assign(quarvel.user, progress);
+      quarvel.user.save();
+      levels.episodes.reset();
+    }
+    this.finishGift(id, () => this.reload());
+  }
+
+  /** Returns to the main scene. */
+  leave(): void {
+    if (this.closing) return;
+    this.closing = true;
+    quarvel.metha.whenFreeFocus(() => quarvel.scenes.runningScene()?.closeAction());
+  }
+
+  /** Adds an error line, unless the last line is one. */
+  printConnectionError(): void {
+    const text = Messages.get('RestartWindow.AnErrorOccured');
+    if (this.messages.at(-1)?.text === text) return;
+    this.messages.push(createServiceMessage(text, `error_${new Date().toLocaleTimeString()}`));
+    this.tell('messagesUpdated');
+  }
+
+  /** Stores that the gift is handled, then reports it. `load` repeats a lost report. */
+  private finishGift(id: string, onReported?: () => void): void {
+    this.processed[id] = true;
+    this.storeSave();
+    quarvel.restClient.post('/chat/acceptGift', { id }, onReported);
+  }
+
+  private update(messages: readonly ChatMessage[]): void {
+    this.messages = [];
+    this.unread = false;
+    let day = '';
+    for (const message of messages) {
+      const date = formatDay(message.time);
+      if (date && date !== day) this.messages.push(createServiceMessage(date));
+      day = date || day;
+      const isHandled = this.processed[message.id];
+      if ((hasOpenGift(message) && !isHandled) || (message.isResponse && !message.isRead)) this.unread = true;
+      if (isHandled) this.settleGift(message);
+      this.messages.push(toServiceLine(message) ?? message);
+    }
+    this.switchConsoleStream(messages);
+    if (this.messages.length === 0)
+      this.messages.push(createServiceMessage(Messages.get('messages:ChatGreetingMessage')));
+    this.tell('removeTemporaryMessages');
+    this.tell('messagesUpdated');
+  }
+
+  /** Forgets a handled gift that the server knows to be taken, or reports it again. */
+  private settleGift(message: ChatMessage): void {
+    if (isGiftTaken(message)) {
+      delete this.processed[message.id];
+      this.storeSave();
+    } else quarvel.restClient.post('/chat/acceptGift', { id: message.id });
+  }
+
+  /** The last request of the support team decides. */
+  private switchConsoleStream(messages: readonly ChatMessage[]): void {
+    const last = messages.findLast(({ tag }) => tag === STREAM_ON || tag === STREAM_OFF);
+    if (last?.tag === STREAM_OFF) quarvel.consoleStream.disable();
+    if (last?.tag !== STREAM_ON) return;
+    quarvel.consoleStream.enable(() => this.postMessage('Disable console stream', { tag: STREAM_OFF, isSilent: true }));
+  }
+
+  private storeSave(): void {
+    DataLoader.save(DataLoaderTypes.CHAT, { processed: this.processed });
+  }
+
+  private tell(event: string, text?: string): void {
+    if (!this.closing) this.trigger(event, text);
+  }
+}
+
+function toServiceLine({ tag, id }: ChatMessage): ChatMessage | undefined {
+  if (tag === STREAM_ON) return createServiceMessage(Messages.get('messages:ChatConsoleStreamSwitchOn'), id);
+  if (tag === STREAM_OFF) return createServiceMessage(Messages.get('messages:ChatConsoleStreamSwitchOff'), id);
+  return undefined;
+}
+
+function formatDay(time?: number): string {
+  if (time === undefined) return '';
+  const options = { year: 'numeric', month: 'long', day: 'numeric' } as const;
+  return new Date(time).toLocaleDateString(quarvel.settings.language, options);
+}

@@ -1,0 +1,78 @@
+import { Messages } from '../core/Messages';
+import { type Reader, read } from '../core/read';
+import { toArray } from '../core/toArray';
+import type { Reward } from '../data/rewards/Reward';
+
+/** Episode and level that a gift sets, both counted from 0. */
+export interface GiftProgress {
+  episode: number;
+  level: number;
+}
+
+/** A gift of the support team. One of the fields is set. */
+export interface Gift {
+  presents?: Reward;
+  progress?: GiftProgress;
+  /** True when the gift is for a game around the levels that this game doesn't have. */
+  isForeign?: boolean;
+}
+
+const amounts = ['gold', 'stars', 'exp', 'gun', 'lives', 'coins', 'wands'] as const;
+
+/** Support tools send some numbers as text. */
+const number =
+  (from: number): Reader<number> =>
+  (value) =>
+    read.whole(from)(typeof value === 'string' && value.trim() ? Number(value) : value);
+
+const readUnit = read.record({ code: read.text, stage: number(0) }, 'code', 'stage');
+const readPresent = read.record({ type: read.text, amount: number(0) }, 'type', 'amount');
+const readProgress = read.record({ episode: number(0), level: number(0) }, 'episode', 'level');
+
+/** Reads the text of a gift message. Returns undefined when it holds no gift that can be given. */
+export function readGift(text: string): Gift | undefined {
+  const { presents, progress, metha } = parse(text);
+  if (Array.isArray(presents)) {
+    const reward = readPresents(presents);
+    return Object.keys(reward).length > 0 ? { presents: reward } : undefined;
+  }
+  if (progress !== undefined) {
+    const place = readProgress(progress);
+    return place && { progress: place };
+  }
+  return metha === undefined ? undefined : { isForeign: true };
+}
+
+function parse(text: string): Record<string, unknown> {
+  try {
+    const value: unknown = JSON.parse(text);
+    return typeof value === 'object' && value !== null ? (value as Record<string, unknown>) : {};
+  } catch {
+    return {};
+  }
+}
+
+/** Entries of the same kind add up. Unknown and unreadable entries are ignored. */
+function readPresents(entries: readonly unknown[]): Reward {
+  const reward: Reward = {};
+  for (const entry of entries) {
+    const present = readPresent(entry);
+    if (present) addPresent(reward, present, entry);
+  }
+  return reward;
+}
+
+function addPresent(reward: Reward, { type, amount }: { type: string; amount: number }, entry: unknown): void {
+  if (type === 'unit') {
+    const unit = readUnit(entry);
+    if (unit) reward.unit = [...toArray(reward.unit ?? []), { ...unit, amount: amount || 1 }];
+    return;
+  }
+  if (!amount) return;
+  const kind = amounts.find((name) => name === type);
+  const [, booster] = /^booster(\d+)$/.exec(type) ?? [];
+  if (kind) reward[kind] = (reward[kind] ?? 0) + amount;
+  else if (type === 'unlimitedLives' || type === 'worker')
+    reward[type] = { title: Messages.get('messages:AMOUNT_HOURS', { amount }), interval: `${amount} hour` };
+  else if (booster) reward.boosters = { ...reward.boosters, [booster]: (reward.boosters?.[booster] ?? 0) + amount };
+}

@@ -1,0 +1,67 @@
+import { Node } from '../../../../engine';
+import { ScrollView } from '../../../ui/scroll/ScrollView';
+import type { ChatMessage } from '../../ChatMessage';
+import type { ServerChat } from '../../ServerChat';
+import { chatStyle } from './chatStyle';
+import { createChatLine } from './createChatLine';
+
+/** The conversation as a list that shows its newest line. */
+export class ChatView extends Node {
+  private readonly container = new Node();
+  private readonly scroll = new ScrollView(this.container, { direction: ScrollView.DIR_VERTICAL });
+  /** The displayed lines by message id, from top to bottom. */
+  private readonly lines = new Map<string, { message: ChatMessage; node: Node }>();
+
+  constructor(private readonly chat: ServerChat) {
+    super();
+    this.addChild(this.scroll);
+    chat.on('messagesUpdated', () => this.updateMessages(), this);
+    chat.on('removeTemporaryMessages', () => this.removeLines(({ type }) => type === 'temporary'), this);
+  }
+
+  resize(width: number, height: number): void {
+    this.setContentSize(width, height);
+    this.scroll.setContentSize(width, height);
+    this.scroll.setPosition(width / 2, height / 2);
+    this.removeLines(() => true);
+    this.updateMessages();
+  }
+
+  /** Adds new messages and rebuilds changed ones, such as a gift that has been taken. */
+  private updateMessages(): void {
+    let hasNew = false;
+    for (const message of this.chat.messages) {
+      const line = this.lines.get(message.id);
+      if (line?.message.tag === message.tag && line?.message.isRead === message.isRead && line) continue;
+      line?.node.removeFromParent();
+      const node = createChatLine(message, this.chat, this.width);
+      this.container.addChild(node);
+      this.lines.set(message.id, { message, node });
+      hasNew ||= !line;
+    }
+    this.arrange();
+    if (hasNew) this.scroll.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
+  }
+
+  private arrange(): void {
+    const { margin } = chatStyle;
+    const nodes = [...this.lines.values()].map(({ node }) => node);
+    const length = nodes.reduce((sum, { height }) => sum + height + margin, margin);
+    const height = Math.max(length, this.height);
+    this.container.setContentSize(this.width, height);
+    let top = height - margin;
+    for (const node of nodes) {
+      node.setPosition(0, top - node.height);
+      top -= node.height + margin;
+    }
+    this.scroll.updateInnerContent();
+  }
+
+  private removeLines(isOld: (message: ChatMessage) => boolean): void {
+    for (const [id, { message, node }] of this.lines) {
+      if (!isOld(message)) continue;
+      node.removeFromParent();
+      this.lines.delete(id);
+    }
+  }
+}

@@ -1,0 +1,28 @@
+import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
+import { DECORATORS } from '../../../core/styles/DECORATORS';
+import { styleTable } from '../../../core/styles/styles';
+
+addFonts({
+  CHAT_TITLE_TEXT: { size: 60, color: COLORS.WHITE, stroke: DECORATORS.BUTTON_TEXT_STROKE },
+  CHAT_TEXT: { size: 36, color: COLORS.COLOR_BROWN },
+  CHAT_TIME_TEXT: { size: 24, color: COLORS.COLOR_VERY_DARK_GRAY },
+  CHAT_SERVICE_TEXT: { size: 30, color: COLORS.DARK_TEXT_COLOR },
+  CHAT_COUNTER_TEXT: { size: 24, color: COLORS.COLOR_VERY_DARK_GRAY },
+  CHAT_COUNTER_FULL_TEXT: { size: 24, color: COLORS.COLOR_RED },
+});
+
+export const chatStyle = styleTable('Chat', {
+  header: { height: 130, margin: 25, backSize: 100 },
+  input: { height: 172, sendSize: 110, textHeight: 96, sidePadding: 26, fontSize: 40 },
+  /** Distance between two lines of the conversation, and from the edges. */
+  margin: 14,
+  sidePadding: 30,
+  /** A bubble's width is a fraction of the screen's. */
+  bubble: { fraction: 0.7, minWidth: 500, maxWidth: 900, padding: 30, check: 30 },
+  service: { padding: 25 },
+  gift: { fraction: 0.6, maxWidth: 840, minHeight: 220, padding: 24, margin: 18, button: { width: 230, height: 92 } },
+});
+
+/** Returns an image of the chat. */
+export const chatFrame = (name: string): string => `@chat#frame#${name}_png`;
