@@ -32,6 +32,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
       quarvel.user.onChangeGold = onChange;
     },
     onClickWindow: 'HardCurrencyShopWindow',
+    lottery: true,
     needPayments: () => !quarvel.rewardedAdsManager.IsEnabled || quarvel.flags.almostNoAds,
     deltaSound: '@main#url#coins_effect',
   }),
@@ -43,6 +44,7 @@ export const createMenuBarItems = (): MenuBarItem[] => [
       availableOnScenes: ['main', 'metha', 'bonusworld', 'game'],
       value: () => withoutFlying('energy', quarvel.lives.amount),
       onClickWindow: 'LivesShopWindow',
+      lottery: true,
       keepOpenWithWindow: 'MenuBarCoinsItem',
     },
     () => Game.currentGame?.energyLottery,
