@@ -39,6 +39,10 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
     return this.isForAdverts ? '@shared#frame#adicon_png' : undefined;
   }
 
+  override isInLottery(): boolean {
+    return !this.isForAdverts;
+  }
+
   override isAppropriate(): boolean {
     return this.seal !== undefined;
   }

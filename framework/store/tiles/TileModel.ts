@@ -76,6 +76,11 @@ export class TileModel<Sold extends ProductRow = ProductRow> {
     return this.product.key;
   }
 
+  /** True for what buyers can win prizes with while the community's lottery runs. */
+  isInLottery(): boolean {
+    return false;
+  }
+
   // ——— Availability and purchase ———
 
   /** False hides the tile. */

@@ -3,8 +3,7 @@ import { addFonts } from '../../../framework/core/styles/addFonts';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
-import { ProductPriceView } from '../../../framework/store/views/ProductPriceView';
-import { Button } from '../../../framework/ui/buttons/Button';
+import { MoneyButton } from '../../../framework/store/views/MoneyButton';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
@@ -30,7 +29,7 @@ export const packWindowStyle = styleTable('PackWindow', {
   description: { y: 405, height: 70 },
   rewards: { y: 220, height: 250, margin: 30, iconScale: 1.3 },
   box: { y: -140 },
-  button: { y: -470, width: 380, height: 130, sideRoom: 50 },
+  button: { y: -470, width: 380, height: 130 },
   /** The rewards appear when the box has landed. Seconds. */
   delay: 1,
   fadeTime: 0.5,
@@ -98,21 +97,7 @@ export class PackWindow extends Window {
     list.opacity = 0;
     list.runAction(sequence(delay(appearance.delay), fadeTo(appearance.fadeTime, 255)));
     put(list, rewards.y);
-    put(this.createButton(), button.y);
+    put(new MoneyButton(product, { ...button, onBought: () => this.close() }), button.y);
     return content;
-  }
-
-  private createButton(): Button {
-    const { width, height, sideRoom } = packWindowStyle.button;
-    const { payments } = quarvel;
-    const { product } = this.pack;
-    const fitTo = { width: width - sideRoom, height };
-    return new Button({
-      width,
-      height,
-      button_images: Button.Images.button_green,
-      content: new ProductPriceView(payments.getPrice(product), { font: FONTS.BIG_BUTTON_TEXT!, fitTo }),
-      onClicked: () => payments.buy(product, () => this.close()),
-    });
   }
 }

@@ -3,8 +3,7 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { quarvel } from '../../../framework/quarvel';
 import { findMoneyProduct } from '../../../framework/store/MoneyProducts';
-import { ProductPriceView } from '../../../framework/store/views/ProductPriceView';
-import { Button } from '../../../framework/ui/buttons/Button';
+import { MoneyButton } from '../../../framework/store/views/MoneyButton';
 import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
@@ -15,7 +14,6 @@ export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
   margin: 20,
   /** The bottom padding leaves space for the button. */
   padding: { x: 40, top: 30, bottom: 130 },
-  buttonSideRoom: 50,
 });
 
 /** Offers unlimited energy again after it has run out. */
@@ -29,7 +27,9 @@ export class TempGoodFinishWindow extends Window {
       name: 'tempgoodsfinishwindow',
       title: 'messages:TempGoodsFinishWindow.title',
       content: () => this.createContent(),
-      buttons: [this.createButton()],
+      buttons: [
+        new MoneyButton(findMoneyProduct('unlimitedLives')!, { ...windowSizes.button, onBought: () => this.close() }),
+      ],
     });
     quarvel.audio.playSound('@main#url#window_effect');
   }
@@ -41,19 +41,5 @@ export class TempGoodFinishWindow extends Window {
     const description = createParagraph(text, FONTS.WINDOW_TEXT!, { width });
     const image = new Sprite('@temp_good_finish_window#frame#energy_over_png');
     return new Layout([image, description], { direction: TOP_TO_BOTTOM, margin, padding });
-  }
-
-  private createButton(): Button {
-    const { width, height } = windowSizes.button;
-    const { payments } = quarvel;
-    const product = findMoneyProduct('unlimitedLives')!;
-    const fitTo = { width: width - tempGoodFinishWindowStyle.buttonSideRoom, height };
-    return new Button({
-      width,
-      height,
-      button_images: Button.Images.button_green,
-      content: new ProductPriceView(payments.getPrice(product), { font: FONTS.BIG_BUTTON_TEXT!, fitTo }),
-      onClicked: () => payments.buy(product, () => this.close()),
-    });
   }
 }

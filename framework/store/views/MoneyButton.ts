@@ -1,0 +1,39 @@
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { LotteryBadge } from '../../hud/views/LotteryBadge';
+import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
+import type { MoneyProduct } from '../MoneyProducts';
+import { ProductPriceView } from './ProductPriceView';
+
+export const moneyButtonStyle = styleTable('MoneyButton', {
+  /** Free space beside the price, left and right together. */
+  sideRoom: 50,
+  lottery: { x: { align: 'right' as const, dx: 20 }, y: { align: 'top' as const, dy: 20 } },
+});
+
+interface MoneyButtonOptions {
+  width: number;
+  height: number;
+  onBought: () => void;
+}
+
+/** Sells a product for money and shows its price. */
+export class MoneyButton extends Button {
+  constructor(product: MoneyProduct, { width, height, onBought }: MoneyButtonOptions) {
+    const { payments } = quarvel;
+    const { sideRoom, lottery } = moneyButtonStyle;
+    const fitTo = { width: width - sideRoom, height };
+    super({
+      width,
+      height,
+      button_images: Button.Images.button_green,
+      content: new ProductPriceView(payments.getPrice(product), { font: FONTS.BIG_BUTTON_TEXT!, fitTo }),
+      onClicked: () => payments.buy(product, onBought),
+    });
+    if (!LotteryBadge.isActive()) return;
+    const badge = new LotteryBadge();
+    this.addChild(badge, 1);
+    badge.setPositionRound(lottery);
+  }
+}
