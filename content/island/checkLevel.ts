@@ -100,7 +100,7 @@ function checkOpening(level: Level, map: Map2d): string[] {
   return room >= 6 ? faults : [...faults, 'The first harvest needs six free cells'];
 }
 
-/** Opens block after block; whoever asks for a hero must find all his pieces on land that can be opened before. */
+/** Opens one fog block after another. When a block needs a hero, all pieces of that hero must lie on land that opens earlier. */
 function checkConquest(level: Level): string[] {
   const closed = new Map(Object.entries(FogsConfig).filter(([, { available = true }]) => available));
   const open: string[] = [];

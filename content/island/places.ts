@@ -12,11 +12,10 @@ export interface Place {
 }
 
 /**
- * The places by their letter on the drawn map, in the order in which the player conquers them. Each one brings his
- * larder, his castle and his next hero further at once: ready plants, parts of a castle, and things that he would else
- * merge for days. Stones come at the stage that he has reached, since the quest for a stage that is passed over stays
- * and holds up others. A fruit comes long before its first order, and grown crystals and large coins lie about: who
- * finds nothing new on a visit can make it.
+ * The places by their letter on the drawn map, in the order in which players conquer them. Each place holds ready plants,
+ * parts of a castle and pieces of the next hero, which would otherwise take days of merging. Stones have the stage that
+ * players have reached by then, because a quest for a skipped stage can't be finished and blocks others. A fruit comes
+ * long before its first order. Grown crystals and large coins let players make something new on every visit.
  */
 export const places: Record<string, Place> = {
   a: {

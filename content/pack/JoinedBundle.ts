@@ -9,7 +9,7 @@ export interface JoinedPicture {
   frame: string;
   picture: Picture;
   svg: string;
-  /** Who drew it, for messages. */
+  /** The folder that drew the picture, for error messages. */
   origin: string;
   /** Parts of skeletons are found by their skeleton, not by the manifest. */
   hidden?: boolean;

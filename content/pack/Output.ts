@@ -21,7 +21,7 @@ export class Output {
     this.kept.add(path);
     const file = join(this.folder, path);
     mkdirSync(dirname(file), { recursive: true });
-    // The same content again leaves the file alone, so that nobody who watches it wakes up.
+    // An unchanged file isn't written again, because file watchers would reload the page.
     if (existsSync(file) && readFileSync(file).equals(Buffer.from(content))) this.touch(file);
     else writeWhole(file, content);
   }

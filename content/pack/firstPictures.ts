@@ -1,6 +1,6 @@
 import type { Joined, JoinedPicture } from './JoinedBundle';
 
-/** What a new player sees until his first lesson is over: the beginnings of the frames' names. */
+/** Prefixes of the sprite frames that the first tutorial shows. */
 const FIRST = [
   'main-main-wait_',
   'main-menubar-',

@@ -8,7 +8,7 @@ interface Poster {
   title: string;
   description: string;
   sky: Shade;
-  /** The hero of the picture, and two things beside him. */
+  /** The main figure of the image, and two things beside it. */
   things: [string, string, string];
 }
 

@@ -1,5 +1,5 @@
 /**
- * The story that the islanders tell when a quest begins. Each line names who speaks, what he says and who listens.
+ * The story that the islanders tell when a quest begins. Each line contains the speaker, the text and the listener.
  * A name with `_right` stands on the right of the screen.
  */
 export type Line = readonly [speaker: Speaker, text: string, listener?: Speaker];

@@ -141,7 +141,7 @@ function towers({ masonry, color, roof: shape, tiles }: Style) {
   return { keep, tower, gate };
 }
 
-/** Low enough that whoever stands behind it looks over. */
+/** Low enough to show the heads of figures behind the castle. */
 const SCALE = 0.88;
 const box = { width: 330 * SCALE, height: 430 * SCALE, origin: [0.5, 0.25] as const, scale: SCALE };
 

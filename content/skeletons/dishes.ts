@@ -167,7 +167,7 @@ function dish(foods: Food[], index: number): Figure {
   };
 }
 
-/** A glass bell with a bow, through which the player sees what he is offered. */
+/** A glass bell with a bow over the offered item. */
 const offer = (): Figure => {
   const glints = twinkles('-50,-30 44,-92 -30,-112 52,-24', 2.4, ['ffe27a', 'ffffff']);
   const bell = () =>

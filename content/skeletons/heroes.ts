@@ -11,10 +11,10 @@ import { skeleton } from './rig/skeleton';
 
 const { idle, laugh, cheer, salute, strike, shoot, run, landing, lifted, toil } = gestures;
 
-/** All figures of the map are drawn in one size and share heads, eyes and boots, whoever is taller. */
+/** All figures of the map share the images of heads, eyes and boots, so they are drawn at one scale. */
 const PIXELS = 0.36;
 
-/** Somebody who stands on the map. */
+/** A figure that stands on the map. */
 const standing = (key: string, look: Person, scale: number, movements: Record<string, Movement>) =>
   skeleton(
     key,

@@ -1,16 +1,16 @@
 import { type Movement, movement } from './rig/movement';
 
 interface Leap {
-  /** Second at which the blow falls: he has landed before his enemy. */
+  /** Time of the blow in seconds; the figure has landed beside its enemy by then. */
   blow: number;
-  /** How far and how high, in the size in which he is drawn on the battlefield. */
+  /** Distance of the leap, in the units of the battlefield. `height` uses the same units. */
   reach: number;
   height: number;
-  /** Of the figure: his shadow stays on the ground. */
+  /** Scale of the figure. Its shadow stays on the ground. */
   scale: number;
 }
 
-/** A blow with a leap at the enemy, who stands to the left, and one back. */
+/** A leap to the enemy on the left, a blow, and the leap back. */
 export function leaping({ seconds, parts, order }: Movement, { blow, reach, height, scale }: Leap): Movement {
   const [start, leave, home] = [blow * 0.45, blow + 0.25, seconds - 0.05];
   const way = [

@@ -27,7 +27,7 @@ const framed =
 const BODY = new Set(['body', 'back', 'hairBehind', 'beard']);
 const HEAD = new Set(['head', 'eyes', 'mouth', 'moustache', 'nose', 'hairBefore', 'brows', 'hat']);
 
-/** Somebody who speaks beside a small bubble: head and chest in a round frame. */
+/** Head and chest of a speaker in a round frame, for the small speech bubble. */
 function portrait(look: Person): Figure {
   const bust = person(look)
     .filter(({ name }) => BODY.has(name) || HEAD.has(name))

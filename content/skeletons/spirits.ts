@@ -247,7 +247,7 @@ function movementsOf(spirit: Spirit, children: boolean) {
       armRight: { turn: wave(24) },
       mouth: { show: '0:roar' },
     }),
-    /** Throws itself at whoever stands to the left. */
+    /** Attacks to the left. */
     attack: movement(1.3, {
       ...tops,
       body: {

@@ -6,7 +6,7 @@ import { movement } from '../rig/movement';
 import { scatter, unseen } from './compose';
 import { chip, puff } from './lights';
 
-/** The gnome at work: he builds, and cuts what grows. He stands to the right of it. */
+/** The builder at work, standing to the right of the unit. */
 export function atWork(): Figure {
   const parts = person(people.worker);
   const toil = withParts(parts, gestures.toil);

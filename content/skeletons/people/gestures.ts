@@ -5,7 +5,7 @@ import { type Movement, type Moves, movement } from '../rig/movement';
 
 type Gesture = Record<string, Moves>;
 
-/** Somebody who waits: breath, a look around, a blink. What hangs on the body follows it a little later. */
+/** Idle movement: breathing, a look around, a blink. Parts that hang on the body follow a little later. */
 const waiting: Gesture = {
   body: { size: breathe(0.022), turn: wave(0.5, { late: 0.2 }) },
   head: { turn: wave(1.4, { late: 0.12 }), move: drift(1.2, 1.8, { late: 0.08 }) },

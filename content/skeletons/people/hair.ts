@@ -64,7 +64,7 @@ export const fringe =
     stroke('M-80 -232Q-84 -262 -66 -288M-30 -296Q0 -306 14 -326M46 -318Q78 -296 90 -250', darken(color, 0.3), 4, 0.35) +
     stroke('M-56 -316Q-26 -338 10 -338', lighten(color, 0.5), 7, 0.5);
 
-/** A long thin moustache of somebody who sells things. */
+/** The long thin moustache of the seller. */
 export const curledMoustache =
   (color: string): Draw =>
   () =>

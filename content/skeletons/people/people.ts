@@ -46,7 +46,7 @@ const quiver: Draw = () =>
   limb('M-70 -214L-30 -100', '#a8714a', 30) +
   [-88, -74, -60].map((x, index) => stroke(`M${x + 6} -208L${x} -250`, index % 2 ? '#fff' : '#ff8ab0', 9)).join('');
 
-/** Everybody who talks on the island. */
+/** The islanders that speak in dialogues. */
 export const people = {
   worker: {
     skin: PEACH,

@@ -43,7 +43,7 @@ const lifted =
   () =>
     `<g transform="translate(0 -16)">${hat()}</g>`;
 
-/** The parts of a person who stands on (0, 0) and looks to the right, about 400 units high. */
+/** Returns the parts of a person. The feet are at (0, 0), the person looks to the right and is about 400 units high. */
 export function person(look: Person): Part[] {
   const { skin, hair, sleeve, trousers = '#4b5a8c', boots = '#6b4030', iris = '#7a4a2b' } = look;
   const hand = (name: string, [x, y]: readonly [number, number], thing: Person['held'], carrier: string): Part[] =>

@@ -59,7 +59,7 @@ const breastplate =
 
 const recruit = { skin: PEACH, hair: '#a8603a', boots: '#6b4030' };
 
-/** The royal army, from the volunteer with a pot on his head to the champion. */
+/** The soldiers, from the weakest to the strongest. */
 export const soldiers: Person[] = [
   {
     ...recruit,

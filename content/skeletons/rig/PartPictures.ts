@@ -18,7 +18,7 @@ const MARGIN = 2;
 
 const known = new Map<string, PartPicture>();
 
-/** The picture of a drawing, cut to what it fills. Equal drawings in equal sizes are one picture, whoever shows them. */
+/** Returns the image of a drawing, trimmed to its content. Equal drawings of equal size share one image. */
 export function partPicture(key: string, draw: Draw, scale: number): PartPicture {
   const markup = drawing(2 * REACH, 2 * REACH, () => `<g transform="translate(${REACH} ${REACH})">${draw()}</g>`);
   const id = `${scale} ${markup}`;
