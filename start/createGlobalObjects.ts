@@ -1,5 +1,4 @@
 import { director, sounds } from '../engine';
-import { BountyManager } from '../framework/ads/BountyManager';
 import { PackManager } from '../framework/ads/PackManager';
 import { PiggyBank } from '../framework/ads/PiggyBank';
 import { RewardedAdsManager } from '../framework/ads/RewardedAdsManager';
@@ -65,6 +64,7 @@ import { TooltipManager } from '../framework/ui/tooltip/TooltipManager';
 import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
 import { registerWindows } from '../framework/windows/registerWindows';
+import type { communityServices } from './communityServices';
 import { standIns } from './standIns';
 import type { storeServices } from './storeServices';
 
@@ -74,6 +74,8 @@ export interface StartOptions {
   platform?: Platform;
   /** Missing in builds that sell nothing. */
   store?: typeof storeServices;
+  /** Missing in builds without friends. */
+  community?: typeof communityServices;
   /** Missing in builds without analytics. */
   statistics?: Statistics;
   /** `ServerSynchronizer` in builds with a game server. */
@@ -86,8 +88,8 @@ export interface StartOptions {
 /** Creates every service once. The order matters: a constructor may use only the services created above it. */
 export function createGlobalObjects(options: StartOptions): void {
   const { config } = quarvel;
-  const { game, platform, store, statistics, resolutions } = options;
-  const services = { ...standIns, ...game.services };
+  const { game, platform, store, community, statistics, resolutions } = options;
+  const services = { ...standIns, ...community, ...game.services };
   game.addMissions?.();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
   quarvel.flags = new Flags();
@@ -161,7 +163,7 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.eventManager = new EventManager();
   quarvel.competitionPlayers = new CompetitionPlayers();
   quarvel.competitionStatistics = new CompetitionStatistics();
-  quarvel.bountyManager = new BountyManager();
+  quarvel.bountyManager = services.createBountyManager();
   quarvel.leadersWindowTable = new Table();
   quarvel.dailyCupLeadersWindowTable = new Table();
   quarvel.dailyCup = services.createDailyCup();

@@ -1,3 +1,4 @@
+import { BountyManager } from '../framework/ads/BountyManager';
 import { Gun } from '../framework/data/Gun';
 import { Plot } from '../framework/flow/Plot';
 import { Toolbar } from '../framework/hud/Toolbar';
@@ -23,6 +24,7 @@ export const standIns = {
   createGun: () => new Gun(),
   createFriendSorter: () => new FriendSorter(),
   createFriendRequests: () => new FriendRequests(),
+  createBountyManager: () => new BountyManager(),
   createDailyCup: () => new DailyCup(DailyCup.TYPE_DAILY),
   createDailyLevel: () => new DailyLevel(),
   createToolbar: () => new Toolbar(),

@@ -15,6 +15,7 @@ import { closeApplication } from './closeApplication';
 import { guardStart } from './guardStart';
 import { isReturnLeg } from './isReturnLeg';
 import { loadChat } from './loadChat';
+import { loadCommunity } from './loadCommunity';
 import { loadStore } from './loadStore';
 import { onStart } from './onStart';
 import { reviveGame } from './reviveGame';
@@ -54,10 +55,17 @@ export function startGame(game: GameModule, page: PageConfig, ...manifests: [Man
   // The platform determines the storage keys of the player's saves, so nothing can start without it.
   const { resolutions } = manifests[0].buildConfig;
   const platform = loadPlatform();
-  const parts = [platform, platform.then(loadStore), loadStatistics(), loadSynchronizer(), loadChat()] as const;
+  const parts = [
+    platform,
+    platform.then(loadStore),
+    platform.then(loadCommunity),
+    loadStatistics(),
+    loadSynchronizer(),
+    loadChat(),
+  ] as const;
   Promise.all([...parts, isInsideIosApp() && meetIosApp()]).then(
-    ([platform, store, statistics, Synchronizer, createChat]) =>
-      onStart({ game, platform, store, statistics, Synchronizer, createChat, resolutions }),
+    ([platform, store, community, statistics, Synchronizer, createChat]) =>
+      onStart({ game, platform, store, community, statistics, Synchronizer, createChat, resolutions }),
     () => startScreen.offerRestart(),
   );
 }

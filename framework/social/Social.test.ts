@@ -37,7 +37,9 @@ beforeEach(() => {
     notification: { create: vi.fn() },
     windows: { open: vi.fn() },
   });
-  Object.assign(levels, { friendSorter: { markUsed, listInactiveFriends: () => [...'abcdefghijklmno'] } });
+  Object.assign(levels, {
+    friendSorter: { markUsed, listInactiveFriends: () => [...'abcdefghijklmno'].map((id) => ({ id })) },
+  });
   Object.assign(quarvel.config, { isNative: false });
   quarvel.flags.nologin = false;
 });

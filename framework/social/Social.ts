@@ -74,6 +74,10 @@ export class Social {
   loginPlacement = false;
   /** True when friends are invited through the phone's share sheet. */
   nativeInviteFriends = false;
+  /** True when requests reach only friends who play already. */
+  asksPlayersOnly = false;
+  /** Multiplies the gifts for requests to friends. */
+  bountyFactor = 1;
   initialized = false;
   private onInitializedListeners = new Map<string, () => void>();
   /** Fixed for the whole run, because the storage keys depend on it. */
@@ -266,7 +270,7 @@ export class Social {
   /** Asks friends who haven't played for a while; players without any get the invitation dialog. */
   inviteRandomFriends(onSuccess: () => void, key: string): void {
     this.checkConnection(() => {
-      const friends = Random.shuffle(levels.friendSorter.listInactiveFriends());
+      const friends = Random.shuffle(levels.friendSorter.listInactiveFriends()).map(({ id }) => id);
       if (friends.length) this.sendRequest(friends.slice(0, Social.MAX_INVITE_RANDOM_FRIENDS), key, onSuccess);
       else this.inviteFriendsWindow(onSuccess, key);
     });

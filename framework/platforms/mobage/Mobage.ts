@@ -27,6 +27,8 @@ const getPage = () => globalThis as unknown as PageGlobals;
 
 /** The Japanese portal Mobage on computers. Its page includes the SDK. */
 export class Mobage extends Portal {
+  override bountyFactor = 2;
+
   constructor() {
     super('mbga');
   }

@@ -11,6 +11,7 @@ const TOKEN_EVENTS = ['VKWebAppAccessTokenReceived', 'VKWebAppAccessTokenFailed'
 
 /** VK's apps and its mobile site. */
 export class MobileVk extends VK {
+  override asksPlayersOnly = true;
   /** Set once the library has loaded; nothing asks before, because nobody is logged in. */
   private vk!: VkConnect;
   /** For VK's API. It arrives shortly after the start, if the player agrees. */

@@ -1,0 +1,120 @@
+import { throwAsync } from '../../core/errors/throwAsync';
+import { type Reader, read } from '../../core/read';
+import { parseInterval } from '../../core/time/parseInterval';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { FriendRequests } from '../FriendRequests';
+import { createFakeRequests } from './createFakeRequests';
+import { FriendRequest, type RequestId } from './FriendRequest';
+import { listAvailableTypes } from './requestTypes';
+
+/** Ids go back to the server as they came, as numbers or texts. */
+const readRequestId: Reader<RequestId> = (value) => read.whole()(value) ?? (read.text(value) || undefined);
+const readAvailableType: Reader<number> = (value) => listAvailableTypes().find((type) => type === value);
+const readRecord = read.record({
+  notProcessed: read.list(
+    read.record(
+      { id: readRequestId, from: readRequestId, type: readAvailableType, fake: read.flag },
+      'id',
+      'from',
+      'type',
+    ),
+  ),
+  processedIds: read.list(readRequestId),
+});
+const readAnswer = read.list(
+  read.record({ id: readRequestId, fromUserId: readRequestId, type: readAvailableType }, 'id', 'fromUserId', 'type'),
+);
+
+const TIMER_MS = 60_000;
+
+/** The inbox: what friends have sent through the game server, and requests made on this device. */
+export class SocialFriendRequests extends FriendRequests {
+  static readonly RELOAD_INTERVAL = parseInterval('10 minutes');
+
+  override notProcessed: FriendRequest[];
+  /** Processed requests that the server may still return. */
+  private processedIds: RequestId[];
+  private lastServerReload = 0;
+
+  constructor() {
+    super();
+    const { notProcessed = [], processedIds = [] } = readRecord(DataLoader.load(DataLoaderTypes.FRIEND_REQUESTS)) ?? {};
+    this.notProcessed = notProcessed.map((record) => new FriendRequest(record));
+    this.processedIds = processedIds;
+    if (quarvel.flags.noviral) this.deleteFakeRequests();
+    const update = () => {
+      this.serverReload();
+      createFakeRequests(this);
+    };
+    setInterval(update, TIMER_MS);
+  }
+
+  /** Loads the requests from the server, at most once in ten minutes. */
+  serverReload(): void {
+    const now = Date.now();
+    if (now - this.lastServerReload <= SocialFriendRequests.RELOAD_INTERVAL || !quarvel.synchronizer.synced) return;
+    this.lastServerReload = now;
+    quarvel.restClient.get(getPath('getmy'), (answer) => this.onServerLoad(answer));
+  }
+
+  override add(...requests: FriendRequest[]): void {
+    this.notProcessed.push(...requests);
+    this.save();
+    this.onNewListener();
+    this.onChangeListener();
+  }
+
+  override processById(id: RequestId): void {
+    const request = this.notProcessed.find((other) => other.id === id);
+    if (!request) return;
+    this.notProcessed = this.notProcessed.filter((other) => other !== request);
+    if (!request.fake) {
+      this.processedIds.push(id);
+      this.deleteOnServerById(id);
+    }
+    this.save();
+    this.onChangeListener();
+  }
+
+  override sendServerRequest(toUserId: RequestId, type: number): void {
+    quarvel.restClient.post(getPath('create'), { toUserId, type });
+  }
+
+  override deleteFakeRequests(): void {
+    const real = this.notProcessed.filter(({ fake }) => !fake);
+    if (real.length === this.notProcessed.length) return;
+    this.notProcessed = real;
+    this.save();
+    this.onChangeListener();
+  }
+
+  private onServerLoad(answer: unknown): void {
+    const entries = readAnswer(answer);
+    if (!entries) {
+      // Keeps `processedIds`: without them, presents would be paid again.
+      throwAsync(`FriendRequests.onServerLoad data type is - ${typeof answer}`);
+      return;
+    }
+    const returned = new Set(entries.map(({ id }) => id));
+    this.processedIds = this.processedIds.filter((id) => returned.has(id));
+    for (const id of this.processedIds) this.deleteOnServerById(id);
+    const known = new Set([...this.processedIds, ...this.notProcessed.map(({ id }) => id)]);
+    const fresh = entries.filter(({ id }) => !known.has(id) && known.add(id));
+    if (fresh.length) this.add(...fresh.map(({ id, fromUserId: from, type }) => new FriendRequest({ id, from, type })));
+    else this.save();
+  }
+
+  private deleteOnServerById(id: RequestId): void {
+    quarvel.restClient.post(getPath('delete'), { id });
+  }
+
+  private save(): void {
+    const { notProcessed, processedIds } = this;
+    const record = { notProcessed: notProcessed.map((request) => request.getData()), processedIds };
+    DataLoader.save(DataLoaderTypes.FRIEND_REQUESTS, record);
+  }
+}
+
+const getPath = (action: string) => `/friendrequests/${action}/${encodeURIComponent(quarvel.user.id)}/a`;

@@ -1,0 +1,44 @@
+import { quarvel } from '../../quarvel';
+
+export const HELP_COINS_AMOUNT = 10;
+export const STUCK_COINS_AMOUNT = 50;
+
+/** A present that a request holds. */
+export type Gift = { gold: number } | { lives: number };
+
+export interface RequestType {
+  /** Icon of the present, from the bundle "reward_icons". */
+  image?: string;
+  /** Message key of the row's text. */
+  text: string;
+  /** Message key of the button; "Accept" by default. */
+  button?: string;
+  /** Prefix of the message that the platform sends to the friend. Without it nothing is sent. */
+  message?: string;
+  /** Type of the request that the friend receives in return. */
+  answer?: number;
+  /** Paid to the player. */
+  gift?: Gift;
+}
+
+const life = '@menubar#frame#life_png';
+const coin = '@menubar#frame#coin_png';
+
+/** All types of requests that this device can show. Stars have none, because no game has a chest for them. */
+export const REQUEST_TYPES: Readonly<Record<number, RequestType>> = {
+  0: { image: life, button: 'Send', text: 'AskLiveRequest', message: 'sendLiveRequest', answer: 1 },
+  1: { image: life, text: 'SendLiveRequest', message: 'thanksForLiveRequest', gift: { lives: 1 } },
+  4: { image: life, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 5 },
+  5: { image: life, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { lives: 1 } },
+  8: { button: 'Collect', text: 'BountyRequest' },
+  9: { image: coin, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 10 },
+  10: { image: coin, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { gold: HELP_COINS_AMOUNT } },
+  12: { image: coin, button: 'Send', text: 'AskCoinsRequest', message: 'sendCoinsRequest', answer: 13 },
+  13: { image: coin, text: 'SendCoinsRequest', message: 'thanksForCoinsRequest', gift: { gold: HELP_COINS_AMOUNT } },
+  14: { image: coin, text: 'SendStuckHelpRequest', gift: { gold: STUCK_COINS_AMOUNT } },
+};
+
+/** Returns the types that this game can process. */
+export function listAvailableTypes(): number[] {
+  return [14, 8, ...(quarvel.config.type === 'match3' ? [] : [13, 12, 10, 9]), ...(quarvel.lives ? [5, 4, 1, 0] : [])];
+}
