@@ -19,6 +19,7 @@ const rules = (name: string, title: string, goal: string): Texts =>
 export const levelGameTexts: Texts = {
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   'SlotMachine.IconForce': 'Spin the reels and win prizes!',
+  WatchAd: 'Watch Ad',
   'Shop.AddMoves.BoughtMessage': 'You bought extra moves!',
   ...titles('BoostersSaleWindow.', {
     title: 'SALE',

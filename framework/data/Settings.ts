@@ -157,7 +157,7 @@ export class Settings {
   }
 
   private calcHeight(): number {
-    const height = Math.max(window.innerHeight, window.screen?.height ?? 0);
+    const height = quarvel.social.frameHeight ?? Math.max(window.innerHeight, window.screen?.height ?? 0);
     if (height !== this.height) {
       this.height = height;
       this.save();

@@ -78,6 +78,8 @@ export class Social {
   asksPlayersOnly = false;
   /** Multiplies the gifts for requests to friends. */
   bountyFactor = 1;
+  /** Height of the platform's frame in CSS pixels, where it is fixed. The page may be measured before it has it. */
+  readonly frameHeight?: number;
   initialized = false;
   private onInitializedListeners = new Map<string, () => void>();
   /** Fixed for the whole run, because the storage keys depend on it. */

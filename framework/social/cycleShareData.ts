@@ -3,6 +3,7 @@ import { DataLoader } from '../data/DataLoader';
 import { quarvel } from '../quarvel';
 import { bundles } from '../resources/bundles';
 import type { ShareData } from './Social';
+import { shareStorageKey } from './shareStorageKey';
 
 /** Texts and images for one occasion. */
 interface ShareEntry {
@@ -38,7 +39,7 @@ export function cycleShareData(occasion: string, parameters: Record<string, unkn
 }
 
 function nextIndex(occasion: string): number {
-  const key = `${quarvel.config.prefix}${quarvel.social.getLocalStoragePreffix()}_${occasion}ShareId`;
+  const key = shareStorageKey(`${occasion}ShareId`);
   const last = DataLoader.load(key);
   const index = Number.isSafeInteger(last) ? (last as number) + 1 : Math.floor(Math.random() * 3);
   DataLoader.save(key, index);

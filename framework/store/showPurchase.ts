@@ -39,6 +39,7 @@ export function showPurchase(
     title: 'messages:PurchaseRewardWindow.title',
     buttonText: 'messages:OK',
     reward,
+    rewardName: false,
     onTaken,
     callback: onClosed,
   });

@@ -108,8 +108,7 @@ export class RewardsListComponent extends Node {
           );
       case 'unit':
         return toArray(reward.unit!).map((unit) => {
-          const image = (this.options.createUnitImage ?? rewardsInGame.createUnitImage)(unit);
-          fitToBox(image, rewardsListStyle.unit);
+          const image = this.options.createUnitImage?.(unit) ?? createUnitImage(unit);
           return this.createEntry(`unit_${unit.code}_${unit.stage}`, unit, image, this.writeAmount(unit.amount ?? 1));
         });
       case 'battlePass': {
@@ -169,6 +168,12 @@ export class RewardsListComponent extends Node {
       rows.push(new Layout(items.slice(start, start + amountInRow), { margin, align, direction: options.direction }));
     return new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rewardsListStyle.margin });
   }
+}
+
+function createUnitImage(unit: UnitReward): Node {
+  const image = rewardsInGame.createUnitImage(unit);
+  fitToBox(image, rewardsListStyle.unit);
+  return image;
 }
 
 function createTicket(type?: number): Node {

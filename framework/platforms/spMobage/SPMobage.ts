@@ -17,6 +17,7 @@ export interface Connection {
 
 /** Mobage's mobile site. Players who haven't connected the game to their account see a start screen first. */
 export class SPMobage extends Mobage {
+  override readonly frameHeight = undefined;
   /** Set by the views. */
   showStartScreen: (connection: Connection) => void = noop;
   /** Set by the views: shows the portal's links below the game. */

@@ -16,6 +16,7 @@ import type { WindowOptions } from './WindowOptions';
 import { WindowTitle } from './WindowTitle';
 import { createCross, createHelpButton } from './windowButtons';
 import { addForeground, createFrame, hasBackground } from './windowFrame';
+import { type WindowShareBox, windowShare } from './windowShare';
 import { calcWindowScale, windowSizes } from './windowSizes';
 import { windowStyle } from './windowStyle';
 
@@ -44,6 +45,7 @@ export abstract class Window extends BaseWindow {
   closeButton?: Button | BandButton;
   helpButton?: Button;
   buttons?: Buttons;
+  private shareBox?: WindowShareBox;
   /** Decorations of the season. */
   decors?: Decors;
 
@@ -73,6 +75,7 @@ export abstract class Window extends BaseWindow {
     this.name = name ?? 'window';
     if (options.onClose) this.onClose = options.onClose;
     this.build();
+    if (this.shareBox) this.closeAnimationCallbacks.push(() => this.shareBox?.onWindowClose());
     quarvel.eventBus.on('changeSceneSize', () => this.onChangeSceneSize(), this);
     if (options.closeButton !== false || options.closeByBackButton) this.closeByBackButton = () => this.close();
     this.runAction(
@@ -95,7 +98,8 @@ export abstract class Window extends BaseWindow {
     if (!content) return;
     this.customizeContent();
     this.withBg = hasBackground(styles, options);
-    this.window = createFrame(content, styles, options);
+    this.shareBox = options.share ? windowShare.createCheckBox(options.share, this, buttons) : undefined;
+    this.window = createFrame(content, styles, this.withRoomForSharing(options));
     this.windowSize = { width: this.window.width, height: this.window.height };
     this.addChild(this.window);
     const overlay = foreground && options.adjustToContent ? addForeground(content, foreground) : undefined;
@@ -114,6 +118,26 @@ export abstract class Window extends BaseWindow {
     );
     this.placeContent(content);
     this.addBottomButtons([button && new BottomButton(this, button), ...buttons]);
+    this.placeShareBox();
+  }
+
+  private withRoomForSharing(options: WindowOptions): WindowOptions {
+    const room = this.calcShareRoom();
+    const { minHeight = windowStyle.minHeight, extraHeight = 0 } = options;
+    return room ? { ...options, minHeight: minHeight + room, extraHeight: extraHeight + room } : options;
+  }
+
+  private calcShareRoom(): number {
+    return this.shareBox ? this.shareBox.height + windowStyle.shareMargin : 0;
+  }
+
+  /** The check box is above the bottom buttons. */
+  private placeShareBox(): void {
+    const { shareBox, buttons, window: frame, styles } = this;
+    if (!shareBox) return;
+    const top = styles.BottomButton.bottomPadding + (buttons ? buttons.height + windowStyle.shareMargin : 0);
+    shareBox.setPositionRound(frame!.width / 2, top + shareBox.height / 2);
+    frame!.addChild(shareBox);
   }
 
   /** Scales the frame like all windows and centres it, but keeps it below the menu bar. */
@@ -165,7 +189,10 @@ export abstract class Window extends BaseWindow {
     const frame = this.window!;
     const raised = adjustToContent ? 0 : this.styles.contentOffset;
     content.setAnchorPoint2();
-    content.setPositionRound(frame.width / 2 + contentOffsetX, frame.height / 2 + raised + contentOffsetY);
+    content.setPositionRound(
+      frame.width / 2 + contentOffsetX,
+      (frame.height + this.calcShareRoom()) / 2 + raised + contentOffsetY,
+    );
     frame.addChild(content);
   }
 
@@ -218,6 +245,11 @@ export abstract class Window extends BaseWindow {
   }
 
   // Opening and closing
+
+  override displaySelf(): void {
+    super.displaySelf();
+    this.shareBox?.updateState();
+  }
 
   protected override getShadow() {
     return this.styles.shadow;

@@ -1,6 +1,7 @@
 import type { Node, Point } from '../../../engine';
 import type { BottomButtonOptions } from './BottomButton';
 import type { TitleOptions } from './WindowTitle';
+import type { WindowShare } from './windowShare';
 import type { WindowStyle } from './windowStyle';
 
 /** Options of a window's frame. */
@@ -15,6 +16,8 @@ export interface WindowOptions {
   /** The first button of the bottom row, and further finished buttons. */
   button?: BottomButtonOptions;
   buttons?: (Node | undefined)[];
+  /** Adds a check box for sharing, on platforms where the player can. */
+  share?: WindowShare | false;
   onClose?: () => void;
   closeButton?: boolean;
   /** Delay in seconds. */

@@ -41,6 +41,8 @@ export interface RewardWindowOptions extends FrameOptions {
   /** Animation behind the rewards; false for none. */
   animation?: string | false;
   sound?: string;
+  /** Names the reward in posts by its text "RewardWindow.…"; false for rewards that aren't shared. */
+  rewardName?: string | false;
   styles?: StylePatch<typeof rewardWindowStyle>;
   /** Called synchronously with the payment. Mark the source as rewarded here, so that one save contains both. */
   onTaken?: () => void;
@@ -81,6 +83,7 @@ export class RewardWindow extends Window {
   protected override onWindowLoaded(): void {
     const { options, style } = this;
     const { title = 'messages:RewardWindow.title', name = 'rewardwindow', buttonText = 'messages:Claim' } = options;
+    const { rewardName = 'default' } = options;
     super.onWindowLoaded({
       title,
       name,
@@ -93,6 +96,10 @@ export class RewardWindow extends Window {
       closeButton: false,
       noBackground: options.noBackground,
       notCloseByTouchInShadow: options.notCloseByTouchInShadow,
+      share: rewardName !== false && {
+        shareId: 'reward',
+        toReplace: { rewardName: `messages:RewardWindow.${rewardName}` },
+      },
       onClose: () => {
         this.receiveReward();
         options.callback?.();

@@ -10,6 +10,7 @@ export class DailyTaskRewardWindow extends RewardWindow {
       title: 'messages:DailyTaskRewardWindow.title',
       name: 'dailytaskrewardwindow',
       text: 'messages:DailyTaskRewardWindow.text',
+      rewardName: 'dailyTasks',
       onTaken: () => quarvel.dailyTasks.collect(task),
     });
   }

@@ -1,4 +1,5 @@
 import { device } from '../../../core/platform/device';
+import { Availables } from '../../../data/Availables';
 import { quarvel } from '../../../quarvel';
 import { canRate } from '../canRate';
 import { FREE_FOCUS, type Placement } from '../Placement';
@@ -8,6 +9,7 @@ const isApplePhone = () => quarvel.config.isNative && device.isIos;
 
 /** Logins, ratings and connection checks of platforms and apps. */
 export const askForPlatform = (): Placement[] => [
+  ...offerShortcut(),
   {
     name: 'nativeCheckConnection',
     at: ['FREE_FOCUS_MAIN'],
@@ -56,3 +58,29 @@ export const askForPlatform = (): Placement[] => [
     action: () => quarvel.payments.buyStoreProduct?.(),
   },
 ];
+
+/** After a victory, offers a link to the game on the home screen or in the platform's menu. */
+function offerShortcut(): Placement[] {
+  let isWanted = false;
+  return [
+    {
+      name: 'createShortcut',
+      at: FREE_FOCUS,
+      interval: '10 minutes',
+      filter: () => isWanted,
+      action: () => {
+        isWanted = false;
+        quarvel.social.createShortcut?.();
+      },
+    },
+    {
+      name: 'addShortcut',
+      at: ['VICTORY'],
+      interval: '10 minutes',
+      filter: () => Boolean(quarvel.social.createShortcut) && quarvel.user.checkAvailable(Availables.CREATE_SHORTCUT),
+      action: () => {
+        isWanted = true;
+      },
+    },
+  ];
+}

@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { makeServices } from '../data/testing/makeServices';
+import { quarvel } from '../quarvel';
+import { SHARES } from './SHARES';
+import { ShareBonus } from './ShareBonus';
+import { Social } from './Social';
+
+let hasAd: boolean;
+let result: number;
+let isRewarded: boolean;
+const share = vi.fn((_data: object, onResult: (code: number) => void) => {
+  onResult(result);
+  onResult(result);
+});
+const MINUTE = 60_000;
+
+beforeEach(() => {
+  makeServices();
+  share.mockClear();
+  hasAd = false;
+  isRewarded = true;
+  result = Social.CODE_SUCCEED;
+  const user = { gold: 0, checkAvailable: () => isRewarded };
+  Object.assign(quarvel, {
+    flags: {},
+    user: Object.assign(user, { setGold: (gold: number) => Object.assign(user, { gold }) }),
+    bundleLoader: { getJson: () => undefined },
+    rewardedAdsManager: { isAvailable: () => hasAd, playRewarded: (onWatched: () => void) => onWatched() },
+    social: {
+      getLocalStoragePreffix: () => '',
+      checkConnection: (next: () => void) => next(),
+      shareDialog: share,
+      request: share,
+    },
+  });
+});
+
+/** Takes the bonus and returns how often it was confirmed. */
+function take(bonus: ShareBonus): number {
+  const onTaken = vi.fn();
+  bonus.takeBonus(onTaken);
+  return onTaken.mock.calls.length;
+}
+
+test('a share pays once an interval, and a cancelled one can be repeated', () => {
+  const bonus = new ShareBonus(SHARES.newLeague);
+  result = Social.CODE_CANCELLED;
+  expect([take(bonus), quarvel.user.gold, bonus.isReady()]).toEqual([0, 0, true]);
+  result = Social.CODE_SUCCEED;
+  expect([take(bonus), quarvel.user.gold]).toEqual([1, 50]);
+  expect(new ShareBonus(SHARES.newLeague).isReady()).toBe(false);
+  vi.advanceTimersByTime(60 * MINUTE);
+  expect(new ShareBonus(SHARES.newLeague).isReady()).toBe(true);
+});
+
+test('the first victory bonus comes one interval after the first victory', () => {
+  expect(new ShareBonus(SHARES.victory).isReady()).toBe(false);
+  vi.advanceTimersByTime(20 * MINUTE);
+  expect(new ShareBonus(SHARES.victory).isReady()).toBe(true);
+});
+
+test('an ad is preferred while its own interval has passed, and pays where shares earn nothing', () => {
+  hasAd = true;
+  isRewarded = false;
+  const ad = new ShareBonus(SHARES.finishEpisode);
+  expect([ad.type, take(ad), quarvel.user.gold]).toEqual(['video', 1, 30]);
+  const post = new ShareBonus(SHARES.finishEpisode);
+  expect([post.type, post.bonus, post.isReady(), take(post), quarvel.user.gold]).toEqual(['dialog', 0, true, 1, 30]);
+});

@@ -1,0 +1,53 @@
+import { type Node, Sprite } from '../../../engine';
+import { addFonts } from '../../core/styles/addFonts';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { menuBarStyle } from '../../hud/views/menuBarStyles';
+import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
+import { collectAnimation } from '../../ui/effects/collectAnimation';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+
+addFonts({ BONUS_BUTTON_TEXT: FONTS.BUTTON_TEXT!, BONUS_BUTTON_REWARD_TEXT: { ...FONTS.BUTTON_TEXT!, size: 32 } });
+
+export const bonusButtonStyle = styleTable('BonusButton', {
+  width: 300,
+  height: 110,
+  captionHeight: 50,
+  icon: { image: '@reward_icons#frame#reward_gold_png', scale: 0.4, margin: 6 },
+});
+
+export interface BonusButtonOptions {
+  text: string;
+  /** Gold that the button brings, shown in a second line. */
+  reward?: number;
+  onClicked: () => void;
+}
+
+/** Button that says what the player earns with it. */
+export class BonusButton extends Button {
+  private readonly coin?: Node;
+
+  constructor({ text, reward = 0, onClicked }: BonusButtonOptions) {
+    const { width, height, captionHeight, icon } = bonusButtonStyle;
+    const caption = generateTTFText(text, FONTS.BONUS_BUTTON_TEXT!);
+    caption.fitTo(width * 0.8, captionHeight);
+    const coin = reward ? new Sprite(icon.image) : undefined;
+    coin?.setScale(icon.scale);
+    const amount = coin && generateTTFText(`+${reward}`, FONTS.BONUS_BUTTON_REWARD_TEXT!);
+    const line = coin && new Layout([amount, coin], { margin: icon.margin });
+    const content = new Layout([caption, line], { direction: TOP_TO_BOTTOM });
+    super({ width, height, button_images: Button.Images.button_blue, text, content, onClicked });
+    this.coin = coin;
+  }
+
+  /** Lets the coin fly to the counter of gold. The gold itself must already be paid. */
+  animateCollectCoin(done: () => void): void {
+    const { target } = (menuBarStyle as { GoldItem?: { target?: Node } }).GoldItem ?? {};
+    if (this.coin) quarvel.audio.playSound('@main#url#shop_buy_effect');
+    if (this.coin && target) collectAnimation(this.coin, target, { callback: done });
+    else done();
+  }
+}

@@ -1,0 +1,22 @@
+import type { Node } from '../../../engine';
+import type { Window } from './Window';
+
+/** What a window offers to share: the occasion, and the placeholders of its texts. */
+export interface WindowShare {
+  shareId: string;
+  toReplace?: Record<string, unknown>;
+}
+
+/** Check box with which the player shares what a window shows. */
+export interface WindowShareBox extends Node {
+  /** Called when the window is visible again: another one may have changed the choice. */
+  updateState(): void;
+  /** Called after the window has closed. */
+  onWindowClose(): void;
+}
+
+/** Filled by `framework/social` on platforms where players can share. This folder can't import it. */
+export const windowShare = {
+  createCheckBox: (_share: WindowShare, _window: Window, _buttons: readonly unknown[]): WindowShareBox | undefined =>
+    undefined,
+};
