@@ -39,6 +39,26 @@ export class Field {
     return group;
   }
 
+  /** Gives the stone's group the colour of a stone beside it. Returns false when there is no other colour beside it. */
+  blend(place: Place): boolean {
+    const group = this.findGroup(place);
+    const colour = this.columns[place.column]?.[place.row];
+    const beside = group.flatMap(({ column, row }) => [
+      this.columns[column + 1]?.[row],
+      this.columns[column - 1]?.[row],
+      this.columns[column]![row + 1],
+      this.columns[column]![row - 1],
+    ]);
+    const other = beside.find((letter) => letter && letter !== colour);
+    if (!other) return false;
+    for (const { column, row } of group) this.columns[column]![row] = other;
+    return true;
+  }
+
+  listPlaces(): Place[] {
+    return this.columns.flatMap((stones, column) => stones.map((_, row) => ({ column, row })));
+  }
+
   /** Removes the stones; those above them fall. */
   remove(places: readonly Place[]): void {
     for (const { column, row } of [...places].sort((a, b) => b.row - a.row)) this.columns[column]!.splice(row, 1);

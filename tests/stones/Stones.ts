@@ -1,4 +1,6 @@
+import { Random } from '../../framework/core/Random';
 import { read } from '../../framework/core/read';
+import type { Match3Game } from '../../framework/levels/boosters/match3Boosters';
 import type { Level } from '../../framework/levels/episodes/Level';
 import { GameBase, type GameOptions } from '../../framework/levels/game/GameBase';
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
@@ -15,10 +17,12 @@ const readRecord = read.record(
  * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
  * The player wins when the field is empty, and loses when stones are left after the last move.
  */
-export class Stones extends GameBase {
+export class Stones extends GameBase implements Match3Game {
   declare readonly levelContent: StonesContent;
   /** Called after each move; the field's view removes the stones and lets the others fall. */
   onRemove: (places: readonly Place[]) => void = () => {};
+  /** Called when stones have changed their colour. */
+  onPaint: () => void = () => {};
   onChangeMoves: () => void = () => {};
 
   readonly field: Field;
@@ -31,6 +35,13 @@ export class Stones extends GameBase {
     this.field = record ? new Field(record.columns) : Field.fromRows(this.levelContent.stones);
     this.moves = record?.moves ?? this.levelContent.moves;
     this.hasMoved = record?.hasMoved ?? false;
+  }
+
+  /** Applies the boosters that were chosen before the level. */
+  override showUp(done: () => void): void {
+    const { boostersBefore } = this.options;
+    if (boostersBefore) boostersBefore.giveBonus(done);
+    else done();
   }
 
   tap(place: Place): void {
@@ -46,6 +57,37 @@ export class Stones extends GameBase {
     if (this.field.isEmpty) this.win();
     else if (this.moves === 0) this.lose();
   }
+
+  // ——— Boosters ———
+
+  /** Paints single stones, so that they belong to a group. */
+  placeCombos(delays: readonly number[]): number {
+    const isSingle = (place: Place) => this.field.findGroup(place).length === 1;
+    return this.blend(isSingle, delays.length);
+  }
+
+  /** Joins groups with their neighbours. */
+  placeMulticolors(amount: number): number {
+    return this.blend(() => true, amount);
+  }
+
+  addStartMoves(amount: number): void {
+    this.moves += amount;
+    this.storeSave();
+    this.onChangeMoves();
+  }
+
+  private blend(isSuitable: (place: Place) => boolean, amount: number): number {
+    const { field } = this;
+    let blended = 0;
+    for (const place of Random.shuffle(field.listPlaces()))
+      if (blended < amount && isSuitable(place) && field.blend(place)) blended++;
+    this.storeSave();
+    this.onPaint();
+    return blended;
+  }
+
+  // ——— The record ———
 
   override getInfo(): GameRecord {
     const { moves, hasMoved } = this;

@@ -20,7 +20,8 @@ import { UserStatus } from './UserStatus';
 export type Outcome = 1 | 2 | 3;
 
 export interface GameOptions {
-  boostersBefore?: { onStart(): void; onGiveUp(): void };
+  /** Boosters that the player has chosen before the level. */
+  boostersBefore?: { onStart(): void; onGiveUp(): void; giveBonus(done: () => void): void };
 }
 
 /** Base of all games: level, pending actions, outcome and stored record. */

@@ -10,6 +10,7 @@ import { Missions } from '../../missions/Missions';
 import { BoostersSale } from '../../missions/sales/BoostersSale';
 import { Favorite } from '../../missions/sales/Favorite';
 import { quarvel } from '../../quarvel';
+import { Lantern } from '../boosters/Lantern';
 import { levelPass } from './levelPass';
 import { levelTasks } from './levelTasks';
 import { listMissionTypes } from './listMissionTypes';
@@ -117,6 +118,7 @@ function describeMissions(): Record<number, Entry> {
       cooldown: '5 days',
       available: { episode: 4, level: 3, social: false, ...(project === 'mistharbor' && { debugMode: true }) },
       semaphore: SEMAPHORE_CUSTOM_LANTERN,
+      Logic: Lantern,
       iconForce: lanternForce,
       sideBarJson: icon('lantern_icon'),
     },

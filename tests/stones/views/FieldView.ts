@@ -18,6 +18,7 @@ export class FieldView extends Node {
     this.setContentSize(columns.length * CELL, Math.max(...columns.map(({ length }) => length)) * CELL);
     this.setAnchorPoint(0.5, 0.5);
     this.columns = columns.map((stones, column) => stones.map((colour, row) => this.addStone(colour, { column, row })));
+    game.onPaint = this.createListener(() => this.showColours());
     game.onRemove = this.createListener((places) => this.remove(places));
   }
 
@@ -34,6 +35,12 @@ export class FieldView extends Node {
   private findPlace(sprite: Sprite): Place {
     const column = this.columns.findIndex((sprites) => sprites.includes(sprite));
     return { column, row: this.columns[column]?.indexOf(sprite) ?? -1 };
+  }
+
+  private showColours(): void {
+    for (const [column, sprites] of this.columns.entries())
+      for (const [row, sprite] of sprites.entries())
+        sprite.setSpriteFrame(`@stones#frame#stone_${this.game.field.columns[column]![row]}`);
   }
 
   private remove(places: readonly Place[]): void {
