@@ -26,6 +26,8 @@ const OVERHANG = 1.1;
 const PICTURE_ATTEMPTS = 3;
 /** Duration of the image's movement before the transition, in seconds. */
 const SINKING = 0.5;
+/** Fraction of the files after which the image begins to sink, so that the last downloads cover its animation. */
+const NEARLY_LOADED = 0.75;
 
 /** The loading scene: an image of the island and a progress bar. */
 export class LoaderScene extends Scene {
@@ -88,7 +90,7 @@ export class LoaderScene extends Scene {
     this.bar.setShare(share);
     quarvel.social.showLoading?.(share);
     if (share > 0) this.message.visible = true;
-    if (share === 1) this.sink();
+    if (share >= NEARLY_LOADED) this.sink();
   }
 
   private sink(): void {
