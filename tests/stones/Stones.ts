@@ -1,6 +1,7 @@
 import { Random } from '../../framework/core/Random';
 import { read } from '../../framework/core/read';
 import type { Match3Game } from '../../framework/levels/boosters/match3Boosters';
+import type { ProlongableGame } from '../../framework/levels/boosters/Prolongation';
 import type { Level } from '../../framework/levels/episodes/Level';
 import { GameBase, type GameOptions } from '../../framework/levels/game/GameBase';
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
@@ -17,13 +18,16 @@ const readRecord = read.record(
  * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
  * The player wins when the field is empty, and loses when stones are left after the last move.
  */
-export class Stones extends GameBase implements Match3Game {
+export class Stones extends GameBase implements Match3Game, ProlongableGame {
   declare readonly levelContent: StonesContent;
   /** Called after each move; the field's view removes the stones and lets the others fall. */
   onRemove: (places: readonly Place[]) => void = () => {};
   /** Called when stones have changed their colour. */
   onPaint: () => void = () => {};
   onChangeMoves: () => void = () => {};
+
+  /** Called when stones are left after the last move. The scene offers more moves. */
+  onMovesUsedUp: () => void = () => this.lose();
 
   readonly field: Field;
   moves: number;
@@ -40,8 +44,13 @@ export class Stones extends GameBase implements Match3Game {
   /** Applies the boosters that were chosen before the level. */
   override showUp(done: () => void): void {
     const { boostersBefore } = this.options;
-    if (boostersBefore) boostersBefore.giveBonus(done);
-    else done();
+    const start = () => {
+      done();
+      // The page was closed while more moves were offered.
+      if (this.moves === 0) this.onMovesUsedUp();
+    };
+    if (boostersBefore) boostersBefore.giveBonus(start);
+    else start();
   }
 
   tap(place: Place): void {
@@ -55,7 +64,20 @@ export class Stones extends GameBase implements Match3Game {
     this.onRemove(group);
     this.onChangeMoves();
     if (this.field.isEmpty) this.win();
-    else if (this.moves === 0) this.lose();
+    else if (this.moves === 0) this.onMovesUsedUp();
+  }
+
+  // ——— More moves ———
+
+  addMoves(amount: number): void {
+    this.moves += amount;
+    this.storeSave();
+    this.onChangeMoves();
+  }
+
+  getCompletion(): number {
+    const total = this.levelContent.stones.join('').length;
+    return 1 - this.field.listPlaces().length / total;
   }
 
   // ——— Boosters ———
@@ -72,9 +94,7 @@ export class Stones extends GameBase implements Match3Game {
   }
 
   addStartMoves(amount: number): void {
-    this.moves += amount;
-    this.storeSave();
-    this.onChangeMoves();
+    this.addMoves(amount);
   }
 
   private blend(isSuitable: (place: Place) => boolean, amount: number): number {

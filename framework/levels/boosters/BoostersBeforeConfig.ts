@@ -1,5 +1,4 @@
 import type { AvailabilityRule } from '../../data/checkAvailable';
-import { rewardIcons } from '../../data/rewards/getDisplayData';
 import type { ForceConfig } from '../../flow/forces/ForceConfig';
 
 const force = (id: number, name: string): ForceConfig => ({
@@ -22,7 +21,7 @@ interface BoosterBeforeEntry {
 const entry = (id: number, force: ForceConfig, episode: number, level: number): BoosterBeforeEntry => ({
   available: { episode, level },
   force,
-  icon: `@reward_icons#frame#${rewardIcons[id]}`,
+  icon: `@boosters_before#frame#booster_${id}`,
 });
 
 /** The boosters that can be chosen before a level, by id. */

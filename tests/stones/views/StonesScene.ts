@@ -1,23 +1,41 @@
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { Prolongation } from '../../../framework/levels/boosters/Prolongation';
+import { ProlongationWindow } from '../../../framework/levels/boosters/views/ProlongationWindow';
 import type { Level } from '../../../framework/levels/episodes/Level';
 import { LevelScene } from '../../../framework/levels/play/views/LevelScene';
+import { quarvel } from '../../../framework/quarvel';
+import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import type { Stones } from '../Stones';
 import { FieldView } from './FieldView';
+
+/** Space around the field; the number of moves stands above it. */
+const MARGIN = { side: 30, top: 230 };
 
 /** The scene of a played level. */
 export class StonesScene extends LevelScene {
   static override readonly BUNDLES = (): readonly string[] => [...LevelScene.BUNDLES(), 'stones', 'game_background'];
 
+  private readonly prolongation: Prolongation;
+
   constructor(game: Stones, level: Level) {
     super(game, level);
+    this.prolongation = new Prolongation(game);
     const { scene } = this;
     const field = new FieldView(game);
     field.setPosition(scene.width / 2, scene.height / 2);
+    fitToBox(field, { width: scene.width - 2 * MARGIN.side, height: scene.height - 2 * MARGIN.top });
     scene.addChild(field);
     const moves = generateTTFText(String(game.moves), FONTS.WINDOW_TITLE_TEXT);
     moves.setPosition(scene.width / 2, scene.height - 180);
     scene.addChild(moves);
+    game.onMovesUsedUp = this.createListener(() => this.offerMoves());
     game.onChangeMoves = this.createListener(() => moves.setString(String(game.moves)));
+  }
+
+  private offerMoves(): void {
+    const { metha } = quarvel;
+    const action = metha.showWindow(ProlongationWindow, this.prolongation, () => this.game.lose());
+    metha.displayWhenFreeFocus({ focus: 'Prolongation', control: 'MenuBarGoldItem', action });
   }
 }

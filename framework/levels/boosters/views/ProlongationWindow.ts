@@ -1,0 +1,113 @@
+import { backOut, delay, ease, fadeIn, type Node, scaleTo, sequence } from '../../../../engine';
+import { Messages } from '../../../core/Messages';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { MoneyButton } from '../../../store/views/MoneyButton';
+import { UseGoldButton } from '../../../store/views/UseGoldButton';
+import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
+import { Window } from '../../../ui/window/Window';
+import type { Prolongation } from '../Prolongation';
+
+export const prolongationWindowStyle = styleTable('ProlongationWindow', {
+  text: { width: 640 },
+  warning: { height: 90 },
+  button: { width: 290, height: 110 },
+  margin: 24,
+  padding: { x: 50, y: 30 },
+});
+
+/** Offers more moves when those of the level are used up. `onCancel` runs when the player gives up. */
+export class ProlongationWindow extends Window {
+  private readonly price: number;
+  private readonly moves: number;
+  private readonly alert;
+  private readonly warning = this.createText('', FONTS.SMALL_TEXT_ERROR!);
+
+  constructor(
+    private readonly prolongation: Prolongation,
+    private readonly onCancel: () => void,
+  ) {
+    super();
+    this.price = prolongation.getCoinsPrice();
+    this.moves = prolongation.getAmountByCoins();
+    this.alert = prolongation.getGiveUpAlert();
+    if (this.price > 0) prolongation.addProlongation();
+  }
+
+  protected override onWindowLoaded(): void {
+    const { text, warning, margin, padding } = prolongationWindowStyle;
+    const offers = new Layout(this.createOffers(), { margin: 2 * margin });
+    const question = this.createText('messages:ProlongationWindow.addMoves', FONTS.WINDOW_TEXT!);
+    const room = new Layout([this.warning], { each: { size: { width: text.width, height: warning.height } } });
+    super.onWindowLoaded({
+      name: 'prolongationwindow',
+      title: 'messages:ProlongationWindow.title',
+      content: new Layout([question, offers, room], { direction: TOP_TO_BOTTOM, margin, padding }),
+      closeButton: this.price > 0,
+      notCloseByTouchInShadow: true,
+      onClose: this.onCancel,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+    quarvel.eventLogger.logEvent('moves_show');
+  }
+
+  /** The first attempt shows what would be lost, the second gives up. */
+  override close(): void {
+    if (this.onClose === this.onCancel && this.alert.canShow()) this.showWarning();
+    else super.close();
+  }
+
+  private createOffers(): Node[] {
+    const { price, moves, prolongation } = this;
+    const { button } = prolongationWindowStyle;
+    const forGold = new UseGoldButton({ price, onClicked: () => this.buyForGold() }, button);
+    const offers = [this.createOffer(moves, forGold)];
+    const product = prolongation.getProduct();
+    if (price === 0 || quarvel.flags.nopayments || !product) return offers;
+    const onBought = () => {
+      prolongation.addProduct(product);
+      this.finish();
+    };
+    return [...offers, this.createOffer(product.moves!, new MoneyButton(product, { ...button, onBought }))];
+  }
+
+  private createOffer(moves: number, button: Node): Node {
+    const amount = generateTTFText(Messages.get('ProlongationWindow.moves', { moves }), FONTS.WINDOW_TEXT!);
+    button.setScale(0);
+    button.runAction(sequence(delay(0.4), ease(scaleTo(0.5, 1), backOut)));
+    const box = new Layout([button], { each: { size: prolongationWindowStyle.button } });
+    return new Layout([amount, box], { direction: TOP_TO_BOTTOM, margin: 10 });
+  }
+
+  /** Adds the moves in the turn in which the gold is taken, so that both are in the same save. */
+  private buyForGold(): void {
+    this.prolongation.addBoughtMoves(this.moves, this.price);
+    this.alert.onTakeMoves();
+    this.finish();
+  }
+
+  /** Closes the window after a purchase. It may be closed already when a payment takes long. */
+  private finish(): void {
+    this.onClose = undefined;
+    if (!this.closed) this.close();
+  }
+
+  private showWarning(): void {
+    const { warning, alert } = this;
+    warning.setString(Messages.get(alert.getMessage()));
+    warning.opacity = 0;
+    warning.runAction(fadeIn(0.2));
+    alert.onShow();
+  }
+
+  private createText(text: string, font: (typeof FONTS)[string]) {
+    const label = generateOnlyText(text, font);
+    label.setDimensions(prolongationWindowStyle.text.width);
+    label.setHorizontalAlignment('center');
+    return label;
+  }
+}
