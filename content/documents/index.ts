@@ -5,6 +5,9 @@ const invitation = {
   description: 'messages:SettingsWindow.InviteFriends.message',
 };
 
+/** A request to the friend whom the player has overtaken. */
+const challenge = { to: '%{friendId}', title: invitation.name, message: invitation.description };
+
 const prize = { name: 'messages:Share.Reward.Name', description: 'messages:Share.Reward.Description' };
 
 /**
@@ -13,11 +16,12 @@ const prize = { name: 'messages:Share.Reward.Name', description: 'messages:Share
  */
 const shares = {
   ...Object.fromEntries(
-    ['victory', 'finishEpisode', 'beatFriend', 'newLeague', 'dailyCup', 'share'].map((occasion) => [
+    ['victory', 'finishEpisode', 'newLeague', 'dailyCup', 'share'].map((occasion) => [
       occasion,
       { texts: [invitation], en: [] },
     ]),
   ),
+  beatFriend: { texts: [challenge], en: [] },
   reward: { texts: [prize], en: [] },
 };
 

@@ -82,6 +82,15 @@ test('a conversation gets a line for each day, and damaged messages are skipped 
   expect(chat.hasUnread()).toBe(true);
 });
 
+test('an answer that arrives after the player has left the chat is announced', () => {
+  const onUnread = vi.fn();
+  chat.on('unreadChanged', onUnread);
+  chat.leave();
+  conversation = [say(1, 'a', { readByUser: 0 })];
+  vi.advanceTimersByTime(120_000);
+  expect(onUnread).toHaveBeenCalledOnce();
+});
+
 test('a message that cannot be sent returns to the text field', () => {
   const onReturn = vi.fn();
   chat.on('returnMessageBack', onReturn);

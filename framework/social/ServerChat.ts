@@ -33,7 +33,8 @@ interface PostOptions {
 
 /**
  * The conversation with the support team, which can contain gifts. It lives on the game server; this device stores only
- * which gifts it has handled. Emits "messagesUpdated", "removeTemporaryMessages" and "returnMessageBack" for the views.
+ * which gifts it has handled. Emits "messagesUpdated", "removeTemporaryMessages" and "returnMessageBack" for the
+ * chat scene, and "unreadChanged".
  */
 export class ServerChat extends Chat {
   /** The displayed lines, oldest first. */
@@ -166,6 +167,7 @@ export class ServerChat extends Chat {
   }
 
   private update(messages: readonly ChatMessage[]): void {
+    const wasUnread = this.unread;
     this.messages = [];
     this.unread = false;
     let day = '';
@@ -183,6 +185,7 @@ export class ServerChat extends Chat {
       this.messages.push(createServiceMessage(Messages.get('messages:ChatGreetingMessage')));
     this.tell('removeTemporaryMessages');
     this.tell('messagesUpdated');
+    if (this.unread !== wasUnread) this.trigger('unreadChanged');
   }
 
   /** Forgets a handled gift that the server knows to be taken, or reports it again. */

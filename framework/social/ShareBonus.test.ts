@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Messages } from '../core/Messages';
 import { makeServices } from '../data/testing/makeServices';
 import { quarvel } from '../quarvel';
 import { SHARES } from './SHARES';
@@ -24,7 +25,9 @@ beforeEach(() => {
   Object.assign(quarvel, {
     flags: {},
     user: Object.assign(user, { setGold: (gold: number) => Object.assign(user, { gold }) }),
-    bundleLoader: { getJson: () => undefined },
+    bundleLoader: {
+      getJson: () => ({ beatFriend: { texts: [{ to: '%{friendId}', message: 'messages:Hi' }], en: ['a.png'] } }),
+    },
     rewardedAdsManager: { isAvailable: () => hasAd, playRewarded: (onWatched: () => void) => onWatched() },
     social: {
       getLocalStoragePreffix: () => '',
@@ -57,6 +60,13 @@ test('the first victory bonus comes one interval after the first victory', () =>
   expect(new ShareBonus(SHARES.victory).isReady()).toBe(false);
   vi.advanceTimersByTime(20 * MINUTE);
   expect(new ShareBonus(SHARES.victory).isReady()).toBe(true);
+});
+
+test('a request goes to the friend whom the player has overtaken', () => {
+  Messages.setDictionary({ Hi: 'Hi!' });
+  new ShareBonus(SHARES.beatFriend).takeBonus(() => {}, { friendId: 'ann' });
+  expect(share.mock.calls[0]![0]).toEqual({ to: ['ann'], title: '', message: 'Hi!' });
+  expect(quarvel.user.gold).toBe(10);
 });
 
 test('an ad is preferred while its own interval has passed, and pays where shares earn nothing', () => {

@@ -46,10 +46,19 @@ export class ShareBonus {
     };
     if (this.type === 'video') this.watchAd(pay);
     else if (this.type === 'dialog') postShare({ shareId, toReplace }, pay);
-    else {
-      const data = () => cycleShareData(shareId, toReplace) as Parameters<typeof quarvel.social.request>[0];
-      quarvel.social.checkConnection(() => quarvel.social.request(data(), createShareResult(shareId, pay)));
-    }
+    else quarvel.social.checkConnection(() => this.askFriends(pay, toReplace));
+  }
+
+  /** The occasion's texts name the friends, by their ids. */
+  private askFriends(onAsked: () => void, toReplace?: Record<string, unknown>): void {
+    const {
+      to = '',
+      title = '',
+      message = '',
+    }: Record<string, string | undefined> = {
+      ...cycleShareData(this.id, toReplace),
+    };
+    quarvel.social.request({ to: to.split(','), title, message }, createShareResult(this.id, onAsked));
   }
 
   private watchAd(onWatched: () => void): void {

@@ -64,9 +64,11 @@ function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictu
   SceneDecors.add(button, quarvel.skins.getSlot('sceneControlButton', { opensMenu }));
   if (tellsOfChat) {
     const { bundleLoader, chat } = quarvel;
-    const showMark = button.createListener(() => button.setMarkVisible(chat.hasUnread()));
+    const update = button.createListener(() => button.setMarkVisible(chat.hasUnread()));
     // During the first tutorial, the mark's image may still be loading.
-    chat.load(() => bundleLoader.lateSheets.whenHere(showMark), noop);
+    const showMark = () => bundleLoader.lateSheets.whenHere(update);
+    chat.on('unreadChanged', showMark, button);
+    chat.load(showMark, noop);
   }
   return button;
 }

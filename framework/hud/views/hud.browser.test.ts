@@ -24,7 +24,7 @@ beforeAll(async () => {
   await startToolkit({ width: 1334, height: 750, dress: dressGame });
   const environment = { scene: 'main', isMainScene: () => true, isMiniGameScene: () => false, isScene: () => false };
   Object.assign(quarvel.environment, environment);
-  Object.assign(quarvel, { chat: { load: noop } });
+  Object.assign(quarvel, { chat: { load: noop, on: noop } });
   fillSceneHud();
 });
 
