@@ -29,7 +29,7 @@ export function createGiftCard(message: ChatMessage, gift: Gift, chat: ServerCha
 
 function createRewards(presents: Reward, width: number): Node {
   const list = new RewardsListComponent(presents, {
-    font: FONTS.BUTTON_TEXT,
+    font: FONTS.REWARD_WINDOW_REWARDS_TEXT,
     amountInRow: 2,
     createUnitImage: (unit) => createParagraph(rewardsInGame.nameUnit(unit), FONTS.CHAT_TEXT!, { width: width * 0.4 }),
   });
