@@ -28,6 +28,8 @@ test('a player finds their island on another device, and the next player of a de
   const home = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server, build: visitAs('ann-1') });
   await home.carry({ x: 33, y: 42 }, { x: 35, y: 42 });
   await expect.poll(() => listWood('ann-1')).toEqual(['35_42']);
+  // Two open devices of one player take the session from each other: `twoBrowsers.test.ts` covers that.
+  await home.page.close();
 
   const away = new Island(await openGame({ server, build: visitAs('ann-1'), width: 667, height: 375, hasTouch: true }));
   await away.expectUnits({ '35,42': 'wood_0' });
