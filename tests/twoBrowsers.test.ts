@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import { afterEach, beforeEach, expect, inject, test } from 'vitest';
 import { waitFor, waitForIsland } from './openGame';
 import { GameServer } from './support/GameServer';
@@ -12,6 +13,14 @@ afterEach(() => server.stop());
 /** Waits until the server has the player's wood in this cell. */
 const expectWoodOnServer = (cell: string) =>
   expect.poll(() => Object(server.players.compose(PLAYER).units).wood).toEqual({ [cell]: { stage: 0 } });
+
+/** Waits for the server's island. On a busy machine its answer comes after the start: then the player has to accept it. */
+async function expectNewerIsland(island: Island, units: Record<string, string>): Promise<void> {
+  const isAsked = () => island.page.evaluate(() => quarvel.windows.currentWindow()?.name === 'reloadwindow');
+  await expect.poll(async () => (await isAsked()) || isDeepStrictEqual(await island.listUnits(), units)).toBe(true);
+  if (await isAsked()) await island.press('messages:ReloadWindow.UpdateNow');
+  await island.expectUnits(units);
+}
 
 test('a player’s browsers share the island; one that was offline asks to load the newer island', async () => {
   const first = await Island.open([{ code: 'wood', stage: 0, x: 33, y: 42 }], { server });
@@ -29,7 +38,7 @@ test('a player’s browsers share the island; one that was offline asks to load 
   await second.carry({ x: 36, y: 42 }, { x: 35, y: 44 });
   await first.page.goBack();
   await waitForIsland(first.page);
-  await first.expectUnits({ '36,42': 'wood_0' });
+  await expectNewerIsland(first, { '36,42': 'wood_0' });
   for (const [from, to] of [
     [36, 34],
     [34, 35],
