@@ -17,6 +17,27 @@ const rules = (name: string, title: string, goal: string): Texts =>
  * island's players don't load them.
  */
 export const levelGameTexts: Texts = {
+  Play: 'Play',
+  Replay: 'Replay',
+  TryAgain: 'Try again',
+  VICTORY: 'Victory!',
+  'message.hardLevel': 'Hard level!',
+  'message.trickyLevel': 'Tricky level!',
+  'DailyCup.title': 'Daily Cup',
+  'DailyLevelWindow.title': 'Level of the day',
+  ...titles('LevelStartWindow.', {
+    title: 'Level %{levelNo}',
+    ComingSoonTitle: 'Coming soon',
+    YourScore: 'Your best score',
+  }),
+  ...titles('LoseWindow.', {
+    title: 'Level failed',
+    livesLeft: 'Lives left:',
+    livesLeftUnlimited: 'You have unlimited lives!',
+  }),
+  'VictoryWindow.rewardsAhead': 'Great! Rewards are waiting in the next levels.',
+  ...titles('VictoryWindowBase.', { rewards: 'Your rewards', piggyBankFull: 'Full' }),
+
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   'SlotMachine.IconForce': 'Spin the reels and win prizes!',
   WatchAd: 'Watch Ad',

@@ -14,9 +14,13 @@ const readRecord = read.record(
   'moves',
 );
 
+const GOLD_FOR_VICTORY = 5;
+const GOLD_PER_MOVE = 5;
+
 /**
  * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
- * The player wins when the field is empty, and loses when stones are left after the last move.
+ * The player wins when the field is empty, gets gold for the moves that are left, and loses when stones are left after
+ * the last move.
  */
 export class Stones extends GameBase implements Match3Game, ProlongableGame {
   declare readonly levelContent: StonesContent;
@@ -63,8 +67,10 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     this.storeSave();
     this.onRemove(group);
     this.onChangeMoves();
-    if (this.field.isEmpty) this.win();
-    else if (this.moves === 0) this.onMovesUsedUp();
+    if (this.field.isEmpty) {
+      this.addGoldReward(GOLD_FOR_VICTORY + GOLD_PER_MOVE * this.moves);
+      this.win();
+    } else if (this.moves === 0) this.onMovesUsedUp();
   }
 
   // ——— More moves ———

@@ -108,7 +108,7 @@ export class Level {
   }
 
   isLastLevelOnEpisode(): boolean {
-    return this.episode.levels.indexOf(this) === this.episode.levelsPerEpisode - 1;
+    return this.levelNo === this.episode.levels.at(-1)?.levelNo;
   }
 
   /** The level's number as players see it, counted across all episodes. */
@@ -127,11 +127,20 @@ export class Level {
   onPressed(): void {
     const { metha, lives } = quarvel;
     if (!lives?.isEmpty()) {
-      metha.display({ focus: 'LevelPressedPlay', action: (next) => this.play(next) });
+      const play = (next: () => void) => this.play(next);
+      const action = this.hasStartWindow() ? metha.showWindow('LevelStartWindow', { level: this }) : play;
+      metha.display({ focus: 'LevelPressedPlay', action });
       return;
     }
     const control = ['MenuBarGoldItem', 'MenuBarLivesItem'];
     metha.display({ focus: 'LevelPressedNoLives', control, action: metha.showWindow('LivesShopWindow') });
+  }
+
+  /** True when a window stands before the level. The very first level starts at once. */
+  private hasStartWindow(): boolean {
+    const { config, metha } = quarvel;
+    if (this.getHumanReadableNumber() === 1 || !metha.canShow('LevelStartWindow')) return false;
+    return config.type === 'match3' || !!metha.mainObject.wantsBoosters?.(this);
   }
 
   /** Opens the level's scene, which creates its game. Call it as a `metha` action, which holds the focus. */

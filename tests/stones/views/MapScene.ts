@@ -15,7 +15,7 @@ export class MapScene extends FixedWidthScene {
     const { episode, level } = levels.user;
     const play = new Button({
       text: String(episode * 15 + level + 1),
-      button_images: Button.Images.greenButton,
+      button_images: Button.Images.button_green,
       width: 300,
       onClicked: () => new Episode(episode).getLevel(level).onPressed(),
     });

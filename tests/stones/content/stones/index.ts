@@ -3,7 +3,7 @@ import type { BundleSource } from '../../../../content/source';
 
 const STONE = 108;
 
-const colours: Record<string, [light: string, dark: string, edge: string]> = {
+export const colours: Record<string, [light: string, dark: string, edge: string]> = {
   r: ['#ff8b8b', '#e0453f', '#8f2320'],
   g: ['#b4ec74', '#55b52c', '#2f7a17'],
   b: ['#8ad6ff', '#2f8fe0', '#1f5f9e'],
@@ -11,7 +11,7 @@ const colours: Record<string, [light: string, dark: string, edge: string]> = {
 };
 
 /** A rounded stone with a thick lower edge and a gloss, like the game's buttons. */
-const drawStone = ([light, dark, edge]: (typeof colours)[string]) =>
+export const drawStone = ([light, dark, edge]: (typeof colours)[string]) =>
   `<rect x="6" y="10" width="96" height="94" rx="30" fill="${edge}"/>` +
   `<rect x="6" y="4" width="96" height="90" rx="30" fill="${vertical(light, dark)}"/>` +
   '<ellipse cx="42" cy="24" rx="24" ry="9" fill="#fff" fill-opacity=".55"/>';

@@ -10,7 +10,7 @@ export const bundles: BundleSource[] = [
     bundle: 'language_en',
     jsons: {
       common_json: () => common_json,
-      project_json: () => ({ ...project_json, ...levelGameTexts }),
+      project_json: () => ({ ...project_json, ...levelGameTexts, Stones: 'Stones' }),
       quests_json: () => quests_json,
     },
   },

@@ -1,0 +1,113 @@
+import type { Node } from '../../../engine';
+import { once } from '../../core/once';
+import { extendStyles } from '../../core/styles/extendStyles';
+import { FONTS } from '../../core/styles/FONTS';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { styleTable } from '../../core/styles/styles';
+import type { PlayOptions } from '../../flow/Metha';
+import { quarvel } from '../../quarvel';
+import { Button } from '../../ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import { Window } from '../../ui/window/Window';
+import type { TitleOptions } from '../../ui/window/WindowTitle';
+import { windowStyle } from '../../ui/window/windowStyle';
+import type { Level } from '../episodes/Level';
+import { createScore } from './parts/createScore';
+import { decorateHardLevel } from './parts/decorateHardLevel';
+import { StarsComponent } from './parts/StarsComponent';
+
+export const levelStartWindowStyle = styleTable('LevelStartWindow', {
+  /** `bottom` leaves space for the button. */
+  content: { margin: 30, padding: { x: 60, top: 20, bottom: 120 } },
+  /** Overrides of the window's frame, for every level and for special ones. */
+  frame: {},
+  hardFrame: {},
+  trickyFrame: {},
+});
+
+interface LevelStartOptions extends PlayOptions {
+  level: Level;
+}
+
+/** Stands before a level: names it, shows its stars, and starts it. */
+export class LevelStartWindow extends Window {
+  private readonly level: Level;
+
+  constructor(private readonly options: LevelStartOptions) {
+    super();
+    this.level = options.level;
+  }
+
+  protected override listBundles(): string[] {
+    return ['levelwindows'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { frame, hardFrame, trickyFrame } = levelStartWindowStyle;
+    let styles = extendStyles(windowStyle, frame);
+    if (this.isHardLevel()) styles = extendStyles(styles, hardFrame);
+    if (this.level.isTricky()) styles = extendStyles(styles, trickyFrame);
+    super.onWindowLoaded({
+      name: 'levelstartwindow',
+      title: this.getTitle(),
+      content: new Layout(this.listContent(), { direction: TOP_TO_BOTTOM, ...levelStartWindowStyle.content }),
+      styles,
+      button: {
+        ...Button.Images.button_green,
+        text: getLocalizedText('messages:Play').toUpperCase(),
+        onPressed: () => this.play(),
+      },
+      // Behind the window of a replay is only the finished level.
+      onClose: this.options.replay ? this.start : undefined,
+    });
+    decorateHardLevel(this, this.level);
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private play(): void {
+    if (quarvel.lives?.isEmpty()) quarvel.windows.open('LivesShopWindow');
+    else this.start();
+  }
+
+  private readonly start = once(() => {
+    const { level, options } = this;
+    const play = (next: () => void) => {
+      if (!this.closed) this.close();
+      level.play(next, { boostersBefore: options.boostersBefore });
+    };
+    quarvel.metha.distract({ focus: 'LevelStartFromLevelStartWindow', action: play });
+  });
+
+  private listContent(): Node[] {
+    const { level } = this;
+    if (!level.isRegular() || !quarvel.config.results) return [];
+    const score = createScore(level);
+    return [new StarsComponent(level.stars), ...(score ? [score] : [])];
+  }
+
+  private isHardLevel(): boolean {
+    return this.level.isHard() && !this.level.episode.isDailyLevel();
+  }
+
+  private getTitle(): TitleOptions {
+    const { level } = this;
+    const levelNo = level.isRegular() ? level.getHumanReadableNumber() : '';
+    return { text: this.getTitleText(), font: this.getTitleFont(), toReplace: { levelNo } };
+  }
+
+  private getTitleText(): string {
+    const { level } = this;
+    if (level.episode.isDailyCup()) return 'messages:DailyCup.title';
+    if (this.isHardLevel()) return 'messages:message.hardLevel';
+    if (level.isTricky()) return 'messages:message.trickyLevel';
+    if (level.episode.isDailyLevel()) return 'messages:DailyLevelWindow.title';
+    return `messages:LevelStartWindow.${level.episode.isComingSoon() ? 'ComingSoonTitle' : 'title'}`;
+  }
+
+  private getTitleFont(): FontStyle | undefined {
+    const isHard = this.isHardLevel() && !this.level.episode.isDailyCup();
+    return (isHard && FONTS.HARD_LEVEL_TITLE) || FONTS.LEVEL_WINDOW_TITLE;
+  }
+}

@@ -1,0 +1,44 @@
+import { backOut, call, delay, ease, Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { Layout } from '../../../ui/layout/Layout';
+
+const MOST_STARS = 3;
+
+export const starsComponentStyle = styleTable('StarsComponent', {
+  star: '@levelwindows#frame#levelstart_star_png',
+  emptyStar: '@levelwindows#frame#levelstart_star_empty_png',
+  margin: 12,
+  /** Height of the middle star above the others. */
+  middleY: 24,
+  /** Seconds between two stars. */
+  interval: 0.35,
+  popSeconds: 0.3,
+  sound: '@levelwindows#url#star_effect',
+});
+
+/** Shows the stars of a level. Earned ones appear one after the other. */
+export class StarsComponent extends Node {
+  constructor(stars: number) {
+    super();
+    const { emptyStar, margin, middleY } = starsComponentStyle;
+    const places = Array.from({ length: MOST_STARS }, () => new Sprite(emptyStar));
+    const row = new Layout(places, { margin });
+    places[1]!.y += middleY;
+    this.setContentSize2(row.width, row.height + middleY);
+    this.setAnchorPoint2();
+    row.setPosition(this.width / 2, row.height / 2);
+    this.addChild(row);
+    for (const [index, place] of places.slice(0, stars).entries()) addStar(place, index);
+  }
+}
+
+function addStar(place: Node, index: number): void {
+  const { star, interval, popSeconds, sound } = starsComponentStyle;
+  const sprite = new Sprite(star);
+  sprite.setPosition(place.width / 2, place.height / 2);
+  sprite.setScale(0);
+  const chime = call(() => quarvel.audio.playSound(sound));
+  sprite.runAction(sequence(delay(interval * (index + 1)), chime, ease(scaleTo(popSeconds, 1), backOut)));
+  place.addChild(sprite);
+}

@@ -1,0 +1,74 @@
+import { emojiAt } from '../../../../content/draw/emoji';
+import { skeleton } from '../../../../content/skeletons/rig/skeleton';
+import { level, note, play, run } from '../../../../content/sounds/synth';
+import type { BundleSource, Picture } from '../../../../content/source';
+import { paperCard } from '../../../../content/ui/windows';
+import { sadStone } from './sadStone';
+import { victory } from './victory';
+
+const emojiPicture = (key: string, size: number, name: string, opacity = 1): Picture => ({
+  key,
+  width: size,
+  height: size,
+  svg: () => `<g opacity="${opacity}">${emojiAt(name, { x: size / 2, y: size / 2, size: 0.94 * size })}</g>`,
+});
+
+const hollow = (key: string, size: number, path: string): Picture => ({
+  key,
+  width: size,
+  height: size,
+  svg: () => `<path d="${path}" fill="#d9b981" stroke="#b98a4c" stroke-width="5" stroke-linejoin="round"/>`,
+});
+
+const heartPath =
+  'M48 86C20 64 10 50 10 34C10 20 20 12 31 12C39 12 45 16 48 24C51 16 57 12 65 12C76 12 86 20 86 34C86 50 76 64 48 86Z';
+const starPath = 'M70 12L87 49L127 54L97 81L105 121L70 101L35 121L43 81L13 54L53 49Z';
+
+/** What the windows around a level need. */
+export const bundles: BundleSource[] = [
+  {
+    bundle: 'levelwindows',
+    pictures: [emojiPicture('levelstart_star_png', 140, 'star'), hollow('levelstart_star_empty_png', 140, starPath)],
+    sounds: [{ key: 'star_effect', samples: () => level(play(0.6, [run('bell', 'E6 A6', 0.07, { gain: 0.3 })]), 0.1) }],
+  },
+  {
+    bundle: 'lose_window',
+    pictures: [
+      emojiPicture('level_failed_heart_png', 96, 'red-heart'),
+      hollow('level_failed_heart_empty_png', 96, heartPath),
+    ],
+    skeletons: [skeleton('lose_json', sadStone)],
+    sounds: [
+      {
+        key: 'lose_window_effect',
+        samples: () =>
+          level(play(1.3, [run('marimba', 'E5 C5 A4', 0.18, { gain: 0.45 }), note('bass', 'A2', { at: 0.4 })]), 0.14),
+      },
+    ],
+  },
+  {
+    bundle: 'victorywindow',
+    pictures: [
+      {
+        key: 'level_victory_reward_bg_png',
+        width: 210,
+        height: 230,
+        svg: () => paperCard({ x: 3, y: 3, width: 204, height: 224 }, 32),
+      },
+    ],
+    skeletons: [skeleton('victory_json', victory)],
+    sounds: [
+      {
+        key: 'win_effect',
+        samples: () =>
+          level(
+            play(2, [
+              run('marimba', 'C5 E5 G5 C6 E6', 0.1, { gain: 0.45 }),
+              run('bell', 'G6 C7', 0.14, { at: 0.55, gain: 0.25 }),
+            ]),
+            0.16,
+          ),
+      },
+    ],
+  },
+];
