@@ -64,7 +64,7 @@ import { TooltipManager } from '../framework/ui/tooltip/TooltipManager';
 import { WideMode } from '../framework/ui/WideMode';
 import { Windows } from '../framework/ui/window/Windows';
 import { registerWindows } from '../framework/windows/registerWindows';
-import type { communityServices } from './communityServices';
+import type { community } from './community';
 import { standIns } from './standIns';
 import type { storeServices } from './storeServices';
 
@@ -75,7 +75,7 @@ export interface StartOptions {
   /** Missing in builds that sell nothing. */
   store?: typeof storeServices;
   /** Missing in builds without friends. */
-  community?: typeof communityServices;
+  community?: typeof community;
   /** Missing in builds without analytics. */
   statistics?: Statistics;
   /** `ServerSynchronizer` in builds with a game server. */
@@ -89,7 +89,7 @@ export interface StartOptions {
 export function createGlobalObjects(options: StartOptions): void {
   const { config } = quarvel;
   const { game, platform, store, community, statistics, resolutions } = options;
-  const services = { ...standIns, ...community, ...game.services };
+  const services = { ...standIns, ...community?.services, ...game.services };
   game.addMissions?.();
   quarvel.bundleLoader = new BundleLoader(engineFiles);
   quarvel.flags = new Flags();
@@ -118,6 +118,7 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.windows = new Windows();
   registerWindows(quarvel.windows);
   if (!quarvel.flags.nologin) registerSocialWindows(quarvel.windows);
+  community?.registerWindows(quarvel.windows);
   game.registerWindows?.(quarvel.windows);
   if (store) game.registerStoreWindows?.(quarvel.windows);
   quarvel.notification = new Notification();

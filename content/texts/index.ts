@@ -5,6 +5,7 @@ import { unitNames } from '../units';
 import { everywhere } from './everywhere';
 import { familyNames } from './families';
 import { frameworkTexts } from './framework';
+import { friendTexts } from './friends';
 import { gameTexts } from './game';
 import { notificationTexts } from './notifications';
 import { paymentTexts } from './payments';
@@ -15,7 +16,7 @@ import { translations } from './translations';
 type Dictionary = Record<'common_json' | 'project_json' | 'quests_json', Texts>;
 
 const english: Dictionary = {
-  common_json: { ...frameworkTexts, ...notificationTexts, ...paymentTexts, ...everywhere },
+  common_json: { ...frameworkTexts, ...friendTexts, ...notificationTexts, ...paymentTexts, ...everywhere },
   project_json: {
     ...gameTexts,
     ...nameTexts(

@@ -5,4 +5,7 @@ export class Toolbar {
   }
 
   showAnyForce(): void {}
+
+  /** Shows or hides the buttons after a change. */
+  updateItems(_silent?: boolean): void {}
 }

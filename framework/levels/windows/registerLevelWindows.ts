@@ -1,7 +1,9 @@
 import type { Windows } from '../../ui/window/Windows';
+import { registerFriendWindows } from '../friends/windows/registerFriendWindows';
 
 /** Registers the windows of games with levels. */
 export function registerLevelWindows(windows: Windows): void {
+  registerFriendWindows(windows);
   windows.registerLate('LevelStartWindow', () => import('./LevelStartWindow'));
   windows.registerLate('LoseWindow', () => import('./LoseWindow'));
   windows.registerLate('VictoryWindow', () => import('./victory/VictoryWindow'));

@@ -2,7 +2,7 @@ import { call, delay, Node, scaleBy, sequence } from '../../../engine';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import type { Collectible } from '../../model/components/Collectible';
 import { playEffect } from '../../model/playEffect';
-import { findFlightTarget, findSideIcon } from '../findFlightTarget';
+import { findFlightTarget, findSideIcon } from '../../../framework/hud/findFlightTarget';
 import { createSparks } from '../units/createSparks';
 import type { UnitView } from '../units/UnitView';
 

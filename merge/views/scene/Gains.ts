@@ -7,7 +7,7 @@ import type { FlightKind, FlightOptions, WorkerReward } from '../../model/Purse'
 import type { SpawnSource } from '../../model/spawnOptions';
 import { Unit } from '../../model/Unit';
 import type { Fogs } from '../../progression/fog/Fogs';
-import { findFlightTarget } from '../findFlightTarget';
+import { findFlightTarget } from '../../../framework/hud/findFlightTarget';
 import type { Map2dView } from '../map/Map2dView';
 import { mapStyle } from '../map/mapStyle';
 import { sceneStyle } from './sceneStyle';

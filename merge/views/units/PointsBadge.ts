@@ -7,7 +7,7 @@ import { collectAnimation } from '../../../framework/ui/effects/collectAnimation
 import { onTouchBegan } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { playEffect } from '../../model/playEffect';
-import { findSideIcon } from '../findFlightTarget';
+import { findSideIcon } from '../../../framework/hud/findFlightTarget';
 import type { UnitView } from './UnitView';
 import { unitViewStyle } from './unitViewStyle';
 

@@ -1,5 +1,5 @@
 import type { Node } from '../../engine';
-import { styles } from '../../framework/core/styles/styles';
+import { styles } from '../core/styles/styles';
 
 /**
  * Returns the counter at the top that a reward flies to, such as `CoinsItem`; undefined while it isn't on the screen.

@@ -1,0 +1,105 @@
+import { call, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { Button } from '../../../ui/buttons/Button';
+import { fitToBox } from '../../../ui/layout/fitToBox';
+import { onClick } from '../../../ui/pointer/onClick';
+import { throttles } from '../../../ui/pointer/throttles';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { Avatar } from '../../../ui/widgets/Avatar';
+import type { FriendRequest } from '../FriendRequest';
+import { flyGift } from './flyGift';
+
+export const friendRequestViewStyle = styleTable('FriendRequestView', {
+  width: 680,
+  height: 150,
+  avatar: { x: 75, scale: 0.8 },
+  text: { x: 250, width: 210, height: 120 },
+  icon: { x: 410, size: 80 },
+  button: { x: 545, width: 170, height: 84 },
+  close: { x: 655, y: 128, scale: 0.6 },
+});
+
+const frame = (name: string) => `@main#frame#${name}`;
+
+/** A row of the inbox: the sender, the text, the present, and buttons to answer or dismiss the request. */
+export class FriendRequestView extends Node {
+  private icon?: Sprite;
+
+  /** `onRemove` is called when the row has shrunk away. */
+  constructor(
+    readonly request: FriendRequest,
+    private readonly onRemove: (view: FriendRequestView) => void,
+  ) {
+    super();
+    const { width, height, avatar, icon, close } = friendRequestViewStyle;
+    this.setContentSize2(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    const background = createScale9Sprite(frame('tile_bg_png'));
+    background.setContentSize2(width, height);
+    this.put(background, width / 2);
+    const portrait = new Avatar(this.findSender());
+    portrait.setScale(avatar.scale);
+    this.put(portrait, avatar.x);
+    this.put(this.createText(), friendRequestViewStyle.text.x);
+    const { image } = request.entry;
+    if (image) {
+      this.icon = new Sprite(image);
+      fitToBox(this.icon, { width: icon.size, height: icon.size });
+      this.put(this.icon, icon.x);
+    }
+    onClick(this, () => request.process(), { clickThrottle: throttles.SOCIAL_CLICK_THROTTLE });
+    this.put(this.createButton(), friendRequestViewStyle.button.x);
+    const cross = new Button({
+      button_png: frame('window_close_png'),
+      button_on_png: frame('window_close_on_png'),
+      onClicked: () => request.cancel(),
+    });
+    cross.setScale(close.scale);
+    this.put(cross, close.x, close.y);
+    request.onRemoveListener = this.createListener(() => this.removeAnimation());
+    request.animateCollect = (gift, done) => flyGift(this.icon, gift, done);
+  }
+
+  removeAnimation(): void {
+    this.stopAllActions();
+    const finish = call(() => this.onRemove(this));
+    this.runAction(sequence(scaleTo(0.3, 0), finish, removeSelf()));
+  }
+
+  private findSender() {
+    const id = String(this.request.from);
+    return quarvel.friends.getById(id) ?? { id };
+  }
+
+  private createText(): Node {
+    const { width, height } = friendRequestViewStyle.text;
+    const label = generateOnlyText(`messages:${this.request.entry.text}`, FONTS.WINDOW_SMALL_TEXT!);
+    label.setDimensions(width);
+    label.setHorizontalAlignment('center');
+    label.fitTo(width, height);
+    return label;
+  }
+
+  private createButton(): Button {
+    const { width, height } = friendRequestViewStyle.button;
+    const { button: text = 'Accept', answer } = this.request.entry;
+    const image = `@buttons#frame#small_${answer === undefined ? 'green' : 'blue'}_button`;
+    return new Button({
+      width,
+      height,
+      button_png: image,
+      button_on_png: `${image}_on`,
+      text: `messages:${text}`,
+      clickThrottle: throttles.SOCIAL_CLICK_THROTTLE,
+      onClicked: () => this.request.process(),
+    });
+  }
+
+  private put(node: Node, x: number, y = this.height / 2): void {
+    node.setPosition(x, y);
+    this.addChild(node);
+  }
+}

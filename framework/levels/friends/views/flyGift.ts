@@ -1,0 +1,11 @@
+import type { Node } from '../../../../engine';
+import { findFlightTarget } from '../../../hud/findFlightTarget';
+import { collectAnimation } from '../../../ui/effects/collectAnimation';
+import type { Gift } from '../requestTypes';
+
+/** Flies the icon of a present to its counter, and calls back when the counter may show it. */
+export function flyGift(icon: Node | undefined, gift: Gift, done: () => void): void {
+  const target = findFlightTarget('gold' in gift ? 'GoldItem' : 'LivesItem');
+  if (icon?.running && target) collectAnimation(icon, target, { targetEffect: true, callback: done });
+  else done();
+}

@@ -1,0 +1,73 @@
+import { backOut, ease, moveTo, Node, scaleTo } from '../../../../engine';
+import { styleTable } from '../../../core/styles/styles';
+import { levels } from '../../../levelsNamespace';
+import { quarvel } from '../../../quarvel';
+import { createLoginOrInvite } from '../../../social/views/createLoginOrInvite';
+import { Window } from '../../../ui/window/Window';
+import { FriendRequestView, friendRequestViewStyle } from '../views/FriendRequestView';
+
+export const friendRequestsWindowStyle = styleTable('FriendRequestsWindow', {
+  /** Vertical gap between rows. */
+  margin: 15,
+  /** Seconds in which rows change places. */
+  moveTime: 0.3,
+});
+
+/** Lists the open requests, four at a time. It closes with the last one. */
+export class FriendRequestsWindow extends Window {
+  static readonly MAX_SHOW_REQUESTS = 4;
+
+  private readonly content = new Node();
+  /** The visible rows, from top to bottom, and those that wait for a free place. */
+  private shown: FriendRequestView[] = [];
+  private pending: FriendRequestView[] = [];
+
+  protected override onWindowLoaded(): void {
+    this.createViews();
+    super.onWindowLoaded({
+      name: 'friendrequestswindow',
+      content: this.content,
+      noBackground: true,
+      onClose: () => quarvel.toolbar.updateItems(),
+    });
+    const prompt = createLoginOrInvite();
+    if (prompt) this.addChild(prompt, 5);
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createViews(): void {
+    const { width, height } = friendRequestViewStyle;
+    const { margin } = friendRequestsWindowStyle;
+    const views = levels.friendRequests.notProcessed.map(
+      (request) => new FriendRequestView(request, (view) => this.onRemoved(view)),
+    );
+    this.shown = views.slice(0, FriendRequestsWindow.MAX_SHOW_REQUESTS);
+    this.pending = views.slice(FriendRequestsWindow.MAX_SHOW_REQUESTS);
+    this.content.setContentSize2(width, this.shown.length * (height + margin) - margin);
+    for (const view of views) this.content.addChild(view);
+    for (const [index, view] of this.shown.entries())
+      view.setPosition(width / 2, this.content.height - height / 2 - index * (height + margin));
+    for (const view of this.pending) view.visible = false;
+  }
+
+  /** Moves the rows above the removed one down, and shows the next request at the top. */
+  private onRemoved(view: FriendRequestView): void {
+    const place = this.shown.indexOf(view);
+    if (place < 0) return;
+    const { moveTime } = friendRequestsWindowStyle;
+    const places = this.shown.map((row) => ({ x: row.x, y: row.y }));
+    for (const [index, row] of this.shown.slice(0, place).entries()) {
+      const { x, y } = places[index + 1]!;
+      row.runAction(moveTo(moveTime, x, y));
+    }
+    this.shown.splice(place, 1);
+    const next = this.pending.shift();
+    if (next) {
+      this.shown.unshift(next);
+      next.visible = true;
+      next.setPosition(places[0]!.x, places[0]!.y);
+      next.setScale(0);
+      next.runAction(ease(scaleTo(moveTime, 1), backOut));
+    } else if (this.shown.length === 0) this.close();
+  }
+}

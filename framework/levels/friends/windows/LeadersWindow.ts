@@ -1,0 +1,145 @@
+import { delay, hide, Node, sequence, show } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { levels } from '../../../levelsNamespace';
+import { quarvel } from '../../../quarvel';
+import { Button } from '../../../ui/buttons/Button';
+import { Spine } from '../../../ui/spine/Spine';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { type TabContent, Tabs } from '../../../ui/widgets/Tabs';
+import { Window } from '../../../ui/window/Window';
+import { leadersRowStyle } from '../../../windows/table/rowStyle';
+import { TableView } from '../../../windows/table/TableView';
+import { addPlayer, listLeague, type RankedPlayer, readLeagues, toRows } from '../leaders';
+import { createInvitation } from '../views/createInvitation';
+
+export const leadersWindowStyle = styleTable('LeadersWindow', {
+  content: { width: 700, height: 860 },
+  /** Captions of the columns. */
+  head: { y: 770, rank: 56, player: 360, rating: 604, width: 180 },
+  table: { y: 370 },
+  tabs: { y: 825 },
+  arrow: { x: 325, y: 825, scale: 0.7 },
+});
+
+/** The best players of each league, and the player's friends by progress. */
+export class LeadersWindow extends Window {
+  static readonly TABS = { GLOBAL: '0', FRIENDS: '1' } as const;
+
+  private readonly content = new Node();
+  /** The players of each league; missing until the server has answered. */
+  private leaguesLeaders?: readonly RankedPlayer[][];
+  private currentLeague = quarvel.user.league;
+  private leagueTop?: Node;
+  private arrows: { node: Button; step: number }[] = [];
+
+  protected override onWindowLoaded(): void {
+    const { content: size, tabs: place } = leadersWindowStyle;
+    quarvel.eventLogger.logEvent('leaders_window_open');
+    this.content.setContentSize2(size);
+    super.onWindowLoaded({ name: 'leaderswindow', title: 'messages:LeadersWindowTitle', content: this.content });
+    const { GLOBAL, FRIENDS } = LeadersWindow.TABS;
+    const tabs = new Tabs({
+      [GLOBAL]: { text: 'messages:LeadersWindow.world', generator: () => this.generateWorldContent() },
+      ...(!quarvel.flags.nologin && {
+        [FRIENDS]: { text: 'messages:FriendsTopName', generator: () => this.generateFriendsContent() },
+      }),
+    });
+    tabs.setAnchorPoint(0.5, 0.5);
+    tabs.setPosition(size.width / 2, place.y);
+    this.content.addChild(tabs);
+    tabs.activateTab(GLOBAL);
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  // ——— All players ———
+
+  private generateWorldContent(): Node {
+    const page = this.createPage();
+    const loading = new Spine('@main#json#wait_json');
+    loading.setIdle('idle');
+    loading.setPosition(page.width / 2, page.height / 2);
+    loading.runAction(sequence(hide(), delay(0.3), show()));
+    page.addChild(loading);
+    this.arrows = [-1, 1].map((step) => ({ step, node: this.createArrow(page, step) }));
+    const receive = this.createListener((answer: unknown) => {
+      loading.removeFromParent();
+      this.leaguesLeaders = readLeagues(answer);
+      this.showLeague(page);
+    });
+    const fail = this.createListener(() => quarvel.notification.create('messages:LeadersLoadFailed'));
+    quarvel.restClient.get(`/leaders/${encodeURIComponent(quarvel.settings.language)}/`, receive, fail);
+    const onSelectTab = () => this.title?.setText(`messages:League${this.currentLeague}`);
+    return Object.assign<Node, TabContent | object>(page, { onSelectTab });
+  }
+
+  private createArrow(page: Node, step: number): Button {
+    const { x, y, scale } = leadersWindowStyle.arrow;
+    const image = '@unitslibrarywindow#frame#next_stage_arrow';
+    const arrow = new Button({
+      button_png: image,
+      button_on_png: image,
+      noThrottle: true,
+      onClicked: () => {
+        this.currentLeague += step;
+        this.showLeague(page);
+      },
+    });
+    arrow.visible = false;
+    arrow.setScale(step * scale, scale);
+    arrow.setPosition(page.width / 2 + step * x, y);
+    page.addChild(arrow, 1);
+    return arrow;
+  }
+
+  private showLeague(page: Node): void {
+    const { leaguesLeaders = [], currentLeague } = this;
+    for (const { node, step } of this.arrows) node.visible = currentLeague + step in leaguesLeaders;
+    this.title?.setText(`messages:League${currentLeague}`);
+    this.leagueTop?.removeFromParent();
+    this.leagueTop = this.createTop(listLeague(leaguesLeaders[currentLeague] ?? [], currentLeague));
+    page.addChild(this.leagueTop);
+  }
+
+  // ——— Friends ———
+
+  private generateFriendsContent(): Node {
+    const page = this.createPage();
+    const leaders = levels.progress.getLeaders();
+    if (leaders.length) page.addChild(this.createTop(addPlayer(leaders)));
+    else this.offerInvitation(page);
+    const onSelectTab = () => this.title?.setText('messages:FriendsTopName');
+    return Object.assign<Node, TabContent | object>(page, { onSelectTab });
+  }
+
+  private offerInvitation(page: Node): void {
+    const invitation = createInvitation('messages:noFriendsInLeadersText');
+    invitation.setPosition(page.width / 2, page.height / 2);
+    page.addChild(invitation);
+  }
+
+  // ——— Both ———
+
+  private createPage(): Node {
+    const page = new Node();
+    page.setContentSize2(leadersWindowStyle.content);
+    this.content.addChild(page);
+    return page;
+  }
+
+  private createTop(players: readonly RankedPlayer[]): Node {
+    const { head, table, content } = leadersWindowStyle;
+    const top = new Node();
+    top.setContentSize2(content);
+    for (const column of ['rank', 'player', 'rating'] as const) {
+      const caption = generateOnlyText(`messages:LeadersWindow.${column}`, FONTS.WINDOW_SMALL_TEXT!);
+      caption.fitTo(head.width);
+      caption.setPosition(head[column], head.y);
+      top.addChild(caption);
+    }
+    const view = new TableView(toRows(players), { kind: { style: leadersRowStyle } });
+    view.setPosition(content.width / 2, table.y);
+    top.addChild(view);
+    return top;
+  }
+}
