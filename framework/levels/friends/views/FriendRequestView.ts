@@ -16,9 +16,9 @@ export const friendRequestViewStyle = styleTable('FriendRequestView', {
   width: 680,
   height: 150,
   avatar: { x: 75, scale: 0.8 },
-  text: { x: 250, width: 210, height: 120 },
-  icon: { x: 410, size: 80 },
-  button: { x: 545, width: 170, height: 84 },
+  text: { x: 238, width: 190, height: 120 },
+  icon: { x: 380, size: 70 },
+  button: { x: 545, width: 190, height: 84 },
   close: { x: 655, y: 128, scale: 0.6 },
 });
 
@@ -89,6 +89,7 @@ export class FriendRequestView extends Node {
     const image = `@buttons#frame#small_${answer === undefined ? 'green' : 'blue'}_button`;
     return new Button({
       width,
+      maxWidth: width,
       height,
       button_png: image,
       button_on_png: `${image}_on`,

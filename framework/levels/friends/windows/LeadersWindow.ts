@@ -4,6 +4,7 @@ import { styleTable } from '../../../core/styles/styles';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
+import { HORIZONTAL } from '../../../ui/layout/arrangeWithMargins';
 import { Spine } from '../../../ui/spine/Spine';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { type TabContent, Tabs } from '../../../ui/widgets/Tabs';
@@ -14,12 +15,12 @@ import { addPlayer, listLeague, type RankedPlayer, readLeagues, toRows } from '.
 import { createInvitation } from '../views/createInvitation';
 
 export const leadersWindowStyle = styleTable('LeadersWindow', {
-  content: { width: 700, height: 860 },
+  content: { width: 700, height: 940 },
   /** Captions of the columns. */
   head: { y: 770, rank: 56, player: 360, rating: 604, width: 180 },
   table: { y: 370 },
-  tabs: { y: 825 },
-  arrow: { x: 325, y: 825, scale: 0.7 },
+  tabs: { y: 855, width: 200, height: 84 },
+  arrow: { x: 290, y: 850, scale: 1.5 },
 });
 
 /** The best players of each league, and the player's friends by progress. */
@@ -39,12 +40,15 @@ export class LeadersWindow extends Window {
     this.content.setContentSize2(size);
     super.onWindowLoaded({ name: 'leaderswindow', title: 'messages:LeadersWindowTitle', content: this.content });
     const { GLOBAL, FRIENDS } = LeadersWindow.TABS;
-    const tabs = new Tabs({
-      [GLOBAL]: { text: 'messages:LeadersWindow.world', generator: () => this.generateWorldContent() },
-      ...(!quarvel.flags.nologin && {
-        [FRIENDS]: { text: 'messages:FriendsTopName', generator: () => this.generateFriendsContent() },
-      }),
-    });
+    const tabs = new Tabs(
+      {
+        [GLOBAL]: { text: 'messages:LeadersWindow.world', generator: () => this.generateWorldContent() },
+        ...(!quarvel.flags.nologin && {
+          [FRIENDS]: { text: 'messages:FriendsTopName', generator: () => this.generateFriendsContent() },
+        }),
+      },
+      { width: place.width, height: place.height, direction: HORIZONTAL },
+    );
     tabs.setAnchorPoint(0.5, 0.5);
     tabs.setPosition(size.width / 2, place.y);
     this.content.addChild(tabs);
