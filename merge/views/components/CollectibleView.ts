@@ -1,8 +1,8 @@
 import { call, delay, Node, scaleBy, sequence } from '../../../engine';
+import { findFlightTarget, findSideIcon } from '../../../framework/hud/findFlightTarget';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import type { Collectible } from '../../model/components/Collectible';
 import { playEffect } from '../../model/playEffect';
-import { findFlightTarget, findSideIcon } from '../../../framework/hud/findFlightTarget';
 import { createSparks } from '../units/createSparks';
 import type { UnitView } from '../units/UnitView';
 

@@ -1,5 +1,6 @@
 import { call, delay, Node, type Point, Sprite, sequence } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
+import { findFlightTarget } from '../../../framework/hud/findFlightTarget';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
 import { jumpCollectAnimation } from '../../../framework/ui/effects/jumpCollectAnimation';
 import { MultiCell } from '../../model/components/MultiCell';
@@ -7,7 +8,6 @@ import type { FlightKind, FlightOptions, WorkerReward } from '../../model/Purse'
 import type { SpawnSource } from '../../model/spawnOptions';
 import { Unit } from '../../model/Unit';
 import type { Fogs } from '../../progression/fog/Fogs';
-import { findFlightTarget } from '../../../framework/hud/findFlightTarget';
 import type { Map2dView } from '../map/Map2dView';
 import { mapStyle } from '../map/mapStyle';
 import { sceneStyle } from './sceneStyle';

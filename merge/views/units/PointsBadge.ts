@@ -1,13 +1,13 @@
 import { moveBy, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { missionTypes } from '../../../framework/data/missionTypes';
+import { findSideIcon } from '../../../framework/hud/findFlightTarget';
 import { quarvel } from '../../../framework/quarvel';
 import { animateDelta } from '../../../framework/ui/effects/animateDelta';
 import { collectAnimation } from '../../../framework/ui/effects/collectAnimation';
 import { onTouchBegan } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
 import { playEffect } from '../../model/playEffect';
-import { findSideIcon } from '../../../framework/hud/findFlightTarget';
 import type { UnitView } from './UnitView';
 import { unitViewStyle } from './unitViewStyle';
 
