@@ -13,6 +13,8 @@ import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { Window } from '../../ui/window/Window';
 import type { TitleOptions } from '../../ui/window/WindowTitle';
 import { windowStyle } from '../../ui/window/windowStyle';
+import { BoostersBefore } from '../boosters/BoostersBefore';
+import { BoostersBeforeComponent } from '../boosters/views/BoostersBeforeComponent';
 import type { Level } from '../episodes/Level';
 import { createScore } from './parts/createScore';
 import { decorateHardLevel } from './parts/decorateHardLevel';
@@ -34,14 +36,17 @@ interface LevelStartOptions extends PlayOptions {
 /** Stands before a level: names it, shows its stars, and starts it. */
 export class LevelStartWindow extends Window {
   private readonly level: Level;
+  /** Missing until the player has reached the first booster. */
+  private readonly boostersBefore?: BoostersBefore;
 
   constructor(private readonly options: LevelStartOptions) {
     super();
     this.level = options.level;
+    if (BoostersBefore.isAvailable()) this.boostersBefore = new BoostersBefore(options);
   }
 
   protected override listBundles(): string[] {
-    return ['levelwindows'];
+    return ['levelwindows', ...(this.boostersBefore ? ['boosters_before'] : [])];
   }
 
   protected override onWindowLoaded(): void {
@@ -64,6 +69,7 @@ export class LevelStartWindow extends Window {
     });
     decorateHardLevel(this, this.level);
     quarvel.audio.playSound('@main#url#window_effect');
+    this.boostersBefore?.showTutorialStep();
   }
 
   private play(): void {
@@ -72,19 +78,23 @@ export class LevelStartWindow extends Window {
   }
 
   private readonly start = once(() => {
-    const { level, options } = this;
+    const { level, boostersBefore } = this;
     const play = (next: () => void) => {
       if (!this.closed) this.close();
-      level.play(next, { boostersBefore: options.boostersBefore });
+      level.play(next, { boostersBefore });
     };
     quarvel.metha.distract({ focus: 'LevelStartFromLevelStartWindow', action: play });
   });
 
   private listContent(): Node[] {
-    const { level } = this;
-    if (!level.isRegular() || !quarvel.config.results) return [];
-    const score = createScore(level);
-    return [new StarsComponent(level.stars), ...(score ? [score] : [])];
+    const { level, boostersBefore } = this;
+    const hasResults = level.isRegular() && quarvel.config.results;
+    const score = hasResults && createScore(level);
+    return [
+      ...(hasResults ? [new StarsComponent(level.stars)] : []),
+      ...(score ? [score] : []),
+      ...(boostersBefore ? [BoostersBeforeComponent(boostersBefore)] : []),
+    ];
   }
 
   private isHardLevel(): boolean {

@@ -1,0 +1,88 @@
+import { execFileSync } from 'node:child_process';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { createServer, type ViteDevServer } from 'vite';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { Button } from '../framework/ui/buttons/Button';
+import type { Window } from '../framework/ui/window/Window';
+import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
+import { waitFor } from './openGame';
+import type { Stones } from './stones/Stones';
+
+const START_TIMEOUT_MS = 500_000;
+
+let server: ViteDevServer;
+let browser: Browser;
+
+/** The example game isn't part of the build: the development server offers its page. */
+beforeAll(async () => {
+  execFileSync('npx', ['tsx', 'tests/stones/pack.ts']);
+  server = await createServer({ logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
+  await server.listen();
+  browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+}, START_TIMEOUT_MS);
+afterAll(async () => {
+  await browser?.close();
+  await server?.close();
+});
+
+const isWindowOpen = () => quarvel.windows.currentWindow()?.initializedSuccess;
+const isPlaying = () => levels.currentGame && !levels.currentGame.outcome && quarvel.metha.focus === false;
+
+async function openMap(context: BrowserContext): Promise<Page> {
+  const page = await context.newPage();
+  await page.goto(`${server.resolvedUrls!.local[0]}stones.html`);
+  await waitFor(page, () => globalThis.quarvel?.allInitialized && quarvel.metha.focus === false, START_TIMEOUT_MS);
+  // New players have unlimited lives for some hours.
+  await page.evaluate(() => quarvel.tempGoods.resetGood(1));
+  return page;
+}
+
+const readState = (page: Page) =>
+  page.evaluate(() => ({ lives: quarvel.lives!.amount, gold: quarvel.user.gold, level: quarvel.user.level }));
+
+/** Presses the main button of the window that is open or about to open. */
+async function pressButtonOf(page: Page, name: string): Promise<void> {
+  await waitFor(page, isWindowOpen);
+  const opened = await page.evaluate(() => {
+    const window = quarvel.windows.currentWindow() as Window;
+    (window.buttons!.children[0] as Button).action();
+    return window.name;
+  });
+  expect(opened).toBe(name);
+}
+
+/** Removes all stones. Returns the player's state right after the last tap. */
+const win = (page: Page) =>
+  page.evaluate(() => {
+    const game = levels.currentGame as Stones;
+    while (!game.field.isEmpty) {
+      game.moves = 2;
+      game.tap({ column: game.field.columns.findIndex(({ length }) => length > 0), row: 0 });
+    }
+    return { lives: quarvel.lives!.amount, gold: quarvel.user.gold, level: quarvel.user.level };
+  });
+
+test('a lost level costs a life, and a won one pays exactly once, also when the page is killed before its window', async () => {
+  const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+  const first = await openMap(context);
+  const { gold } = await readState(first);
+  await first.mouse.click(667, 375);
+  await waitFor(first, isPlaying);
+  await first.evaluate(() => levels.currentGame!.lose());
+  await pressButtonOf(first, 'losewindow');
+  await waitFor(first, isPlaying);
+  expect(await readState(first)).toEqual({ lives: 3, gold, level: 0 });
+  const won = await win(first);
+  expect(won).toEqual({ lives: 4, gold: gold + 10, level: 1 });
+  await first.close();
+
+  const second = await openMap(context);
+  expect(await readState(second)).toEqual(won);
+  await second.mouse.click(667, 375);
+  await pressButtonOf(second, 'levelstartwindow');
+  await waitFor(second, isPlaying);
+  await win(second);
+  await pressButtonOf(second, 'victorywindow');
+  await waitFor(second, isPlaying);
+  expect(await readState(second)).toEqual({ lives: 3, gold: gold + 20, level: 2 });
+});
