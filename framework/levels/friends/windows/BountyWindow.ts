@@ -72,6 +72,7 @@ export class BountyWindow extends Window {
     }
     const collect = new Button({
       width: button.width,
+      maxWidth: button.width,
       height: button.height,
       button_png: '@buttons#frame#small_green_button',
       button_on_png: '@buttons#frame#small_green_button_on',

@@ -18,6 +18,8 @@ export class NewLeagueWindow extends Window {
       name: 'newleaguewindow',
       title: 'messages:NewLeagueWindow.Title',
       content,
+      // Above the button.
+      contentOffsetY: 60,
       minHeight: 500,
       button: { text: 'messages:OK', onPressed: () => this.close() },
       closeButton: false,
