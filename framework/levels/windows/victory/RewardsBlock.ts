@@ -26,7 +26,7 @@ export const rewardsBlockStyle = styleTable('VictoryWindowBase', {
     piggyBank: '@victorywindow#frame#piggybank_png',
   } as Partial<Record<RewardKind, string>>,
   /** Heights in a reward view. Without a button, icon and amount are in its middle. */
-  rows: { withButton: { icon: 166, amount: 92 }, withoutButton: { icon: 138, amount: 56 }, button: 44 },
+  rows: { withButton: { icon: 172, amount: 99 }, withoutButton: { icon: 138, amount: 56 }, button: 44 },
   delta: { dy: 60 },
 });
 

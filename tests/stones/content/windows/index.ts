@@ -49,6 +49,7 @@ export const bundles: BundleSource[] = [
   {
     bundle: 'victorywindow',
     pictures: [
+      emojiPicture('piggybank_png', 100, 'pig-face'),
       {
         key: 'level_victory_reward_bg_png',
         width: 210,
