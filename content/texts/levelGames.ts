@@ -30,6 +30,10 @@ export const levelGameTexts: Texts = {
     ComingSoonTitle: 'Coming soon',
     YourScore: 'Your best score',
   }),
+  ...titles('ConfirmExitWindow.', {
+    message: 'You will lose one life',
+    'BonusRound.message': "Are you sure you want to exit this Bonus Round? You won't be able to re-enter it.",
+  }),
   ...titles('LoseWindow.', {
     title: 'Level failed',
     livesLeft: 'Lives left:',

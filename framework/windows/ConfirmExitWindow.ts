@@ -4,6 +4,7 @@ import { COLORS } from '../core/styles/COLORS';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
 import type { Reward } from '../data/rewards/Reward';
+import type { GameBase } from '../levels/game/GameBase';
 import { quarvel } from '../quarvel';
 import { Button } from '../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
@@ -27,6 +28,8 @@ interface ConfirmExitOptions {
   text?: string;
   /** The reward that the player has collected. */
   reward?: Reward;
+  /** The level that the player would lose. */
+  game?: GameBase;
   /** Called when the player leaves. */
   onAction?: () => void;
   /** Called when the window has closed, after either choice. */
@@ -40,7 +43,7 @@ export class ConfirmExitWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { text = 'messages:AreYouSure', reward, onClose = noop } = this.options;
+    const { game, text = chooseText(game), reward, onClose = noop } = this.options;
     const { text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
     const font = FONTS.CONFIRM_AND_EXIT_TEXT!;
     const message = generateOnlyText(text, font);
@@ -70,4 +73,9 @@ export class ConfirmExitWindow extends Window {
       new Button({ ...button, text: 'messages:PlayOn', onClicked: () => this.close() }),
     ];
   }
+}
+
+function chooseText(game?: GameBase): string {
+  if (game?.level.episode.isBonusRound()) return 'messages:ConfirmExitWindow.BonusRound.message';
+  return game && quarvel.lives ? 'messages:ConfirmExitWindow.message' : 'messages:AreYouSure';
 }
