@@ -36,6 +36,8 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{engine,framework,merge,start}/**/*.browser.test.ts'],
+          // Runs after the whole games: beside them, some browser sessions never connect.
+          sequence: { groupOrder: 1 },
           testTimeout: TEST_TIMEOUT_MS,
           hookTimeout: TEST_TIMEOUT_MS,
           browser: {

@@ -71,6 +71,8 @@ test("a known player's island replaces the tutorial when the server answers late
   server.trouble = () => undefined;
   await second.page.evaluate(() => quarvel.synchronizer.syncWhenReady());
   await second.expectUnits({ '35,42': 'wood_0' });
+  // The scene is built again around the island.
+  await waitFor(second.page, () => quarvel.metha.focus === false && Game.currentGame?.initStageRunned);
   await second.carry({ x: 35, y: 42 }, { x: 36, y: 42 });
   await expectWoodOnServer('36_42');
 });

@@ -63,6 +63,8 @@ describe('the packed bundles', () => {
   });
 
   test('resolve every link that stands in the code', () => {
+    // Games with levels bring the bundles of their windows themselves; here it is the example game.
+    unminifyBundles(JSON.parse(read('tests/stones/packed/manifest.json')).bundles, 'tests/stones/packed/');
     const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
     const links = codeFiles.flatMap((file) =>
       [...read(file).matchAll(/['"`]@(\w+)#(frame|json|url)#(\w+)['"`]/g)].map(([link, bundle, kind, id]) => {

@@ -25,7 +25,7 @@ test('placements run by priority, whichever list they stand in', () => {
       'communityManagerReward localstorageDisabled sideBarRefresh missionFinished missionManagerProcess missionStarted',
       'minigameNudge packManagerLowBalance packManager runCounterStages showChatPresents helpWithEnergy xsollaLoginWindow stuckwindow',
       'interstitialMerge showClientCompensation piggyBankFull subscription subscriptionOffer unlimitedLivesWindow',
-      'sideBarForce toolbarForce displayBattlePassWindow sceneChangeSize nativeCheckConnection mergeRateWindow',
+      'sideBarForce toolbarForce displayBattlePassWindow sceneChangeSize createShortcut nativeCheckConnection mergeRateWindow',
       'loginPlacementCheckConnection appleRestore appleBuyStoreProduct runSpecialEnergyOffer promotion',
       'sideBarProgress displaySceneIntro',
     ].join(' '),

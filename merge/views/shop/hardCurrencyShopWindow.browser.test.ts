@@ -19,6 +19,7 @@ test('a pack with several rewards has a tile of its own, which sells it for mone
   const sold: string[] = [];
   Object.assign(quarvel, {
     eventLogger: { logEvent: vi.fn() },
+    eventManager: { isActive: () => false },
     flags: { nopayments: false },
     payments: {
       getPrice: ({ price }: MoneyProduct) => `$ ${price}`,
