@@ -20,14 +20,14 @@ export interface Levels {
   gameSyncer: typeof GameSyncer;
   /** The mini-game that the player is in or returns from, with its rewards. */
   currentMiniGame?: MiniGameVisit;
-  /** Stand-in: friends' progress, always unknown. */
+  /** Friends' positions. A stand-in in builds without friends, like `friendSorter` and `friendRequests`. */
   progress: Progress;
   episodes: Episodes;
   /** Creates the scene in which a level is played. */
   createScene(level: Level, options: GameOptions): SceneProxy;
-  /** Stand-in: chooses friends to ask for help, always none. */
+  /** Chooses friends to ask for help. */
   friendSorter: FriendSorter;
-  /** Stand-in: requests from friends, always none. */
+  /** Requests and presents from friends. */
   friendRequests: FriendRequests;
   /** Restarts the session after the server's progress was applied; on a platform, the player is logged in again. */
   reset(): void;

@@ -182,7 +182,7 @@ export interface Quarvel {
   eventManager: EventManager;
   competitionPlayers: CompetitionPlayers;
   competitionStatistics: CompetitionStatistics;
-  /** Stand-in: gifts for requests to friends, never sent. */
+  /** Gifts for requests to friends. A stand-in in builds without friends. */
   bountyManager: BountyManager;
   /** Places in the leader board when it was last shown, to animate the changes; the next one is the daily cup's. */
   leadersWindowTable: Table;
@@ -210,7 +210,7 @@ export interface Quarvel {
   exclamation: Exclamation;
   /** Tooltips. */
   tooltipManager: TooltipManager;
-  /** Stand-in: the support chat, never with a message. */
+  /** The support chat. A stand-in in builds without a server. */
   chat: Chat;
   /** A gift from the support team that the player has accepted and the game hasn't shown yet. */
   chatPresents?: ChatPresents;
