@@ -8,7 +8,7 @@ import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
 import { waitFor } from './openGame';
 import type { Stones } from './stones/Stones';
 
-const START_TIMEOUT_MS = 500_000;
+const START_TIMEOUT_MS = 120_000;
 
 let server: ViteDevServer;
 let browser: Browser;
