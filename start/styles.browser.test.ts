@@ -7,7 +7,7 @@ import '../merge/views/mergeGame';
 import './onStart';
 
 // Loads the views that are imported on demand, so that their styles are checked too.
-import.meta.glob('../{framework,merge}/**/*{Window,Scene,Component}.ts', { eager: true });
+import.meta.glob('../{framework,merge}/**/*{Window,Scene,Component,Button}.ts', { eager: true });
 const sources = import.meta.glob<string>(['../{framework,merge}/**/*.ts', '!**/*.test.ts'], {
   eager: true,
   query: '?raw',
@@ -23,8 +23,9 @@ test('scaling the styles rounds away no fraction that matters', () => {
 
 test('every font that a view names exists', () => {
   dressGame();
+  // A game may leave out fonts for which the view names a fallback.
   const names = Object.values(sources).flatMap((source) =>
-    [...source.matchAll(/\bFONTS\.(\w+)/g)].map(([, name]) => name!),
+    [...source.matchAll(/\bFONTS\.(\w+)\b(?!\s*(?:\?\?|\)\s*\|\|))/g)].map(([, name]) => name!),
   );
   expect(names.length).toBeGreaterThan(50);
   expect(names.filter((name) => !FONTS[name])).toEqual([]);

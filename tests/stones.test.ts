@@ -16,7 +16,9 @@ let browser: Browser;
 /** The example game isn't part of the build: the development server offers its page. */
 beforeAll(async () => {
   execFileSync('npx', ['tsx', 'tests/stones/pack.ts']);
-  server = await createServer({ logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
+  // The view tests' server bundles its dependencies in the default folder: two servers there break each other's pages.
+  const cacheDir = '.cache/stones';
+  server = await createServer({ cacheDir, logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
   await server.listen();
   browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
 }, START_TIMEOUT_MS);

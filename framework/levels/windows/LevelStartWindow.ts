@@ -118,6 +118,6 @@ export class LevelStartWindow extends Window {
 
   private getTitleFont(): FontStyle | undefined {
     const isHard = this.isHardLevel() && !this.level.episode.isDailyCup();
-    return (isHard && FONTS.HARD_LEVEL_TITLE) || FONTS.LEVEL_WINDOW_TITLE;
+    return (isHard && FONTS.HARD_LEVEL_TITLE) || (FONTS.LEVEL_WINDOW_TITLE ?? FONTS.WINDOW_TITLE_TEXT!);
   }
 }

@@ -12,7 +12,7 @@ export const starsComponentStyle = styleTable('StarsComponent', {
   /** Height of the middle star above the others. */
   middleY: 24,
   /** Seconds between two stars. */
-  interval: 0.35,
+  intervalSeconds: 0.35,
   popSeconds: 0.3,
   sound: '@levelwindows#url#star_effect',
 });
@@ -34,11 +34,11 @@ export class StarsComponent extends Node {
 }
 
 function addStar(place: Node, index: number): void {
-  const { star, interval, popSeconds, sound } = starsComponentStyle;
+  const { star, intervalSeconds, popSeconds, sound } = starsComponentStyle;
   const sprite = new Sprite(star);
   sprite.setPosition(place.width / 2, place.height / 2);
   sprite.setScale(0);
   const chime = call(() => quarvel.audio.playSound(sound));
-  sprite.runAction(sequence(delay(interval * (index + 1)), chime, ease(scaleTo(popSeconds, 1), backOut)));
+  sprite.runAction(sequence(delay(intervalSeconds * (index + 1)), chime, ease(scaleTo(popSeconds, 1), backOut)));
   place.addChild(sprite);
 }
