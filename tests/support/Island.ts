@@ -114,12 +114,17 @@ export class Island {
 
   /** Like `carry`, but doesn't drop the unit. */
   async pickUp(...cells: Cell[]): Promise<void> {
-    await this.rest();
-    const [start, ...way] = await Promise.all(cells.map((cell) => this.locate(cell)));
-    await this.finger.press(start!);
-    await this.finger.slide(start!, ...way);
-    const isDragging = await this.page.evaluate(() => !!Game.currentGame?.map.dragging);
-    if (!isDragging) throw new Error(`The island ignored the drag of the unit at ${cells[0]!.x},${cells[0]!.y}`);
+    // An island that has just come from the server can be rebuilt while the finger goes down: try again.
+    for (let attempt = 0; attempt < 3; attempt++) {
+      await this.rest();
+      const [start, ...way] = await Promise.all(cells.map((cell) => this.locate(cell)));
+      await this.finger.press(start!);
+      await this.finger.slide(start!, ...way);
+      if (await this.page.evaluate(() => !!Game.currentGame?.map.dragging)) return;
+      await this.finger.lift();
+      await this.wait(1000);
+    }
+    throw new Error(`The island ignored the drag of the unit at ${cells[0]!.x},${cells[0]!.y}`);
   }
 
   /** Taps a button, counter or icon, found by its caption or name. */
