@@ -11,6 +11,8 @@ interface FollowUp {
   listArguments?: (scene: LevelScene) => unknown[];
 }
 
+const hasNewLeague = ({ oldLeague }: LevelScene): boolean => !quarvel.flags.norest && quarvel.user.league !== oldLeague;
+
 /** Windows after a victory, in this order. */
 const followUps: readonly FollowUp[] = [
   {
@@ -19,10 +21,10 @@ const followUps: readonly FollowUp[] = [
   },
   {
     window: 'NewLeagueWindow',
-    isDue: ({ oldLeague }) => !quarvel.flags.norest && quarvel.user.league !== oldLeague,
+    isDue: hasNewLeague,
     listArguments: ({ boatswain }) => [boatswain.level],
   },
-  { window: 'LeadersWindow', isDue: ({ oldLeague }) => !quarvel.flags.norest && quarvel.user.league !== oldLeague },
+  { window: 'LeadersWindow', isDue: hasNewLeague },
 ];
 
 /** Lists what the player sees after the outcome of a level, up to the moment in which they leave it. */
