@@ -39,6 +39,13 @@ export interface PlayOptions extends GameOptions {
 export interface MainObject {
   wantsToPlay(done: () => void, options?: PlayOptions): void;
   gamePlayed(outcome: Outcome, game: GameBase): void;
+  /**
+   * Returns what happens between leaving a level and the main scene, for example the next round of a cup. `goBack` opens
+   * the main scene.
+   */
+  listReturnSteps?(level: Level, goBack: Step): Step[];
+  /** Returns true when something on the main scene wants the player before the next level, such as a paid building. */
+  awaitsPlayer?(level: Level): boolean;
   /** Returns true when the player chooses boosters before this level. */
   wantsBoosters?(level: Level): boolean;
 }

@@ -11,11 +11,16 @@ export class Plot {
 
   /** Opens the first scene. Call it while holding the focus. */
   onStartup(done: () => void): void {
-    quarvel.metha.gotoMainScene(done);
+    this.showMainScene(done);
   }
 
   /** Leaves a level, with everything that follows. Call it while holding the focus. */
   GameLeave(done: () => void, _options: { level: Level }): void {
+    this.showMainScene(done);
+  }
+
+  /** Opens the main scene, and there what the story wants to show. Call it while holding the focus. */
+  showMainScene(done: () => void): void {
     quarvel.metha.gotoMainScene(done);
   }
 }

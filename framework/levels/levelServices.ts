@@ -1,4 +1,7 @@
 import type { GameModule } from '../flow/GameModule';
+import { LevelPlot } from './play/LevelPlot';
 
 /** The real services of games with levels, in place of the merge game's stand-ins. */
-export const levelServices: GameModule['services'] = {};
+export const levelServices: GameModule['services'] = {
+  createPlot: () => new LevelPlot(),
+};

@@ -31,6 +31,8 @@ export interface BasicSettings {
   fonts?: ImageFontFace[];
   levelEditor?: boolean;
   results?: boolean;
+  /** True when a window greets the player at the start of each episode. */
+  greetsEpisodes?: boolean;
   rpg?: boolean;
   ui?: string;
   changeLevelsDisabled?: boolean;

@@ -42,7 +42,7 @@ const settings: Record<string, BasicSettings> = {
   spotwhistle: { type: 'differences', subtype: 'knockoutGame', metha: 'simple', lives: true, ui: 'plaidui' },
   cardmarrow: { ...solitaire, levelEditor: true, leagues: [30, 60, 100, 200, 500, false] },
   trumpetal: { ...solitaire, languages: ['en'] },
-  gumdrift: { ...match3, levelEditor: true, results: true },
+  gumdrift: { ...match3, levelEditor: true, results: true, greetsEpisodes: true },
   candlewick: { ...match3, metha: 'farm', results: true },
   mistharbor: { ...match3, rpg: true },
   glyphwater: { ...match3, rpg: true },

@@ -2,6 +2,7 @@ import { Metha } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import { Boatswain } from './Boatswain';
+import { getDialogueAfterLevel } from './plotStyles';
 
 const { EXIT_INTENT, NEXT_INTENT, REPLAY_INTENT } = Boatswain;
 /** In games without a map, new players go straight from level to level up to this one. */
@@ -9,17 +10,30 @@ const SIMPLE_GAME_STREAK = 3;
 
 /** Returns where the main button of the victory window leads: the next level, the same one again, or out. */
 export function decideNext(level: Level): number {
-  const { config, metha, missionManager, user } = quarvel;
+  const { config, metha, missionManager } = quarvel;
   if (!level.isRegular()) return EXIT_INTENT;
-  const type = metha.getType();
-  const isCurrent = level.isCurrentLevel();
-  if (!isCurrent && type === Metha.HOSE && config.type !== 'board' && config.results) return REPLAY_INTENT;
-  if (type === Metha.KNOCKOUT) return EXIT_INTENT;
-  if (type === Metha.SIMPLE && (user.episode > 0 || user.level >= SIMPLE_GAME_STREAK)) return EXIT_INTENT;
-  // The map prepares the player for a new episode and for a hard level.
-  if (type === Metha.HOSE && (!isCurrent || level.isLastLevelOnEpisode() || isBeforeHardLevel(level)))
-    return EXIT_INTENT;
+  const hasMap = metha.hasLevelMap();
+  if (hasMap && !level.isCurrentLevel() && config.type !== 'board' && config.results) return REPLAY_INTENT;
+  const isNeeded = metha.getType() === Metha.KNOCKOUT || isHintDue() || metha.getMainObject().awaitsPlayer?.(level);
+  if (isNeeded || (hasMap ? !leadsOnFromMap(level) : !leadsOnWithoutMap())) return EXIT_INTENT;
   return missionManager.skipNext() ? EXIT_INTENT : NEXT_INTENT;
 }
 
-const isBeforeHardLevel = ({ episode, levelNo }: Level) => episode.getHardLevels().includes(levelNo + 1);
+/** The map ends an episode, tells the story, and prepares the player for a hard level. */
+const leadsOnFromMap = (level: Level): boolean =>
+  level.isCurrentLevel() &&
+  !level.isLastLevelOnEpisode() &&
+  !getDialogueAfterLevel(level) &&
+  !level.episode.getHardLevels().includes(level.levelNo + 1);
+
+function leadsOnWithoutMap(): boolean {
+  const { metha, user } = quarvel;
+  return metha.getType() !== Metha.SIMPLE || (user.episode === 0 && user.level < SIMPLE_GAME_STREAK);
+}
+
+/** True when the main scene would now point at a feature that has just been unlocked. */
+function isHintDue(): boolean {
+  const { sideBar, toolbar } = quarvel;
+  sideBar.refreshAllIcons();
+  return Boolean(sideBar.findIconWithForce() ?? toolbar.anyItemWithForce());
+}

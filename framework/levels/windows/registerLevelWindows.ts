@@ -4,6 +4,7 @@ import { registerFriendWindows } from '../friends/windows/registerFriendWindows'
 /** Registers the windows of games with levels. */
 export function registerLevelWindows(windows: Windows): void {
   registerFriendWindows(windows);
+  windows.registerLate('StoryDialogue', () => import('../play/views/StoryDialogue'));
   windows.registerLate('LevelStartWindow', () => import('./LevelStartWindow'));
   windows.registerLate('LoseWindow', () => import('./LoseWindow'));
   windows.registerLate('VictoryWindow', () => import('./victory/VictoryWindow'));
