@@ -1,17 +1,19 @@
 import { turnHue } from '../draw/colors';
 import { emoji, type PieceOptions } from '../draw/emoji';
-import type { BundleSource } from '../source';
+import type { BundleSource, SkeletonSource } from '../source';
 import { act, together } from './effects/compose';
 import { goldCoin, goldStar, sparkle } from './effects/lights';
 import type { Draw, Figure } from './rig/figure';
 import { movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
-const art =
+/** A piece of the source art, centred. */
+export const art =
   (name: string, size: number, look: Partial<PieceOptions> = {}): Draw =>
   () =>
     emoji(name, { x: 0, y: size / 2, size, ...look });
-const small =
+/** A drawing at another place and in another size. */
+export const small =
   (draw: Draw, x: number, y: number, size = 1): Draw =>
   () =>
     `<g transform="translate(${x} ${y}) scale(${size})">${draw()}</g>`;
@@ -63,7 +65,8 @@ function calling([thing, detail]: [Draw, Draw?]): Figure {
   return { width: 120, height: 120, parts: acts.parts, movements: { animation: movement(1.4, acts.moves) } };
 }
 
-export const sideIcons: BundleSource = {
-  bundle: 'sidebar',
-  skeletons: Object.entries(icons).map(([key, drawings]) => skeleton(key, () => calling(drawings))),
-};
+/** Makes the animations of side icons from their drawings. */
+export const makeSideIcons = (drawings: typeof icons): SkeletonSource[] =>
+  Object.entries(drawings).map(([key, things]) => skeleton(key, () => calling(things)));
+
+export const sideIcons: BundleSource = { bundle: 'sidebar', skeletons: makeSideIcons(icons) };

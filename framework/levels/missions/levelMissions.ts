@@ -25,7 +25,8 @@ const {
 const types = missionTypes;
 
 type Entry = Partial<MissionEntry> & { name: string };
-const icon = (name: string) => `@sidebar#json#${name}_json`;
+/** Main scenes with a side bar load this bundle. */
+const icon = (name: string) => `@mission_icons#json#${name}_json`;
 const oneWindow = (name: string) => ({ view: name, startWindow: name });
 
 const lanternForce: ForceConfig = { id: 20, event: 'lantern_force', text: 'messages:LanternWindow.force' };
@@ -162,7 +163,7 @@ function describeMissions(): Record<number, Entry> {
       Logic: BattlePassMissionLogic,
       levels: levelPass,
       icon: '@battle_pass#frame#battle_pass_icon_png',
-      sideBarJson: icon('battlepass_icon'),
+      sideBarJson: '@sidebar#json#battlepass_icon_json',
     },
     [types.TYPE_BONUS_WORLD]: {
       name: 'BonusWorld',

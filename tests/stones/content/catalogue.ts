@@ -16,6 +16,7 @@ export const catalogue: Catalogue = {
   magic_tournament: {},
   rose_tournament: {},
   tulpan_tournament: {},
+  mission_icons: {},
   episode_0: episode(0),
   episode_1: episode(1),
 };

@@ -7,7 +7,7 @@ import type { BackgroundStyle } from '../../../framework/ui/scene/sceneStyle';
 
 /** The scene between the levels. */
 export class MapScene extends FixedWidthScene {
-  static override readonly BUNDLES: readonly string[] = ['main', 'game_background'];
+  static override readonly BUNDLES: readonly string[] = ['main', 'mission_icons', 'game_background'];
 
   constructor() {
     super('main');
