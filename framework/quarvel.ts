@@ -206,7 +206,7 @@ export interface Quarvel {
   menuBar: MenuBar;
   /** Starts and ends timed events, and passes game events to them. */
   missionManager: MissionManager;
-  /** Stand-in: praise in the middle of the screen, never shown. */
+  /** Short messages in the middle of a level, such as praise. The merge game shows none. */
   exclamation: Exclamation;
   /** Tooltips. */
   tooltipManager: TooltipManager;

@@ -45,6 +45,10 @@ export const levelGameTexts: Texts = {
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   'SlotMachine.IconForce': 'Spin the reels and win prizes!',
   WatchAd: 'Watch Ad',
+  congratulations: [
+    ...['Excellent!', 'Wonderful!', 'Perfect!', 'Well done!', 'Good job!'],
+    ...['Super!', 'Nice work!', 'Great!', 'Fantastic!', 'Brilliant!'],
+  ],
   'BoostersBeforeComponent.Title': 'Select Boosters:',
   UnlockOnLevel: 'From level %{level}',
   'FirstBoostersBefore.force': 'This booster paints single stones. Take it into the level!',

@@ -1,20 +1,30 @@
-import { Node } from '../../engine';
+import { noop } from '../core/noop';
+import type { GameBase } from './game/GameBase';
 
-/** Stand-in: an empty view in the middle of the scene, where level games praise good moves. */
+/** A warning, or the praise for a victory; other messages have no kind. */
+export type ExclamationKind = 'warning' | 'congratulation';
+
+/**
+ * Passes short messages from the running game to the view above its field, until the outcome is known:
+ * `quarvel.exclamation.show('Super!')`. The merge game shows none.
+ */
 export class Exclamation {
-  game?: unknown;
+  onShowListener: (message: string, kind?: ExclamationKind) => void = noop;
+  onHideListener: () => void = noop;
+  private game?: GameBase;
 
-  setGame(game: unknown): void {
+  setGame(game: GameBase): void {
     this.game = game;
+    game.onChangeOutcomeListeners.exclamation = () => this.disable();
   }
 
   disable(): void {
+    if (!this.game) return;
     this.game = undefined;
+    this.onHideListener();
   }
 
-  createView(): Node {
-    const view = new Node();
-    view.setContentSize(600, 200);
-    return view;
+  show(message: string, kind?: ExclamationKind): void {
+    if (this.game) this.onShowListener(message, kind);
   }
 }

@@ -1,3 +1,4 @@
+import { Messages } from '../../framework/core/Messages';
 import { Random } from '../../framework/core/Random';
 import { read } from '../../framework/core/read';
 import type { Match3Game } from '../../framework/levels/boosters/match3Boosters';
@@ -5,6 +6,7 @@ import type { ProlongableGame } from '../../framework/levels/boosters/Prolongati
 import type { Level } from '../../framework/levels/episodes/Level';
 import { GameBase, type GameOptions } from '../../framework/levels/game/GameBase';
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
+import { quarvel } from '../../framework/quarvel';
 import { Field, type Place } from './Field';
 import type { StonesContent } from './StonesContent';
 
@@ -16,6 +18,9 @@ const readRecord = read.record(
 
 const GOLD_FOR_VICTORY = 5;
 const GOLD_PER_MOVE = 5;
+/** Stones in a group that is worth praise. */
+const LARGE_GROUP = 6;
+const FEW_MOVES = 5;
 
 /**
  * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
@@ -67,10 +72,18 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     this.storeSave();
     this.onRemove(group);
     this.onChangeMoves();
+    this.comment(group.length);
     if (this.field.isEmpty) {
       this.addGoldReward(GOLD_FOR_VICTORY + GOLD_PER_MOVE * this.moves);
       this.win();
     } else if (this.moves === 0) this.onMovesUsedUp();
+  }
+
+  /** Warns when few moves are left, and praises a large group. */
+  private comment(groupSize: number): void {
+    const { exclamation } = quarvel;
+    if (this.moves === FEW_MOVES) exclamation.show(Messages.get('Stones.movesLeft', { moves: FEW_MOVES }), 'warning');
+    else if (groupSize >= LARGE_GROUP) exclamation.show(Random.mathChoose(Messages.get<string[]>('congratulations'))!);
   }
 
   // ——— More moves ———

@@ -8,8 +8,6 @@ import type { GameBase } from '../game/GameBase';
 import { chooseStyling } from './chooseStyling';
 import { gameSceneStyle } from './gameSceneStyle';
 
-const PRAISE_Z_ORDER = 20;
-
 /** Base scene of all games: resources, music and transition. */
 export class GameSceneBase extends FixedWidthScene {
   static override readonly BUNDLES: (game?: GameBase, level?: Level) => readonly string[] = () => listBundles();
@@ -27,7 +25,6 @@ export class GameSceneBase extends FixedWidthScene {
     game.initPool();
     if (level.isRegular() || level.episode.isBonusWorldLevel()) eventLogger.logEvent('level_start', { hash });
     if (abTest.group) eventLogger.logEvent(`abtest_${abTest.group}_level_start`);
-    this.addPraise();
   }
 
   override playIntro(): void {
@@ -52,14 +49,6 @@ export class GameSceneBase extends FixedWidthScene {
     const { music } = chooseStyling(this.level);
     const res = quarvel.skins.getSlot<string>('gameAudio') ?? `@game#url#${music}`;
     return { res, delay: gameSceneStyle.sound.delay };
-  }
-
-  private addPraise(): void {
-    const { scene } = this;
-    const praise = quarvel.exclamation.createView();
-    praise.setAnchorPoint(0.5, 0.5);
-    praise.setPosition(scene.width / 2, scene.height / 2);
-    scene.addChild(praise, PRAISE_Z_ORDER);
   }
 }
 

@@ -8,6 +8,7 @@ const episode = (episodeNo: number): CatalogueEntry => ({
 export const catalogue: Catalogue = {
   stones: {},
   boosters_before: {},
+  exclamations: {},
   game_background: {},
   language_en: {},
   levelwindows: {},

@@ -2,6 +2,7 @@ import { scaleTo } from '../../../../engine';
 import { TempGoods } from '../../../data/TempGoods';
 import { quarvel } from '../../../quarvel';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
+import { ExclamationView } from '../../effects/views/ExclamationView';
 import type { Level } from '../../episodes/Level';
 import { GameBase, type Outcome } from '../../game/GameBase';
 import { chooseStyling } from '../../views/chooseStyling';
@@ -10,6 +11,7 @@ import { Boatswain } from '../Boatswain';
 import { recordOutcome } from '../recordOutcome';
 import { listOutcomeSteps } from './outcomeSteps';
 
+const EXCLAMATION_Z_ORDER = 20;
 const ZOOM_SECONDS = 0.8;
 /** Scale of the background beyond the screen's edges, from which the scene zooms in at the start. */
 const BACKGROUND_MARGIN = 1.05;
@@ -44,6 +46,7 @@ export abstract class LevelScene extends GameSceneBase {
     this.hadSpareLives = lives !== undefined && lives.amount > lives.maxAmount;
     this.takeLife(true);
     this.scene.setScale(1 / BACKGROUND_MARGIN);
+    this.addExclamations();
     game.onChangeOutcomeListeners.misc = this.createListener(() => {
       quarvel.audio.fadeOut();
     });
@@ -77,6 +80,13 @@ export abstract class LevelScene extends GameSceneBase {
   protected override getBackgroundStyles(): BackgroundStyle {
     const { bundle, skin } = chooseStyling(this.level);
     return { background: `@${bundle}#url#background`, skin };
+  }
+
+  private addExclamations(): void {
+    const { scene } = this;
+    const view = new ExclamationView();
+    view.setPosition(scene.width / 2, scene.height / 2);
+    scene.addChild(view, EXCLAMATION_Z_ORDER);
   }
 
   // ——— Lives ———

@@ -10,7 +10,12 @@ export const bundles: BundleSource[] = [
     bundle: 'language_en',
     jsons: {
       common_json: () => common_json,
-      project_json: () => ({ ...project_json, ...levelGameTexts, Stones: 'Stones' }),
+      project_json: () => ({
+        ...project_json,
+        ...levelGameTexts,
+        Stones: 'Stones',
+        'Stones.movesLeft': '%{moves} moves left',
+      }),
       quests_json: () => quests_json,
     },
   },
