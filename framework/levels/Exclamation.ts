@@ -1,8 +1,13 @@
+import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
+import { quarvel } from '../quarvel';
 import type { GameBase } from './game/GameBase';
 
 /** A warning, or the praise for a victory; other messages have no kind. */
 export type ExclamationKind = 'warning' | 'congratulation';
+
+const HERO_PROJECTS = ['candlewick', 'glyphwater', 'ashgrove'];
+const HERO_WORDS = ['wow', 'super', 'yay', 'yeah', 'ohyeah', 'oh'];
 
 /**
  * Passes short messages from the running game to the view above its field, until the outcome is known:
@@ -26,5 +31,15 @@ export class Exclamation {
 
   show(message: string, kind?: ExclamationKind): void {
     if (this.game) this.onShowListener(message, kind);
+  }
+
+  /** Returns the words of praise that the game can show. */
+  getCongratulations(): string[] {
+    return Exclamation.hasHeroes() ? HERO_WORDS : Messages.get<string[]>('congratulations');
+  }
+
+  /** True in games whose praise is spoken by heroes. */
+  static hasHeroes(): boolean {
+    return HERO_PROJECTS.includes(quarvel.config.name);
   }
 }

@@ -4,5 +4,7 @@ import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
 export interface Sheet {
   /** Bundles that the sheet needs in addition to "main". */
   bundles?: string[];
+  /** Folders with the packed bundles of further games. */
+  folders?: string[];
   show(scene: FixedWidthScene): void;
 }

@@ -21,6 +21,7 @@ async function main(): Promise<void> {
     width: innerWidth,
     height: innerHeight,
     bundles: sheet.bundles,
+    folders: sheet.folders,
     dress: dressGame,
   });
   Object.assign(window, { quarvel, director });

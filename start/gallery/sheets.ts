@@ -1,6 +1,7 @@
 import { buttons } from './buttons';
 import { effects } from './effects';
 import { boostersSale, favoriteSale, piggyBankRules, tournament, tournamentRules } from './events';
+import { exclamations } from './levels';
 import type { Sheet } from './Sheet';
 import { bubbles, story } from './speech';
 import { texts } from './texts';
@@ -22,4 +23,5 @@ export const sheets: Record<string, Sheet> = {
   tournament,
   tournamentRules,
   piggyBankRules,
+  exclamations,
 };

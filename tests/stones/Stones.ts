@@ -83,7 +83,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   private comment(groupSize: number): void {
     const { exclamation } = quarvel;
     if (this.moves === FEW_MOVES) exclamation.show(Messages.get('Stones.movesLeft', { moves: FEW_MOVES }), 'warning');
-    else if (groupSize >= LARGE_GROUP) exclamation.show(Random.mathChoose(Messages.get<string[]>('congratulations'))!);
+    else if (groupSize >= LARGE_GROUP) exclamation.show(Random.mathChoose(exclamation.getCongratulations())!);
   }
 
   // ——— More moves ———

@@ -53,6 +53,8 @@ export interface ToolkitOptions {
   height: number;
   /** Bundles to load besides "main". */
   bundles?: string[];
+  /** Folders with the packed bundles of further games, which replace those of the same name. */
+  folders?: string[];
   /** Called when all style tables exist and nothing is drawn yet. */
   dress?: () => void;
 }
@@ -64,9 +66,10 @@ export async function startToolkit({
   width,
   height,
   bundles = [],
+  folders = [],
   dress = noop,
 }: ToolkitOptions): Promise<FixedWidthScene> {
-  started ??= start(dress);
+  started ??= start(dress, folders);
   await started;
   const canvas = director.canvas!;
   canvas.style.cssText = `position: fixed; left: 0; top: 0; width: ${width}px; height: ${height}px`;
@@ -81,12 +84,16 @@ export async function startToolkit({
   return scene;
 }
 
-async function start(dress: () => void): Promise<void> {
+async function start(dress: () => void, folders: string[]): Promise<void> {
   const { bundles, buildConfig } = await fetchJson<{
     bundles: PackedBundles;
     buildConfig: { resolutions: Record<string, { id: string }> };
   }>('/res/packed/manifest.json');
   unminifyBundles(bundles);
+  for (const folder of folders) {
+    const further = await fetchJson<{ bundles: PackedBundles }>(`/${folder}manifest.json`);
+    unminifyBundles(further.bundles, folder);
+  }
   const config = createConfig({ version: '1', projectName: 'hollowmere', source: 'vestora', staticUrl: '/' });
   Object.assign(quarvel, { ...quietServices, config, resolutionScale: 1, allInitialized: true } as unknown as Quarvel);
   ResourceProcessor.addStaticUrl();

@@ -1,8 +1,8 @@
-import { scaleTo } from '../../../../engine';
+import { listenTouch, Node, scaleTo } from '../../../../engine';
 import { TempGoods } from '../../../data/TempGoods';
 import { quarvel } from '../../../quarvel';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
-import { ExclamationView } from '../../effects/views/ExclamationView';
+import { createExclamationView } from '../../effects/views/exclamations/createExclamationView';
 import type { Level } from '../../episodes/Level';
 import { GameBase, type Outcome } from '../../game/GameBase';
 import { chooseStyling } from '../../views/chooseStyling';
@@ -12,6 +12,8 @@ import { recordOutcome } from '../recordOutcome';
 import { listOutcomeSteps } from './outcomeSteps';
 
 const EXCLAMATION_Z_ORDER = 20;
+/** Above the field, below the controls at the edges. */
+const SHIELD_Z_ORDER = 19;
 const ZOOM_SECONDS = 0.8;
 /** Scale of the background beyond the screen's edges, from which the scene zooms in at the start. */
 const BACKGROUND_MARGIN = 1.05;
@@ -36,6 +38,8 @@ export abstract class LevelScene extends GameSceneBase {
   /** True when the player had more lives than the maximum before the level, so that the reserved one returns. */
   private readonly hadSpareLives: boolean;
   private isAskingToLeave = false;
+  /** Takes all touches on the field until the level has started. */
+  private readonly shield = new Node();
   /** The player's league before the level. */
   oldLeague = quarvel.user.league;
 
@@ -47,6 +51,7 @@ export abstract class LevelScene extends GameSceneBase {
     this.takeLife(true);
     this.scene.setScale(1 / BACKGROUND_MARGIN);
     this.addExclamations();
+    if (!quarvel.flags.introDisabled) this.addShield();
     game.onChangeOutcomeListeners.misc = this.createListener(() => {
       quarvel.audio.fadeOut();
     });
@@ -67,7 +72,12 @@ export abstract class LevelScene extends GameSceneBase {
   // ——— Start ———
 
   protected override displayIntro(done: () => void): void {
-    this.animateSceneBg(() => super.displayIntro(done));
+    this.animateSceneBg(() =>
+      super.displayIntro(() => {
+        this.shield.removeFromParent();
+        done();
+      }),
+    );
   }
 
   /** Zooms in at the start of the level and out at its end. */
@@ -82,9 +92,16 @@ export abstract class LevelScene extends GameSceneBase {
     return { background: `@${bundle}#url#background`, skin };
   }
 
+  private addShield(): void {
+    const { scene, shield } = this;
+    shield.setContentSize(scene.width, scene.height);
+    listenTouch(shield, { onBegan: () => true });
+    scene.addChild(shield, SHIELD_Z_ORDER);
+  }
+
   private addExclamations(): void {
     const { scene } = this;
-    const view = new ExclamationView();
+    const view = createExclamationView();
     view.setPosition(scene.width / 2, scene.height / 2);
     scene.addChild(view, EXCLAMATION_Z_ORDER);
   }
