@@ -280,7 +280,15 @@ export class User extends EventEmitter {
 
   /** Without a map of levels, any level that is being played is the current one. */
   isCurrentLevel({ levelNo, episodeNo }: LevelPlace): boolean {
-    return !quarvel.metha.hasLevelMap() || (this.level === levelNo && this.episode === Number(episodeNo));
+    if (!quarvel.metha.hasLevelMap()) return true;
+    const current = this.getCurrentLevel();
+    return current.levelNo === levelNo && current.episodeNo === Number(episodeNo);
+  }
+
+  /** Returns the next level to play; after the last episode, another one of the known levels each time. */
+  getCurrentLevel(): { episodeNo: number; levelNo: number } {
+    if (this.isPassedAll()) return levels.episodes.chooseLevel(this.progress);
+    return { episodeNo: this.episode, levelNo: this.level };
   }
 
   isBeginner(): boolean {

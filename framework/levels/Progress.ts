@@ -1,3 +1,4 @@
+import { noop } from '../core/noop';
 import type { Friend } from '../social/FriendsCache';
 
 /** The position of a friend who plays. */
@@ -28,8 +29,16 @@ export interface Leader extends Friend {
 export class Progress {
   /** Missing until the server has answered once. */
   data?: readonly FriendProgress[];
+  /** Slot for the map, which shows friends on their levels. */
+  onUpdated: () => void = noop;
 
   init(): void {}
+
+  whenFriendListUpdated(): void {}
+
+  listByEpisode(_episode: number): readonly FriendProgress[] {
+    return [];
+  }
 
   /** Returns the friends who play, the best first. */
   getLeaders(): Leader[] {

@@ -1,9 +1,7 @@
 import { throwAsync } from '../../core/errors/throwAsync';
-import { LEVELS_PER_EPISODE } from '../../core/humanReadableNumber';
-import { humanUnReadableNumber } from '../../core/humanUnReadableNumber';
 import { NO_ACTION } from '../../core/NO_ACTION';
 import { noop } from '../../core/noop';
-import { Random, type RandomSeed } from '../../core/Random';
+import { type Attempt, SuccessWait } from '../../core/time/SuccessWait';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { getDocument } from '../../resources/documents';
@@ -23,20 +21,11 @@ const Types = {
   PLAYABLE_ADS: 'playable_ads',
 } as const;
 
-const RETRY_DELAY = 30000;
-const NOT_FOUND = 404;
-
-interface LevelChoice {
-  /** Number of the first episode, and number after the last. */
-  start: number;
-  finish?: number;
-  seed: RandomSeed;
-}
-
 /** A resource bundle of levels. The merge game has one episode with one level: the island. */
 export class Episode {
   static readonly Types = Types;
   static readonly TypeValues: ReadonlySet<string> = new Set(Object.values(Types));
+  static readonly LevelChooseAlgorithm = Episodes.LevelChooseAlgorithm;
 
   onLoadListener: () => void = noop;
   onRemoveListener: () => void = noop;
@@ -51,7 +40,7 @@ export class Episode {
   /** Callers of `whenLoaded`, each with the function that unblocks the screen. */
   private waiting: { release: () => void; callback: (episode: Episode) => void }[] = [];
   private content?: LevelsDocument;
-  private retry?: ReturnType<typeof setTimeout>;
+  private readonly bundleLoads = new Map<string, SuccessWait>();
 
   /** With `levelNo` the episode contains only that level. */
   constructor(
@@ -69,13 +58,6 @@ export class Episode {
   static BundleId(episodeNo: number | string, language: string = quarvel.settings?.language): string {
     const isTranslated = quarvel.config.type === 'board' && language !== 'en';
     return `episode_${episodeNo}${isTranslated ? `_${language}` : ''}`;
-  }
-
-  /** Returns a random level of the given episodes, always the same for the same seed. */
-  static LevelChooseAlgorithm({ start, finish = Episodes.getAmountEpisodes(), seed }: LevelChoice) {
-    const place = Random.random(start * LEVELS_PER_EPISODE, finish * LEVELS_PER_EPISODE - 1, seed);
-    const { level, episode } = humanUnReadableNumber(place);
-    return { levelNo: level, episodeNo: episode };
   }
 
   bundleId(): string {
@@ -128,6 +110,11 @@ export class Episode {
     return quarvel.user.episode === this.episodeNo;
   }
 
+  /** True when the player may play its levels, also passed ones. */
+  isAvailableToPlay(): boolean {
+    return true;
+  }
+
   getHardLevels(): readonly number[] {
     return this.getBundle()?.hard ?? [];
   }
@@ -142,7 +129,7 @@ export class Episode {
   loadData(): typeof NO_ACTION | undefined {
     if (this.loadDataStarted || this.deleted) return NO_ACTION;
     this.loadDataStarted = true;
-    this.tryLoading();
+    this.load();
     return undefined;
   }
 
@@ -156,26 +143,28 @@ export class Episode {
   }
 
   destructor(): void {
-    clearTimeout(this.retry);
+    for (const [name, load] of this.bundleLoads) {
+      load.cancel();
+      quarvel.bundleLoader.deleteBundle(name);
+    }
     this.endWaiting();
-    if (this.loadDataStarted) quarvel.bundleLoader.deleteBundle(this.bundleId());
     this.onRemoveListener();
     this.deleted = true;
   }
 
-  private tryLoading(): void {
-    quarvel.bundleLoader.loadBundle(this.bundleId(), {
-      onSuccess: () => this.onceLoaded(),
-      onFailure: (error?: { status?: number }) => {
-        if (error?.status === NOT_FOUND) {
-          console.log('Episode: bundle not found (404)', this.bundleId());
-          this.endWaiting();
-        } else if (!this.deleted) this.retry = setTimeout(() => this.tryLoading(), RETRY_DELAY);
-      },
-    });
+  /** Loads what the levels need, then calls `onceLoaded`. */
+  protected load(): void {
+    this.loadBundle(this.bundleId(), () => this.onceLoaded());
   }
 
-  private onceLoaded(): void {
+  /** Tries until the bundle is loaded. It is released together with the episode. */
+  protected loadBundle(name: string, onLoaded: () => void): void {
+    const start = ({ onSuccess, onFailure }: Attempt) =>
+      quarvel.bundleLoader.loadBundle(name, { onSuccess: () => onSuccess(), onFailure });
+    this.bundleLoads.set(name, new SuccessWait(start, onLoaded, () => this.endWaiting()));
+  }
+
+  protected onceLoaded(): void {
     this.loaded = true;
     this.onLoadListener();
     for (const { callback } of this.endWaiting()) callback(this);

@@ -1,5 +1,18 @@
+import { LEVELS_PER_EPISODE } from '../../core/humanReadableNumber';
+import { humanUnReadableNumber } from '../../core/humanUnReadableNumber';
 import { noop } from '../../core/noop';
+import { Random, type RandomSeed } from '../../core/Random';
 import { bundles } from '../../resources/bundles';
+
+interface LevelChoice {
+  /** Number of the first episode, and number after the last. */
+  start: number;
+  finish?: number;
+  seed: RandomSeed;
+}
+
+/** Players who have passed all episodes play the levels of this one and later ones again. */
+const FIRST_REPLAYED_EPISODE = 5;
 
 /** Holds the number of episodes, which all episodes share. */
 export class Episodes {
@@ -18,8 +31,21 @@ export class Episodes {
     return amount;
   }
 
+  /** Returns a random level of the given episodes, always the same for the same seed. */
+  static LevelChooseAlgorithm({ start, finish = Episodes.getAmountEpisodes(), seed }: LevelChoice) {
+    const place = Random.random(start * LEVELS_PER_EPISODE, finish * LEVELS_PER_EPISODE - 1, seed);
+    const { level, episode } = humanUnReadableNumber(place);
+    return { levelNo: level, episodeNo: episode };
+  }
+
   getAmountEpisodes(): number {
     return Episodes.getAmountEpisodes();
+  }
+
+  /** Chooses a known level for players who have passed all episodes. */
+  chooseLevel(seed: RandomSeed): { levelNo: number; episodeNo: number } {
+    const start = Math.max(0, Math.min(FIRST_REPLAYED_EPISODE, this.getAmountEpisodes() - 1));
+    return Episodes.LevelChooseAlgorithm({ start, seed });
   }
 
   reset(): void {

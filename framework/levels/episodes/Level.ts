@@ -46,6 +46,7 @@ export class Level {
   update(): void {
     const { user, metha } = quarvel;
     if (!metha.hasLevelMap()) return;
+    this.type = Level.TYPE_CURRENT;
     const place = (episode: number, level: number) => episode * 1000 + level;
     const distance = place(Number(this.episodeNo), this.levelNo) - place(user.episode, user.level);
     if (distance < 0) this.type = Level.TYPE_PASSED;
@@ -118,7 +119,8 @@ export class Level {
 
   /** True when a tap on the episode map opens the level. */
   isClickable(): boolean {
-    return !!quarvel.config.editorMode || this.type !== Level.TYPE_NOTPASSED;
+    if (quarvel.config.editorMode) return true;
+    return this.type !== Level.TYPE_NOTPASSED && this.episode.isAvailableToPlay();
   }
 
   // ——— Playing ———
@@ -137,7 +139,7 @@ export class Level {
   }
 
   /** True when a window stands before the level. The very first level starts at once. */
-  private hasStartWindow(): boolean {
+  hasStartWindow(): boolean {
     const { config, metha } = quarvel;
     if (this.getHumanReadableNumber() === 1 || !metha.canShow('LevelStartWindow')) return false;
     return config.type === 'match3' || !!metha.mainObject.wantsBoosters?.(this);

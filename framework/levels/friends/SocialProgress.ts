@@ -1,5 +1,4 @@
 import { LEVELS_PER_EPISODE } from '../../core/humanReadableNumber';
-import { noop } from '../../core/noop';
 import { type Reader, read } from '../../core/read';
 import { ONE_DAY } from '../../core/time/durations';
 import { parseInterval } from '../../core/time/parseInterval';
@@ -32,8 +31,6 @@ export class SocialProgress extends Progress {
   static readonly STUCK_HELP_INTERVAL = 14 * ONE_DAY;
 
   override data?: FriendProgress[];
-  /** Slot for the view that shows friends on their levels. */
-  onUpdated: () => void = noop;
   private lastUpdateTime: [near: number, far: number];
   private updateInProgress = false;
 
@@ -66,12 +63,12 @@ export class SocialProgress extends Progress {
     this.save();
   }
 
-  listByEpisode(episode: number): FriendProgress[] {
+  override listByEpisode(episode: number): FriendProgress[] {
     return this.data?.filter((entry) => entry.episode === episode) ?? [];
   }
 
   /** Drops former friends and requests the positions of new ones. */
-  whenFriendListUpdated(): void {
+  override whenFriendListUpdated(): void {
     if (this.data) {
       this.data = this.data.filter(({ id }) => quarvel.friends.inApp(id));
       this.save();

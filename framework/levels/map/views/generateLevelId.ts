@@ -1,0 +1,29 @@
+import type { Node } from '../../../../engine';
+import { COLORS } from '../../../core/styles/COLORS';
+import { addFonts } from '../../../core/styles/addFonts';
+import { FONTS } from '../../../core/styles/FONTS';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
+import { Level } from '../../episodes/Level';
+import { levelViewStyle } from '../levelViewStyle';
+
+const plain = { size: 40, color: COLORS.WHITE, name: 'default' };
+addFonts({ LEVEL_TITLE_TEXT: plain, LEVEL_NOT_PASSED_TITLE_TEXT: plain });
+
+/** Numbers from 100 and from 1000 on are smaller. */
+const LONG_SCALE = 0.9;
+const LONGEST_SCALE = 0.8;
+
+/** Writes the level's number on a button. */
+export function generateLevelId(button: Node, type: Level['type'], number: number): Node {
+  const label = generateTTFText(number, findFont(type));
+  if (number >= 100) label.setScale(number >= 1000 ? LONGEST_SCALE : LONG_SCALE);
+  const { x, y } = levelViewStyle.LevelId;
+  label.setPosition(button.width / 2 + x, button.height / 2 + y);
+  button.addChild(label, 1);
+  return label;
+}
+
+function findFont(type: Level['type']) {
+  if (type === Level.TYPE_NOTPASSED) return FONTS.LEVEL_NOT_PASSED_TITLE_TEXT!;
+  return (type === Level.TYPE_CURRENT && FONTS.LEVEL_CURRENT_TITLE_TEXT) || FONTS.LEVEL_TITLE_TEXT!;
+}

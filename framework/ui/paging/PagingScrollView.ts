@@ -1,0 +1,288 @@
+import {
+  call,
+  delay,
+  director,
+  type Easing,
+  ease,
+  listenMouse,
+  listenTouch,
+  moveTo,
+  Node,
+  type Point,
+  sequence,
+  type Touch,
+} from '../../../engine';
+import { noop } from '../../core/noop';
+import { quarvel } from '../../quarvel';
+import { HORIZONTAL } from '../layout/arrangeWithMargins';
+import { getSceneOffsetY } from '../scene/getSceneOffsetY';
+import { scrollHandlerStyle } from '../scroll/ScrollHandler';
+import { WheelSpeed } from '../scroll/WheelSpeed';
+import { FreeDrag } from './FreeDrag';
+import { PageDrag } from './PageDrag';
+import { type PagingStyle, pagingScrollStyle } from './pagingStyle';
+
+/** A page of the strip. */
+export interface Page extends Node {
+  readonly pageNo: number;
+  /** Called when the page is added. */
+  onShow?(): void;
+}
+
+export interface PagingOptions {
+  styles: PagingStyle;
+  pageWidth: number;
+  pageHeight: number;
+  amountPages?: number;
+  beginPage?: number;
+  swallowTouches?: boolean;
+  noWheelScroll?: boolean;
+}
+
+export interface PageScrollOptions {
+  page?: number;
+  instant?: boolean;
+  withSound?: boolean;
+  isSlow?: boolean;
+}
+
+/** How a touch moves the strip. */
+export interface StripDrag {
+  /** Returns false to ignore the touch. */
+  press(touch: Touch): boolean;
+  move(touch: Touch): void;
+  release(touch: Touch): void;
+}
+
+const PAGE_SECONDS = 0.25;
+const WHEEL_SECONDS = 0.3;
+/** The smallest drag that moves the strip, as a fraction of a page. */
+const MOVE_THRESHOLD = 0.01;
+/** Differences below this are rounding errors. */
+const NEAR = 0.000001;
+/** Fraction of a vertical view below the point that `scrollToPositionInPage` shows. */
+const LOWER_PART = 0.3;
+
+/**
+ * A strip of pages that the player drags, page by page or freely. It shows only the pages that can be seen. Positions
+ * are those of the strip along its axis: the higher the page, the lower the position.
+ */
+export class PagingScrollView extends Node {
+  readonly container = new Node();
+  currentPage: number;
+  /** True during a drag or an animation of the strip. */
+  isMoving = false;
+  /** Called when the player turns the page. The owner scrolls to the new one. */
+  onNextPageListener: () => void = noop;
+  onPrevPageListener: () => void = noop;
+  onScrolledToCurrentPage: () => void = noop;
+
+  /** True when the strip always stops at a page. */
+  readonly autoScroll: boolean;
+  readonly axis: 'x' | 'y';
+  readonly pageSize: number;
+  readonly firstOffset: number;
+  private readonly amountPages: number;
+  private readonly visiblePages: number;
+  private readonly wheel = new WheelSpeed(scrollHandlerStyle);
+  /** The part of the view's axis that the window shows. */
+  private seen = { low: 0, high: 0 };
+  private shownPosition?: number;
+
+  constructor(options: PagingOptions) {
+    super();
+    const { styles, pageWidth, pageHeight, amountPages = 0, beginPage = 0 } = options;
+    const { direction, visiblePages, noAutoScroll } = styles;
+    this.autoScroll = !noAutoScroll;
+    this.axis = direction === HORIZONTAL ? 'x' : 'y';
+    this.pageSize = this.axis === 'x' ? pageWidth : pageHeight;
+    this.visiblePages = visiblePages;
+    this.firstOffset = styles.firstOffset ?? (visiblePages > 1 ? this.pageSize / 2 : 0);
+    this.amountPages = amountPages;
+    this.currentPage = beginPage;
+    this.addChild(this.container);
+    this.listen(options);
+    this.scheduleUpdate();
+  }
+
+  override onEnter(): void {
+    super.onEnter();
+    const { width, height } = director.size;
+    const { axis } = this;
+    this.seen = {
+      low: this.convertToNodeSpace({ x: 0, y: 0 })[axis],
+      high: this.convertToNodeSpace({ x: width, y: height })[axis],
+    };
+    this.showPages();
+  }
+
+  /** Hides pages that have left the window. */
+  override update(): void {
+    if (this.position === this.shownPosition) return;
+    this.showPages();
+    if (!this.autoScroll) this.countPage();
+  }
+
+  // ——— Pages ———
+
+  addPage(page: Page): void {
+    this.container.addChild(page);
+    page.onShow?.();
+    this.showPages();
+  }
+
+  getPages(): readonly Page[] {
+    return this.container.children.filter((node): node is Page => 'pageNo' in node);
+  }
+
+  getVisiblePages(): readonly Page[] {
+    return this.getPages().filter(({ visible }) => visible);
+  }
+
+  private showPages(): void {
+    const { position, pageSize, seen } = this;
+    this.shownPosition = position;
+    for (const node of this.container.children) {
+      if (!('pageNo' in node)) continue;
+      const start = position + (node as Page).pageNo * pageSize;
+      node.visible = start < seen.high - NEAR && start + pageSize > seen.low + NEAR;
+    }
+  }
+
+  /** Calls the listener when another page has come into the middle of the view. */
+  private countPage(): void {
+    const page = Math.round(Math.max(0, -this.position) / this.pageSize);
+    const { currentPage } = this;
+    if (page === currentPage) return;
+    this.currentPage = page;
+    if (page > currentPage) this.onNextPageListener();
+    else this.onPrevPageListener();
+  }
+
+  // ——— Positions ———
+
+  get position(): number {
+    return this.container[this.axis];
+  }
+  set position(position: number) {
+    this.container[this.axis] = position;
+  }
+
+  getScrollLength(): number {
+    const length = (this.amountPages - this.visiblePages) * this.pageSize;
+    if (this.axis === 'x') return length;
+    return length + pagingScrollStyle.comingSoonExtraLength[quarvel.wideMode.mode] - 2 * getSceneOffsetY();
+  }
+
+  getPagePosition(page = this.currentPage): number {
+    const position = -page * this.pageSize;
+    return this.visiblePages > 1 ? this.limit(position + this.firstOffset) : position;
+  }
+
+  limit(position: number): number {
+    return Math.min(this.firstOffset, Math.max(-this.getScrollLength(), position));
+  }
+
+  // ——— Scrolling ———
+
+  /** Moves the strip with the finger. It stops at both ends. */
+  dragTo(position: number, start: number): void {
+    if (Math.abs(position - this.limit(position)) > NEAR) {
+      this.isMoving = false;
+      return;
+    }
+    if (Math.abs(position - start) > MOVE_THRESHOLD * this.pageSize) this.isMoving = true;
+    if (!this.isMoving) return;
+    quarvel.audio.playSound('@main#url#pagingscroll');
+    this.position = position;
+  }
+
+  /** Moves the strip by itself. */
+  glideTo(position: number, seconds: number, { easing, pause = 0, done = noop }: GlideOptions = {}): void {
+    const { container, axis } = this;
+    const place = { x: 0, y: 0, [axis]: position };
+    const move = moveTo(seconds, place.x, place.y);
+    const finish = call(() => {
+      this.isMoving = false;
+      done();
+    });
+    this.stop();
+    this.isMoving = true;
+    container.runAction(sequence(delay(pause), easing ? ease(move, easing) : move, finish));
+  }
+
+  /** Stops a running movement where it is. */
+  stop(): void {
+    this.container.stopAllActions();
+    this.isMoving = false;
+  }
+
+  scrollToCurrentPage({ page, instant, withSound, isSlow }: PageScrollOptions = {}): void {
+    const target = this.getPagePosition(page);
+    if (instant) {
+      this.position = target;
+      this.onScrolledToCurrentPage();
+      return;
+    }
+    if (withSound) quarvel.audio.playSound('@main#url#window_effect');
+    const seconds = isSlow ? pagingScrollStyle.slowScroll.seconds : PAGE_SECONDS;
+    this.glideTo(target, seconds, { done: () => this.onScrolledToCurrentPage() });
+  }
+
+  /** Brings a point of the current page into the middle, or the lower part, of the view. `point` is relative to the page's centre. */
+  scrollToPositionInPage(point: Point, { instant = false } = {}): void {
+    const { axis, pageSize } = this;
+    const length = axis === 'x' ? this.width : this.height;
+    const place = (this.currentPage + 0.5) * pageSize + point[axis];
+    const position = this.limit(length * (axis === 'x' ? 0.5 : LOWER_PART) - place);
+    if (instant) this.position = position;
+    else this.glideTo(position, 1, { pause: 1 });
+  }
+
+  // ——— Input ———
+
+  private listen({ swallowTouches, noWheelScroll }: PagingOptions): void {
+    const drag: StripDrag = this.autoScroll ? new PageDrag(this) : new FreeDrag(this);
+    let followed: Touch | undefined;
+    const release = (touch: Touch) => {
+      if (touch !== followed) return;
+      followed = undefined;
+      drag.release(touch);
+    };
+    listenTouch(this, {
+      swallow: Boolean(swallowTouches),
+      onBegan: (touch) => {
+        if (followed || quarvel.metha.isFocused() || !this.hasTouch(touch) || !drag.press(touch)) return false;
+        followed = touch;
+        return true;
+      },
+      onMoved: (touch) => {
+        if (touch === followed) drag.move(touch);
+      },
+      onEnded: release,
+      onCancelled: release,
+    });
+    if (!noWheelScroll) listenMouse(this, { onWheel: ({ wheel }) => this.turnWheel(wheel) });
+  }
+
+  /** The wheel moves a horizontal strip like a text, and a vertical one upwards. */
+  private turnWheel(value: number): void {
+    const { metha, windows } = quarvel;
+    if (this.isMoving || windows.isActive() || metha.isFocused() || !this.wheel.roll(value)) return;
+    const isForward = this.axis === 'x' ? value < 0 : value > 0;
+    if (this.autoScroll) {
+      if (isForward) this.onNextPageListener();
+      else this.onPrevPageListener();
+      return;
+    }
+    const step = pagingScrollStyle.wheelScrollSpeed * (isForward ? -1 : 1);
+    this.glideTo(this.limit(this.position + step), WHEEL_SECONDS);
+  }
+}
+
+interface GlideOptions {
+  easing?: Easing;
+  /** Seconds before the movement. */
+  pause?: number;
+  done?: () => void;
+}

@@ -1,0 +1,25 @@
+import { styleTable } from '../../core/styles/styles';
+import type { Direction } from '../layout/arrangeWithMargins';
+
+/** How a strip of pages is laid out and moved. */
+export interface PagingStyle {
+  /** `HORIZONTAL` or `VERTICAL`. The first page is on the left or at the bottom. */
+  direction: Direction;
+  /** Number of pages that fit into the view. */
+  visiblePages: number;
+  /** True when the page before the current one can be seen too. */
+  prevEpisodeShowed: boolean;
+  /** True for a strip that moves freely. Otherwise it always stops at a page. */
+  noAutoScroll: boolean;
+  /** Largest position of the strip. By default half a page when several fit into the view, else 0. */
+  firstOffset?: number;
+}
+
+export const pagingScrollStyle = styleTable('PagingScrollView', {
+  /** Distance of a throw for its speed, in units for each unit of speed. */
+  scrollInertia: 200,
+  wheelScrollSpeed: 700,
+  /** Extra length at the end of a vertical strip, for vertical, square and horizontal screens. */
+  comingSoonExtraLength: [0, 0, 0] as readonly [number, number, number],
+  slowScroll: { seconds: 0.8 },
+});
