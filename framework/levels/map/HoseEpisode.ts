@@ -1,3 +1,4 @@
+import { forMode, type Point } from '../../../engine';
 import { noop } from '../../core/noop';
 import { waitNoMore } from '../../core/time/waitNoMore';
 import { wait } from '../../core/wait';
@@ -6,6 +7,7 @@ import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { Episode } from '../episodes/Episode';
+import { levelViewStyle } from './levelViewStyle';
 
 /**
  * An episode with a page on the map. Large images can lie in a bundle of their own, the external one: the page doesn't
@@ -57,6 +59,12 @@ export class HoseEpisode extends Episode {
   animateOpen(done: () => void): void {
     if (this.onAnimateOpen) this.onAnimateOpen(done);
     else done();
+  }
+
+  /** Returns the position of a level's button on the page. */
+  currentLevelPosition(levelNo: number): Point | undefined {
+    const place = levelViewStyle.positions[this.getBundle()?.levelPositions ?? 'levels_1']?.[levelNo];
+    return place && forMode(place);
   }
 
   // ——— Bundles ———

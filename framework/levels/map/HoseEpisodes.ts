@@ -61,12 +61,16 @@ export class HoseEpisodes extends Episodes implements MainObject {
     for (const { episodeNo } of this.listEpisodes()) if (!held.includes(episodeNo)) this.removeEpisode(episodeNo);
     for (const number of held) if (!this.episodes[number]) this.addEpisode(number);
     for (const number of this.range(current, prevEpisodeShowed ? -1 : 0, visiblePages))
-      this.loading.execute(() => this.episodes[number]?.loadData() ?? NO_ACTION);
+      this.loading.execute(() => {
+        const episode = this.episodes[number];
+        return episode ? episode.loadData() : NO_ACTION;
+      });
   }
 
   nextEpisode(): void {
     const { currentEpisode = 0 } = this;
-    if (currentEpisode + pagesStyle.visiblePages <= this.getAmountEpisodes()) this.setCurrentEpisode(currentEpisode + 1);
+    if (currentEpisode + pagesStyle.visiblePages <= this.getAmountEpisodes())
+      this.setCurrentEpisode(currentEpisode + 1);
   }
 
   /** Returns false on the first page. */

@@ -1,4 +1,4 @@
-import type { ByMode, Placement, Point, Size } from '../../../engine';
+import type { ByMode, Point, Size } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 
 /** Place of an avatar beside a level's button. */
@@ -10,7 +10,7 @@ export interface LevelViewStyle {
   /** Offset of the button's animation. */
   dy: number;
   /** Positions of the levels from the middle of their page, by the name that the episode's bundle gives. */
-  positions: Record<string, readonly ByMode<Placement & Point>[]>;
+  positions: Record<string, readonly ByMode<Point>[]>;
   /** Place of the friends who have passed all episodes. */
   coming_soon: Point;
   LevelId: Point;

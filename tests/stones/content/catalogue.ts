@@ -18,6 +18,8 @@ export const catalogue: Catalogue = {
   rose_tournament: {},
   tulpan_tournament: {},
   mission_icons: {},
+  level: {},
+  episodes_resources: {},
   episode_0: episode(0),
   episode_1: episode(1),
 };

@@ -116,9 +116,7 @@ export class LevelView extends Node {
   }
 
   private explainLock(): void {
-    const { level, episode } = this;
-    const isAhead = episode.episodeNo >= quarvel.user.episode;
-    if (level.isPassedLevel() && (episode.isAvailableToPlay() || !isAhead)) return;
+    if (this.level.isPassedLevel()) return;
     const position = tooltipStyle.LOCATION.below;
     const text = 'messages:LevelNotPassedTooltip';
     quarvel.tooltipManager.create(this, { text, position, swallowTouches: false, ignoreOnTouchMoved: true });

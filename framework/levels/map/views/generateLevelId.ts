@@ -1,6 +1,6 @@
 import type { Node } from '../../../../engine';
-import { COLORS } from '../../../core/styles/COLORS';
 import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { Level } from '../../episodes/Level';

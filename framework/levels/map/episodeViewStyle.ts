@@ -1,0 +1,43 @@
+import type { ByMode, Placement, Point, Size } from '../../../engine';
+import { styleTable } from '../../core/styles/styles';
+import type { AvatarPlace } from './levelViewStyle';
+
+export interface EpisodeViewStyle {
+  /** Size of the common background, for episodes without an image of their own. */
+  Background: ByMode<Size>;
+  /** Positions from the middle of the page. */
+  title: ByMode<Point>;
+  description: ByMode<Point>;
+  /** A plate behind the title. */
+  titleBg?: Placement & Size & { image: string };
+  /**
+   * Places of the player's avatar: `player`, or `playerLeftLevels` for levels that have avatars on the left. With a level
+   * number at the end, the place is for that level.
+   */
+  avatars: Record<string, AvatarPlace>;
+  /** True to show a hand on the player's level after some seconds. */
+  fingerTip: boolean;
+  finger: { delay: number };
+  /** True to cover a page with clouds while its episode loads. */
+  loadAnimation: boolean;
+  /** True to cover the episodes that can't be played any more. */
+  oldAnimation: boolean;
+  comingSoon: {
+    /** Raises both texts. */
+    textOffset: number;
+    character?: Point & { scale?: number } & ({ json: string; animationName: string } | { image: string });
+  };
+}
+
+/** The pages of the map. */
+export const episodeViewStyle = styleTable('EpisodeView', {
+  Background: { width: 720, height: 1200 },
+  title: { x: 0, y: 490 },
+  description: { x: 0, y: 420 },
+  avatars: { player: { x: 5, y: 5 } },
+  fingerTip: false,
+  finger: { delay: 5 },
+  loadAnimation: false,
+  oldAnimation: false,
+  comingSoon: { textOffset: 0 },
+} as EpisodeViewStyle);

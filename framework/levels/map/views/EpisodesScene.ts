@@ -1,0 +1,29 @@
+import { rangeArray } from '../../../core/rangeArray';
+import { levels } from '../../../levelsNamespace';
+import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
+import { MainScene } from '../../views/MainScene';
+import type { HoseEpisodes } from '../HoseEpisodes';
+import { pagesStyle } from '../pagesStyle';
+import { EpisodesController } from './EpisodesController';
+
+/** The main scene of games with a map of levels. */
+export class EpisodesScene extends MainScene {
+  static override readonly BUNDLES: readonly string[] | (() => readonly string[]) = () => [
+    ...['main', 'level', 'episodes_resources', 'episodes_spines'],
+    ...listEpisodeBundles(),
+  ];
+
+  constructor() {
+    super();
+    new EpisodesController(levels.episodes as HoseEpisodes, this.scene);
+  }
+}
+
+/** The first pages are complete when the scene opens. */
+function listEpisodeBundles(): string[] {
+  const first = quarvel.user.episode;
+  return rangeArray(first, first + pagesStyle.visiblePages - 1)
+    .flatMap((episode) => [`episode_${episode}`, `episode_${episode}_external`])
+    .filter((name) => bundles[name]);
+}

@@ -1,0 +1,57 @@
+import type { Point } from '../../../../engine';
+import { PagesViewParallax } from '../../../ui/paging/PagesViewParallax';
+import { type Page, PagingScrollView } from '../../../ui/paging/PagingScrollView';
+import { getSceneSize } from '../../../ui/scene/getSceneSize';
+import { pagesStyle } from '../pagesStyle';
+
+interface PagesOptions {
+  beginPage: number;
+  amountPages: number;
+  /** Position on the first page that the map opens on, in a strip that moves freely. */
+  currentLevelPos?: Point;
+  disableLevelScroll: boolean;
+}
+
+/** Distance by which the pages stand above the scene's lower edge. */
+const RAISED_BY = 30;
+
+/** The episode pages of the map, with the background layers behind them. */
+export class PagesView extends PagingScrollView {
+  private readonly parallax: PagesViewParallax;
+
+  constructor(private readonly options: PagesOptions) {
+    const scene = getSceneSize();
+    const width = pagesStyle.width === 'scene' ? scene.width : pagesStyle.width;
+    const height = pagesStyle.height === 'scene' ? scene.height : pagesStyle.height;
+    super({ ...options, styles: pagesStyle, pageWidth: width, pageHeight: height, swallowTouches: true });
+    this.setContentSize(width, height);
+    this.setAnchorPoint(0.5, 0.5);
+    this.setPosition(width / 2, height / 2 + RAISED_BY);
+    if (pagesStyle.maxWidth && width > pagesStyle.maxWidth) this.setScale(width / pagesStyle.maxWidth);
+    this.parallax = new PagesViewParallax(pagesStyle.parallax, this);
+  }
+
+  override onEnter(): void {
+    this.scrollToCurrentPage({ instant: true });
+    this.scrollToCurrentLevel({ instant: true });
+    super.onEnter();
+  }
+
+  override addPage(page: Page): void {
+    const { width, height, axis, pageSize } = this;
+    const middle = (page.pageNo + 0.5) * pageSize;
+    page.setPosition(axis === 'x' ? middle : width / 2, axis === 'y' ? middle : height / 2);
+    super.addPage(page);
+  }
+
+  /** In a strip that always stops at a page, the level can be seen anyway. */
+  scrollToCurrentLevel({ instant = false } = {}): void {
+    const { currentLevelPos, disableLevelScroll } = this.options;
+    if (this.autoScroll || !currentLevelPos || (instant && disableLevelScroll)) return;
+    this.scrollToPositionInPage(currentLevelPos, { instant });
+  }
+
+  updateParallaxBackgroundsScale(): void {
+    this.parallax.updateScale();
+  }
+}

@@ -1,0 +1,71 @@
+import { vertical } from '../../../../content/draw/gradients';
+import { palette, type Shade } from '../../../../content/draw/palette';
+import { goldStar } from '../../../../content/skeletons/effects/lights';
+import { breathe } from '../../../../content/skeletons/rig/courses';
+import type { Draw, Figure } from '../../../../content/skeletons/rig/figure';
+import { type Movement, movement } from '../../../../content/skeletons/rig/movement';
+
+const disc =
+  (shade: Shade, edge: string, extra = ''): Draw =>
+  () =>
+    extra +
+    `<ellipse cy="9" rx="49" ry="42" fill="${edge}"/><ellipse rx="49" ry="42" fill="${vertical(...shade)}"/>` +
+    '<ellipse cy="-24" rx="28" ry="9" fill="#fff" fill-opacity=".4"/>';
+
+/** Hard levels have horns. */
+const horns = `<path d="M-44 -18Q-56 -40 -46 -58Q-38 -40 -22 -34ZM44 -18Q56 -40 46 -58Q38 -40 22 -34Z" fill="#fff3d6" stroke="${palette.violetEdge}" stroke-width="4" stroke-linejoin="round"/>`;
+
+const faces: Record<string, Draw> = {
+  past: disc(palette.gold, palette.goldEdge),
+  current: disc(palette.ribbon, palette.ribbonEdge),
+  future: disc(palette.grey, palette.greyEdge),
+  hard_past: disc(palette.violet, palette.violetEdge, horns),
+  hard_current: disc(palette.violet, palette.violetEdge, horns),
+  hard_future: disc(palette.grey, palette.greyEdge, horns),
+};
+
+const emptyStar: Draw = () => `<g opacity=".45" style="filter:none">${goldStar()}</g>`;
+const starPlaces = [
+  [-32, 44],
+  [0, 52],
+  [32, 44],
+] as const;
+
+/** A level's button on the map, with an animation for each state of the level. */
+export function levelButton(): Figure {
+  const show = (face: string, stars?: number) => ({
+    face: { show: `0:${face}` },
+    ...Object.fromEntries(
+      starPlaces.map((_, index) => [
+        `star${index}`,
+        { show: `0:${stars === undefined ? 'none' : index < stars ? 'open' : 'empty'}` },
+      ]),
+    ),
+  });
+  const movements: Record<string, Movement> = {};
+  for (const face of Object.keys(faces)) {
+    const isCurrent = face.endsWith('current');
+    const parts = show(face);
+    movements[face] = isCurrent
+      ? movement(1.6, { ...parts, face: { ...parts.face, size: breathe(0.08) } })
+      : movement(1, parts);
+    if (face.endsWith('past'))
+      for (const stars of [0, 1, 2, 3]) movements[`${face}_stars${stars}`] = movement(1, show(face, stars));
+  }
+  return {
+    width: 110,
+    height: 110,
+    parts: [
+      { name: 'face', at: [0, 0], looks: faces, rest: 'future' },
+      ...starPlaces.map((at, index) => ({
+        name: `star${index}`,
+        at,
+        size: 1.1,
+        draw: goldStar,
+        looks: { empty: emptyStar },
+        rest: '',
+      })),
+    ],
+    movements,
+  };
+}
