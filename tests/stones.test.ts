@@ -2,6 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
+import type { LevelView } from '../framework/levels/map/views/LevelView';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
 import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
@@ -42,6 +43,20 @@ async function openMap(context: BrowserContext): Promise<Page> {
 const readState = (page: Page) =>
   page.evaluate(() => ({ lives: quarvel.lives!.amount, gold: quarvel.user.gold, level: quarvel.user.level }));
 
+/** Taps the player's next level on the map. */
+async function tapLevel(page: Page): Promise<void> {
+  const { x, y } = await page.evaluate(() => {
+    const scene = quarvel.scenes.runningScene()!;
+    const buttons: LevelView[] = [];
+    scene.runForAllChildren((node) => {
+      if ((node as LevelView).level?.isCurrentLevel()) buttons.push(node as LevelView);
+    });
+    const place = buttons[0]!.parent!.convertToWorldSpace(buttons[0]!.getPosition());
+    return { x: (place.x * innerWidth) / scene.width, y: (1 - place.y / scene.height) * innerHeight };
+  });
+  await page.mouse.click(x, y);
+}
+
 /** Presses the main button of the window that is open or about to open. */
 async function pressButtonOf(page: Page, name: string): Promise<void> {
   await waitFor(page, isWindowOpen);
@@ -68,7 +83,7 @@ test('a lost level costs a life, and a won one pays exactly once, also when the 
   const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
   const first = await openMap(context);
   const { gold } = await readState(first);
-  await first.mouse.click(667, 375);
+  await tapLevel(first);
   await waitFor(first, isPlaying);
   await first.evaluate(() => levels.currentGame!.lose());
   await pressButtonOf(first, 'losewindow');
@@ -80,7 +95,7 @@ test('a lost level costs a life, and a won one pays exactly once, also when the 
 
   const second = await openMap(context);
   expect(await readState(second)).toEqual(won);
-  await second.mouse.click(667, 375);
+  await tapLevel(second);
   await pressButtonOf(second, 'levelstartwindow');
   await waitFor(second, isPlaying);
   await win(second);

@@ -39,6 +39,13 @@ export const levelGameTexts: Texts = {
     livesLeft: 'Lives left:',
     livesLeftUnlimited: 'You have unlimited lives!',
   }),
+  ...titles('EpisodeView.', {
+    Title: 'Episode %{episodeNo}',
+    ComingSoonTitle: 'Coming soon',
+    ComingSoonDescription: 'We are preparing new levels for you',
+  }),
+  LoadingEpisode: 'Loading episode',
+  LevelNotPassedTooltip: 'You have not reached this level yet',
   'VictoryWindow.rewardsAhead': 'Great! Rewards are waiting in the next levels.',
   ...titles('VictoryWindowBase.', { rewards: 'Your rewards', piggyBankFull: 'Full' }),
 

@@ -19,7 +19,7 @@ export class LevelView extends Node {
   levelId?: Node;
 
   constructor(
-    private readonly level: Level,
+    readonly level: Level,
     private readonly episode: HoseEpisode,
   ) {
     super();
