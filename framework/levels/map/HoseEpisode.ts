@@ -1,4 +1,4 @@
-import { forMode, type Point } from '../../../engine';
+import type { ByMode, Point } from '../../../engine';
 import { noop } from '../../core/noop';
 import { waitNoMore } from '../../core/time/waitNoMore';
 import { wait } from '../../core/wait';
@@ -62,9 +62,8 @@ export class HoseEpisode extends Episode {
   }
 
   /** Returns the position of a level's button on the page. */
-  currentLevelPosition(levelNo: number): Point | undefined {
-    const place = levelViewStyle.positions[this.getBundle()?.levelPositions ?? 'levels_1']?.[levelNo];
-    return place && forMode(place);
+  currentLevelPosition(levelNo: number): ByMode<Point> | undefined {
+    return levelViewStyle.positions[this.getBundle()?.levelPositions ?? 'levels_1']?.[levelNo];
   }
 
   // ——— Bundles ———

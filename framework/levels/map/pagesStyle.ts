@@ -1,5 +1,4 @@
 import { styleTable } from '../../core/styles/styles';
-import { HORIZONTAL } from '../../ui/layout/arrangeWithMargins';
 import type { ParallaxStyle } from '../../ui/paging/PagesViewParallax';
 import type { PagingStyle } from '../../ui/paging/pagingStyle';
 
@@ -14,7 +13,7 @@ export interface PagesViewStyle extends PagingStyle {
 
 /** The strip of episode pages. `visiblePages` also determines which episodes are loaded. */
 export const pagesStyle = styleTable('PagesView', {
-  direction: HORIZONTAL,
+  direction: 'horizontal',
   visiblePages: 1,
   prevEpisodeShowed: false,
   noAutoScroll: false,

@@ -17,7 +17,7 @@ export abstract class MainScene extends FixedWidthScene {
   }
 
   protected override getRefreshSceneActionOnChangeSize(): Step {
-    return (next) => quarvel.metha.gotoMainScene(next);
+    return (next) => quarvel.plot.showMainScene(next);
   }
 
   /** Closes the game where the page offers that. */

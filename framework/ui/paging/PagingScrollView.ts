@@ -14,7 +14,6 @@ import {
 } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
-import { HORIZONTAL } from '../layout/arrangeWithMargins';
 import { getSceneOffsetY } from '../scene/getSceneOffsetY';
 import { scrollHandlerStyle } from '../scroll/ScrollHandler';
 import { WheelSpeed } from '../scroll/WheelSpeed';
@@ -94,7 +93,7 @@ export class PagingScrollView extends Node {
     const { styles, pageWidth, pageHeight, amountPages = 0, beginPage = 0 } = options;
     const { direction, visiblePages, noAutoScroll } = styles;
     this.autoScroll = !noAutoScroll;
-    this.axis = direction === HORIZONTAL ? 'x' : 'y';
+    this.axis = direction === 'horizontal' ? 'x' : 'y';
     this.pageSize = this.axis === 'x' ? pageWidth : pageHeight;
     this.visiblePages = visiblePages;
     this.firstOffset = styles.firstOffset ?? (visiblePages > 1 ? this.pageSize / 2 : 0);

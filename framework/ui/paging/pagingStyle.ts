@@ -1,10 +1,9 @@
 import { styleTable } from '../../core/styles/styles';
-import type { Direction } from '../layout/arrangeWithMargins';
 
 /** How a strip of pages is laid out and moved. */
 export interface PagingStyle {
-  /** `HORIZONTAL` or `VERTICAL`. The first page is on the left or at the bottom. */
-  direction: Direction;
+  /** The first page is on the left or at the bottom. */
+  direction: 'horizontal' | 'vertical';
   /** Number of pages that fit into the view. */
   visiblePages: number;
   /** True when the page before the current one can be seen too. */

@@ -1,4 +1,4 @@
-import type { Point } from '../../../../engine';
+import { type ByMode, forMode, type Point } from '../../../../engine';
 import { PagesViewParallax } from '../../../ui/paging/PagesViewParallax';
 import { type Page, PagingScrollView } from '../../../ui/paging/PagingScrollView';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
@@ -8,7 +8,7 @@ interface PagesOptions {
   beginPage: number;
   amountPages: number;
   /** Position on the first page that the map opens on, in a strip that moves freely. */
-  currentLevelPos?: Point;
+  currentLevelPos?: ByMode<Point>;
   disableLevelScroll: boolean;
 }
 
@@ -48,7 +48,7 @@ export class PagesView extends PagingScrollView {
   scrollToCurrentLevel({ instant = false } = {}): void {
     const { currentLevelPos, disableLevelScroll } = this.options;
     if (this.autoScroll || !currentLevelPos || (instant && disableLevelScroll)) return;
-    this.scrollToPositionInPage(currentLevelPos, { instant });
+    this.scrollToPositionInPage(forMode(currentLevelPos), { instant });
   }
 
   updateParallaxBackgroundsScale(): void {
