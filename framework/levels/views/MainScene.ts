@@ -3,17 +3,17 @@ import { SideBarView } from '../../hud/views/SideBarView';
 import { quarvel } from '../../quarvel';
 import { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
 
-/** Base of the scenes between the levels, such as their map. It is built again whenever the shape of the screen changes. */
+/** Base of the scenes between the levels, such as the map: the controls around them, and a new scene for a turned device. */
 export abstract class MainScene extends FixedWidthScene {
   constructor() {
     super('main');
-    const { scene } = this;
     const { environment, placements, user } = quarvel;
     const sideBar = new SideBarView({ silent: false });
-    sideBar.setPositionRound(scene.width / 2, scene.height / 2);
-    scene.addChild(sideBar, 1);
-    Object.assign(environment, { levelNo: user.level, episodeNo: user.episode });
-    placements.runWhenFreeFocus('INTERMEDIATE');
+    sideBar.setPositionRound(this.scene.width / 2, this.scene.height / 2);
+    this.scene.addChild(sideBar, 1);
+    environment.levelNo = user.level;
+    environment.episodeNo = user.episode;
+    placements.run('INTERMEDIATE');
   }
 
   protected override getRefreshSceneActionOnChangeSize(): Step {
