@@ -15,11 +15,13 @@ import {
   Sprite,
   scaleTo,
   sequence,
+  show,
   spawn,
 } from '../../../engine';
 import { noop } from '../../core/noop';
 import type { Color } from '../../core/styles/Color';
 import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
 import { Path } from '../../ui/widgets/Path';
 
 export const fingerStyle = styleTable('FingerView', {
@@ -41,9 +43,10 @@ const UNPRESSED_ANGLE = -7;
 const PRESSED_ANGLE = 0;
 
 export interface StandardLoopOptions {
-  /** Pause in seconds: after each round, or before it with `delayOnBegin`. */
+  /** Pause in seconds: after each round, before it with `delayOnBegin`, or both with `delayOnBeginAndFinish`. */
   delay?: number;
   delayOnBegin?: boolean;
+  delayOnBeginAndFinish?: boolean;
   fadeInPosition?: Point;
   fadeInStartPosition?: Point;
   /** Number of presses in a round. */
@@ -51,6 +54,17 @@ export interface StandardLoopOptions {
   /** True to remove the hand after the first round. */
   runOnce?: boolean;
   onIterationFinish?: () => void;
+}
+
+export interface FingerOptions {
+  /** Colour of the trail that the pressed finger leaves; none without it. */
+  pathColor?: Color;
+  /** Image in place of the hand. */
+  image?: string;
+  /** Name of a HUD control; the hand is visible only together with it. */
+  control?: string;
+  /** Seconds between the control's appearance and the hand's. */
+  showDelay?: number;
 }
 
 /**
@@ -61,22 +75,32 @@ export interface StandardLoopOptions {
 export class FingerView extends Node {
   private static current?: FingerView;
 
-  private readonly hand = new Sprite('@finger#frame#tutorial_hand_png');
+  private readonly hand: Sprite;
   private steps: Action[] = [];
   /** Position after the queued steps. */
   private place: Point = { x: 0, y: 0 };
   private isPressed = false;
   private readonly trail?: Path;
 
-  /** With `pathColor`, the pressed finger leaves a trail. */
-  constructor(scale = 1, { pathColor }: { pathColor?: Color } = {}) {
+  constructor(scale = 1, { pathColor, image, control, showDelay = 0 }: FingerOptions = {}) {
     super();
+    this.hand = new Sprite(image ?? '@finger#frame#tutorial_hand_png');
     this.zOrder = 100;
     this.setScale(scale);
     if (pathColor) this.trail = this.createTrail(pathColor);
     this.hand.setAnchorPoint(ANCHOR_POINT.x, ANCHOR_POINT.y);
     this.hand.opacity = 0;
     this.addChild(this.hand);
+    if (control) this.followControl(control, showDelay);
+  }
+
+  private followControl(name: string, showDelay: number): void {
+    const listener = this.createListener((isVisible: boolean) => {
+      this.stopAllActions();
+      this.visible = isVisible && showDelay === 0;
+      if (isVisible && showDelay > 0) this.runAction(sequence(delay(showDelay), show()));
+    });
+    quarvel.metha.registerControl(name, listener);
   }
 
   // ——— Steps ———
@@ -109,7 +133,8 @@ export class FingerView extends Node {
     return this.isPressed ? this.add(instant(() => this.trail?.push(place))) : this;
   }
 
-  press(): this {
+  /** With `noCircle`, no ring spreads from the fingertip. */
+  press({ noCircle = false } = {}): this {
     const { place } = this;
     this.isPressed = true;
     return this.add(
@@ -118,7 +143,9 @@ export class FingerView extends Node {
         this.trail?.push(place);
       }),
       spawn(rotateTo(0.2, PRESSED_ANGLE), scaleTo(0.2, 0.7)),
-      instant(() => this.showCircle(place)),
+      instant(() => {
+        if (!noCircle) this.showCircle(place);
+      }),
     );
   }
 
@@ -148,7 +175,8 @@ export class FingerView extends Node {
 
   /** Presses a position several times, pauses and repeats. */
   standardLoop(options: StandardLoopOptions = {}): void {
-    const { delay: rest = 1, delayOnBegin, loops = 2, fadeInPosition = { x: 0, y: 0 }, fadeInStartPosition } = options;
+    const { delay: rest = 1, loops = 2, fadeInPosition = { x: 0, y: 0 }, fadeInStartPosition } = options;
+    const { delayOnBeginAndFinish, delayOnBegin = delayOnBeginAndFinish } = options;
     if (delayOnBegin) this.delay(rest);
     this.fadeIn(fadeInPosition, fadeInStartPosition);
     for (let loop = 0; loop < loops; loop++) {
@@ -158,7 +186,7 @@ export class FingerView extends Node {
         .unPress();
     }
     this.fadeOut();
-    if (!delayOnBegin) this.delay(rest);
+    if (!delayOnBegin || delayOnBeginAndFinish) this.delay(rest);
     if (options.runOnce) this.runOnce(options.onIterationFinish);
     else this.run(options.onIterationFinish);
   }

@@ -86,6 +86,25 @@ test('a control is lifted above the shadow without moving, can be pressed, and r
   neighbour.removeFromParent();
 });
 
+test('a hint without a control lights its highlights and ends at any touch, which also reaches what is behind it', () => {
+  const press = vi.fn();
+  const button = addButton(500, 700, press);
+  const other = addButton(1500, 300);
+  const { parent } = other;
+  const place = other.convertToWorldSpace({ x: 0, y: 0 });
+  const config = { text: 'Well done!', position: 'bottom' } as const;
+  quarvel.forces.create(Forces.NO_ELEMENT, config, { highlights: [other] });
+  const goOn = vi.fn();
+  quarvel.forces.whenForceClosed(goOn);
+  pass(1);
+  expect([other.parent === parent, find(FingerView)]).toEqual([false, undefined]);
+  expect(other.convertToWorldSpace({ x: 0, y: 0 })).toEqual(place);
+  tap({ x: 500, y: 700 });
+  expect([press.mock.calls.length, goOn.mock.calls.length, quarvel.windows.isActive()]).toEqual([1, 1, false]);
+  expect(other.parent === parent).toBe(true);
+  for (const node of [button, other]) node.removeFromParent();
+});
+
 test.each([
   [
     'German',

@@ -1,4 +1,4 @@
-import { Node } from '../../../engine';
+import { forMode, Node, type Rect } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
 import { bounce } from '../../ui/effects/bounce';
@@ -12,21 +12,38 @@ const WATCH = 5000;
 /** Above the windows and the raised shadow. */
 const Z_ORDER = 31;
 
-/** The overlay of a forced hint. It lifts one control above the shadow, so that only this control can be pressed. */
+export interface ForceOptions {
+  /** Scale of the hand. */
+  scale?: number;
+  /** Further rectangles in the running scene that the speech bubble must not cover. */
+  rects?: readonly Rect[];
+  /** Further nodes to lift above the shadow. */
+  highlights?: readonly Node[];
+}
+
+/** A node above the shadow, with its original parent. */
+interface Lifted {
+  node: Node;
+  home: Node;
+  holder: Node;
+}
+
+/**
+ * The overlay of a forced hint. It lifts one control above the shadow, so that only this control can be pressed. A hint
+ * without a control only shows its text.
+ */
 export class Force extends BaseWindow {
   override readonly isForce = true;
   override readonly windowForce: boolean;
-  /** The control's parent above the shadow. */
-  private holder?: Node;
-  /** The control's original parent. */
-  private home?: Node;
+  private lifted: Lifted[] = [];
   /** The hand and the speech bubble. */
   private signs: Node[] = [];
   private watch?: ReturnType<typeof setInterval>;
 
   constructor(
-    private readonly element: Node,
+    private readonly element: Node | undefined,
     private readonly config: ForceConfig,
+    private readonly options: ForceOptions = {},
   ) {
     super();
     this.name = `forcewindow${config.id ?? ''}`;
@@ -44,6 +61,7 @@ export class Force extends BaseWindow {
     this.point();
     quarvel.eventBus.on('changeSceneSize', () => this.pointAgain(), this);
     if (config.event) quarvel.eventLogger.logEvent(config.event);
+    if (!element) return;
     this.watch = setInterval(() => {
       if (!element.parent || !element.visible) quarvel.forces.closeRunningForce();
     }, WATCH);
@@ -63,12 +81,14 @@ export class Force extends BaseWindow {
   }
 
   private point(): void {
-    const { element, config } = this;
-    const rects = [element.getGlobalBoundingBox()];
-    this.lift();
-    this.signs = [this.createFinger()];
+    const { element, config, options } = this;
+    const { rects = [], highlights = [] } = options;
+    const targets = element ? [element] : [];
+    const covered = [...rects, ...targets.map((node) => node.getGlobalBoundingBox())];
+    this.lifted = [...highlights, ...targets].map((node) => this.lift(node));
+    if (element && config.finger !== false) this.signs.push(this.createFinger(element));
     const { text, person, position: forcePosition } = config;
-    if (text) this.signs.push(new MinimalDialogue({ text, person, forcePosition, rects }));
+    if (text) this.signs.push(new MinimalDialogue({ text, person, forcePosition, rects: covered }));
     for (const sign of this.signs) this.addChild(sign);
   }
 
@@ -76,47 +96,49 @@ export class Force extends BaseWindow {
   private pointAgain(): void {
     this.letGo();
     // The resize may have replaced the control.
-    if (this.element.isRunningSafe()) this.point();
-    else quarvel.forces.closeRunningForce();
+    if (this.element?.isRunningSafe() === false) quarvel.forces.closeRunningForce();
+    else this.point();
   }
 
   private letGo(): void {
-    const { element, home, holder } = this;
     for (const sign of this.signs.splice(0)) sign.removeFromParent();
-    // A window's new layout may already have taken the control back.
-    if (home && holder && element.parent === holder) element.replaceParent(home);
-    holder?.removeFromParent();
+    for (const { node, home, holder } of this.lifted.splice(0)) {
+      // A window's new layout may already have taken the control back.
+      if (node.parent === holder) node.replaceParent(home);
+      holder.removeFromParent();
+    }
   }
 
   /**
-   * Moves the control to the overlay. Its place on the screen and its own position stay the same, so that layouts can
-   * still handle it.
+   * Moves a node to the overlay. Its place on the screen and its own position stay the same, so that layouts can still
+   * handle it.
    */
-  private lift(): void {
-    const { element } = this;
-    const home = element.parent!;
-    const place = this.convertToNodeSpace(home.convertToWorldSpace(element.getPosition()));
-    const scale = element.adjustScaleTo(this) / element.scaleX;
+  private lift(node: Node): Lifted {
+    const home = node.parent!;
+    const place = this.convertToNodeSpace(home.convertToWorldSpace(node.getPosition()));
+    const scale = node.adjustScaleTo(this) / node.scaleX;
     const holder = new Node();
     holder.setScale(scale);
-    holder.setPosition(place.x - scale * element.x, place.y - scale * element.y);
+    holder.setPosition(place.x - scale * node.x, place.y - scale * node.y);
     this.addChild(holder);
-    element.replaceParent(holder);
-    this.home = home;
-    this.holder = holder;
+    node.replaceParent(holder);
+    return { node, home, holder };
   }
 
-  private createFinger(): FingerView {
-    const { startY, useForceTarget } = this.config.finger ?? {};
-    const target = (useForceTarget && findForceTarget(this.element)) || this.element;
-    const finger = new FingerView();
+  private createFinger(element: Node): FingerView {
+    const { x = 0, y = 0, startY, rotation = 0, useForceTarget } = forMode(this.config.finger || {});
+    const target = (useForceTarget && findForceTarget(element)) || element;
+    const finger = new FingerView(this.options.scale);
+    finger.rotation = rotation;
     const follow = () => {
-      const { x, y } = this.convertToNodeSpace(target.parent!.convertToWorldSpace(target.getPosition()));
-      finger.setPosition(x, y);
+      const place = this.convertToNodeSpace(target.parent!.convertToWorldSpace(target.getPosition()));
+      finger.setPosition(place.x, place.y);
     };
     follow();
-    finger.delay(1).standardLoop({
+    finger.standardLoop({
+      delayOnBeginAndFinish: true,
       loops: 1,
+      fadeInPosition: { x, y },
       fadeInStartPosition: startY === undefined ? undefined : { x: 0, y: startY },
       onIterationFinish: follow,
     });
@@ -127,8 +149,13 @@ export class Force extends BaseWindow {
 
   /** Only the control can be used. A tap beside it makes the control bounce. */
   protected override onTouchStart(): boolean {
-    bounce(this.element);
-    return true;
+    const { element, config } = this;
+    if (element && !config.closeByTouchInShadow) {
+      bounce(element);
+      return true;
+    }
+    quarvel.forces.closeRunningForce();
+    return false;
   }
   protected override getShadow(): true {
     return true;

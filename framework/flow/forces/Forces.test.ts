@@ -27,6 +27,8 @@ test('a hint is shown once on all devices of the player, and one without an id e
   expect(info).toEqual({ forces: 2 ** 10 + 2 ** 36 });
   forces.reset();
   expect(all.map(show)).toEqual([true, true, true]);
+  forces.clearForce(10);
+  expect(all.map(show)).toEqual([false, true, true]);
   forces.updateInfo({ forces: 2 ** 36 + 2 ** 51 }, true);
   expect([10, 36, 51].map((id) => forces.isShown(id))).toEqual([false, true, true]);
 });

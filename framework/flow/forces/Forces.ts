@@ -4,7 +4,10 @@ import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
 import type { BaseWindow } from '../../ui/window/BaseWindow';
+import type { ForceOptions } from './Force';
 import type { ForceConfig } from './ForceConfig';
+
+export type ForceElement = Node | typeof Forces.NO_ELEMENT;
 
 /** The server's copy is a number with one bit for each id. */
 const SYNCED_FORCES = 52;
@@ -16,6 +19,8 @@ const readSum = read.record({ forces: read.whole(0) }, 'forces');
  * hint ends when the player presses the control, whose handler first calls `closeRunningForce`.
  */
 export class Forces {
+  /** Passed in place of a node for a hint that only shows a text. */
+  static readonly NO_ELEMENT = 'emptyForceElement';
   static readonly DAILY_TASKS_FORCE: ForceConfig = {
     id: 10,
     event: 'daily_tasks_force',
@@ -32,6 +37,7 @@ export class Forces {
   /** Called once when the hint has closed, to continue the flow that shows it. */
   onceForceClosed?: () => void;
 
+  private onceClosed: (() => void)[] = [];
   private shownForces: number[];
   private running?: { window: BaseWindow; config: ForceConfig };
 
@@ -43,15 +49,17 @@ export class Forces {
    * Shows a hint for a node. Call it while holding the focus. Returns undefined when the hint was shown already or the
    * node isn't visible.
    */
-  create(element: Node, config: ForceConfig): BaseWindow | undefined {
+  create(element: ForceElement | undefined, config: ForceConfig, options?: ForceOptions): BaseWindow | undefined {
     if (!this.isAvailable(element, config)) return undefined;
-    const window = quarvel.windows.open('Force', element, config);
+    const node = element === Forces.NO_ELEMENT ? undefined : element;
+    const window = quarvel.windows.open('Force', node, config, options);
     if (window) this.running = { window, config };
     return window;
   }
 
-  isAvailable(element: Node | undefined, { id }: ForceConfig): boolean {
-    return element?.isRunningSafe() === true && !this.isShown(id);
+  isAvailable(element: ForceElement | undefined, { id }: ForceConfig): boolean {
+    const isReady = element === Forces.NO_ELEMENT || element?.isRunningSafe() === true;
+    return isReady && !this.isShown(id);
   }
 
   isRunningForce(config?: ForceConfig): boolean {
@@ -69,7 +77,13 @@ export class Forces {
     running.window.close();
     // Controls of the old size would cover the window that the flow may open next.
     if (scenes.hasPendingSize()) scenes.applyPendingSize();
+    for (const callback of this.onceClosed.splice(0)) callback();
     onceForceClosed?.();
+  }
+
+  /** Calls back at the end of the next hint. The flow that shows the hint uses `onceForceClosed`. */
+  whenForceClosed(callback: () => void): void {
+    this.onceClosed.push(callback);
   }
 
   isShown(id?: number): boolean {
@@ -79,6 +93,12 @@ export class Forces {
   saveForce(id?: number): void {
     if (id === undefined || this.isShown(id)) return;
     this.shownForces.push(id);
+    this.save();
+  }
+
+  /** Lets a hint appear once more. */
+  clearForce(id: number): void {
+    this.shownForces = this.shownForces.filter((shown) => shown !== id);
     this.save();
   }
 
