@@ -29,6 +29,8 @@ export const levelGameTexts: Texts = {
     title: 'Level %{levelNo}',
     ComingSoonTitle: 'Coming soon',
     YourScore: 'Your best score',
+    HighScoresTitle: 'High scores',
+    'Button.Invite': 'Invite',
   }),
   ...titles('ConfirmExitWindow.', {
     message: 'You will lose one life',
@@ -48,6 +50,10 @@ export const levelGameTexts: Texts = {
   LevelNotPassedTooltip: 'You have not reached this level yet',
   'VictoryWindow.rewardsAhead': 'Great! Rewards are waiting in the next levels.',
   ...titles('VictoryWindowBase.', { rewards: 'Your rewards', piggyBankFull: 'Full' }),
+
+  'RoundCountdownComponent.text': 'Next round in …',
+  RewardGoldTooltip: 'Rubies that this level pays when you win it',
+  CloversTooltip: 'Collect these for the tournament',
 
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   'SlotMachine.IconForce': 'Spin the reels and win prizes!',

@@ -6,6 +6,7 @@ import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { getDocument } from '../../resources/documents';
 import { Episodes } from './Episodes';
+import type { FriendsResults } from './FriendsResults';
 import { Level } from './Level';
 import type { LevelContent, LevelEntry, LevelsDocument } from './LevelContent';
 
@@ -36,6 +37,8 @@ export class Episode {
   loaded = false;
   loadDataStarted = false;
   deleted = false;
+  /** Missing where scores aren't kept. */
+  friendsResults?: FriendsResults;
 
   /** Callers of `whenLoaded`, each with the function that unblocks the screen. */
   private waiting: { release: () => void; callback: (episode: Episode) => void }[] = [];

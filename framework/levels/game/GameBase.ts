@@ -5,6 +5,8 @@ import { Random } from '../../core/Random';
 import { missionEvents } from '../../data/missionEvents';
 import { missionSemaphores } from '../../data/missionSemaphores';
 import { levels } from '../../levelsNamespace';
+import type { Competition } from '../../missions/competition/Competition';
+import type { Competitor } from '../../missions/competition/Competitor';
 import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
@@ -24,6 +26,23 @@ export interface GameOptions {
   boostersBefore?: { onStart(): void; onGiveUp(): void; giveBonus(done: () => void): void };
 }
 
+/** The result of a round of a knockout. */
+export interface Round {
+  /** Both players, the player of this device first. */
+  results: readonly Competitor[];
+  isWinner(id: Competitor['id']): boolean;
+}
+
+/** How a banner over the scene shows a message. */
+export interface GameMessageOptions {
+  /** One of the directions of `GameMessageView`. */
+  direction?: number;
+  /** Animation of a character beside the banner. */
+  json?: string;
+  /** Seconds that the banner stays. */
+  delay?: number;
+}
+
 /** Base of all games: level, pending actions, outcome and stored record. */
 export abstract class GameBase extends EventEmitter {
   static readonly OUTCOME_VICTORY = 1;
@@ -32,7 +51,9 @@ export abstract class GameBase extends EventEmitter {
 
   onCloverAdded: () => void = noop;
   onGoldRewardAdded: () => void = noop;
-  onGameMessage: (...message: unknown[]) => void = noop;
+  /** Shows a message over the scene, and calls back when it has gone. */
+  onGameMessage: (done: () => void, text: string, title?: string, options?: GameMessageOptions) => void = (done) =>
+    done();
 
   readonly levelContent: LevelContent;
   readonly timer = new GameTimer();
@@ -44,6 +65,12 @@ export abstract class GameBase extends EventEmitter {
   readonly backgroundMission?: Mission;
   readonly rewards: LevelRewards;
   readonly basicGoldReward?: number;
+  /** True when the scene counts the gold that the player earns in the level. */
+  rewardGoldView?: boolean;
+  /** Set by games of a knockout, in which a level is a round against an opponent. */
+  round?: Round;
+  /** Opponents in a level that is a tournament. The scene shows them in a column. */
+  competition?: Competition;
   readonly onChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
   readonly afterOnChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
   outcome?: Outcome;

@@ -16,8 +16,8 @@ import { windowStyle } from '../../ui/window/windowStyle';
 import { BoostersBefore } from '../boosters/BoostersBefore';
 import { BoostersBeforeComponent } from '../boosters/views/BoostersBeforeComponent';
 import type { Level } from '../episodes/Level';
-import { createScore } from './parts/createScore';
-import { decorateHardLevel } from './parts/decorateHardLevel';
+import { HardLevelDecorationComponent } from './parts/HardLevelDecorationComponent';
+import { ScoreComponent, scoreComponentStyle } from './parts/ScoreComponent';
 import { StarsComponent } from './parts/StarsComponent';
 
 export const levelStartWindowStyle = styleTable('LevelStartWindow', {
@@ -67,7 +67,7 @@ export class LevelStartWindow extends Window {
       // Behind the window of a replay is only the finished level.
       onClose: this.options.replay ? this.start : undefined,
     });
-    decorateHardLevel(this, this.level);
+    HardLevelDecorationComponent(this, this.level);
     quarvel.audio.playSound('@main#url#window_effect');
     this.boostersBefore?.showTutorialStep();
   }
@@ -89,9 +89,9 @@ export class LevelStartWindow extends Window {
   private listContent(): Node[] {
     const { level, boostersBefore } = this;
     const hasResults = level.isRegular() && quarvel.config.results;
-    const score = hasResults && createScore(level);
+    const score = level.isRegular() && scoreComponentStyle.enabled && ScoreComponent({ level });
     return [
-      ...(hasResults ? [new StarsComponent(level.stars)] : []),
+      ...(hasResults ? [new StarsComponent({ stars: level.stars })] : []),
       ...(score ? [score] : []),
       ...(boostersBefore ? [BoostersBeforeComponent(boostersBefore)] : []),
     ];

@@ -14,7 +14,7 @@ import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { Window } from '../../ui/window/Window';
 import { windowStyle } from '../../ui/window/windowStyle';
 import type { GameBase } from '../game/GameBase';
-import { decorateHardLevel } from './parts/decorateHardLevel';
+import { HardLevelDecorationComponent } from './parts/HardLevelDecorationComponent';
 
 export const loseWindowStyle = styleTable('LoseWindow', {
   /** `bottom` leaves space for the button. */
@@ -65,7 +65,7 @@ export class LoseWindow extends Window {
     const { audio, lives } = quarvel;
     lives!.onChangeAmountListeners.losewindow = this.createListener(() => this.updateHearts());
     audio.playSound('@main#url#window_effect');
-    if (this.game) decorateHardLevel(this, this.game.level);
+    if (this.game) HardLevelDecorationComponent(this, this.game.level);
     const { link, delay: wait } = loseWindowStyle.sound;
     this.runAction(
       sequence(

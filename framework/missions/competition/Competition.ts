@@ -114,8 +114,13 @@ export class Competition {
     const { maxResult = Number.POSITIVE_INFINITY } = this.options.algo;
     Object.assign(competitor, { amount: Math.min(amount, maxResult), event: Date.now() });
     for (const listener of Object.values(this.onChangeResultsListeners)) listener(competitor.id);
-    const finished = this.listOpponents().filter((opponent) => opponent.amount >= maxResult);
-    if (finished.length === this.options.amount) this.onLoseListener();
+    if (this.getFinishedOpponents().length === this.options.amount) this.onLoseListener();
+  }
+
+  /** Returns the opponents who have reached `maxResult`. */
+  getFinishedOpponents(): Competitor[] {
+    const { maxResult = Number.POSITIVE_INFINITY } = this.options.algo;
+    return this.listOpponents().filter(({ amount }) => amount >= maxResult);
   }
 
   save(): void {

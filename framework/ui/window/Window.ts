@@ -46,6 +46,8 @@ export abstract class Window extends BaseWindow {
   helpButton?: Button;
   buttons?: Buttons;
   private shareBox?: WindowShareBox;
+  /** Height of what stands below the frame, at the lower edge of the screen. */
+  private roomBelow = 0;
   /** Decorations of the season. */
   decors?: Decors;
 
@@ -140,15 +142,25 @@ export abstract class Window extends BaseWindow {
     frame!.addChild(shareBox);
   }
 
+  /** Moves the frame up, and shrinks it if necessary, so that this height at the bottom of the screen stays free. */
+  leaveRoomBelow(height: number): void {
+    this.roomBelow = height;
+    this.adjustWindow();
+  }
+
   /** Scales the frame like all windows and centres it, but keeps it below the menu bar. */
   private adjustWindow(): void {
-    const { windowSize, window: frame, styles } = this;
+    const { windowSize, window: frame, styles, roomBelow } = this;
     if (!windowSize || !frame) return;
     this.windowScale = styles.noWindowScale ? 1 : calcWindowScale(windowSize, styles.Background);
+    if (roomBelow) {
+      const room = this.height - forMode(windowSizes.menuBar) - roomBelow;
+      this.windowScale = Math.min(this.windowScale, room / windowSize.height);
+    }
     frame.setScale(this.windowScale);
     const { x, y } = this.windowOptions.bgOffset ?? styles.bgOffset ?? { x: 0, y: 0 };
     const highest = this.height - forMode(windowSizes.menuBar) - (windowSize.height * this.windowScale) / 2;
-    const middle = this.height / 2 + y;
+    const middle = (this.height + roomBelow) / 2 + y;
     this.basePosition = { x: this.width / 2 + x, y: styles.noWindowScale ? middle : Math.min(middle, highest) };
     frame.setPosition(this.basePosition.x, this.basePosition.y);
   }

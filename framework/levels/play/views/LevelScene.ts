@@ -1,6 +1,7 @@
 import { listenTouch, Node, scaleTo } from '../../../../engine';
 import { TempGoods } from '../../../data/TempGoods';
 import { quarvel } from '../../../quarvel';
+import { GroupToggler } from '../../../ui/effects/GroupToggler';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import { createExclamationView } from '../../effects/views/exclamations/createExclamationView';
 import type { Level } from '../../episodes/Level';
@@ -9,7 +10,11 @@ import { chooseStyling } from '../../views/chooseStyling';
 import { GameSceneBase } from '../../views/GameSceneBase';
 import { Boatswain } from '../Boatswain';
 import { recordOutcome } from '../recordOutcome';
+import { CloversView } from './CloversView';
+import { GameMessageView } from './GameMessageView';
 import { listOutcomeSteps } from './outcomeSteps';
+import { RewardGoldView } from './RewardGoldView';
+import { TournamentPlayersView } from './TournamentPlayersView';
 
 const EXCLAMATION_Z_ORDER = 20;
 /** Above the field, below the controls at the edges. */
@@ -31,6 +36,14 @@ const BACKGROUND_MARGIN = 1.05;
  *     }
  */
 export abstract class LevelScene extends GameSceneBase {
+  static override readonly BUNDLES = (game?: GameBase, level?: Level): readonly string[] => [
+    ...GameSceneBase.BUNDLES(game, level),
+    ...(level ? [chooseStyling(level).bundle] : []),
+    ...(game?.gameMission?.entry.bundle ? [game.gameMission.entry.bundle] : []),
+    'gamemessage',
+    'tournament',
+  ];
+
   protected override readonly bgScaleMargin: number = BACKGROUND_MARGIN;
   readonly boatswain: Boatswain;
   /** True from the outcome until the flow after it starts. */
@@ -42,6 +55,8 @@ export abstract class LevelScene extends GameSceneBase {
   private readonly shield = new Node();
   /** The player's league before the level. */
   oldLeague = quarvel.user.league;
+  /** Lets the counters share a place on a vertical screen. */
+  readonly groupToggler = new GroupToggler();
 
   constructor(game: GameBase, level: Level) {
     super(game, level);
@@ -49,6 +64,7 @@ export abstract class LevelScene extends GameSceneBase {
     const { lives } = quarvel;
     this.hadSpareLives = lives !== undefined && lives.amount > lives.maxAmount;
     this.takeLife(true);
+    this.addViews();
     this.scene.setScale(1 / BACKGROUND_MARGIN);
     this.addExclamations();
     if (!quarvel.flags.introDisabled) this.addShield();
@@ -78,6 +94,15 @@ export abstract class LevelScene extends GameSceneBase {
         done();
       }),
     );
+  }
+
+  private addViews(): void {
+    const { game, scene } = this;
+    const { rewardGoldView, gameMission, competition } = game;
+    if (rewardGoldView) new RewardGoldView(this);
+    if (gameMission) new CloversView(this, gameMission);
+    if (competition) scene.addChild(new TournamentPlayersView(competition), 1);
+    scene.addChild(new GameMessageView(game));
   }
 
   /** Zooms in at the start of the level and out at its end. */

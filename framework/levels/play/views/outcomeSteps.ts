@@ -1,9 +1,15 @@
-import type { PlayOptions, Step } from '../../../flow/Metha';
+import { Metha, type PlayOptions, type Step } from '../../../flow/Metha';
 import { canRate } from '../../../flow/placements/canRate';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
+import { Fireworks } from '../../../ui/effects/Fireworks';
 import { GameBase } from '../../game/GameBase';
+import { VictoryWindowHero } from '../../windows/victory/VictoryWindowHero';
+import { GameMessageView } from './GameMessageView';
 import type { LevelScene } from './LevelScene';
+
+/** Games that congratulate on a banner before the victory window. */
+const congratulatingProjects = ['gumdrift', 'whiskertumble', 'cardmarrow'];
 
 interface FollowUp {
   window: string;
@@ -35,7 +41,11 @@ export function listOutcomeSteps(scene: LevelScene): Step[] {
   return [
     (next) => scene.waitWinLoseAnimations(next),
     (next) => scene.animateGoalsComplete(next),
-    (next) => scene.animateSceneBg(next),
+    (next) => {
+      if (isWon) celebrate(scene);
+      scene.animateSceneBg(next);
+    },
+    ...(isWon ? [(next: () => void) => congratulate(scene, next)] : []),
     (next) => showResult(scene, next),
     ...due.map(({ window, listArguments }) => quarvel.metha.showWindow(window, ...(listArguments?.(scene) ?? []))),
     (next) => {
@@ -45,6 +55,26 @@ export function listOutcomeSteps(scene: LevelScene): Step[] {
     },
     () => leave(scene),
   ];
+}
+
+/** Starts fireworks, which go on behind the windows. */
+function celebrate({ scene }: LevelScene): void {
+  if (quarvel.metha.getType() !== Metha.KNOCKOUT) scene.addChild(new Fireworks());
+}
+
+function congratulate({ game, scene }: LevelScene, next: () => void): void {
+  const { config, flags, windows, audio } = quarvel;
+  if (!congratulatingProjects.includes(config.name) || flags.gameMessagesDisabled) {
+    next();
+    return;
+  }
+  audio.playSound('@gamemessage#url#congratulate_sfx');
+  windows.onShowShadow();
+  const { DIRECTION_TOP_DOWN, DIRECTION_TOP_TOP } = GameMessageView;
+  const direction = config.name === 'gumdrift' ? DIRECTION_TOP_TOP : DIRECTION_TOP_DOWN;
+  const json = '@gamemessage#json#game_message_victory_json';
+  game.onGameMessage(next, 'messages:VICTORY', undefined, { json, direction, delay: 2 });
+  if (config.name === 'cardmarrow') new VictoryWindowHero().showOn(scene);
 }
 
 function showResult({ game, boatswain }: LevelScene, next: () => void): void {

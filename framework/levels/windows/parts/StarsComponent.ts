@@ -17,9 +17,15 @@ export const starsComponentStyle = styleTable('StarsComponent', {
   sound: '@levelwindows#url#star_effect',
 });
 
+interface StarsOptions {
+  stars: number;
+  /** True in the victory window, which has its own sound. */
+  victory?: boolean;
+}
+
 /** Shows the stars of a level. Earned ones appear one after the other. */
 export class StarsComponent extends Node {
-  constructor(stars: number) {
+  constructor({ stars, victory = false }: StarsOptions) {
     super();
     const { emptyStar, margin, middleY } = starsComponentStyle;
     const places = Array.from({ length: MOST_STARS }, () => new Sprite(emptyStar));
@@ -29,16 +35,16 @@ export class StarsComponent extends Node {
     this.setAnchorPoint2();
     row.setPosition(this.width / 2, row.height / 2);
     this.addChild(row);
-    for (const [index, place] of places.slice(0, stars).entries()) addStar(place, index);
+    for (const [index, place] of places.slice(0, stars).entries()) addStar(place, { index, isSilent: victory });
   }
 }
 
-function addStar(place: Node, index: number): void {
+function addStar(place: Node, { index, isSilent }: { index: number; isSilent: boolean }): void {
   const { star, intervalSeconds, popSeconds, sound } = starsComponentStyle;
   const sprite = new Sprite(star);
   sprite.setPosition(place.width / 2, place.height / 2);
   sprite.setScale(0);
-  const chime = call(() => quarvel.audio.playSound(sound));
+  const chime = call(() => isSilent || quarvel.audio.playSound(sound));
   sprite.runAction(sequence(delay(intervalSeconds * (index + 1)), chime, ease(scaleTo(popSeconds, 1), backOut)));
   place.addChild(sprite);
 }

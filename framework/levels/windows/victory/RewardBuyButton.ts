@@ -62,7 +62,9 @@ export class RewardBuyButton extends Button {
     game.rewards[type] = reward + amount;
     game.payReward(type, amount);
     quarvel.eventLogger.logEvent(`reward_buy_${type}_${offer.price === undefined ? 'video' : 'buy'}`);
-    if (this.parent) onGranted(amount);
+    if (!this.parent) return;
+    this.removeFromParent();
+    onGranted(amount);
   }
 }
 

@@ -3,17 +3,29 @@ import { extendStyles } from '../../../core/styles/extendStyles';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import { SHARES } from '../../../social/SHARES';
+import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { Window } from '../../../ui/window/Window';
 import { windowStyle } from '../../../ui/window/windowStyle';
+import { Lantern } from '../../boosters/Lantern';
 import type { Level } from '../../episodes/Level';
 import type { GameBase } from '../../game/GameBase';
 import type { Boatswain } from '../../play/Boatswain';
+import { InviteComponent } from '../parts/InviteComponent';
+import { RoundCountdownComponent } from '../rounds/RoundCountdownComponent';
+import { RoundResultsComponent } from '../rounds/RoundResultsComponent';
+import { decorateVictory } from './decorateVictory';
+import { LanternChange } from './LanternChange';
+import { listMedallionItems, MedallionComponent } from './MedallionComponent';
 import { listShownKinds, RewardsBlock } from './RewardsBlock';
+import { TreasureSearchRewardComponent } from './TreasureSearchRewardComponent';
+import type { VictoryChange } from './VictoryChange';
 import { VictoryWindowButton } from './VictoryWindowButton';
+import { VictoryWindowHero } from './VictoryWindowHero';
 
 export const victoryWindowStyle = styleTable('VictoryWindow', {
   /** `bottom` leaves space for the buttons. */
@@ -32,31 +44,50 @@ export const victoryWindowStyle = styleTable('VictoryWindow', {
   frame: {},
 });
 
+/** Seconds between the end of the countdown to the next round and the closing of the window. */
+const LEAVE_SECONDS = 0.5;
+
 interface VictoryOptions {
   level: Level;
   game: GameBase;
   boatswain: Boatswain;
 }
 
-/** Closes a won level: shows its rewards, which have been paid, and offers to enlarge them. */
+/**
+ * Closes a won level: shows its rewards, which have been paid, and offers to enlarge them. After a round of a knockout
+ * game it also shows both players, and closes by itself.
+ */
 export class VictoryWindow extends Window {
+  private rewardsBlock?: RewardsBlock;
+  private roundCountdown?: RoundCountdownComponent;
+
   constructor(private readonly options: VictoryOptions) {
     super();
   }
 
   protected override listBundles(): string[] {
-    return ['victorywindow'];
+    return ['victorywindow', 'hero', ...(Lantern.IsActive(this.options.level) ? ['lantern'] : [])];
   }
 
   protected override onWindowLoaded(): void {
-    const { level, boatswain } = this.options;
+    const { level, game } = this.options;
     const { frame, sound } = victoryWindowStyle;
+    const isRound = game.round !== undefined;
     super.onWindowLoaded({
       name: 'victorywindow',
       content: this.createContent(),
       styles: extendStyles(windowStyle, frame),
-      buttons: [new VictoryWindowButton({ level, boatswain, onPressed: () => this.close() })],
+      buttons: isRound ? [] : this.addButtons(),
+      share: !isRound && this.getShareOptions(),
+      closeButton: !isRound,
+      notCloseByTouchInShadow: isRound,
+      onClose: () => VictoryWindowHero.dismiss(),
     });
+    decorateVictory(this.window!, level);
+    this.addMedallion();
+    if (isRound) new VictoryWindowHero().showOn(this);
+    else InviteComponent(this);
+    this.runChanges();
     this.runAction(
       sequence(
         delay(sound.delay),
@@ -67,13 +98,76 @@ export class VictoryWindow extends Window {
 
   protected override onShow(): void {
     this.buttons?.onShow();
+    this.roundCountdown?.resumeCountdown();
+  }
+
+  protected override onHide(): void {
+    this.roundCountdown?.pauseCountdown();
+  }
+
+  /** Shows gold that the player has got for sharing. Returns false when the window shows no gold. */
+  addReward(gold: number): boolean {
+    return this.rewardsBlock?.addGold(gold) ?? false;
+  }
+
+  /** Lists what the victory has changed outside the levels. */
+  protected listChanges(): VictoryChange[] {
+    return [new LanternChange(this.options.level)].filter((change) => change.isActive());
+  }
+
+  private runChanges(): void {
+    for (const change of this.listChanges()) {
+      const view = change.createView(this);
+      view.showUp();
+      view.animateChange(change.calculateDelta());
+    }
   }
 
   private createContent(): Layout {
     const { game } = this.options;
     const kinds = listShownKinds(game);
-    const rewards = kinds.length > 0 ? new RewardsBlock(game, kinds) : createOutlook();
-    return new Layout([createAnimatedTitle(), rewards], { direction: TOP_TO_BOTTOM, ...victoryWindowStyle.content });
+    if (kinds.length) this.rewardsBlock = new RewardsBlock(game, kinds);
+    if (game.round) this.roundCountdown = new RoundCountdownComponent(() => this.leaveRound());
+    const top = game.round ? new RoundResultsComponent(game.round) : createAnimatedTitle();
+    const content = [top, this.rewardsBlock ?? createOutlook(), this.roundCountdown];
+    return new Layout(content, { direction: TOP_TO_BOTTOM, ...victoryWindowStyle.content });
+  }
+
+  private leaveRound(): void {
+    VictoryWindowHero.dismiss();
+    this.runAction(
+      sequence(
+        delay(LEAVE_SECONDS),
+        call(() => this.close()),
+      ),
+    );
+  }
+
+  private addButtons(): Node[] {
+    const { level, boatswain } = this.options;
+    const next = new VictoryWindowButton({ level, boatswain, onPressed: () => this.close() });
+    const isDailyCup = level.episode.isDailyCup();
+    if (!level.isRegular() && !isDailyCup) return [next];
+    const shareBonus = isDailyCup ? SHARES.dailyCup : SHARES.victory;
+    const { toReplace } = this.getShareOptions();
+    const share = ShareBonusButton.create({ window: this, shareBonus, level, toReplace });
+    return share ? [next, share] : [next];
+  }
+
+  private getShareOptions(): { shareId: string; toReplace: Record<string, unknown> } {
+    const { level, game } = this.options;
+    if (level.episode.isDailyCup())
+      return { shareId: SHARES.dailyCup.id, toReplace: { stars: game.getDailyCupStars() } };
+    const { episodeNo, levelNo } = level;
+    const score = quarvel.userresult.getScoresForLevel(episodeNo, levelNo);
+    return { shareId: SHARES.victory.id, toReplace: { levelNo: level.getHumanReadableNumber(), score } };
+  }
+
+  private addMedallion(): void {
+    const items = listMedallionItems(this.options.game);
+    if (!items) return;
+    if (MedallionComponent.IsAvailable()) this.addChild(new MedallionComponent(items));
+    if (TreasureSearchRewardComponent.IsAvailable()) this.window!.addChild(new TreasureSearchRewardComponent());
   }
 }
 

@@ -3,8 +3,10 @@ import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import { level, note, play, run } from '../../../../content/sounds/synth';
 import type { BundleSource, Picture } from '../../../../content/source';
 import { paperCard } from '../../../../content/ui/windows';
+import { hero } from './hero';
+import { medallion, scoreLight, token } from './medallion';
 import { sadStone } from './sadStone';
-import { victory } from './victory';
+import { confetti, victory } from './victory';
 
 const emojiPicture = (key: string, size: number, name: string, opacity = 1): Picture => ({
   key,
@@ -29,8 +31,16 @@ export const bundles: BundleSource[] = [
   {
     bundle: 'levelwindows',
     pictures: [emojiPicture('levelstart_star_png', 140, 'star'), hollow('levelstart_star_empty_png', 140, starPath)],
-    sounds: [{ key: 'star_effect', samples: () => level(play(0.6, [run('bell', 'E6 A6', 0.07, { gain: 0.3 })]), 0.1) }],
+    skeletons: [skeleton('score_animation_json', scoreLight)],
+    sounds: [
+      { key: 'star_effect', samples: () => level(play(0.6, [run('bell', 'E6 A6', 0.07, { gain: 0.3 })]), 0.1) },
+      {
+        key: 'show_score_effect',
+        samples: () => level(play(1.8, [run('marimba', 'C5 D5 E5 F5 G5 A5 B5 C6', 0.18, { gain: 0.4 })]), 0.12),
+      },
+    ],
   },
+  { bundle: 'hero', skeletons: [skeleton('hero_json', hero)] },
   {
     bundle: 'lose_window',
     pictures: [
@@ -57,8 +67,24 @@ export const bundles: BundleSource[] = [
         svg: () => paperCard({ x: 3, y: 3, width: 204, height: 224 }, 32),
       },
     ],
-    skeletons: [skeleton('victory_json', victory)],
+    skeletons: [
+      skeleton('victory_json', victory),
+      skeleton('confetti_json', confetti),
+      skeleton('medallion_json', medallion),
+      skeleton('shovel_json', token('pick')),
+      skeleton('star_json', token('star')),
+      skeleton('slot_machine_ticket_json', token('ticket')),
+      skeleton('victory_star', token('glowing-star')),
+    ],
     sounds: [
+      ...['G5', 'E5', 'C5'].map((tone, index) => ({
+        key: `countdown_effect_${index + 1}`,
+        samples: () => level(play(0.5, [note('bell', tone, { gain: 0.4 })]), 0.1),
+      })),
+      {
+        key: 'tournament_player_lose_effect',
+        samples: () => level(play(1.2, [run('marimba', 'C5 A4 F4 D4', 0.16, { gain: 0.45 })]), 0.12),
+      },
       {
         key: 'win_effect',
         samples: () =>

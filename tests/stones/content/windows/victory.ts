@@ -1,6 +1,6 @@
 import { vertical } from '../../../../content/draw/gradients';
 import { palette } from '../../../../content/draw/palette';
-import { scatter } from '../../../../content/skeletons/effects/compose';
+import { effect, scatter } from '../../../../content/skeletons/effects/compose';
 import { GAY, goldStar, paper } from '../../../../content/skeletons/effects/lights';
 import { breathe, wave } from '../../../../content/skeletons/rig/courses';
 import type { Draw, Figure } from '../../../../content/skeletons/rig/figure';
@@ -17,6 +17,22 @@ const stars = [
   { x: 128, y: -28, size: 2.3, start: 0.45 },
   { x: 0, y: -56, size: 3.2, start: 0.6 },
 ];
+
+/** Paper that rains over the whole window. */
+export const confetti = (): Figure =>
+  effect([900, 1000], 3, [
+    scatter('rain', paper, {
+      count: 40,
+      reach: 620,
+      from: 60,
+      seconds: 3,
+      fall: 420,
+      spin: 1400,
+      size: 2.4,
+      detail: 2,
+      tints: GAY,
+    }),
+  ]);
 
 /** Three stars over a ribbon. The window writes the text on the ribbon. */
 export function victory(): Figure {

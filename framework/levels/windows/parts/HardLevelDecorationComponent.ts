@@ -10,7 +10,7 @@ export const hardLevelDecorationStyle = styleTable('HardLevelDecorationComponent
 });
 
 /** Replaces decorations of a window that belongs to a hard level. */
-export function decorateHardLevel({ decors }: Window, level: Level): void {
+export function HardLevelDecorationComponent({ decors }: Window, level: Level): void {
   if (!decors || !level.isHard()) return;
   const { on, off } = hardLevelDecorationStyle;
   for (const name of Object.keys(off)) decors.setVisible(name, false);

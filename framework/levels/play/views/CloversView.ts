@@ -1,0 +1,35 @@
+import { missionTypes } from '../../../data/missionTypes';
+import type { Mission } from '../../../missions/Mission';
+import { quarvel } from '../../../quarvel';
+import type { LevelScene } from './LevelScene';
+import { RewardElementView } from './RewardElementView';
+
+const { TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY, TYPE_LETTER } = missionTypes;
+/** Tournaments whose counter grows with each item. */
+const growing: readonly number[] = [TYPE_COLLECT_MARK, TYPE_BURN_NEARBY, TYPE_LETTER];
+
+/** Counts the items of a tournament that the player has collected in the level. */
+export class CloversView extends RewardElementView {
+  constructor(
+    scene: LevelScene,
+    private readonly mission: Mission,
+  ) {
+    const { name, icon } = mission.entry;
+    super(scene, {
+      name,
+      icon: icon!,
+      reward: 'clover',
+      targetName: 'cloversViewTarget',
+      control: 'rewardElementClover',
+    });
+    this.explain('messages:CloversTooltip');
+    scene.game.onCloverAdded = this.createListener(() => this.onAdded());
+  }
+
+  protected override animateAdded(): void {
+    const { type } = this.mission;
+    if (type === TYPE_COMBO) this.rotateAnimation();
+    if (growing.includes(type)) this.growAnimation();
+    quarvel.audio.playSound('@missions#url#cell_collect_effect');
+  }
+}

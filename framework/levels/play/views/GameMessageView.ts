@@ -1,0 +1,172 @@
+import {
+  backIn,
+  backOut,
+  call,
+  delay,
+  ease,
+  moveTo,
+  Node,
+  type Point,
+  removeSelf,
+  Sprite,
+  sequence,
+  show,
+} from '../../../../engine';
+import { Messages } from '../../../core/Messages';
+import { noop } from '../../../core/noop';
+import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
+import { Color } from '../../../core/styles/Color';
+import { DECORATORS } from '../../../core/styles/DECORATORS';
+import { FONTS } from '../../../core/styles/FONTS';
+import type { FontStyle } from '../../../core/styles/FontStyle';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
+import { makeHideable } from '../../../ui/effects/HideHandler';
+import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
+import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
+import { runningContent } from '../../../ui/scene/SceneContent';
+import { Spine } from '../../../ui/spine/Spine';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import type { Level } from '../../episodes/Level';
+import type { GameBase, GameMessageOptions } from '../../game/GameBase';
+
+addFonts({
+  GAME_MESSAGE_TEXT: { size: 60, color: COLORS.WHITE, stroke: { color: new Color(145, 56, 188), size: 1 } },
+  GAME_MESSAGE_TITLE_TEXT: { size: 30, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE },
+});
+
+export const gameMessageStyle = styleTable('GameMessageView', {
+  /** Width of the title's text, and the height of its plate above the middle of the banner. */
+  title: { width: 200, dy: 110 },
+  /** Position of the character relative to the middle of the screen. */
+  char: { x: 0, y: 300, scale: 1 },
+  /** Seconds before the banner appears, and those it stays. */
+  waitSeconds: 0.2,
+  staySeconds: 1.2,
+  slideSeconds: 0.5,
+});
+
+interface Look {
+  suits: (level: Level) => boolean;
+  /** In the bundle `gamemessage`. */
+  image: string;
+  font: string;
+}
+const always = () => true;
+const isHard = (level: Level) => level.isHard();
+const isTricky = (level: Level) => level.isTricky();
+const isBonusRound = ({ episode }: Level) => episode.isBonusRound();
+
+/** Looks of the banner and of the plate with the title. Later ones replace earlier ones where they exist. */
+const banners: readonly Look[] = [
+  { suits: always, image: 'gamemessage_bg_png', font: 'GAME_MESSAGE_TEXT' },
+  { suits: isHard, image: 'gamemessage_bg_hard_png', font: 'GAME_MESSAGE_HARD_TEXT' },
+  { suits: isTricky, image: 'tricky_level_msg_bg', font: 'GAME_MESSAGE_TRICKY_TEXT' },
+  { suits: isBonusRound, image: 'bonus_round_level_msg_bg', font: 'GAME_MESSAGE_BONUS_ROUND_TEXT' },
+];
+const plates: readonly Look[] = [
+  { suits: always, image: 'title_bg_png', font: 'GAME_MESSAGE_TITLE_TEXT' },
+  { suits: isHard, image: 'title_bg_hard_png', font: 'GAME_MESSAGE_TITLE_TEXT_HARD' },
+  { suits: isTricky, image: 'title_bg_tricky_png', font: 'GAME_MESSAGE_TITLE_TEXT_TRICKY' },
+];
+
+/** Shows messages of a game on a banner that slides over the scene: `game.onGameMessage(done, 'messages:VICTORY')`. */
+export class GameMessageView extends Node {
+  static readonly DIRECTION_TOP_DOWN = 0;
+  static readonly DIRECTION_TOP_TOP = 1;
+
+  constructor(private readonly game: GameBase) {
+    super();
+    this.zOrder = 21;
+    game.onGameMessage = this.createListener((...message) => this.show(...message));
+  }
+
+  /** Calls back when the banner has left. */
+  show(done: () => void, text: string, title?: string, options: GameMessageOptions = {}): void {
+    if (quarvel.flags.gameMessagesDisabled) {
+      done();
+      return;
+    }
+    const { direction, json = findCharacter(), delay: stay = gameMessageStyle.staySeconds } = options;
+    const { waitSeconds: wait, slideSeconds: slide } = gameMessageStyle;
+    const { width, height } = runningContent()!;
+    const banner = this.createBanner(text, title, width);
+    const beyond = banner.height / 2 + getSceneOffsetY();
+    const hideCharacter = json ? this.addCharacter(json, { x: width / 2, y: height / 2 }) : noop;
+    const sound = call(() => quarvel.audio.playSound('@gamemessage#url#game_message_effect'));
+    const end = direction === GameMessageView.DIRECTION_TOP_TOP ? height + beyond : -beyond;
+    banner.setPosition(width / 2, height + beyond);
+    banner.visible = false;
+    banner.runAction(
+      sequence(
+        delay(wait),
+        show(),
+        sound,
+        ease(moveTo(slide, width / 2, height / 2), backOut),
+        delay(stay),
+        call(hideCharacter),
+        sound,
+        ease(moveTo(slide, width / 2, end), backIn),
+        call(() => {
+          banner.removeFromParent();
+          done();
+        }),
+      ),
+    );
+  }
+
+  private createBanner(text: string, title: string | undefined, width: number): Node {
+    const { image, font } = pickLook(banners, this.game.level);
+    const banner = createScale9Sprite(image);
+    banner.setContentSize(1.2 * width, banner.height);
+    banner.addChild(writeInMiddle(banner, { text, font, width: 0.9 * width }));
+    if (title) banner.addChild(this.createPlate(banner, title));
+    this.addChild(banner);
+    return banner;
+  }
+
+  private createPlate({ width, height }: Node, text: string): Node {
+    const { title } = gameMessageStyle;
+    const { image, font } = pickLook(plates, this.game.level);
+    const plate = new Sprite(image);
+    plate.setPosition(width / 2, height / 2 + title.dy);
+    plate.addChild(writeInMiddle(plate, { text, font, width: title.width }));
+    return plate;
+  }
+
+  /** Returns the function that sends the character away. */
+  private addCharacter(json: string, middle: Point): () => void {
+    const { x, y, scale } = gameMessageStyle.char;
+    const character = new Spine(json, scale);
+    character.setAnimation(0, 'idle');
+    character.setPosition(middle.x + x, middle.y + y);
+    this.addChild(character, 1);
+    const slide = { easing: true, duration: 0.3 };
+    const handler = makeHideable(character, VERTICAL);
+    handler.hide({ instant: true });
+    handler.show(slide);
+    return () => {
+      handler.hide(slide);
+      character.runAction(sequence(delay(1), removeSelf()));
+    };
+  }
+}
+
+const findCharacter = () => bundles.gamemessage?.jsons.game_message_json && '@gamemessage#json#game_message_json';
+
+function pickLook(looks: readonly Look[], level: Level): { image: string; font: FontStyle } {
+  const suitable = looks.filter(({ suits }) => suits(level));
+  const image = suitable.findLast((look) => bundles.gamemessage?.frames[look.image])?.image;
+  return { image: `@gamemessage#frame#${image}`, font: FONTS[suitable.findLast((look) => FONTS[look.font])!.font]! };
+}
+
+/** Writes a text, or the one of a message key, in capitals. */
+function writeInMiddle(plate: Node, { text, font, width }: { text: string; font: FontStyle; width: number }): Node {
+  const label = generateOnlyText((Messages.has(text) ? Messages.get(text) : text).toUpperCase(), font);
+  label.fitTo(width);
+  label.setPosition(plate.width / 2, plate.height / 2);
+  return label;
+}

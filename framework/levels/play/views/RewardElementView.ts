@@ -1,0 +1,159 @@
+import {
+  type Action,
+  type ByMode,
+  call,
+  Node,
+  type Placement,
+  rotateBy,
+  Sprite,
+  scaleTo,
+  sequence,
+  spawn,
+} from '../../../../engine';
+import { addFonts } from '../../../core/styles/addFonts';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { type HideHandler, makeHideable } from '../../../ui/effects/HideHandler';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
+import type { ImageFont } from '../../../ui/text/ImageFont';
+import type { LabelTTF } from '../../../ui/text/LabelTTF';
+import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
+import { WideMode } from '../../../ui/WideMode';
+import type { RewardKind } from '../../game/levelRewards';
+import type { LevelScene } from './LevelScene';
+
+addFonts({ REWARD_ELEMENT_TEXT: { ...FONTS.TEXT!, name: 'default', size: 40 } });
+
+interface CounterStyle {
+  position?: ByMode<Placement>;
+  icon?: { x: number; y: number };
+}
+
+export const rewardElementStyle = styleTable('RewardElementView', {
+  width: 100,
+  height: 100,
+  scale: [0.6, 1, 0.7] as [number, number, number],
+  iconScale: 1.4,
+  /** Position of the amount, from the middle of the icon. */
+  text: { x: 0, y: -36 },
+  position: [
+    { x: 40, y: 40 },
+    { x: { align: 'right', dx: -24 }, y: 100 },
+    { x: 340, y: 58 },
+  ] as ByMode<Placement>,
+  /** What differs for single counters: "gold", or the name of a mission. */
+  own: { TulpanTournament: { icon: { x: 0, y: 26 } } } as Record<string, CounterStyle>,
+});
+
+/** Counters share this place on a vertical screen. */
+const GROUP = 'rewardElements';
+/** Games whose counters disappear during other flows. */
+const HIDING_TYPES = ['board', 'solitaire', 'differences'];
+
+export interface CounterOptions {
+  /** Key of its own style. */
+  name: string;
+  icon: string;
+  reward: RewardKind;
+  /** Key in the style table under which others find the place to which its items fly. */
+  targetName: string;
+  control: string;
+}
+
+/** Counts during a level what the player has earned. */
+export abstract class RewardElementView extends Node {
+  protected readonly icon: Sprite;
+  private readonly text: LabelTTF | ImageFont;
+  private readonly hiding?: HideHandler;
+
+  constructor(
+    private readonly level: LevelScene,
+    private readonly counter: CounterOptions,
+  ) {
+    super();
+    const { width, height, scale, iconScale, text, position, own } = rewardElementStyle;
+    const { name, icon, targetName, control } = counter;
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    this.setScale2(scale);
+    this.icon = new Sprite(icon);
+    this.icon.setScale(iconScale);
+    this.icon.baseScale = iconScale;
+    const { x, y } = own[name]?.icon ?? { x: 0, y: 0 };
+    this.icon.setPosition(width / 2 + x, height / 2 + y);
+    this.text = generateTTFText(this.getAmount(), FONTS.REWARD_ELEMENT_TEXT!);
+    this.text.setPosition(width / 2 + text.x, height / 2 + text.y);
+    this.addChild(this.icon);
+    this.addChild(this.text);
+    level.scene.addChild(this);
+    this.setPositionRound(own[name]?.position ?? position);
+    this.registerTarget(rewardElementStyle, targetName);
+    if (!HIDING_TYPES.includes(quarvel.config.type)) return;
+    this.hiding = makeHideable(this);
+    if (isVertical()) level.groupToggler.addToGroup(this.hiding, GROUP);
+    quarvel.metha.registerControl(
+      control,
+      this.createListener((isVisible) => {
+        if (!isVisible || !isVertical()) this.hiding!.toggle(isVisible);
+      }),
+    );
+  }
+
+  /** Shows a text when the counter is tapped. */
+  protected explain(text: string): void {
+    const { icon, hiding: hideHandler } = this;
+    quarvel.tooltipManager.create(icon, { text, position: tooltipStyle.LOCATION.above, hideHandler });
+  }
+
+  /** Shows the new amount. */
+  protected abstract animateAdded(): void;
+
+  /** Call it when the reward has grown. On a vertical screen, the counter appears for it. */
+  protected onAdded(): void {
+    const animate = this.createListener(() => this.animateAdded());
+    if (this.hiding && isVertical()) this.level.groupToggler.show(this.hiding, GROUP, animate);
+    else animate();
+  }
+
+  /** Shows the new amount while the icon turns once. */
+  protected rotateAnimation(): void {
+    const { icon, text } = this;
+    text.setString(this.getAmount());
+    text.stopAllActions();
+    text.runAction(sequence(scaleTo(0.2, 1.5), scaleTo(0.2, 1)));
+    if (icon.rotation) return;
+    const reset = call(() => {
+      icon.rotation = 0;
+    });
+    icon.runAction(sequence(spawn(this.swell(1.2, 0.2), rotateBy(0.4, 360)), reset));
+  }
+
+  /** Enlarges icon and amount for a moment, and changes the amount meanwhile. */
+  protected growAnimation(): void {
+    const { icon, text } = this;
+    icon.stopAllActions();
+    icon.setScale(icon.baseScale!);
+    icon.runAction(this.swell(1.3, 0.15));
+    text.stopAllActions();
+    text.setScale(1);
+    text.runAction(
+      sequence(
+        scaleTo(0.15, 1.8),
+        call(() => text.setString(this.getAmount())),
+        scaleTo(0.15, 1),
+      ),
+    );
+  }
+
+  private swell(factor: number, seconds: number): Action {
+    const { baseScale = 1 } = this.icon;
+    return sequence(scaleTo(seconds, factor * baseScale), scaleTo(seconds, baseScale));
+  }
+
+  private getAmount(): number {
+    return this.level.game.rewards[this.counter.reward] ?? 0;
+  }
+}
+
+const isVertical = () => quarvel.wideMode.mode === WideMode.VERTICAL;

@@ -1,0 +1,74 @@
+import { type ByMode, Node, type Point } from '../../../../engine';
+import { styleTable } from '../../../core/styles/styles';
+import { accumulate } from '../../../core/time/accumulate';
+import { whenShow } from '../../../core/whenShow';
+import type { Competition } from '../../../missions/competition/Competition';
+import { quarvel } from '../../../quarvel';
+import { makeHideable } from '../../../ui/effects/HideHandler';
+import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { TournamentPlayerView } from './TournamentPlayerView';
+
+export const tournamentPlayersStyle = styleTable('TournamentPlayersView', {
+  position: { x: 130, y: 620 } as ByMode<Point>,
+  margin: 10,
+  bg: { image: '@tournament#frame#tournament_bg_png', padding: { x: 15, y: 20 } },
+});
+
+const REORDER_DELAY_MS = 10;
+
+/** The players of a tournament that takes place within a level, the leader at the top. */
+export class TournamentPlayersView extends Node {
+  private readonly cards: readonly TournamentPlayerView[];
+  /** Positions in the column, from the bottom. */
+  private readonly slots: readonly Point[];
+
+  constructor(private readonly competition: Competition) {
+    super();
+    const { margin, position } = tournamentPlayersStyle;
+    competition.calcPlace();
+    this.cards = competition.getResults().map((player) => new TournamentPlayerView(player, competition));
+    const column = new Layout(this.cards, { direction: VERTICAL, margin });
+    this.slots = this.cards.map((card) => card.getPosition());
+    this.setContentSize2(column.width, column.height);
+    this.setAnchorPoint2();
+    column.setPosition(this.width / 2, this.height / 2);
+    this.addBackground();
+    this.addChild(column);
+    this.setPositionRound(position);
+    const reorder = accumulate(REORDER_DELAY_MS, () => this.onChangeResults());
+    competition.onChangeResultsListeners.tournamentPlayers = this.createListener(whenShow(reorder));
+    const hiding = makeHideable(this);
+    const toggle = this.createListener((isVisible: boolean, instant?: boolean) =>
+      hiding.toggle(isVisible, { instant }),
+    );
+    quarvel.metha.registerControl('tournamentPlayersView', toggle);
+    this.onChangeResults();
+  }
+
+  /** Shows beside the player's card what they have just gained. */
+  animateResults(delta: number): void {
+    this.cards.find(({ player }) => player.player)?.animateResult(delta);
+  }
+
+  /** Moves the cards to their places. */
+  private onChangeResults(): void {
+    this.competition.calcPlace();
+    const order = this.competition.getResults().toReversed();
+    for (const card of this.cards) {
+      const slot = order.indexOf(card.player);
+      card.zOrder = slot + 1;
+      card.animateReorder(this.slots[slot]!);
+    }
+  }
+
+  /** Reaches from beyond the left edge to a little beyond the cards. */
+  private addBackground(): void {
+    const { image, padding } = tournamentPlayersStyle.bg;
+    const background = createScale9Sprite(image);
+    background.setContentSize(1.3 * (this.width + padding.x), this.height + 2 * padding.y);
+    background.setPosition(this.width + padding.x - background.width / 2, this.height / 2);
+    this.addChild(background);
+  }
+}

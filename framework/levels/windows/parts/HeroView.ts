@@ -1,0 +1,44 @@
+import { delay, sequence } from '../../../../engine';
+import { extendStyles } from '../../../core/styles/extendStyles';
+import { type StylePatch, styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { Spine } from '../../../ui/spine/Spine';
+import { WideMode } from '../../../ui/WideMode';
+import { riseToPlace } from './riseToPlace';
+
+interface HeroStyle {
+  json: string;
+  /** Played once, before `idle`. */
+  start?: string;
+  idle?: string;
+  x: number;
+  y: number;
+  scale: number;
+  /** Differences on a vertical screen. */
+  vertical: { x?: number; y?: number; scale?: number };
+}
+
+export const heroViewStyle = styleTable<HeroStyle>('HeroView', {
+  json: '@hero#json#hero_json',
+  idle: 'idle',
+  x: 600,
+  y: 410,
+  scale: 0.7,
+  vertical: { x: 420, y: 310, scale: 0.55 },
+});
+
+/** A hero who rises beside a window. The window's style changes some of the hero's. */
+export class HeroView extends Spine {
+  constructor(changes: StylePatch<HeroStyle> = {}) {
+    const { vertical, ...style } = extendStyles(heroViewStyle, changes);
+    const isVertical = quarvel.wideMode.mode === WideMode.VERTICAL;
+    const { json, start, idle, x, y, scale } = { ...style, ...(isVertical && vertical) };
+    super(json);
+    this.setScale(scale);
+    this.setPosition(x, y);
+    if (start && idle) this.setAnimationAndIdleAfter(start, idle);
+    else if (start) this.setAnimation(0, start);
+    else if (idle) this.setIdle(idle);
+    this.runAction(sequence(delay(0.1), riseToPlace(this)));
+  }
+}

@@ -1,0 +1,58 @@
+import { delay, moveTo, sequence } from '../../../../engine';
+import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { Layout } from '../../../ui/layout/Layout';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import type { Window } from '../../../ui/window/Window';
+import type { Level } from '../../episodes/Level';
+import { FriendView } from './FriendView';
+import { InviteComponent } from './InviteComponent';
+import { standBelow } from './standBelow';
+
+addFonts({ HIGHSCORE_TITLE_TEXT: { size: 40, color: COLORS.WHITE } });
+
+export const highScoresStyle = styleTable('HighScoresComponent', {
+  /** False for games that keep no scores. */
+  active: true,
+  width: 700,
+  height: 290,
+  /** Height of the part above the panel that its title covers. */
+  above: 40,
+  title: { width: 460, height: 80, y: 270 },
+  friends: { margin: 14, y: 120 },
+});
+
+const SLOTS = 5;
+
+/** Shows below a window the best results of friends on its level, or without any the offer to invite some. */
+export function HighScoresComponent(window: Window, level: Level): void {
+  const { active, width, height, above, title, friends } = highScoresStyle;
+  if (!active || !level.isRegular()) return;
+  const { friendsResults } = level.episode;
+  if (!friendsResults?.listFriendResults(level).length) {
+    InviteComponent(window);
+    return;
+  }
+  const best = friendsResults.listTop4(level, true);
+  const slots = Array.from({ length: SLOTS }, (_, index) => new FriendView(best[index], index));
+  const panel = createScale9Sprite('@main#frame#window_inner_bg_png');
+  panel.setContentSize(width, height);
+  const ribbon = createScale9Sprite('@main#frame#window_title_background');
+  ribbon.setContentSize(title.width, title.height);
+  const caption = generateOnlyText('messages:LevelStartWindow.HighScoresTitle', FONTS.HIGHSCORE_TITLE_TEXT!);
+  caption.fitTo(0.7 * title.width);
+  caption.setPosition(ribbon.width / 2, ribbon.height / 2);
+  ribbon.addChild(caption);
+  ribbon.setPosition(width / 2, title.y);
+  const row = new Layout(slots, { margin: friends.margin });
+  row.setPosition(width / 2, friends.y);
+  panel.addChild(ribbon);
+  panel.addChild(row);
+  standBelow(window, panel, { above });
+  const { x, y } = panel;
+  panel.setPosition(x, -height);
+  panel.runAction(sequence(delay(0.2), moveTo(0.2, x, y)));
+}

@@ -1,0 +1,8 @@
+import { type Action, backOut, ease, moveTo, type Node } from '../../../../engine';
+
+/** Puts a node below the screen, and returns the action that lets it rise to where it stood. */
+export function riseToPlace(node: Node): Action {
+  const { x, y } = node.getPosition();
+  node.setPosition(x, -node.height / 2);
+  return ease(moveTo(0.5, x, y), backOut);
+}

@@ -1,0 +1,123 @@
+import { type ByMode, backOut, call, delay, ease, moveBy, Node, type Placement, sequence } from '../../../../engine';
+import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { missionTypes } from '../../../data/missionTypes';
+import { quarvel } from '../../../quarvel';
+import { Spine } from '../../../ui/spine/Spine';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
+import type { GameBase } from '../../game/GameBase';
+
+addFonts({ MEDALLION_TEXT: { ...FONTS.TEXT!, size: 40, color: COLORS.WHITE } });
+
+type Kind = 'shovels' | 'clovers' | 'stars' | 'slot_machine_tickets';
+interface Look {
+  json: string;
+  /** Missing for items that only have an idle animation. */
+  open?: string;
+  idle: string;
+}
+
+export const medallionStyle = styleTable('MedallionComponent', {
+  width: 200,
+  height: 200,
+  background: '@victorywindow#json#medallion_json',
+  items: {
+    shovels: { json: '@victorywindow#json#shovel_json', open: 'open', idle: 'idle' },
+    clovers: { json: '@victorywindow#json#marks_json', idle: 'gem_idle_counter' },
+    stars: { json: '@victorywindow#json#star_json', open: 'open', idle: 'idle' },
+    slot_machine_tickets: { json: '@victorywindow#json#slot_machine_ticket_json', open: 'open', idle: 'idle' },
+  } as Record<Kind, Look>,
+  /** Above the screen, from where it drops by `distance`. */
+  position: [
+    { x: { align: 'left', dx: 20 }, y: { align: 'top', dy: 300 } },
+    { x: { align: 'left', dx: 160 }, y: { align: 'top', dy: 200 } },
+    { x: { align: 'left', dx: 200 }, y: { align: 'top', dy: 200 } },
+  ] as ByMode<Placement>,
+  distance: 400,
+  /** Position of the amount, from the middle. */
+  text: { x: 30, y: -45 },
+});
+
+const PROJECTS = ['gumdrift', 'candlewick', 'brothline', 'reedjaw', 'whiskertumble', 'spellbrook'];
+/** Seconds before the medallion drops, and for each of several items. */
+const WAIT = 0.5;
+const ITEM_SECONDS = 3;
+
+export type MedallionItems = Partial<Record<Kind, number>>;
+
+const itemsByMission: Record<number, Kind> = {
+  [missionTypes.TYPE_SLOT_MACHINE]: 'slot_machine_tickets',
+  [missionTypes.TYPE_BATTLEPASS]: 'stars',
+};
+
+/** Returns what the level has paid into the mission that every new level advances. */
+export function listMedallionItems({ rewards, backgroundMission }: GameBase): MedallionItems | undefined {
+  const { background_clover: amount } = rewards;
+  return backgroundMission && amount ? { [itemsByMission[backgroundMission.type] ?? 'shovels']: amount } : undefined;
+}
+
+/** A badge beside the victory window with what the level adds to long collections, one after the other. */
+export class MedallionComponent extends Node {
+  private readonly kinds: readonly Kind[];
+  private item?: Node;
+
+  /** With `showOnce`, the medallion disappears after its last item. */
+  constructor(
+    private readonly items: MedallionItems,
+    private readonly options: { showOnce?: boolean } = {},
+  ) {
+    super();
+    const { width, height, position, background } = medallionStyle;
+    this.kinds = (Object.keys(medallionStyle.items) as Kind[]).filter((kind) => items[kind] !== undefined);
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    this.setPositionRound(position);
+    const badge = new Spine(background);
+    badge.setPosition(width / 2, height / 2);
+    this.addChild(badge);
+    const appear = call(() => {
+      badge.setAnimationAndIdleAfter('animation', 'idle');
+      this.showItem(0);
+    });
+    const drop = ease(moveBy(1.1, 0, -medallionStyle.distance), backOut);
+    if (this.kinds.length) this.runAction(sequence(delay(WAIT), appear, drop));
+  }
+
+  /** True for games that show such collections in a medallion. */
+  static IsAvailable(): boolean {
+    const { name, type } = quarvel.config;
+    return PROJECTS.includes(name) || type === 'solitaire' || type === 'differences';
+  }
+
+  private showItem(index: number): void {
+    const { kinds, items, options } = this;
+    const kind = kinds[index]!;
+    this.item?.removeFromParent();
+    this.item = this.createItem(kind, items[kind]!);
+    this.addChild(this.item);
+    const isLast = index === kinds.length - 1;
+    if (kinds.length === 1 && !options.showOnce) return;
+    const goOn = () => {
+      if (isLast && options.showOnce) this.removeFromParent();
+      else this.showItem((index + 1) % kinds.length);
+    };
+    this.runAction(sequence(delay(ITEM_SECONDS), call(goOn)));
+  }
+
+  private createItem(kind: Kind, amount: number): Node {
+    const { items, text } = medallionStyle;
+    const { json, open, idle } = items[kind];
+    const item = new Spine(json);
+    item.setPosition(this.width / 2, this.height / 2);
+    if (open) item.setAnimationAndIdleAfter(open, idle);
+    else item.setIdle(idle);
+    if (amount > 1 && kind !== 'clovers') {
+      const label = generateTTFText(`x${amount}`, FONTS.MEDALLION_TEXT!);
+      label.setPosition(item.width / 2 + text.x, item.height / 2 + text.y);
+      item.addChild(label);
+    }
+    return item;
+  }
+}

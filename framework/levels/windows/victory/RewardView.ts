@@ -1,0 +1,87 @@
+import { type Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { Random } from '../../../core/Random';
+import { FONTS } from '../../../core/styles/FONTS';
+import { rewardIcons } from '../../../data/rewards/getDisplayData';
+import { MissionAnimationView } from '../../../missions/views/MissionAnimationView';
+import { quarvel } from '../../../quarvel';
+import { animateDelta } from '../../../ui/effects/animateDelta';
+import { fitToBox } from '../../../ui/layout/fitToBox';
+import { onClick } from '../../../ui/pointer/onClick';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
+import type { GameBase } from '../../game/GameBase';
+import type { RewardKind } from '../../game/levelRewards';
+import { RewardBuyButton } from './RewardBuyButton';
+import { listOffers } from './rewardOffers';
+import { rewardsBlockStyle } from './rewardsBlockStyle';
+
+/** Largest number of mission items that fly out of the window at once. */
+const MOST_ITEMS = 15;
+
+/** One reward of a won level, with an offer to enlarge it. */
+export class RewardView extends Sprite {
+  private readonly icon: Node;
+  private readonly text;
+  /** Gold for sharing, which isn't a reward of the level. */
+  private bonus = 0;
+
+  constructor(
+    private readonly game: GameBase,
+    readonly kind: RewardKind,
+  ) {
+    super(rewardsBlockStyle.background);
+    this.icon = createIcon(game, kind);
+    fitToBox(this.icon, rewardsBlockStyle.iconSize);
+    this.text = generateTTFText(this.writeAmount(), FONTS.REWARDS_TEXT!);
+    this.addChild(this.icon);
+    this.addChild(this.text);
+    const offer = Random.choose(listOffers(kind, game.rewards[kind] ?? 0));
+    this.arrange(!!offer);
+    if (!offer) return;
+    const button = new RewardBuyButton({ type: kind, game, offer, onGranted: (added) => this.onGranted(added) });
+    button.setPosition(this.width / 2, rewardsBlockStyle.rows.button);
+    this.addChild(button);
+    onClick(this, () => button.parent && button.action());
+  }
+
+  /** Adds what the player has got for sharing. */
+  addBonus(amount: number): void {
+    this.bonus += amount;
+    this.showGrowth(amount);
+  }
+
+  private onGranted(added: number): void {
+    this.arrange(false);
+    this.showGrowth(added);
+    if (this.kind !== 'clover') return;
+    const window = quarvel.windows.currentWindow()!;
+    const beginPos = window.getRelativeCoordinates(this.icon);
+    const amount = Math.min(added, MOST_ITEMS);
+    MissionAnimationView.show(this.game.getMissionType()!, window, { amount, beginPos, victory: true });
+  }
+
+  private showGrowth(added: number): void {
+    const { text } = this;
+    text.setString(this.writeAmount());
+    text.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
+    animateDelta(added, { parent: this, x: text.x, y: text.y, dy: rewardsBlockStyle.delta.dy });
+  }
+
+  private arrange(hasButton: boolean): void {
+    const { withButton, withoutButton } = rewardsBlockStyle.rows;
+    const { icon, amount } = hasButton ? withButton : withoutButton;
+    this.icon.setPosition(this.width / 2, icon);
+    this.text.setPosition(this.width / 2, amount);
+  }
+
+  private writeAmount(): string {
+    const { kind, bonus, game } = this;
+    if (kind === 'piggyBank' && quarvel.piggyBank.isFull()) return 'messages:VictoryWindowBase.piggyBankFull';
+    return String((game.rewards[kind] ?? 0) + bonus);
+  }
+}
+
+function createIcon({ gameMission, collectedBoosterCell }: GameBase, kind: RewardKind): Node {
+  if (kind === 'clover') return new Sprite(gameMission!.entry.icon!);
+  if (kind === 'booster') return new Sprite(`@reward_icons#frame#${rewardIcons[collectedBoosterCell!.type]}`);
+  return new Sprite(rewardsBlockStyle.icons[kind]!);
+}

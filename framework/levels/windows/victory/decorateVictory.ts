@@ -1,0 +1,74 @@
+import { backOut, delay, ease, type Node, type Placement, Sprite, scaleTo, sequence } from '../../../../engine';
+import { addFonts } from '../../../core/styles/addFonts';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { Metha } from '../../../flow/Metha';
+import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
+import { Spine } from '../../../ui/spine/Spine';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
+import type { Level } from '../../episodes/Level';
+
+addFonts({ VICTORY_STAR_AMOUNT_TEXT: { ...FONTS.TEXT!, size: 48 } });
+
+/** Positions on the window's frame. */
+export const victoryDecorationsStyle = styleTable('VictoryWindowDecorations', {
+  confetti: { x: { align: 'center' }, y: { align: 'center' } },
+  bonusRound: { x: { align: 'left', dx: -120 }, y: { align: 'bottom' } },
+  dailyCup: { x: { align: 'left', dx: 50 }, y: { align: 'top', dy: -50 } },
+  flyStar: { x: { align: 'right', dx: -50 }, y: { align: 'top', dy: -50 } },
+} satisfies Record<string, Placement>);
+
+interface Decoration {
+  suits: (level: Level) => boolean;
+  create: (level: Level) => Node;
+}
+
+/** Decorations that only some levels and games have. */
+const decorations: Record<keyof typeof victoryDecorationsStyle, Decoration> = {
+  confetti: {
+    suits: () => Boolean(bundles.victorywindow?.jsons.confetti_json),
+    create: () => play('@victorywindow#json#confetti_json', 'animation'),
+  },
+  bonusRound: {
+    suits: ({ episode }) => episode.isBonusRound(),
+    create: () => play('@hero#json#hero_json', 'bonus', 'bonus'),
+  },
+  dailyCup: {
+    suits: ({ episode }) => episode.isDailyCup(),
+    create: () => new Sprite('@sidebar#frame#daily_cup_icon'),
+  },
+  flyStar: { suits: (level) => level.isRegular() && earnsStars(), create: createFlyStar },
+};
+
+/** Adds to the frame of the victory window what suits the level. */
+export function decorateVictory(frame: Node, level: Level): void {
+  for (const [name, { suits, create }] of Object.entries(decorations)) {
+    if (!suits(level)) continue;
+    const node = create(level);
+    frame.addChild(node, 10);
+    node.setPositionRound(victoryDecorationsStyle[name as keyof typeof decorations]);
+  }
+}
+
+/** Games in which players spend stars on the house around the levels. */
+const earnsStars = () => quarvel.metha.getType() === Metha.HOMEFIX || quarvel.config.name === 'spellbrook';
+
+function play(json: string, animation: string, idle?: string): Node {
+  const figure = new Spine(json);
+  if (idle) figure.setAnimationAndIdleAfter(animation, idle);
+  else figure.setAnimation(0, animation);
+  return figure;
+}
+
+/** Hard levels give three stars. */
+function createFlyStar(level: Level): Node {
+  const star = play('@victorywindow#json#victory_star', 'animation', 'idle');
+  if (!level.isHard()) return star;
+  const amount = generateTTFText('x3', FONTS.VICTORY_STAR_AMOUNT_TEXT!);
+  amount.setPosition(star.width, star.height / 4);
+  amount.setScale(0);
+  amount.runAction(sequence(delay(2.4), ease(scaleTo(0.4, 1), backOut)));
+  star.addChild(amount);
+  return star;
+}

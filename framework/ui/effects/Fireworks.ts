@@ -1,0 +1,60 @@
+import { call, delay, Node, sequence } from '../../../engine';
+import { Random } from '../../core/Random';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { getSceneSize } from '../scene/getSceneSize';
+import { Spine } from '../spine/Spine';
+
+export const fireworksStyle = styleTable('Fireworks', {
+  /** Seconds after which a rocket bursts. Small screens use some of them. */
+  seconds: [0, 0.1, 0.2, 0.3, 0.4, 0.5, 3, 3.05, 3.13, 3.33, 3.4, 4.6, 6, 6.03, 6.13, 6.2, 6.4, 6.42, 6.45],
+});
+
+/** Number of rockets for each unit of the scene's area, so that the largest scene gets all. */
+const DENSITY = 19 / (1334 * 2370);
+const AMOUNT_ANIMATIONS = 5;
+
+/** Fireworks over a scene or a window, without end by default. */
+export class Fireworks extends Node {
+  constructor(
+    private readonly loop = true,
+    private readonly sound = '@fireworks#url#fireworks_effect',
+  ) {
+    super();
+    this.zOrder = 100;
+    quarvel.bundleLoader.loadBundle('fireworks', { onSuccess: this.createListener(() => this.runOnePass()) });
+  }
+
+  private runOnePass(): void {
+    const { width, height } = getSceneSize();
+    const amount = Math.round(width * height * DENSITY);
+    const moments = Random.shuffle([...fireworksStyle.seconds]).slice(0, amount);
+    for (const moment of moments)
+      this.runAction(
+        sequence(
+          delay(moment),
+          call(() => this.createFirework()),
+        ),
+      );
+    if (this.loop)
+      this.runAction(
+        sequence(
+          delay(Math.max(...moments)),
+          call(() => this.runOnePass()),
+        ),
+      );
+  }
+
+  private createFirework(): void {
+    if (quarvel.flags.fireworkDisabled) return;
+    const { width, height } = getSceneSize();
+    const rocket = new Spine('@fireworks#json#fireworks_json');
+    rocket.setScale(0.7 + 0.3 * Math.random());
+    rocket.setPosition(width * Math.random(), (height / 3) * (1 + 2 * Math.random()));
+    rocket.setCompleteListenerRemove();
+    rocket.setAnimation(0, `animation${Math.ceil(Math.random() * AMOUNT_ANIMATIONS) || 1}`);
+    this.addChild(rocket);
+    const bang = call(() => quarvel.audio.playSound(this.sound));
+    rocket.runAction(sequence(delay(0.5), bang));
+  }
+}

@@ -1,0 +1,59 @@
+import { emojiAt } from '../../../../content/draw/emoji';
+import { radial, vertical } from '../../../../content/draw/gradients';
+import { palette } from '../../../../content/draw/palette';
+import { ray } from '../../../../content/skeletons/effects/lights';
+import { breathe, spin, wave } from '../../../../content/skeletons/rig/courses';
+import type { Draw, Figure } from '../../../../content/skeletons/rig/figure';
+import { movement } from '../../../../content/skeletons/rig/movement';
+
+const badge: Draw = () =>
+  `<circle cy="6" r="92" fill="${palette.goldEdge}"/><circle r="92" fill="${vertical(...palette.gold)}"/>` +
+  `<circle r="76" fill="${radial(['#8ad6ff', '#2a6fc4'])}" stroke="#fff3c4" stroke-width="4"/>`;
+const ribbons: Draw = () =>
+  `<path d="M-46 -340H-10V-60H-46ZM10 -340H46V-60H10Z" fill="${vertical(palette.ribbon[1], palette.ribbon[0])}"/>`;
+
+/** A badge that hangs down from above. */
+export const medallion = (): Figure => ({
+  width: 200,
+  height: 200,
+  parts: [
+    { name: 'ribbons', at: [0, 0], draw: ribbons, detail: 0.5 },
+    { name: 'badge', at: [0, 0], draw: badge },
+  ],
+  movements: {
+    animation: movement(1.6, { badge: { turn: '0:0 0.7:0 0.9:10 1.15:-7 1.4:4 1.6:0' } }),
+    idle: movement(4, { badge: { turn: wave(2) } }),
+  },
+});
+
+/** A thing on the medallion: it pops up, then breathes. */
+export const token = (name: string) => (): Figure => ({
+  width: 130,
+  height: 130,
+  parts: [{ name: 'thing', at: [0, 0], draw: () => emojiAt(name, { x: 0, y: 0, size: 108 }) }],
+  movements: {
+    open: movement(0.7, { thing: { size: '0:0 0.3:1.25 0.5:0.92 0.7:1', turn: '0:-90 0.4:8 0.7:0' } }),
+    idle: movement(2.4, { thing: { size: breathe(0.05) } }),
+  },
+});
+
+const rays = Array.from({ length: 9 }, (_, index) => `ray${index}`);
+
+/** Light that turns behind a score. */
+export const scoreLight = (): Figure => ({
+  width: 300,
+  height: 300,
+  parts: [
+    { name: 'wheel', at: [0, 0] },
+    ...rays.map((name, index) => ({
+      name,
+      on: 'wheel',
+      at: [0, 0] as const,
+      turn: index * 40,
+      draw: ray,
+      tint: 'ffe27a',
+      detail: 0.5,
+    })),
+  ],
+  movements: { animation: movement(12, { wheel: { turn: spin() } }) },
+});
