@@ -13,7 +13,10 @@ const readEvent = read.record({ event: read.time }, 'event');
 export class PeriodicBonus implements Synced<{ event: number }> {
   static readonly AVAILABLE = { episode: 1, level: 1, registered: '1 hour' };
   static readonly TIMEOUT = '1 day';
+  static readonly TIMEOUT_DEBUG = '60 seconds';
 
+  /** Called when the gift was taken, on this device or another one. */
+  changeLockedListener: () => void = noop;
   /** Epoch milliseconds from which the next gift can be taken. */
   private when = Date.now();
 
@@ -21,8 +24,13 @@ export class PeriodicBonus implements Synced<{ event: number }> {
     this.setWhenUnlock(readRecord(DataLoader.load(DataLoaderTypes.DAILY_CHEST))?.nextTime);
   }
 
+  /** Returns the milliseconds until the next gift. */
+  getTimeLeft(): number {
+    return Math.max(0, this.when - Date.now());
+  }
+
   isLocked(): boolean {
-    return this.when > Date.now();
+    return this.getTimeLeft() > 0;
   }
 
   isAvailable(): boolean {
@@ -60,9 +68,11 @@ export class PeriodicBonus implements Synced<{ event: number }> {
     DataLoader.save(DataLoaderTypes.DAILY_CHEST, { nextTime: this.when });
     if (!fromServer) quarvel.synchronizer.addUpdateTask('bonuses');
     quarvel.localPushes.sendPush('MINI_GAME', this.when - Date.now());
+    this.changeLockedListener();
   }
 
   private getLatest(): number {
-    return Date.now() + parseInterval(PeriodicBonus.TIMEOUT);
+    const { TIMEOUT, TIMEOUT_DEBUG } = PeriodicBonus;
+    return Date.now() + parseInterval(quarvel.config.debugMode ? TIMEOUT_DEBUG : TIMEOUT);
   }
 }
