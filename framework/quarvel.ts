@@ -38,6 +38,7 @@ import type { Scenes } from './flow/scenes/Scenes';
 import type { MenuBar } from './hud/MenuBar';
 import type { SideBar } from './hud/SideBar';
 import type { Toolbar } from './hud/Toolbar';
+import type { DailyCup } from './levels/cup/DailyCup';
 import type { DailyLevel } from './levels/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
 import type { UserResult } from './levels/UserResult';
@@ -45,7 +46,6 @@ import type { PeriodicBonus } from './minigames/PeriodicBonus';
 import type { CompetitionPlayers } from './missions/competition/CompetitionPlayers';
 import type { CompetitionStatistics } from './missions/competition/CompetitionStatistics';
 import type { Table } from './missions/competition/Table';
-import type { DailyCup } from './missions/DailyCup';
 import type { DailyTasks } from './missions/DailyTasks';
 import type { MissionManager } from './missions/MissionManager';
 import type { WebViewData } from './platforms/phone/WebViewData';
@@ -187,7 +187,10 @@ export interface Quarvel {
   /** Places in the leader board when it was last shown, to animate the changes; the next one is the daily cup's. */
   leadersWindowTable: Table;
   dailyCupLeadersWindowTable: Table;
-  dailyCup: DailyCup;
+  /** The tournament that the game server runs. Only games with levels have it. */
+  dailyCup?: DailyCup;
+  /** Only two projects have a weekly one too. */
+  weeklyCup?: DailyCup;
   /** Sync tasks of the island's units. Only the merge game has this service and the next one. */
   unitSyncer: UnitSyncer;
   /** Stores the island's units, one record a cell. */

@@ -168,6 +168,7 @@ export function createGlobalObjects(options: StartOptions): void {
   quarvel.leadersWindowTable = new Table();
   quarvel.dailyCupLeadersWindowTable = new Table();
   quarvel.dailyCup = services.createDailyCup();
+  quarvel.weeklyCup = services.createWeeklyCup();
   game.createServices?.();
   quarvel.dailyLevel = services.createDailyLevel();
   quarvel.user.reports.calcIdfa();

@@ -2,6 +2,7 @@ import { BountyManager } from '../framework/ads/BountyManager';
 import { Gun } from '../framework/data/Gun';
 import { Plot } from '../framework/flow/Plot';
 import { Toolbar } from '../framework/hud/Toolbar';
+import type { DailyCup } from '../framework/levels/cup/DailyCup';
 import { DailyLevel } from '../framework/levels/DailyLevel';
 import { Exclamation } from '../framework/levels/Exclamation';
 import type { Episodes } from '../framework/levels/episodes/Episodes';
@@ -10,7 +11,6 @@ import { FriendRequests } from '../framework/levels/FriendRequests';
 import { FriendSorter } from '../framework/levels/FriendSorter';
 import { Progress } from '../framework/levels/Progress';
 import { UserResult } from '../framework/levels/UserResult';
-import { DailyCup } from '../framework/missions/DailyCup';
 import { Chat } from '../framework/social/Chat';
 
 /**
@@ -25,7 +25,8 @@ export const standIns = {
   createFriendSorter: () => new FriendSorter(),
   createFriendRequests: () => new FriendRequests(),
   createBountyManager: () => new BountyManager(),
-  createDailyCup: () => new DailyCup(DailyCup.TYPE_DAILY),
+  createDailyCup: (): DailyCup | undefined => undefined,
+  createWeeklyCup: (): DailyCup | undefined => undefined,
   createDailyLevel: () => new DailyLevel(),
   createToolbar: () => new Toolbar(),
   createExclamation: () => new Exclamation(),

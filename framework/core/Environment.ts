@@ -29,7 +29,8 @@ export class Environment {
   onOpenWindowListener: (window: unknown) => void = noop;
 
   scene?: string;
-  episodeNo = quarvel.user.episode;
+  /** Undefined in scenes without an episode, such as the daily cup's. */
+  episodeNo?: number | string = quarvel.user.episode;
   levelNo = quarvel.user.level;
   paused = false;
   /**

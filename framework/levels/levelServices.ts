@@ -1,9 +1,16 @@
 import type { GameModule } from '../flow/GameModule';
+import { quarvel } from '../quarvel';
+import { DailyCup } from './cup/DailyCup';
 import { HoseEpisodes } from './map/HoseEpisodes';
 import { LevelPlot } from './play/LevelPlot';
+
+const WEEKLY_CUP_PROJECTS = ['laurelrun', 'spotwhistle'];
 
 /** The real services of games with levels, in place of the merge game's stand-ins. */
 export const levelServices: GameModule['services'] = {
   createEpisodes: () => new HoseEpisodes(),
+  createDailyCup: () => new DailyCup(DailyCup.TYPE_DAILY),
+  createWeeklyCup: () =>
+    WEEKLY_CUP_PROJECTS.includes(quarvel.config.name) ? new DailyCup(DailyCup.TYPE_WEEKLY) : undefined,
   createPlot: () => new LevelPlot(),
 };

@@ -32,6 +32,8 @@ export const syncTasks = {
   packs: () => quarvel.packManager,
   piggybank: () => quarvel.piggyBank,
   subscription: () => quarvel.subscription,
+  userdailycup: () => quarvel.dailyCup,
+  userweeklycup: () => quarvel.weeklyCup,
   /** Received for the whole island at once, but sent family by family as `units_…`. */
   units: () =>
     quarvel.unitSyncer && { getInfo: noop, updateInfo: quarvel.unitSyncer.updateInfo.bind(quarvel.unitSyncer) },

@@ -129,13 +129,17 @@ export class Level {
   onPressed(): void {
     const { metha, lives } = quarvel;
     if (!lives?.isEmpty()) {
-      const play = (next: () => void) => this.play(next);
-      const action = this.hasStartWindow() ? metha.showWindow('LevelStartWindow', { level: this }) : play;
-      metha.display({ focus: 'LevelPressedPlay', action });
+      metha.display({ focus: 'LevelPressedPlay', action: (next) => this.start(next) });
       return;
     }
     const control = ['MenuBarGoldItem', 'MenuBarLivesItem'];
     metha.display({ focus: 'LevelPressedNoLives', control, action: metha.showWindow('LivesShopWindow') });
+  }
+
+  /** Opens the level's start window where it has one, else the level. Call it while holding the focus. */
+  start(done: () => void): void {
+    if (this.hasStartWindow()) quarvel.metha.showWindow('LevelStartWindow', { level: this })(done);
+    else this.play(done);
   }
 
   /** True when a window stands before the level. The very first level starts at once. */

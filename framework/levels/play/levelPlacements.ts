@@ -1,4 +1,5 @@
 import type { Placement } from '../../flow/placements/Placement';
+import { cupPlacements } from '../cup/cupPlacements';
 
 /** Placements of games with levels: actions that start by themselves at a moment such as a free focus. */
-export const createLevelPlacements = (): Placement[] => [];
+export const createLevelPlacements = (): Placement[] => [...cupPlacements()];

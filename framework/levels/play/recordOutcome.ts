@@ -35,6 +35,10 @@ function recordVictory(game: GameBase, level: Level): void {
   if (isCurrent) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVEL);
   placements.run('VICTORY');
   reportVictory(game, level);
+  if (level.episode.isDailyCup()) {
+    quarvel.dailyCup?.addAmount(game.getDailyCupStars());
+    quarvel.playSession.set('daily_cup_players', true);
+  }
   for (const [kind, amount] of Object.entries(game.rewards)) game.payReward(kind as RewardKind, amount);
   missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_FINISH, { level });
   if (isCurrent) user.incLevel();

@@ -144,7 +144,9 @@ export abstract class LevelScene extends GameSceneBase {
   }
 
   private costsLife(): boolean {
-    return quarvel.lives !== undefined && !quarvel.tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
+    const { lives, tempGoods, dailyCup } = quarvel;
+    const isFree = this.level.episode.isDailyCup() && !dailyCup?.cupWithLives();
+    return lives !== undefined && !isFree && !tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
   }
 
   // ——— Leaving ———

@@ -1,0 +1,69 @@
+import { Node } from '../../../../engine';
+import { read } from '../../../core/read';
+import { styleTable } from '../../../core/styles/styles';
+import type { RowRecord } from '../../../missions/competition/Table';
+import { quarvel } from '../../../quarvel';
+import { Spine } from '../../../ui/spine/Spine';
+import { Window } from '../../../ui/window/Window';
+import { dailyCupLeadersRowStyle } from '../../../windows/table/rowStyle';
+import { TableView } from '../../../windows/table/TableView';
+import { readId } from '../../friends/readId';
+
+export const dailyCupLeadersWindowStyle = styleTable('DailyCupLeadersWindow', {
+  content: { width: 700, height: 770 },
+});
+
+const medals = { firstPlace: read.amount, secondPlace: read.amount, thirdPlace: read.amount };
+const readAnswer = read.record({
+  leaders: read.list(read.record({ id: readId, text: read.text, avatar: read.text, ...medals }, 'id')),
+  playerResult: read.record(medals),
+});
+
+/** The players who have won the most cups. Their table is requested once for each cup. */
+export class DailyCupLeadersWindow extends Window {
+  private readonly content = new Node();
+
+  protected override onWindowLoaded(): void {
+    const { content } = this;
+    content.setContentSize2(dailyCupLeadersWindowStyle.content);
+    super.onWindowLoaded({ name: 'dailycupleaderswindow', title: 'messages:DailyCupLeadersWindow.Title', content });
+    quarvel.audio.playSound('@main#url#window_effect');
+    const known = quarvel.dailyCupLeadersWindowTable.getResults('cache');
+    if (known) this.showTable(known);
+    else this.request();
+  }
+
+  private request(): void {
+    const loading = new Spine('@main#json#wait_json');
+    loading.setIdle('idle');
+    this.center(loading);
+    const receive = this.createListener((answer: unknown) => {
+      loading.removeFromParent();
+      const rows = listRows(answer);
+      quarvel.dailyCupLeadersWindowTable.updateResults('cache', rows);
+      this.showTable(rows);
+    });
+    const fail = this.createListener(() => quarvel.notification.create('messages:LeadersLoadFailed'));
+    quarvel.restClient.get(`/dailycup/leaders/${encodeURIComponent(quarvel.user.id)}`, receive, fail);
+  }
+
+  private showTable(rows: readonly RowRecord[]): void {
+    this.center(new TableView(rows, { kind: { style: dailyCupLeadersRowStyle } }));
+  }
+
+  private center(node: Node): void {
+    node.setPosition(this.content.width / 2, this.content.height / 2);
+    this.content.addChild(node);
+  }
+}
+
+/** A player who isn't among the leaders stands below them, without a place. */
+function listRows(answer: unknown): RowRecord[] {
+  const { leaders = [], playerResult = {} } = readAnswer(answer) ?? {};
+  const { id } = quarvel.user;
+  const { name = '', avatar } = quarvel.friends.getPlayer();
+  const isLeader = leaders.some((leader) => leader.id === id);
+  const rows = leaders.map(({ text = '', ...leader }) => ({ ...leader, name: text, player: leader.id === id }));
+  const own = { id, name, avatar, ...playerResult, player: true, notInTop: true };
+  return (isLeader ? rows : [...rows, own]).map((row, index) => ({ ...row, amount: 0, place: index + 1 }));
+}
