@@ -1,3 +1,4 @@
+import { levelEventTexts } from './levelEvents';
 import type { Texts } from './Texts';
 
 const titles = (prefix: string, texts: Record<string, string>): Texts =>
@@ -17,13 +18,13 @@ const rules = (name: string, title: string, goal: string): Texts =>
  * island's players don't load them.
  */
 export const levelGameTexts: Texts = {
+  ...levelEventTexts,
   Play: 'Play',
   Replay: 'Replay',
   TryAgain: 'Try again',
   VICTORY: 'Victory!',
   'message.hardLevel': 'Hard level!',
   'message.trickyLevel': 'Tricky level!',
-  'DailyCup.title': 'Daily Cup',
   'DailyLevelWindow.title': 'Level of the day',
   ...titles('LevelStartWindow.', {
     title: 'Level %{levelNo}',

@@ -1,4 +1,5 @@
 import type { ByMode, Point } from '../../engine';
+import { DailyCupsConfig } from '../../framework/levels/cup/DailyCupsConfig';
 import { episodeViewStyle } from '../../framework/levels/map/episodeViewStyle';
 import { levelViewStyle } from '../../framework/levels/map/levelViewStyle';
 import { dressGame } from '../../merge/styles/dressGame';
@@ -13,7 +14,7 @@ const winding = (level: number, columns: number, { dx, dy }: { dx: number; dy: n
   return { x: x * dx, y: (row - (rows - 1) / 2) * dy + (column % 2 ? 24 : -24) };
 };
 
-/** The merge game's looks, and the map's own. */
+/** The merge game's looks, the map's own, and the rules that two episodes allow. */
 export function dressStones(): void {
   dressGame();
   const upright = { dx: 190, dy: 160 };
@@ -23,4 +24,5 @@ export function dressStones(): void {
   });
   const high = { width: 640, height: 1000 };
   episodeViewStyle.Background = [high, high, { width: 1600, height: 900 }];
+  Object.assign(DailyCupsConfig[0], { available: { episode: 1 }, firstEpisode: 0 });
 }

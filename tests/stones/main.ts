@@ -9,7 +9,12 @@ import { stonesGame } from './stonesGame';
 const own = Object.values(import.meta.glob<Manifest>('./packed/manifest.json', { eager: true, import: 'default' }))[0]!;
 
 offerGlobals();
-const settings = { title: 'Stones', languages: ['en'], fonts: projects.hollowmere!.basic.fonts };
+const settings = {
+  ...pageConfig.settings,
+  title: 'Stones',
+  languages: ['en'],
+  fonts: projects.hollowmere!.basic.fonts,
+};
 startGame(stonesGame, { ...pageConfig, projectName: 'gumdrift', settings }, manifest, {
   ...own,
   folder: 'tests/stones/packed/',

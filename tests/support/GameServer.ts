@@ -82,7 +82,8 @@ export class GameServer {
     const { method = 'GET', url = '/' } = request;
     if (!REST.test(url) && url !== '/log/') {
       // Without an agent: a kept connection may be closed by the other side at this moment.
-      get(new URL(url, gameAddress), { agent: false }, (file) => {
+      const { accept = '*/*' } = request.headers;
+      get(new URL(url, gameAddress), { agent: false, headers: { accept } }, (file) => {
         response.writeHead(file.statusCode!, { 'Content-Type': file.headers['content-type'] ?? '' });
         file.pipe(response);
       });

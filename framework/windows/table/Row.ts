@@ -128,6 +128,7 @@ export class Row extends Node {
     const medals = [firstPlace, secondPlace, thirdPlace].map((count, index) => {
       const box = new Node();
       box.setContentSize(width, height);
+      box.setAnchorPoint(0.5, 0.5);
       const text = generateTTFText(String(count), this.font);
       text.fitTo(width);
       text.setAnchorPoint(0, 0.5);

@@ -78,6 +78,7 @@ export class TableView extends Node {
       // New players start below the last row.
       const entry = this.entries.get(id) ?? this.addRow(record, this.amount + 1);
       entry.record = { ...record };
+      entry.row.record.notInTop = record.notInTop;
     }
     this.moveOn();
     return true;

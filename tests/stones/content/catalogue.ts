@@ -25,6 +25,7 @@ export const catalogue: Catalogue = {
   mission_icons: {},
   level: {},
   episodes_resources: {},
+  daily_cup: {},
   episode_0: episode(0),
   episode_1: episode(1),
 };

@@ -24,6 +24,8 @@ export class DailyCupScene extends FixedWidthScene {
   private readonly cup = quarvel.dailyCup!;
   /** Parent of everything but the buttons. Its middle is (0, 0). */
   private readonly container = new Node();
+  /** Parents of the buttons, at the lower edge. */
+  private readonly places = [new Node(), new Node(), new Node()] as const;
   private readonly play = new Button({
     ...style.play,
     button_images: Button.Images.button_green,
@@ -43,11 +45,13 @@ export class DailyCupScene extends FixedWidthScene {
     this.scene.addChild(this.container);
     this.createTitle();
     this.addHidden(this.container, 'dailyCupMainContainer', SCALE_ANIMATION);
-    for (const button of [this.play, this.help, this.leaders]) this.scene.addChild(button, 1);
     this.placeParts();
-    this.addHidden(this.play, 'playButton', VERTICAL);
-    this.addHidden(this.help, 'helpButton', VERTICAL);
-    this.addHidden(this.leaders, 'leadersButton', VERTICAL);
+    for (const place of this.places) this.scene.addChild(place, 1);
+    const buttons = { helpButton: this.help, playButton: this.play, leadersButton: this.leaders };
+    Object.entries(buttons).forEach(([name, button], index) => {
+      this.places[index]!.addChild(button);
+      this.addHidden(button, name, VERTICAL);
+    });
     quarvel.playSession.set('daily_cup_dau', true);
     quarvel.environment.episodeNo = undefined;
 
@@ -89,12 +93,11 @@ export class DailyCupScene extends FixedWidthScene {
     const bottom = style.buttons.y - Math.max(0, getSceneOffsetY(this.scene));
     this.container.setPosition(width / 2, height / 2);
     this.table?.adjustSize(width - style.table.margin);
-    const places: readonly [Button, number][] = [
-      [this.play, width / 2],
-      [this.help, style.buttons.x],
-      [this.leaders, width - style.buttons.x],
-    ];
-    for (const [button, x] of places) button.setPosition(x, bottom);
+    const { x } = style.buttons;
+    const [left, middle, right] = this.places;
+    left.setPosition(x, bottom);
+    middle.setPosition(width / 2, bottom);
+    right.setPosition(width - x, bottom);
   }
 
   private addHidden(node: Node, control: string, kind: HideKind): void {
