@@ -1,5 +1,5 @@
 import type { Windows } from '../../ui/window/Windows';
-import { registerCup } from '../cup/registerCup';
+import { registerCup } from '../cup/windows/registerCup';
 import { registerFriendWindows } from '../friends/windows/registerFriendWindows';
 
 /** Registers the windows of games with levels. */
