@@ -56,6 +56,7 @@ export const levelGameTexts: Texts = {
   RewardGoldTooltip: 'Rubies that this level pays when you win it',
   CloversTooltip: 'Collect these for the tournament',
 
+  'Forces.PeriodicBonus': 'Open a box every day and keep what is in it!',
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   'SlotMachine.IconForce': 'Spin the reels and win prizes!',
   WatchAd: 'Watch Ad',

@@ -5,8 +5,7 @@ import type { FriendRequest } from './friends/FriendRequest';
 export class FriendRequests {
   /** The open requests, the oldest first. */
   notProcessed: readonly FriendRequest[] = [];
-  /** Slots for the toolbar: new requests have arrived, or the list has changed. */
-  onNewListener: () => void = noop;
+  /** Slot for the button that opens the inbox: requests have arrived or left. */
   onChangeListener: () => void = noop;
 
   idInNotProcessed(id: string | number): boolean {
@@ -21,10 +20,12 @@ export class FriendRequests {
     return this.notProcessed.some(({ type }) => types.includes(type));
   }
 
-  /** Returns the id of the newest request. */
-  lastNotProcessedId(): string | number | undefined {
-    return this.notProcessed.at(-1)?.id;
+  /** True when a request has arrived since the player last opened the inbox. */
+  hasUnseen(): boolean {
+    return false;
   }
+
+  markSeen(): void {}
 
   /** Adds new requests. */
   add(..._requests: FriendRequest[]): void {}

@@ -3,6 +3,7 @@ import { quarvel } from '../quarvel';
 import { DailyCup } from './cup/DailyCup';
 import { HoseEpisodes } from './map/HoseEpisodes';
 import { LevelPlot } from './play/LevelPlot';
+import { LevelToolbar } from './toolbar/LevelToolbar';
 
 const WEEKLY_CUP_PROJECTS = ['laurelrun', 'spotwhistle'];
 
@@ -13,4 +14,5 @@ export const levelServices: GameModule['services'] = {
   createWeeklyCup: () =>
     WEEKLY_CUP_PROJECTS.includes(quarvel.config.name) ? new DailyCup(DailyCup.TYPE_WEEKLY) : undefined,
   createPlot: () => new LevelPlot(),
+  createToolbar: () => new LevelToolbar(),
 };

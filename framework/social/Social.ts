@@ -89,6 +89,8 @@ export class Social {
   sendActivity?(kind: number, activity: Activity): void;
   setStatus?(event: string, status: string): void;
   joinGroup?(callback: OnResult): void;
+  /** Shows the platform's own ranking of the player's friends. */
+  showLeaderBoardBox?(options: { userResult: number }, onResult: OnResult): void;
   createShortcut?(): void;
   createBot?(): void;
   requestReview?(callback: (result: unknown) => void): void;

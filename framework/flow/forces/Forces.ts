@@ -27,6 +27,12 @@ export class Forces {
     text: 'messages:Forces.DailyTasks',
     finger: { startY: 100 },
   };
+  static readonly PERIODIC_BONUS_FORCE: ForceConfig = {
+    id: 12,
+    event: 'periodic_bonus_force',
+    text: 'messages:Forces.PeriodicBonus',
+    finger: { startY: 100 },
+  };
   static readonly BUY_ENERGY_ICON: ForceConfig = {
     id: 36,
     text: 'messages:BuyEnergy.IconForce',

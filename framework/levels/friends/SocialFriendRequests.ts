@@ -36,6 +36,8 @@ export class SocialFriendRequests extends FriendRequests {
   override notProcessed: FriendRequest[];
   /** Processed requests that the server may still return. */
   private processedIds: RequestId[];
+  /** Id of the newest request when the player last opened the inbox. */
+  private lastViewed = read.text(DataLoader.load(DataLoaderTypes.LAST_VIEWED_FRIEND_REQUEST));
   private lastServerReload = 0;
 
   constructor() {
@@ -62,14 +64,27 @@ export class SocialFriendRequests extends FriendRequests {
   override add(...requests: FriendRequest[]): void {
     this.notProcessed.push(...requests);
     this.save();
-    this.onNewListener();
     this.onChangeListener();
+  }
+
+  override hasUnseen(): boolean {
+    const newest = this.notProcessed.at(-1);
+    return newest !== undefined && String(newest.id) !== this.lastViewed;
+  }
+
+  override markSeen(): void {
+    const newest = this.notProcessed.at(-1);
+    if (!newest) return;
+    this.lastViewed = String(newest.id);
+    DataLoader.save(DataLoaderTypes.LAST_VIEWED_FRIEND_REQUEST, this.lastViewed);
   }
 
   override processById(id: RequestId): void {
     const request = this.notProcessed.find((other) => other.id === id);
     if (!request) return;
+    const areSeen = !this.hasUnseen();
     this.notProcessed = this.notProcessed.filter((other) => other !== request);
+    if (areSeen) this.markSeen();
     if (!request.fake) {
       this.processedIds.push(id);
       this.deleteOnServerById(id);

@@ -2,15 +2,21 @@ import type { Step } from '../../flow/Metha';
 import { SideBarView } from '../../hud/views/SideBarView';
 import { quarvel } from '../../quarvel';
 import { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
+import { ToolbarView } from '../toolbar/views/ToolbarView';
 
 /** Base of the scenes between the levels, such as the map: the controls around them, and a new scene for a turned device. */
 export abstract class MainScene extends FixedWidthScene {
+  /** Bundles of the controls. Every subclass needs them besides its own. */
+  static readonly CONTROLS: readonly string[] = ['main', 'toolbar_items'];
+
   constructor() {
     super('main');
     const { environment, placements, user } = quarvel;
     const sideBar = new SideBarView({ silent: false });
     sideBar.setPositionRound(this.scene.width / 2, this.scene.height / 2);
     this.scene.addChild(sideBar, 1);
+    this.downToolBar = new ToolbarView();
+    this.scene.addChild(this.downToolBar, 1);
     environment.levelNo = user.level;
     environment.episodeNo = user.episode;
     placements.run('INTERMEDIATE');

@@ -59,8 +59,7 @@ export class MobileVk extends VK {
 
   override createShortcut(): void {}
 
-  /** Shows a ranking of the player's friends. */
-  showLeaderBoardBox({ userResult }: { userResult: number }, onResult: OnResult): void {
+  override showLeaderBoardBox({ userResult }: { userResult: number }, onResult: OnResult): void {
     this.answer(onResult, this.vk.ask('VKWebAppShowLeaderBoardBox', { user_result: userResult }));
   }
 

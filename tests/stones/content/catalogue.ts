@@ -12,6 +12,7 @@ export const catalogue: Catalogue = {
   game_background: {},
   language_en: {},
   levelwindows: {},
+  toolbar_items: {},
   lose_window: {},
   victorywindow: {},
   hero: {},

@@ -10,7 +10,8 @@ import { EpisodesController } from './EpisodesController';
 /** The main scene of games with a map of levels. */
 export class EpisodesScene extends MainScene {
   static override readonly BUNDLES: readonly string[] | (() => readonly string[]) = () => [
-    ...['main', 'level', 'episodes_resources', 'episodes_spines'],
+    ...MainScene.CONTROLS,
+    ...['level', 'episodes_resources', 'episodes_spines'],
     ...listEpisodeBundles(),
   ];
 

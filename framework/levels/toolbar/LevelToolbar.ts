@@ -1,0 +1,85 @@
+import { noop } from '../../core/noop';
+import { ActionPlayer } from '../../flow/ActionPlayer';
+import type { Step } from '../../flow/Metha';
+import { Toolbar } from '../../hud/Toolbar';
+import { quarvel } from '../../quarvel';
+import { DailyTasksToolbarItem } from './items/DailyTasksToolbarItem';
+import { FriendRequestsToolbarItem } from './items/FriendRequestsToolbarItem';
+import { LeaderBoardToolbarItem } from './items/LeaderBoardToolbarItem';
+import { PeriodicBonusToolbarItem } from './items/PeriodicBonusToolbarItem';
+import { RewardedVideoToolbarItem } from './items/RewardedVideoToolbarItem';
+import type { ToolbarItem } from './ToolbarItem';
+
+/** Milliseconds until the bar has slid in. */
+const SLIDING_TIME = 500;
+
+/** The buttons below the main scene of games with levels. A `ToolbarView` shows them. */
+export class LevelToolbar extends Toolbar {
+  /** Called when buttons may have appeared or disappeared. With `silent`, the view changes without an animation. */
+  onUpdateItemsListener: (silent: boolean) => void = noop;
+  /** Called when the first button has appeared, or the last one has disappeared. */
+  onEnableListener: (enabled: boolean) => void = noop;
+  /** Shows the bar at once, for a hint. */
+  onForceItem: () => void = noop;
+  /** From left to right, at most one of each type. */
+  items: readonly ToolbarItem[] = [];
+  /** True while a button is visible. */
+  enabled = false;
+
+  constructor() {
+    super();
+    const { rewardedAdsManager, flags } = quarvel;
+    this.addItem(new FriendRequestsToolbarItem());
+    this.addItem(new PeriodicBonusToolbarItem());
+    this.addItem(new DailyTasksToolbarItem());
+    this.addItem(new LeaderBoardToolbarItem());
+    if (rewardedAdsManager.IsEnabled && !flags.almostNoAds) this.addItem(new RewardedVideoToolbarItem());
+  }
+
+  addItem(item: ToolbarItem): void {
+    if (this.getItem(item.kind.type)) return;
+    item.toolbar = this;
+    this.items = [...this.items, item].sort((a, b) => a.kind.type - b.kind.type);
+    this.updateItems();
+  }
+
+  removeItem(item: ToolbarItem): void {
+    this.items = this.items.filter((other) => other !== item);
+    this.updateItems();
+  }
+
+  getItem(type: number): ToolbarItem | undefined {
+    return this.items.find(({ kind }) => kind.type === type);
+  }
+
+  override updateItems(silent = false): void {
+    this.onUpdateItemsListener(silent);
+    const enabled = this.items.some((item) => item.isVisible());
+    if (enabled === this.enabled) return;
+    this.enabled = enabled;
+    this.onEnableListener(enabled);
+  }
+
+  /** Returns the first visible button whose hint hasn't been shown. */
+  override anyItemWithForce(): ToolbarItem | undefined {
+    return this.items.find((item) => {
+      const { force } = item.kind;
+      return force && item.isVisible() && !quarvel.forces.isShown(force.id);
+    });
+  }
+
+  override showAnyForce(): void {
+    const item = this.anyItemWithForce();
+    if (!item) return;
+    const point: Step = (next) => {
+      this.onForceItem();
+      if (item.showForce(item.kind.force!)) quarvel.forces.onceForceClosed = next;
+      else next();
+    };
+    quarvel.metha.display({
+      focus: 'toolbarItemForce',
+      control: 'toolbar',
+      actions: [ActionPlayer.delay(SLIDING_TIME), point],
+    });
+  }
+}

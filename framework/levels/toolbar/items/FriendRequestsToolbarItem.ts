@@ -1,0 +1,31 @@
+import { levels } from '../../../levelsNamespace';
+import { quarvel } from '../../../quarvel';
+import { openInbox } from '../../friends/openInbox';
+import { ToolbarItem } from '../ToolbarItem';
+
+/** Opens the inbox. Visible while it holds a request, and marked when that is new. */
+export class FriendRequestsToolbarItem extends ToolbarItem {
+  constructor() {
+    super(ToolbarItem.FRIEND_REQUESTS);
+    this.enabled = true;
+    levels.friendRequests.onChangeListener = () => this.update();
+    this.update();
+  }
+
+  override isVisible(): boolean {
+    return levels.friendRequests.existNotProcessed();
+  }
+
+  override onClick(): void {
+    openInbox();
+    this.update();
+  }
+
+  private update(): void {
+    const { friends, invitalbleFriends } = quarvel;
+    const hasFriends = friends.listIds().length + invitalbleFriends.listIds().length > 0;
+    if (hasFriends && levels.friendRequests.hasUnseen()) this.mark();
+    else this.unmark();
+    this.toolbar?.updateItems();
+  }
+}

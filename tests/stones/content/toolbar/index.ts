@@ -1,0 +1,42 @@
+import { emojiAt } from '../../../../content/draw/emoji';
+import { vertical } from '../../../../content/draw/gradients';
+import { palette } from '../../../../content/draw/palette';
+import { inset, rounded } from '../../../../content/draw/plates';
+import { level, play, run } from '../../../../content/sounds/synth';
+import type { BundleSource, Picture } from '../../../../content/source';
+
+const ICON = 124;
+const BAR = { x: 0, y: 0, width: 200, height: 130 };
+
+const icon = (name: string, thing: string): Picture => ({
+  key: `toolbar_${name}_icon_png`,
+  width: ICON,
+  height: ICON,
+  svg: () => emojiAt(thing, { x: ICON / 2, y: ICON / 2, size: 0.86 * ICON }),
+});
+
+const drawBar = () =>
+  rounded(BAR, 44, '#8a5a33') +
+  rounded(inset(BAR, 4), 40, vertical('#ffd98a', '#c98f3e')) +
+  rounded(inset(BAR, 12), 32, vertical(...palette.panel));
+
+/** Images of the buttons below the map. */
+export const bundles: BundleSource[] = [
+  {
+    bundle: 'toolbar_items',
+    pictures: [
+      { key: 'toolbar_bg_png', width: BAR.width, height: BAR.height, svg: drawBar },
+      icon('mail', 'love-letter'),
+      icon('dailybonus', 'wrapped-gift'),
+      icon('leader_board', 'trophy'),
+      icon('daily_tasks', 'bullseye'),
+      icon('rewarded_video', 'clapper-board'),
+    ],
+    sounds: [
+      {
+        key: 'icon_jump_effect',
+        samples: () => level(play(0.4, [run('marimba', 'C5 G5', 0.08, { gain: 0.25 })]), 0.05),
+      },
+    ],
+  },
+];
