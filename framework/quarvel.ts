@@ -41,6 +41,7 @@ import type { Toolbar } from './hud/Toolbar';
 import type { DailyCup } from './levels/cup/DailyCup';
 import type { DailyLevel } from './levels/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
+import type { PlayButton } from './levels/map/PlayButton';
 import type { UserResult } from './levels/UserResult';
 import type { PeriodicBonus } from './minigames/PeriodicBonus';
 import type { CompetitionPlayers } from './missions/competition/CompetitionPlayers';
@@ -197,6 +198,8 @@ export interface Quarvel {
   unitSaver: UnitSaver;
   /** Stand-in: the level of the day, never active. */
   dailyLevel: DailyLevel;
+  /** The next level, for the big button of the main scene. Only in games with levels. */
+  playButton?: PlayButton;
   /** Rewarded adverts, and adverts between scenes. */
   rewardedAdsManager: RewardedAdsManager;
 

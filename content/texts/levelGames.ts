@@ -44,9 +44,11 @@ export const levelGameTexts: Texts = {
   }),
   ...titles('EpisodeView.', {
     Title: 'Episode %{episodeNo}',
+    Description: 'Number of letters: %{letters}. Difficulty: %{difficulty}/5',
     ComingSoonTitle: 'Coming soon',
     ComingSoonDescription: 'We are preparing new levels for you',
   }),
+  'PlayButton.text': 'Level %{levelNo}',
   LoadingEpisode: 'Loading episode',
   LevelNotPassedTooltip: 'You have not reached this level yet',
   'VictoryWindow.rewardsAhead': 'Great! Rewards are waiting in the next levels.',

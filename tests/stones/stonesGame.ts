@@ -1,6 +1,7 @@
 import type { GameModule } from '../../framework/flow/GameModule';
 import { levelServices } from '../../framework/levels/levelServices';
 import type { HoseEpisodes } from '../../framework/levels/map/HoseEpisodes';
+import { PlayButton } from '../../framework/levels/map/PlayButton';
 import { EpisodesScene } from '../../framework/levels/map/views/EpisodesScene';
 import { addLevelMissions } from '../../framework/levels/missions/levelMissions';
 import { createLevelPlacements } from '../../framework/levels/play/levelPlacements';
@@ -30,6 +31,7 @@ export const stonesGame: GameModule = {
   registerStoreWindows: registerLevelStoreWindows,
   createServices() {
     quarvel.metha.mainObject = levels.episodes as HoseEpisodes;
+    quarvel.playButton = new PlayButton();
   },
   createPlacements: createLevelPlacements,
 };

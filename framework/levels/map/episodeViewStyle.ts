@@ -1,5 +1,6 @@
-import type { ByMode, Placement, Point, Size } from '../../../engine';
+import type { ByMode, Point, Size } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
+import type { Decor } from '../../ui/skins/SceneDecors';
 import type { AvatarPlace } from './levelViewStyle';
 
 export interface EpisodeViewStyle {
@@ -9,7 +10,11 @@ export interface EpisodeViewStyle {
   title: ByMode<Point>;
   description: ByMode<Point>;
   /** A plate behind the title. */
-  titleBg?: Placement & Size & { image: string };
+  titleBg?: Size & { image: string; dy: number };
+  /** An image that is repeated between the levels. */
+  path?: { image: string; distance: number };
+  /** Things around the levels. The pages take these lists in turn. */
+  decors: readonly ByMode<readonly Decor[]>[];
   /**
    * Places of the player's avatar: `player`, or `playerLeftLevels` for levels that have avatars on the left. With a level
    * number at the end, the place is for that level.
@@ -23,8 +28,6 @@ export interface EpisodeViewStyle {
   /** True to cover the episodes that can't be played any more. */
   oldAnimation: boolean;
   comingSoon: {
-    /** Raises both texts. */
-    textOffset: number;
     character?: Point & { scale?: number } & ({ json: string; animationName: string } | { image: string });
   };
 }
@@ -34,10 +37,11 @@ export const episodeViewStyle = styleTable('EpisodeView', {
   Background: { width: 720, height: 1200 },
   title: { x: 0, y: 490 },
   description: { x: 0, y: 420 },
+  decors: [],
   avatars: { player: { x: 5, y: 5 } },
   fingerTip: false,
   finger: { delay: 5 },
   loadAnimation: false,
   oldAnimation: false,
-  comingSoon: { textOffset: 0 },
+  comingSoon: {},
 } as EpisodeViewStyle);

@@ -1,5 +1,6 @@
 import type { Placement } from '../../flow/placements/Placement';
 import { cupPlacements } from '../cup/cupPlacements';
+import { mapPlacements } from '../map/mapPlacements';
 
 /** Placements of games with levels: actions that start by themselves at a moment such as a free focus. */
-export const createLevelPlacements = (): Placement[] => [...cupPlacements()];
+export const createLevelPlacements = (): Placement[] => [...cupPlacements(), ...mapPlacements()];

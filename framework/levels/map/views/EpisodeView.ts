@@ -1,4 +1,7 @@
-import { forMode, Node, Sprite } from '../../../../engine';
+import { type ByMode, forMode, Node, Sprite } from '../../../../engine';
+import type { MessageParameters } from '../../../core/Messages';
+import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { FingerView } from '../../../flow/forces/FingerView';
 import { quarvel } from '../../../quarvel';
@@ -6,18 +9,25 @@ import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { type Decor, SceneDecors } from '../../../ui/skins/SceneDecors';
 import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { Avatar } from '../../../ui/widgets/Avatar';
+import { describeLetters } from '../describeLetters';
 import { episodeViewStyle } from '../episodeViewStyle';
 import type { HoseEpisode } from '../HoseEpisode';
 import { LevelView } from './LevelView';
 
-const BACKGROUND_Z_ORDER = -1;
+const BACKGROUND_Z_ORDER = -2;
+const PATH_Z_ORDER = -1;
 const ANIMATION_Z_ORDER = 1;
 const AVATAR_Z_ORDER = 4;
 const FINGER_Z_ORDER = 5;
 /** Backgrounds overlap their neighbours by this length, so that no gap can show between them. */
 const OVERLAP = 2;
+/** Width of the description, as a fraction of the background's. */
+const DESCRIPTION_WIDTH = 0.9;
+
+addFonts({ DESCRIPTION_TEXT: { size: 36, color: COLORS.COLOR_BROWN } });
 
 /** The page of an episode: its background, its title and the buttons of its levels. Its origin is the page's middle. */
 export class EpisodeView extends Node {
@@ -45,12 +55,13 @@ export class EpisodeView extends Node {
 
   protected onLoad(): void {
     const { episode } = this;
-    this.addTitle();
+    this.addTexts();
     for (const level of episode.levels) {
       const view = new LevelView(level, episode);
       this.levelViews.push(view);
       this.addChild(view);
     }
+    this.customize();
     this.addPlayerAvatar();
     this.addFingerTip();
     // The episode's own one can be late.
@@ -106,22 +117,61 @@ export class EpisodeView extends Node {
 
   // ——— Content ———
 
-  protected addTitle(): void {
+  protected addDescription(key: string, parameters?: MessageParameters): void {
+    const width = DESCRIPTION_WIDTH * forMode(episodeViewStyle.Background).width;
+    const text = createParagraph(key, FONTS.DESCRIPTION_TEXT!, { width }, parameters);
+    const { x, y } = forMode(episodeViewStyle.description);
+    text.setPosition(x, y);
+    this.addChild(text, ANIMATION_Z_ORDER);
+  }
+
+  /** Adds what stands between the levels. */
+  protected customize(): void {
+    this.addPath();
+    this.addDecors();
+  }
+
+  /** Connects the levels. */
+  private addPath(): void {
+    const { path } = episodeViewStyle;
+    if (!path) return;
+    for (const [index, button] of this.levelViews.entries()) {
+      const next = this.levelViews[index + 1];
+      if (!next) return;
+      const steps = Math.round(Math.hypot(next.x - button.x, next.y - button.y) / path.distance);
+      for (let step = 1; step < steps; step++) {
+        const stone = new Sprite(path.image);
+        stone.setPosition(
+          button.x + ((next.x - button.x) * step) / steps,
+          button.y + ((next.y - button.y) * step) / steps,
+        );
+        this.addChild(stone, PATH_Z_ORDER);
+      }
+    }
+  }
+
+  private addDecors(): void {
+    const { decors } = episodeViewStyle;
+    const list = decors[this.pageNo % decors.length];
+    if (list) SceneDecors.createDecors(this, forMode(list as ByMode<readonly Decor[]>));
+  }
+
+  protected addTexts(): void {
+    this.addTitle('messages:EpisodeView.Title', { episodeNo: this.pageNo + 1 });
+    const { type, subtype } = quarvel.config;
+    if (type === 'board' && subtype !== 'stacks')
+      this.addDescription('messages:EpisodeView.Description', describeLetters(this.episode));
+  }
+
+  protected addTitle(key: string, parameters?: MessageParameters): void {
     const { titleBg, title } = episodeViewStyle;
+    const { x, y } = forMode(title);
     if (titleBg) {
       const plate = createScale9Sprite(titleBg.image);
       plate.setContentSize(titleBg.width, titleBg.height);
-      plate.setPositionRound(titleBg);
+      plate.setPosition(x, y + titleBg.dy);
       this.addChild(plate);
     }
-    this.addText(this.getTitle(), forMode(title));
-  }
-
-  protected getTitle(): [key: string, parameters?: { episodeNo: number }] {
-    return ['messages:EpisodeView.Title', { episodeNo: this.pageNo + 1 }];
-  }
-
-  protected addText([key, parameters]: ReturnType<EpisodeView['getTitle']>, { x, y }: { x: number; y: number }): void {
     const text = generateTTFText(key, FONTS.EPISODE_TITLE_TEXT!, parameters);
     text.setPosition(x, y);
     this.addChild(text, ANIMATION_Z_ORDER);

@@ -4,8 +4,10 @@ import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
 import { MainScene } from '../../views/MainScene';
 import type { HoseEpisodes } from '../HoseEpisodes';
+import { PlayButton } from '../PlayButton';
 import { pagesStyle } from '../pagesStyle';
 import { EpisodesController } from './EpisodesController';
+import { PlayButtonView } from './PlayButtonView';
 
 /** The main scene of games with a map of levels. */
 export class EpisodesScene extends MainScene {
@@ -17,7 +19,12 @@ export class EpisodesScene extends MainScene {
 
   constructor() {
     super();
-    new EpisodesController(levels.episodes as HoseEpisodes, this.scene);
+    const { scene } = this;
+    new EpisodesController(levels.episodes as HoseEpisodes, scene);
+    if (!PlayButton.IsAvailable()) return;
+    const playButton = new PlayButtonView();
+    scene.addChild(playButton);
+    playButton.addFingerTip();
   }
 }
 

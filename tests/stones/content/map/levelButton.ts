@@ -24,11 +24,12 @@ const faces: Record<string, Draw> = {
   hard_future: disc(palette.grey, palette.greyEdge, horns),
 };
 
-const emptyStar: Draw = () => `<g opacity=".45" style="filter:none">${goldStar()}</g>`;
+const emptyStar: Draw = () =>
+  '<path d="M0 -13L4 -4.5L13 -3.5L6.5 3L8 12L0 7.5L-8 12L-6.5 3L-13 -3.5L-4 -4.5Z" fill="#fff3d6" stroke="#c98f3e" stroke-width="2.5" stroke-linejoin="round"/>';
 const starPlaces = [
-  [-32, 44],
-  [0, 52],
-  [32, 44],
+  [-30, 32],
+  [0, 40],
+  [30, 32],
 ] as const;
 
 /** A level's button on the map, with an animation for each state of the level. */
@@ -56,7 +57,7 @@ export function levelButton(): Figure {
     width: 110,
     height: 110,
     parts: [
-      { name: 'face', at: [0, 0], looks: faces, rest: 'future' },
+      { name: 'face', at: [0, -10], looks: faces, rest: 'future' },
       ...starPlaces.map((at, index) => ({
         name: `star${index}`,
         at,

@@ -1,0 +1,139 @@
+import { type Alignment, type ByMode, call, delay, forMode, Node, scaleTo, sequence } from '../../../../engine';
+import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
+import { DECORATORS } from '../../../core/styles/DECORATORS';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { FingerView } from '../../../flow/forces/FingerView';
+import { Metha } from '../../../flow/Metha';
+import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
+import { Button, type ButtonSettings } from '../../../ui/buttons/Button';
+import { makeHideable } from '../../../ui/effects/HideHandler';
+import { playSound } from '../../../ui/effects/playSound';
+import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
+import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
+import { Spine } from '../../../ui/spine/Spine';
+import { getLocalizedText } from '../../../ui/text/getLocalizedText';
+
+const caption = { color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE };
+addFonts({ PLAY_BUTTON_TEXT: { size: 70, ...caption }, SMALL_PLAY_BUTTON_TEXT: { size: 50, ...caption } });
+
+export const playButtonStyle = styleTable('PlayButtonView', {
+  width: 300,
+  height: 100,
+  position: { x: { align: 'center' }, y: { align: 'bottom', dy: 150, anchor: 'center' } } as ByMode<{
+    x: Alignment;
+    y: Alignment;
+  }>,
+  padding: { x: 30, y: 0 },
+  /** Settings of the button for normal, hard and tricky levels: its images or its animation. */
+  normal: {} as ButtonSettings,
+  hard: {} as ButtonSettings,
+  tricky: {} as ButtonSettings,
+});
+
+interface PlayButtonOptions {
+  /** True for a button that only shows the level's number. */
+  isSmall?: boolean;
+  /** False for the same looks on hard levels. */
+  hard?: boolean;
+}
+
+/** The big button that starts the player's next level. After a victory it counts up. */
+export class PlayButtonView extends Node {
+  private readonly model = quarvel.playButton!;
+  private button?: Button;
+
+  constructor(private readonly options: PlayButtonOptions = {}) {
+    super();
+    const { model } = this;
+    this.setAnchorPoint(0.5, 0.5);
+    this.rebuild();
+    const { x, y } = forMode(playButtonStyle.position);
+    // Keeps the distance from the lower edge on high screens.
+    this.setPositionRound({ x, y: { ...y, dyScene: -getSceneOffsetY() } });
+    const handler = makeHideable(this, VERTICAL);
+    quarvel.metha.registerControl('play_button', (visible, instant) => handler.toggle(visible, { instant }));
+    model.on('update', () => this.rebuild(), this);
+    model.on('animatePassLevel', () => this.animatePassLevel(), this);
+  }
+
+  /** Shows a hand on the button after some seconds. */
+  addFingerTip(): void {
+    const finger = new FingerView();
+    finger.setPosition(this.width / 2, this.height / 2);
+    this.addChild(finger, 1);
+    finger.standardLoop({ delay: 5, delayOnBegin: true });
+  }
+
+  private rebuild(): void {
+    this.button?.removeFromParent();
+    this.button = new Button({
+      width: playButtonStyle.width,
+      height: playButtonStyle.height,
+      padding: playButtonStyle.padding,
+      ...this.getLook(),
+      text: this.getText(),
+      onClicked: () => this.model.onClick(),
+    });
+    this.setContentSize(this.button.width, this.button.height);
+    this.button.setPosition(this.width / 2, this.height / 2);
+    this.addChild(this.button);
+  }
+
+  private getLook(): ButtonSettings {
+    const level = this.model.getDisplayedLevel();
+    const normal = { font: FONTS[this.options.isSmall ? 'SMALL_PLAY_BUTTON_TEXT' : 'PLAY_BUTTON_TEXT'] };
+    if (level?.isHard() && this.options.hard !== false)
+      return { ...normal, font: FONTS.PLAY_BUTTON_TEXT_HARD ?? normal.font, ...playButtonStyle.hard };
+    if (level?.isTricky())
+      return { ...normal, font: FONTS.PLAY_BUTTON_TEXT_TRICKY ?? normal.font, ...playButtonStyle.tricky };
+    return { ...normal, ...playButtonStyle.normal };
+  }
+
+  private getText(): string {
+    const { model, options } = this;
+    const level = model.getDisplayedLevel();
+    const levelNo = model.getLevelNo();
+    if (!hasNumber()) return getLocalizedText('messages:Play');
+    if (options.isSmall) return String(levelNo);
+    if (level?.isHard() && options.hard !== false) return getLocalizedText('messages:message.hardLevel');
+    if (level?.isTricky()) return getLocalizedText('messages:message.trickyLevel');
+    return getLocalizedText('messages:PlayButton.text', { levelNo });
+  }
+
+  /** Counts up to the next level. */
+  private animatePassLevel(): void {
+    this.stopAllActions();
+    const update = call(() => this.rebuild());
+    if (!hasNumber()) {
+      this.runAction(sequence(delay(1.1), update));
+      return;
+    }
+    if (!this.options.isSmall) this.addTransition();
+    const sound = playSound('@main#url#play_button_effect');
+    this.runAction(sequence(delay(1.1), scaleTo(0.15, 1.3), update, sound, scaleTo(0.2, 1)));
+  }
+
+  private addTransition(): void {
+    const json = bundles.episodes_resources?.jsons.play_button_transition_json;
+    if (!json) return;
+    const burst = new Spine(json);
+    burst.setPosition(this.width / 2, this.height / 2);
+    burst.setCompleteListenerRemove();
+    this.addChild(burst, 1);
+    this.runAction(
+      sequence(
+        delay(0.6),
+        call(() => burst.setAnimation(0, 'animation')),
+      ),
+    );
+  }
+}
+
+/** Players who have passed all episodes see no number. */
+const hasNumber = (): boolean => {
+  const { metha, user } = quarvel;
+  return metha.getType() !== Metha.KNOCKOUT && !(metha.hasLevelMap() && user.isPassedAll());
+};

@@ -1,0 +1,66 @@
+import type { ByMode, Point } from '../../engine';
+import { FONTS } from '../../framework/core/styles/FONTS';
+import { overrideStyles } from '../../framework/core/styles/overrideStyles';
+import { episodeViewStyle } from '../../framework/levels/map/episodeViewStyle';
+import { levelViewStyle } from '../../framework/levels/map/levelViewStyle';
+import { pagesStyle } from '../../framework/levels/map/pagesStyle';
+import { playButtonStyle } from '../../framework/levels/map/views/PlayButtonView';
+import { Button } from '../../framework/ui/buttons/Button';
+
+/** The levels of an episode stand in rows on their island. */
+interface Rows {
+  columns: number;
+  rows: number;
+  dx: number;
+  dy: number;
+}
+const upright: Rows = { columns: 3, rows: 5, dx: 190, dy: 165 };
+const wide: Rows = { columns: 5, rows: 3, dx: 290, dy: 230 };
+
+const place = (column: number, row: number, { columns, rows, dx, dy }: Rows): Point => ({
+  x: (column - (columns - 1) / 2) * dx,
+  y: (row - (rows - 1) / 2) * dy,
+});
+
+/** The path goes to and fro. */
+function placeLevel(level: number, rows: Rows): Point {
+  const row = Math.floor(level / rows.columns);
+  const step = level % rows.columns;
+  const { x, y } = place(row % 2 ? rows.columns - 1 - step : step, row, rows);
+  return { x, y: y + (step % 2 ? 20 : -20) };
+}
+
+const plants = ['tree', 'flowers', 'palm', 'tent', 'flowers', 'tree', 'flowers', 'palm'];
+
+/** Plants fill the gaps between four levels. */
+const plant = (episode: number, rows: Rows, scale: number) =>
+  plants.map((_, gap) => ({
+    ...place((gap % (rows.columns - 1)) + 0.5, Math.floor(gap / (rows.columns - 1)) + 0.5, rows),
+    image: `@episodes_resources#frame#${plants[(gap * (episode + 1)) % plants.length]}_png`,
+    scale,
+  }));
+
+const byMode = <T>(create: (rows: Rows) => T): ByMode<T> => [create(upright), create(upright), create(wide)];
+
+/** The looks of the map: islands with levels in rows. */
+export function dressMap(): void {
+  FONTS.EPISODE_TITLE_TEXT = FONTS.WINDOW_TITLE_TEXT!;
+  overrideStyles(pagesStyle, { parallax: { layers: [2, 2, 2] } });
+  levelViewStyle.positions.levels_1 = Array.from({ length: 15 }, (_, level) =>
+    byMode((rows) => placeLevel(level, rows)),
+  );
+  Object.assign(episodeViewStyle, {
+    Background: byMode(({ columns, rows, dx, dy }) => ({ width: columns * dx + 70, height: rows * dy + 190 })),
+    title: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 + 85 })),
+    description: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 - 40 })),
+    comingSoon: { character: { x: 0, y: -60, image: '@episodes_resources#frame#builders_png' } },
+    titleBg: { image: '@windows#frame#window_title_background', width: 420, height: 110, dy: -6 },
+    path: { image: '@episodes_resources#frame#path_png', distance: 44 },
+    decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.8))),
+  });
+  Object.assign(playButtonStyle, {
+    normal: { button_images: Button.Images.button_green },
+    hard: { button_images: Button.Images.button_red },
+    tricky: { button_images: Button.Images.button_blue },
+  });
+}
