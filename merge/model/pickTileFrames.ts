@@ -1,7 +1,7 @@
 import { bundles } from '../../framework/resources/bundles';
 import { type Direction, Iso } from './Iso';
 import type { Map2d } from './Map2d';
-import { TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_GROW, TILE_WATER } from './mapLayers';
+import { LAYER_GROUND, TILE_BORDER, TILE_GREEN_LEVEL_1, TILE_GREEN_LEVEL_2, TILE_GROW, TILE_WATER } from './mapLayers';
 
 type Corner = 'left' | 'right';
 
@@ -26,14 +26,23 @@ export function pickTileFrames(value: unknown, map: Map2d): string[] {
   return listPictures(value, map).map(({ name, of }) => map.getTerrainFrames(of)[name]);
 }
 
-/** True when the value has an image. Most water far from the island has none. */
-export const hasTileFrames = (value: unknown, map: Map2d): boolean =>
-  value === TILE_WATER || listPictures(value, map).length > 0;
+/** True when the value is land or shore, which need a cell to draw them. The open sea is drawn without cells. */
+export const hasTileFrames = (value: unknown, map: Map2d): boolean => listPictures(value, map).length > 0;
 
 function listPictures(value: unknown, map: Map2d): TilePicture[] {
   if (value === TILE_GREEN_LEVEL_1 || value === TILE_GREEN_LEVEL_2) return [pickGrass(map)];
   if (value === TILE_GROW) return [pickSlope(map)];
-  return value === TILE_BORDER ? pickBorders(map) : [];
+  return value === TILE_BORDER && hasGroundAround(map) ? pickBorders(map) : [];
+}
+
+/** Spares the thousands of cells in the open sea the look at each side. */
+function hasGroundAround({ layers, pointer }: Map2d): boolean {
+  for (let y = pointer.y - 1; y <= pointer.y + 1; y++) {
+    for (let x = pointer.x - 1; x <= pointer.x + 1; x++) {
+      if (layers[LAYER_GROUND][y]?.[x] !== undefined) return true;
+    }
+  }
+  return false;
 }
 
 /** Two variants of grass alternate like the squares of a chessboard. */

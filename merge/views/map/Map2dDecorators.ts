@@ -1,4 +1,5 @@
 import { bundles } from '../../../framework/resources/bundles';
+import type { Cell } from '../../model/Cell';
 import type { DecoratorRecord, Map2d } from '../../model/Map2d';
 import { LAYER_BORDERS, LAYER_GROUND, LAYER_WATER } from '../../model/mapLayers';
 import { Map2dDecoratorView } from './Map2dDecoratorView';
@@ -7,7 +8,7 @@ import type { Map2dView } from './Map2dView';
 /** The decorations of the island: flowers, stones, boats. Each is drawn in the layer of the land under it. */
 export class Map2dDecorators {
   readonly decorators: readonly DecoratorRecord[];
-  private readonly keys: ReadonlySet<string>;
+  private readonly keys: ReadonlySet<number>;
 
   constructor(private readonly map: Map2d) {
     this.decorators = map.decorators.filter(isDrawn);
@@ -32,7 +33,8 @@ export class Map2dDecorators {
   }
 }
 
-const keyOf = (layer: number, { x, y }: { x: number; y: number }): string => `${layer}_${x}_${y}`;
+/** A number, since tens of thousands of cells are looked up at the start. */
+const keyOf = (layer: number, { x, y }: Cell): number => (layer * 1000 + y) * 1000 + x;
 
 function isDrawn({ code, x, y }: DecoratorRecord): boolean {
   if (bundles.map_decorators?.frames[code]) return true;

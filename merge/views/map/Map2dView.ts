@@ -1,9 +1,10 @@
-import { Node, type Point, type Rect, Sprite } from '../../../engine';
+import { Node, type Point, type Rect } from '../../../engine';
 import type { ScrollView } from '../../../framework/ui/scroll/ScrollView';
 import type { Cell } from '../../model/Cell';
 import { Highlight } from '../../model/Highlight';
 import type { IsoRect } from '../../model/isoRect';
 import type { Map2d } from '../../model/Map2d';
+import { LAYER_WATER } from '../../model/mapLayers';
 import { Unit } from '../../model/Unit';
 import { FogTile } from '../../progression/fog/FogTile';
 import type { MergeScene } from '../scene/MergeScene';
@@ -15,6 +16,7 @@ import { MapTouches } from './MapTouches';
 import { mapStyle } from './mapStyle';
 import { objectViews } from './objectViews';
 import { playMergeBonus } from './playMergeBonus';
+import { SeaView } from './SeaView';
 import { ViewReader } from './ViewReader';
 
 /**
@@ -34,6 +36,7 @@ export class Map2dView extends Node {
   private readonly origin: Point;
   private readonly layersViews: Map2dLayersView;
   private readonly touches: MapTouches;
+  private readonly sea: SeaView;
   private isComplete = false;
 
   constructor(readonly map2d: Map2d) {
@@ -43,7 +46,8 @@ export class Map2dView extends Node {
     this.origin = this.cutToVisibleBox();
     this.decorators = new Map2dDecorators(map2d);
     this.layersViews = new Map2dLayersView(this, this.screenRectToIso(this.getWideRect()));
-    this.addSea();
+    this.sea = new SeaView(this);
+    this.addLayer(this.sea, -1);
     this.addLayer(this.layersViews, 0);
     this.addLayer(this.animations, 1);
     this.createObjects();
@@ -51,7 +55,7 @@ export class Map2dView extends Node {
     map2d.onAdd = this.createListener((layer, x, y, value) => this.add(layer, x, y, value));
     map2d.onAnimationsAdd = this.createListener((value) => this.createView(value, this.animations));
     this.touches = new MapTouches(this);
-    this.setVisibleRect(this.getWideRect());
+    this.setScreenRect(this.getWideRect());
     this.isComplete = true;
     map2d.on('showMergeBonus', (cells: Cell[]) => playMergeBonus(this, cells), this);
     map2d.on('stop', () => this.stop(), this);
@@ -97,6 +101,11 @@ export class Map2dView extends Node {
 
   /** Called by the scroll view after each move. */
   setVisibleRect(rect: Rect): void {
+    this.sea.setVisibleRect(rect);
+    this.setScreenRect(rect);
+  }
+
+  private setScreenRect(rect: Rect): void {
     const { map2d } = this;
     const isoRect = this.screenRectToIso(rect);
     const hasMoved = !isSame(isoRect, map2d.screenRect);
@@ -155,6 +164,7 @@ export class Map2dView extends Node {
   private createObjects(): void {
     const { map2d } = this;
     map2d.layers.forEach((rows, layer) => {
+      if (layer === LAYER_WATER) return;
       for (let y = 0; y < map2d.height; y++) {
         for (let x = 0; x < map2d.width; x++) {
           const value = rows[y]?.[x];
@@ -178,13 +188,6 @@ export class Map2dView extends Node {
     this.setContentSize(fullWidth - cutLeft - cutRight, fullHeight - 2 * cutTop);
     this.setAnchorPoint(0.5, 0.5);
     return { x: cell.width / 2 - cutLeft, y: (rows * cell.height) / 2 - cutTop };
-  }
-
-  private addSea(): void {
-    const sea = new Sprite('@tiles#frame#sea');
-    sea.setScale(this.width / sea.width, this.height / sea.height);
-    sea.setPosition(this.width / 2, this.height / 2);
-    this.addChild(sea, -1);
   }
 
   private addLayer(layer: Node, zOrder: number): void {
