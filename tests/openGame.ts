@@ -50,6 +50,13 @@ afterEach(async () => {
 });
 afterAll(async () => (await browser)?.close());
 
+/**
+ * Starts a browser that doesn't draw the canvas: these tests look at the game's state, never at its pixels, and without a
+ * graphics card drawing takes most of the time.
+ */
+export const launchBrowser = (): Promise<Browser> =>
+  chromium.launch({ executablePath: findChromium(), args: [...chromiumArguments, '--disable-gl-drawing-for-tests'] });
+
 /** Opens the game's page and returns before the game has started. */
 export async function openPage({
   width = 1334,
@@ -58,7 +65,7 @@ export async function openPage({
   hasTouch = false,
   ...options
 }: GameOptions = {}): Promise<Page> {
-  browser ??= chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  browser ??= launchBrowser();
   const context = options.context ?? (await (await browser).newContext({ viewport: { width, height }, hasTouch }));
   contexts.add(context);
   context.setDefaultTimeout(0);

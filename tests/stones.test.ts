@@ -1,12 +1,11 @@
 import { execFileSync } from 'node:child_process';
-import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { createServer, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import type { LevelView } from '../framework/levels/map/views/LevelView';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
-import { chromiumArguments, findChromium } from '../tools/chromium.mjs';
-import { waitFor } from './openGame';
+import { launchBrowser, waitFor } from './openGame';
 import type { Stones } from './stones/Stones';
 
 const START_TIMEOUT_MS = 120_000;
@@ -21,7 +20,7 @@ beforeAll(async () => {
   const cacheDir = '.cache/stones';
   server = await createServer({ cacheDir, logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
   await server.listen();
-  browser = await chromium.launch({ executablePath: findChromium(), args: chromiumArguments });
+  browser = await launchBrowser();
 }, START_TIMEOUT_MS);
 afterAll(async () => {
   await browser?.close();
