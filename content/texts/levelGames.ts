@@ -48,6 +48,10 @@ export const levelGameTexts: Texts = {
     ComingSoonTitle: 'Coming soon',
     ComingSoonDescription: 'We are preparing new levels for you',
   }),
+  ...titles('AllDoneWindow.', {
+    title: 'Chapter completed',
+    text: 'The chapter is over but the story is yet to be continued. Stay tuned for more!',
+  }),
   'PlayButton.text': 'Level %{levelNo}',
   LoadingEpisode: 'Loading episode',
   LevelNotPassedTooltip: 'You have not reached this level yet',

@@ -7,6 +7,7 @@ export function registerLevelWindows(windows: Windows): void {
   registerFriendWindows(windows);
   windows.registerLate('StoryDialogue', () => import('../play/views/StoryDialogue'));
   registerCup(windows);
+  windows.registerLate('AllDoneWindow', () => import('../map/windows/AllDoneWindow'));
   windows.registerLate('LevelStartWindow', () => import('./LevelStartWindow'));
   windows.registerLate('LoseWindow', () => import('./LoseWindow'));
   windows.registerLate('VictoryWindow', () => import('./victory/VictoryWindow'));

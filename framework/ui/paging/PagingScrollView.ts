@@ -174,7 +174,7 @@ export class PagingScrollView extends Node {
   }
 
   getPagePosition(page = this.currentPage): number {
-    const position = -page * this.pageSize;
+    const position = 0 - page * this.pageSize;
     return this.visiblePages > 1 ? this.limit(position + this.firstOffset) : position;
   }
 

@@ -1,0 +1,168 @@
+import {
+  call,
+  ease,
+  easeInOut,
+  moveTo,
+  type Node,
+  type Point,
+  type Size,
+  Sprite,
+  sequence,
+  type Touch,
+} from '../../../../engine';
+import { noop } from '../../../core/noop';
+import { styleTable } from '../../../core/styles/styles';
+import { FingerView } from '../../../flow/forces/FingerView';
+import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
+import { MapScrollView } from '../../../ui/map/MapScrollView';
+import { pointerStyle } from '../../../ui/pointer/pointerStyle';
+import { Spine } from '../../../ui/spine/Spine';
+
+export const worldMapStyle = styleTable('WorldMap', {
+  zoom: { base: 1, unfocused: 0.7, minScale: 0.5 },
+});
+
+/** A building of the game around the levels. */
+export interface Building {
+  readonly name: string;
+  readonly y: number;
+  /** True for a building that disappears when it is complete. */
+  readonly throwaway?: boolean;
+  isComplete(): boolean;
+  canTouch(): boolean;
+  onClick(): void;
+}
+
+export interface BuildingView extends Node {
+  readonly building: Building;
+}
+
+/** Size of the map, and where its animations stand, from the middle of the map. */
+interface MapData extends Size {
+  [animation: `map_json${number}`]: (Size & Point & { zOrder?: number }) | undefined;
+}
+
+const SCROLL_SPEED = 1300;
+const SHORTEST_SCROLL_SECONDS = 0.3;
+const LONGEST_SCROLL_SECONDS = 0.7;
+const MAX_ANIMATIONS = 30;
+
+/** The map of buildings between the levels, which the player drags and zooms. A tap on a building selects it. */
+export class WorldMap extends MapScrollView {
+  readonly buildingViews = new Map<string, BuildingView>();
+  private finger?: FingerView;
+  private pressed?: { building: Building; touch: Touch };
+
+  constructor(private readonly createBuildingView: (building: Building) => BuildingView) {
+    super(worldMapStyle.zoom.minScale);
+    const data = quarvel.bundleLoader.getJson<MapData>('world_map', 'mapData')!;
+    const { resolutionScale } = quarvel;
+    this.setAnchorPoint(0.5, 0.5);
+    this.setContainerSize({ width: data.width * resolutionScale, height: data.height * resolutionScale });
+    this.addGround();
+    this.addAnimations(data);
+    this.setZoom(worldMapStyle.zoom.unfocused);
+  }
+
+  // ——— Buildings ———
+
+  showBuildings(buildings: readonly Building[]): void {
+    for (const building of buildings) {
+      if (building.throwaway && building.isComplete()) continue;
+      const view = this.createBuildingView(building);
+      this.buildingViews.set(building.name, view);
+      // Lower ones are nearer.
+      this.container.addChild(view, this.container.height - building.y);
+    }
+  }
+
+  removeBuilding({ name }: Building): void {
+    this.buildingViews.get(name)?.removeFromParent();
+    this.buildingViews.delete(name);
+  }
+
+  /** Brings a building into the middle of the view. */
+  scrollTo(building: Building | undefined, { instant = false, done = noop } = {}): void {
+    const view = building && this.buildingViews.get(building.name);
+    if (!view) return;
+    const { container, width, height } = this;
+    const target = this.availableScrollPosition({ x: width / 2 - view.x, y: height / 2 - view.y });
+    this.scrollHandler.stopAutoScroll();
+    if (instant) {
+      this.setContainerPosition(target);
+      done();
+      return;
+    }
+    if (!quarvel.metha.isFocused()) quarvel.metha.debugMessage('Trying to scroll without user focus!');
+    const way = Math.hypot(target.x - container.x, target.y - container.y);
+    const seconds = Math.min(LONGEST_SCROLL_SECONDS, Math.max(SHORTEST_SCROLL_SECONDS, way / SCROLL_SPEED));
+    container.runAction(sequence(ease(moveTo(seconds, target.x, target.y), easeInOut(2.5)), call(done)));
+  }
+
+  /** Shows a hand on the building. */
+  addTarget(building: Building): void {
+    this.removeTarget();
+    const view = this.buildingViews.get(building.name);
+    if (!view) return;
+    this.finger = new FingerView();
+    this.finger.setPosition(view.x, view.y);
+    this.container.addChild(this.finger, this.container.height + 1);
+    this.finger.standardLoop();
+  }
+
+  removeTarget(): void {
+    this.finger?.removeFromParent();
+    this.finger = undefined;
+  }
+
+  // ——— Taps ———
+
+  protected override onTouchBegan(touch: Touch): void {
+    const touched = [...this.buildingViews.values()].filter((view) => view.building.canTouch() && view.hasTouch(touch));
+    const { building } = touched.reduce<Partial<BuildingView>>(
+      (top, view) => (view.zOrder >= (top.zOrder ?? Number.NEGATIVE_INFINITY) ? view : top),
+      {},
+    );
+    this.pressed = building && { building, touch };
+  }
+
+  protected override onTouchMoved({ location, startLocation }: Touch): void {
+    const way = Math.abs(location.x - startLocation.x) + Math.abs(location.y - startLocation.y);
+    if (way > pointerStyle.ignoreOnTouchMovedThreshold) this.pressed = undefined;
+  }
+
+  protected override onTouchEnded(touch: Touch): void {
+    const { pressed } = this;
+    this.pressed = undefined;
+    if (pressed?.touch !== touch || this.pinchZooming) return;
+    this.scrollHandler.stopAutoScroll();
+    pressed.building.onClick();
+  }
+
+  // ——— The ground ———
+
+  private addGround(): void {
+    const image = bundles.world_map?.urls.map;
+    if (typeof image !== 'string') return;
+    const ground = new Sprite(image);
+    const { container } = this;
+    ground.setScale(container.width / ground.width);
+    ground.setPosition(container.width / 2, container.height / 2);
+    container.addChild(ground, -1);
+  }
+
+  private addAnimations(data: MapData): void {
+    const { width, height } = this.container;
+    const { resolutionScale } = quarvel;
+    for (let index = 0; index <= MAX_ANIMATIONS; index++) {
+      const json = bundles.world_map?.jsons[`map_json${index}`];
+      if (!json) continue;
+      const { x = 0, y = 0, zOrder = 0 } = data[`map_json${index}`] ?? {};
+      const animation = new Spine(json);
+      animation.setAnimation(0, 'animation', true);
+      animation.setPosition(width / 2 + x * resolutionScale, height / 2 + y * resolutionScale);
+      this.container.addChild(animation, zOrder);
+    }
+  }
+}

@@ -1,0 +1,216 @@
+import {
+  director,
+  listenAllTouches,
+  listenMouse,
+  listenTouch,
+  Node,
+  type Point,
+  type Rect,
+  type Size,
+  type Touch,
+} from '../../../engine';
+import { noop } from '../../core/noop';
+import { device } from '../../core/platform/device';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { MapScrollHandler, type MapView } from '../scroll/MapScrollHandler';
+
+export const mapScrollViewStyle = styleTable('MapScrollView', {
+  /** Things this near to the view are shown too. */
+  visiblePadding: { width: 40, height: 40 },
+});
+
+export interface ZoomOptions {
+  zoom: number;
+  /** Duration in milliseconds. */
+  timeout: number;
+  onComplete?: () => void;
+}
+
+const MAX_ZOOM = 1.1;
+const WHEEL_STEP = 0.05;
+const ZOOM_PER_PIXEL = 0.00085;
+/** Smaller changes of the fingers' distance are ignored until they add up. */
+const DEAD_ZONE = 3;
+
+const intersects = (a: Rect, b: Rect): boolean =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
+
+/**
+ * A large map that the player drags and zooms. It always covers the window, and only its things near the view are shown.
+ * The view's scale is the zoom, so its own coordinates are those of the map.
+ */
+export class MapScrollView extends Node implements MapView {
+  /** The map. Its origin is the lower left corner. */
+  readonly container = new Node();
+  zoom = 1;
+  protected readonly scrollHandler = new MapScrollHandler(this);
+  protected pinchZooming = false;
+  private zooming?: Required<ZoomOptions> & { start: number; elapsed: number };
+  private hasMoved = true;
+
+  constructor(private readonly minZoom: number) {
+    super();
+    this.container.movesAsOne = true;
+    this.addChild(this.container);
+    this.scheduleUpdate();
+    this.listen();
+    if (device.hasTouch) this.addPinchZoom();
+  }
+
+  override update(seconds: number): void {
+    this.scrollHandler.processAutoScroll(seconds);
+    this.processZoom(seconds);
+    if (this.hasMoved) this.checkChildrenVisibility();
+    this.hasMoved = false;
+  }
+
+  // ——— Position ———
+
+  /** Sets the size of the map. */
+  setContainerSize({ width, height }: Size): void {
+    this.container.setContentSize(width, height);
+  }
+
+  getContainerPosition(): Point {
+    return this.container.getPosition();
+  }
+
+  setContainerPosition({ x, y }: Point): void {
+    this.container.setPosition(x, y);
+    this.hasMoved = true;
+  }
+
+  moveContainer(offset: Point): void {
+    const { x, y } = this.container;
+    this.setContainerPosition({ x: x + offset.x, y: y + offset.y });
+  }
+
+  /** Returns the nearest position at which the map covers the view. */
+  availableScrollPosition({ x, y }: Point): Point {
+    const { container, width, height } = this;
+    const limit = (place: number, reach: number) => Math.min(0, Math.max(-Math.max(0, reach), place));
+    return { x: limit(x, container.width - width), y: limit(y, container.height - height) };
+  }
+
+  private checkChildrenVisibility(): void {
+    const { container, width, height } = this;
+    const padding = mapScrollViewStyle.visiblePadding;
+    const seen = {
+      x: -container.x - padding.width / 2,
+      y: -container.y - padding.height / 2,
+      width: width + padding.width,
+      height: height + padding.height,
+    };
+    for (const child of container.children) child.visible = intersects(child.getBoundingBox(), seen);
+  }
+
+  // ——— Zoom ———
+
+  /** Zooms at once. The middle of the view stays where it is. */
+  setZoom(zoom: number): void {
+    const { container, width, height } = this;
+    const window = director.size;
+    const smallest = Math.max(this.minZoom, window.width / container.width, window.height / container.height);
+    this.scrollHandler.stopAutoScroll();
+    this.zoom = Math.min(MAX_ZOOM, Math.max(smallest, zoom));
+    this.setScale(this.zoom);
+    this.setContentSize(Math.ceil(window.width / this.zoom), Math.ceil(window.height / this.zoom));
+    const { x, y } = container;
+    this.setContainerPosition(
+      this.availableScrollPosition({ x: x + (this.width - width) / 2, y: y + (this.height - height) / 2 }),
+    );
+  }
+
+  /** Zooms over some time. A running zoom ends without its callback. */
+  zoomTo({ onComplete = noop, ...options }: ZoomOptions): void {
+    this.zooming = { ...options, onComplete, start: this.zoom, elapsed: 0 };
+  }
+
+  private processZoom(seconds: number): void {
+    const { zooming } = this;
+    if (!zooming) return;
+    zooming.elapsed += seconds * 1000;
+    const share = zooming.timeout > 0 ? Math.min(1, zooming.elapsed / zooming.timeout) : 1;
+    this.setZoom(zooming.start + (zooming.zoom - zooming.start) * share);
+    if (share < 1) return;
+    this.zooming = undefined;
+    zooming.onComplete();
+  }
+
+  // ——— Input ———
+
+  /** Called for each touch on the map. Subclasses add what the player can tap. */
+  protected onTouchBegan(_touch: Touch): void {}
+  protected onTouchMoved(_touch: Touch): void {}
+  protected onTouchEnded(_touch: Touch): void {}
+
+  private listen(): void {
+    const { scrollHandler } = this;
+    const canMove = () => quarvel.metha.isControlEnabled() && !this.pinchZooming;
+    const release = (touch: Touch) => {
+      if (canMove()) scrollHandler.handleRelease(this.getOffset(touch), touch.time);
+    };
+    listenMouse(this, {
+      onWheel: ({ wheel }) => {
+        if (wheel && quarvel.metha.isControlEnabled()) this.setZoom(this.zoom + Math.sign(wheel) * WHEEL_STEP);
+      },
+    });
+    listenTouch(this, {
+      swallow: false,
+      onBegan: (touch) => {
+        if (!quarvel.metha.isControlEnabled() || !this.hasTouch(touch)) return false;
+        this.container.stopAllActions();
+        scrollHandler.handlePress(touch.time);
+        this.onTouchBegan(touch);
+        return true;
+      },
+      onMoved: (touch) => {
+        if (canMove()) scrollHandler.gatherMoveData(this.getOffset(touch), touch.time);
+        this.onTouchMoved(touch);
+      },
+      onEnded: (touch) => {
+        release(touch);
+        this.onTouchEnded(touch);
+      },
+      onCancelled: release,
+    });
+  }
+
+  private getOffset({ location, previousLocation }: Touch): Point {
+    const now = this.convertToNodeSpace(location);
+    const before = this.convertToNodeSpace(previousLocation);
+    return { x: now.x - before.x, y: now.y - before.y };
+  }
+
+  private addPinchZoom(): void {
+    const fingers: Touch[] = [];
+    let reference = 0;
+    const measure = () => {
+      const [first, second] = fingers;
+      this.pinchZooming = second !== undefined;
+      return first && second ? distance(first.location, second.location) : 0;
+    };
+    const release = (touches: readonly Touch[]) => {
+      for (const touch of touches) if (fingers.includes(touch)) fingers.splice(fingers.indexOf(touch), 1);
+      reference = measure();
+    };
+    listenAllTouches(this, {
+      onBegan: (touches) => {
+        fingers.push(...touches);
+        reference = measure();
+      },
+      onMoved: () => {
+        if (!this.pinchZooming || !quarvel.metha.isControlEnabled()) return;
+        const current = measure();
+        if (Math.abs(reference - current) <= DEAD_ZONE) return;
+        this.setZoom(this.zoom - (reference - current) * ZOOM_PER_PIXEL);
+        reference = current;
+      },
+      onEnded: release,
+      onCancelled: release,
+    });
+  }
+}
+
+const distance = (a: Point, b: Point): number => Math.abs(a.x - b.x) + Math.abs(a.y - b.y);
