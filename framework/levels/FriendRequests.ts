@@ -5,7 +5,7 @@ import type { FriendRequest } from './friends/FriendRequest';
 export class FriendRequests {
   /** The open requests, the oldest first. */
   notProcessed: readonly FriendRequest[] = [];
-  /** Slot for the button that opens the inbox: requests have arrived or left. */
+  /** Slot for the button that opens the inbox: requests have arrived, left or been seen. */
   onChangeListener: () => void = noop;
 
   idInNotProcessed(id: string | number): boolean {
@@ -25,6 +25,7 @@ export class FriendRequests {
     return false;
   }
 
+  /** Called when the player opens the inbox. */
   markSeen(): void {}
 
   /** Adds new requests. */

@@ -1,6 +1,7 @@
 import type { GameModule } from '../../framework/flow/GameModule';
 import { gameSaver } from '../../framework/levels/game/GameSaver';
 import { getStoreKey } from '../../framework/levels/game/getStoreKey';
+import { levels } from '../../framework/levelsNamespace';
 import { quarvel } from '../../framework/quarvel';
 import { UnitSyncer } from '../economy/library/UnitSyncer';
 import { countGameEvents } from '../economy/missions/countGameEvents';
@@ -25,6 +26,7 @@ export const mergeGame: GameModule = {
     countGameEvents();
     quarvel.unitSyncer = new UnitSyncer();
     quarvel.unitSaver = new UnitSaver();
+    levels.friendRequests.onChangeListener = () => quarvel.sideBar.refreshAllIcons();
   },
   createSideBarIcons,
   createMenuBarItems,

@@ -77,6 +77,7 @@ export class SocialFriendRequests extends FriendRequests {
     if (!newest) return;
     this.lastViewed = String(newest.id);
     DataLoader.save(DataLoaderTypes.LAST_VIEWED_FRIEND_REQUEST, this.lastViewed);
+    this.onChangeListener();
   }
 
   override processById(id: RequestId): void {

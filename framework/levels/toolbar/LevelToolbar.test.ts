@@ -68,6 +68,8 @@ test('the inbox’s button appears with a request, and is marked until the playe
   levels.friendRequests.add(first!, second!);
   expect(look(toolbar, FRIEND_REQUESTS)).toEqual([true, true, true]);
   press(toolbar, FRIEND_REQUESTS);
+  expect(windows.open).toHaveBeenLastCalledWith('FriendRequestsWindow');
+  levels.friendRequests.markSeen();
   second!.cancel();
   expect(look(toolbar, FRIEND_REQUESTS)).toEqual([true, true, false]);
   const later = start();

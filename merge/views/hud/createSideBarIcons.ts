@@ -5,8 +5,10 @@ import { Availables } from '../../../framework/data/Availables';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { Forces } from '../../../framework/flow/forces/Forces';
 import { SideBarIcon, type SideBarIconConfig } from '../../../framework/hud/SideBarIcon';
+import { levels } from '../../../framework/levelsNamespace';
 import { Missions } from '../../../framework/missions/Missions';
 import { quarvel } from '../../../framework/quarvel';
+import { Avatar } from '../../../framework/ui/widgets/Avatar';
 import { Game, getGame } from '../../model/Game';
 import type { Quest } from '../../progression/quests/Quest';
 import { QuestIcon } from '../quests/QuestIcon';
@@ -87,6 +89,24 @@ const icons: SideBarIconConfig[] = [
     },
   },
   {
+    // The island has no toolbar: while friends wait for an answer, the newest of them looks out of the side bar.
+    name: 'FriendRequestsIcon',
+    window: 'FriendRequestsWindow',
+    focus: 'FriendRequestsWindow',
+    control: ['MenuBarGoldItem', 'MenuBarLivesItem'],
+    isAvailable: () => levels.friendRequests.existNotProcessed(),
+    getState: () => {
+      const { notProcessed } = levels.friendRequests;
+      const { from, entry } = notProcessed.at(-1)!;
+      return {
+        picture: portraitOf(String(from)),
+        smallPicture: entry.image,
+        title: String(notProcessed.length),
+        attention: levels.friendRequests.hasUnseen(),
+      };
+    },
+  },
+  {
     // Announces the first feast one level before it starts. Without a server there are no opponents, and so no feasts.
     name: 'EnergyFeastLockedIcon',
     window: 'EnergyFeastMissionWindow',
@@ -111,4 +131,13 @@ const imageFactories = new WeakMap<Quest, () => ReturnType<typeof QuestIcon.getI
 function pictureOf(quest: Quest) {
   if (!imageFactories.has(quest)) imageFactories.set(quest, () => QuestIcon.getIconImage(quest));
   return imageFactories.get(quest)!;
+}
+
+/** Friends' portraits by id: the same function for the same friend, so that the portrait isn't loaded again. */
+const portraits = new Map<string, () => Avatar>();
+
+function portraitOf(id: string) {
+  const create = portraits.get(id) ?? (() => new Avatar(quarvel.friends.getById(id) ?? { id }));
+  portraits.set(id, create);
+  return create;
 }

@@ -23,6 +23,7 @@ export class FriendRequestsWindow extends Window {
   private pending: FriendRequestView[] = [];
 
   protected override onWindowLoaded(): void {
+    levels.friendRequests.markSeen();
     this.createViews();
     super.onWindowLoaded({
       name: 'friendrequestswindow',

@@ -1,9 +1,8 @@
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
-import { openInbox } from '../../friends/openInbox';
 import { ToolbarItem } from '../ToolbarItem';
 
-/** Opens the inbox. Visible while it holds a request, and marked when that is new. */
+/** Opens the inbox. Visible while it holds a request, and marked until the player has seen the newest one. */
 export class FriendRequestsToolbarItem extends ToolbarItem {
   constructor() {
     super(ToolbarItem.FRIEND_REQUESTS);
@@ -17,8 +16,12 @@ export class FriendRequestsToolbarItem extends ToolbarItem {
   }
 
   override onClick(): void {
-    openInbox();
-    this.update();
+    const { metha } = quarvel;
+    metha.display({
+      focus: 'FriendRequestsWindow',
+      control: ['MenuBarGoldItem', 'MenuBarLivesItem'],
+      action: metha.showWindow('FriendRequestsWindow'),
+    });
   }
 
   private update(): void {
