@@ -37,6 +37,19 @@ export const levelGameTexts: Texts = {
     message: 'You will lose one life',
     'BonusRound.message': "Are you sure you want to exit this Bonus Round? You won't be able to re-enter it.",
   }),
+  ...titles('FinishEpisodeWindow.', {
+    Title: 'Episode completed',
+    Text: "You're amazing! You have passed all levels of the episode!",
+  }),
+  ...titles('FinisherWindow.', {
+    title: 'Excellent!',
+    GroupText:
+      'Want more levels? Follow our official game page on %{facebook} to stay tuned for more news about the game and new episodes releases!',
+    StoreText: 'Have a phone or tablet?',
+    AllPassedText: 'You did it! All episodes are passed!',
+    AllAndStoreText: 'You did it! All episodes are passed! Check for updates in your store to get new ones!',
+    'Button.text': 'Follow page',
+  }),
   ...titles('LoseWindow.', {
     title: 'Level failed',
     livesLeft: 'Lives left:',

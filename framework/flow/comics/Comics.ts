@@ -4,7 +4,7 @@ import type { DialogueStage } from '../dialogues/Dialogue';
 export interface ComicsStage {
   /** Played once before the idle animation. */
   showAnimation?: string;
-  idleAnimation?: string;
+  idleAnimation: string;
   /** Number of the dialogue's stages that it lasts; 1 by default. */
   dialogueStages?: number;
 }
@@ -14,6 +14,8 @@ export interface Comics {
   json: string;
   stages: readonly ComicsStage[];
   dialogue: readonly DialogueStage[];
+  /** An image that covers the window behind the animation. */
+  background?: string;
   /** Bundles of the animation and the persons. */
   bundles?: readonly string[];
 }

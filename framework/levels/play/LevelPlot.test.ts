@@ -7,7 +7,6 @@ import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { Episode } from '../episodes/Episode';
-import type { EpisodeMap, MapEpisode } from '../episodes/EpisodeMap';
 import { Episodes } from '../episodes/Episodes';
 import type { Level } from '../episodes/Level';
 import { Boatswain } from './Boatswain';
@@ -63,9 +62,9 @@ function start(projectName: string): void {
   const map = Object.assign(new Episodes(), {
     episodes: pages,
     changeEpisodeAnimation: false,
-    getCurrentEpisode: () => pages[quarvel.user.episode] as MapEpisode,
+    getCurrentEpisode: () => pages[quarvel.user.episode],
     gotoNextEpisode: (next: () => void) => show('scroll')(next),
-  }) satisfies EpisodeMap;
+  });
   map.reset();
   levels.episodes = map;
   quarvel.plot = new LevelPlot();

@@ -5,8 +5,9 @@ import { Metha, type Step } from '../../flow/Metha';
 import { Plot } from '../../flow/Plot';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
-import type { EpisodeMap, MapEpisode } from '../episodes/EpisodeMap';
 import type { Level } from '../episodes/Level';
+import type { HoseEpisode } from '../map/HoseEpisode';
+import type { HoseEpisodes } from '../map/HoseEpisodes';
 import { comicses, getDialogueAfterLevel } from './plotStyles';
 
 /**
@@ -102,7 +103,7 @@ export class LevelPlot extends Plot {
     return this.finishedEpisode !== undefined && quarvel.metha.hasLevelMap();
   }
 
-  private onFinishEpisode(done: () => void, episode: MapEpisode | undefined): void {
+  private onFinishEpisode(done: () => void, episode: HoseEpisode | undefined): void {
     const { metha } = quarvel;
     metha.showControlsWhileFocused('mainTableView');
     if (!episode) done();
@@ -110,7 +111,7 @@ export class LevelPlot extends Plot {
       metha.compound(done, [metha.showWindow('FinishEpisodeWindow', { episode }), (next) => episode.animatePass(next)]);
   }
 
-  private onStartEpisode(done: () => void, episode: MapEpisode | undefined): void {
+  private onStartEpisode(done: () => void, episode: HoseEpisode | undefined): void {
     const { metha } = quarvel;
     if (!episode) done();
     else if (episode.isComingSoon()) metha.showWindow('FinisherWindow')(done);
@@ -121,7 +122,8 @@ export class LevelPlot extends Plot {
   }
 }
 
-const getMap = () => levels.episodes as Partial<EpisodeMap>;
+/** Games without a map have none of its members. */
+const getMap = () => levels.episodes as Partial<HoseEpisodes>;
 
 const hasStartEpisodeWindow = () => quarvel.metha.hasLevelMap() && Boolean(quarvel.config.greetsEpisodes);
 

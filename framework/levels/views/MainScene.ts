@@ -26,6 +26,14 @@ export abstract class MainScene extends FixedWidthScene {
     return (next) => quarvel.plot.showMainScene(next);
   }
 
+  /** Phone apps don't report a turned device. */
+  override onChangeSize({ force = false } = {}): void {
+    const { wideMode } = quarvel;
+    const { mode } = wideMode;
+    wideMode.refresh();
+    super.onChangeSize({ force: force || wideMode.mode !== mode });
+  }
+
   /** Closes the game where the page offers that. */
   override closeAction(): void {
     (window as { closeApplication?: () => void }).closeApplication?.();

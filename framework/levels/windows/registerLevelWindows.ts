@@ -1,10 +1,23 @@
+import type { Comics } from '../../flow/comics/Comics';
+import { quarvel } from '../../quarvel';
+import type { LateScene } from '../../ui/scene/SceneProxy';
 import type { Windows } from '../../ui/window/Windows';
 import { registerCup } from '../cup/windows/registerCup';
 import { registerFriendWindows } from '../friends/windows/registerFriendWindows';
 
+const comicsScene: LateScene = {
+  name: 'ComicsScene',
+  BUNDLES: ({ bundles = [] }: Comics) => ['dialogues', ...bundles],
+  load: async () => (await import('../../flow/comics/ComicsScene')).ComicsScene,
+};
+
 /** Registers the windows of games with levels. */
 export function registerLevelWindows(windows: Windows): void {
   registerFriendWindows(windows);
+  quarvel.scenes.register(comicsScene.name, comicsScene);
+  windows.registerLate('FinishEpisodeWindow', () => import('../episodes/windows/FinishEpisodeWindow'));
+  windows.registerLate('FinisherWindow', () => import('../episodes/windows/FinisherWindow'));
+  windows.registerLate('StartEpisodeWindow', () => import('../episodes/windows/StartEpisodeWindow'));
   windows.registerLate('StoryDialogue', () => import('../play/views/StoryDialogue'));
   registerCup(windows);
   windows.registerLate('AllDoneWindow', () => import('../map/windows/AllDoneWindow'));

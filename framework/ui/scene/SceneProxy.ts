@@ -16,7 +16,8 @@ export interface SceneClass<Args extends never[] = never[], S extends FixedWidth
  */
 export interface LateScene<S extends FixedWidthScene = FixedWidthScene> {
   readonly name: string;
-  readonly BUNDLES: readonly string[];
+  /** A function gets the constructor's arguments. */
+  readonly BUNDLES: readonly string[] | ((...args: never[]) => readonly string[]);
   readonly IS_WIDE?: boolean;
   load(): Promise<SceneClass<never[], S>>;
 }

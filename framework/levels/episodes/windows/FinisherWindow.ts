@@ -1,0 +1,79 @@
+import { type Node, Sprite } from '../../../../engine';
+import { bySource } from '../../../core/platform/bySource';
+import { calcSource } from '../../../core/platform/calcSource';
+import { openLink } from '../../../core/platform/openLink';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
+import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { onClick } from '../../../ui/pointer';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { Window } from '../../../ui/window/Window';
+
+export const finisherWindowStyle = styleTable('FinisherWindow', {
+  /** `bottom` leaves space for the button. */
+  content: { margin: 30, padding: { x: 30, top: 30, bottom: 140 } },
+  text: { width: 600 },
+  badges: { margin: 20 },
+});
+
+const stores = ['android', 'ios', 'amazon'];
+const MOST_BADGES = 2;
+/** Platforms whose players get updates from the platform's own store or group. */
+const ownStores = ['instant', 'mobile_ok', 'web_ok', 'mobile_vk', 'web_vk', 'web_mm', 'mobile_mm'];
+
+/** Congratulates the player on passing all episodes, and tells where new ones will come from. */
+export class FinisherWindow extends Window {
+  protected override listBundles(): string[] {
+    return ['store_links'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const page = bySource(quarvel.config.helpURL ?? {});
+    const follow = () => {
+      openLink(page);
+      this.close();
+    };
+    super.onWindowLoaded({
+      name: 'finisherwindow',
+      title: 'messages:FinisherWindow.title',
+      content: this.createContent(Boolean(page)),
+      button: page
+        ? { text: 'messages:FinisherWindow.Button.text', onPressed: follow }
+        : { text: 'messages:OK', onPressed: () => this.close() },
+    });
+    quarvel.audio.playSound('@finish_episode_window#url#congratulate_sfx');
+  }
+
+  private createContent(hasPage: boolean): Layout {
+    const source = calcSource();
+    const hasOwnStore = quarvel.config.isNative || ownStores.includes(source);
+    const badges = (hasOwnStore ? [source] : stores).map(createBadge).filter((badge) => badge !== undefined);
+    const row = badges.length > 0 ? new Layout(badges.slice(0, MOST_BADGES), finisherWindowStyle.badges) : undefined;
+    const rows = hasOwnStore
+      ? [row, createText('AllAndStoreText')]
+      : [row && createText('StoreText'), row, createText('AllPassedText')];
+    return new Layout([hasPage ? createText('GroupText') : undefined, ...rows], {
+      direction: TOP_TO_BOTTOM,
+      ...finisherWindowStyle.content,
+    });
+  }
+}
+
+function createText(key: string): Node {
+  const label = generateOnlyText(`messages:FinisherWindow.${key}`, FONTS.WINDOW_TEXT!);
+  label.setDimensions(finisherWindowStyle.text.width);
+  label.setHorizontalAlignment('center');
+  return label;
+}
+
+/** Creates the link to the game in a store, where the game is sold there. */
+function createBadge(store: string): Node | undefined {
+  const address = quarvel.config.sections?.[store]?.url;
+  if (!address || !bundles.store_links?.urls[`${store}_png`]) return undefined;
+  const badge = new Sprite(`@store_links#url#${store}_png`);
+  onClick(badge, () => openLink(address));
+  return badge;
+}

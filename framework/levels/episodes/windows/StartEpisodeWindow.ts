@@ -1,0 +1,58 @@
+import { forMode, Node } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { Spine } from '../../../ui/spine/Spine';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { Window } from '../../../ui/window/Window';
+import type { Episode } from '../Episode';
+
+export const startEpisodeWindowStyle = styleTable('StartEpisodeWindow', {
+  animation: { width: 300, height: 300, json: '@start_episode_window#json#hello_json' },
+  /** A column on upright screens, else a row. `bottom` leaves space for the button. */
+  column: { margin: 20, padding: { x: 20, top: 40, bottom: 140 }, textWidth: 560 },
+  row: { margin: 40, padding: { x: 40, top: 40, bottom: 140 }, textWidth: 400 },
+  button: { width: 250, height: 100 },
+});
+
+/** Greets the player at the start of an episode, with the episode's own text. */
+export class StartEpisodeWindow extends Window {
+  constructor(private readonly episode: Episode) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['start_episode_window'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { episodeNo } = this.episode;
+    super.onWindowLoaded({
+      name: 'startepisodewindow',
+      title: `messages:StartEpisodeWindow.Title${episodeNo}`,
+      content: () => this.createContent(),
+      closeButton: false,
+      button: { ...startEpisodeWindowStyle.button, text: 'messages:OK', onPressed: () => this.close() },
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createContent(): Layout {
+    const { animation, column, row } = startEpisodeWindowStyle;
+    const isUpright = forMode([true, false, false]);
+    const { textWidth, ...arrangement } = isUpright ? column : row;
+    const box = new Node();
+    box.setContentSize2(animation.width, animation.height);
+    box.setAnchorPoint2();
+    const figure = new Spine(animation.json);
+    figure.setIdle('animation');
+    figure.setPosition(box.width / 2, box.height / 2);
+    box.addChild(figure);
+    const text = generateOnlyText(`messages:StartEpisodeWindow.Text${this.episode.episodeNo}`, FONTS.WINDOW_TEXT!);
+    text.setDimensions(textWidth);
+    text.setHorizontalAlignment('center');
+    return new Layout([box, text], { direction: isUpright ? TOP_TO_BOTTOM : HORIZONTAL, ...arrangement });
+  }
+}
