@@ -1,6 +1,7 @@
 import type { MiniGameVisit } from '../merge/model/Game';
 import type { FPS } from './data/FPS';
 import type { User } from './data/User';
+import type { GameHints } from './levels/boosters/GameHints';
 import type { Episodes } from './levels/episodes/Episodes';
 import type { Level } from './levels/episodes/Level';
 import type { FriendRequests } from './levels/FriendRequests';
@@ -8,6 +9,7 @@ import type { FriendSorter } from './levels/FriendSorter';
 import type { GameBase, GameOptions } from './levels/game/GameBase';
 import type { GameSyncer } from './levels/game/GameSyncer';
 import type { Progress } from './levels/Progress';
+import type { Tutorial } from './levels/Tutorial';
 import type { SceneProxy } from './ui/scene/SceneProxy';
 
 /** Services and state of the played levels, for all types of games. */
@@ -23,6 +25,10 @@ export interface Levels {
   /** Friends' positions. A stand-in in builds without friends, like `friendSorter` and `friendRequests`. */
   progress: Progress;
   episodes: Episodes;
+  /** The tutorial of the first level; only in games that have one. */
+  tutorial?: Tutorial;
+  /** Counts the hints used on the current level; only in word games. */
+  gameHints?: GameHints;
   /** Creates the scene in which a level is played. */
   createScene(level: Level, options: GameOptions): SceneProxy;
   /** Chooses friends to ask for help. */

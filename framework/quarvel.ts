@@ -162,6 +162,7 @@ export interface Quarvel {
   /** The daily gift. */
   periodicBonus: PeriodicBonus;
   boostersCounter: BoostersCounter;
+  /** Shots of a booster in levels. */
   gun: Gun;
   /** Goods with a time limit, such as unlimited energy. */
   tempGoods: TempGoods;

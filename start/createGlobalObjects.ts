@@ -145,7 +145,10 @@ export function createGlobalObjects(options: StartOptions): void {
   levels.episodes = services.createEpisodes();
   levels.gameSyncer = GameSyncer;
   levels.createScene = game.createLevelScene ?? ((level) => new SceneProxy(game.mainScene, [undefined, level]));
-  levels.reset = SocialManager.begin;
+  levels.reset = () => {
+    levels.tutorial?.stop();
+    SocialManager.begin();
+  };
 
   quarvel.serverFlags = new ServerFlags();
   quarvel.periodicBonus = new PeriodicBonus();

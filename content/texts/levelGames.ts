@@ -115,6 +115,12 @@ export const levelGameTexts: Texts = {
     'missionGiveUp.LetterTournament': 'You will lose the candies that you have collected!',
   }),
   'Shop.AddMoves.BoughtMessage': 'You bought extra moves!',
+  ...titles('Shop.GunShot.', {
+    Title: 'Extra shot',
+    Description: 'Fires once in a level',
+    BoughtMessage: 'You bought a shot!',
+  }),
+  'Forces.Gun': 'Out of ideas? Tap here to clear the way!',
   ...titles('BoostersSaleWindow.', {
     title: 'SALE',
     textTop: 'Limited Time Offer!',

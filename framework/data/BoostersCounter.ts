@@ -4,21 +4,37 @@ import { quarvel } from '../quarvel';
 import { DataLoader } from './DataLoader';
 import { DataLoaderTypes } from './DataLoaderTypes';
 
-/** Ids of the boosters that a new player starts with, by type of game. */
+/** Ids of the boosters before a level that a new player starts with, by type of game. */
 const boostersByType: Partial<Record<string, number[]>> = { match3: [5, 6, 7], solitaire: [10, 11, 12] };
 const INIT_AMOUNT = 2;
 const readAmounts = read.table(read.amount);
 
-/** The player's boosters, by id. */
+/** The player's boosters, by id. Emits "boosterUsed" with the id on the event bus. */
 export class BoostersCounter {
   onChangeListener: (id: number) => void = noop;
   readonly onChangeListeners: Record<string, () => void> = {};
 
+  private readonly initialIds = [...(boostersByType[quarvel.config.type] ?? [])];
+  private readonly hintIds: number[] = [];
   private data: Record<number, number>;
 
   constructor() {
     this.data = readAmounts(DataLoader.load(DataLoaderTypes.BOOSTERS_COUNTER)) ?? {};
     if (this.addInitAmount()) this.save();
+  }
+
+  /**
+   * Introduces the boosters that the game offers during its levels. Every player starts with some of each. Those in
+   * `hints` show the player a move or a word.
+   */
+  introduce(ids: readonly number[], { hints = [] }: { hints?: readonly number[] } = {}): void {
+    this.initialIds.push(...ids);
+    this.hintIds.push(...hints);
+    if (this.addInitAmount()) this.save();
+  }
+
+  isHint(id: number): boolean {
+    return this.hintIds.includes(id);
   }
 
   getAmount(id: number): number {
@@ -61,7 +77,7 @@ export class BoostersCounter {
   }
 
   private addInitAmount(): boolean {
-    const missing = (boostersByType[quarvel.config.type] ?? []).filter((id) => !(id in this.data));
+    const missing = this.initialIds.filter((id) => !(id in this.data));
     for (const id of missing) this.data[id] = INIT_AMOUNT;
     return missing.length > 0;
   }

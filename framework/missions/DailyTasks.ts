@@ -46,7 +46,13 @@ export class DailyTasks {
       // `load` corrects a start time in the future. Store the result, or each start of the game would correct it again.
       this.store();
     } else this.save();
-    quarvel.user.on('takeGold', (amount: number) => this.addProgress(dailyTaskTypes.SPEND_GOLD, amount));
+    const { user, eventBus, boostersCounter } = quarvel;
+    user.on('takeGold', (amount: number) => this.addProgress(dailyTaskTypes.SPEND_GOLD, amount));
+    user.on('incEpisode', () => this.addProgress(dailyTaskTypes.FINISH_EPISODE));
+    eventBus.on('boosterUsed', (booster: number) => {
+      this.addProgress(dailyTaskTypes.USE_BOOSTER, 1, { booster });
+      if (boostersCounter.isHint(booster)) this.addProgress(dailyTaskTypes.USE_HINTS);
+    });
   }
 
   // ——— The record ———

@@ -28,6 +28,8 @@ const FEW_MOVES = 5;
  * the last move.
  */
 export class Stones extends GameBase implements Match3Game, ProlongableGame {
+  /** Booster id. */
+  static readonly HAMMER = 0;
   declare readonly levelContent: StonesContent;
   /** Called after each move; the field's view removes the stones and lets the others fall. */
   onRemove: (places: readonly Place[]) => void = () => {};
@@ -38,6 +40,8 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   /** Called when stones are left after the last move. The scene offers more moves. */
   onMovesUsedUp: () => void = () => this.lose();
 
+  /** True when the next tap uses the hammer, which removes a single stone and costs no move. */
+  isHammerChosen = false;
   readonly field: Field;
   moves: number;
   private hasMoved: boolean;
@@ -66,17 +70,25 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     if (this.outcome !== undefined || this.moves === 0) return;
     const group = this.field.findGroup(place);
     if (!group.length) return;
-    this.field.remove(group);
+    if (this.isHammerChosen) {
+      this.smash(place);
+      return;
+    }
     this.moves--;
+    this.comment(group.length);
+    this.remove(group);
+    if (this.moves === 0 && this.outcome === undefined) this.onMovesUsedUp();
+  }
+
+  private remove(stones: readonly Place[]): void {
+    this.field.remove(stones);
     this.hasMoved = true;
     this.storeSave();
-    this.onRemove(group);
+    this.onRemove(stones);
     this.onChangeMoves();
-    this.comment(group.length);
-    if (this.field.isEmpty) {
-      this.addGoldReward(GOLD_FOR_VICTORY + GOLD_PER_MOVE * this.moves);
-      this.win();
-    } else if (this.moves === 0) this.onMovesUsedUp();
+    if (!this.field.isEmpty) return;
+    this.addGoldReward(GOLD_FOR_VICTORY + GOLD_PER_MOVE * this.moves);
+    this.win();
   }
 
   /** Warns when few moves are left, and praises a large group. */
@@ -99,7 +111,20 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     return 1 - this.field.listPlaces().length / total;
   }
 
-  // ——— Boosters ———
+  // ——— Boosters during the level ———
+
+  private smash(place: Place): void {
+    this.isHammerChosen = false;
+    quarvel.boostersCounter.use(Stones.HAMMER);
+    this.remove([place]);
+  }
+
+  /** The gun's effect: removes the bottom row. */
+  shoot(): void {
+    this.remove(this.field.listPlaces().filter(({ row }) => row === 0));
+  }
+
+  // ——— Boosters before the level ———
 
   /** Paints single stones, so that they belong to a group. */
   placeCombos(delays: readonly number[]): number {

@@ -14,6 +14,7 @@ import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
 import { SceneProxy } from '../../framework/ui/scene/SceneProxy';
 import { dressStones } from './dressStones';
 import { Stones } from './Stones';
+import { StonesGun } from './StonesGun';
 import { StonesScene } from './views/StonesScene';
 
 /** The example of a game with levels, as a module for `startGame`. */
@@ -22,7 +23,7 @@ export const stonesGame: GameModule = {
   createLevelScene: (level, options) =>
     new SceneProxy<FixedWidthScene>(StonesScene, [new Stones(level, options), level]),
   dress: dressStones,
-  services: levelServices,
+  services: { ...levelServices, createGun: () => new StonesGun() },
   addMissions: addLevelMissions,
   registerWindows(windows) {
     registerLevelWindows(windows);
@@ -30,6 +31,7 @@ export const stonesGame: GameModule = {
   },
   registerStoreWindows: registerLevelStoreWindows,
   createServices() {
+    quarvel.boostersCounter.introduce([Stones.HAMMER]);
     quarvel.metha.mainObject = levels.episodes as HoseEpisodes;
     quarvel.playButton = new PlayButton();
   },

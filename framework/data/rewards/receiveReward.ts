@@ -25,6 +25,7 @@ export function receiveReward(reward: Reward, { silent = false } = {}): void {
     tempGoods.buyGood(TempGoods.UNLIMITED_LIVES, parseInterval(interval));
     lives?.onBuyUnlimitedLivesListener();
   }
+  if (reward.gun) quarvel.gun.addAmount(reward.gun);
   const energy = reward.lives ?? reward.energy;
   if (energy) lives?.give(energy);
   if (!silent) eventLogger.logEvent('reward_received', { amount: value });

@@ -9,6 +9,7 @@ import { quarvel } from '../../quarvel';
 import { NoSocial } from '../../social/NoSocial';
 import { ABTest } from '../ABTest';
 import { BoostersCounter } from '../BoostersCounter';
+import { Gun } from '../Gun';
 import { Lives } from '../Lives';
 import { ServerFlags } from '../ServerFlags';
 import { TempGoods } from '../TempGoods';
@@ -25,6 +26,7 @@ function openDevice() {
   quarvel.abTest = new ABTest(undefined);
   quarvel.serverFlags = new ServerFlags();
   quarvel.boostersCounter = new BoostersCounter();
+  quarvel.gun = new Gun();
   quarvel.tempGoods = new TempGoods();
   quarvel.lives = new Lives();
   quarvel.dailyTasks = new DailyTasks();
@@ -39,6 +41,7 @@ test('a device that receives all tasks has the same state and does not upload it
     users: () => quarvel.user.setGold(77),
     serverflags: () => quarvel.serverFlags.setFlag(ServerFlags.PAYER),
     boosters: () => quarvel.boostersCounter.add(3, 4),
+    gun: () => quarvel.gun.addAmount(2),
     tempgoods: () => quarvel.tempGoods.buyGood(TempGoods.UNLIMITED_LIVES, 1000),
     lives: () => quarvel.lives.setAmount(2),
     dailytasks: () => quarvel.dailyTasks.startNew(),

@@ -24,6 +24,7 @@ export const syncTasks = {
   tempgoods: () => quarvel.tempGoods,
   lives: () => quarvel.lives,
   boosters: () => quarvel.boostersCounter,
+  gun: () => quarvel.gun,
   dailytasks: () => quarvel.dailyTasks,
   bonuses: () => quarvel.periodicBonus,
   missions: () => quarvel.missionManager,

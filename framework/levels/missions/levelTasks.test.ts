@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import type { GameType } from '../../core/config/Config';
 import { EventEmitter } from '../../core/EventEmitter';
+import { BoostersCounter } from '../../data/BoostersCounter';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
@@ -27,6 +28,7 @@ function open(type: GameType): void {
     metha: { hasLevelMap: () => true },
   });
   levels.friendRequests = { existNotProcessed: () => false } as typeof levels.friendRequests;
+  quarvel.boostersCounter = new BoostersCounter();
   quarvel.dailyTasks = new DailyTasks();
 }
 
@@ -66,4 +68,16 @@ test('a task counts only events with its own detail, also after a restart', () =
   open('board');
   for (const letter of ['a', 't', 't']) quarvel.dailyTasks.addProgress(task.type, 1, { letter });
   expect(quarvel.dailyTasks.getTasks()[0]!.progress).toBe(2);
+});
+
+test('boosters, hints and finished episodes advance their tasks', () => {
+  open('board');
+  const { dailyTasks, boostersCounter, user } = quarvel;
+  const goals = { [types.USE_BOOSTER]: { booster: 1 }, [types.USE_HINTS]: {}, [types.FINISH_EPISODE]: {} };
+  const tasks = Object.entries(goals).map(([type, data]) => ({ type: Number(type), goal: 5, data }));
+  dailyTasks.load({ whenStart: Date.now(), tasks });
+  boostersCounter.introduce([0, 1, 3], { hints: [3] });
+  for (const id of [0, 1, 3, 3, 3]) boostersCounter.use(id);
+  user.trigger('incEpisode');
+  expect(dailyTasks.getTasks().map(({ progress }) => progress)).toEqual([1, 2, 1]);
 });

@@ -1,6 +1,11 @@
 import type { Placement } from '../../flow/placements/Placement';
+import { boosterPlacements } from '../boosters/boosterPlacements';
 import { cupPlacements } from '../cup/cupPlacements';
 import { mapPlacements } from '../map/mapPlacements';
 
 /** Placements of games with levels: actions that start by themselves at a moment such as a free focus. */
-export const createLevelPlacements = (): Placement[] => [...cupPlacements(), ...mapPlacements()];
+export const createLevelPlacements = (): Placement[] => [
+  ...boosterPlacements(),
+  ...cupPlacements(),
+  ...mapPlacements(),
+];

@@ -7,6 +7,7 @@ const episode = (episodeNo: number): CatalogueEntry => ({
 /** Bundles of the example game, besides those that it shares with the merge game. */
 export const catalogue: Catalogue = {
   stones: {},
+  boosters: {},
   boosters_before: {},
   comics: {},
   exclamations: {},

@@ -8,6 +8,7 @@ import { fitToBox } from '../../../framework/ui/layout/fitToBox';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
 import type { Stones } from '../Stones';
 import { FieldView } from './FieldView';
+import { HammerView } from './HammerView';
 
 /** Space around the field; the number of moves stands above it. */
 const MARGIN = { side: 30, top: 230 };
@@ -29,6 +30,9 @@ export class StonesScene extends LevelScene {
     const moves = generateTTFText(String(game.moves), FONTS.WINDOW_TITLE_TEXT);
     moves.setPosition(scene.width / 2, scene.height - 180);
     scene.addChild(moves);
+    const hammer = new HammerView(game);
+    hammer.setPosition(scene.width / 2, MARGIN.top / 2);
+    scene.addChild(hammer);
     game.onMovesUsedUp = this.createListener(() => this.offerMoves());
     game.onChangeMoves = this.createListener(() => moves.setString(String(game.moves)));
   }

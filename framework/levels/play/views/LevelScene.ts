@@ -3,6 +3,8 @@ import { TempGoods } from '../../../data/TempGoods';
 import { quarvel } from '../../../quarvel';
 import { GroupToggler } from '../../../ui/effects/GroupToggler';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
+import { LevelGun } from '../../boosters/LevelGun';
+import { GunView } from '../../boosters/views/GunView';
 import { createExclamationView } from '../../effects/views/exclamations/createExclamationView';
 import type { Level } from '../../episodes/Level';
 import { GameBase, type Outcome } from '../../game/GameBase';
@@ -51,6 +53,7 @@ export abstract class LevelScene extends GameSceneBase {
   /** True when the player had more lives than the maximum before the level, so that the reserved one returns. */
   private readonly hadSpareLives: boolean;
   private isAskingToLeave = false;
+  private readonly gun = LevelGun.Get();
   /** Takes all touches on the field until the level has started. */
   private readonly shield = new Node();
   /** The player's league before the level. */
@@ -68,8 +71,10 @@ export abstract class LevelScene extends GameSceneBase {
     this.scene.setScale(1 / BACKGROUND_MARGIN);
     this.addExclamations();
     if (!quarvel.flags.introDisabled) this.addShield();
+    if (this.gun) new GunView(this.gun).addTo(this.scene);
     game.onChangeOutcomeListeners.misc = this.createListener(() => {
       quarvel.audio.fadeOut();
+      this.gun?.hide();
     });
     game.afterOnChangeOutcomeListeners.gameScene = this.createListener((outcome) => this.onOutcome(outcome));
   }
@@ -91,6 +96,7 @@ export abstract class LevelScene extends GameSceneBase {
     this.animateSceneBg(() =>
       super.displayIntro(() => {
         this.shield.removeFromParent();
+        this.gun?.showUp();
         done();
       }),
     );

@@ -1,0 +1,149 @@
+import { noop } from '../../core/noop';
+import { once } from '../../core/once';
+import { type AvailabilityRule, checkAvailable } from '../../data/checkAvailable';
+import { Gun } from '../../data/Gun';
+import { ActionPlayer } from '../../flow/ActionPlayer';
+import type { ForceConfig } from '../../flow/forces/ForceConfig';
+import { levels } from '../../levelsNamespace';
+import { quarvel } from '../../quarvel';
+import { findMoneyProduct } from '../../store/MoneyProducts';
+
+const AVAILABLE: AvailabilityRule = { episode: 1, level: 8, payments: true, trumpetal: { disabled: true } };
+/** Time after which a gun that has appeared reacts to taps. */
+const GUARD_MS = 300;
+const HINT_DELAY_MS = 500;
+
+/**
+ * A booster in a level that the player fires with a tap; each shot is bought for money. `GunView` shows it. A game
+ * derives its gun, gives it an effect, and offers it as the service `createGun`:
+ *
+ *     class StonesGun extends LevelGun {
+ *       protected onExecute(next: () => void): void {
+ *         this.addAmount(-1);
+ *         this.attack();
+ *         …
+ *       }
+ *     }
+ */
+export abstract class LevelGun extends Gun {
+  static readonly STATE_SHOW_UP = 0;
+  static readonly STATE_BOMBING = 1;
+  static readonly STATE_CREATE = 3;
+  static readonly CONTROL = 'gun';
+  /** The hint that explains the gun with a free shot. */
+  static readonly FORCE: ForceConfig = {
+    id: 15,
+    event: 'gun_force',
+    text: 'messages:Forces.Gun',
+    finger: { startY: 100 },
+    get person() {
+      const { type, name } = quarvel.config;
+      return type === 'board' || name === 'spotwhistle' || name === 'cardmarrow' ? false : undefined;
+    },
+  };
+
+  // Slots for the view.
+  onShowUpListener = noop;
+  /** Points at the gun; `next` continues when the hint has closed. */
+  onShowForceListener: (next: () => void) => void = (next) => next();
+  onAttackListener = noop;
+  onShowListener = noop;
+  onHideListener = noop;
+
+  state: number = LevelGun.STATE_CREATE;
+  private showTime = 0;
+
+  /** Applies a shot to the running game: spends it, calls `attack`, and then `next`. */
+  protected abstract onExecute(next: () => void): void;
+
+  /** Returns the gun of a game that has one and can sell shots to the player. */
+  static Get(): LevelGun | undefined {
+    const { gun } = quarvel;
+    return gun instanceof LevelGun && gun.isAvailable() ? gun : undefined;
+  }
+
+  override isAvailable(): boolean {
+    return checkAvailable(AVAILABLE);
+  }
+
+  // ——— In the level ———
+
+  /** Called when the level starts. */
+  showUp(): void {
+    if (this.state === LevelGun.STATE_SHOW_UP) return;
+    this.onShowUpListener();
+    this.state = LevelGun.STATE_SHOW_UP;
+  }
+
+  show(): void {
+    this.onShowListener();
+    this.showTime = Date.now();
+  }
+
+  hide(): void {
+    this.onHideListener();
+  }
+
+  /** Plays the shot. Taps are ignored until its end. */
+  attack(): void {
+    this.onAttackListener();
+    this.state = LevelGun.STATE_BOMBING;
+  }
+
+  onAttackFinished(): void {
+    this.state = LevelGun.STATE_SHOW_UP;
+  }
+
+  resetState(): void {
+    this.state = LevelGun.STATE_CREATE;
+  }
+
+  onClick(): void {
+    const { forces, eventLogger, metha } = quarvel;
+    if (forces.isRunningForce()) {
+      eventLogger.logEvent('gunshotforce');
+      forces.closeRunningForce();
+    }
+    if (this.state === LevelGun.STATE_BOMBING || Date.now() - this.showTime < GUARD_MS) return;
+    metha.display({ focus: 'GunExecute', control: LevelGun.CONTROL, action: (next) => this.execute(next) });
+  }
+
+  /** Fires, or sells a shot to a player without one. */
+  private execute(next: () => void): void {
+    const game = levels.currentGame;
+    if (game && this.amount > 0) {
+      this.onExecute(next);
+      return;
+    }
+    next();
+    const product = findMoneyProduct('gunShot');
+    if (!game || !product) return;
+    const fire = (done: () => void) => {
+      // The level may have ended meanwhile; the player keeps the shot.
+      if (levels.currentGame === game && game.outcome === undefined) this.onExecute(done);
+      else done();
+    };
+    const onBought = once(() =>
+      quarvel.metha.displayWhenFreeFocus({ focus: 'GunExecute', control: LevelGun.CONTROL, action: fire }),
+    );
+    quarvel.payments.buy(product, onBought);
+  }
+
+  // ——— The first time ———
+
+  isForceAvailable(): boolean {
+    const { currentGame: game, tutorial } = levels;
+    const isIdle = game !== undefined && game.outcome === undefined && !tutorial?.isRunning();
+    return isIdle && this.state === LevelGun.STATE_SHOW_UP && !quarvel.forces.isShown(LevelGun.FORCE.id);
+  }
+
+  /** Explains the gun, with a free shot for players without one. The free shot isn't saved. */
+  showForce(): void {
+    const point = (next: () => void) => {
+      this.amount = Math.max(1, this.amount);
+      this.onShowForceListener(next);
+    };
+    const actions = [ActionPlayer.delay(HINT_DELAY_MS), point];
+    quarvel.metha.display({ focus: 'GunForce', control: LevelGun.CONTROL, actions });
+  }
+}

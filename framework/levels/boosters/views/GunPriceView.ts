@@ -1,0 +1,62 @@
+import { delay, fadeIn, fadeOut, hide, Node, scaleTo, sequence } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { quarvel } from '../../../quarvel';
+import { findMoneyProduct } from '../../../store/MoneyProducts';
+import { ProductPriceView } from '../../../store/views/ProductPriceView';
+import { Button } from '../../../ui/buttons/Button';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import type { LevelGun } from '../LevelGun';
+import { BADGE_DELAY, BADGE_SCALE, gunStyle } from './gunStyle';
+
+/** Shows the price of a shot while the player has none. */
+export class GunPriceView extends Node {
+  constructor(private readonly gun: LevelGun) {
+    super();
+    const { size, priceBackground } = gunStyle;
+    const product = findMoneyProduct('gunShot');
+    const text = product ? quarvel.payments.getPrice(product) : '';
+    const fitTo = { width: (0.9 * size.width) / BADGE_SCALE, height: size.height };
+    const price = new ProductPriceView(text, { font: FONTS.BUTTON_TEXT!, fitTo });
+    const background = createScale9Sprite(Button.Images.small_button_green!.button_png!);
+    const { x, y, minHeight } = priceBackground;
+    background.setContentSize(price.width + 2 * x, Math.max(minHeight, price.height + 2 * y));
+    this.setContentSize(background.width, background.height);
+    this.setAnchorPoint2();
+    for (const node of [background, price]) {
+      node.setAnchorPoint2();
+      node.setPosition(this.width / 2, this.height / 2);
+      this.addChild(node);
+    }
+    this.setScale(BADGE_SCALE);
+    this.visible = false;
+  }
+
+  /** Appears together with the gun. */
+  showUp(): void {
+    if (this.gun.getAmount() > 0) return;
+    this.restore();
+    this.setScale(0);
+    this.runAction(sequence(delay(BADGE_DELAY), scaleTo(0.2, BADGE_SCALE)));
+  }
+
+  show(): void {
+    if (this.gun.getAmount() > 0) return;
+    const isHidden = !this.visible;
+    this.restore();
+    if (!isHidden) return;
+    this.opacity = 0;
+    this.runAction(sequence(delay(0.3), fadeIn(0.3)));
+  }
+
+  hide(): void {
+    this.runAction(sequence(fadeOut(0.3), hide()));
+  }
+
+  /** Ends a running animation. */
+  private restore(): void {
+    this.stopAllActions();
+    this.setScale(BADGE_SCALE);
+    this.opacity = 255;
+    this.visible = true;
+  }
+}

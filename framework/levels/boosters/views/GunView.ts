@@ -1,0 +1,118 @@
+import { delay, forMode, Node, sequence } from '../../../../engine';
+import { quarvel } from '../../../quarvel';
+import { playSound } from '../../../ui/effects/playSound';
+import { applyHover, onClick } from '../../../ui/pointer';
+import type { PointerTarget } from '../../../ui/pointer/PointerTarget';
+import { Spine } from '../../../ui/spine/Spine';
+import { WideMode } from '../../../ui/WideMode';
+import { LevelGun } from '../LevelGun';
+import { GunAmountView } from './GunAmountView';
+import { GunHoverAnimation } from './GunHoverAnimation';
+import { GunPriceView } from './GunPriceView';
+import { gunStyle } from './gunStyle';
+
+/** The gun beside the field, with the number of shots or their price. Its images are in the bundle "boosters". */
+export class GunView extends Node implements PointerTarget {
+  static readonly Z_ORDER = 19;
+
+  declare applyInteractiveScale?: () => void;
+  private readonly glow = new GunHoverAnimation(gunStyle.hoverAnimation);
+  private readonly spine = new Spine(gunStyle.spine, gunStyle.spineScale);
+  private readonly price: GunPriceView;
+  private readonly amount: GunAmountView;
+
+  constructor(private readonly gun: LevelGun) {
+    super();
+    const { size, price, amount } = gunStyle;
+    this.setContentSize2(size);
+    this.setAnchorPoint2();
+    this.price = new GunPriceView(gun);
+    this.amount = new GunAmountView(gun);
+    this.spine.setPosition(this.width / 2, this.height / 2);
+    this.price.setPositionRound(forMode(price));
+    this.amount.setPositionRound(forMode(amount));
+    for (const node of [this.spine, this.price, this.amount]) this.addChild(node);
+    this.visible = false;
+    this.addGlow();
+    onClick(this, () => gun.onClick());
+    gun.resetState();
+    gun.onShowUpListener = this.createListener(() => this.showUp());
+    gun.onShowForceListener = this.createListener((next) => this.showForce(next));
+    gun.onAttackListener = this.createListener(() => this.attack());
+    gun.onShowListener = this.createListener(() => this.show());
+    gun.onHideListener = this.createListener(() => this.hide());
+  }
+
+  private addGlow(): void {
+    const { glow } = this;
+    glow.setPosition(this.width / 2, this.height / 2);
+    this.addChild(glow, -1);
+    applyHover(this);
+  }
+
+  readonly onMouseOver = (): void => {
+    this.applyInteractiveScale?.();
+    this.glow.on();
+  };
+
+  readonly onMouseOut = (): void => {
+    this.applyInteractiveScale?.();
+    this.glow.off();
+  };
+
+  /** Adds the view to a level's scene. */
+  addTo(scene: Node): void {
+    scene.addChild(this, GunView.Z_ORDER);
+    this.setPositionRound(gunStyle.position);
+  }
+
+  private showUp(): void {
+    this.visible = true;
+    this.price.showUp();
+    this.amount.showUp();
+    this.spine.setAnimationAndIdleAfter('start', 'idle');
+    this.runAction(sequence(delay(gunStyle.sound.delay), playSound('@boosters#url#gun_show_up_effect')));
+  }
+
+  private show(): void {
+    this.visible = true;
+    if (this.gun.state !== LevelGun.STATE_BOMBING) this.showBadges();
+  }
+
+  private hide(): void {
+    this.price.hide();
+    this.amount.hide();
+    this.visible = false;
+  }
+
+  private attack(): void {
+    const { spine, price, amount, gun } = this;
+    const { actionPosition } = gunStyle;
+    const isUpright = quarvel.config.type === 'board' && quarvel.wideMode.mode === WideMode.VERTICAL;
+    const place = spine.getPosition();
+    quarvel.audio.playSound('@boosters#url#gun_bombing_effect');
+    price.hide();
+    amount.spend();
+    if (actionPosition) spine.setPosition(actionPosition.x, actionPosition.y);
+    spine.setAnimation(0, isUpright ? 'bombing_mobile' : 'bombing');
+    spine.setCompleteListenerOnce(() => {
+      spine.setPosition(place.x, place.y);
+      spine.setAnimation(0, 'idle', true);
+      gun.onAttackFinished();
+      this.showBadges();
+    });
+  }
+
+  private showBadges(): void {
+    this.price.show();
+    this.amount.show();
+  }
+
+  private showForce(next: () => void): void {
+    const { forces } = quarvel;
+    this.price.visible = false;
+    this.amount.visible = false;
+    if (forces.create(this, LevelGun.FORCE)) forces.onceForceClosed = next;
+    else next();
+  }
+}
