@@ -75,6 +75,20 @@ export const levelGameTexts: Texts = {
   RewardGoldTooltip: 'Rubies that this level pays when you win it',
   CloversTooltip: 'Collect these for the tournament',
 
+  // Here, friends send lives and gold. The island's players know them as energy and rubies.
+  AskLiveRequest: 'Asks for a life',
+  SendLiveRequest: 'Sent a life',
+  AskCoinsRequest: 'Asks for gold',
+  SendCoinsRequest: 'Sent gold',
+  'sendLiveRequest.title': 'Catch a life!',
+  'sendLiveRequest.message': 'I sent you a life, launch the game to get it!',
+  'thanksForLiveRequest.title': 'Thank you for the life!',
+  'thanksForLiveRequest.message': 'Thank you for sending me the life, you helped me a lot!',
+  'sendCoinsRequest.title': 'Catch gold!',
+  'sendCoinsRequest.message': 'I sent you gold, launch the game to get them!',
+  'thanksForCoinsRequest.title': 'Thank you for gold!',
+  'thanksForCoinsRequest.message': 'Thank you for sending me gold, you helped me a lot!',
+
   'Forces.PeriodicBonus': 'Open a box every day and keep what is in it!',
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
   'SlotMachine.IconForce': 'Spin the reels and win prizes!',
