@@ -1,4 +1,5 @@
 import { levelEventTexts } from './levelEvents';
+import { levelSeasonTexts } from './levelSeasons';
 import type { Texts } from './Texts';
 
 const titles = (prefix: string, texts: Record<string, string>): Texts =>
@@ -19,6 +20,7 @@ const rules = (name: string, title: string, goal: string): Texts =>
  */
 export const levelGameTexts: Texts = {
   ...levelEventTexts,
+  ...levelSeasonTexts,
   Play: 'Play',
   Replay: 'Replay',
   TryAgain: 'Try again',

@@ -11,6 +11,9 @@ import { BoostersSale } from '../../missions/sales/BoostersSale';
 import { Favorite } from '../../missions/sales/Favorite';
 import { quarvel } from '../../quarvel';
 import { Lantern } from '../boosters/Lantern';
+import { StickersCollectionLogic } from '../seasons/StickersCollectionLogic';
+import { TreasureSearchMissionLogic } from '../seasons/TreasureSearchMissionLogic';
+import { WardRobeMissionLogic } from '../seasons/WardRobeMissionLogic';
 import { levelPass } from './levelPass';
 import { levelTasks } from './levelTasks';
 import { listMissionTypes } from './listMissionTypes';
@@ -102,11 +105,13 @@ function describeMissions(): Record<number, Entry> {
     [types.TYPE_LETTER]: tournament('LetterTournament', 'letter_tournament', [2, 6], { cooldown: '2 days' }),
     [types.TYPE_TREASURE_SEARCH]: {
       ...miniGame('TreasureSearch', TreasureSearch),
+      Logic: TreasureSearchMissionLogic,
       available: { episode: 2, level: 7, social: false },
       bundle: 'treasuresearch',
     },
     [types.TYPE_STICKERS_COLLECTION]: {
       ...miniGame('StickersCollection', StickersCollection),
+      Logic: StickersCollectionLogic,
       available: { episode: 2, level: 7, social: true },
       startCurrency: 0,
       tournament: true,
@@ -130,6 +135,7 @@ function describeMissions(): Record<number, Entry> {
       feature: 'wardrobe',
       available: { episode: 1, level: 11, social: false },
       semaphore: SEMAPHORE_CUSTOM_WARDROBE,
+      Logic: WardRobeMissionLogic,
       sideBarJson: icon('wardrobe_icon'),
     },
     [types.TYPE_FAVORITE_SALE]: sale('FavoriteSale', 'favorite', {

@@ -4,6 +4,7 @@ import type { LateScene } from '../../ui/scene/SceneProxy';
 import type { Windows } from '../../ui/window/Windows';
 import { registerCup } from '../cup/windows/registerCup';
 import { registerFriendWindows } from '../friends/windows/registerFriendWindows';
+import { registerSeasonWindows } from '../seasons/windows/registerSeasonWindows';
 
 const comicsScene: LateScene = {
   name: 'ComicsScene',
@@ -18,6 +19,7 @@ export function registerLevelWindows(windows: Windows): void {
   windows.registerLate('FinishEpisodeWindow', () => import('../episodes/windows/FinishEpisodeWindow'));
   windows.registerLate('FinisherWindow', () => import('../episodes/windows/FinisherWindow'));
   windows.registerLate('StartEpisodeWindow', () => import('../episodes/windows/StartEpisodeWindow'));
+  registerSeasonWindows(windows);
   windows.registerLate('StoryDialogue', () => import('../play/views/StoryDialogue'));
   registerCup(windows);
   windows.registerLate('AllDoneWindow', () => import('../map/windows/AllDoneWindow'));

@@ -18,6 +18,7 @@ import { Window } from '../../ui/window/Window';
 import { createMissionTable } from '../../windows/table/createMissionTable';
 import { describeRewards } from '../../windows/table/describeRewards';
 import type { Mission } from '../Mission';
+import { closeAndPlay } from './closeAndPlay';
 
 export const missionWindowStyle = styleTable('MissionWindow', {
   margin: 10,
@@ -120,18 +121,11 @@ export class MissionWindow extends Window {
   }
 
   private describeButton() {
-    if (!this.hasEnded) return { text: Messages.get('Play').toUpperCase(), onPressed: () => this.play() };
+    if (!this.hasEnded)
+      return {
+        text: Messages.get('Play').toUpperCase(),
+        onPressed: () => closeAndPlay(this, 'MissionPlayButtonPressed'),
+      };
     return { text: this.hasPrize ? 'messages:ClaimPrize.Button.text' : 'messages:OK' };
-  }
-
-  /** Closes the window and starts a level. */
-  private play(): void {
-    const { metha } = quarvel;
-    this.closeAnimationCallbacks.push(() =>
-      metha.whenFreeFocus(() =>
-        metha.display({ focus: 'MissionPlayButtonPressed', action: (next) => metha.wantsToPlay(next) }),
-      ),
-    );
-    this.close();
   }
 }

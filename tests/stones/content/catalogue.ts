@@ -33,6 +33,7 @@ export const catalogue: Catalogue = {
   level: {},
   episodes_resources: {},
   daily_cup: {},
+  treasuresearch: {},
   episode_0: episode(0),
   episode_1: episode(1),
 };

@@ -1,0 +1,24 @@
+import type { Reward } from '../../data/rewards/Reward';
+import { BaseGame } from '../../minigames/BaseGame';
+import type { Mission } from '../../missions/Mission';
+
+/** A mini-game in the window of a mission. It lives as long as the window; the mission's record holds its state. */
+export class MissionGame extends BaseGame {
+  constructor(readonly mission: Mission) {
+    super();
+  }
+
+  isFinished(): boolean {
+    return Boolean(this.mission.logic?.isFinished?.());
+  }
+
+  /** Ends the mission of a finished game. The mission manager then pays the prize. */
+  checkIfComplete(): void {
+    if (this.isFinished() && this.mission.isRunning()) this.mission.complete();
+  }
+
+  /** Returns the prize of a finished game. */
+  getReward(): Reward | undefined {
+    return this.mission.getPrize();
+  }
+}

@@ -1,0 +1,21 @@
+import type { Mission } from '../../missions/Mission';
+import type { MissionLogic } from '../../missions/MissionLogic';
+
+/** The stickers collection is won when the book is full. The mission's result counts the stickers in it. */
+export class StickersCollectionLogic implements MissionLogic {
+  static readonly STICKERS = 25;
+
+  constructor(private readonly mission: Mission) {
+    // The page was closed after the last sticker: the prize is due at once.
+    if (this.isFinished()) mission.complete();
+  }
+
+  isFinished(): boolean {
+    return this.mission.result >= StickersCollectionLogic.STICKERS;
+  }
+
+  isMinigameReadyToFinish(): boolean {
+    const { result, currency = 0 } = this.mission;
+    return result + currency >= StickersCollectionLogic.STICKERS;
+  }
+}

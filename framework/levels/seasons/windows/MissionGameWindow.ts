@@ -1,0 +1,21 @@
+import { CountDown } from '../../../core/time/CountDown';
+import { Window, type WindowOptions } from '../../../ui/window/Window';
+import type { MissionGame } from '../MissionGame';
+
+/** Window of a mission's mini-game. It closes at the end of the mission. */
+export abstract class MissionGameWindow extends Window {
+  /** Builds the window. Closing it after a finished game ends the mission. */
+  protected showGame(game: MissionGame, options: WindowOptions): void {
+    const { mission } = game;
+    super.onWindowLoaded({ ...options, onClose: () => game.checkIfComplete() });
+    mission.needShowStartWindow = false;
+    if (!mission.isRunning()) return;
+    const end = new CountDown(mission.getTimeLeft(), { onFinish: () => this.leave() });
+    this.registerCleanupCallback(() => end.remove());
+  }
+
+  /** Closes the window if the player hasn't. */
+  protected leave(): void {
+    if (!this.closed) this.close();
+  }
+}

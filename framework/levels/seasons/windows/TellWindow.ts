@@ -1,0 +1,53 @@
+import { forMode, type Node } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { quarvel } from '../../../quarvel';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { createParagraph } from '../../../ui/text/createParagraph';
+import { StoryTeller } from '../../../ui/widgets/StoryTeller';
+import { Window } from '../../../ui/window/Window';
+import { tellWindowStyle as style } from './seasonStyles';
+
+export interface Message {
+  title: string;
+  text: string;
+  buttonText?: string;
+  /** Called when the button has closed the window. */
+  onPressed?: () => void;
+}
+
+/** A message of the storyteller. */
+export class TellWindow extends Window {
+  constructor(private readonly message: Message) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['dialogues'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { title, buttonText = 'messages:OK', onPressed } = this.message;
+    const press = () => {
+      this.close();
+      onPressed?.();
+    };
+    super.onWindowLoaded({
+      name: 'tellwindow',
+      title,
+      content: () => this.createContent(),
+      button: { width: style.button.width, text: buttonText, onPressed: press },
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createContent(): Node {
+    const text = createParagraph(this.message.text, FONTS.WINDOW_TEXT!, forMode(style.text));
+    const y = forMode(style.paddingY);
+    return new Layout([new StoryTeller(), text], {
+      direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
+      margin: forMode(style.margin),
+      padding: { top: y, bottom: y + style.button.room },
+    });
+  }
+}

@@ -1,0 +1,123 @@
+import {
+  backOut,
+  call,
+  delay,
+  ease,
+  listenMouse,
+  listenTouch,
+  Node,
+  type Point,
+  Sprite,
+  scaleTo,
+  sequence,
+} from '../../../../engine';
+import { quarvel } from '../../../quarvel';
+import { Spine } from '../../../ui/spine/Spine';
+import { TreasureSearch } from '../TreasureSearch';
+import { treasureSearchStyle as style } from './seasonStyles';
+
+export interface Place {
+  col: number;
+  row: number;
+}
+
+const { WIDTH, HEIGHT } = TreasureSearch;
+
+/** The field of the treasure search: covers over a picture. Taps go to `onTap`, and the mouse shows a tool. */
+export class TreasureFieldView extends Node {
+  private readonly covers: Sprite[][];
+  private readonly pointer = new Spine('@treasuresearch#json#pointer_json');
+  private hovered?: Sprite;
+
+  constructor(
+    private readonly game: TreasureSearch,
+    onTap: (place: Place) => void,
+  ) {
+    super();
+    const { cell } = style;
+    this.setContentSize(WIDTH * cell.width, HEIGHT * cell.height);
+    this.setAnchorPoint(0.5, 0.5);
+    this.place(new Sprite('@treasuresearch#frame#map'), { x: this.width / 2, y: this.height / 2 });
+    this.covers = Array.from({ length: HEIGHT }, (_, row) =>
+      Array.from({ length: WIDTH }, (_, col) => this.addCell({ col, row })),
+    );
+    this.addChild(this.pointer, 1);
+    game.on('open', (place: Place) => this.showDig(place), this);
+    game.on('prize', (place: Place) => this.showFind(place), this);
+    listenTouch(this, {
+      onBegan: ({ location }) => this.findPlace(location) !== undefined,
+      onEnded: ({ location }) => {
+        const place = this.findPlace(location);
+        if (place) onTap(place);
+      },
+    });
+    listenMouse(this, { onMove: ({ location }) => this.hover(this.findPlace(location)) });
+  }
+
+  private addCell({ col, row }: Place): Sprite {
+    const { game } = this;
+    const cover = new Sprite(`@treasuresearch#frame#cover_${WIDTH * row + col}`);
+    this.place(cover, locate({ col, row }));
+    cover.visible = game.hasElement(col, row);
+    if (game.gemWasThere(col, row)) this.addFlower({ col, row });
+    return cover;
+  }
+
+  private addFlower(place: Place): Sprite {
+    const flower = new Sprite('@treasuresearch#frame#cross');
+    this.place(flower, locate(place));
+    return flower;
+  }
+
+  private place(node: Node, { x, y }: Point): void {
+    node.setPosition(x, y);
+    this.addChild(node);
+  }
+
+  /** Returns the cell at a point while the player may dig. */
+  private findPlace(world: Point): Place | undefined {
+    const { game, width, height } = this;
+    const { x, y } = this.convertToNodeSpace(world);
+    if (!game.running || game.paused || x < 0 || y < 0 || x > width || y > height) return undefined;
+    return {
+      col: Math.min(WIDTH - 1, Math.floor(x / style.cell.width)),
+      row: Math.min(HEIGHT - 1, Math.floor(y / style.cell.height)),
+    };
+  }
+
+  private hover(place?: Place): void {
+    const cover = place && this.game.hasElement(place.col, place.row) ? this.covers[place.row]![place.col] : undefined;
+    if (cover === this.hovered) return;
+    this.hovered = cover;
+    this.pointer.visible = false;
+    if (!cover) return;
+    this.pointer.setPosition(cover.x, cover.y);
+    this.pointer.setAnimation(0, 'animation');
+    quarvel.audio.playSound('@treasuresearch#url#shot_sfx');
+  }
+
+  private showDig({ col, row }: Place): void {
+    const cover = this.covers[row]![col]!;
+    this.hover();
+    const cloud = new Spine('@treasuresearch#json#clouds_json');
+    cloud.setCompleteListenerRemove();
+    cloud.setAnimation(0, 'animation');
+    cloud.setPosition(cover.x, cover.y);
+    this.addChild(cloud, 2);
+    const uncover = call(() => {
+      cover.visible = false;
+    });
+    this.runAction(sequence(delay(0.05), uncover));
+  }
+
+  private showFind(place: Place): void {
+    const flower = this.addFlower(place);
+    flower.setScale(0);
+    flower.runAction(sequence(delay(style.find.flower), ease(scaleTo(0.4, 1), backOut)));
+  }
+}
+
+const locate = ({ col, row }: Place): Point => ({
+  x: (col + 0.5) * style.cell.width,
+  y: (row + 0.5) * style.cell.height,
+});

@@ -1,0 +1,7 @@
+import type { Windows } from '../../../ui/window/Windows';
+
+/** Registers the windows of collections and other long-running missions. Without them, the missions aren't offered. */
+export function registerSeasonWindows(windows: Windows): void {
+  windows.registerLate('TellWindow', () => import('./TellWindow'));
+  windows.registerLate('TreasureSearchWindow', () => import('./TreasureSearchWindow'));
+}
