@@ -172,7 +172,8 @@ export class Lives {
     else localPushes.sendPush('LIVES', this.step * (missing - 1) + this.calcTimeLeft());
   }
 
-  private isUnlimited(): boolean {
+  /** True while levels and jobs cost nothing. */
+  isUnlimited(): boolean {
     return quarvel.tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
   }
 

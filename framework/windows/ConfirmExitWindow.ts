@@ -77,5 +77,7 @@ export class ConfirmExitWindow extends Window {
 
 function chooseText(game?: GameBase): string {
   if (game?.level.episode.isBonusRound()) return 'messages:ConfirmExitWindow.BonusRound.message';
-  return game && quarvel.lives ? 'messages:ConfirmExitWindow.message' : 'messages:AreYouSure';
+  return game && quarvel.lives && !quarvel.lives.isUnlimited()
+    ? 'messages:ConfirmExitWindow.message'
+    : 'messages:AreYouSure';
 }
