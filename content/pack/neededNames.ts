@@ -127,7 +127,7 @@ export const neededNames: Record<string, NeededNames> = {
       small_timer_icon_png premium_sticker plus_button_png plus_button_on_png menubar_help_button_png
       menubar_help_button_on_png`),
   },
-  lottery: { pictures: words('lottery_en') },
+  lottery: { pictures: words('lottery_en ok_lottery ok_lottery_10k vk_lottery') },
   sidebar: { pictures: words('icon_bg lock attention_png icon_text_bg caption_bg'), skeletons: sideIcons },
   orderswindow: {
     pictures: words('hero_background hero_selected_background ingredients_icon ingredients_icon_white'),

@@ -39,6 +39,17 @@ const sticker = () =>
   rounded({ x: 0, y: 0, width: 190, height: 46 }, 14, palette.goldEdge) +
   rounded({ x: 3, y: 3, width: 184, height: 37 }, 12, vertical(...palette.gold));
 
+/** The lottery's ticket. On OK it says what the community draws. */
+const ticket = (key: string, sign = ''): Picture =>
+  picture(
+    key,
+    96,
+    80,
+    () =>
+      emojiAt('admission-tickets', { x: 48, y: 40, size: 92 }) +
+      (sign && `<rect x="20" y="44" width="56" height="32" rx="12" fill="#ee8208"/>${letter(48, 70, 26, sign)}`),
+  );
+
 export const menuBarPictures: BundleSource[] = [
   {
     bundle: 'menubar',
@@ -65,7 +76,12 @@ export const menuBarPictures: BundleSource[] = [
   },
   {
     bundle: 'lottery',
-    pictures: [picture('lottery_en', 96, 80, () => emojiAt('admission-tickets', { x: 48, y: 40, size: 92 }))],
+    pictures: [
+      ticket('lottery_en'),
+      ticket('ok_lottery', 'OK'),
+      ticket('ok_lottery_10k', '10K'),
+      picture('vk_lottery', 96, 80, () => emojiAt('shopping-bags', { x: 48, y: 40, size: 84 })),
+    ],
   },
 ];
 

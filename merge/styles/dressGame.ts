@@ -8,10 +8,13 @@ import { Button } from '../../framework/ui/buttons/Button';
 import { buttonImages } from './buttonImages';
 import { colors } from './colors';
 import { fonts } from './fonts';
-import { tables } from './tables';
+import { tables as islandTables } from './tables';
 
-/** Applies this game's colours, fonts, sizes and button textures to the framework. Call once, before drawing. */
-export function dressGame(): void {
+/**
+ * Applies this game's colours, fonts, sizes and button textures to the framework. Call once, before drawing. Another
+ * game can take over the look with changed tables.
+ */
+export function dressGame(tables: Record<string, object> = islandTables): void {
   overrideColors(COLORS, colors);
   overrideFonts(FONTS, fonts);
   finishTables((name, table) => {

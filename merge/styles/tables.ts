@@ -98,10 +98,6 @@ export const tables: Record<string, object> = {
   },
 
   GiftContentView: { width: 640, minHeight: 160 },
-  CoinsProductLargeTile: { width: 460 },
-  CoinsProductSmallTile: { width: 260, height: 360 },
-  LargeTileRewardsBlock: { gold: { image: '@tile_shop#frame#shop_gold_png', scale: 0.7 } },
-  SmallTileRewardsBlock: { gold: { image: '@tile_shop#frame#shop_gold_png', scale: 0.6 } },
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
   LivesProductTile: {

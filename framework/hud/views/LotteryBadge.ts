@@ -1,4 +1,5 @@
 import { delay, repeatForever, rotateTo, Sprite, sequence } from '../../../engine';
+import { calcSource } from '../../core/platform/calcSource';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 
@@ -8,10 +9,26 @@ export class LotteryBadge extends Sprite {
     return quarvel.eventManager.isActive('lottery') && !quarvel.flags.nopayments;
   }
 
-  constructor() {
-    const own = `lottery_${quarvel.settings.language}`;
-    super(`@lottery#frame#${bundles.lottery?.frames[own] ? own : 'lottery_en'}`);
+  /** On VK the lottery can be a day of sales instead. */
+  static isVkSaleDay(): boolean {
+    return ['web_vk', 'mobile_vk'].includes(calcSource()) && Boolean(getOptions().vkSaleDay);
+  }
+
+  /** @param isMain true for the badge of the most expensive product, where OK announces the main prize */
+  constructor({ isMain = false } = {}) {
+    super(`@lottery#frame#${chooseImage(isMain)}`);
     const shake = [10, -10, 10, -10, 0].map((degrees) => rotateTo(0.2, degrees));
     this.runAction(repeatForever(sequence(delay(3), ...shake)));
   }
+}
+
+const getOptions = () => quarvel.eventManager.getFeatureEvent('lottery')?.options ?? {};
+
+function chooseImage(isMain: boolean): string {
+  const { okLottery, lottery10k } = getOptions();
+  if (['web_ok', 'mobile_ok'].includes(calcSource()) && okLottery !== false)
+    return isMain && lottery10k ? 'ok_lottery_10k' : 'ok_lottery';
+  if (LotteryBadge.isVkSaleDay()) return 'vk_lottery';
+  const own = `lottery_${quarvel.settings.language}`;
+  return bundles.lottery?.frames[own] ? own : 'lottery_en';
 }

@@ -94,7 +94,11 @@ test('a counter has a plus button and a lottery badge while they are available',
   const { scene } = await startToolkit({ width: 1334, height: 750 });
   const isActive = vi.fn(() => true);
   const forces = { isRunningForce: () => false };
-  Object.assign(quarvel, { eventManager: { isActive }, flags: { nopayments: false }, forces });
+  Object.assign(quarvel, {
+    eventManager: { isActive, getFeatureEvent: () => undefined },
+    flags: { nopayments: false },
+    forces,
+  });
   const config = { name: 'Gold', icon, availableOnScenes: ['main'], value: () => 1_234_567, onClickWindow: 'Shop' };
   const item = new MenuBarItem({ ...config, plusButton: true, lottery: true, needPayments: () => true });
   const open = vi.spyOn(item, 'action').mockImplementation(noop);

@@ -3,7 +3,6 @@ import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { CountDown } from '../../core/time/CountDown';
-import { LotteryBadge } from '../../hud/views/LotteryBadge';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
@@ -32,14 +31,12 @@ export const livesProductTileStyle = styleTable('LivesProductTile', {
   height: 400,
   icon: { y: 290, scale: 1 },
   title: { y: 190 },
-  stripe: { image: 'red_stripe_png', width: 340, height: 60, paddingX: 40, margin: 10, iconScale: 1 },
+  stripe: { image: 'tile_best_stripe_png', width: 340, height: 60, paddingX: 40, margin: 10, iconScale: 1 },
   /** Positions for tiles without a description. */
   plain: { icon: { y: 260, scale: 1.2 }, title: { y: 140 } },
   description: { y: 125, width: 300, height: 70, margin: 4, timerMargin: 6 },
   button: { image: 'small_shop_button', y: 50, width: 225, height: 75 },
   attention: { x: 115, y: 95 },
-  /** `dy` is the distance from the button's centre. */
-  lottery: { x: 120, dy: 40 },
   badge: { x: { align: 'right' as const, dx: 20 }, y: { align: 'top' as const, dy: 20 } },
 });
 
@@ -81,17 +78,12 @@ export class LivesProductTile extends ProductTile {
 
   updateTileState(): void {
     const { tileModel, onClicked, details } = this;
-    const { stripe, description, button, attention, lottery } = livesProductTileStyle;
+    const { stripe, description, button, attention } = livesProductTileStyle;
     const isAvailable = tileModel.isAvailable();
     details.removeAllChildren();
     const text = tileModel.getProductDescription();
     if (text) this.put(this.createDescription(text), description.y, details);
     this.put(new TileButton(tileModel, { onClicked, small: this.isSmall(), ...button }), button.y, details);
-    if (tileModel.isInLottery() && LotteryBadge.isActive()) {
-      const badge = new LotteryBadge();
-      badge.setPosition(this.width / 2 + lottery.x, button.y + lottery.dy);
-      details.addChild(badge);
-    }
     showAvailable(this.icon, tileModel.getIcon(), isAvailable);
     showAvailable(this.stripe, stripe.image, isAvailable);
     this.tileBadge?.setEnabled(isAvailable);
@@ -118,7 +110,7 @@ export class LivesProductTile extends ProductTile {
     const parts = [
       title ? createLine(title, width) : undefined,
       left > 0 && this.createClock(left, timerMargin),
-      rewards && new RewardsListComponent(rewards, { maxRows: 1, reward: { direction: HORIZONTAL } }),
+      rewards && new RewardsListComponent(rewards, { maxRows: 1, iconScale: 0.6, reward: { direction: HORIZONTAL } }),
     ];
     const content = new Layout(parts, { direction: TOP_TO_BOTTOM, margin });
     fitToBox(content, { width, height });

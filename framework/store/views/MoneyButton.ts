@@ -1,15 +1,14 @@
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
-import { LotteryBadge } from '../../hud/views/LotteryBadge';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
 import type { MoneyProduct } from '../MoneyProducts';
+import { addLotteryBadge } from './addLotteryBadge';
 import { ProductPriceView } from './ProductPriceView';
 
 export const moneyButtonStyle = styleTable('MoneyButton', {
   /** Free space beside the price, left and right together. */
   sideRoom: 50,
-  lottery: { x: { align: 'right' as const, dx: 20 }, y: { align: 'top' as const, dy: 20 } },
 });
 
 interface MoneyButtonOptions {
@@ -22,7 +21,7 @@ interface MoneyButtonOptions {
 export class MoneyButton extends Button {
   constructor(product: MoneyProduct, { width, height, onBought }: MoneyButtonOptions) {
     const { payments } = quarvel;
-    const { sideRoom, lottery } = moneyButtonStyle;
+    const { sideRoom } = moneyButtonStyle;
     const fitTo = { width: width - sideRoom, height };
     super({
       width,
@@ -31,9 +30,6 @@ export class MoneyButton extends Button {
       content: new ProductPriceView(payments.getPrice(product), { font: FONTS.BIG_BUTTON_TEXT!, fitTo }),
       onClicked: () => payments.buy(product, onBought),
     });
-    if (!LotteryBadge.isActive()) return;
-    const badge = new LotteryBadge();
-    this.addChild(badge, 1);
-    badge.setPositionRound(lottery);
+    addLotteryBadge(this, product.key);
   }
 }

@@ -4,6 +4,9 @@ import { extendStyles } from '../../core/styles/extendStyles';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { BandButton } from '../../ui/buttons/BandButton';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../ui/layout/fitToBox';
+import { Layout } from '../../ui/layout/Layout';
 import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ScrollView } from '../../ui/scroll/ScrollView';
 import { Window } from '../../ui/window/Window';
@@ -25,6 +28,7 @@ export const shopWindowStyle = styleTable('ShopWindow', {
   ] as ByMode<{ side: number; top: number; bottom: number }>,
   /** Margin at both ends of the scrolled content. */
   edge: 50,
+  footer: { margin: 12, place: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 12 } } },
   /** Tile scale on phones in landscape mode. */
   mobileScale: 1.3,
   frame: { noWindowScale: true, bgOffset: { x: 0, y: 0 }, windowShowUpAnimation: { name: 'instant', force: true } },
@@ -40,8 +44,13 @@ export interface ShopOptions {
 /** Shop: tiles over the darkened scene. A purchase closes it. */
 export class ShopWindow extends Window {
   protected tiles: ProductTile[] = [];
+  /** Keys of the tiles that may be left out where space is short, in that order. */
+  protected optional: readonly string[] = [];
+  /** Takes their place and opens the whole shop. */
+  protected more?: ProductTile;
   private layout!: TileLayout;
   private readonly scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
+  private footer?: Layout;
   private isClosedAtOnce = false;
 
   constructor(protected readonly options: ShopOptions) {
@@ -56,6 +65,10 @@ export class ShopWindow extends Window {
   }
   protected createTile(tileModel: TileModel): ProductTile {
     return new LivesProductTile(tileModel, this.buyProduct);
+  }
+  /** Lines at the lower edge of the screen, the upper one first. Tiles that scroll upwards need their space. */
+  protected createFooter(): Node[] {
+    return [];
   }
   /** Free space below the tiles. */
   protected getBottomRoom(): number {
@@ -92,7 +105,9 @@ export class ShopWindow extends Window {
     if (!this.closed && this.visible) tileModel.buy(() => this.close({ atOnce: true }));
   };
 
+  /** The footer may show amounts that a purchase has changed. */
   protected override onShow(): void {
+    this.writeFooter();
     this.layout.onShow();
   }
 
@@ -130,15 +145,33 @@ export class ShopWindow extends Window {
     this.arrange();
   }
 
+  /** Returns the height that the footer takes. */
+  private writeFooter(): number {
+    const { margin, place } = shopWindowStyle.footer;
+    this.footer?.removeFromParent();
+    const lines = this.options.showAll && this.isUpright() ? [] : this.createFooter();
+    if (!lines.length) return 0;
+    this.footer = new Layout(lines, { direction: TOP_TO_BOTTOM, margin });
+    fitToBox(this.footer, { width: getSceneSize().width - 2 * margin, height: this.footer.height });
+    this.addChild(this.footer, 1);
+    this.footer.setPositionRound(place);
+    return this.footer.height * this.footer.scaleY + margin;
+  }
+
   /** Chooses a layout for the screen's shape and scales the tiles to fit. */
   private arrange(): void {
     const { side, top } = forMode(shopWindowStyle.room);
-    const bottom = this.getBottomRoom();
+    const bottom = this.getBottomRoom() + this.writeFooter();
     const { showAll } = this.options;
     const isUpright = this.isUpright();
-    for (const tile of this.tiles) tile.removeFromParent({ cleanup: false });
+    const { optional, more } = this;
+    for (const tile of [...this.tiles, more]) {
+      tile?.removeFromParent({ cleanup: false });
+      // Rows keep the height at which a node stands.
+      tile?.setPosition(0, 0);
+    }
     const plans = tilePlans[isUpright ? 'upright' : 'lying'][showAll ? 'expanded' : 'compact'];
-    this.layout = new TileLayout(chooseTiles(this.tiles, plans));
+    this.layout = new TileLayout(chooseTiles(this.tiles, plans, { optional, more }));
     const scene = getSceneSize();
     const fitsWidth = !showAll || isUpright;
     const fitsHeight = !showAll || !isUpright;
@@ -155,7 +188,9 @@ export class ShopWindow extends Window {
     );
     const field = new Node();
     const edge = showAll ? shopWindowStyle.edge : 0;
-    field.setContentSize2(layout.width * layout.scaleX + 2 * edge, layout.height * layout.scaleY);
+    // Tiles that are scrolled upwards pass below the counters, but don't begin there.
+    const rooms = fitsHeight ? 0 : top + bottom;
+    field.setContentSize2(layout.width * layout.scaleX + 2 * edge, layout.height * layout.scaleY + rooms);
     layout.setPositionRound(field.width / 2, (field.height + bottom - top) / 2);
     field.addChild(layout);
     this.scroll.setContentSize(scene.width, scene.height);

@@ -4,6 +4,7 @@ import { styleTable } from '../../core/styles/styles';
 import { Button, type ButtonSettings } from '../../ui/buttons/Button';
 import type { ButtonImages } from '../../ui/buttons/ButtonLook';
 import type { TileModel } from '../tiles/TileModel';
+import { addLotteryBadge } from './addLotteryBadge';
 import { ProductPriceView } from './ProductPriceView';
 import { shopFrame } from './showAvailable';
 
@@ -53,5 +54,6 @@ export class TileButton extends Button {
       disabled: !tileModel.isAvailable(),
       onClicked: () => onClicked(tileModel),
     });
+    if (tileModel.isInLottery()) addLotteryBadge(this, tileModel.getItemId());
   }
 }

@@ -1,0 +1,19 @@
+import type { Node } from '../../../engine';
+import { styleTable } from '../../core/styles/styles';
+import { LotteryBadge } from '../../hud/views/LotteryBadge';
+
+export const lotteryPlaceStyle = styleTable('LotteryPlace', {
+  x: { align: 'right' as const, dx: 24 },
+  /** The badge's height as a fraction of the button's. */
+  share: 0.68,
+});
+
+/** Puts the lottery's badge on a button that takes money, while the lottery runs. Half above it, it leaves the price free. */
+export function addLotteryBadge(button: Node, productKey?: string): void {
+  if (!LotteryBadge.isActive()) return;
+  const { x, share } = lotteryPlaceStyle;
+  const badge = new LotteryBadge({ isMain: productKey === 'gold25000' });
+  badge.setScale((share * button.height) / badge.height);
+  button.addChild(badge, 1);
+  badge.setPositionRound({ x, y: button.height });
+}
