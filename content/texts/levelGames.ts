@@ -130,6 +130,17 @@ export const levelGameTexts: Texts = {
     'missionGiveUp.TulpanTournament': 'You will lose the snacks that you have collected!',
     'missionGiveUp.LetterTournament': 'You will lose the candies that you have collected!',
   }),
+  ...titles('LivesShopWindow.products.', { refillLives: '5 Lives', askLives: 'Ask players for lives' }),
+  'UnlimitedLives.Title': 'Unlimited lives',
+  'UnlimitedLives.Description': 'Lives without end for 3 days!',
+  UnlimitedLivesBought: 'Your lives are unlimited now!',
+  ...titles('TileShop.', {
+    'sweetPack.Title': 'Sweet pack',
+    'jamPack.Title': 'Jam pack',
+    'tastyPack.Title': 'Tasty pack',
+    'honeyPack.Title': 'Honey pack',
+    'epicPack.Title': 'Epic pack',
+  }),
   'Shop.AddMoves.BoughtMessage': 'You bought extra moves!',
   ...titles('Shop.GunShot.', {
     Title: 'Extra shot',

@@ -50,7 +50,7 @@ function seal([from, to]: Shade, edge: string): string {
 }
 
 /** A product in front of a glow, at the size of a shop tile. */
-const goods = (key: string, svg: () => string): Picture =>
+export const goods = (key: string, svg: () => string): Picture =>
   picture(key, 300, 250, () => rays(150, 130, 122, '#ffd75e', { count: 14, opacity: 0.7 }) + svg());
 const heap = (key: string, stage: string, size: number) => goods(key, () => unit(stage, 150, 236, size));
 

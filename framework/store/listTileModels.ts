@@ -4,14 +4,16 @@ import { Product } from './Product';
 import { shopItems } from './shopItems';
 import { MoneyTileModel } from './tiles/MoneyTileModel';
 import { TileModel } from './tiles/TileModel';
+import { VirtualProducts } from './VirtualProducts';
 
-/** Returns the visible tiles of a shop tab. */
+/** Returns the visible tiles of a shop tab. Builds without payments lack the products that only money buys. */
 export const listTileModels = (tab: number): TileModel[] =>
-  shopItems[tab].map(createTileModel).filter((tileModel) => tileModel.isEnabled());
+  shopItems[tab]!.flatMap((key) => createTileModel(key) ?? []).filter((tileModel) => tileModel.isEnabled());
 
-function createTileModel(key: string): TileModel {
-  const product = Product.Create(key);
+function createTileModel(key: string): TileModel | undefined {
   const { softCurrencyRealProduct } = quarvel.flags;
-  const realProduct = softCurrencyRealProduct ? findMoneyProduct(product.realProductId ?? '') : undefined;
-  return realProduct ? new MoneyTileModel(realProduct) : TileModel.Create(product);
+  const replacement = softCurrencyRealProduct ? VirtualProducts[key]?.realProductId : undefined;
+  const product = findMoneyProduct(replacement ?? key);
+  if (product) return new MoneyTileModel(product);
+  return VirtualProducts[key] && TileModel.Create(Product.Create(key));
 }

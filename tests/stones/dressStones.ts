@@ -1,12 +1,14 @@
 import { DailyCupsConfig } from '../../framework/levels/cup/DailyCupsConfig';
 import { comicses } from '../../framework/levels/play/plotStyles';
 import { dressGame } from '../../merge/styles/dressGame';
+import { tables } from '../../merge/styles/tables';
 import { dressMap } from './dressMap';
 import { story } from './story';
 
 /** The merge game's looks, the map's own, the story, and the rules that two episodes allow. */
 export function dressStones(): void {
-  dressGame();
+  // Shops of levels have small tiles.
+  dressGame({ ...tables, LivesProductTile: {}, LargeTileButton: {}, SmallTileButton: {} });
   dressMap();
   Object.assign(comicses, story);
   Object.assign(DailyCupsConfig[0], { available: { episode: 1 }, firstEpisode: 0 });

@@ -5,6 +5,7 @@ import { PlayButton } from '../../framework/levels/map/PlayButton';
 import { EpisodesScene } from '../../framework/levels/map/views/EpisodesScene';
 import { addLevelMissions } from '../../framework/levels/missions/levelMissions';
 import { createLevelPlacements } from '../../framework/levels/play/levelPlacements';
+import { createLevelMenuBarItems } from '../../framework/levels/views/createLevelMenuBarItems';
 import { registerLevelStoreWindows } from '../../framework/levels/windows/registerLevelStoreWindows';
 import { registerLevelWindows } from '../../framework/levels/windows/registerLevelWindows';
 import { levels } from '../../framework/levelsNamespace';
@@ -35,5 +36,6 @@ export const stonesGame: GameModule = {
     quarvel.metha.mainObject = levels.episodes as HoseEpisodes;
     quarvel.playButton = new PlayButton();
   },
+  createMenuBarItems: createLevelMenuBarItems,
   createPlacements: createLevelPlacements,
 };

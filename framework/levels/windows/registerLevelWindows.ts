@@ -24,6 +24,7 @@ export function registerLevelWindows(windows: Windows): void {
   registerCup(windows);
   windows.registerLate('AllDoneWindow', () => import('../map/windows/AllDoneWindow'));
   windows.registerLate('LevelStartWindow', () => import('./LevelStartWindow'));
+  windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('LoseWindow', () => import('./LoseWindow'));
   windows.registerLate('VictoryWindow', () => import('./victory/VictoryWindow'));
 }

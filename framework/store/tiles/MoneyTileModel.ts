@@ -18,13 +18,19 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
 
   private readonly isForAdverts = quarvel.flags.nopayments;
 
-  /** A single reward shows its amount; a pack shows its name, and its rewards in the description. */
+  /** What the player gets: more for money than for ads. */
+  getReward(): Reward {
+    const { reward = {}, videoReward = reward } = this.product;
+    return this.isForAdverts ? videoReward : reward;
+  }
+
+  /** An amount of gold needs no name. Packs and unlimited lives list their rewards in the description. */
   override getTitle(): string {
-    return this.isPack() ? super.getTitle() : String(Object.values(this.reward)[0]);
+    return this.isAmount() ? String(Object.values(this.getReward())[0]) : super.getTitle();
   }
 
   override getProductDescription(): TileDescription | undefined {
-    return this.isPack() ? { rewards: this.reward } : undefined;
+    return this.isAmount() ? undefined : { rewards: this.getReward() };
   }
 
   override getSeal(): TileSeal | undefined {
@@ -41,6 +47,11 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
 
   override isInLottery(): boolean {
     return !this.isForAdverts;
+  }
+
+  /** Ads never earn unlimited lives. */
+  override isEnabled(): boolean {
+    return !this.isForAdverts || !this.getReward().unlimitedLives;
   }
 
   override isAppropriate(): boolean {
@@ -67,13 +78,9 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
     this.onChangeDescription();
   }
 
-  private isPack(): boolean {
-    return Object.keys(this.reward).length > 1;
-  }
-
-  private get reward(): Reward {
-    const { reward = {}, videoReward = reward } = this.product;
-    return this.isForAdverts ? videoReward : reward;
+  private isAmount(): boolean {
+    const [value, ...others] = Object.values(this.getReward());
+    return typeof value === 'number' && others.length === 0;
   }
 
   private get videoPrice(): number {

@@ -28,6 +28,7 @@ export const catalogue: Catalogue = {
   tournament: {},
   magic_tournament: {},
   rose_tournament: {},
+  tile_shop: {},
   tulpan_tournament: {},
   mission_icons: {},
   level: {},

@@ -1,0 +1,38 @@
+import { LivesMenuBarItem } from '../../hud/LivesMenuBarItem';
+import { MenuBarItem } from '../../hud/MenuBarItem';
+import { MenuBarWithTimeoutView } from '../../hud/views/MenuBarWithTimeoutView';
+import { quarvel } from '../../quarvel';
+
+/** The counters of gold and lives in games with levels. Match-3 levels use the space for their goals. */
+export const createLevelMenuBarItems = (): MenuBarItem[] => {
+  const { type, name } = quarvel.config;
+  const plusButton = name !== 'gumdrift';
+  const aroundLevels = ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine'];
+  return [
+    new MenuBarItem({
+      name: 'GoldItem',
+      icon: '@menubar#frame#coin_png',
+      availableOnScenes: type === 'match3' ? aroundLevels : [...aroundLevels, 'game'],
+      value: () => quarvel.user.gold,
+      updater: (onChange) => {
+        quarvel.user.onChangeGold = onChange;
+      },
+      onClickWindow: 'HardCurrencyShopWindow',
+      plusButton,
+      lottery: true,
+      needPayments: () => !quarvel.rewardedAdsManager.IsEnabled || quarvel.flags.almostNoAds,
+      deltaSound: '@main#url#coins_effect',
+    }),
+    new LivesMenuBarItem({
+      name: 'LivesItem',
+      icon: '@menubar#frame#life_png',
+      viewClass: MenuBarWithTimeoutView,
+      availableOnScenes: ['main', 'metha', 'bonusworld'],
+      value: () => quarvel.lives.amount,
+      onClickWindow: 'LivesShopWindow',
+      plusButton,
+      lottery: true,
+      keepOpenWithWindow: 'MenuBarGoldItem',
+    }),
+  ];
+};

@@ -1,0 +1,32 @@
+import type { Node } from '../../../../engine';
+import { quarvel } from '../../../quarvel';
+import type { MoneyTileModel } from '../../../store/tiles/MoneyTileModel';
+import { CoinsProductTile } from '../../../store/views/CoinsProductTile';
+import { MoneyShopWindow } from '../../../store/views/MoneyShopWindow';
+import type { MoneyTile } from '../../../store/views/MoneyTile';
+import { MoreTile } from '../../../store/views/MoreTile';
+import { PackProductTile } from '../../../store/views/PackProductTile';
+import { ShopUserGoldView } from './ShopUserGoldView';
+
+/** The gold shop of games with levels. With packs there are more tiles than fit: the last one opens the whole shop. */
+export class HardCurrencyShopWindow extends MoneyShopWindow {
+  protected override fill(): void {
+    if (!this.options.showAll) this.more = new MoreTile(() => this.expandShop());
+    super.fill();
+  }
+
+  protected override createTile(tileModel: MoneyTileModel): MoneyTile {
+    const Tile = tileModel.getReward().boosters ? PackProductTile : CoinsProductTile;
+    return new Tile(tileModel, this.buyProduct);
+  }
+
+  protected override createFooter(): Node[] {
+    return [...(ShopUserGoldView.isAvailable() ? [new ShopUserGoldView()] : []), ...super.createFooter()];
+  }
+
+  private expandShop(): void {
+    if (this.closed) return;
+    quarvel.windows.open(HardCurrencyShopWindow, { showAll: true });
+    this.close();
+  }
+}

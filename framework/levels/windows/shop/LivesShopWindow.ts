@@ -1,0 +1,16 @@
+import type { Node } from '../../../../engine';
+import { TABS } from '../../../store/TABS';
+import { ShopWindow } from '../../../store/views/ShopWindow';
+import { ShopUserGoldView } from './ShopUserGoldView';
+import '../../shop/stockLevelShops';
+
+/** The shop for lives in games with levels. */
+export class LivesShopWindow extends ShopWindow {
+  constructor() {
+    super({ tab: TABS.LIVES });
+  }
+
+  protected override createFooter(): Node[] {
+    return ShopUserGoldView.isAvailable() ? [new ShopUserGoldView()] : [];
+  }
+}

@@ -1,0 +1,49 @@
+import { Node, type Size, Sprite } from '../../../engine';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { styleTable } from '../../core/styles/styles';
+import { getDisplayData } from '../../data/rewards/getDisplayData';
+import type { Reward } from '../../data/rewards/Reward';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../ui/layout/fitToBox';
+import { Layout } from '../../ui/layout/Layout';
+import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
+import { generateTTFText } from '../../ui/text/generateTTFText';
+import { shopFrame } from './showAvailable';
+
+export const tileRewardsBlockStyle = styleTable('TileRewardsBlock', {
+  stripe: 'tile_stripe_png',
+  /** Free space around the rows, on each side. */
+  padding: { x: 20, y: 12 },
+  rowMargin: 8,
+  itemMargin: 18,
+  iconMargin: 6,
+});
+
+/** The rewards of a product in two rows, on a stripe. */
+export class TileRewardsBlock extends Node {
+  constructor(reward: Reward, { width, height, font }: Size & { font: FontStyle }) {
+    super();
+    const { stripe, padding, rowMargin, itemMargin, iconMargin } = tileRewardsBlockStyle;
+    const items = Object.values(getDisplayData(reward)).map(({ img, txt }) => {
+      const text = generateTTFText(txt, font);
+      const icon = new Sprite(`@reward_icons#frame#${img}`);
+      fitToBox(icon, { width: icon.width, height: 1.2 * text.height });
+      return new Layout([icon, text], { margin: iconMargin });
+    });
+    // An odd item is missing in the first row.
+    const rows = [items.slice(0, items.length / 2), items.slice(items.length / 2)];
+    const content = new Layout(
+      rows.flatMap((row) => (row.length ? new Layout(row, { margin: itemMargin }) : [])),
+      { direction: TOP_TO_BOTTOM, margin: rowMargin },
+    );
+    this.setContentSize2(width, height);
+    this.setAnchorPoint2();
+    const background = createScale9Sprite(shopFrame(stripe));
+    background.setContentSize(width, height);
+    fitToBox(content, { width: width - 2 * padding.x, height: height - 2 * padding.y });
+    for (const node of [background, content]) {
+      node.setPosition(width / 2, height / 2);
+      this.addChild(node);
+    }
+  }
+}

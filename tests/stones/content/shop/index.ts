@@ -1,0 +1,55 @@
+import { emojiAt } from '../../../../content/draw/emoji';
+import type { BundleSource, Picture } from '../../../../content/source';
+import { buttonColours, roundButton, sign } from '../../../../content/ui/controls';
+import { digitPictures } from '../../../../content/ui/digits';
+import { infinity, menuBarPictures } from '../../../../content/ui/menuBar';
+import { goods, shopPictures } from '../../../../content/ui/shop';
+import { heap, type Thing } from '../../../../content/ui/things';
+import { unit } from '../../../../content/ui/unitPiece';
+
+const heart: Thing = (x, y, size) => emojiAt('red-heart', { x, y, size });
+
+/** A pack: rubies behind a sweet. */
+const pack = (name: string, rubies: string, sweet: string): Picture =>
+  goods(`${name}_pack_png`, () => unit(rubies, 128, 228, 190) + emojiAt(sweet, { x: 208, y: 172, size: 124 }));
+
+/** The merge game keeps these in the same bundle. */
+const lottery = menuBarPictures.filter(({ bundle }) => bundle === 'lottery');
+
+/** The shop's images: those of the merge game, with lives and packs. */
+export const bundles: BundleSource[] = [
+  {
+    bundle: 'tile_shop',
+    pictures: [
+      ...[...shopPictures, ...digitPictures, ...lottery].flatMap(({ pictures = [] }) => pictures),
+      goods('refillLives_5_png', () =>
+        heap(heart, [
+          [82, 92, 88],
+          [218, 92, 88],
+          [104, 164, 104],
+          [196, 164, 104],
+          [150, 122, 128],
+        ]),
+      ),
+      goods('unlimitedLives_png', () => heart(150, 118, 210) + infinity(150, 126, 130)),
+      goods('askLives_png', () => emojiAt('love-letter', { x: 150, y: 128, size: 210 })),
+      pack('sweet', 'rubies2', 'candy'),
+      pack('jam', 'rubies3', 'strawberry'),
+      pack('tasty', 'rubies4', 'doughnut'),
+      pack('honey', 'rubies5', 'honey-pot'),
+      pack('epic', 'rubies6', 'birthday-cake'),
+      {
+        key: 'tile_stripe_png',
+        width: 90,
+        height: 60,
+        svg: () => '<rect width="90" height="60" rx="22" fill="#8a5a33" opacity=".72"/>',
+      },
+      {
+        key: 'more_button_png',
+        width: 120,
+        height: 120,
+        svg: () => roundButton(60, 60, 116, buttonColours.green, sign('M34 60H86M60 34V86', 16)),
+      },
+    ],
+  },
+];
