@@ -1,6 +1,15 @@
 import { buttons } from './buttons';
 import { effects } from './effects';
 import { boostersSale, favoriteSale, piggyBankRules, tournament, tournamentRules } from './events';
+import {
+  bonusVictory,
+  cupVictory,
+  highScores,
+  homeVictory,
+  levelParts,
+  levelTournament,
+  roundVictory,
+} from './levelParts';
 import { exclamations } from './levels';
 import type { Sheet } from './Sheet';
 import { bubbles, story } from './speech';
@@ -24,4 +33,11 @@ export const sheets: Record<string, Sheet> = {
   tournamentRules,
   piggyBankRules,
   exclamations,
+  highScores,
+  roundVictory,
+  cupVictory,
+  bonusVictory,
+  homeVictory,
+  levelTournament,
+  levelParts,
 };

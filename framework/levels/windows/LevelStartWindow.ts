@@ -17,6 +17,7 @@ import { BoostersBefore } from '../boosters/BoostersBefore';
 import { BoostersBeforeComponent } from '../boosters/views/BoostersBeforeComponent';
 import type { Level } from '../episodes/Level';
 import { HardLevelDecorationComponent } from './parts/HardLevelDecorationComponent';
+import { HighScoresComponent } from './parts/HighScoresComponent';
 import { ScoreComponent, scoreComponentStyle } from './parts/ScoreComponent';
 import { StarsComponent } from './parts/StarsComponent';
 
@@ -46,7 +47,7 @@ export class LevelStartWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['levelwindows', ...(this.boostersBefore ? ['boosters_before'] : [])];
+    return ['levelwindows', 'social_buttons', ...(this.boostersBefore ? ['boosters_before'] : [])];
   }
 
   protected override onWindowLoaded(): void {
@@ -67,6 +68,7 @@ export class LevelStartWindow extends Window {
       // Behind the window of a replay is only the finished level.
       onClose: this.options.replay ? this.start : undefined,
     });
+    if (quarvel.config.type !== 'board') HighScoresComponent(this, this.level);
     HardLevelDecorationComponent(this, this.level);
     quarvel.audio.playSound('@main#url#window_effect');
     this.boostersBefore?.showTutorialStep();

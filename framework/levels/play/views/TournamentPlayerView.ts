@@ -29,7 +29,7 @@ import type { ImageFont } from '../../../ui/text/ImageFont';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import { Avatar } from '../../../ui/widgets/Avatar';
 
-const score = { size: 25, color: COLORS.BLACK };
+const score = { name: 'nostroke', size: 25, color: COLORS.BLACK };
 addFonts({
   PLAYER_SCORE: score,
   BOT_SCORE: score,

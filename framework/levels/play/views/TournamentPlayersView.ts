@@ -11,7 +11,7 @@ import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { TournamentPlayerView } from './TournamentPlayerView';
 
 export const tournamentPlayersStyle = styleTable('TournamentPlayersView', {
-  position: { x: 130, y: 620 } as ByMode<Point>,
+  position: { x: 92, y: 620 } as ByMode<Point>,
   margin: 10,
   bg: { image: '@tournament#frame#tournament_bg_png', padding: { x: 15, y: 20 } },
 });

@@ -11,7 +11,7 @@ import { Avatar } from '../../../ui/widgets/Avatar';
 import type { LevelResult } from '../../episodes/FriendsResults';
 
 addFonts({
-  HIGH_SCORE_FONT: { size: 30, color: COLORS.COLOR_BROWN },
+  HIGH_SCORE_FONT: { name: 'nostroke', size: 30, color: COLORS.COLOR_BROWN },
   HIGHSCORE_INVITE_TEXT: { ...FONTS.BUTTON_SMALL_TEXT!, size: 24 },
 });
 
@@ -19,8 +19,8 @@ export const friendViewStyle = styleTable('FriendView', {
   width: 110,
   height: 170,
   avatar: { scale: 0.8, y: 110 },
-  score: { y: 28 },
-  cup: { x: 96, y: 72 },
+  score: { y: 26 },
+  cup: { x: 92, y: 86, scale: 0.75 },
   invite: { width: 116, height: 54 },
 });
 
@@ -42,8 +42,11 @@ export class FriendView extends Node {
     score.setPosition(width / 2, scorePlace.y);
     this.addChild(score);
     const cup = result && index < CUPS ? new Sprite(`@main#frame#levelstart_cup_${index + 1}`) : undefined;
-    cup?.setPosition(cupPlace.x, cupPlace.y);
-    if (cup) this.addChild(cup);
+    if (cup) {
+      cup.setScale(cupPlace.scale);
+      cup.setPosition(cupPlace.x, cupPlace.y);
+      this.addChild(cup);
+    }
     this.showAnimation(index, cup ? [score, cup] : [score]);
   }
 
@@ -67,6 +70,7 @@ export class FriendView extends Node {
   /** The last slot of the row appears first, and its score after it. */
   private showAnimation(index: number, details: readonly Node[]): void {
     const wait = 0.7 - 0.1 * index;
+    this.baseScale = 1;
     this.setScale(0);
     this.runAction(sequence(delay(wait), scaleTo(0.2, 1)));
     for (const node of details) {

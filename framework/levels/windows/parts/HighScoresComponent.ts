@@ -21,7 +21,7 @@ export const highScoresStyle = styleTable('HighScoresComponent', {
   height: 290,
   /** Height of the part above the panel that its title covers. */
   above: 40,
-  title: { width: 460, height: 80, y: 270 },
+  title: { width: 460, height: 80, y: 270, textDy: 8 },
   friends: { margin: 14, y: 120 },
 });
 
@@ -44,7 +44,7 @@ export function HighScoresComponent(window: Window, level: Level): void {
   ribbon.setContentSize(title.width, title.height);
   const caption = generateOnlyText('messages:LevelStartWindow.HighScoresTitle', FONTS.HIGHSCORE_TITLE_TEXT!);
   caption.fitTo(0.7 * title.width);
-  caption.setPosition(ribbon.width / 2, ribbon.height / 2);
+  caption.setPosition(ribbon.width / 2, ribbon.height / 2 + title.textDy);
   ribbon.addChild(caption);
   ribbon.setPosition(width / 2, title.y);
   const row = new Layout(slots, { margin: friends.margin });

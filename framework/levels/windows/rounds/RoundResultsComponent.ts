@@ -46,7 +46,7 @@ export const roundResultsStyle = styleTable('RoundResultsComponent', {
 /** Seconds for each word that the better player has found, and the longest step of a counter. */
 const PER_WORD = 0.05;
 const LONGEST_STEP = 0.2;
-const LOSER_TINT = 0x787878;
+const LOSER_TINT = 0xa8a8a8;
 
 /** Both players of a round with the number of words that they found. The winner stays, the loser falls. */
 export class RoundResultsComponent extends Node {

@@ -1,4 +1,4 @@
-import { call, delay, Node, sequence } from '../../../../engine';
+import { call, delay, type Node, sequence } from '../../../../engine';
 import { extendStyles } from '../../../core/styles/extendStyles';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
@@ -7,7 +7,6 @@ import { SHARES } from '../../../social/SHARES';
 import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { Spine } from '../../../ui/spine/Spine';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { Window } from '../../../ui/window/Window';
 import { windowStyle } from '../../../ui/window/windowStyle';
@@ -23,6 +22,7 @@ import { LanternChange } from './LanternChange';
 import { listMedallionItems, MedallionComponent } from './MedallionComponent';
 import { listShownKinds, RewardsBlock } from './RewardsBlock';
 import { TreasureSearchRewardComponent } from './TreasureSearchRewardComponent';
+import { VictoryAnimationComponent } from './VictoryAnimationComponent';
 import type { VictoryChange } from './VictoryChange';
 import { VictoryWindowButton } from './VictoryWindowButton';
 import { VictoryWindowHero } from './VictoryWindowHero';
@@ -30,14 +30,8 @@ import { VictoryWindowHero } from './VictoryWindowHero';
 export const victoryWindowStyle = styleTable('VictoryWindow', {
   /** `bottom` leaves space for the buttons. */
   content: { margin: 20, padding: { x: 20, bottom: 120 } },
-  title: {
-    width: 560,
-    height: 270,
-    json: '@victorywindow#json#victory_json',
-    open: 'open',
-    idle: 'idle',
-    text: { message: 'messages:VICTORY', y: 62 },
-  },
+  /** A round has no buttons. */
+  roundPadding: { x: 20, bottom: 10 },
   noRewards: { width: 520 },
   sound: { link: '@victorywindow#url#win_effect', delay: 0 },
   /** Overrides of the window's frame. */
@@ -66,7 +60,7 @@ export class VictoryWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['victorywindow', 'hero', ...(Lantern.IsActive(this.options.level) ? ['lantern'] : [])];
+    return ['victorywindow', 'hero', 'social_buttons', ...(Lantern.IsActive(this.options.level) ? ['lantern'] : [])];
   }
 
   protected override onWindowLoaded(): void {
@@ -128,9 +122,11 @@ export class VictoryWindow extends Window {
     const kinds = listShownKinds(game);
     if (kinds.length) this.rewardsBlock = new RewardsBlock(game, kinds);
     if (game.round) this.roundCountdown = new RoundCountdownComponent(() => this.leaveRound());
-    const top = game.round ? new RoundResultsComponent(game.round) : createAnimatedTitle();
+    const top = game.round ? new RoundResultsComponent(game.round) : new VictoryAnimationComponent({ victory: true });
     const content = [top, this.rewardsBlock ?? createOutlook(), this.roundCountdown];
-    return new Layout(content, { direction: TOP_TO_BOTTOM, ...victoryWindowStyle.content });
+    const { content: style, roundPadding } = victoryWindowStyle;
+    const padding = game.round ? roundPadding : style.padding;
+    return new Layout(content, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
   }
 
   private leaveRound(): void {
@@ -169,21 +165,6 @@ export class VictoryWindow extends Window {
     if (MedallionComponent.IsAvailable()) this.addChild(new MedallionComponent(items));
     if (TreasureSearchRewardComponent.IsAvailable()) this.window!.addChild(new TreasureSearchRewardComponent());
   }
-}
-
-function createAnimatedTitle(): Node {
-  const { width, height, json, open, idle, text } = victoryWindowStyle.title;
-  const box = new Node();
-  box.setContentSize2(width, height);
-  box.setAnchorPoint2();
-  const figure = new Spine(json);
-  figure.setAnimationAndIdleAfter(open, idle);
-  figure.setPosition(width / 2, height / 2);
-  box.addChild(figure);
-  const label = generateOnlyText(text.message, FONTS.VICTORY_TEXT!);
-  label.setPosition(width / 2, text.y);
-  box.addChild(label);
-  return box;
 }
 
 /** Fills the place of the rewards after a level without any. */

@@ -17,10 +17,11 @@ import { riseToPlace } from '../parts/riseToPlace';
 
 export const victoryWindowHeroStyle = styleTable('VictoryWindowHero', {
   position: [
-    { x: 140, y: 200 },
+    { x: 110, y: 150 },
     { x: 300, y: 200 },
     { x: 300, y: 200 },
   ] as ByMode<Point>,
+  scale: [0.65, 1, 1] as ByMode<number>,
   width: 200,
   height: 500,
   json: '@hero#json#hero_json',
@@ -39,9 +40,10 @@ export class VictoryWindowHero extends Node {
 
   constructor() {
     super();
-    const { width, height, position, idle } = victoryWindowHeroStyle;
+    const { width, height, position, scale, idle } = victoryWindowHeroStyle;
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
+    this.setScale2(scale);
     this.setPositionRound(position);
     this.figure.setPosition(width / 2, height / 2);
     this.figure.setIdle(idle);

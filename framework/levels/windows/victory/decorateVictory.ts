@@ -14,10 +14,13 @@ addFonts({ VICTORY_STAR_AMOUNT_TEXT: { ...FONTS.TEXT!, size: 48 } });
 /** Positions on the window's frame. */
 export const victoryDecorationsStyle = styleTable('VictoryWindowDecorations', {
   confetti: { x: { align: 'center' }, y: { align: 'center' } },
-  bonusRound: { x: { align: 'left', dx: -120 }, y: { align: 'bottom' } },
+  bonusRound: { x: { align: 'left', dx: 40 }, y: { align: 'top', dy: -50 } },
   dailyCup: { x: { align: 'left', dx: 50 }, y: { align: 'top', dy: -50 } },
   flyStar: { x: { align: 'right', dx: -50 }, y: { align: 'top', dy: -50 } },
 } satisfies Record<string, Placement>);
+
+/** The hero stands beside the title. */
+const HERO_SCALE = 0.45;
 
 interface Decoration {
   suits: (level: Level) => boolean;
@@ -32,11 +35,15 @@ const decorations: Record<keyof typeof victoryDecorationsStyle, Decoration> = {
   },
   bonusRound: {
     suits: ({ episode }) => episode.isBonusRound(),
-    create: () => play('@hero#json#hero_json', 'bonus', 'bonus'),
+    create: () => {
+      const hero = play('@hero#json#hero_json', 'bonus', 'bonus');
+      hero.setScale(HERO_SCALE);
+      return hero;
+    },
   },
   dailyCup: {
     suits: ({ episode }) => episode.isDailyCup(),
-    create: () => new Sprite('@sidebar#frame#daily_cup_icon'),
+    create: () => new Sprite('@victorywindow#frame#daily_cup_icon'),
   },
   flyStar: { suits: (level) => level.isRegular() && earnsStars(), create: createFlyStar },
 };
@@ -63,10 +70,10 @@ function play(json: string, animation: string, idle?: string): Node {
 
 /** Hard levels give three stars. */
 function createFlyStar(level: Level): Node {
-  const star = play('@victorywindow#json#victory_star', 'animation', 'idle');
+  const star = play('@victorywindow#json#victory_star', 'open', 'idle');
   if (!level.isHard()) return star;
   const amount = generateTTFText('x3', FONTS.VICTORY_STAR_AMOUNT_TEXT!);
-  amount.setPosition(star.width, star.height / 4);
+  amount.setPosition(star.width / 2, 0);
   amount.setScale(0);
   amount.runAction(sequence(delay(2.4), ease(scaleTo(0.4, 1), backOut)));
   star.addChild(amount);

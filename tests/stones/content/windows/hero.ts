@@ -45,3 +45,24 @@ export function hero(): Figure {
     },
   };
 }
+
+/** Stones that wait for their level. */
+export const smilingStones = (): Figure => ({
+  width: 456,
+  height: 240,
+  parts: ['g', 'r', 'b'].flatMap((colour, index) => {
+    const x = 140 * (index - 1);
+    return [
+      { name: colour, at: [x, 20] as const, size: index === 1 ? 1.7 : 1.25, draw: stone(colour) },
+      { name: `eyes${index}`, on: colour, at: [x, 14] as const, draw: eyes },
+      { name: `smile${index}`, on: colour, at: [x, 34] as const, draw: smile },
+    ];
+  }),
+  movements: {
+    animation: movement(
+      2.4,
+      Object.fromEntries(['g', 'r', 'b'].map((colour, index) => [colour, { turn: wave(5, { late: index / 5 }) }])),
+    ),
+    finish: movement(0.4, Object.fromEntries(['g', 'r', 'b'].map((colour) => [colour, { move: '0:0,0 0.4:0,400' }]))),
+  },
+});

@@ -3,7 +3,7 @@ import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import { level, note, play, run } from '../../../../content/sounds/synth';
 import type { BundleSource, Picture } from '../../../../content/source';
 import { paperCard } from '../../../../content/ui/windows';
-import { hero } from './hero';
+import { hero, smilingStones } from './hero';
 import { medallion, scoreLight, token } from './medallion';
 import { sadStone } from './sadStone';
 import { confetti, victory } from './victory';
@@ -31,7 +31,7 @@ export const bundles: BundleSource[] = [
   {
     bundle: 'levelwindows',
     pictures: [emojiPicture('levelstart_star_png', 140, 'star'), hollow('levelstart_star_empty_png', 140, starPath)],
-    skeletons: [skeleton('score_animation_json', scoreLight)],
+    skeletons: [skeleton('score_animation_json', scoreLight), skeleton('levelstart_json', smilingStones)],
     sounds: [
       { key: 'star_effect', samples: () => level(play(0.6, [run('bell', 'E6 A6', 0.07, { gain: 0.3 })]), 0.1) },
       {
@@ -60,6 +60,7 @@ export const bundles: BundleSource[] = [
     bundle: 'victorywindow',
     pictures: [
       emojiPicture('piggybank_png', 100, 'pig-face'),
+      emojiPicture('daily_cup_icon', 130, 'trophy'),
       {
         key: 'level_victory_reward_bg_png',
         width: 210,

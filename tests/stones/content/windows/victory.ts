@@ -49,6 +49,7 @@ export function victory(): Figure {
     tints: GAY,
   });
   const calm = Object.fromEntries(party.parts.map(({ name }) => [name, { fade: '0:0' }]));
+  const shrinking = Object.fromEntries(stars.map((_, index) => [`star${index}`, { size: '0:1 0.1:1.1 0.3:0' }]));
   return {
     width: 560,
     height: 270,
@@ -77,6 +78,7 @@ export function victory(): Figure {
           ]),
         ),
       }),
+      finish: movement(0.3, { ...calm, ribbon: { size: '0:1,1 0.1:1.1,1 0.3:0,0' }, ...shrinking }),
       idle: movement(3, {
         ...calm,
         ...Object.fromEntries(
