@@ -136,7 +136,7 @@ export interface Quarvel {
   audio: Audio;
   /** Checks whether a newer version of the game is available. */
   versionChecker: VersionChecker;
-  /** Stand-in: stars and scores of played levels, always 0. */
+  /** The player's best stars and scores on levels. A stand-in in games without them. */
   userresult: UserResult;
 
   // ——— Platforms, friends, payments ———

@@ -3,6 +3,7 @@ import { quarvel } from '../quarvel';
 import { DailyCup } from './cup/DailyCup';
 import { HoseEpisodes } from './map/HoseEpisodes';
 import { LevelPlot } from './play/LevelPlot';
+import { LevelResults } from './results/LevelResults';
 import { LevelToolbar } from './toolbar/LevelToolbar';
 
 const WEEKLY_CUP_PROJECTS = ['laurelrun', 'spotwhistle'];
@@ -13,6 +14,7 @@ export const levelServices: GameModule['services'] = {
   createDailyCup: () => new DailyCup(DailyCup.TYPE_DAILY),
   createWeeklyCup: () =>
     WEEKLY_CUP_PROJECTS.includes(quarvel.config.name) ? new DailyCup(DailyCup.TYPE_WEEKLY) : undefined,
+  createUserResult: () => new LevelResults(),
   createPlot: () => new LevelPlot(),
   createToolbar: () => new LevelToolbar(),
 };

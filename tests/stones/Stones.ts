@@ -18,6 +18,7 @@ const readRecord = read.record(
 
 const GOLD_FOR_VICTORY = 5;
 const GOLD_PER_MOVE = 5;
+const SCORE_PER_MOVE = 100;
 /** Stones in a group that is worth praise. */
 const LARGE_GROUP = 6;
 const FEW_MOVES = 5;
@@ -88,7 +89,15 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     this.onChangeMoves();
     if (!this.field.isEmpty) return;
     this.addGoldReward(GOLD_FOR_VICTORY + GOLD_PER_MOVE * this.moves);
+    this.recordResult();
     this.win();
+  }
+
+  /** Each move that is left is worth a star. */
+  private recordResult(): void {
+    const { level, moves } = this;
+    const result = { score: SCORE_PER_MOVE * (moves + 1), stars: Math.min(3, moves + 1) };
+    quarvel.userresult.updateLevel(level.episodeNo, level.levelNo, result);
   }
 
   /** Warns when few moves are left, and praises a large group. */

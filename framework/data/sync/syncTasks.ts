@@ -17,6 +17,7 @@ export interface Synced<Info> {
  */
 export const syncTasks = {
   users: () => quarvel.user,
+  result: () => quarvel.userresult,
   games: () => ({ getInfo: () => levels.gameSyncer.getInfo(), updateInfo: levels.gameSyncer.saveInfo }),
   /** Settings are uploaded, but each device keeps its own. */
   settings: () => ({ getInfo: () => quarvel.settings.getSaveInfo(), updateInfo: noop }),

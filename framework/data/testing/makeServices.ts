@@ -22,7 +22,12 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     eventBus: new EventEmitter(),
     eventLogger: { logEvent },
     synchronizer: { addUpdateTask, clientSessionExpired: vi.fn() },
-    social: { isLoggedIn: () => false, getDefaultLanguages: () => [] as string[], getCode: () => 'vestora' },
+    social: {
+      getLocalStoragePreffix: () => '_nosocial',
+      isLoggedIn: () => false,
+      getDefaultLanguages: () => [] as string[],
+      getCode: () => 'vestora',
+    },
     scenes: { isRegistered: () => false, hasPendingSize: () => false },
     playSession: { inc: vi.fn(), endSession: vi.fn() },
     settings: { language: 'en' },

@@ -6,6 +6,8 @@ export interface LevelContent {
   hard?: boolean;
   tricky?: boolean;
   comments?: string;
+  /** The score of a good game, in games that keep scores. */
+  score?: number;
 }
 
 /** A level can have several versions in the bundle; the newest is played. */

@@ -7,6 +7,8 @@ import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
 import { Episode } from '../episodes/Episode';
+import { FriendsScores } from '../results/FriendsScores';
+import { FRESH_EPISODES, isFreshEpisode } from '../results/isFreshEpisode';
 import { levelViewStyle } from './levelViewStyle';
 
 /**
@@ -14,8 +16,6 @@ import { levelViewStyle } from './levelViewStyle';
  * wait long for them, and shows them when they arrive.
  */
 export class HoseEpisode extends Episode {
-  /** Where results count, only the levels of the latest episodes can be played. */
-  static readonly FRESH_EPISODES = 3;
   static readonly WAIT_FOR_EXTERNAL_TIMEOUT = 3000;
 
   declare readonly episodeNo: number;
@@ -26,20 +26,19 @@ export class HoseEpisode extends Episode {
   onAnimatePass?: Step;
   onAnimateOpen?: Step;
 
+  override readonly friendsResults: FriendsScores;
+
   constructor(episodeNo: number) {
     super(episodeNo);
+    this.friendsResults = new FriendsScores(this);
     this.updateProgress();
   }
 
-  static isFreshEpisode(episodeNo: number): boolean {
-    const { episode } = quarvel.user;
-    return episodeNo <= episode && episodeNo > episode - HoseEpisode.FRESH_EPISODES;
-  }
-
   isFreshEpisode(): boolean {
-    return HoseEpisode.isFreshEpisode(this.episodeNo);
+    return isFreshEpisode(this.episodeNo);
   }
 
+  /** Where results count, only the levels of the latest episodes can be played. */
   override isAvailableToPlay(): boolean {
     const { config, user } = quarvel;
     if (config.editorMode) return true;
@@ -48,7 +47,12 @@ export class HoseEpisode extends Episode {
 
   /** True for the oldest episode that can still be played. */
   isFirstNotInShadow(): boolean {
-    return this.isAvailableToPlay() && this.episodeNo === quarvel.user.episode - HoseEpisode.FRESH_EPISODES + 1;
+    return this.isAvailableToPlay() && this.episodeNo === quarvel.user.episode - FRESH_EPISODES + 1;
+  }
+
+  override destructor(): void {
+    this.friendsResults.destructor();
+    super.destructor();
   }
 
   animatePass(done: () => void): void {

@@ -27,7 +27,7 @@ beforeEach(() => {
   quarvel.config = createConfig({ projectName: 'gumdrift', version: '1' });
   quarvel.metha = new Metha();
   Object.assign(quarvel, {
-    friends: { addFriendsUpdatedListener: () => {} },
+    friends: { addFriendsUpdatedListener: () => {}, haveData: () => false },
     bundleLoader: {
       loadBundle: (name: string, { onSuccess }: { onSuccess: () => void }) => {
         loads[name] = onSuccess;

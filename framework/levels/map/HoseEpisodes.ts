@@ -44,7 +44,10 @@ export class HoseEpisodes extends Episodes implements MainObject {
       this.currentLevel = undefined;
     });
     user.onLevelStatusChanged = (episode, level) => this.episodes[episode]?.levels[level]?.update();
-    friends.addFriendsUpdatedListener(() => levels.progress.whenFriendListUpdated());
+    friends.addFriendsUpdatedListener(() => {
+      levels.progress.whenFriendListUpdated();
+      for (const episode of this.listEpisodes()) episode.friendsResults.whenFriendListUpdated();
+    });
     levels.progress.onUpdated = () => {
       for (const episode of this.listEpisodes()) episode.updateProgress();
     };
