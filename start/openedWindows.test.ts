@@ -19,7 +19,7 @@ const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
 const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 
 /** Windows of other types of games and of platforms. A mission whose window isn't registered is never offered. */
-const elsewhere = ['LanternWindow', 'SelectFriendWindow', 'WardrobeRulesWindow', 'WardrobeWindow'];
+const elsewhere = ['SelectFriendWindow'];
 
 test('every window that the code opens by name is registered', () => {
   const texts = ['framework', 'merge', 'start'].flatMap(readFolder);

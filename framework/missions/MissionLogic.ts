@@ -27,6 +27,8 @@ export interface MissionLogic {
   processEvent?(event: number, data: MissionEventData): boolean;
   /** Takes the amount of a won level. Without this hook the amount is added to the mission's currency. */
   takeLevelReward?(amount: number): void;
+  /** Completes the stages up to this one, as a reward. */
+  reachStage?(stage: number): void;
   /** Returns true while more stars are useful. */
   takesStars?(): boolean;
 

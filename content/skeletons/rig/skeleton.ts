@@ -82,7 +82,8 @@ function write(key: string, figure: Figure): Made {
     y: round((origin[1] - 0.5) * height),
     ...((scale !== 1 || mirrored) && { scaleX: mirrored ? -scale : scale, scaleY: scale }),
   };
-  const shown = parts.filter(({ name }) => standard[name]);
+  // Some parts are only seen in a skin, such as clothes.
+  const shown = parts.filter(({ name }) => standard[name] || Object.values(skins).some((looks) => looks[name]));
   const names = {
     bones: new Set(['root', ...parts.map(({ name }) => name)]),
     tints: new Map(shown.map(({ name, tint = 'ffffff' }) => [name, tint])),

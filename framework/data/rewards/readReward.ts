@@ -25,6 +25,7 @@ const readKinds = read.record({
   rubies: read.amount,
   wands: read.amount,
   worker: readDuration,
+  wardrobe: read.whole(1),
   unit: (value) => (Array.isArray(value) ? read.list(readUnit)(value) : readUnit(value)),
 } satisfies { [Kind in keyof Reward]: Reader<Reward[Kind]> });
 

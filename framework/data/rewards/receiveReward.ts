@@ -1,5 +1,6 @@
 import { parseInterval } from '../../core/time/parseInterval';
 import { quarvel } from '../../quarvel';
+import { missionTypes } from '../missionTypes';
 import { TempGoods } from '../TempGoods';
 import { formatUnlimitedLives } from './formatUnlimitedLives';
 import type { Reward } from './Reward';
@@ -9,7 +10,7 @@ import type { Reward } from './Reward';
  * island are ignored. A silent payment isn't reported.
  */
 export function receiveReward(reward: Reward, { silent = false } = {}): void {
-  const { audio, boostersCounter, config, eventLogger, lives, tempGoods, user } = quarvel;
+  const { audio, boostersCounter, config, eventLogger, lives, missionManager, tempGoods, user } = quarvel;
   const { gold = 0, exp = 0, boosters = {}, unlimitedLives } = reward;
   let value = gold;
   audio.playSound('@main#url#shop_buy_effect');
@@ -26,6 +27,7 @@ export function receiveReward(reward: Reward, { silent = false } = {}): void {
     lives?.onBuyUnlimitedLivesListener();
   }
   if (reward.gun) quarvel.gun.addAmount(reward.gun);
+  if (reward.wardrobe) missionManager.findByType(missionTypes.TYPE_WARDROBE)?.logic?.reachStage?.(reward.wardrobe);
   const energy = reward.lives ?? reward.energy;
   if (energy) lives?.give(energy);
   if (!silent) eventLogger.logEvent('reward_received', { amount: value });

@@ -2,10 +2,12 @@ import type { Placement } from '../../flow/placements/Placement';
 import { boosterPlacements } from '../boosters/boosterPlacements';
 import { cupPlacements } from '../cup/cupPlacements';
 import { mapPlacements } from '../map/mapPlacements';
+import { wardrobePlacements } from '../seasons/presentClothes';
 
 /** Placements of games with levels: actions that start by themselves at a moment such as a free focus. */
 export const createLevelPlacements = (): Placement[] => [
   ...boosterPlacements(),
   ...cupPlacements(),
   ...mapPlacements(),
+  ...wardrobePlacements(),
 ];

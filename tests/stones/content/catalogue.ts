@@ -35,6 +35,9 @@ export const catalogue: Catalogue = {
   episodes_resources: {},
   daily_cup: {},
   treasuresearch: {},
+  stickers_collection: {},
+  lantern_window: {},
+  wardrobe_window: {},
   episode_0: episode(0),
   episode_1: episode(1),
 };

@@ -36,3 +36,52 @@ export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
   find: { flower: 1, sound: 0.5, chest: 1.65, end: 1.5 },
   closing: 3.6,
 });
+
+export const stickersCollectionStyle = styleTable('StickersCollectionWindow', {
+  margin: 20,
+  textWidth: 600,
+  book: { width: 600, height: 400 },
+  bar: { width: 410, height: 52 },
+  fill: { minProgressWidth: 40, padding: { x: 6, y: 6 } },
+  gift: { scale: 0.9, tooltip: { width: 200, height: 100 } },
+  button: { width: 160, room: 90 },
+});
+
+export const lanternWindowStyle = styleTable('LanternWindow', {
+  margin: 30,
+  text: { width: 600, height: 400 },
+  picture: { width: 612, height: 532 },
+  lantern: { dy: 20, scale: 1.25 },
+  timer: { width: 215, height: 65 },
+  tile: { size: 180, icon: 120, overlap: 23, amount: { x: 28, y: 17 }, dy: 5 },
+  button: { width: 220, height: 110, room: 110 },
+});
+
+export const wardrobeStyle = styleTable('WardrobeWindow', {
+  margin: 20,
+  textWidth: 520,
+  textHeight: 180,
+  banner: { hero: { x: -80, y: 20, width: 240, height: 300 }, timer: { width: 180, height: 50, dy: 4 } },
+  list: { width: 596, height: [478, 478, 620] as ByMode<number>, padding: 14, margin: 14 },
+  row: {
+    width: 566,
+    height: 150,
+    icon: { x: 80, scale: 0.8 },
+    check: { dx: 60, dy: -26 },
+    text: { x: 360, width: 330 },
+    level: { x: 270, y: 112 },
+    bar: { x: 270, y: 62, width: 200, height: 28 },
+    buy: { x: 468, y: 116, width: 160, height: 74, buttonY: 54 },
+    gift: { x: 160, y: 97, scale: 0.55 },
+  },
+  button: { width: 250, height: 100, room: 110 },
+  /** Seconds before the list scrolls to the current row, and for each row of the way. */
+  scroll: { delay: 0.2, perRow: 0.5 },
+  receive: { hero: { width: 300, height: 500 }, pause: 5 },
+  rules: {
+    hero: { width: 200, height: 260 },
+    strip: { width: 500, height: 110 },
+    icon: { scale: 0.55, margin: 15, faded: 100 },
+    textHeight: 260,
+  },
+});

@@ -1,6 +1,15 @@
 import type { BundleSource } from '../../../../content/source';
+import { lanternWindow } from './lanternWindow';
 import { missionIcons } from './missionIcons';
+import { stickersCollection } from './stickersCollection';
 import { treasureSearch } from './treasureSearch';
+import { wardrobeWindow } from './wardrobeWindow';
 
 /** Art of the live events. */
-export const bundles: BundleSource[] = [missionIcons, treasureSearch];
+export const bundles: BundleSource[] = [
+  missionIcons,
+  treasureSearch,
+  stickersCollection,
+  lanternWindow,
+  wardrobeWindow,
+];

@@ -1,6 +1,7 @@
 import { breathe, wave } from '../../../../content/skeletons/rig/courses';
 import type { Draw, Figure } from '../../../../content/skeletons/rig/figure';
 import { movement } from '../../../../content/skeletons/rig/movement';
+import { clothes, outfits } from '../seasons/clothes';
 import { colours, drawStone } from '../stones';
 
 const stone = (colour: string) => () => `<g transform="translate(-54 -54)">${drawStone(colours[colour]!)}</g>`;
@@ -20,14 +21,22 @@ export function hero(): Figure {
     width: 240,
     height: 460,
     parts: [
+      ...clothes.behind,
       { name: 'low', at: [0, 150], size: 1.9, draw: stone('b') },
       { name: 'middle', at: [0, 0], size: 1.6, draw: stone('y') },
       { name: 'head', at: [0, -132], size: 1.45, draw: stone('r') },
       { name: 'eyes', on: 'head', at: [0, -138], draw: eyes },
       { name: 'smile', on: 'head', at: [0, -112], draw: smile },
       { name: 'crown', on: 'head', at: [0, -196], draw: crown },
+      ...clothes.before,
     ],
+    skins: outfits,
     movements: {
+      idle_jump: movement(1.2, {
+        head: { move: jump },
+        middle: { move: jump.replace('70', '40') },
+        low: { move: jump.replace('70', '20') },
+      }),
       idle: movement(3, { head: { turn: wave(4) }, middle: { size: breathe(0.02) }, low: { size: breathe(0.015) } }),
       victory_idle: movement(1.6, {
         head: { turn: wave(8), size: breathe(0.04) },

@@ -1,0 +1,65 @@
+import { Messages } from '../../core/Messages';
+import { missionTypes } from '../../data/missionTypes';
+import type { Step } from '../../flow/Metha';
+import type { Placement } from '../../flow/placements/Placement';
+import type { Mission } from '../../missions/Mission';
+import { quarvel } from '../../quarvel';
+import { WardRobeMissionLogic } from './WardRobeMissionLogic';
+
+const findLogic = (mission?: Mission) =>
+  mission?.isRunning() && mission.logic instanceof WardRobeMissionLogic ? mission.logic : undefined;
+
+/** Presents the hero's new clothes on the main scene. */
+export const wardrobePlacements = (): Placement[] => [
+  {
+    name: 'wardrobeItemReceived',
+    at: ['FREE_FOCUS_MAIN'],
+    priority: 8,
+    filter: () => Boolean(findLogic(findWardrobe())?.stagesToShow.length),
+    action: () => presentClothes(findWardrobe()!),
+  },
+];
+
+const findWardrobe = () => quarvel.missionManager.findByType(missionTypes.TYPE_WARDROBE);
+
+function presentClothes(mission: Mission): void {
+  const { metha, eventLogger } = quarvel;
+  const stage = findLogic(mission)!.stagesToShow.at(-1)!;
+  eventLogger.logEvent(`receive_wardrobe_${stage}`);
+  metha.display({
+    focus: 'WardrobeWindow',
+    actions: [
+      metha.showWindow('WardrobeReceiveWindow', mission),
+      talkAbout(stage),
+      payPrize(mission),
+      metha.showWindow('WardrobeWindow', mission),
+    ],
+  });
+}
+
+/** Lets the hero say something about the clothes, if the dictionary has texts for them. */
+const talkAbout =
+  (stage: number): Step =>
+  (next) => {
+    const dialogue = [];
+    for (let line = 0; Messages.has(getLine(stage, line)); line++)
+      dialogue.push({ text: `messages:${getLine(stage, line)}` });
+    if (dialogue.length > 0) quarvel.metha.showWindow('StoryDialogue', { dialogue })(next);
+    else next();
+  };
+
+const getLine = (stage: number, line: number) => `WardrobeDialogue.stage${stage - 1}.text${line}`;
+
+/** The stages count as presented in the same save in which their gold is paid. */
+const payPrize =
+  (mission: Mission): Step =>
+  (next) => {
+    const reward = mission.getPrize();
+    const onTaken = () => mission.markRewarded();
+    if (reward)
+      quarvel.metha.showWindow('RewardWindow', { reward, onTaken, title: 'messages:WardrobePrizeRewardTitle' })(next);
+    else {
+      onTaken();
+      next();
+    }
+  };

@@ -1,0 +1,22 @@
+import { Node, type Size } from '../../../../engine';
+import { fitToBox } from '../../../ui/layout/fitToBox';
+import { Spine } from '../../../ui/spine/Spine';
+
+/** The game's hero in the current clothes, in a box. */
+export class HeroFigure extends Node {
+  readonly figure = new Spine('@hero#json#hero_json');
+
+  constructor(size: Size) {
+    super();
+    this.setContentSize2(size);
+    this.setAnchorPoint(0.5, 0.5);
+    fitToBox(this.figure, { ...size, maxScale: 2 });
+    this.figure.setPosition(this.width / 2, this.height / 2);
+    this.figure.setIdle('idle');
+    this.addChild(this.figure);
+  }
+
+  jump(): void {
+    this.figure.setAnimationAndIdleAfter('idle_jump', 'idle');
+  }
+}

@@ -1,0 +1,97 @@
+import { Node } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import type { Mission } from '../../../missions/Mission';
+import { quarvel } from '../../../quarvel';
+import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { Spine } from '../../../ui/spine/Spine';
+import { createParagraph } from '../../../ui/text/createParagraph';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
+import { describeRewards } from '../../../windows/table/describeRewards';
+import { StickersCollection } from '../StickersCollection';
+import { StickersCollectionLogic } from '../StickersCollectionLogic';
+import { createGift } from './createGift';
+import { MissionGameWindow } from './MissionGameWindow';
+import { stickersCollectionStyle as style } from './seasonStyles';
+
+const { STICKERS } = StickersCollectionLogic;
+
+/** The book of stickers. Opening it puts in all new ones. */
+export class StickersCollectionWindow extends MissionGameWindow {
+  private readonly game: StickersCollection;
+
+  constructor(private readonly mission: Mission) {
+    super();
+    this.game = new StickersCollection(mission);
+  }
+
+  protected override listBundles(): string[] {
+    return ['stickers_collection', 'reward_icons'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { game, mission } = this;
+    game.open();
+    this.showGame(game, {
+      name: 'stickerscollectionwindow',
+      title: 'messages:StickersCollectionWindow.Title',
+      content: () => this.createContent(),
+      button: { width: style.button.width, text: 'messages:OK' },
+      closeButton: false,
+      notCloseByTouchInShadow: true,
+      help: () => quarvel.windows.open('MissionRulesWindow', mission),
+    });
+    quarvel.audio.playSound('@stickers_collection#url#stickers_collection_effect');
+  }
+
+  private createContent(): Node {
+    const text = createParagraph('messages:StickersCollectionWindow.text', FONTS.SEASON_TEXT!, {
+      width: style.textWidth,
+    });
+    return new Layout([createBook(), text, this.createProgress()], {
+      direction: TOP_TO_BOTTOM,
+      margin: style.margin,
+      padding: { bottom: style.button.room },
+    });
+  }
+
+  private createProgress(): Node {
+    const amount = Math.min(this.mission.result, STICKERS);
+    const bar = new ScaledProgressBar({
+      background: '@stickers_collection#frame#progress_bar_bg',
+      progress: '@stickers_collection#frame#progress_bar',
+      ...style.fill,
+    });
+    bar.setDimension(style.bar);
+    bar.setPercentage((100 * amount) / STICKERS);
+    const count = generateOnlyText(`${amount}/${STICKERS}`, FONTS.SEASON_AMOUNT!);
+    count.setPosition(bar.width / 2, bar.height / 2);
+    bar.addChild(count);
+    const gift = createGift('stickers_collection', 'blue');
+    gift.setScale(style.gift.scale);
+    gift.setPosition(bar.width, bar.height / 2);
+    bar.addChild(gift);
+    quarvel.tooltipManager.create(gift, {
+      text: 'messages:StickersCollectionWindow.prizeTooltip',
+      rewards: describeRewards(this.game.getReward()),
+      size: style.gift.tooltip,
+    });
+    const label = generateOnlyText(
+      'messages:MissionRulesWindow.StickersCollection.leftToPrize',
+      FONTS.WINDOW_SMALL_TEXT!,
+    );
+    return new Layout([label, bar], { direction: TOP_TO_BOTTOM, margin: style.margin / 2 });
+  }
+}
+
+function createBook(): Node {
+  const box = new Node();
+  box.setContentSize2(style.book);
+  box.setAnchorPoint(0.5, 0.5);
+  const book = new Spine('@stickers_collection#json#book_json');
+  book.setAnimationAndIdleAfter('animation', 'idle');
+  book.setPosition(box.width / 2, box.height / 2);
+  box.addChild(book);
+  return box;
+}

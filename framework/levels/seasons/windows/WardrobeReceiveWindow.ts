@@ -1,0 +1,44 @@
+import { call, delay, repeatForever, sequence } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { quarvel } from '../../../quarvel';
+import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { createParagraph } from '../../../ui/text/createParagraph';
+import { Window } from '../../../ui/window/Window';
+import { HeroFigure } from './HeroFigure';
+import { wardrobeStyle as style } from './seasonStyles';
+
+/** Shows the hero in new clothes. */
+export class WardrobeReceiveWindow extends Window {
+  protected override listBundles(): string[] {
+    return ['wardrobe_window', 'hero'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { width, height, room } = style.button;
+    const { hero: size, pause } = style.receive;
+    super.onWindowLoaded({
+      name: 'wardrobereceivewindow',
+      content: () => {
+        const hero = new HeroFigure(size);
+        hero.runAction(
+          repeatForever(
+            sequence(
+              call(() => hero.jump()),
+              delay(pause),
+            ),
+          ),
+        );
+        const text = createParagraph('messages:WardrobeRecieveText', FONTS.WINDOW_TEXT!, { width: style.textWidth });
+        return new Layout([text, hero], {
+          direction: TOP_TO_BOTTOM,
+          margin: style.margin,
+          padding: { bottom: room },
+        });
+      },
+      button: { width, height, text: 'messages:OK' },
+      closeButton: false,
+    });
+    quarvel.audio.playSound('@main#url#reward_window_effect');
+  }
+}
