@@ -5,8 +5,11 @@ import game from './package.json' with { type: 'json' };
 import { fillPageHead } from './tools/fillPageHead.mjs';
 import { keepFirstPageSmall } from './tools/keepFirstPageSmall.mjs';
 
+/** Mode that builds the example game instead of the merge game: `vite build --mode example`. */
+const EXAMPLE = 'example';
+
 /** Serves and publishes the resource bundles and `version.json`, which the page requests from its own folder. */
-function filesBesideThePage(): Plugin {
+function filesBesideThePage(folders: readonly string[]): Plugin {
   const versionFile = JSON.stringify({ version: game.version });
   return {
     name: 'files-beside-the-page',
@@ -17,7 +20,7 @@ function filesBesideThePage(): Plugin {
       });
     },
     writeBundle({ dir }) {
-      if (existsSync('res/packed')) cpSync('res/packed', join(dir!, 'res/packed'), { recursive: true });
+      for (const folder of folders.filter(existsSync)) cpSync(folder, join(dir!, folder), { recursive: true });
       writeFileSync(join(dir!, 'version.json'), versionFile);
     },
   };
@@ -47,10 +50,13 @@ const leaveOutUnusedParts: Plugin = {
   load: (id) => Object.entries(unusedParts).find(([part]) => id.endsWith(`pixi.js/lib/${part}.mjs`))?.[1],
 };
 
-export default defineConfig({
+export default defineConfig(({ mode }) => ({
   base: './',
   publicDir: false,
-  plugins: [filesBesideThePage(), fillPageHead(), leaveOutUnusedParts, keepFirstPageSmall()],
+  plugins:
+    mode === EXAMPLE
+      ? [filesBesideThePage(['res/packed', 'tests/stones/packed']), leaveOutUnusedParts]
+      : [filesBesideThePage(['res/packed']), fillPageHead(), leaveOutUnusedParts, keepFirstPageSmall()],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },
@@ -58,8 +64,8 @@ export default defineConfig({
     target: 'es2022',
     chunkSizeWarningLimit: 2000,
     reportCompressedSize: false,
-    rolldownOptions: { input: pages },
+    rolldownOptions: { input: mode === EXAMPLE ? 'stones.html' : pages },
     // The polyfill would be one more file to wait for. Browsers without modulepreload load the chunks a little later.
     modulePreload: { polyfill: false },
   },
-});
+}));

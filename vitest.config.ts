@@ -27,18 +27,7 @@ export default defineConfig({
         test: {
           name: 'games',
           include: ['tests/**/*.test.ts'],
-          exclude: ['tests/stones.test.ts'],
           globalSetup: 'tests/serveGame.ts',
-          testTimeout: TEST_TIMEOUT_MS,
-          expect: { poll: { timeout: resultTimeout } },
-        },
-      },
-      {
-        test: {
-          name: 'example',
-          include: ['tests/stones.test.ts'],
-          // Runs alone: on a busy machine the development server answers too slowly for the start of a page.
-          sequence: { groupOrder: 2 },
           testTimeout: TEST_TIMEOUT_MS,
           expect: { poll: { timeout: resultTimeout } },
         },

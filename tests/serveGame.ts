@@ -6,16 +6,21 @@ declare module 'vitest' {
   interface ProvidedContext {
     /** URL of the game while the tests run. */
     gameAddress: string;
+    /** URL of the example game, a game with levels. */
+    exampleAddress: string;
   }
 }
 
-/** Builds the game like a release, but with its globals for tests, and serves it until all tests are done. */
+/** Builds the games like a release, but with their globals for tests, and serves them until all tests are done. */
 export default async function serveGame(project: TestProject): Promise<() => Promise<void>> {
   // A folder for each process, so that several test runs can work at once.
   const outDir = `.cache/game-${process.pid}`;
   await build({ mode: 'test', logLevel: 'error', build: { outDir, emptyOutDir: true } });
+  await build({ mode: 'example', logLevel: 'error', build: { outDir: `${outDir}/example` } });
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });
-  project.provide('gameAddress', server.resolvedUrls!.local[0]!);
+  const address = server.resolvedUrls!.local[0]!;
+  project.provide('gameAddress', address);
+  project.provide('exampleAddress', `${address}example/stones.html`);
   return async () => {
     await server.close();
     await rm(outDir, { recursive: true, force: true });

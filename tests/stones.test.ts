@@ -1,7 +1,5 @@
-import { execFileSync } from 'node:child_process';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
-import { createServer, type ViteDevServer } from 'vite';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import type { LevelView } from '../framework/levels/map/views/LevelView';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
@@ -10,29 +8,19 @@ import type { Stones } from './stones/Stones';
 
 const START_TIMEOUT_MS = 120_000;
 
-let server: ViteDevServer;
 let browser: Browser;
 
-/** The example game isn't part of the build: the development server offers its page. */
 beforeAll(async () => {
-  execFileSync('npx', ['tsx', 'tests/stones/pack.ts']);
-  // The view tests' server bundles its dependencies in the default folder: two servers there break each other's pages.
-  const cacheDir = '.cache/stones';
-  server = await createServer({ cacheDir, logLevel: 'error', server: { port: 0, host: 'localhost', hmr: false } });
-  await server.listen();
   browser = await launchBrowser();
-}, START_TIMEOUT_MS);
-afterAll(async () => {
-  await browser?.close();
-  await server?.close();
 });
+afterAll(() => browser?.close());
 
 const isWindowOpen = () => quarvel.windows.currentWindow()?.initializedSuccess;
 const isPlaying = () => levels.currentGame && !levels.currentGame.outcome && quarvel.metha.focus === false;
 
 async function openMap(context: BrowserContext): Promise<Page> {
   const page = await context.newPage();
-  await page.goto(`${server.resolvedUrls!.local[0]}stones.html`);
+  await page.goto(inject('exampleAddress'));
   await waitFor(page, () => globalThis.quarvel?.allInitialized && quarvel.metha.focus === false, START_TIMEOUT_MS);
   // New players have unlimited lives for some hours.
   await page.evaluate(() => quarvel.tempGoods.resetGood(1));
