@@ -93,7 +93,6 @@ export const levelGameTexts: Texts = {
 
   'Forces.PeriodicBonus': 'Open a box every day and keep what is in it!',
   'LanternWindow.force': 'Win levels in a row and start the next ones with a bonus!',
-  'SlotMachine.IconForce': 'Spin the reels and win prizes!',
   WatchAd: 'Watch Ad',
   congratulations: [
     ...['Excellent!', 'Wonderful!', 'Perfect!', 'Well done!', 'Good job!'],

@@ -79,6 +79,8 @@ export class BattlePass {
     }
     this.save();
     quarvel.sideBar.resetByClassName('MissionIcon');
+    // On the island the stars fly from their buildings to the icon.
+    if (quarvel.config.type === 'match3') quarvel.sideBar.findMissionIcon(this.mission.type)?.addProgress(amount);
   }
 
   /** Completes the current level. */

@@ -1,11 +1,16 @@
+import { registerPassWindows } from '../../framework/missions/windows/battlePass/registerPassWindows';
 import type { Windows } from '../../framework/ui/window/Windows';
 import { rewardsInGame } from '../../framework/windows/reward/rewardsInGame';
 import { Game } from '../model/Game';
 import { payInGame } from './rewards/payInGame';
 import { getUnitImage } from './units/getUnitImage';
 
+/** Scale at which the energy of the battle pass begins its flight. */
+const PASS_ENERGY_SCALE = 0.8;
+
 /** Registers the windows of the merge game under the names by which models open them. */
 export function registerMergeWindows(windows: Windows): void {
+  registerPassWindows(windows);
   windows.registerLate('BonusWorkerWindow', () => import('./workers/BonusWorkerWindow'));
   windows.registerLate('BuyFogWindow', () => import('./fog/BuyFogWindow'));
   windows.registerLate('BuyIngredientsWindow', () => import('./orders/BuyIngredientsWindow'));
@@ -20,9 +25,6 @@ export function registerMergeWindows(windows: Windows): void {
   windows.registerLate('SpeedUpWindow', () => import('./workers/SpeedUpWindow'));
   windows.registerLate('StartQuestWindow', () => import('./quests/StartQuestWindow'));
 
-  windows.registerLate('BattlePassBuyTicketWindow', () => import('./battlePass/BattlePassBuyTicketWindow'));
-  windows.registerLate('BattlePassLastChanceWindow', () => import('./battlePass/BattlePassLastChanceWindow'));
-  windows.registerLate('BattlePassWindow', () => import('./battlePass/BattlePassWindow'));
   windows.registerLate('ChestPrizeProbWindow', () => import('./market/ChestPrizeProbWindow'));
   windows.registerLate('CoinsFeastMissionWindow', () => import('./feasts/CoinsFeastMissionWindow'));
   windows.registerLate('DailyTaskRewardWindow', () => import('./dailyTasks/DailyTaskRewardWindow'));
@@ -51,4 +53,6 @@ export function registerMergeWindows(windows: Windows): void {
   rewardsInGame.createUnitImage = getUnitImage;
   rewardsInGame.nameUnit = (unit) => Game.currentGame?.unitsLibrary.getUnitName(unit) ?? '';
   rewardsInGame.pay = payInGame;
+  rewardsInGame.payEnergy = (amount, from) =>
+    Game.currentGame?.addReward('energy', amount, from, { beginScale: PASS_ENERGY_SCALE, withoutDelta: true });
 }

@@ -1,9 +1,9 @@
 import type { GameModule } from '../../framework/flow/GameModule';
+import { createLevelIcons } from '../../framework/levels/createLevelIcons';
 import { levelServices } from '../../framework/levels/levelServices';
 import type { HoseEpisodes } from '../../framework/levels/map/HoseEpisodes';
 import { PlayButton } from '../../framework/levels/map/PlayButton';
 import { EpisodesScene } from '../../framework/levels/map/views/EpisodesScene';
-import { addLevelMissions } from '../../framework/levels/missions/levelMissions';
 import { createLevelPlacements } from '../../framework/levels/play/levelPlacements';
 import { createLevelMenuBarItems } from '../../framework/levels/views/createLevelMenuBarItems';
 import { registerLevelStoreWindows } from '../../framework/levels/windows/registerLevelStoreWindows';
@@ -14,6 +14,7 @@ import { quarvel } from '../../framework/quarvel';
 import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
 import { SceneProxy } from '../../framework/ui/scene/SceneProxy';
 import { dressStones } from './dressStones';
+import { addStonesMissions, scheduleEvent } from './events';
 import { Stones } from './Stones';
 import { StonesGun } from './StonesGun';
 import { StonesScene } from './views/StonesScene';
@@ -25,7 +26,7 @@ export const stonesGame: GameModule = {
     new SceneProxy<FixedWidthScene>(StonesScene, [new Stones(level, options), level]),
   dress: dressStones,
   services: { ...levelServices, createGun: () => new StonesGun() },
-  addMissions: addLevelMissions,
+  addMissions: addStonesMissions,
   registerWindows(windows) {
     registerLevelWindows(windows);
     registerMissionWindows(windows);
@@ -33,9 +34,11 @@ export const stonesGame: GameModule = {
   registerStoreWindows: registerLevelStoreWindows,
   createServices() {
     quarvel.boostersCounter.introduce([Stones.HAMMER]);
+    scheduleEvent();
     quarvel.metha.mainObject = levels.episodes as HoseEpisodes;
     quarvel.playButton = new PlayButton();
   },
+  createSideBarIcons: createLevelIcons,
   createMenuBarItems: createLevelMenuBarItems,
   createPlacements: createLevelPlacements,
 };

@@ -2,20 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { ONE_DAY, ONE_HOUR, ONE_MINUTE } from '../../core/time/durations';
 import { DataLoader } from '../../data/DataLoader';
 import { missionTypes } from '../../data/missionTypes';
-import type { Reward } from '../../data/rewards/Reward';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
-import { EventManager } from '../../flow/EventManager';
-import { SideBar } from '../../hud/SideBar';
-import { MissionManager } from '../../missions/MissionManager';
-import { Missions } from '../../missions/Missions';
 import { quarvel } from '../../quarvel';
-import { createCatalogue } from '../../store/catalogue/createCatalogue';
-import { MoneyProducts } from '../../store/MoneyProducts';
 import { Product } from '../../store/Product';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
-import { makeStore } from '../../store/testing/makeStore';
-import { addLevelMissions } from './levelMissions';
+import { EventPage } from '../testing/EventPage';
 import { listMissionTypes } from './listMissionTypes';
 
 class Shop extends StorePayments {
@@ -28,38 +20,12 @@ class Shop extends StorePayments {
 }
 
 const storage = new FakeStorage();
-const toDate = (time: number) => new Date(time).toISOString();
-/** Options of the open windows. Only reward windows have `onTaken`. */
-let opened: { reward?: Reward; onTaken?(): void; callback?(): void }[];
-const players = Array.from({ length: 30 }, (_, id) => ({ id, name: `Ann ${id}` }));
+let page: EventPage;
 
 /** Starts a match-3 game with a three-day event. Only missions with windows of this kind are offered. */
 function open(feature: string, start: number, windows = 'Sale'): void {
-  const store = makeStore(() => new Shop(), storage);
-  opened = store.rewards;
-  Object.assign(quarvel.config, { type: 'match3', name: 'gumdrift', lives: true });
-  Object.assign(MoneyProducts, createCatalogue({ type: 'match3', name: 'gumdrift', source: 'facebook' }));
-  const event = { features: [feature], start: toDate(start), finish: toDate(start + 3 * ONE_DAY) };
-  Object.assign(quarvel, {
-    eventManager: new EventManager([event]),
-    competitionPlayers: {
-      getAmount: () => 30,
-      listPlayers: (amount: number) => players.slice(0, amount),
-      onAvailableListeners: {},
-    },
-    friends: { getPlayer: () => ({}), listIds: () => [], playerInfoChangedListeners: {} },
-    skins: { getSlot: () => undefined },
-    windows: { ...quarvel.windows, isActive: () => true, isRegistered: (name: string) => name.includes(windows) },
-  });
-  Object.assign(quarvel.playSession, { set: () => {} });
-  Object.assign(quarvel.flags, { nosocial: false });
-  quarvel.user.episode = 2;
-  quarvel.user.level = 0;
-  Missions.entries.clear();
-  addLevelMissions();
-  quarvel.sideBar = new SideBar([]);
-  quarvel.missionManager = new MissionManager();
-  quarvel.metha.focus = false;
+  const event = { feature, start, finish: start + 3 * ONE_DAY };
+  page = new EventPage(storage, { windows, event, createPayments: () => new Shop() });
 }
 
 /** Lets all pending promises settle. */
@@ -70,28 +36,6 @@ const settle = async () => {
 async function buy(key: string): Promise<void> {
   quarvel.payments.buy(Product.Create(key) as never);
   await settle();
-}
-
-/** Takes the rewards in all open windows and closes them. Returns the number of rewards. */
-function takeRewards(): number {
-  const closed = opened.splice(0);
-  for (const { onTaken, callback } of closed) {
-    onTaken?.();
-    callback?.();
-  }
-  const next = quarvel.metha.onceNoWindowsListener;
-  quarvel.metha.onceNoWindowsListener = undefined;
-  next?.();
-  DataLoader.processSaveQueue();
-  return closed.filter(({ onTaken }) => onTaken).length;
-}
-
-/** Does what the placements do when the focus is free. Returns the number of rewards that were shown. */
-function showEnd(): number {
-  quarvel.missionManager.removeSilents();
-  const mission = quarvel.missionManager.anyCompleted();
-  if (mission) quarvel.missionManager.displayCompleted(mission);
-  return takeRewards();
 }
 
 beforeEach(() => {
@@ -111,13 +55,13 @@ test('the fifth purchase of a sale pays one prize, though the page is killed and
       open('boosters', start);
       quarvel.payments.deliverNext();
     }
-    takeRewards();
+    page.takeRewards();
     expect(find()!.result).toBe(purchase);
   }
   open('boosters', start - 5 * ONE_DAY);
-  expect([showEnd(), find()]).toEqual([1, undefined]);
+  expect([page.showEnd(), find()]).toEqual([1, undefined]);
   open('boosters', start - 5 * ONE_DAY);
-  expect(showEnd()).toBe(0);
+  expect(page.showEnd()).toBe(0);
 });
 
 test('the favourite product earns its bonus once, also when the page is killed before it is taken', async () => {
@@ -127,18 +71,18 @@ test('the favourite product earns its bonus once, also when the page is killed b
   expect(quarvel.missionManager.listAvailableTypes()).toEqual([]);
   for (let purchase = 0; purchase < 2; purchase++) {
     await buy('gold1800');
-    takeRewards();
+    page.takeRewards();
     await settle();
   }
   quarvel.missionManager.run();
   const find = () => quarvel.missionManager.findByType(missionTypes.TYPE_FAVORITE_SALE)!;
   expect(find().getPrize()).toBeUndefined();
   await buy('gold1800');
-  takeRewards();
+  page.takeRewards();
   open('favorite', start);
   expect(find().getPrize()).toEqual({ unlimitedLives: '1 day', exp: 5, stars: 4 });
   open('favorite', start - 5 * ONE_DAY);
-  expect([showEnd(), showEnd()]).toEqual([1, 0]);
+  expect([page.showEnd(), page.showEnd()]).toEqual([1, 0]);
 });
 
 test('a tournament pays its winner once, though the page is killed twice meanwhile, and comes again', () => {
@@ -152,12 +96,12 @@ test('a tournament pays its winner once, though the page is killed twice meanwhi
   quarvel.missionManager.displayCompleted(quarvel.missionManager.anyCompleted()!);
   openPage();
   quarvel.missionManager.displayCompleted(quarvel.missionManager.anyCompleted()!);
-  expect(takeRewards()).toBe(0);
+  expect(page.takeRewards()).toBe(0);
   // It is killed again in the moment in which the prize is paid.
-  opened[0]!.onTaken!();
+  page.opened[0]!.onTaken!();
   DataLoader.processSaveQueue();
   openPage();
-  expect([showEnd(), opened.length, find()]).toEqual([0, 0, []]);
+  expect([page.showEnd(), page.opened.length, find()]).toEqual([0, 0, []]);
   vi.advanceTimersByTime(2 * ONE_MINUTE);
   quarvel.missionManager.run();
   expect(find().map((mission) => mission.result)).toEqual([0]);

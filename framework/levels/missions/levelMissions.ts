@@ -10,10 +10,12 @@ import { Missions } from '../../missions/Missions';
 import { BoostersSale } from '../../missions/sales/BoostersSale';
 import { Favorite } from '../../missions/sales/Favorite';
 import { quarvel } from '../../quarvel';
+import { BonusWorldMissionLogic } from '../bonusWorld/BonusWorldMissionLogic';
 import { Lantern } from '../boosters/Lantern';
 import { StickersCollectionLogic } from '../seasons/StickersCollectionLogic';
 import { TreasureSearchMissionLogic } from '../seasons/TreasureSearchMissionLogic';
 import { WardRobeMissionLogic } from '../seasons/WardRobeMissionLogic';
+import { SlotMachineMissionLogic } from '../slotMachine/SlotMachineMissionLogic';
 import { levelPass } from './levelPass';
 import { levelTasks } from './levelTasks';
 import { listMissionTypes } from './listMissionTypes';
@@ -170,6 +172,7 @@ function describeMissions(): Record<number, Entry> {
       levels: levelPass,
       icon: '@battle_pass#frame#battle_pass_icon_png',
       sideBarJson: '@sidebar#json#battlepass_icon_json',
+      sideBarProgressIconJson: icon('battle_pass_star'),
     },
     [types.TYPE_BONUS_WORLD]: {
       name: 'BonusWorld',
@@ -179,6 +182,7 @@ function describeMissions(): Record<number, Entry> {
       oncePerEvent: !debugMode,
       available: isMatch3 ? { episode: 5, level: 10 } : { episode: 1, level: 14 },
       semaphore: SEMAPHORE_CUSTOM_BONUS_WORLD,
+      Logic: BonusWorldMissionLogic,
       iconForce: bonusWorldForce,
     },
     [types.TYPE_SLOT_MACHINE]: {
@@ -188,15 +192,16 @@ function describeMissions(): Record<number, Entry> {
       feature: 'slotmachine',
       available: { episode: 1, level: 14 },
       semaphore: SEMAPHORE_REGULAR,
+      Logic: SlotMachineMissionLogic,
       iconForce: slotMachineForce,
       sideBarJson: icon('slot_machine_icon'),
     },
   };
 }
 
-/** Adds the missions and daily tasks of the running level game. */
-export function addLevelMissions(): void {
+/** Adds the daily tasks of the running level game, its missions, and further ones by type. */
+export function addLevelMissions(more: readonly number[] = []): void {
   Object.assign(DailyTasksConfig, levelTasks);
   const entries = describeMissions();
-  for (const type of listMissionTypes(quarvel.config)) Missions.add(type, entries[type]!);
+  for (const type of new Set([...listMissionTypes(quarvel.config), ...more])) Missions.add(type, entries[type]!);
 }

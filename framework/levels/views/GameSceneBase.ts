@@ -1,6 +1,7 @@
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
+import { isVirtualLink } from '../../resources/virtualLinks';
 import { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
 import type { MusicStyle } from '../../ui/scene/sceneStyle';
 import type { Level } from '../episodes/Level';
@@ -47,7 +48,7 @@ export class GameSceneBase extends FixedWidthScene {
 
   protected override getAudioStyles(): MusicStyle {
     const { music } = chooseStyling(this.level);
-    const res = quarvel.skins.getSlot<string>('gameAudio') ?? `@game#url#${music}`;
+    const res = quarvel.skins.getSlot<string>('gameAudio') ?? (isVirtualLink(music) ? music : `@game#url#${music}`);
     return { res, delay: gameSceneStyle.sound.delay };
   }
 }

@@ -7,7 +7,7 @@ import { ToolbarView } from '../toolbar/views/ToolbarView';
 /** Base of the scenes between the levels, such as the map: the controls around them, and a new scene for a turned device. */
 export abstract class MainScene extends FixedWidthScene {
   /** Bundles of the controls. Every subclass needs them besides its own. */
-  static readonly CONTROLS: readonly string[] = ['main', 'toolbar_items'];
+  static readonly CONTROLS: readonly string[] = ['main', 'toolbar_items', 'mission_icons'];
 
   constructor() {
     super('main');

@@ -1,4 +1,5 @@
 import { bundles } from '../../resources/bundles';
+import { getBackgroundBundle } from '../bonusWorld/BonusWorldConfig';
 import type { Level } from '../episodes/Level';
 import { gameSceneStyle, type LevelStyling } from './gameSceneStyle';
 
@@ -7,6 +8,10 @@ export function chooseStyling(level: Level): LevelStyling {
   const { regular, hard, bonus } = gameSceneStyle.STYLING;
   const bundleId = level.episode.bundleId();
   if (bundles[bundleId]?.urls.background) return { bundle: bundleId };
+  if (level.episode.isBonusWorldLevel()) {
+    const bundle = getBackgroundBundle(String(level.episodeNo));
+    return { bundle, music: `@${bundle}#url#music` };
+  }
   if (level.episode.isBonusRound()) return { ...bonus };
   if (level.isHard()) return { ...hard };
   return { ...regular[level.getHumanReadableNumber() % regular.length]! };

@@ -5,7 +5,7 @@ export interface LevelStyling {
   /** Bundle of the background. */
   bundle: string;
   skin?: string;
-  /** Sound of the bundle `game`. */
+  /** Sound of the bundle `game`, or a link to one of another bundle. */
   music?: string;
 }
 

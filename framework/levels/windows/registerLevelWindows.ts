@@ -1,10 +1,13 @@
 import type { Comics } from '../../flow/comics/Comics';
+import { registerPassWindows } from '../../missions/windows/battlePass/registerPassWindows';
 import { quarvel } from '../../quarvel';
 import type { LateScene } from '../../ui/scene/SceneProxy';
 import type { Windows } from '../../ui/window/Windows';
+import { registerBonusWorld } from '../bonusWorld/windows/registerBonusWorld';
 import { registerCup } from '../cup/windows/registerCup';
 import { registerFriendWindows } from '../friends/windows/registerFriendWindows';
 import { registerSeasonWindows } from '../seasons/windows/registerSeasonWindows';
+import { registerSlotMachine } from '../slotMachine/windows/registerSlotMachine';
 
 const comicsScene: LateScene = {
   name: 'ComicsScene',
@@ -21,8 +24,12 @@ export function registerLevelWindows(windows: Windows): void {
   windows.registerLate('StartEpisodeWindow', () => import('../episodes/windows/StartEpisodeWindow'));
   registerSeasonWindows(windows);
   windows.registerLate('StoryDialogue', () => import('../play/views/StoryDialogue'));
+  registerPassWindows(windows);
+  registerBonusWorld();
   registerCup(windows);
   windows.registerLate('AllDoneWindow', () => import('../map/windows/AllDoneWindow'));
+  registerSlotMachine(windows);
+  windows.registerLate('BattlePassRulesWindow', () => import('./BattlePassRulesWindow'));
   windows.registerLate('LevelStartWindow', () => import('./LevelStartWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('LoseWindow', () => import('./LoseWindow'));

@@ -10,6 +10,9 @@ export const rewardsInGame = {
   /** Returns a unit's name, for scenes without the images of units. */
   nameUnit: (_unit: UnitReward): string => '',
 
+  /** Pays energy that flies from a node. */
+  payEnergy: (_amount: number, _from: Node): void => {},
+
   /** Lets a running game pay the reward with its own animation. */
   pay: (_window: RewardWindow, next: () => void): void => next(),
 };

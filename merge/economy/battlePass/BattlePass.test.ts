@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { makeServices } from '../../../framework/data/testing/makeServices';
 import { BattlePass } from '../../../framework/missions/BattlePass';
 import type { Mission } from '../../../framework/missions/Mission';
+import { calcProgressPercentage } from '../../../framework/missions/windows/battlePass/calcProgressPercentage';
 import { quarvel } from '../../../framework/quarvel';
-import { calcProgressPercentage } from '../../views/battlePass/calcProgressPercentage';
 import { LEVELS, PURCHASE_LEVELS } from './passLevels';
 
 let details: object;

@@ -4,6 +4,13 @@ const episode = (episodeNo: number): CatalogueEntry => ({
   facts: { episodeNo, levelsAmount: 15, hard: [6, 13], tricky: [9], language: 'en', levelPositions: 'levels_1' },
 });
 
+/** A season's map, its background, and its levels. */
+const listSeason = (name: string): [string, CatalogueEntry][] => [
+  [`bonus_world_${name}`, {}],
+  [`bonus_world_${name}_background`, {}],
+  [`episode_bonus_world_${name}`, { facts: { levelsAmount: 15, hard: [], tricky: [], language: 'en' } }],
+];
+
 /** Bundles of the example game, besides those that it shares with the merge game. */
 export const catalogue: Catalogue = {
   stones: {},
@@ -38,6 +45,8 @@ export const catalogue: Catalogue = {
   stickers_collection: {},
   lantern_window: {},
   wardrobe_window: {},
+  slot_machine: {},
   episode_0: episode(0),
   episode_1: episode(1),
+  ...Object.fromEntries(['valentines', 'easter', 'summer'].flatMap(listSeason)),
 };

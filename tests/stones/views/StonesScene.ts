@@ -2,6 +2,7 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { Prolongation } from '../../../framework/levels/boosters/Prolongation';
 import { ProlongationWindow } from '../../../framework/levels/boosters/views/ProlongationWindow';
 import type { Level } from '../../../framework/levels/episodes/Level';
+import type { GameBase } from '../../../framework/levels/game/GameBase';
 import { LevelScene } from '../../../framework/levels/play/views/LevelScene';
 import { quarvel } from '../../../framework/quarvel';
 import { fitToBox } from '../../../framework/ui/layout/fitToBox';
@@ -15,7 +16,10 @@ const MARGIN = { side: 30, top: 230 };
 
 /** The scene of a played level. */
 export class StonesScene extends LevelScene {
-  static override readonly BUNDLES = (): readonly string[] => [...LevelScene.BUNDLES(), 'stones', 'game_background'];
+  static override readonly BUNDLES = (game?: GameBase, level?: Level): readonly string[] => [
+    ...LevelScene.BUNDLES(game, level),
+    'stones',
+  ];
 
   private readonly prolongation: Prolongation;
 

@@ -1,5 +1,14 @@
+import { goldStar } from '../../../../content/skeletons/effects/lights';
+import { makeSideIcons, small } from '../../../../content/skeletons/icons';
 import type { BundleSource } from '../../../../content/source';
+import { bonusWorlds } from './bonusWorld';
 import { cup } from './cup';
+import { slotMachine } from './slotMachine';
 
-/** Art of the daily cup and the mini-games. */
-export const bundles: BundleSource[] = [...cup];
+const pass: BundleSource = {
+  bundle: 'mission_icons',
+  skeletons: makeSideIcons({ battle_pass_star_json: [small(goldStar, 0, 0, 1.9)] }),
+};
+
+/** Art of the daily cup, the battle pass and the mini-games. */
+export const bundles: BundleSource[] = [pass, ...cup, slotMachine, ...bonusWorlds];

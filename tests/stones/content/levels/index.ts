@@ -29,10 +29,15 @@ function countMoves(field: Field): number {
   return moves;
 }
 
-export const bundles: BundleSource[] = [0, 1].map((episode) => ({
+const seasons = ['valentines', 'easter', 'summer'].map((name) => `bonus_world_${name}`);
+
+/** The levels of a season are as hard as those of the first episode. */
+export const bundles: BundleSource[] = [0, 1, ...seasons].map((episode) => ({
   bundle: `episode_${episode}`,
   jsons: {
     levels: () =>
-      Array.from({ length: LEVELS_PER_EPISODE }, (_, level) => createLevel(episode * LEVELS_PER_EPISODE + level)),
+      Array.from({ length: LEVELS_PER_EPISODE }, (_, level) =>
+        createLevel((Number(episode) || 0) * LEVELS_PER_EPISODE + level),
+      ),
   },
 }));

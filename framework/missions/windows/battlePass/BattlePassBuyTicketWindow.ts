@@ -1,15 +1,15 @@
-import { Node } from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { BattlePass } from '../../../framework/missions/BattlePass';
-import { quarvel } from '../../../framework/quarvel';
-import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
-import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
-import { fitToBox } from '../../../framework/ui/layout/fitToBox';
-import { Layout } from '../../../framework/ui/layout/Layout';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { createParagraph } from '../../../framework/ui/text/createParagraph';
-import { Window } from '../../../framework/ui/window/Window';
-import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
+import { Node } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { quarvel } from '../../../quarvel';
+import { UseGoldButton } from '../../../store/views/UseGoldButton';
+import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../ui/layout/fitToBox';
+import { Layout } from '../../../ui/layout/Layout';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../ui/text/createParagraph';
+import { Window } from '../../../ui/window/Window';
+import { RewardsListComponent } from '../../../windows/RewardsListComponent';
+import { BattlePass } from '../../BattlePass';
 import { passBuyTicketStyle as style } from './battlePassStyles';
 import { createTicket } from './createTicket';
 

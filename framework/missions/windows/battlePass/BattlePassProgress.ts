@@ -1,14 +1,16 @@
-import { call, cubicOut, delay, Node, Sprite, scaleTo, sequence } from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { FingerView } from '../../../framework/flow/forces/FingerView';
-import type { BattlePass, BattlePassLevel, PassPosition } from '../../../framework/missions/BattlePass';
-import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
-import { Layout } from '../../../framework/ui/layout/Layout';
-import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
-import { Game } from '../../model/Game';
+import { call, cubicOut, delay, Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { FingerView } from '../../../flow/forces/FingerView';
+import { quarvel } from '../../../quarvel';
+import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { onClick } from '../../../ui/pointer/onClick';
+import { ScrollView } from '../../../ui/scroll/ScrollView';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
+import { rewardsInGame } from '../../../windows/reward/rewardsInGame';
+import type { BattlePass, BattlePassLevel, PassPosition } from '../../BattlePass';
 import { BattlePassRewardIcon, type PassReward } from './BattlePassRewardIcon';
 import { battlePassWindowStyle, battlePassTrackStyle as style } from './battlePassStyles';
 import { calcProgressPercentage } from './calcProgressPercentage';
@@ -42,12 +44,19 @@ export class BattlePassProgress extends Node {
     this.bar.setPosition(padding, height / 2);
     this.bar.setPercentage(calcProgressPercentage(levels, pass.shownProgress));
     this.strip.addChild(this.bar, 1);
+    if (quarvel.config.debugMode) onClick(this.bar, () => this.completeLevel());
     this.points = levels.map((level, index) => this.addLevel(level, index));
     this.scroll = new ScrollView(this.strip, { scrollBarEnabled: false, direction: ScrollView.DIR_HORIZONTAL });
     this.scroll.setContentSize(width, height);
     this.scroll.setPosition(width / 2, height / 2);
     this.scroll.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
     this.addChild(this.scroll);
+  }
+
+  /** Lets developers fill the current level with a tap on the bar. */
+  private completeLevel(): void {
+    this.pass.completeCurrentTask();
+    this.pass.showProgress();
   }
 
   updateIcons(): void {
@@ -84,8 +93,7 @@ export class BattlePassProgress extends Node {
   /** Pays the level's energy. The pass has already stored the level as shown, so a reload can't pay twice. */
   animateProgressStep({ energy }: BattlePassLevel, index: number, done: () => void): void {
     const point = this.points[index]!;
-    if (energy)
-      Game.currentGame?.addReward('energy', energy, point, { beginScale: style.energyScale, withoutDelta: true });
+    if (energy) rewardsInGame.payEnergy(energy, point);
     fillPoint(point, index, true);
     const open = call(() => {
       for (const icon of this.icons) {

@@ -1,5 +1,5 @@
-import { missionTypes } from '../../../framework/data/missionTypes';
-import { Spine } from '../../../framework/ui/spine/Spine';
+import { missionTypes } from '../../../data/missionTypes';
+import { Spine } from '../../../ui/spine/Spine';
 
 /** Creates the season's animated ticket: `animation` is the golden one, `animation2` the free one. */
 export function createTicket(missionType: number, animation = 'animation'): Spine {

@@ -1,21 +1,21 @@
-import { call, forMode, type Node, Sprite, scaleTo, sequence, timed } from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { CountDown } from '../../../framework/core/time/CountDown';
-import { missionTypes } from '../../../framework/data/missionTypes';
-import { BattlePass, type PassPosition } from '../../../framework/missions/BattlePass';
-import type { BattlePassMissionLogic } from '../../../framework/missions/BattlePassMissionLogic';
-import type { Mission } from '../../../framework/missions/Mission';
-import { quarvel } from '../../../framework/quarvel';
-import { UseGoldButton } from '../../../framework/store/views/UseGoldButton';
-import { Button } from '../../../framework/ui/buttons/Button';
-import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
-import { Layout, type LayoutOptions } from '../../../framework/ui/layout/Layout';
-import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { createParagraph } from '../../../framework/ui/text/createParagraph';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { CountDownView } from '../../../framework/ui/widgets/CountDownView';
-import { Window } from '../../../framework/ui/window/Window';
+import { call, forMode, type Node, Sprite, scaleTo, sequence, timed } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { CountDown } from '../../../core/time/CountDown';
+import { missionTypes } from '../../../data/missionTypes';
+import { quarvel } from '../../../quarvel';
+import { UseGoldButton } from '../../../store/views/UseGoldButton';
+import { Button } from '../../../ui/buttons/Button';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout, type LayoutOptions } from '../../../ui/layout/Layout';
+import { getSceneSize } from '../../../ui/scene/getSceneSize';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { createParagraph } from '../../../ui/text/createParagraph';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { CountDownView } from '../../../ui/widgets/CountDownView';
+import { Window } from '../../../ui/window/Window';
+import { BattlePass, type PassPosition } from '../../BattlePass';
+import type { BattlePassMissionLogic } from '../../BattlePassMissionLogic';
+import type { Mission } from '../../Mission';
 import { BattlePassProgress } from './BattlePassProgress';
 import { battlePassTrackStyle, battlePassWindowStyle as style } from './battlePassStyles';
 import { createTicket } from './createTicket';
@@ -40,8 +40,11 @@ export class BattlePassWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { extraHeight } = style;
-    super.onWindowLoaded({ name: 'battlepasswindow', content: () => this.createContent(), extraHeight });
+    const name = 'battlepasswindow';
+    const content = () => this.createContent();
+    if (quarvel.config.type === 'match3')
+      super.onWindowLoaded({ name, content, title: 'messages:BattlePassWindow.title', help: () => this.openRules() });
+    else super.onWindowLoaded({ name, content, extraHeight: style.extraHeight });
     quarvel.metha.showControlsWhileFocused(['MenuBarGoldItem', 'MenuBarLivesItem']);
   }
 
@@ -197,10 +200,14 @@ export class BattlePassWindow extends Window {
 
   // ——— Footer: description ———
 
+  private openRules(): void {
+    const { rulesWindow } = this.mission.entry;
+    if (rulesWindow) quarvel.windows.open(rulesWindow);
+  }
+
   private createDescription(width: number): Node {
     const { heights, padding, guide: size } = style.description;
     const height = forMode(heights);
-    const { rulesWindow } = this.mission.entry;
     const background = createScale9Sprite('@battle_pass#frame#description_background');
     background.setContentSize(width, height);
     const box = { width: width - padding - 2 * size, height };
@@ -211,7 +218,7 @@ export class BattlePassWindow extends Window {
       width: size,
       height: size,
       text: '?',
-      onClicked: () => rulesWindow && quarvel.windows.open(rulesWindow),
+      onClicked: () => this.openRules(),
     });
     guide.setPosition(width - size / 2, height / 2);
     background.addChild(text);

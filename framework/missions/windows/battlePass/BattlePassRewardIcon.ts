@@ -10,16 +10,16 @@ import {
   Sprite,
   scaleTo,
   sequence,
-} from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import type { Reward } from '../../../framework/data/rewards/Reward';
-import type { BattlePass } from '../../../framework/missions/BattlePass';
-import { quarvel } from '../../../framework/quarvel';
-import { Button } from '../../../framework/ui/buttons/Button';
-import { fitToBox } from '../../../framework/ui/layout/fitToBox';
-import { Spine } from '../../../framework/ui/spine/Spine';
-import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
-import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
+} from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import type { Reward } from '../../../data/rewards/Reward';
+import { quarvel } from '../../../quarvel';
+import { Button } from '../../../ui/buttons/Button';
+import { fitToBox } from '../../../ui/layout/fitToBox';
+import { Spine } from '../../../ui/spine/Spine';
+import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
+import { RewardsListComponent } from '../../../windows/RewardsListComponent';
+import type { BattlePass } from '../../BattlePass';
 import { passRewardIconStyle as style } from './battlePassStyles';
 
 export interface PassReward {

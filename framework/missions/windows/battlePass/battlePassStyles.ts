@@ -1,13 +1,13 @@
-import type { ByMode, Placement, Size } from '../../../engine';
-import { addFonts } from '../../../framework/core/styles/addFonts';
-import { styleTable } from '../../../framework/core/styles/styles';
-import { fonts } from '../../styles/fonts';
+import type { ByMode, Placement, Size } from '../../../../engine';
+import { addFonts } from '../../../core/styles/addFonts';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
 
 addFonts({
-  PASS_TEXT: fonts.DARK_TEXT!,
-  PASS_LEVEL_TEXT: { ...fonts.BUTTON_TEXT, size: 40 },
-  PASS_AMOUNT_TEXT: { ...fonts.BUTTON_TEXT, size: 44 },
-  PASS_BADGE_TEXT: { ...fonts.BUTTON_TEXT, size: 46 },
+  PASS_TEXT: FONTS.DARK_TEXT ?? FONTS.WINDOW_TEXT!,
+  PASS_LEVEL_TEXT: { ...FONTS.BUTTON_TEXT, size: 40 },
+  PASS_AMOUNT_TEXT: { ...FONTS.BUTTON_TEXT, size: 44 },
+  PASS_BADGE_TEXT: { ...FONTS.BUTTON_TEXT, size: 46 },
 });
 
 interface Tickets {
@@ -61,7 +61,6 @@ export const battlePassTrackStyle = styleTable('BattlePassProgress', {
   row: 311,
   bar: 33,
   point: { scale: 0.9, poppedScale: 1.15 },
-  energyScale: 0.8,
 });
 
 export const passRewardIconStyle = styleTable('BattlePassRewardIcon', {

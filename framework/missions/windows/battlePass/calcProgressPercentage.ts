@@ -1,4 +1,4 @@
-import type { BattlePassLevel, PassPosition } from '../../../framework/missions/BattlePass';
+import type { BattlePassLevel, PassPosition } from '../../BattlePass';
 
 /** Returns the filled percentage of the bar. Its first segment is half as long as the others. */
 export function calcProgressPercentage(levels: readonly BattlePassLevel[], { level, progress }: PassPosition): number {

@@ -1,0 +1,69 @@
+import { forMode, Node, type Point, Sprite } from '../../../../engine';
+import { LEVELS_PER_EPISODE } from '../../../core/humanReadableNumber';
+import type { BonusWorld, BonusWorldChest } from '../BonusWorld';
+import { BonusWorldChestView } from './BonusWorldChestView';
+import { BonusWorldLevelView } from './BonusWorldLevelView';
+import { bonusWorldStyle as style } from './bonusWorldStyles';
+
+/** The winding path with its levels and chests. */
+export class BonusWorldPath extends Node {
+  readonly levels: BonusWorldLevelView[] = [];
+  private readonly chests = new Map<BonusWorldChest, BonusWorldChestView>();
+
+  constructor(private readonly world: BonusWorld) {
+    super();
+    const chests = world.listChests();
+    const columns = forMode(style.columns);
+    const rows = Math.ceil((LEVELS_PER_EPISODE + chests.length) / columns);
+    const { x, y } = forMode(style.step);
+    this.setContentSize(columns * x, rows * y);
+    this.setAnchorPoint(0.5, 0.5);
+    let stop = 0;
+    for (let levelNo = 0; levelNo < LEVELS_PER_EPISODE; levelNo++) {
+      const level = new BonusWorldLevelView(world, levelNo);
+      this.levels.push(level);
+      this.place(level, stop++);
+      const chest = chests.find((chest) => chest.level === levelNo + 1);
+      if (!chest) continue;
+      const view = new BonusWorldChestView(world, chest);
+      this.chests.set(chest, view);
+      this.place(view, stop++);
+    }
+    world.onChangeProgress = this.createListener(() => this.showProgress());
+    world.onOpenChest = this.createListener((chest, done) =>
+      this.chests.get(chest)!.open(done),
+    ) as typeof world.onOpenChest;
+  }
+
+  private showProgress(): void {
+    const progress = this.world.getProgress();
+    const passed = this.levels[progress - 1];
+    const next = this.levels[progress];
+    passed?.pass();
+    next?.begin(passed);
+  }
+
+  /** Lower stops stand in front. Dots lead from the last stop. */
+  private place(node: Node, stop: number): void {
+    const { x, y } = this.locate(stop);
+    node.setPosition(x, y);
+    this.addChild(node, 100 - stop);
+    if (stop === 0) return;
+    const from = this.locate(stop - 1);
+    for (let dot = 1; dot <= style.dots; dot++) {
+      const share = dot / (style.dots + 1);
+      const sprite = new Sprite(`@${this.world.config.bundle}#frame#dot`);
+      sprite.setPosition(from.x + share * (x - from.x), from.y + share * (y - from.y));
+      this.addChild(sprite);
+    }
+  }
+
+  private locate(stop: number): Point {
+    const columns = forMode(style.columns);
+    const step = forMode(style.step);
+    const row = Math.floor(stop / columns);
+    const place = stop % columns;
+    const column = row % 2 ? columns - 1 - place : place;
+    return { x: (column + 0.5) * step.x, y: (row + 0.5) * step.y + (column % 2 ? style.wave : -style.wave) };
+  }
+}

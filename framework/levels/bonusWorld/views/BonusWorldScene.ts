@@ -1,0 +1,41 @@
+import type { Step } from '../../../flow/Metha';
+import type { Mission } from '../../../missions/Mission';
+import { quarvel } from '../../../quarvel';
+import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
+import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
+import type { BonusWorldVariant } from '../BonusWorldConfig';
+import { getBackgroundBundle } from '../BonusWorldConfig';
+import type { BonusWorldMissionLogic } from '../BonusWorldMissionLogic';
+import { BonusWorldPath } from './BonusWorldPath';
+import { bonusWorldStyle as style } from './bonusWorldStyles';
+
+/** The map of the bonus world. */
+export class BonusWorldScene extends FixedWidthScene {
+  private readonly config: BonusWorldVariant;
+
+  constructor(private readonly mission: Mission) {
+    super('bonusworld');
+    const { bonusWorld } = mission.logic as BonusWorldMissionLogic;
+    this.config = bonusWorld.config;
+    const path = new BonusWorldPath(bonusWorld);
+    const { width, height } = this.scene;
+    path.setScale(Math.min(1, (width - style.sideRoom) / path.width));
+    path.setPosition(width / 2, height / 2 + style.dy);
+    this.scene.addChild(path);
+    quarvel.environment.episodeNo = this.config.bundle;
+    quarvel.playSession.set('bonus_world_dau', true);
+  }
+
+  protected override getBackgroundStyles(): BackgroundStyle {
+    return { background: `@${getBackgroundBundle(this.config.bundle)}#url#background` };
+  }
+
+  protected override getAudioStyles(): MusicStyle {
+    return { res: `@${getBackgroundBundle(this.config.bundle)}#url#music`, delay: 1 };
+  }
+
+  /** The path has another shape on a turned device. */
+  protected override getRefreshSceneActionOnChangeSize(): Step {
+    return quarvel.metha.showWindow('BonusWorldScene', this.mission);
+  }
+}

@@ -1,0 +1,121 @@
+import { noop } from '../../core/noop';
+import { Random } from '../../core/Random';
+import type { Reward } from '../../data/rewards/Reward';
+import { receiveReward } from '../../data/rewards/receiveReward';
+import type { Mission } from '../../missions/Mission';
+import { quarvel } from '../../quarvel';
+import { calcPrize, SYMBOLS } from './symbols';
+
+/** A spin that has been drawn and paid for, to be shown. */
+export interface Spin {
+  /** Steps of each reel. A step shows the symbol before the current one. */
+  steps: readonly number[];
+  reward?: Reward;
+}
+
+const REELS_AMOUNT = 3;
+/** Range of the steps after which a reel stops at the next wanted symbol. */
+const MIN_STEPS = [20, 25] as const;
+
+/**
+ * Three reels that a ticket spins. Won levels earn tickets, which are the result of the mission. A prize is stored
+ * together with the spent ticket and paid when the reels have stopped, so that closing the page loses neither.
+ */
+export class SlotMachine {
+  static readonly TICKET_PRICE = 30;
+  static readonly TICKET_BUY_AMOUNT = 3;
+  /** Symbol types of the next spins in debug mode. */
+  static PREDEFINED_PAYLINE: readonly string[] = [];
+
+  /** Called when tickets were earned or spent, and when the event has ended. */
+  onUpdateTickets: () => void = noop;
+  /** Points at the button that spins the reels. */
+  onShowForce: () => void = noop;
+  /** Index of the symbol that each reel shows. */
+  readonly reels: readonly number[] = Array.from({ length: REELS_AMOUNT }, () => {
+    const start = Random.choose(SYMBOLS)!;
+    return SYMBOLS.findIndex(({ type }) => type === start.type);
+  });
+
+  constructor(private readonly mission: Mission) {}
+
+  // ——— Tickets ———
+
+  getTickets(): number {
+    return this.mission.result;
+  }
+
+  /** False after the end of the event: nothing can be bought or spent then. */
+  isOpen(): boolean {
+    return this.mission.isRunning();
+  }
+
+  canSpin(): boolean {
+    return this.isOpen() && this.getTickets() > 0;
+  }
+
+  earnTickets(amount: number): void {
+    quarvel.eventLogger.logEvent('slot_machine_ticket', { amount });
+    this.mission.update(amount);
+    this.onUpdateTickets();
+  }
+
+  /** Shows how to spin. Players without a ticket get one for it. */
+  showForce(): void {
+    if (this.getTickets() === 0) this.earnTickets(1);
+    this.onShowForce();
+  }
+
+  // ——— Spinning ———
+
+  /** Spends a ticket and draws the result. Undefined when there is nothing to spend. */
+  spin(): Spin | undefined {
+    if (!this.canSpin()) return undefined;
+    this.payPrize();
+    const line = this.calcPayline();
+    const steps = line.map((type, reel) => this.turn(reel, type));
+    const reward = calcPrize(this.reels.map((index) => SYMBOLS[index]!));
+    this.mission.update(-1, reward ? { prize: reward } : {});
+    this.onUpdateTickets();
+    quarvel.playSession.set('slot_machine_spin_dau', true);
+    quarvel.eventLogger.logEvent('slot_machine_spin');
+    return { steps, reward };
+  }
+
+  /** Returns the prize that the last spin has won, until it is paid. */
+  getPrize(): Reward | undefined {
+    return (this.mission.details as { prize?: Reward }).prize;
+  }
+
+  /** Pays the prize of the last spin, if that hasn't happened yet. */
+  payPrize(): void {
+    const prize = this.getPrize();
+    if (!prize) return;
+    receiveReward(prize);
+    this.forgetPrize();
+  }
+
+  /** Sets the details directly, because `update` ignores them once the mission has ended. */
+  forgetPrize(): void {
+    this.mission.details = {};
+    this.mission.update(0);
+  }
+
+  private calcPayline(): string[] {
+    const { PREDEFINED_PAYLINE: line } = SlotMachine;
+    if (quarvel.config.debugMode && line.length > 0) return [...line];
+    return this.reels.map(() => Random.choose(SYMBOLS)!.type);
+  }
+
+  /** Turns a reel to the first symbol of this type after the smallest number of steps. Returns the steps. */
+  private turn(reel: number, type: string): number {
+    const steps = Random.random(...MIN_STEPS);
+    const reels = this.reels as number[];
+    const amount = SYMBOLS.length;
+    let extra = 0;
+    const at = () => (((reels[reel]! - steps - extra) % amount) + amount) % amount;
+    while (SYMBOLS[at()]!.type !== type) extra++;
+    reels[reel] = at();
+    return steps + extra;
+  }
+}

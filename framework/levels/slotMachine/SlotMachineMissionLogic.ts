@@ -1,0 +1,34 @@
+import type { Reward } from '../../data/rewards/Reward';
+import type { Mission } from '../../missions/Mission';
+import type { MissionLogic } from '../../missions/MissionLogic';
+import { SlotMachine } from './SlotMachine';
+
+/** Connects a slot machine with its mission. */
+export class SlotMachineMissionLogic implements MissionLogic {
+  readonly slotMachine: SlotMachine;
+
+  constructor(mission: Mission) {
+    this.slotMachine = new SlotMachine(mission);
+  }
+
+  takeLevelReward(amount: number): void {
+    this.slotMachine.earnTickets(amount);
+  }
+
+  needsAttention(): boolean {
+    return this.slotMachine.canSpin();
+  }
+
+  stop(): void {
+    this.slotMachine.onUpdateTickets();
+  }
+
+  /** The prize of a spin that the end of the event has interrupted. */
+  getPrize(): Reward | undefined {
+    return this.slotMachine.getPrize();
+  }
+
+  onRewarded(): void {
+    this.slotMachine.forgetPrize();
+  }
+}

@@ -1,0 +1,38 @@
+import type { Reward } from '../../data/rewards/Reward';
+
+/** A picture on the reels. */
+export interface SlotSymbol {
+  type: string;
+  /** Frame in the bundle "slot_machine". */
+  icon: string;
+  /** Prize for three of them. */
+  reward: Reward;
+  /** Gold for each one in a mixed line. */
+  gold?: number;
+}
+
+const coins: SlotSymbol = { type: 'coins', icon: 'coins_png', reward: { gold: 500 }, gold: 50 };
+const coin: SlotSymbol = { type: 'coin', icon: 'coin_png', reward: { gold: 100 }, gold: 10 };
+const booster = (number: number, id: number): SlotSymbol => ({
+  type: `booster_${number}`,
+  icon: `booster_${id}_png`,
+  reward: { boosters: { [id]: 5 } },
+});
+
+/** The symbols of each reel, in their order. */
+export const SYMBOLS: readonly SlotSymbol[] = [
+  coins,
+  booster(1, 13),
+  coin,
+  booster(2, 14),
+  coins,
+  booster(3, 15),
+  coin,
+];
+
+/** Returns the prize of three symbols: that of the symbol when they are alike, else their gold. */
+export function calcPrize(line: readonly SlotSymbol[]): Reward | undefined {
+  if (line.every(({ type }) => type === line[0]!.type)) return line[0]!.reward;
+  const gold = line.reduce((sum, { gold = 0 }) => sum + gold, 0);
+  return gold ? { gold } : undefined;
+}

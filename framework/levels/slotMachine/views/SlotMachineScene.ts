@@ -1,0 +1,140 @@
+import { type Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { Random } from '../../../core/Random';
+import { FONTS } from '../../../core/styles/FONTS';
+import type { Mission } from '../../../missions/Mission';
+import { quarvel } from '../../../quarvel';
+import { UseGoldButton } from '../../../store/views/UseGoldButton';
+import { Button } from '../../../ui/buttons/Button';
+import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
+import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
+import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
+import { generateTTFText } from '../../../ui/text/generateTTFText';
+import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
+import { SlotMachine } from '../SlotMachine';
+import type { SlotMachineMissionLogic } from '../SlotMachineMissionLogic';
+import { slotMachineForce } from '../slotMachinePlacements';
+import { SlotMachineView } from './SlotMachineView';
+import { slotMachineStyle, slotMachineSceneStyle as style } from './slotMachineStyles';
+
+const createTicket = () => new Sprite('@slot_machine#frame#ticket');
+
+/** The slot machine with the player's tickets and an offer of more. */
+export class SlotMachineScene extends FixedWidthScene {
+  private readonly machine: SlotMachine;
+  private readonly cabinet: SlotMachineView;
+  private readonly tickets = generateTTFText('x0', FONTS.SLOT_MACHINE_TEXT!);
+  private readonly ticketsPlace = new Layout([createTicket(), this.tickets], { direction: TOP_TO_BOTTOM });
+  private readonly offer: Node;
+  private readonly buy = new UseGoldButton({
+    price: SlotMachine.TICKET_PRICE,
+    filter: () => this.machine.isOpen(),
+    onClicked: () => this.machine.earnTickets(SlotMachine.TICKET_BUY_AMOUNT),
+    eventName: 'slot_machine_tickets_ruby',
+  });
+  private readonly button = new Button({
+    button_png: '@slot_machine#frame#spin',
+    button_on_png: '@slot_machine#frame#spin_on',
+    button_off_png: '@slot_machine#frame#spin_off',
+    onClicked: () => this.spin(),
+  });
+  private readonly help = new Button({
+    button_png: '@slot_machine#frame#help',
+    button_on_png: '@slot_machine#frame#help',
+    onClicked: () => {
+      const { metha } = quarvel;
+      const action = metha.showWindow('SlotMachineRulesWindow');
+      metha.display({ focus: 'SlotMachineRulesWindow', action });
+    },
+  });
+
+  constructor(mission: Mission) {
+    super('slotmachine');
+    Random.randomSeed();
+    this.machine = (mission.logic as SlotMachineMissionLogic).slotMachine;
+    // The page was closed during a spin.
+    this.machine.payPrize();
+    this.cabinet = new SlotMachineView(this.machine);
+    this.button.setPosition(this.cabinet.width / 2, slotMachineStyle.button.y);
+    this.cabinet.addChild(this.button, 1);
+    const amount = generateTTFText(`x${SlotMachine.TICKET_BUY_AMOUNT}`, FONTS.SLOT_MACHINE_TEXT!);
+    this.offer = new Layout([new Layout([createTicket(), amount]), this.buy], { direction: TOP_TO_BOTTOM });
+    for (const node of [this.cabinet, this.ticketsPlace, this.offer, this.help]) this.scene.addChild(node);
+    this.placeParts();
+    this.showTickets();
+    this.machine.onUpdateTickets = this.createListener(() => this.updateTickets());
+    this.machine.onShowForce = this.createListener(() => this.showForce());
+    quarvel.playSession.set('slot_machine_dau', true);
+  }
+
+  protected override getBackgroundStyles(): BackgroundStyle {
+    return { background: '@slot_machine#url#background' };
+  }
+
+  protected override getAudioStyles(): MusicStyle {
+    return { res: '@slot_machine#url#music', delay: 1 };
+  }
+
+  override onChangeSize(options?: { force?: boolean }): void {
+    this.fitContent();
+    super.onChangeSize(options);
+    this.placeParts();
+  }
+
+  private placeParts(): void {
+    const { width, height } = this.scene;
+    const { machine, corner, help } = style;
+    // On narrow screens the scene is higher than its content.
+    const offset = Math.max(0, getSceneOffsetY(this.scene));
+    this.cabinet.setScale(Math.min(1, (width - machine.sideRoom) / this.cabinet.width));
+    this.cabinet.setPosition(width / 2, height / 2 + machine.dy);
+    this.ticketsPlace.setPosition(corner.x, corner.y - offset);
+    this.offer.setPosition(width - corner.x, corner.y - offset);
+    this.help.setPosition(help.x, height - help.y);
+  }
+
+  private spin(): void {
+    const { metha, forces } = quarvel;
+    forces.closeRunningForce();
+    const action = (next: () => void) => {
+      const spin = this.machine.spin();
+      if (spin) this.cabinet.showSpin(spin, next);
+      else next();
+    };
+    metha.displayWhenFreeFocus({ focus: 'SlotMachine', control: 'MenuBarGoldItem', action });
+  }
+
+  private showForce(): void {
+    const { metha, forces } = quarvel;
+    metha.display({
+      focus: 'SlotMachineForce',
+      action: (next) => {
+        if (forces.create(this.button, slotMachineForce)) forces.onceForceClosed = next;
+        else next();
+      },
+    });
+  }
+
+  private updateTickets(): void {
+    this.tickets.stopAllActions();
+    this.tickets.setScale(1);
+    this.tickets.runAction(sequence(scaleTo(0.2, 1.2), scaleTo(0.2, 1)));
+    this.showTickets();
+  }
+
+  private showTickets(): void {
+    const { machine, button, buy } = this;
+    this.tickets.setString(`x${machine.getTickets()}`);
+    if (!machine.isOpen()) buy.disable();
+    if (machine.canSpin()) button.enable();
+    else button.disable();
+    const { tooltipManager } = quarvel;
+    if (machine.canSpin()) tooltipManager.remove(button);
+    else
+      tooltipManager.create(button, {
+        text: 'messages:SlotMachine.NoTickets',
+        position: tooltipStyle.LOCATION.above,
+      });
+  }
+}

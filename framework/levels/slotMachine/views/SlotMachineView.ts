@@ -1,0 +1,84 @@
+import {
+  call,
+  delay,
+  fadeIn,
+  fadeOut,
+  type Node,
+  removeSelf,
+  Sprite,
+  scaleTo,
+  sequence,
+  spawn,
+} from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { quarvel } from '../../../quarvel';
+import { HORIZONTAL } from '../../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../ui/layout/fitToBox';
+import { RewardsListComponent } from '../../../windows/RewardsListComponent';
+import type { SlotMachine, Spin } from '../SlotMachine';
+import { SYMBOLS } from '../symbols';
+import { ReelView } from './ReelView';
+import { reelStyle, slotMachineStyle } from './slotMachineStyles';
+
+/** The cabinet with its reels, and the last prize above them. */
+export class SlotMachineView extends Sprite {
+  private readonly reels: readonly ReelView[];
+  private prize?: Node;
+
+  constructor(private readonly machine: SlotMachine) {
+    super('@slot_machine#frame#cabinet');
+    const { width, margin, y } = slotMachineStyle.reel;
+    this.reels = machine.reels.map((index, reel) => {
+      const view = new ReelView(index);
+      view.setPosition(this.width / 2 + (reel - 1) * (width + margin), y);
+      this.addChild(view);
+      return view;
+    });
+  }
+
+  /** Shows a spin and its prize, and pays it. */
+  showSpin({ steps, reward }: Spin, done: () => void): void {
+    this.prize?.runAction(sequence(fadeOut(0.3), removeSelf()));
+    this.prize = undefined;
+    quarvel.audio.playSound('@slot_machine#url#spin_sfx');
+    let turning = steps.length;
+    const stop = () => {
+      turning--;
+      if (turning > 0) return;
+      const show = call(() => this.showPrize(reward, done));
+      this.runAction(sequence(delay(reelStyle.pause), show));
+    };
+    this.reels.forEach((reel, index) => {
+      reel.spin(steps[index]!, { wait: index * reelStyle.delay, done: stop });
+    });
+  }
+
+  private showPrize(reward: Spin['reward'], done: () => void): void {
+    const line = this.machine.reels.map((index) => SYMBOLS[index]!);
+    const areAlike = line.every(({ type }) => type === line[0]!.type);
+    this.reels.forEach((reel, index) => {
+      reel.highlight(areAlike || line[index]!.gold !== undefined);
+    });
+    if (!reward) {
+      quarvel.audio.playSound('@slot_machine#url#no_reward_effect');
+      done();
+      return;
+    }
+    this.machine.payPrize();
+    quarvel.audio.playSound('@main#url#reward_window_effect');
+    const { y, width, height } = slotMachineStyle.prize;
+    const prize = new RewardsListComponent(reward, {
+      font: FONTS.SLOT_MACHINE_TEXT,
+      reward: { direction: HORIZONTAL },
+    });
+    fitToBox(prize, { width, height });
+    const { scaleX } = prize;
+    prize.setPosition(this.width / 2, y);
+    prize.setScale(scaleX / 2);
+    prize.opacity = 0;
+    this.addChild(prize);
+    this.prize = prize;
+    prize.runAction(spawn(scaleTo(0.3, scaleX), fadeIn(0.3)));
+    done();
+  }
+}

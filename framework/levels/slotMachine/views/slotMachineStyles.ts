@@ -1,0 +1,33 @@
+import { addFonts } from '../../../core/styles/addFonts';
+import { COLORS } from '../../../core/styles/COLORS';
+import { DECORATORS } from '../../../core/styles/DECORATORS';
+import { styleTable } from '../../../core/styles/styles';
+
+addFonts({ SLOT_MACHINE_TEXT: { size: 54, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
+
+/** Positions are relative to the lower left corner of the cabinet's image. */
+export const slotMachineStyle = styleTable('SlotMachineView', {
+  reel: { width: 170, height: 390, margin: 18, y: 385, symbol: 118, pitch: 134 },
+  prize: { y: 672, width: 520, height: 92 },
+  button: { y: 96 },
+});
+
+export const slotMachineSceneStyle = styleTable('SlotMachineScene', {
+  /** Space around the cabinet. */
+  machine: { sideRoom: 40, dy: 30 },
+  /** Distance of the tickets and their price from the edges of the screen. */
+  corner: { x: 165, y: 120 },
+  help: { x: 76, y: 76 },
+});
+
+export const reelStyle = styleTable('ReelView', {
+  /** Seconds between the starts of two reels, for a step, and for the last movement back. */
+  delay: 0.3,
+  step: 0.05,
+  settle: 0.14,
+  /** Seconds between the last reel's stop and the prize. */
+  pause: 0.5,
+  /** How far the reel turns too far, in steps. */
+  overshoot: 0.4,
+  dimmed: 0x787878,
+});

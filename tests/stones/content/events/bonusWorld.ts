@@ -1,0 +1,191 @@
+import { turnHue } from '../../../../content/draw/colors';
+import { emojiAt } from '../../../../content/draw/emoji';
+import { vertical } from '../../../../content/draw/gradients';
+import { palette, type Shade } from '../../../../content/draw/palette';
+import { sparkle } from '../../../../content/skeletons/effects/lights';
+import { art } from '../../../../content/skeletons/icons';
+import { breathe, drift, wave } from '../../../../content/skeletons/rig/courses';
+import type { Draw, Figure } from '../../../../content/skeletons/rig/figure';
+import { movement } from '../../../../content/skeletons/rig/movement';
+import { skeleton } from '../../../../content/skeletons/rig/skeleton';
+import { level, note, play, playLoop, run } from '../../../../content/sounds/synth';
+import type { BundleSource } from '../../../../content/source';
+import { picture } from '../../../../content/ui/picture';
+
+const SIZE = 1400;
+
+/** Looks of a season. */
+interface Season {
+  name: string;
+  sky: readonly [string, string, string];
+  ground: Shade;
+  /** Things that lie around the path. */
+  things: readonly string[];
+  /** What decorates the levels, and its hues for skins. */
+  ornament: string;
+  hues: readonly number[];
+}
+
+const seasons: readonly Season[] = [
+  {
+    name: 'summer',
+    sky: ['#59d3e6', '#8ae0ee', '#bff3f7'],
+    ground: ['#f7e3a8', '#e9c987'],
+    things: ['palm-tree', 'beach-with-umbrella', 'spiral-shell', 'crab', 'watermelon'],
+    ornament: 'spiral-shell',
+    hues: [0],
+  },
+  {
+    name: 'easter',
+    sky: ['#8fd3ff', '#c3ecff', '#e6f9d0'],
+    ground: palette.grass,
+    things: ['tulip', 'rabbit-face', 'hatching-chick', 'cherry-blossom', 'nest-with-eggs'],
+    ornament: 'egg',
+    hues: [0, 120, 220],
+  },
+  {
+    name: 'valentines',
+    sky: ['#ff9ac0', '#ffc4d8', '#ffe6ee'],
+    ground: ['#ffb3c9', '#f27a9f'],
+    things: ['rose', 'sparkling-heart', 'love-letter', 'balloon', 'wrapped-gift'],
+    ornament: 'red-heart',
+    hues: [0],
+  },
+];
+
+/** A round button, seen from above. */
+const disc =
+  ([light, dark]: Shade, edge: string): Draw =>
+  () =>
+    `<ellipse cy="12" rx="58" ry="40" fill="${edge}"/><ellipse rx="58" ry="40" fill="${vertical(light, dark)}"/>` +
+    '<ellipse cy="-14" rx="38" ry="12" fill="#fff" opacity=".35"/>';
+
+const button = ({ ornament, hues }: Season): Figure => ({
+  width: 130,
+  height: 110,
+  parts: [
+    {
+      name: 'disc',
+      at: [0, 4],
+      looks: {
+        passed: disc(palette.green, palette.greenEdge),
+        current: disc(palette.gold, palette.goldEdge),
+        not_passed: disc(palette.grey, palette.greyEdge),
+      },
+      rest: 'not_passed',
+    },
+    { name: 'ornament', at: [40, 24], draw: art(ornament, 46) },
+    { name: 'glint', at: [-30, -26], draw: sparkle },
+  ],
+  skins: Object.fromEntries(
+    hues.map((hue, index) => [`skin_${index}`, { ornament: art(ornament, 46, hue ? { recolour: turnHue(hue) } : {}) }]),
+  ),
+  movements: {
+    current: movement(2, { disc: { show: '0:current', size: breathe(0.05) }, glint: { size: '0:0 0.5:1.2 1:0 2:0' } }),
+    passed: movement(2, { disc: { show: '0:passed' }, glint: { fade: '0:0' } }),
+    not_passed: movement(2, { disc: { show: '0:not_passed' }, glint: { fade: '0:0' } }),
+    'np-c': movement(0.8, {
+      disc: { show: '0:not_passed 0.4:current', size: '0:1 0.4:0.7 0.65:1.15 0.8:1' },
+      glint: { size: '0:0 0.4:0 0.6:1.6 0.8:0' },
+    }),
+    'c-p': movement(0.8, {
+      disc: { show: '0:current 0.4:passed', size: '0:1 0.4:0.7 0.65:1.15 0.8:1' },
+      glint: { size: '0:0 0.4:0 0.6:1.6 0.8:0' },
+    }),
+  },
+});
+
+const chest = (): Figure => ({
+  width: 130,
+  height: 130,
+  parts: [
+    { name: 'gift', at: [0, 0], draw: art('wrapped-gift', 118), looks: { open: art('package', 112) } },
+    { name: 'star', at: [0, -20], draw: art('glowing-star', 80) },
+  ],
+  skins: Object.fromEntries(
+    [0, 100, 220].map((hue, index) => [
+      `skin_${index}`,
+      { gift: art('wrapped-gift', 118, hue ? { recolour: turnHue(hue) } : {}) },
+    ]),
+  ),
+  movements: {
+    idle: movement(3, { gift: { turn: wave(3), size: breathe(0.03) }, star: { fade: '0:0' } }),
+    open: movement(1, {
+      gift: { size: '0:1 0.3:1.2,0.8 0.5:0.9,1.2 0.8:1 1:1', turn: '0:0 0.1:-8 0.2:8 0.3:0 1:0' },
+      star: { size: '0:0 0.4:0 0.7:1.6 1:0', move: '0:0,0 0.4:0,0 1:0,70' },
+    }),
+    idle_open: movement(2, { gift: { show: '0:open' }, star: { fade: '0:0' } }),
+  },
+});
+
+const turtle = (): Figure => ({
+  width: 90,
+  height: 90,
+  parts: [{ name: 'turtle', at: [0, 0], draw: art('turtle', 88) }],
+  movements: {
+    idle: movement(2, { turtle: { move: drift(0, 5), turn: wave(4) } }),
+    idle_static: movement(2, { turtle: { turn: '0:0' } }),
+    animation: movement(1, { turtle: { size: '0:1.1,0.8 0.2:0.9,1.2 0.8:0.9,1.2 1:1', turn: '0:0 0.5:360 1:360' } }),
+  },
+});
+
+const drawMeadow = ({ sky, ground, things }: Season) =>
+  `<rect width="${SIZE}" height="${SIZE}" fill="${vertical(...sky)}"/>` +
+  `<path d="M0 330Q350 250 700 320T1400 290V1400H0Z" fill="${vertical(...ground)}"/>` +
+  [
+    [120, 420, 150],
+    [1270, 440, 170],
+    [360, 360, 110],
+    [1050, 350, 120],
+    [90, 820, 150],
+    [1300, 860, 150],
+    [350, 1180, 120],
+    [1060, 1200, 130],
+    [140, 1240, 160],
+    [1260, 1250, 160],
+  ]
+    .map(([x, y, size], index) => emojiAt(things[index % things.length]!, { x: x!, y: y!, size: size! }))
+    .join('');
+
+const melody = () =>
+  playLoop(
+    8,
+    ['C5 E5 G5 C6', 'A4 C5 E5 A5', 'F4 A4 C5 F5', 'G4 B4 D5 G5'].flatMap((chord, bar) => [
+      run('harp', chord, 0.25, { at: 2 * bar, gain: 0.35 }),
+      run('marimba', chord, 0.25, { at: 2 * bar + 1, gain: 0.25 }),
+      note('bass', ['C3', 'A2', 'F2', 'G2'][bar]!, { at: 2 * bar }),
+    ]),
+    0.3,
+  );
+
+/** The map of the bonus world, for each season. */
+export const bonusWorlds: BundleSource[] = seasons.flatMap((season) => [
+  {
+    bundle: `bonus_world_${season.name}`,
+    pictures: [
+      picture(
+        'dot',
+        22,
+        22,
+        () => '<circle cx="11" cy="12" r="9" fill="#b98a4c"/><circle cx="11" cy="10" r="9" fill="#fff"/>',
+      ),
+    ],
+    skeletons: [
+      skeleton('level_json', () => button(season)),
+      skeleton('chest_json', chest),
+      ...(season.name === 'summer' ? [skeleton('level_indicator_json', turtle)] : []),
+    ],
+    sounds: [
+      {
+        key: 'pass_level_effect',
+        samples: () => level(play(0.8, [run('marimba', 'C5 G5 C6', 0.09, { gain: 0.4 })]), 0.1),
+      },
+      { key: 'prize_sfx', samples: () => level(play(1, [run('bell', 'E5 G5 C6 E6', 0.08, { gain: 0.3 })]), 0.1) },
+    ],
+  },
+  {
+    bundle: `bonus_world_${season.name}_background`,
+    images: [{ key: 'background', width: SIZE, height: SIZE, svg: () => drawMeadow(season), bleeds: true }],
+    sounds: [{ key: 'music', music: true, samples: melody }],
+  },
+]);

@@ -1,0 +1,24 @@
+import { getRequestParameters } from '../../framework/core/platform/getRequestParameters';
+import { ONE_DAY } from '../../framework/core/time/durations';
+import { missionTypes } from '../../framework/data/missionTypes';
+import { EventManager } from '../../framework/flow/EventManager';
+import { addLevelMissions } from '../../framework/levels/missions/levelMissions';
+import { Missions } from '../../framework/missions/Missions';
+import { quarvel } from '../../framework/quarvel';
+
+/**
+ * A scheduled event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant
+ * follows a colon: `?event=bonusworld:summer`.
+ */
+const [feature, bonusWorldType] = (getRequestParameters().event ?? '').split(':');
+
+export function addStonesMissions(): void {
+  addLevelMissions([missionTypes.TYPE_SLOT_MACHINE]);
+  for (const entry of Missions.entries.values()) if (feature && entry.feature === feature) entry.available = {};
+}
+
+export function scheduleEvent(): void {
+  if (!feature) return;
+  const [start, finish] = [0, ONE_DAY].map((wait) => new Date(Date.now() + wait).toISOString());
+  quarvel.eventManager = new EventManager([{ features: [feature], options: { bonusWorldType }, start, finish }]);
+}
