@@ -31,7 +31,7 @@ import type { VersionChecker } from './data/VersionChecker';
 import type { CommunityManager } from './flow/CommunityManager';
 import type { EventManager } from './flow/EventManager';
 import type { Forces } from './flow/forces/Forces';
-import type { Metha } from './flow/Metha';
+import type { Metha, Step } from './flow/Metha';
 import type { Plot } from './flow/Plot';
 import type { Placements } from './flow/placements/Placements';
 import type { Scenes } from './flow/scenes/Scenes';
@@ -65,6 +65,13 @@ import type { SkinManager } from './ui/skins/SkinManager';
 import type { TooltipManager } from './ui/tooltip/TooltipManager';
 import type { WideMode } from './ui/WideMode';
 import type { Windows } from './ui/window/Windows';
+
+/** Opens a bonus round from time to time. */
+export interface BonusRoundChest {
+  isLocked(): boolean;
+  /** Starts the round. Call it while holding the focus. */
+  open: Step;
+}
 
 /**
  * The services of the running game. The start creates them once, in this order; a service may use those above it in its
@@ -193,6 +200,8 @@ export interface Quarvel {
   dailyCup?: DailyCup;
   /** Only two projects have a weekly one too. */
   weeklyCup?: DailyCup;
+  /** Only in games with bonus rounds, which create it themselves. */
+  bonusRoundChest?: BonusRoundChest;
   /** Sync tasks of the island's units. Only the merge game has this service and the next one. */
   unitSyncer: UnitSyncer;
   /** Stores the island's units, one record a cell. */

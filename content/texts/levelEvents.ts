@@ -26,6 +26,7 @@ export const levelEventTexts: Texts = {
   'DailyCupRulesWindow.text3': 'Beat levels',
   'DailyCupRulesWindow.text4': 'Collect stars',
 
+  'BonusRound.ClosedText': 'Bonus game is not available!',
   'IconLocked.TipTimer': 'Available soon!',
   BonusWorldPassedLevelTooltip: 'This level is completed',
   BonusWorldNotPassedLevelTooltip: 'You have not reached this level yet',

@@ -205,6 +205,7 @@ export const levelGameTexts: Texts = {
     '19.Title': 'Complete the episode',
     '20.Title': 'Get Gift Box',
     '22.Title': 'Beat friend',
+    '23.Title': 'Play bonus round',
     '24.Title': 'Activate %{heroes}',
     '25.Title': 'Collect %{cards}',
     '26.Title': 'Collect %{cards}',

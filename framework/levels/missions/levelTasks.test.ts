@@ -11,6 +11,7 @@ import { DailyTasksConfig } from '../../missions/DailyTasksConfig';
 import { dailyTaskTypes as types } from '../../missions/dailyTaskTypes';
 import { drawDailyTasks } from '../../missions/drawDailyTasks';
 import { quarvel } from '../../quarvel';
+import { onDiscoverExtraWord, onDiscoverWord } from './countFinds';
 import { levelTasks } from './levelTasks';
 
 const storage = new FakeStorage();
@@ -66,8 +67,22 @@ test('a task counts only events with its own detail, also after a restart', () =
   quarvel.dailyTasks.updateInfo({ whenStart: Date.now(), tasks: [task, ...others] });
   DataLoader.processSaveQueue();
   open('board');
-  for (const letter of ['a', 't', 't']) quarvel.dailyTasks.addProgress(task.type, 1, { letter });
+  onDiscoverWord('dog');
+  onDiscoverWord('Tattoo');
+  onDiscoverExtraWord('cat');
   expect(quarvel.dailyTasks.getTasks()[0]!.progress).toBe(2);
+});
+
+test('a bonus round is a task only in games that have one, while it can be played', () => {
+  open('board');
+  const isOffered = () => levelTasks[types.PLAY_BONUS_ROUND]!.filter!();
+  expect(isOffered()).toBe(false);
+  let locked = false;
+  quarvel.bonusRoundChest = { isLocked: () => locked, open: (done) => done() };
+  expect(isOffered()).toBe(true);
+  locked = true;
+  expect(isOffered()).toBe(false);
+  quarvel.bonusRoundChest = undefined;
 });
 
 test('boosters, hints and finished episodes advance their tasks', () => {

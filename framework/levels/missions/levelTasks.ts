@@ -154,6 +154,11 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
     getTitleValues: ({ data }) => ({ letter: data.letter?.toUpperCase() }),
     getIcon: () => `icon_${types.GUESS_WORDS_WITH_LETTER}`,
   },
+  [types.PLAY_BONUS_ROUND]: {
+    filter: () => is('board')() && quarvel.bonusRoundChest?.isLocked() === false,
+    draw: fixed(1),
+    run: playBonusRound,
+  },
   [types.TOURNAMENT_WIN]: {
     filter: () => is('board')() && (quarvel.config.metha === 'knockout' || isTournamentRunning()),
     draw: fixed(1, 2, 8),
@@ -204,6 +209,12 @@ function drawLetter(): TaskData | undefined {
     { ...goals(3, 15), letter: common },
     { ...goals(5, 15), letter: rare },
   ]);
+}
+
+function playBonusRound(): void {
+  const { bonusRoundChest: chest, metha, notification } = quarvel;
+  if (!chest || chest.isLocked()) notification.create('messages:BonusRound.ClosedText');
+  else metha.display({ focus: 'DailyTaskRunBonusRound', action: (next) => chest.open(next) });
 }
 
 /** Joins the game's group where the platform can do that, and opens its page. */
