@@ -1,4 +1,5 @@
 import type { Comics } from '../../flow/comics/Comics';
+import { registerBonusWindows } from '../../minigames/windows/registerBonusWindows';
 import { registerPassWindows } from '../../missions/windows/battlePass/registerPassWindows';
 import { quarvel } from '../../quarvel';
 import type { LateScene } from '../../ui/scene/SceneProxy';
@@ -25,6 +26,7 @@ export function registerLevelWindows(windows: Windows): void {
   registerSeasonWindows(windows);
   windows.registerLate('StoryDialogue', () => import('../play/views/StoryDialogue'));
   registerPassWindows(windows);
+  registerBonusWindows(windows);
   registerBonusWorld();
   registerCup(windows);
   windows.registerLate('AllDoneWindow', () => import('../map/windows/AllDoneWindow'));

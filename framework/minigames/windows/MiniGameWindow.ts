@@ -3,7 +3,6 @@ import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
-import { bundles } from '../../resources/bundles';
 import { applyHover } from '../../ui/pointer/applyHover';
 import { onClick } from '../../ui/pointer/onClick';
 import { Spine } from '../../ui/spine/Spine';
@@ -14,8 +13,9 @@ import { drawGift } from './drawGift';
 export const miniGameWindowStyle = styleTable('MiniGameWindow', {
   width: 500,
   height: 300,
-  /** Animation of a box; each game with this bonus sets its own. */
-  present: '',
+  /** Animation of a box, and the sound of a move. */
+  present: '@daily_minigame_window#json#present_json',
+  mixSound: '@daily_minigame_window#url#daily_game_mix_effect',
   box: { width: 150, height: 150 },
   /** Relative to the centre of the content. */
   boxes: [
@@ -43,7 +43,7 @@ export class MiniGameWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons', 'daily_minigame_window'].filter((name) => bundles[name]);
+    return ['reward_icons', 'daily_minigame_window'];
   }
 
   protected override onWindowLoaded(): void {
@@ -79,13 +79,11 @@ export class MiniGameWindow extends Window {
     const box = new Node();
     box.setContentSize2(size);
     box.setAnchorPoint(0.5, 0.5);
-    if (present) {
-      const figure = new Spine(present);
-      figure.setSkin(skin);
-      figure.setIdle('animation');
-      figure.setPosition(size.width / 2, size.height / 2);
-      box.addChild(figure);
-    }
+    const figure = new Spine(present);
+    figure.setSkin(skin);
+    figure.setIdle('animation');
+    figure.setPosition(size.width / 2, size.height / 2);
+    box.addChild(figure);
     applyHover(box);
     onClick(box, () => {
       quarvel.windows.open('MiniGameRewardWindow', this.reward);
@@ -103,7 +101,7 @@ export class MiniGameWindow extends Window {
       });
       box.runAction(sequence(delay(0.5), ...moves));
     });
-    const mix = call(() => quarvel.audio.playSound('@main#url#close_window_effect'));
+    const mix = call(() => quarvel.audio.playSound(miniGameWindowStyle.mixSound));
     const mixing = shuffles.slice(1).flatMap(() => [delay(MOVE_SECONDS + PAUSE_SECONDS), mix]);
     text.runAction(sequence(delay(0.5), ...mixing, delay(MOVE_SECONDS + 0.3), ease(scaleTo(1, 1), backOut)));
   }

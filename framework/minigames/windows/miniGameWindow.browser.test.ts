@@ -8,7 +8,7 @@ import { quarvel } from '../../quarvel';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { PeriodicBonus } from '../PeriodicBonus';
 import { MiniGameRewardWindow } from './MiniGameRewardWindow';
-import { MiniGameWindow } from './MiniGameWindow';
+import { MiniGameWindow, miniGameWindowStyle } from './MiniGameWindow';
 
 const wait = (seconds: number) => {
   for (let time = 0; time < seconds; time += 0.05) director.step(0.05);
@@ -29,6 +29,8 @@ test('after the shuffle one of three boxes can be opened, and pays once a day', 
     lives: { give: () => {} },
     flags: {},
   });
+  // The boxes' art belongs to games with levels.
+  miniGameWindowStyle.present = '@main#json#reward_spine_json';
   quarvel.periodicBonus = new PeriodicBonus();
   quarvel.windows.register('MiniGameRewardWindow', MiniGameRewardWindow);
   const open = () => {

@@ -45,6 +45,7 @@ export const catalogue: Catalogue = {
   stickers_collection: {},
   lantern_window: {},
   wardrobe_window: {},
+  daily_minigame_window: {},
   slot_machine: {},
   episode_0: episode(0),
   episode_1: episode(1),

@@ -3,6 +3,7 @@ import { makeSideIcons, small } from '../../../../content/skeletons/icons';
 import type { BundleSource } from '../../../../content/source';
 import { bonusWorlds } from './bonusWorld';
 import { cup } from './cup';
+import { gift } from './gift';
 import { slotMachine } from './slotMachine';
 
 const pass: BundleSource = {
@@ -11,4 +12,4 @@ const pass: BundleSource = {
 };
 
 /** Art of the daily cup, the battle pass and the mini-games. */
-export const bundles: BundleSource[] = [pass, ...cup, slotMachine, ...bonusWorlds];
+export const bundles: BundleSource[] = [pass, gift, ...cup, slotMachine, ...bonusWorlds];
