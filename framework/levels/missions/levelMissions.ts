@@ -194,7 +194,7 @@ function describeMissions(): Record<number, Entry> {
       semaphore: SEMAPHORE_REGULAR,
       Logic: SlotMachineMissionLogic,
       iconForce: slotMachineForce,
-      sideBarJson: icon('slot_machine_icon'),
+      sideBarJson: icon('slot_machine'),
     },
   };
 }

@@ -26,7 +26,7 @@ export const missionIcons: BundleSource = {
     lives_sale_json: [heart, tag],
     boosters_sale_icon_json: [art('rainbow', 106), tag],
     coins_sale_icon_json: [small(goldCoin, 0, 0, 1.9), tag],
-    slot_machine_icon_json: [art('slot-machine', 104)],
+    slot_machine_json: [art('slot-machine', 104)],
     bonus_world_valentines_icon_json: [art('love-letter', 104)],
     bonus_world_easter_icon_json: [art('nest-with-eggs', 108)],
     bonus_world_summer_icon_json: [art('beach-with-umbrella', 106)],
