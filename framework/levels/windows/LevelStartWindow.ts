@@ -105,7 +105,8 @@ export class LevelStartWindow extends Window {
 
   private getTitle(): TitleOptions {
     const { level } = this;
-    const levelNo = level.isRegular() ? level.getHumanReadableNumber() : '';
+    const hasNumber = level.isRegular() || level.episode.isBonusWorldLevel();
+    const levelNo = hasNumber ? level.getHumanReadableNumber() : '';
     return { text: this.getTitleText(), font: this.getTitleFont(), toReplace: { levelNo } };
   }
 
