@@ -1,4 +1,5 @@
 import { registerPassWindows } from '../../framework/missions/windows/battlePass/registerPassWindows';
+import { Spine } from '../../framework/ui/spine/Spine';
 import type { Windows } from '../../framework/ui/window/Windows';
 import { rewardsInGame } from '../../framework/windows/reward/rewardsInGame';
 import { Game } from '../model/Game';
@@ -52,6 +53,11 @@ export function registerMergeWindows(windows: Windows): void {
   // The framework's reward windows can't import units: this is how they draw and pay them.
   rewardsInGame.createUnitImage = getUnitImage;
   rewardsInGame.nameUnit = (unit) => Game.currentGame?.unitsLibrary.getUnitName(unit) ?? '';
+  rewardsInGame.createLight = () => {
+    const light = new Spine('@merge#json#prize_shining_json');
+    light.setIdle('idle');
+    return light;
+  };
   rewardsInGame.pay = payInGame;
   rewardsInGame.payEnergy = (amount, from) =>
     Game.currentGame?.addReward('energy', amount, from, { beginScale: PASS_ENERGY_SCALE, withoutDelta: true });

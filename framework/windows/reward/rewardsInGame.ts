@@ -10,6 +10,9 @@ export const rewardsInGame = {
   /** Returns a unit's name, for scenes without the images of units. */
   nameUnit: (_unit: UnitReward): string => '',
 
+  /** Creates the light behind a reward that can be taken. */
+  createLight: (): Node => new Node(),
+
   /** Pays energy that flies from a node. */
   payEnergy: (_amount: number, _from: Node): void => {},
 

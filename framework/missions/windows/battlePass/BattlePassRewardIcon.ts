@@ -16,9 +16,9 @@ import type { Reward } from '../../../data/rewards/Reward';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
 import { fitToBox } from '../../../ui/layout/fitToBox';
-import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { RewardsListComponent } from '../../../windows/RewardsListComponent';
+import { rewardsInGame } from '../../../windows/reward/rewardsInGame';
 import type { BattlePass } from '../../BattlePass';
 import { passRewardIconStyle as style } from './battlePassStyles';
 
@@ -39,7 +39,7 @@ export class BattlePassRewardIcon extends Node {
   button?: Button;
   /** Parts that depend on the state; rebuilt by `updateState`. */
   private extras = new Node();
-  private light?: Spine;
+  private light?: Node;
   /** The light card behind a reward on the track. */
   private card?: Node;
 
@@ -55,7 +55,9 @@ export class BattlePassRewardIcon extends Node {
     text.removeFromParent({ cleanup: false });
     fitToBox(image, style.picture);
     image.setPosition(this.width / 2, style.picture.y);
-    text.setPosition(style.text.x, style.text.y);
+    // Durations are longer than amounts, and end with the card.
+    const end = (this.width + style.card.width - text.width * text.scaleX) / 2;
+    text.setPosition(Math.min(style.text.x, end), style.text.y);
     this.addChild(image, 1);
     this.addChild(text, 2);
   }
@@ -149,8 +151,7 @@ export class BattlePassRewardIcon extends Node {
 
   /** Makes the reward glow, float and sometimes nod. With more claimable rewards, each nods less often. */
   private shine(pass: BattlePass): void {
-    this.light = new Spine('@merge#json#prize_shining_json');
-    this.light.setIdle('idle');
+    this.light = rewardsInGame.createLight();
     this.light.setScale(style.shineScale);
     this.light.setPosition(this.width / 2, style.picture.y);
     this.addChild(this.light);
