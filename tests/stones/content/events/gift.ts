@@ -25,5 +25,10 @@ export const gift: BundleSource = {
       movements: { animation: movement(2, { box: { size: breathe(0.04), turn: wave(3) } }) },
     })),
   ],
-  sounds: [{ key: 'daily_game_mix_effect', samples: () => level(play(0.3, [noise({ length: 0.2, from: 500, to: 1600 })]), 0.07) }],
+  sounds: [
+    {
+      key: 'daily_game_mix_effect',
+      samples: () => level(play(0.3, [noise({ length: 0.2, from: 500, to: 1600 })]), 0.07),
+    },
+  ],
 };
