@@ -16,6 +16,8 @@ import { addLevelMissions } from '../missions/levelMissions';
 interface EventPageOptions {
   name?: string;
   type?: 'match3' | 'board';
+  /** The player's episode. */
+  episode?: number;
   /** Part of the names of the windows and scenes that exist. Other missions aren't offered. */
   windows: string;
   /** The only event of the schedule; times in epoch milliseconds. */
@@ -34,7 +36,7 @@ export class EventPage {
   readonly opened: OpenedReward[];
 
   constructor(storage: KeyValueStorage, options: EventPageOptions) {
-    const { name = 'gumdrift', type = 'match3', windows, event, createPayments } = options;
+    const { name = 'gumdrift', type = 'match3', episode = 2, windows, event, createPayments } = options;
     this.opened = makeStore(createPayments ?? (() => new Payments() as never), storage).rewards;
     Object.assign(quarvel.config, { type, name, lives: true });
     Object.assign(MoneyProducts, createCatalogue({ type, name, source: 'facebook' }));
@@ -54,7 +56,7 @@ export class EventPage {
     Object.assign(quarvel.social, { getLocalStoragePreffix: () => '_facebook' });
     Object.assign(quarvel.flags, { nosocial: false });
     quarvel.forces = new Forces();
-    quarvel.user.episode = 2;
+    quarvel.user.episode = episode;
     quarvel.user.level = 0;
     Missions.entries.clear();
     addLevelMissions();

@@ -1,0 +1,149 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { ONE_DAY, ONE_HOUR, ONE_MINUTE } from '../../core/time/durations';
+import { DataLoader } from '../../data/DataLoader';
+import { missionEvents } from '../../data/missionEvents';
+import { missionTypes } from '../../data/missionTypes';
+import { FakeStorage } from '../../data/testing/FakeStorage';
+import { makeServices } from '../../data/testing/makeServices';
+import { quarvel } from '../../quarvel';
+import type { Level } from '../episodes/Level';
+import { payMission } from '../game/levelRewards';
+import { EventPage } from '../testing/EventPage';
+import { StickersCollection } from './StickersCollection';
+import { TreasureSearch } from './TreasureSearch';
+import type { WardRobeMissionLogic } from './WardRobeMissionLogic';
+
+const { TYPE_TREASURE_SEARCH, TYPE_STICKERS_COLLECTION, TYPE_LANTERN, TYPE_WARDROBE } = missionTypes;
+const storage = new FakeStorage();
+let page: EventPage;
+
+/** Starts the game anew. A former page is killed, after its last save. */
+function openPage(
+  windows: string,
+  { eventStart = 0, ...game }: { eventStart?: number; name?: string; type?: 'board' } = {},
+) {
+  DataLoader.processSaveQueue();
+  const event = { feature: 'wardrobe', start: eventStart, finish: eventStart + 3 * ONE_DAY };
+  page = new EventPage(storage, { ...game, episode: 5, windows, event });
+}
+const word = { name: 'brothline', type: 'board' } as const;
+const find = (type: number) => quarvel.missionManager.findByType(type)!;
+
+/** Starts everything that can start now. */
+const startMissions = () => {
+  for (let start = 0; start < 4; start++) quarvel.missionManager.run();
+};
+
+beforeEach(() => {
+  storage.clear();
+  makeServices(storage);
+  vi.useFakeTimers({ now: Date.UTC(2024, 4, 1, 12) });
+});
+
+test('a treasure search keeps its field when the page is killed, pays four finds once, rests and starts anew', () => {
+  const open = () => openPage('Treasure');
+  open();
+  startMissions();
+  payMission(find(TYPE_TREASURE_SEARCH), 30);
+  let digs = 0;
+  for (let cell = 0; cell < TreasureSearch.WIDTH * TreasureSearch.HEIGHT; cell++) {
+    const game = new TreasureSearch(find(TYPE_TREASURE_SEARCH));
+    const [col, row] = [cell % TreasureSearch.WIDTH, Math.floor(cell / TreasureSearch.WIDTH)];
+    if (game.isFinished()) break;
+    expect(game.hasElement(col, row)).toBe(true);
+    game.open(col, row);
+    digs++;
+    // A cell that is already open costs nothing.
+    game.open(col, row);
+    open();
+  }
+  // The page was killed before the window of the finished game had closed.
+  const { result, currency } = find(TYPE_TREASURE_SEARCH);
+  expect([result, find(TYPE_TREASURE_SEARCH).isCompleted()]).toEqual([4, true]);
+  expect(currency).toBe(31 - digs);
+  // It is killed again in the moment in which the prize is paid.
+  quarvel.missionManager.displayCompleted(find(TYPE_TREASURE_SEARCH));
+  page.opened[0]!.onTaken!();
+  open();
+  expect([page.showEnd(), find(TYPE_TREASURE_SEARCH)]).toEqual([0, undefined]);
+
+  vi.advanceTimersByTime(2 * ONE_DAY);
+  startMissions();
+  expect(find(TYPE_TREASURE_SEARCH)).toBeUndefined();
+  vi.advanceTimersByTime(ONE_DAY);
+  startMissions();
+  expect(find(TYPE_TREASURE_SEARCH)).toMatchObject({ result: 0, currency: 1, details: {} });
+});
+
+test.each([
+  [24, 0],
+  [25, 1],
+])('a sticker book with %i stickers pays %i prizes when it ends while the player is away', (stickers, prizes) => {
+  const open = () => openPage('Stickers', word);
+  open();
+  startMissions();
+  payMission(find(TYPE_STICKERS_COLLECTION), stickers);
+  new StickersCollection(find(TYPE_STICKERS_COLLECTION)).open();
+  expect(find(TYPE_STICKERS_COLLECTION)).toMatchObject({ currency: 0, result: stickers });
+  DataLoader.processSaveQueue();
+  vi.setSystemTime(Date.now() + 3 * ONE_DAY);
+  open();
+  expect([page.showEnd(), page.showEnd(), find(TYPE_STICKERS_COLLECTION)]).toEqual([prizes, 0, undefined]);
+  vi.advanceTimersByTime(3 * ONE_DAY + ONE_MINUTE);
+  startMissions();
+  expect(find(TYPE_STICKERS_COLLECTION)).toMatchObject({ currency: 0, result: 0 });
+});
+
+const createLevel = (facts: { isNew?: boolean; isCup?: boolean }) =>
+  ({
+    isRegular: () => !facts.isCup,
+    isNew: () => Boolean(facts.isNew),
+    episode: { isDailyCup: () => Boolean(facts.isCup) },
+  }) as Level;
+
+test('the wardrobe counts new levels and those of the cup, and owes the gold of its stages until it is taken', () => {
+  const start = Date.now() - ONE_HOUR;
+  const open = (eventStart = start) => openPage('Wardrobe', { ...word, eventStart });
+  const win = (level: Level) => quarvel.missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_FINISH, { level });
+  const getLogic = () => find(TYPE_WARDROBE).logic as WardRobeMissionLogic;
+  open(start + ONE_DAY);
+  startMissions();
+  expect(find(TYPE_WARDROBE)).toBeUndefined();
+  open();
+  startMissions();
+  win(createLevel({}));
+  for (let level = 0; level < 9; level++) win(createLevel(level % 2 ? { isCup: true } : { isNew: true }));
+  expect(getLogic().getCurrentStage()).toEqual({ stage: 3, progress: 3 });
+  expect([getLogic().stagesToShow, getLogic().getPrize(), quarvel.missionManager.skipNext()]).toEqual([
+    [1, 2, 3],
+    undefined,
+    true,
+  ]);
+  win(createLevel({ isNew: true }));
+  // A reward completes several stages, but pays only for the last one.
+  getLogic().reachStage(12);
+  open();
+  expect([getLogic().getCurrentStage().stage, getLogic().getPrize()]).toEqual([12, { gold: 600 }]);
+  open(start - 5 * ONE_DAY);
+  expect([page.showEnd(), page.showEnd(), find(TYPE_WARDROBE)]).toEqual([1, 0, undefined]);
+  open();
+  vi.advanceTimersByTime(2 * ONE_MINUTE);
+  startMissions();
+  expect(getLogic().getCurrentStage()).toEqual({ stage: 0, progress: 0 });
+});
+
+test('a lantern goes out without a window and rests for five days', () => {
+  const open = () => openPage('Lantern');
+  open();
+  startMissions();
+  expect(find(TYPE_LANTERN).result).toBe(1);
+  vi.setSystemTime(Date.now() + 2 * ONE_DAY);
+  open();
+  expect([page.showEnd(), find(TYPE_LANTERN)]).toEqual([0, undefined]);
+  vi.advanceTimersByTime(4 * ONE_DAY);
+  startMissions();
+  expect(find(TYPE_LANTERN)).toBeUndefined();
+  vi.advanceTimersByTime(ONE_DAY + ONE_MINUTE);
+  startMissions();
+  expect(find(TYPE_LANTERN).result).toBe(1);
+});
