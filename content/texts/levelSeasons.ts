@@ -15,6 +15,7 @@ export const levelSeasonTexts: Texts = {
   'TreasureSearchWindow.Help.text3': 'Pick a place',
   'TreasureSearchWindow.Help.text4': 'Grow a flower',
   'TreasureSearch.prizeTooltip': 'Prize',
+  'BoostersSaleWindow.badge.text': 'sale',
   ShovelsTooltip: 'Collect shovels by completing levels',
 
   'StickersCollectionWindow.Title': 'Sticker Book',

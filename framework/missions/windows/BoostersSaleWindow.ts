@@ -1,6 +1,7 @@
-import { call, delay, Node, Sprite, sequence } from '../../../engine';
+import { bezierTo, Node, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
+import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
 import { ProductPriceView } from '../../store/views/ProductPriceView';
@@ -8,19 +9,22 @@ import { Button } from '../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
+import { Spine } from '../../ui/spine/Spine';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../ui/widgets/ScaledProgressBar';
 import { Window } from '../../ui/window/Window';
-import { RewardsListComponent } from '../../windows/RewardsListComponent';
+import { describeRewards } from '../../windows/table/describeRewards';
 import type { Mission } from '../Mission';
 import { BoostersSale } from '../sales/BoostersSale';
+import { createSaleBadge } from './createSaleBadge';
 import { boostersSaleStyle as style } from './saleStyles';
 
 /** Offers the products of a sale and counts the purchases until its prize. */
 export class BoostersSaleWindow extends Window {
   private readonly sale: BoostersSale;
   private progress!: ScaledProgressBar;
+  private chest!: Spine;
 
   constructor(private readonly mission: Mission) {
     super();
@@ -28,7 +32,7 @@ export class BoostersSaleWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons', 'tile_shop', 'missions'];
+    return ['reward_icons', 'tile_shop', 'missions', 'boosters_sale'];
   }
 
   protected override onWindowLoaded(): void {
@@ -49,7 +53,9 @@ export class BoostersSaleWindow extends Window {
       ...products.map((product) => this.createRow(product)),
       this.createProgress(),
     ];
-    return new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin });
+    const content = new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin });
+    decorate(content);
+    return content;
   }
 
   /** Creates the line with the sale's kind of products. Some kinds have no text on the left. */
@@ -112,13 +118,16 @@ export class BoostersSaleWindow extends Window {
     });
     this.progress.setDimension({ width, height });
     this.progress.setPercentage(this.calcPercentage());
-    const prize = new RewardsListComponent(this.mission.entry.prize as object, { maxRows: 1 });
-    fitToBox(prize, { width: width / 2, height: style.chest.size });
+    this.chest = new Spine('@boosters_sale#json#chest_json');
+    this.chest.setIdle('green_idle_closed');
+    this.chest.setScale(style.chest.scale);
+    const rewards = describeRewards(this.mission.entry.prize as Reward);
+    quarvel.tooltipManager.create(this.chest, { text: 'messages:TreasureSearch.prizeTooltip', rewards });
     const purchasesCount = BoostersSale.PURCHASES_LIMIT;
     const description = Messages.get('BoostersSaleWindow.descriptionText', { purchasesCount });
     const text = generateOnlyText(description, FONTS.SALE_TEXT!);
     text.fitTo(style.width);
-    const row = new Layout([this.progress, prize], { margin });
+    const row = new Layout([this.progress, this.chest], { margin });
     return new Layout([write('progressBarText', 'SALE_OLD_PRICE'), row, text], {
       direction: TOP_TO_BOTTOM,
       margin: margin / 2,
@@ -133,16 +142,33 @@ export class BoostersSaleWindow extends Window {
     this.progress.animatedChange(this.calcPercentage() - this.progress.getPercentage());
   }
 
-  /** Closes the window after the bar is full. The mission manager then pays the prize. */
+  /** Opens the chest in the middle of the screen. The mission manager pays the prize when the window has closed. */
   private showPrize(): void {
+    const { chest } = this;
     this.showProgress();
-    this.runAction(
-      sequence(
-        delay(style.prizeTime),
-        call(() => this.close()),
-      ),
-    );
+    chest.replaceParentSamePlace(this, { keepScale: true });
+    const start = chest.getPosition();
+    const end = { x: this.width / 2, y: this.height / 2 };
+    const control2 = { x: (start.x + end.x) / 2, y: 2 * (end.y - start.y) };
+    chest.runAction(bezierTo(style.chest.flight, { control1: start, control2, end }));
+    chest.setAnimation(0, 'green_open');
+    chest.setCompleteListenerOnce(() => this.close());
   }
+}
+
+/** Adds balloons to the upper corners, and a badge. */
+function decorate(content: Node): void {
+  const { balloons, badge: place } = style;
+  for (const x of [balloons.x, content.width - balloons.x]) {
+    const bunch = new Spine('@boosters_sale#json#balloons_json');
+    bunch.setIdle('animation');
+    bunch.setScale(balloons.scale);
+    bunch.setPosition(x, content.height - balloons.y);
+    content.addChild(bunch, -1);
+  }
+  const badge = createSaleBadge('boosters_sale', ['messages:BoostersSaleWindow.badge.text', '90%'], place.textWidth);
+  badge.setPosition(place.x, content.height / 2 + place.y);
+  content.addChild(badge, 1);
 }
 
 /** Creates several images of a product, each partly covered by the one before, with its amount. */

@@ -8,13 +8,19 @@ import { LivesProductTile } from '../../store/views/LivesProductTile';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
+import { Spine } from '../../ui/spine/Spine';
+import { createParagraph } from '../../ui/text/createParagraph';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { CountDownView } from '../../ui/widgets/CountDownView';
+import { StoryTeller } from '../../ui/widgets/StoryTeller';
 import { Window } from '../../ui/window/Window';
 import { RewardsListComponent } from '../../windows/RewardsListComponent';
 import type { Mission } from '../Mission';
 import type { Favorite } from '../sales/Favorite';
+import { createSaleBadge } from './createSaleBadge';
 import { favoriteSaleStyle as style } from './saleStyles';
+
+const texts = 'messages:FavoriteSaleWindow.';
 
 /** Offers the player's favourite product with a bonus. The offer stands until the window closes, also after the sale. */
 export class FavoriteSaleWindow extends Window {
@@ -28,7 +34,7 @@ export class FavoriteSaleWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons', 'tile_shop', 'missions'];
+    return ['reward_icons', 'tile_shop', 'missions', 'favorite_sale', 'dialogues'];
   }
 
   protected override onWindowLoaded(): void {
@@ -51,12 +57,14 @@ export class FavoriteSaleWindow extends Window {
     const bonus = new RewardsListComponent(this.sale.getReward(), { amountInRow: 2 });
     fitToBox(bonus, { width: style.bonusWidth, height: tile.height });
     const plus = generateOnlyText('+', FONTS.SALE_ACCENT!);
-    const bonusColumn = new Layout([write('badge1'), write('badge2'), bonus], {
-      direction: TOP_TO_BOTTOM,
-      margin: style.margin / 3,
-    });
-    const offer = new Layout([tile, plus, bonusColumn], { margin: style.margin });
-    return new Layout([this.createTimer(), offer, write('text')], { direction: TOP_TO_BOTTOM, margin: style.margin });
+    addLight(bonus);
+    const offer = new Layout([tile, plus, bonus], { margin: style.margin });
+    const badge = createSaleBadge('favorite_sale', [`${texts}badge1`, `${texts}badge2`], style.badge.textWidth);
+    badge.setPosition(offer.width + style.badge.x, offer.height + style.badge.y);
+    offer.addChild(badge, 1);
+    const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: style.textWidth });
+    const advice = new Layout([new StoryTeller(), speech], { margin: style.margin });
+    return new Layout([this.createTimer(), offer, advice], { direction: TOP_TO_BOTTOM, margin: style.margin });
   }
 
   private createTimer(): Node {
@@ -79,8 +87,17 @@ export class FavoriteSaleWindow extends Window {
   }
 }
 
+/** Beams turn behind the bonus. */
+function addLight(bonus: Node): void {
+  const light = new Spine('@favorite_sale#json#light_json');
+  light.setIdle('idle');
+  light.setScale(style.light.scale);
+  light.setPosition(bonus.width / 2, bonus.height / 2);
+  bonus.addChild(light, -1);
+}
+
 function write(key: string): Node {
-  const text = generateOnlyText(`messages:FavoriteSaleWindow.${key}`, FONTS.SALE_TEXT!);
+  const text = generateOnlyText(`${texts}${key}`, FONTS.SALE_TEXT!);
   text.fitTo(style.width);
   return text;
 }

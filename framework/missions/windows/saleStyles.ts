@@ -1,11 +1,13 @@
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
+import { DECORATORS } from '../../core/styles/DECORATORS';
 import { styleTable } from '../../core/styles/styles';
 
 addFonts({
   SALE_TEXT: { size: 44, color: COLORS.COLOR_BROWN },
   SALE_ACCENT: { size: 64, color: COLORS.COLOR_RED },
   SALE_OLD_PRICE: { size: 32, color: COLORS.COLOR_BROWN },
+  SALE_BADGE: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.TRANSPARENT_BLACK_2PX },
 });
 
 export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
@@ -15,13 +17,17 @@ export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
   fan: { amount: 5, step: 62, size: 220, labelSize: 70 },
   button: { width: 290, height: 100, margin: 6 },
   progress: { width: 560, height: 48, margin: 24 },
-  chest: { size: 130 },
-  /** Seconds between the last purchase and the prize. */
-  prizeTime: 1.5,
+  chest: { scale: 0.9, flight: 0.5 },
+  /** Decorations, from the corners of the content. */
+  balloons: { x: 60, y: 70, scale: 0.8 },
+  badge: { x: -70, y: -40, textWidth: 110 },
 });
 
 export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
   width: 900,
   margin: 30,
   bonusWidth: 360,
+  textWidth: 520,
+  light: { scale: 1.1 },
+  badge: { x: -10, y: 30, textWidth: 120 },
 });

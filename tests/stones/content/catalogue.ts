@@ -47,6 +47,8 @@ export const catalogue: Catalogue = {
   wardrobe_window: {},
   daily_minigame_window: {},
   slot_machine: {},
+  boosters_sale: {},
+  favorite_sale: {},
   episode_0: episode(0),
   episode_1: episode(1),
   ...Object.fromEntries(['valentines', 'easter', 'summer'].flatMap(listSeason)),

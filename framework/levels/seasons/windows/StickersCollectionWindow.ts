@@ -52,7 +52,7 @@ export class StickersCollectionWindow extends MissionGameWindow {
     return new Layout([createBook(), text, this.createProgress()], {
       direction: TOP_TO_BOTTOM,
       margin: style.margin,
-      padding: { bottom: style.button.room },
+      padding: { top: style.paddingTop, bottom: style.button.room },
     });
   }
 
@@ -64,6 +64,7 @@ export class StickersCollectionWindow extends MissionGameWindow {
       ...style.fill,
     });
     bar.setDimension(style.bar);
+    bar.setAnchorPoint(0.5, 0.5);
     bar.setPercentage((100 * amount) / STICKERS);
     const count = generateOnlyText(`${amount}/${STICKERS}`, FONTS.SEASON_AMOUNT!);
     count.setPosition(bar.width / 2, bar.height / 2);

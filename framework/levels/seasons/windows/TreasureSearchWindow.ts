@@ -65,7 +65,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
 
   /** Creates the box that fills with the finds, and the number of shovels. */
   private createInfo(): Node {
-    const { size, prize, shovel, amount } = style.info;
+    const { size, chest, prize, shovel, amount } = style.info;
     const info = new Node();
     info.setContentSize2(size);
     info.setAnchorPoint(0.5, 0.5);
@@ -75,10 +75,9 @@ export class TreasureSearchWindow extends MissionGameWindow {
     prizeArea.setContentSize2(prize);
     const tool = new Sprite('@treasuresearch#frame#shovel_png');
     this.amount = generateOnlyText('', FONTS.SEASON_AMOUNT!);
-    const middle = { x: size.width / 2, y: size.height / 2 };
     for (const [node, { x, y }] of [
-      [this.chest, middle],
-      [prizeArea, middle],
+      [this.chest, chest],
+      [prizeArea, chest],
       [tool, shovel],
       [this.amount, amount],
     ] as const) {

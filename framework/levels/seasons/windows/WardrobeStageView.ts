@@ -84,6 +84,7 @@ function createBar(progress: number, levels: number): Node {
   bar.setPercentage((100 * progress) / levels);
   bar.setAnchorPoint(0.5, 0.5);
   const count = generateOnlyText(`${progress}/${levels}`, FONTS.WINDOW_SMALL_TEXT!);
+  count.fitTo(bar.width, bar.height);
   count.setPosition(bar.width / 2, bar.height / 2);
   bar.addChild(count);
   return bar;
@@ -93,5 +94,5 @@ function createBuyButton({ number, canBuy, onBuy }: WardrobeStage): Node {
   const { width, height } = style.buy;
   const { price } = wardrobeStages[number - 1]!;
   const eventName = [`buy_wardrobe_${number}`, `buy_wardrobe_amount_${number}`];
-  return new UseGoldButton({ price, eventName, filter: canBuy, onClicked: onBuy }, { width, height, iconScale: 0.5 });
+  return new UseGoldButton({ price, eventName, filter: canBuy, onClicked: onBuy }, { width, height });
 }

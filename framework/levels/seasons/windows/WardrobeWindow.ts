@@ -86,6 +86,7 @@ export class WardrobeWindow extends Window {
       font: FONTS.WINDOW_SMALL_TEXT!,
       background_image: '@wardrobe_window#frame#timer_bg',
     });
+    clock.fitTo(0.75 * timer.width, 0.7 * timer.height);
     clock.setPosition(banner.width / 2, timer.height / 2 + timer.dy);
     banner.addChild(clock);
     return banner;

@@ -28,9 +28,10 @@ export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
   margin: 16,
   info: {
     size: { width: 570, height: 285 },
+    chest: { x: 195, y: 130 } as Point,
     prize: { width: 300, height: 180 },
-    shovel: { x: 490, y: 110 } as Point,
-    amount: { x: 490, y: 40 } as Point,
+    shovel: { x: 488, y: 150 } as Point,
+    amount: { x: 488, y: 56 } as Point,
   },
   /** Seconds from a find to its sounds and to the end of the game. */
   find: { flower: 1, sound: 0.5, chest: 1.65, end: 1.5 },
@@ -41,6 +42,8 @@ export const stickersCollectionStyle = styleTable('StickersCollectionWindow', {
   margin: 20,
   textWidth: 600,
   book: { width: 600, height: 400 },
+  /** Room for the help button above the book. */
+  paddingTop: 40,
   bar: { width: 410, height: 52 },
   fill: { minProgressWidth: 40, padding: { x: 6, y: 6 } },
   gift: { scale: 0.9, tooltip: { width: 200, height: 100 } },
@@ -51,7 +54,7 @@ export const lanternWindowStyle = styleTable('LanternWindow', {
   margin: 30,
   text: { width: 600, height: 400 },
   picture: { width: 612, height: 532 },
-  lantern: { dy: 20, scale: 1.25 },
+  lantern: { dy: 62, scale: 1 },
   timer: { width: 215, height: 65 },
   tile: { size: 180, icon: 120, overlap: 23, amount: { x: 28, y: 17 }, dy: 5 },
   button: { width: 220, height: 110, room: 110 },
@@ -61,7 +64,7 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
   margin: 20,
   textWidth: 520,
   textHeight: 180,
-  banner: { hero: { x: -80, y: 20, width: 240, height: 300 }, timer: { width: 180, height: 50, dy: 4 } },
+  banner: { hero: { x: -80, y: 12, width: 240, height: 300 }, timer: { width: 180, height: 50, dy: 4 } },
   list: { width: 596, height: [478, 478, 620] as ByMode<number>, padding: 14, margin: 14 },
   row: {
     width: 566,
@@ -69,10 +72,10 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
     icon: { x: 80, scale: 0.8 },
     check: { dx: 60, dy: -26 },
     text: { x: 360, width: 330 },
-    level: { x: 270, y: 112 },
-    bar: { x: 270, y: 62, width: 200, height: 28 },
+    level: { x: 286, y: 112 },
+    bar: { x: 286, y: 62, width: 180, height: 32 },
     buy: { x: 468, y: 116, width: 160, height: 74, buttonY: 54 },
-    gift: { x: 160, y: 97, scale: 0.55 },
+    gift: { x: 152, y: 97, scale: 0.55 },
   },
   button: { width: 250, height: 100, room: 110 },
   /** Seconds before the list scrolls to the current row, and for each row of the way. */

@@ -44,13 +44,14 @@ const pieces: readonly Piece[] = [
   { draw: cape, on: 'middle', at: [0, 60], size: 2.3, isBehind: true },
 ];
 
-const toPart = ({ on, at, size, turn }: Piece, index: number): Part => ({
-  name: `piece${index + 1}`,
-  on,
-  at,
-  size,
-  turn,
-});
+/** The hero's stones. What a stone wears grows with it. */
+const stones = { low: { y: 150, size: 1.9 }, middle: { y: 0, size: 1.6 }, head: { y: -132, size: 1.45 } };
+
+function toPart({ on, at: [x, y], size, turn }: Piece, index: number): Part {
+  const stone = stones[on];
+  const at = [x / stone.size, stone.y + (y - stone.y) / stone.size] as const;
+  return { name: `piece${index + 1}`, on, at, size: size / stone.size, turn };
+}
 const listParts = (isBehind: boolean) =>
   pieces.flatMap((piece, index) => (Boolean(piece.isBehind) === isBehind ? toPart(piece, index) : []));
 

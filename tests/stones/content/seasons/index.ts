@@ -1,6 +1,7 @@
 import type { BundleSource } from '../../../../content/source';
 import { lanternWindow } from './lanternWindow';
 import { missionIcons } from './missionIcons';
+import { sales } from './sales';
 import { stickersCollection } from './stickersCollection';
 import { treasureSearch } from './treasureSearch';
 import { wardrobeWindow } from './wardrobeWindow';
@@ -12,4 +13,5 @@ export const bundles: BundleSource[] = [
   stickersCollection,
   lanternWindow,
   wardrobeWindow,
+  ...sales,
 ];

@@ -1,5 +1,5 @@
 import { emojiAt } from '../../../../content/draw/emoji';
-import { vertical } from '../../../../content/draw/gradients';
+import { horizontal, vertical } from '../../../../content/draw/gradients';
 import { palette } from '../../../../content/draw/palette';
 import { sparkle } from '../../../../content/skeletons/effects/lights';
 import { breathe } from '../../../../content/skeletons/rig/courses';
@@ -22,7 +22,7 @@ const page =
   () =>
     `<g transform="scale(${side} 1)"><path d="M0 -138Q120 -168 262 -150V140Q120 122 0 152Z" fill="#d9b981"/>` +
     `<path d="M0 -146Q120 -176 262 -158V132Q120 114 0 144Z" fill="${vertical('#fffdf6', '#f8e8c8')}"/>` +
-    '<path d="M0 -146Q16 -154 34 -158V130Q16 136 0 144Z" fill="#c98f3e" opacity=".22"/></g>';
+    `<path d="M0 -146Q30 -156 60 -162V126Q30 132 0 144Z" fill="${horizontal({ color: '#c98f3e', opacity: 0.4 }, { color: '#c98f3e', opacity: 0 })}"/></g>`;
 
 const place = (index: number) => {
   const [column, row] = [index % 4, Math.floor(index / 4)];

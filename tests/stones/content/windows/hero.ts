@@ -27,7 +27,7 @@ export function hero(): Figure {
       { name: 'head', at: [0, -132], size: 1.45, draw: stone('r') },
       { name: 'eyes', on: 'head', at: [0, -138], draw: eyes },
       { name: 'smile', on: 'head', at: [0, -112], draw: smile },
-      { name: 'crown', on: 'head', at: [0, -196], draw: crown },
+      { name: 'crown', on: 'head', at: [0, -184], draw: crown },
       ...clothes.before,
     ],
     skins: outfits,

@@ -1,0 +1,25 @@
+import type { Placement } from '../../engine';
+import type { Decorator } from '../../framework/ui/window/Decors';
+
+type Side = 'left' | 'center' | 'right';
+
+/** A place at the edge of a window's frame. */
+const at = (side: Side, dx: number, edge: 'top' | 'bottom', dy: number): Placement => ({
+  x: { align: side, dx },
+  y: { align: edge, dy },
+});
+const image = (name: string) => `@halloween#frame#${name}`;
+const json = (name: string) => `@halloween#json#halloween_${name}_json`;
+
+/** Decorations of windows during Halloween. The event's skin selects them for each window. */
+export const decorators: Record<string, Decorator> = {
+  web_top: { image: image('web_top'), position: at('left', 22, 'top', -22) },
+  web_bottom: { image: image('web_bottom'), position: at('right', -22, 'bottom', 34) },
+  pumpkin_animation: { json: json('jack'), position: at('left', -46, 'bottom', -30), zOrder: 3 },
+  forest: { image: image('forest'), position: at('center', 0, 'bottom', 30) },
+  roots_top_left: { image: image('roots_left'), position: at('left', -26, 'top', 20), zOrder: 1 },
+  roots_top_right: { image: image('roots_right'), position: at('right', 26, 'top', 20), zOrder: 1 },
+  owls_animation: { json: json('owls'), position: at('left', 20, 'top', 84), zOrder: 1 },
+  pumpkins: { image: image('pumpkins'), position: at('left', -50, 'bottom', -34), zOrder: 3 },
+  candle_animation: { json: json('candle'), position: at('right', 20, 'bottom', -30), zOrder: 3 },
+};
