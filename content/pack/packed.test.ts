@@ -82,8 +82,9 @@ describe('the packed bundles', () => {
       levelGameTexts,
       ...Object.values(JSON.parse(read(bundles.language_en!.urls.json as string))),
     );
+    // What ends with a dot is the beginning of several keys.
     const keys = codeFiles.flatMap((file) =>
-      [...read(file).matchAll(/(?:['"`]messages:|Messages\.get\(\s*['"])([\w.]+)['"`]/g)].map(([, key]) => key!),
+      [...read(file).matchAll(/(?:['"`]messages:|Messages\.get\(\s*['"])([\w.]*\w)['"`]/g)].map(([, key]) => key!),
     );
     expect(keys.length).toBeGreaterThan(50);
     expect(keys.filter((key) => texts[key] === undefined)).toEqual([]);
