@@ -76,8 +76,12 @@ export class Social {
   nativeInviteFriends = false;
   /** True when requests reach only friends who play already. */
   asksPlayersOnly = false;
+  /** Largest number of friends that the player can ask at once. */
+  maxAskedFriends = 10;
   /** Multiplies the gifts for requests to friends. */
   bountyFactor = 1;
+  /** Number of moves that the player is offered as help in a level. */
+  helpMoves = 3;
   /** Height of the platform's frame in CSS pixels, where it is fixed. The page may be measured before it has it. */
   readonly frameHeight?: number;
   initialized = false;

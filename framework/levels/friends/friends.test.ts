@@ -5,6 +5,8 @@ import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
+import { findBeatenFriend } from './findBeatenFriend';
+import { HelpOffers } from './HelpOffers';
 import { SocialBountyManager } from './SocialBountyManager';
 import { SocialFriendRequests } from './SocialFriendRequests';
 import { SocialFriendSorter } from './SocialFriendSorter';
@@ -176,4 +178,35 @@ test('a bounty is paid once, after the friends were asked, and announced until i
   ]);
   expect([bounties.collect(prizes[0]!), bounties.collect(prizes[0]!), user.gold]).toEqual([true, false, 105]);
   expect(new SocialBountyManager().listPrizes()).toEqual(prizes.slice(1));
+});
+
+test('help is offered once in its interval, and both offers of moves share one', () => {
+  Object.assign(user, { checkAvailable: () => true });
+  const openWindow = vi.fn();
+  quarvel.metha = { openWindow } as never;
+  quarvel.rewardedAdsManager = { isAvailable: () => true } as never;
+  const onEarned = vi.fn();
+  expect(HelpOffers.showIfCan('addmovesvideo', onEarned)).toBe(true);
+  expect(openWindow).toHaveBeenCalledWith(expect.anything(), 'HelpFromFriendsWindow', 'addmovesvideo', onEarned);
+  const isOffered = () => (['addmoves', 'addmovesvideo', 'addlivesvideo'] as const).map(HelpOffers.isAvailable);
+  start();
+  expect(isOffered()).toEqual([false, false, true]);
+  vi.advanceTimersByTime(ONE_HOUR);
+  expect(isOffered()).toEqual([true, true, true]);
+  user.gold = 49;
+  expect(isOffered()).toEqual([false, true, true]);
+  quarvel.config.type = 'merge';
+  expect(isOffered()).toEqual([false, false, false]);
+});
+
+test('a new level overtakes the friends who stand on it', () => {
+  Object.assign(user, { checkAvailable: () => true });
+  positions = [
+    { id: 'stranger', episode: 3, level: 1 },
+    { id: 'c', episode: 3, level: 1 },
+  ];
+  (levels.progress as SocialProgress).reload(true);
+  const level = { episodeNo: 3, levelNo: 1, isRegular: () => true, isNew: () => true };
+  const find = (changes: object) => findBeatenFriend({ ...level, ...changes } as never)?.id;
+  expect([find({}), find({ levelNo: 2 }), find({ isNew: () => false })]).toEqual(['c', undefined, undefined]);
 });

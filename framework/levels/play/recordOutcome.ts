@@ -3,6 +3,7 @@ import { missionSemaphores } from '../../data/missionSemaphores';
 import { dailyTaskTypes } from '../../missions/dailyTaskTypes';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
+import { findBeatenFriend } from '../friends/findBeatenFriend';
 import { GameBase, type Outcome } from '../game/GameBase';
 import { gameSaver } from '../game/GameSaver';
 import type { RewardKind } from '../game/levelRewards';
@@ -31,6 +32,7 @@ export function recordOutcome(game: GameBase, level: Level, outcome: Outcome): v
 function recordVictory(game: GameBase, level: Level): void {
   const { dailyTasks, placements, missionManager, user } = quarvel;
   const isCurrent = level.isRegular() && level.isCurrentLevel();
+  if (findBeatenFriend(level)) dailyTasks.addProgress(dailyTaskTypes.BEAT_FRIEND);
   if (level.isRegular() && level.isNew()) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVELS_IN_ROW);
   if (isCurrent) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVEL);
   placements.run('VICTORY');

@@ -15,7 +15,7 @@ export abstract class MainScene extends FixedWidthScene {
     const sideBar = new SideBarView({ silent: false });
     sideBar.setPositionRound(this.scene.width / 2, this.scene.height / 2);
     this.scene.addChild(sideBar, 1);
-    this.downToolBar = new ToolbarView();
+    this.downToolBar = new ToolbarView(this.scene);
     this.scene.addChild(this.downToolBar, 1);
     environment.levelNo = user.level;
     environment.episodeNo = user.episode;

@@ -25,6 +25,8 @@ const LONGEST_BLOCK = 4000;
 
 /** Games inside the apps of Facebook and Messenger. Friends are reached by messages in a conversation. */
 export class Instant extends Portal {
+  override maxAskedFriends = 1;
+
   constructor() {
     super('instant');
   }

@@ -28,6 +28,7 @@ const getPage = () => globalThis as unknown as PageGlobals;
 /** The Japanese portal Mobage on computers. Its page includes the SDK. */
 export class Mobage extends Portal {
   override bountyFactor = 2;
+  override helpMoves = 5;
   override readonly frameHeight: number | undefined = HEIGHT;
 
   constructor() {

@@ -25,6 +25,7 @@ export const catalogue: Catalogue = {
   language_en: {},
   levelwindows: {},
   toolbar_items: {},
+  help_from_friends: {},
   lose_window: {},
   start_episode_window: {},
   victorywindow: {},

@@ -2,6 +2,7 @@ import { FONTS } from '../../../framework/core/styles/FONTS';
 import { Prolongation } from '../../../framework/levels/boosters/Prolongation';
 import { ProlongationWindow } from '../../../framework/levels/boosters/views/ProlongationWindow';
 import type { Level } from '../../../framework/levels/episodes/Level';
+import { HelpOffers } from '../../../framework/levels/friends/HelpOffers';
 import type { GameBase } from '../../../framework/levels/game/GameBase';
 import { LevelScene } from '../../../framework/levels/play/views/LevelScene';
 import { quarvel } from '../../../framework/quarvel';
@@ -21,6 +22,7 @@ export class StonesScene extends LevelScene {
     'stones',
   ];
 
+  declare readonly game: Stones;
   private readonly prolongation: Prolongation;
 
   constructor(game: Stones, level: Level) {
@@ -39,6 +41,13 @@ export class StonesScene extends LevelScene {
     scene.addChild(hammer);
     game.onMovesUsedUp = this.createListener(() => this.offerMoves());
     game.onChangeMoves = this.createListener(() => moves.setString(String(game.moves)));
+  }
+
+  protected override displayIntro(done: () => void): void {
+    super.displayIntro(() => {
+      done();
+      HelpOffers.showIfCanMoves((amount) => this.game.addMoves(amount));
+    });
   }
 
   private offerMoves(): void {

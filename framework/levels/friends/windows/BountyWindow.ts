@@ -22,7 +22,7 @@ export const bountyWindowStyle = styleTable('BountyWindow', {
   margin: 10,
   icon: { x: 55, size: 70 },
   amount: { x: 130 },
-  avatars: { x: 190, width: 270, step: 80, scale: 0.6 },
+  avatars: { x: 185, width: 300, step: 80, scale: 0.55 },
   button: { x: 580, width: 170, height: 76 },
 });
 
@@ -64,11 +64,12 @@ export class BountyWindow extends Window {
     fitToBox(icon, { width: iconStyle.size, height: iconStyle.size });
     put(icon, iconStyle.x);
     put(generateOnlyText(`+${Object.values(prize.gift)[0]}`, FONTS.WINDOW_TEXT!), amount.x);
-    const step = Math.min(avatars.step, avatars.width / prize.friends.length);
+    // Many friends overlap each other, but never the amount.
+    const step = Math.min(avatars.step, (avatars.width - avatars.step) / (prize.friends.length - 1));
     for (const [index, friend] of prize.friends.entries()) {
       const avatar = new Avatar(friend);
       avatar.setScale(avatars.scale);
-      put(avatar, avatars.x + (index + 0.5) * step);
+      put(avatar, avatars.x + avatars.step / 2 + (index && index * step));
     }
     const collect = new Button({
       width: button.width,

@@ -1,29 +1,59 @@
 import { Messages } from '../../../core/Messages';
 import { FONTS } from '../../../core/styles/FONTS';
+import { type StylePatch, styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import { SHARES } from '../../../social/SHARES';
+import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
+import { Fireworks } from '../../../ui/effects/Fireworks';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { Window } from '../../../ui/window/Window';
+import type { Level } from '../../episodes/Level';
+import { HeroView, type heroViewStyle } from '../../windows/parts/HeroView';
 
-const TEXT_WIDTH = 550;
+export const newLeagueWindowStyle = styleTable('NewLeagueWindow', {
+  text: { width: 550 },
+  button: { width: 280, height: 110 },
+  minWidth: 720,
+  minHeight: 500,
+  /** Games with a hero show it beside the window. */
+  hero: undefined as StylePatch<typeof heroViewStyle> | undefined,
+});
 
-/** Congratulates the player on entering a league. */
+/** Congratulates the player on entering a league, after the level that led there. */
 export class NewLeagueWindow extends Window {
+  constructor(private readonly level?: Level) {
+    super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['reward_icons', ...(newLeagueWindowStyle.hero ? ['hero'] : [])];
+  }
+
   protected override onWindowLoaded(): void {
-    const league = Messages.get(`League${quarvel.user.league}`);
+    const { text, button, minWidth, minHeight, hero } = newLeagueWindowStyle;
+    const leagueId = quarvel.user.league;
+    const leagueName = Messages.get(`League${leagueId}`);
     quarvel.eventLogger.logEvent('new_league');
-    const content = generateOnlyText('messages:NewLeagueWindow.text', FONTS.WINDOW_TEXT!, { league });
-    content.setDimensions(TEXT_WIDTH);
+    const content = generateOnlyText('messages:NewLeagueWindow.text', FONTS.WINDOW_TEXT!, { league: leagueName });
+    content.setDimensions(text.width);
     content.setHorizontalAlignment('center');
+    const toReplace = { leagueId, leagueName };
+    const isRegular = this.level?.isRegular() ?? true;
     super.onWindowLoaded({
       name: 'newleaguewindow',
       title: 'messages:NewLeagueWindow.Title',
       content,
-      // Above the button.
+      // Above the buttons.
       contentOffsetY: 60,
-      minHeight: 500,
-      button: { text: 'messages:OK', onPressed: () => this.close() },
+      minWidth,
+      minHeight,
+      button: { ...button, text: 'messages:OK', onPressed: () => this.close() },
+      buttons: [isRegular ? ShareBonusButton.create({ shareBonus: SHARES.newLeague, toReplace }) : undefined],
       closeButton: false,
+      share: { shareId: SHARES.newLeague.id, toReplace },
     });
+    this.addChild(new Fireworks());
+    if (hero) this.addChild(new HeroView(hero), 1);
     quarvel.audio.playSound('@main#url#window_effect');
   }
 }

@@ -3,7 +3,7 @@ import { humanReadableNumber } from '../../../core/humanReadableNumber';
 import { FONTS } from '../../../core/styles/FONTS';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
-import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { ALIGN_END, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { Avatar } from '../../../ui/widgets/Avatar';
@@ -21,7 +21,7 @@ export class StuckWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const text = createText('messages:StuckWindow.text', TEXT_WIDTH);
-    const row = new Layout(this.friends.map(createStuckPlayer), { margin: 15 });
+    const row = new Layout(this.friends.map(createStuckPlayer), { margin: 15, align: ALIGN_END });
     super.onWindowLoaded({
       name: 'stuckwindow',
       title: 'messages:StuckWindow.title',

@@ -7,4 +7,7 @@ export function registerFriendWindows(windows: Windows): void {
   windows.registerLate('NewLeagueWindow', () => import('./NewLeagueWindow'));
   windows.registerLate('BountyWindow', () => import('./BountyWindow'));
   windows.registerLate('StuckWindow', () => import('./StuckWindow'));
+  windows.registerLate('SelectFriendWindow', () => import('./SelectFriendWindow'));
+  windows.registerLate('BeatFriendWindow', () => import('./BeatFriendWindow'));
+  windows.registerLate('HelpFromFriendsWindow', () => import('./HelpFromFriendsWindow'));
 }

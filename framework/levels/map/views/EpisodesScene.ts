@@ -22,7 +22,7 @@ export class EpisodesScene extends MainScene {
     const { scene } = this;
     new EpisodesController(levels.episodes as HoseEpisodes, scene);
     if (!PlayButton.IsAvailable()) return;
-    const playButton = new PlayButtonView();
+    const playButton = new PlayButtonView({ content: this.scene });
     scene.addChild(playButton);
     playButton.addFingerTip();
   }

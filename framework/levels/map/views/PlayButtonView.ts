@@ -13,6 +13,7 @@ import { makeHideable } from '../../../ui/effects/HideHandler';
 import { playSound } from '../../../ui/effects/playSound';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
+import type { SceneContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
 import { getLocalizedText } from '../../../ui/text/getLocalizedText';
 
@@ -22,7 +23,7 @@ addFonts({ PLAY_BUTTON_TEXT: { size: 70, ...caption }, SMALL_PLAY_BUTTON_TEXT: {
 export const playButtonStyle = styleTable('PlayButtonView', {
   width: 300,
   height: 100,
-  position: { x: { align: 'center' }, y: { align: 'bottom', dy: 150, anchor: 'center' } } as ByMode<{
+  position: { x: { align: 'center' }, y: { align: 'bottom', dy: 205, anchor: 'center' } } as ByMode<{
     x: Alignment;
     y: Alignment;
   }>,
@@ -34,6 +35,8 @@ export const playButtonStyle = styleTable('PlayButtonView', {
 });
 
 interface PlayButtonOptions {
+  /** The content of a scene that isn't running yet. */
+  content?: SceneContent;
   /** True for a button that only shows the level's number. */
   isSmall?: boolean;
   /** False for the same looks on hard levels. */
@@ -52,7 +55,7 @@ export class PlayButtonView extends Node {
     this.rebuild();
     const { x, y } = forMode(playButtonStyle.position);
     // Keeps the distance from the lower edge on high screens.
-    this.setPositionRound({ x, y: { ...y, dyScene: -getSceneOffsetY() } });
+    this.setPositionRound({ x, y: { ...y, dyScene: -getSceneOffsetY(options.content) } });
     const handler = makeHideable(this, VERTICAL);
     quarvel.metha.registerControl('play_button', (visible, instant) => handler.toggle(visible, { instant }));
     model.on('update', () => this.rebuild(), this);

@@ -1,12 +1,14 @@
 import { listenTouch, Node, scaleTo } from '../../../../engine';
 import { TempGoods } from '../../../data/TempGoods';
 import { quarvel } from '../../../quarvel';
+import type { Friend } from '../../../social/FriendsCache';
 import { GroupToggler } from '../../../ui/effects/GroupToggler';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import { LevelGun } from '../../boosters/LevelGun';
 import { GunView } from '../../boosters/views/GunView';
 import { createExclamationView } from '../../effects/views/exclamations/createExclamationView';
 import type { Level } from '../../episodes/Level';
+import { findBeatenFriend } from '../../friends/findBeatenFriend';
 import { GameBase, type Outcome } from '../../game/GameBase';
 import { chooseStyling } from '../../views/chooseStyling';
 import { GameSceneBase } from '../../views/GameSceneBase';
@@ -58,12 +60,15 @@ export abstract class LevelScene extends GameSceneBase {
   private readonly shield = new Node();
   /** The player's league before the level. */
   oldLeague = quarvel.user.league;
+  /** The friend whom the player overtakes with a victory. */
+  readonly beatenFriend?: Friend;
   /** Lets the counters share a place on a vertical screen. */
   readonly groupToggler = new GroupToggler();
 
   constructor(game: GameBase, level: Level) {
     super(game, level);
     this.boatswain = new Boatswain(level);
+    this.beatenFriend = findBeatenFriend(level);
     const { lives } = quarvel;
     this.hadSpareLives = lives !== undefined && lives.amount > lives.maxAmount;
     this.takeLife(true);

@@ -22,6 +22,11 @@ const hasNewLeague = ({ oldLeague }: LevelScene): boolean => !quarvel.flags.nore
 /** Windows after a victory, in this order. */
 const followUps: readonly FollowUp[] = [
   {
+    window: 'BeatFriendWindow',
+    isDue: ({ beatenFriend }) => beatenFriend !== undefined,
+    listArguments: ({ beatenFriend }) => [beatenFriend],
+  },
+  {
     window: 'RateWindow',
     isDue: () => quarvel.config.isNative && !quarvel.flags.norest && canRate(),
   },

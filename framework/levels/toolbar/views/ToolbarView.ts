@@ -4,6 +4,7 @@ import { type HideHandler, makeHideable } from '../../../ui/effects/HideHandler'
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
+import type { SceneContent } from '../../../ui/scene/SceneContent';
 import type { EdgeView } from '../../../ui/scene/SceneHud';
 import { SceneDecors } from '../../../ui/skins/SceneDecors';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
@@ -29,11 +30,11 @@ export class ToolbarView extends Node implements EdgeView {
   /** True while no flow hides the toolbar. */
   private isAllowed = false;
 
-  constructor() {
+  constructor(content: SceneContent) {
     super();
     const { toolbar } = this;
     const { width } = getSceneSize();
-    this.deltaY = -getSceneOffsetY();
+    this.deltaY = -getSceneOffsetY(content);
     this.setPosition(width / 2, this.deltaY);
     this.addChild(this.background, -1);
     this.handler = makeHideable(this, VERTICAL);

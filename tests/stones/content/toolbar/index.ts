@@ -15,12 +15,19 @@ const icon = (name: string, thing: string): Picture => ({
   svg: () => emojiAt(thing, { x: ICON / 2, y: ICON / 2, size: 0.86 * ICON }),
 });
 
+const help = (name: string, thing: string): Picture => ({
+  key: `help_${name}`,
+  width: 220,
+  height: 220,
+  svg: () => emojiAt(thing, { x: 110, y: 110, size: 200 }),
+});
+
 const drawBar = () =>
   rounded(BAR, 44, '#8a5a33') +
   rounded(inset(BAR, 4), 40, vertical('#ffd98a', '#c98f3e')) +
   rounded(inset(BAR, 12), 32, vertical(...palette.panel));
 
-/** Images of the buttons below the map. */
+/** Images of the buttons below the map, and of the help in a level. */
 export const bundles: BundleSource[] = [
   {
     bundle: 'toolbar_items',
@@ -37,6 +44,15 @@ export const bundles: BundleSource[] = [
         key: 'icon_jump_effect',
         samples: () => level(play(0.4, [run('marimba', 'C5 G5', 0.08, { gain: 0.25 })]), 0.05),
       },
+    ],
+  },
+  {
+    bundle: 'help_from_friends',
+    pictures: [
+      help('hint', 'light-bulb'),
+      help('moves', 'running-shoe'),
+      help('lives', 'red-heart'),
+      help('coins', 'coin'),
     ],
   },
 ];

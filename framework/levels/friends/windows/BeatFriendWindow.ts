@@ -1,0 +1,126 @@
+import {
+  type Action,
+  backOut,
+  call,
+  delay,
+  ease,
+  fadeIn,
+  jumpBy,
+  moveBy,
+  Node,
+  Sprite,
+  scaleTo,
+  sequence,
+  spawn,
+} from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import type { Friend } from '../../../social/FriendsCache';
+import { SHARES } from '../../../social/SHARES';
+import { Social } from '../../../social/Social';
+import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
+import { pulse } from '../../../ui/effects/pulse';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { Avatar, type Portrait } from '../../../ui/widgets/Avatar';
+import { Window } from '../../../ui/window/Window';
+
+export const beatFriendWindowStyle = styleTable('BeatFriendWindow', {
+  content: { width: 620, height: 560 },
+  text: { y: 480, width: 560 },
+  friend: { x: 430, y: 250 },
+  player: { x: 130, y: 220 },
+  cup: { x: 112, y: 34, scale: 0.8 },
+  button: { width: 280, height: 110 },
+});
+
+/** Scale of whoever is ahead. */
+const LEADING_SCALE = 1.4;
+/** Seconds until the player has landed in front of the friend. */
+const LANDING = 2;
+
+/** Congratulates the player on overtaking a friend. Their portrait hops past the friend's. */
+export class BeatFriendWindow extends Window {
+  constructor(private readonly friend: Friend) {
+    super();
+  }
+
+  protected override onWindowLoaded(): void {
+    const { friends, social, user, audio } = quarvel;
+    const { id: friendId, name: friendName = '' } = this.friend;
+    social.sendActivity?.(Social.ACTIVITY.PASSED_FRIEND, { userName: friends.getPlayer().name ?? '', friendName });
+    const share = ShareBonusButton.create({
+      shareBonus: SHARES.beatFriend,
+      toReplace: { friendId, levelNo: user.getProgress() },
+      callback: () => this.close(),
+    });
+    const { button } = beatFriendWindowStyle;
+    super.onWindowLoaded({
+      name: 'beatfriendwindow',
+      title: 'messages:LevelFriendBeatWindow.title',
+      content: this.createContent(friendName),
+      ...(share ? { buttons: [share] } : { button: { ...button, text: 'messages:OK', onPressed: () => this.close() } }),
+    });
+    this.runAction(
+      sequence(
+        delay(LANDING + 0.3),
+        call(() => audio.playSound('@main#url#reward_window_effect')),
+      ),
+    );
+  }
+
+  private createContent(friendName: string): Node {
+    const { content: size, text, friend: friendPlace, player: playerPlace } = beatFriendWindowStyle;
+    const content = new Node();
+    content.setContentSize2(size);
+    const label = generateOnlyText('messages:LevelFriendBeatWindow.text', FONTS.WINDOW_TEXT!, { friendName });
+    label.setDimensions(text.width);
+    label.setHorizontalAlignment('center');
+    label.setPosition(size.width / 2, text.y);
+    content.addChild(label);
+    const [friend, player] = [this.friend, quarvel.friends.getPlayer()].map((portrait) => new Racer(portrait));
+    friend!.setPosition(friendPlace.x, friendPlace.y);
+    friend!.setScale(LEADING_SCALE);
+    friend!.runAction(sequence(delay(1.7), spawn(scaleTo(0.45, 1), moveBy(0.45, 110, 60))));
+    player!.setPosition(playerPlace.x, playerPlace.y);
+    const grow = ease(scaleTo(0.45, LEADING_SCALE), backOut);
+    player!.runAction(sequence(delay(0.2), hop(0.6, 25, 50), hop(0.6, 35, 70), hop(0.75, 150, 230)));
+    player!.runAction(
+      sequence(
+        delay(LANDING),
+        grow,
+        call(() => player!.celebrate()),
+      ),
+    );
+    content.addChild(friend!);
+    content.addChild(player!, 1);
+    return content;
+  }
+}
+
+const hop = (seconds: number, x: number, height: number): Action => jumpBy(seconds, { x, y: 10, height });
+
+/** A portrait that gets a cup when its player leads. */
+class Racer extends Node {
+  private readonly avatar: Avatar;
+
+  constructor(portrait: Portrait) {
+    super();
+    this.avatar = new Avatar(portrait);
+    this.setContentSize2(this.avatar.width, this.avatar.height);
+    this.setAnchorPoint2();
+    this.avatar.setPosition(this.width / 2, this.height / 2);
+    this.addChild(this.avatar);
+  }
+
+  celebrate(): void {
+    const { cup: style } = beatFriendWindowStyle;
+    const cup = new Sprite('@main#frame#levelstart_cup_1');
+    cup.setPosition(style.x, style.y);
+    cup.setScale(0);
+    cup.opacity = 0;
+    cup.runAction(spawn(ease(scaleTo(0.45, style.scale), backOut), fadeIn(0.45)));
+    this.addChild(cup, 1);
+    this.avatar.runAction(pulse(0.5, 1.04));
+  }
+}

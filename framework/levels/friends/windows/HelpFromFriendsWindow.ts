@@ -1,0 +1,81 @@
+import { type Node, Sprite } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { styleTable } from '../../../core/styles/styles';
+import { quarvel } from '../../../quarvel';
+import { UseGoldButton } from '../../../store/views/UseGoldButton';
+import { Button } from '../../../ui/buttons/Button';
+import { pulse } from '../../../ui/effects/pulse';
+import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../../ui/layout/Layout';
+import { throttles } from '../../../ui/pointer/throttles';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { Window } from '../../../ui/window/Window';
+import { HELP_OFFERS, type HelpOffer, type HelpType } from '../HelpOffers';
+
+export const helpFromFriendsWindowStyle = styleTable('HelpFromFriendsWindow', {
+  text: { width: 560 },
+  content: { margin: 30, padding: { x: 30, top: 40, bottom: 130 } },
+  button: { width: 280, height: 110 },
+});
+
+/** Offers help for an invitation, for gold or for an advert. Opened by `HelpOffers`. */
+export class HelpFromFriendsWindow extends Window {
+  private readonly offer: HelpOffer;
+
+  constructor(
+    private readonly type: HelpType,
+    private readonly onEarned: (amount: number) => void,
+  ) {
+    super();
+    this.offer = HELP_OFFERS[type];
+  }
+
+  protected override listBundles(): string[] {
+    return ['help_from_friends', 'reward_icons'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { text: style, content } = helpFromFriendsWindowStyle;
+    const key = `messages:helpFromFriends.${this.type}`;
+    const icon = new Sprite(`@help_from_friends#frame#${this.offer.icon}`);
+    icon.runAction(pulse(0.6, 1.06));
+    const text = generateOnlyText(`${key}.text`, FONTS.WINDOW_TEXT!, { amount: this.offer.amount() });
+    text.setDimensions(style.width);
+    text.setHorizontalAlignment('center');
+    super.onWindowLoaded({
+      name: `helpfromfriendswindow${this.type}`,
+      title: `${key}.title`,
+      content: new Layout([icon, text], { direction: TOP_TO_BOTTOM, ...content }),
+      buttons: [this.createButton(`${key}.Button.text`)],
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createButton(text: string): Node {
+    const { way, event } = this.offer;
+    const { button } = helpFromFriendsWindowStyle;
+    const earn = () => this.earn();
+    if ('price' in way) return new UseGoldButton({ price: way.price, onClicked: earn, eventName: event }, button);
+    return new Button({
+      ...button,
+      button_images: Button.Images.button_green,
+      text,
+      clickThrottle: throttles.SOCIAL_CLICK_THROTTLE,
+      onClicked: () => {
+        if ('request' in way) quarvel.social.inviteRandomFriends(earn, way.request);
+        else quarvel.rewardedAdsManager.playRewarded(earn);
+      },
+    });
+  }
+
+  /** An advert or a dialog of the platform can end after the player has closed the window. */
+  private earn(): void {
+    const { offer } = this;
+    const { eventLogger, audio } = quarvel;
+    this.onEarned(offer.amount());
+    eventLogger.logEvent(`${offer.event}_success`);
+    if ('video' in offer.way) eventLogger.logEvent(offer.way.video);
+    audio.playSound('@main#url#shop_buy_effect');
+    if (!this.closed) this.close();
+  }
+}
