@@ -118,7 +118,7 @@ const shortPauses = 'const wait = setTimeout; window.setTimeout = (run, delay = 
 
 test.each([
   { how: 'doesn’t come', answer: (route: Route) => route.abort(), prepare: shortPauses, attempts: 10 },
-  { how: 'never answers', answer: () => {}, prepare: hurryTime(10), attempts: 2 },
+  { how: 'never answers', answer: () => {}, prepare: hurryTime(4), attempts: 2 },
 ])('a file that $how is requested again; in the end the page offers a reload', async (row) => {
   const page = await openPage({ prepare: row.prepare });
   let requests = 0;
