@@ -39,7 +39,7 @@ import type { MenuBar } from './hud/MenuBar';
 import type { SideBar } from './hud/SideBar';
 import type { Toolbar } from './hud/Toolbar';
 import type { DailyCup } from './levels/cup/DailyCup';
-import type { DailyLevel } from './levels/DailyLevel';
+import type { DailyLevel } from './levels/daily/DailyLevel';
 import type { Exclamation } from './levels/Exclamation';
 import type { PlayButton } from './levels/map/PlayButton';
 import type { UserResult } from './levels/UserResult';
@@ -206,8 +206,8 @@ export interface Quarvel {
   unitSyncer: UnitSyncer;
   /** Stores the island's units, one record a cell. */
   unitSaver: UnitSaver;
-  /** Stand-in: the level of the day, never active. */
-  dailyLevel: DailyLevel;
+  /** The level of the day. Only games with levels have it. */
+  dailyLevel?: DailyLevel;
   /** The next level, for the big button of the main scene. Only in games with levels. */
   playButton?: PlayButton;
   /** Rewarded adverts, and adverts between scenes. */

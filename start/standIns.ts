@@ -3,7 +3,7 @@ import { Gun } from '../framework/data/Gun';
 import { Plot } from '../framework/flow/Plot';
 import { Toolbar } from '../framework/hud/Toolbar';
 import type { DailyCup } from '../framework/levels/cup/DailyCup';
-import { DailyLevel } from '../framework/levels/DailyLevel';
+import type { DailyLevel } from '../framework/levels/daily/DailyLevel';
 import { Exclamation } from '../framework/levels/Exclamation';
 import type { Episodes } from '../framework/levels/episodes/Episodes';
 import { FakeEpisodes } from '../framework/levels/episodes/FakeEpisodes';
@@ -27,7 +27,7 @@ export const standIns = {
   createBountyManager: () => new BountyManager(),
   createDailyCup: (): DailyCup | undefined => undefined,
   createWeeklyCup: (): DailyCup | undefined => undefined,
-  createDailyLevel: () => new DailyLevel(),
+  createDailyLevel: (): DailyLevel | undefined => undefined,
   createToolbar: () => new Toolbar(),
   createExclamation: () => new Exclamation(),
   createChat: () => new Chat(),

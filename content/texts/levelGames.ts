@@ -27,7 +27,10 @@ export const levelGameTexts: Texts = {
   VICTORY: 'Victory!',
   'message.hardLevel': 'Hard level!',
   'message.trickyLevel': 'Tricky level!',
-  'DailyLevelWindow.title': 'Level of the day',
+  ...titles('DailyLevelWindow.', {
+    title: 'Level of the day',
+    text: 'Each player who guessed all the words on the level takes part in the drawing of 10 prizes of 50 OK each!',
+  }),
   ...titles('LevelStartWindow.', {
     title: 'Level %{levelNo}',
     ComingSoonTitle: 'Coming soon',

@@ -2,6 +2,7 @@ import type { Node } from '../../engine';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
 import type { ForceConfig } from '../flow/forces/ForceConfig';
+import type { Step } from '../flow/Metha';
 import type { Mission } from '../missions/Mission';
 import { quarvel } from '../quarvel';
 
@@ -28,6 +29,8 @@ export interface SideBarIconConfig {
   name: string;
   /** Name of the window or scene that the icon opens. Without it the icon isn't shown. */
   window: string;
+  /** Opens the feature in another way than by showing the window. */
+  open?: Step;
   focus: string;
   /** Counters that stay visible while the window is open. */
   control?: string | readonly string[];
@@ -91,8 +94,8 @@ export class SideBarIcon {
   }
 
   onPressed(): void {
-    const { window, focus, control } = this.config;
+    const { window, focus, control, open } = this.config;
     const { metha } = quarvel;
-    metha.display({ focus, control, action: metha.showWindow(window) });
+    metha.display({ focus, control, action: open ?? metha.showWindow(window) });
   }
 }

@@ -1,6 +1,7 @@
 import type { GameModule } from '../flow/GameModule';
 import { quarvel } from '../quarvel';
 import { DailyCup } from './cup/DailyCup';
+import { DailyLevel } from './daily/DailyLevel';
 import { HoseEpisodes } from './map/HoseEpisodes';
 import { LevelPlot } from './play/LevelPlot';
 import { LevelResults } from './results/LevelResults';
@@ -15,6 +16,7 @@ export const levelServices: GameModule['services'] = {
   createWeeklyCup: () =>
     WEEKLY_CUP_PROJECTS.includes(quarvel.config.name) ? new DailyCup(DailyCup.TYPE_WEEKLY) : undefined,
   createUserResult: () => new LevelResults(),
+  createDailyLevel: () => new DailyLevel(),
   createPlot: () => new LevelPlot(),
   createToolbar: () => new LevelToolbar(),
 };

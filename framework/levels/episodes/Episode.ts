@@ -59,8 +59,10 @@ export class Episode {
   }
 
   static BundleId(episodeNo: number | string, language: string = quarvel.settings?.language): string {
-    const isTranslated = quarvel.config.type === 'board' && language !== 'en';
-    return `episode_${episodeNo}${isTranslated ? `_${language}` : ''}`;
+    const name = `episode_${episodeNo}`;
+    const translated = `${name}_${language}`;
+    if (episodeNo === Types.DAILY_LEVELS) return bundles[translated] ? translated : name;
+    return quarvel.config.type === 'board' && language !== 'en' ? translated : name;
   }
 
   bundleId(): string {

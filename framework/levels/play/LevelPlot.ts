@@ -27,7 +27,11 @@ export class LevelPlot extends Plot {
   }
 
   override onStartup(done: () => void): void {
-    if (quarvel.user.getProgress() === 0) this.onFirstInit(done);
+    const { dailyLevel, eventLogger, lives, user } = quarvel;
+    if (dailyLevel?.isStartFromPortlet() && !lives?.isEmpty()) {
+      eventLogger.logEvent(`daily_level_channel_${dailyLevel.getCurrentEvent()}`);
+      dailyLevel.start(done);
+    } else if (user.getProgress() === 0) this.onFirstInit(done);
     else super.onStartup(done);
   }
 

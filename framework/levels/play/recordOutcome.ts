@@ -41,6 +41,7 @@ function recordVictory(game: GameBase, level: Level): void {
     quarvel.dailyCup?.addAmount(game.getDailyCupStars());
     quarvel.playSession.set('daily_cup_players', true);
   }
+  if (level.episode.isDailyLevel()) quarvel.dailyLevel?.onWin(level);
   for (const [kind, amount] of Object.entries(game.rewards)) game.payReward(kind as RewardKind, amount);
   missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_FINISH, { level });
   if (isCurrent) user.incLevel();

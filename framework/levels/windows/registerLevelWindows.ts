@@ -20,6 +20,7 @@ const comicsScene: LateScene = {
 export function registerLevelWindows(windows: Windows): void {
   registerFriendWindows(windows);
   quarvel.scenes.register(comicsScene.name, comicsScene);
+  windows.registerLate('DailyLevelWindow', () => import('../daily/windows/DailyLevelWindow'));
   windows.registerLate('FinishEpisodeWindow', () => import('../episodes/windows/FinishEpisodeWindow'));
   windows.registerLate('FinisherWindow', () => import('../episodes/windows/FinisherWindow'));
   windows.registerLate('StartEpisodeWindow', () => import('../episodes/windows/StartEpisodeWindow'));

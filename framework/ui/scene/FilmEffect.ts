@@ -68,12 +68,12 @@ export class FilmEffect {
     const room = barHeight + (content.height / 2) * (scale - 1);
     const target = { x: content.x + x, y: content.y + Math.min(room, Math.max(-room, y)) };
 
-    this.bars = [scene.height - barHeight + 2, -1].map((place) => {
+    this.bars = [0, 1].map(() => {
       const bar = new ColorLayer(0, content.width, barHeight);
-      bar.setPosition((scene.width - content.width) / 2, place);
       scene.addChild(bar, FilmEffect.Z_ORDER);
       return bar;
     });
+    this.resize();
     if (!noControls) blockInput(this.bars[0]!, onClick);
     if (silent) {
       content.setScale(scale);
@@ -88,6 +88,15 @@ export class FilmEffect {
     const time = options.scaleTimeout || 1;
     const zoom = spawn(moveTo(time, target.x, target.y), scaleTo(time, scale));
     content.runAction(sequence(delay(layerTimeout), zoom, call(onComplete)));
+  }
+
+  /** Moves the bars to the edges of the window. */
+  resize(): void {
+    const { scene, bars } = this;
+    for (const [index, bar] of bars.entries()) {
+      bar.setContentSize(scene.width, bar.height);
+      bar.setPosition(0, index === 0 ? scene.height - bar.height + 2 : -1);
+    }
   }
 
   remove(options: FilmEndOptions = {}): void {

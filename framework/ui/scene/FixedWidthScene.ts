@@ -165,6 +165,7 @@ export class FixedWidthScene extends Scene {
     // The camera of a film effect returns to this position.
     scene.basePosition = scene.getPosition();
     this.background?.updateScale();
+    this.film.resize();
     const menuOffset = this.getMenuOffset();
     shiftEdgeView(this.upMenuBar, menuOffset);
     shiftEdgeView(this.upMenuButtons, menuOffset);

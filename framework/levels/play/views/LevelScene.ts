@@ -98,13 +98,17 @@ export abstract class LevelScene extends GameSceneBase {
   // ——— Start ———
 
   protected override displayIntro(done: () => void): void {
-    this.animateSceneBg(() =>
+    const { dailyLevel } = quarvel;
+    const begin = () =>
       super.displayIntro(() => {
         this.shield.removeFromParent();
         this.gun?.showUp();
         done();
-      }),
-    );
+      });
+    this.animateSceneBg(() => {
+      if (dailyLevel) dailyLevel.explain(this.level, begin);
+      else begin();
+    });
   }
 
   private addViews(): void {

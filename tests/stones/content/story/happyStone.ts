@@ -18,5 +18,5 @@ interface Place {
 /** The parts of a laughing stone. The parts are named by its colour. */
 export const happyStone = (colour: string, { at, size }: Place): Part[] => [
   { name: colour, at, size, draw: () => `<g transform="translate(-54 -54)">${drawStone(colours[colour]!)}</g>` },
-  { name: `${colour}Face`, on: colour, at: [0, -2], draw: smile },
+  { name: `${colour}Face`, on: colour, at: [at[0], at[1] - 8], draw: smile },
 ];

@@ -1,0 +1,113 @@
+import { isLocalhost } from '../../core/platform/isLocalhost';
+import { read } from '../../core/read';
+import { ONE_DAY } from '../../core/time/durations';
+import { calcChannel } from '../../data/calcChannel';
+import type { AvailabilityRule } from '../../data/checkAvailable';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { quarvel } from '../../quarvel';
+import { BoostersBefore } from '../boosters/BoostersBefore';
+import { Episode } from '../episodes/Episode';
+import type { Level } from '../episodes/Level';
+import { getDailyStatus } from './getDailyStatus';
+
+const EVENT_NAME = 'dailylevel';
+/** The day of the first level. */
+const FIRST_DAY = Date.UTC(2019, 11, 17);
+/** Games that explain the contest before the level. */
+const CONTESTS = ['laurelrun', 'reedjaw', 'cardmarrow'];
+
+const readRecord = read.record({ event: read.text, levelsToPass: read.whole(0) }, 'event');
+
+/** An additional level each day, which a portal's link can open directly. An event code names its day: "YYMMDD". */
+export class DailyLevel {
+  static readonly AVAILABLE: AvailabilityRule = {
+    projectName: ['brothline', 'reedjaw', 'laurelrun', 'cardmarrow'],
+    language: 'ru',
+    source: ['web_ok', 'mobile_ok'],
+  };
+
+  /** Event of the portal's link. */
+  private readonly linkedEvent = readLinkedEvent();
+  /** Event of the level that the player has opened: midnight can pass before the victory. */
+  private openedEvent?: string;
+  private passedEvent?: string;
+  private isExplained = false;
+
+  constructor() {
+    const record = readRecord(DataLoader.load(DataLoaderTypes.DAILY_LEVEL));
+    if (record && !record.levelsToPass) this.passedEvent = record.event;
+  }
+
+  isAvailable(): boolean {
+    const { source: _source, ...anywhere } = DailyLevel.AVAILABLE;
+    const rule = isLocalhost() ? anywhere : DailyLevel.AVAILABLE;
+    return quarvel.user.checkAvailable(rule) && this.getAmount() > 0;
+  }
+
+  /** True while the level of the day waits for the player. */
+  isActive(): boolean {
+    return this.isAvailable() && this.passedEvent !== this.getCurrentEvent();
+  }
+
+  /** True when the portal's link opened the level directly. */
+  isStartFromPortlet(): boolean {
+    return this.linkedEvent !== undefined && this.isAvailable();
+  }
+
+  getCurrentEvent(): string {
+    return this.linkedEvent ?? formatDay(new Date());
+  }
+
+  /** Returns the number of the day's level. The levels repeat when all have been played. */
+  getLevelNo(): number {
+    const [year = 0, month = 1, day = 1] = (this.getCurrentEvent().match(/\d\d/g) ?? []).map(Number);
+    const days = Math.floor((Date.UTC(2000 + year, month - 1, day) - FIRST_DAY) / ONE_DAY);
+    const amount = this.getAmount();
+    return ((days % amount) + amount) % amount;
+  }
+
+  /** Opens the level of the day, after its start window where boosters can be chosen. Call it while holding the focus. */
+  start(done: () => void): void {
+    const { metha, lives, scenes } = quarvel;
+    if (lives?.isEmpty()) {
+      metha.showWindow('LivesShopWindow')(done);
+      return;
+    }
+    this.openedEvent = this.getCurrentEvent();
+    const level = new Episode(Episode.Types.DAILY_LEVELS, this.getLevelNo()).getLevel(0);
+    // The window needs a scene behind it, which a portal's link doesn't open.
+    if (BoostersBefore.isAvailable() && !scenes.isLoaderScene()) metha.showWindow('LevelStartWindow', { level })(done);
+    else level.play(done);
+  }
+
+  /** Tells once in a run what can be won, before the level begins. */
+  explain(level: Level, done: () => void): void {
+    const isWanted = level.episode.isDailyLevel() && !this.isExplained && CONTESTS.includes(quarvel.config.name);
+    this.isExplained ||= isWanted;
+    if (isWanted) quarvel.metha.showWindow('DailyLevelWindow')(done);
+    else done();
+  }
+
+  onWin(level: Level): void {
+    const { social, eventLogger } = quarvel;
+    const event = this.openedEvent ?? this.getCurrentEvent();
+    this.passedEvent = event;
+    DataLoader.save(DataLoaderTypes.DAILY_LEVEL, { event, levelsToPass: 0 });
+    if (social.setStatus) social.setStatus(`${EVENT_NAME}${event}`, getDailyStatus(level));
+    eventLogger.logEvent(`daily_level_passed_${event}`);
+  }
+
+  private getAmount(): number {
+    return new Episode(Episode.Types.DAILY_LEVELS, 0).getBundle()?.levelsAmount ?? 0;
+  }
+}
+
+function readLinkedEvent(): string | undefined {
+  const event = calcChannel('event');
+  return event.startsWith(EVENT_NAME) ? event.slice(EVENT_NAME.length) : undefined;
+}
+
+/** By the player's own clock: a new level comes at midnight. */
+const formatDay = (date: Date): string =>
+  [date.getFullYear() % 100, date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('');
