@@ -4,6 +4,7 @@ import type { LevelView } from '../framework/levels/map/views/LevelView';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
 import { launchBrowser, waitFor } from './openGame';
+import { resultTimeout } from './resultTimeout.mjs';
 import type { Stones } from './stones/Stones';
 
 const START_TIMEOUT_MS = 120_000;
@@ -18,13 +19,37 @@ afterAll(() => browser?.close());
 const isWindowOpen = () => quarvel.windows.currentWindow()?.initializedSuccess;
 const isPlaying = () => levels.currentGame && !levels.currentGame.outcome && quarvel.metha.focus === false;
 
-async function openMap(context: BrowserContext): Promise<Page> {
+/** Opens the game and closes the windows before the map. Adds their names to `seen`. */
+async function openMap(context: BrowserContext, seen: string[] = []): Promise<Page> {
   const page = await context.newPage();
   await page.goto(inject('exampleAddress'));
-  await waitFor(page, () => globalThis.quarvel?.allInitialized && quarvel.metha.focus === false, START_TIMEOUT_MS);
-  // New players have unlimited lives for some hours.
-  await page.evaluate(() => quarvel.tempGoods.resetGood(1));
+  await waitFor(page, () => globalThis.quarvel?.allInitialized, START_TIMEOUT_MS);
+  seen.push(...(await closeWindows(page)));
+  await page.evaluate(() => {
+    // New players have unlimited lives for some hours, and get hints for the boosters.
+    quarvel.tempGoods.resetGood(1);
+    for (const id of [4, 5, 6, 7]) quarvel.forces.saveForce(id);
+  });
   return page;
+}
+
+/** Presses the main buttons of all windows until the player can use the scene. Returns the windows' names. */
+async function closeWindows(page: Page): Promise<string[]> {
+  const seen: string[] = [];
+  const pressNext = () => {
+    const window = quarvel.windows.currentWindow() as Window | undefined;
+    const button = window?.initializedSuccess && !window.closed && window.buttons?.children[0];
+    if (button) (button as Button).action();
+    return button ? window.name : quarvel.metha.focus === false && 'free';
+  };
+  while (true) {
+    const pressed = await page.waitForFunction(pressNext, undefined, { polling: 100, timeout: resultTimeout });
+    const name = (await pressed.jsonValue()) as string;
+    if (name !== 'free') seen.push(name);
+    // The placements may open another window as soon as the focus is free.
+    else if (await page.evaluate(() => new Promise((resolve) => setTimeout(() => resolve(!quarvel.metha.focus), 50))))
+      return seen;
+  }
 }
 
 const readState = (page: Page) =>
@@ -89,4 +114,59 @@ test('a lost level costs a life, and a won one pays exactly once, also when the 
   await pressButtonOf(second, 'victorywindow');
   await waitFor(second, isPlaying);
   expect(await readState(second)).toEqual({ lives: 3, gold: gold + 20, level: 2 });
+});
+
+test('the last level of an episode leads through its story into the next one, and each day has its own level', async () => {
+  const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+  const seen: string[] = [];
+  const first = await openMap(context, seen);
+  expect(seen).toEqual(['startepisodewindow']);
+  await first.evaluate(() => {
+    Object.assign(quarvel.user, { level: 14 });
+    quarvel.user.save();
+    quarvel.lives!.setAmount(0);
+  });
+  await first.close();
+
+  const second = await openMap(context);
+  await tapLevel(second);
+  await waitFor(second, isWindowOpen);
+  expect(await second.evaluate(() => quarvel.windows.currentWindow()!.name)).toBe('livesshopwindow');
+  await second.evaluate(() => {
+    quarvel.windows.currentWindow()!.close();
+    quarvel.lives!.setAmount(3);
+  });
+  await closeWindows(second);
+  await tapLevel(second);
+  expect(await closeWindows(second)).toEqual(['levelstartwindow']);
+  await waitFor(second, isPlaying);
+  await second.close();
+
+  const third = await openMap(context);
+  await tapLevel(third);
+  await closeWindows(third);
+  await waitFor(third, isPlaying);
+  await win(third);
+  await pressButtonOf(third, 'victorywindow');
+  await waitFor(third, () => quarvel.environment.isScene('comics'));
+  expect((await closeWindows(third)).slice(0, 2)).toEqual(['finishepisodewindow', 'startepisodewindow']);
+  expect(await third.evaluate(() => [quarvel.user.episode, quarvel.user.level])).toEqual([1, 0]);
+
+  const readDaily = () => [quarvel.dailyLevel!.isActive(), quarvel.dailyLevel!.getLevelNo()] as const;
+  const [, today] = await third.evaluate(readDaily);
+  await third.evaluate(() =>
+    quarvel.metha.display({ focus: 'DailyLevel', action: (next) => quarvel.dailyLevel!.start(next) }),
+  );
+  await closeWindows(third);
+  await waitFor(third, isPlaying);
+  await win(third);
+  await closeWindows(third);
+  expect(await third.evaluate(readDaily)).toEqual([false, today]);
+  await third.close();
+  await context.addInitScript(() => {
+    const now = Date.now.bind(Date);
+    Date.now = () => now() + 24 * 3600 * 1000;
+  });
+  const nextDay = await openMap(context);
+  expect(await nextDay.evaluate(readDaily)).toEqual([true, (today + 1) % 15]);
 });

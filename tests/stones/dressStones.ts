@@ -1,4 +1,5 @@
 import { DailyCupsConfig } from '../../framework/levels/cup/DailyCupsConfig';
+import { DailyLevel } from '../../framework/levels/daily/DailyLevel';
 import { comicses } from '../../framework/levels/play/plotStyles';
 import { dressGame } from '../../merge/styles/dressGame';
 import { tables } from '../../merge/styles/tables';
@@ -11,5 +12,6 @@ export function dressStones(): void {
   dressGame({ ...tables, LivesProductTile: {}, LargeTileButton: {}, SmallTileButton: {} });
   dressMap();
   Object.assign(comicses, story);
+  Object.assign(DailyLevel.AVAILABLE, { projectName: undefined, language: undefined, source: undefined });
   Object.assign(DailyCupsConfig[0], { available: { episode: 1 }, firstEpisode: 0 });
 }

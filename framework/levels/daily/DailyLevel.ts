@@ -56,7 +56,7 @@ export class DailyLevel {
   }
 
   getCurrentEvent(): string {
-    return this.linkedEvent ?? formatDay(new Date());
+    return this.linkedEvent ?? formatDay(new Date(Date.now()));
   }
 
   /** Returns the number of the day's level. The levels repeat when all have been played. */

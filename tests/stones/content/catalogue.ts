@@ -1,6 +1,6 @@
 import type { Catalogue, CatalogueEntry } from '../../../content/pack/catalogue';
 
-const episode = (episodeNo: number): CatalogueEntry => ({
+const episode = (episodeNo: number | string): CatalogueEntry => ({
   facts: { episodeNo, levelsAmount: 15, hard: [6, 13], tricky: [9], language: 'en', levelPositions: 'levels_1' },
 });
 
@@ -52,5 +52,6 @@ export const catalogue: Catalogue = {
   favorite_sale: {},
   episode_0: episode(0),
   episode_1: episode(1),
+  episode_daily_levels: episode('daily_levels'),
   ...Object.fromEntries(['valentines', 'easter', 'summer'].flatMap(listSeason)),
 };

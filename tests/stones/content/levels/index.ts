@@ -29,10 +29,10 @@ function countMoves(field: Field): number {
   return moves;
 }
 
-const seasons = ['valentines', 'easter', 'summer'].map((name) => `bonus_world_${name}`);
+const special = ['daily_levels', ...['valentines', 'easter', 'summer'].map((name) => `bonus_world_${name}`)];
 
-/** The levels of a season are as hard as those of the first episode. */
-export const bundles: BundleSource[] = [0, 1, ...seasons].map((episode) => ({
+/** Special levels are as hard as those of the first episode. */
+export const bundles: BundleSource[] = [0, 1, ...special].map((episode) => ({
   bundle: `episode_${episode}`,
   jsons: {
     levels: () =>

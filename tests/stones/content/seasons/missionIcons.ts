@@ -21,6 +21,7 @@ export const missionIcons: BundleSource = {
     stickerscollection_json: [art('closed-book', 104), small(art('glowing-star', 56), 22, 20)],
     lantern_icon_json: [art('red-paper-lantern', 110)],
     wardrobe_icon_json: [art('dress', 108), small(art('womans-hat', 52), 26, 22)],
+    daily_level_json: [art('tear-off-calendar', 104), small(art('glowing-star', 56), 24, 22)],
     favorite_sale_icon_json: [art('wrapped-gift', 104), tag],
     lives_sale_icon_json: [heart, tag],
     lives_sale_json: [heart, tag],
