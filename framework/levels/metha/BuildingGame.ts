@@ -1,0 +1,23 @@
+import type { DialogueStage } from '../../flow/dialogues/Dialogue';
+import type { MainObject } from '../../flow/Metha';
+import type { Level } from '../episodes/Level';
+import type { Building, BuildingView, WorldMap } from '../map/views/WorldMap';
+
+/** What the player sees and does on the map of buildings. The game creates it for each scene. */
+export interface MapController {
+  displayIntro(done: () => void): void;
+  /** Called when the scene is left. */
+  clear(): void;
+}
+
+/** A game of buildings around the levels, such as a farm or a home: the main object of its project. */
+export interface BuildingGame extends MainObject {
+  /** Conversations by name; "Final" ends the story. Bundles of the persons are loaded before. */
+  readonly dialogues: Record<string, { stages: readonly DialogueStage[]; bundles?: readonly string[] }>;
+  /** Name of the window before a building's level; the usual start window by default. */
+  readonly startWindow?: string;
+  createBuildingView(building: Building): BuildingView;
+  createMapController(map: WorldMap): MapController;
+  /** Returns the level that a building's task belongs to; the player's next level by default. */
+  chooseLevel?(building: Building): Level;
+}

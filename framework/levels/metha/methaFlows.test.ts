@@ -1,0 +1,40 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { createConfig } from '../../core/config/createConfig';
+import { makeServices } from '../../data/testing/makeServices';
+import { User } from '../../data/User';
+import { Metha } from '../../flow/Metha';
+import { levels } from '../../levelsNamespace';
+import { quarvel } from '../../quarvel';
+import { BoostersBefore } from '../boosters/BoostersBefore';
+import { FakeEpisodes } from '../episodes/FakeEpisodes';
+import { Level } from '../episodes/Level';
+import { startNextLevel } from './methaFlows';
+
+afterEach(() => void vi.restoreAllMocks());
+
+test.each([
+  { level: 0, hasBoosters: true, playNext: false, seen: ['level 0'] },
+  { level: 3, hasBoosters: true, playNext: false, seen: ['LevelStartWindow'] },
+  { level: 3, hasBoosters: true, playNext: true, seen: ['main scene', 'LevelStartWindow'] },
+  { level: 3, hasBoosters: false, playNext: true, seen: ['level 3'] },
+])('before level $level (boosters: $hasBoosters, after a victory: $playNext) comes $seen', (given) => {
+  makeServices();
+  const seen: string[] = [];
+  vi.spyOn(console, 'log').mockReturnValue();
+  vi.spyOn(BoostersBefore, 'isAvailable').mockReturnValue(given.hasBoosters);
+  vi.spyOn(Level.prototype, 'play').mockImplementation(function (this: Level) {
+    seen.push(`level ${this.levelNo}`);
+  });
+  levels.episodes = new FakeEpisodes();
+  quarvel.config = createConfig({ projectName: 'candlewick', version: '1' });
+  quarvel.metha = new Metha();
+  quarvel.user = Object.assign(new User(), { level: given.level, isPassedAll: () => false });
+  const leave = (next: () => void) => {
+    seen.push('main scene');
+    next();
+  };
+  const windows = { isRegistered: () => true, open: (name: string) => seen.push(name), isActive: () => true };
+  Object.assign(quarvel, { plot: { GameLeave: leave }, windows });
+  quarvel.metha.distract({ focus: 'play', action: (next) => startNextLevel(next, { playNext: given.playNext }) });
+  expect(seen).toEqual(given.seen);
+});

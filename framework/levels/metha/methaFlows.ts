@@ -1,0 +1,57 @@
+import type { PlayOptions, Step } from '../../flow/Metha';
+import { quarvel } from '../../quarvel';
+import { BoostersBefore } from '../boosters/BoostersBefore';
+import { Episode } from '../episodes/Episode';
+import type { Level } from '../episodes/Level';
+import type { Building } from '../map/views/WorldMap';
+import type { BuildingGame } from './BuildingGame';
+
+const getGame = () => quarvel.metha.getMainObject() as Partial<BuildingGame>;
+
+interface StartOptions extends PlayOptions {
+  /** The building that the level is played for. */
+  building?: Building;
+}
+
+/**
+ * Starts the next level of a game without a map of levels; its main object calls this in `wantsToPlay`. A window stands
+ * before the level, except before the very first one.
+ */
+export function startNextLevel(done: () => void, { building, ...options }: StartOptions = {}): void {
+  const { metha, plot } = quarvel;
+  const level = chooseLevel(building);
+  const leave: Step = (next) => plot.GameLeave(next, { level: options.level ?? level });
+  const hasBoosters = BoostersBefore.isAvailable();
+  if (!level.hasStartWindow() || (options.playNext && !hasBoosters)) {
+    level.play(done, options);
+    return;
+  }
+  const openWindow: Step = (next) => {
+    metha.showControlsWhileFocused('MenuBarGoldItem');
+    const window = (building && getGame().startWindow) || 'LevelStartWindow';
+    metha.showWindow(window, { building, level })(next);
+  };
+  metha.compound(done, options.playNext ? [leave, openWindow] : [openWindow]);
+}
+
+/** Choosing a level for a building can move the player to it, which isn't a victory. */
+function chooseLevel(building?: Building): Level {
+  const { playButton, user } = quarvel;
+  const game = getGame();
+  if (building && game.chooseLevel) {
+    playButton?.disableIncLevel();
+    const level = game.chooseLevel(building);
+    playButton?.enableIncLevel();
+    return level;
+  }
+  const { episodeNo, levelNo } = user.getCurrentLevel();
+  return new Episode(episodeNo, levelNo).getLevel(levelNo);
+}
+
+/** Ends the story after the last building. Call it while holding the focus. */
+export function finishStory(done: () => void): void {
+  const { metha } = quarvel;
+  const final = getGame().dialogues?.Final;
+  const talk = final && metha.showWindow('StoryDialogue', { dialogue: final.stages, bundles: final.bundles });
+  metha.compound(done, [...(talk ? [talk] : []), metha.showWindow('AllDoneWindow')]);
+}

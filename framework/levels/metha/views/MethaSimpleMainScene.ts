@@ -1,0 +1,35 @@
+import type { Point } from '../../../../engine';
+import { styleTable } from '../../../core/styles/styles';
+import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
+import { Spine } from '../../../ui/spine/Spine';
+import { PlayButtonView } from '../../map/views/PlayButtonView';
+import { MainScene } from '../../views/MainScene';
+
+export const methaSimpleMainSceneStyle = styleTable('MethaSimpleMainScene', {
+  background: { background: '@metha_simple_main#url#background' } as BackgroundStyle,
+  /** Animation files of the characters, and their distance from the middle of the scene. */
+  persons: [] as (Point & { json: string })[],
+});
+
+/** The main scene of games without a map: characters, and the button that starts the next level. */
+export class MethaSimpleMainScene extends MainScene {
+  static override readonly BUNDLES: readonly string[] = [...MainScene.CONTROLS, 'metha_simple_main'];
+
+  constructor() {
+    super();
+    const { scene } = this;
+    for (const { json, x, y } of methaSimpleMainSceneStyle.persons) {
+      const person = new Spine(json);
+      person.setIdle('animation');
+      person.setPosition(scene.width / 2 + x, scene.height / 2 + y);
+      scene.addChild(person);
+    }
+    const play = new PlayButtonView();
+    scene.addChild(play);
+    play.addFingerTip();
+  }
+
+  protected override getBackgroundStyles(): BackgroundStyle {
+    return methaSimpleMainSceneStyle.background;
+  }
+}
