@@ -46,6 +46,9 @@ export interface MainObject {
   listReturnSteps?(level: Level, goBack: Step): Step[];
   /** Returns true when something on the main scene wants the player before the next level, such as a paid building. */
   awaitsPlayer?(level: Level): boolean;
+  /** The record that the game server stores, of games that have one. Call `addUpdateTask('metha')` after a change. */
+  getInfo?(): unknown;
+  updateInfo?(info: unknown, fromServer: boolean): void;
   /** Returns true when the player chooses boosters before this level. */
   wantsBoosters?(level: Level): boolean;
 }

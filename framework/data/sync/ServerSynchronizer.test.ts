@@ -43,7 +43,7 @@ beforeEach(() => {
     restClient: { post },
     notification: { create: notice },
     scenes: { isLoaderScene: () => false, isRegistered: () => false, hasPendingSize: () => false },
-    metha: { isFocused: () => false, display, showWindow: vi.fn() },
+    metha: { mainObject: {}, isFocused: () => false, display, showWindow: vi.fn() },
     social: new NoSocial(),
     abTest: { setGroup: vi.fn() },
     allInitialized: true,

@@ -34,6 +34,11 @@ export const syncTasks = {
   packs: () => quarvel.packManager,
   piggybank: () => quarvel.piggyBank,
   subscription: () => quarvel.subscription,
+  /** The game around the levels, where it has a record of its own. */
+  metha: () => {
+    const game = quarvel.metha.mainObject;
+    return game.getInfo && game.updateInfo ? (game as Synced<unknown>) : undefined;
+  },
   userdailycup: () => quarvel.dailyCup,
   userweeklycup: () => quarvel.weeklyCup,
   /** Received for the whole island at once, but sent family by family as `units_…`. */
