@@ -37,6 +37,8 @@ async function openMap(context: BrowserContext, seen: string[] = []): Promise<Pa
 async function closeWindows(page: Page): Promise<string[]> {
   const seen: string[] = [];
   const pressNext = () => {
+    // Hints at new features wait for a tap on the feature.
+    quarvel.forces.closeRunningForce();
     const window = quarvel.windows.currentWindow() as Window | undefined;
     const button = window?.initializedSuccess && !window.closed && window.buttons?.children[0];
     if (button) (button as Button).action();
@@ -131,7 +133,7 @@ test('the last level of an episode leads through its story into the next one, an
   const second = await openMap(context);
   await tapLevel(second);
   await waitFor(second, isWindowOpen);
-  expect(await second.evaluate(() => quarvel.windows.currentWindow()!.name)).toBe('livesshopwindow');
+  expect(await second.evaluate(() => quarvel.windows.currentWindow()!.name)).toBe('shopwindow_tab1');
   await second.evaluate(() => {
     quarvel.windows.currentWindow()!.close();
     quarvel.lives!.setAmount(3);
@@ -154,9 +156,7 @@ test('the last level of an episode leads through its story into the next one, an
 
   const readDaily = () => [quarvel.dailyLevel!.isActive(), quarvel.dailyLevel!.getLevelNo()] as const;
   const [, today] = await third.evaluate(readDaily);
-  await third.evaluate(() =>
-    quarvel.metha.display({ focus: 'DailyLevel', action: (next) => quarvel.dailyLevel!.start(next) }),
-  );
+  await third.evaluate(() => quarvel.sideBar.icons.find(({ config }) => config.name === 'DailyLevelIcon')!.onPressed());
   await closeWindows(third);
   await waitFor(third, isPlaying);
   await win(third);

@@ -2,9 +2,12 @@ import { offerIcons } from '../ads/offerIcons';
 import { SideBarIcon } from '../hud/SideBarIcon';
 import { BonusWorldLockedIcon } from './bonusWorld/BonusWorldLockedIcon';
 import { cupIcon } from './cup/cupIcon';
+import { dailyLevelIcon } from './daily/dailyLevelIcon';
 
 /** Creates the side bar icons of games with levels, in their order. Missions add their own. */
 export const createLevelIcons = (): SideBarIcon[] => [
-  ...[offerIcons.pack, offerIcons.piggyBank, offerIcons.subscription, cupIcon].map((config) => new SideBarIcon(config)),
+  ...[offerIcons.pack, offerIcons.piggyBank, offerIcons.subscription, cupIcon, dailyLevelIcon].map(
+    (config) => new SideBarIcon(config),
+  ),
   new BonusWorldLockedIcon(),
 ];

@@ -6,6 +6,7 @@ import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
 import { bundles } from '../../../resources/bundles';
+import { Fireworks } from '../../../ui/effects/Fireworks';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { onClick } from '../../../ui/pointer';
@@ -27,7 +28,7 @@ const ownStores = ['instant', 'mobile_ok', 'web_ok', 'mobile_vk', 'web_vk', 'web
 /** Congratulates the player on passing all episodes, and tells where new ones will come from. */
 export class FinisherWindow extends Window {
   protected override listBundles(): string[] {
-    return ['store_links'];
+    return ['store_links', 'finish_episode_window'];
   }
 
   protected override onWindowLoaded(): void {
@@ -44,6 +45,7 @@ export class FinisherWindow extends Window {
         ? { text: 'messages:FinisherWindow.Button.text', onPressed: follow }
         : { text: 'messages:OK', onPressed: () => this.close() },
     });
+    this.addChild(new Fireworks());
     quarvel.audio.playSound('@finish_episode_window#url#congratulate_sfx');
   }
 
