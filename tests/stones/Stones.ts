@@ -19,14 +19,15 @@ const readRecord = read.record(
 const GOLD_FOR_VICTORY = 5;
 const GOLD_PER_MOVE = 5;
 const SCORE_PER_MOVE = 100;
-/** Stones in a group that is worth praise. */
+/** Stones in a group that is worth praise and gold. */
 const LARGE_GROUP = 6;
+const GOLD_FOR_LARGE_GROUP = 2;
 const FEW_MOVES = 5;
 
 /**
  * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
- * The player wins when the field is empty, gets gold for the moves that are left, and loses when stones are left after
- * the last move.
+ * The player wins when the field is empty, gets gold for large groups and for the moves that are left, and loses when
+ * stones are left after the last move. Each group is an item for the tournament.
  */
 export class Stones extends GameBase implements Match3Game, ProlongableGame {
   /** Booster id. */
@@ -46,6 +47,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   readonly field: Field;
   moves: number;
   private hasMoved: boolean;
+  override readonly rewardGoldView = true;
 
   constructor(level: Level, options?: GameOptions) {
     super(level, options);
@@ -77,6 +79,8 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     }
     this.moves--;
     this.comment(group.length);
+    if (group.length >= LARGE_GROUP) this.addGoldReward(GOLD_FOR_LARGE_GROUP);
+    if (this.gameMission) this.addClover(this.gameMission.type, 1);
     this.remove(group);
     if (this.moves === 0 && this.outcome === undefined) this.onMovesUsedUp();
   }

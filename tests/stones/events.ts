@@ -14,7 +14,11 @@ const [feature, bonusWorldType] = (getRequestParameters().event ?? '').split(':'
 
 export function addStonesMissions(): void {
   addLevelMissions([missionTypes.TYPE_SLOT_MACHINE]);
-  for (const entry of Missions.entries.values()) if (feature && entry.feature === feature) entry.available = {};
+  for (const entry of Missions.entries.values()) {
+    // The example ends before the level at which most missions would start.
+    if (!entry.feature) entry.available = { episode: 0, level: 3 };
+    if (feature && entry.feature === feature) entry.available = {};
+  }
 }
 
 export function scheduleEvent(): void {

@@ -112,6 +112,12 @@ export class Level {
     return this.levelNo === this.episode.levels.at(-1)?.levelNo;
   }
 
+  /** True when the player's score on the level is higher than those of all friends. */
+  isChampion(): boolean {
+    const [best, second] = this.episode.friendsResults?.listTop4(this, true) ?? [];
+    return Boolean(second && best?.player && best.score);
+  }
+
   /** The level's number as players see it, counted across all episodes. */
   getHumanReadableNumber(): number {
     return humanReadableNumber(this.episodeNo, this.levelNo);

@@ -35,6 +35,8 @@ function recordVictory(game: GameBase, level: Level): void {
   if (findBeatenFriend(level)) dailyTasks.addProgress(dailyTaskTypes.BEAT_FRIEND);
   if (level.isRegular() && level.isNew()) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVELS_IN_ROW);
   if (isCurrent) dailyTasks.addProgress(dailyTaskTypes.PASS_LEVEL);
+  if (quarvel.config.results && level.isRegular() && level.isChampion())
+    dailyTasks.addProgress(dailyTaskTypes.LEVEL_CHAMPION);
   placements.run('VICTORY');
   reportVictory(game, level);
   if (level.episode.isDailyCup()) {

@@ -22,6 +22,8 @@ export const catalogue: Catalogue = {
   finish_episode_1: {},
   finish_episode_window: {},
   game_background: {},
+  game_background_hard: {},
+  game_background_bonus: {},
   language_en: {},
   levelwindows: {},
   toolbar_items: {},

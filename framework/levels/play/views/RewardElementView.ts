@@ -38,12 +38,21 @@ export const rewardElementStyle = styleTable('RewardElementView', {
   /** Position of the amount, from the middle of the icon. */
   text: { x: 0, y: -36 },
   position: [
-    { x: 40, y: 40 },
+    { x: 70, y: 70 },
     { x: { align: 'right', dx: -24 }, y: 100 },
-    { x: 340, y: 58 },
+    { x: 340, y: 70 },
   ] as ByMode<Placement>,
   /** What differs for single counters: "gold", or the name of a mission. */
-  own: { TulpanTournament: { icon: { x: 0, y: 26 } } } as Record<string, CounterStyle>,
+  own: {
+    gold: {
+      position: [
+        { x: 70, y: 160 },
+        { x: { align: 'right', dx: -24 }, y: 230 },
+        { x: 340, y: 180 },
+      ],
+    },
+    TulpanTournament: { icon: { x: 0, y: 26 } },
+  } as Record<string, CounterStyle>,
 });
 
 /** Counters share this place on a vertical screen. */

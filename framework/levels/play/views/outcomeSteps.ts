@@ -12,7 +12,7 @@ import type { LevelScene } from './LevelScene';
 const congratulatingProjects = ['gumdrift', 'whiskertumble', 'cardmarrow'];
 
 interface FollowUp {
-  window: string;
+  window: string | ((scene: LevelScene) => string);
   isDue: (scene: LevelScene) => boolean;
   listArguments?: (scene: LevelScene) => unknown[];
 }
@@ -36,6 +36,11 @@ const followUps: readonly FollowUp[] = [
     listArguments: ({ boatswain }) => [boatswain.level],
   },
   { window: 'LeadersWindow', isDue: hasNewLeague },
+  {
+    window: ({ game }) => game.backgroundMission!.entry.nudgeWindow!,
+    isDue: ({ game }) => Boolean(game.backgroundMission?.isMinigameReadyToFinish()),
+    listArguments: ({ game }) => [game.backgroundMission],
+  },
 ];
 
 /** Lists what the player sees after the outcome of a level, up to the moment in which they leave it. */
@@ -52,7 +57,10 @@ export function listOutcomeSteps(scene: LevelScene): Step[] {
     },
     ...(isWon ? [(next: () => void) => congratulate(scene, next)] : []),
     (next) => showResult(scene, next),
-    ...due.map(({ window, listArguments }) => quarvel.metha.showWindow(window, ...(listArguments?.(scene) ?? []))),
+    ...due.map(({ window, listArguments }) => {
+      const name = typeof window === 'string' ? window : window(scene);
+      return quarvel.metha.showWindow(name, ...(listArguments?.(scene) ?? []));
+    }),
     (next) => {
       game.stop();
       levels.currentGame = undefined;

@@ -4,7 +4,7 @@ import { Spine } from '../../../ui/spine/Spine';
 import { VictoryChangeView } from './VictoryChange';
 
 export const lanternChangeStyle = styleTable('LanternChangeView', {
-  position: { x: { align: 'right', dx: -10 }, y: { align: 'bottom', dy: 120 } } as ByMode<Placement>,
+  position: { x: { align: 'right', dx: -24 }, y: { align: 'bottom', dy: 120 } } as ByMode<Placement>,
   width: 250,
   height: 250,
   scale: 0.5,
