@@ -94,7 +94,7 @@ export class BonusWorldLevelView extends Node {
   }
 
   private get indicatorPlace() {
-    return { x: this.width / 2, y: this.height };
+    return { x: this.width / 2, y: this.height / 2 + style.indicatorY };
   }
 
   private addCentered(node: Node): void {

@@ -29,6 +29,8 @@ export const bonusWorldStyle = styleTable('BonusWorldScene', {
   sideRoom: 20,
   level: { width: 130, height: 110 },
   number: { y: 4 },
+  /** Height of the figure over the level's middle. */
+  indicatorY: 76,
   dots: 3,
   /** Seconds between the hand's appearances. */
   fingerDelay: 5,

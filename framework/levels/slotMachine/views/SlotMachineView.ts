@@ -66,9 +66,10 @@ export class SlotMachineView extends Sprite {
     }
     this.machine.payPrize();
     quarvel.audio.playSound('@main#url#reward_window_effect');
-    const { y, width, height } = slotMachineStyle.prize;
+    const { y, width, height, iconScale } = slotMachineStyle.prize;
     const prize = new RewardsListComponent(reward, {
       font: FONTS.SLOT_MACHINE_TEXT,
+      iconScale,
       reward: { direction: HORIZONTAL },
     });
     fitToBox(prize, { width, height });

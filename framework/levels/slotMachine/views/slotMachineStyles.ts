@@ -8,7 +8,7 @@ addFonts({ SLOT_MACHINE_TEXT: { size: 54, color: COLORS.WHITE, stroke: DECORATOR
 /** Positions are relative to the lower left corner of the cabinet's image. */
 export const slotMachineStyle = styleTable('SlotMachineView', {
   reel: { width: 170, height: 390, margin: 18, y: 385, symbol: 118, pitch: 134 },
-  prize: { y: 672, width: 520, height: 92 },
+  prize: { y: 672, width: 520, height: 92, iconScale: 0.6 },
   button: { y: 96 },
 });
 
@@ -17,7 +17,7 @@ export const slotMachineSceneStyle = styleTable('SlotMachineScene', {
   machine: { sideRoom: 40, dy: 30 },
   /** Distance of the tickets and their price from the edges of the screen. */
   corner: { x: 165, y: 120 },
-  help: { x: 76, y: 76 },
+  help: { x: 76, y: 190 },
 });
 
 export const reelStyle = styleTable('ReelView', {

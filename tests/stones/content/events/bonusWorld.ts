@@ -99,7 +99,7 @@ const chest = (): Figure => ({
   width: 130,
   height: 130,
   parts: [
-    { name: 'gift', at: [0, 0], draw: art('wrapped-gift', 118), looks: { open: art('package', 112) } },
+    { name: 'gift', at: [0, 0], draw: art('wrapped-gift', 118), looks: { opened: art('package', 112) } },
     { name: 'star', at: [0, -20], draw: art('glowing-star', 80) },
   ],
   skins: Object.fromEntries(
@@ -114,7 +114,7 @@ const chest = (): Figure => ({
       gift: { size: '0:1 0.3:1.2,0.8 0.5:0.9,1.2 0.8:1 1:1', turn: '0:0 0.1:-8 0.2:8 0.3:0 1:0' },
       star: { size: '0:0 0.4:0 0.7:1.6 1:0', move: '0:0,0 0.4:0,0 1:0,70' },
     }),
-    idle_open: movement(2, { gift: { show: '0:open' }, star: { fade: '0:0' } }),
+    idle_open: movement(2, { gift: { show: '0:opened' }, star: { fade: '0:0' } }),
   },
 });
 
