@@ -5,24 +5,26 @@ const invitation = {
   description: 'messages:SettingsWindow.InviteFriends.message',
 };
 
-/** A request to the friend whom the player has overtaken. */
-const challenge = { to: '%{friendId}', title: invitation.name, message: invitation.description };
+const post = (key: string) => ({
+  name: `messages:Share.${key}.Name`,
+  description: `messages:Share.${key}.Description`,
+});
 
-const prize = { name: 'messages:Share.Reward.Name', description: 'messages:Share.Reward.Description' };
+/** A request to the friend whom the player has overtaken. */
+const challenge = { to: '%{friendId}', title: 'messages:Share.BeatFriend.Name', message: 'messages:Share.BeatFriend' };
 
 /**
- * What players can share, by occasion. Without pictures of their own (`en`), posts show the first loading screen. Posts
- * on VK can have `vk`: ids of photos that were uploaded there.
+ * What players can share, by occasion: the texts in turn, and the images (`en`) of the bundle "share_pictures". Posts on
+ * VK can have `vk`: ids of photos that were uploaded there.
  */
 const shares = {
-  ...Object.fromEntries(
-    ['victory', 'finishEpisode', 'newLeague', 'dailyCup', 'share'].map((occasion) => [
-      occasion,
-      { texts: [invitation], en: [] },
-    ]),
-  ),
-  beatFriend: { texts: [challenge], en: [] },
-  reward: { texts: [prize], en: [] },
+  share: { texts: [invitation], en: ['share'] },
+  reward: { texts: [post('Reward')], en: ['reward'] },
+  victory: { texts: [post('Victory1'), post('Victory2')], en: ['victory'] },
+  finishEpisode: { texts: [post('FinishEpisode1')], en: ['finishEpisode'] },
+  newLeague: { texts: [post('newLeague')], en: ['newLeague'] },
+  dailyCup: { texts: [post('DailyCup')], en: ['dailyCup'] },
+  beatFriend: { texts: [challenge], en: ['victory'] },
 };
 
 export const bundles: BundleSource[] = [

@@ -25,7 +25,9 @@ const virtual = (names: string, ...injectTo: string[]) => {
 own('main game tiles battle battle_pass dailytasks languageswindow buyfogwindow dialogues_minimal energy_feast');
 own('adsbarrel flyinghint missions');
 own('energylotterywindow guidewindow levelupwindow minesweeper tile_shop slave_missions specialenergyofferwindow');
-own('ratewindow rotate_phone browser_resources loading_scene_backgrounds social_buttons store_links chat');
+own(
+  'ratewindow rotate_phone browser_resources loading_scene_backgrounds social_buttons store_links chat share_pictures',
+);
 catalogue.first = { facts: { standsInFor: ['main', 'game'] } };
 
 virtual('avatar bonusworkerwindow buttons_main centerhint dialogues unitslibrarywindow windows', 'main');

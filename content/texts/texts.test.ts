@@ -3,6 +3,7 @@ import { bundles } from '../documents';
 import { languages } from '../pack/catalogue';
 import { everywhere } from './everywhere';
 import { dictionaryOf, textsOf } from './index';
+import { levelGameTexts } from './levelGames';
 import { translations } from './translations';
 
 const placeholdersOf = (text: string | string[] = '') =>
@@ -18,7 +19,7 @@ const placeholdersOf = (text: string | string[] = '') =>
     .join();
 
 test('what players share can be read', () => {
-  const english = Object.assign({}, ...Object.values(dictionaryOf('en')));
+  const english = Object.assign({}, levelGameTexts, ...Object.values(dictionaryOf('en')));
   const keys = JSON.stringify(bundles.map(({ jsons }) => jsons?.share_json?.())).match(/(?<=messages:)[\w.]+/g)!;
   expect(keys.filter((key) => !(key in english))).toEqual([]);
 });

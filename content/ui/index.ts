@@ -14,6 +14,7 @@ import { offerPictures } from './offers';
 import { platformPictures } from './platforms';
 import { rewardPictures } from './rewards';
 import { scenePictures } from './scenes';
+import { sharePictures } from './sharePictures';
 import { shopPictures } from './shop';
 import { sideBarPictures } from './sideBar';
 import { windowPictures } from './windows';
@@ -37,4 +38,5 @@ export const bundles: BundleSource[] = [
   ...scenePictures,
   ...platformPictures,
   ...chatPictures,
+  sharePictures,
 ];

@@ -153,8 +153,16 @@ test('the last request of the support team switches the console stream', () => {
 
 test.each([
   [
-    { presents: [{ type: 'booster2', amount: 3 }, { type: 'lives', amount: '4' }, { type: 'evil', amount: 1 }, 5] },
-    { boosters: { 2: 3 }, lives: 4 },
+    {
+      presents: [
+        { type: 'booster2', amount: 3 },
+        { type: 'lives', amount: '4' },
+        { type: 'wardrobe', amount: 2 },
+        { type: 'evil', amount: 1 },
+        5,
+      ],
+    },
+    { boosters: { 2: 3 }, lives: 4, wardrobe: 2 },
   ],
   [
     { presents: [{ type: 'unit', code: 'wood', stage: 1, amount: 0 }] },

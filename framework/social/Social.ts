@@ -1,6 +1,7 @@
 import type { Node } from '../../engine';
 import { Messages } from '../core/Messages';
 import { noop } from '../core/noop';
+import { once } from '../core/once';
 import { calcSource } from '../core/platform/calcSource';
 import { findSource } from '../core/platform/sources';
 import { Random } from '../core/Random';
@@ -244,6 +245,16 @@ export class Social {
     const { message: description, title: name } = { ...requestTexts(INVITATION), ...options };
     const { picture, vk } = cycleShareData('share');
     this.shareDialog({ description, name, picture, vk }, callback);
+  }
+
+  /** Like `inviteFriendsShare`, and calls back once, only when the player has posted. */
+  shareInvitation(onShared: () => void): void {
+    const succeed = once(onShared);
+    this.checkConnection(() =>
+      this.inviteFriendsShare({}, (code) => {
+        if (code === Social.CODE_SUCCEED) succeed();
+      }),
+    );
   }
 
   shareDialog(_data: ShareData, _callback: OnResult): void {}

@@ -11,7 +11,7 @@ interface ShareEntry {
   texts: Record<string, string>[];
   /** Attachments for posts on VK. */
   vk?: string[];
-  /** URLs of images by language, relative to our static files. */
+  /** Images by language: keys in the bundle "share_pictures", or URLs relative to our static files. */
   [language: string]: Record<string, string>[] | string[] | undefined;
 }
 
@@ -28,7 +28,12 @@ export function cycleShareData(occasion: string, parameters: Record<string, unkn
   const index = nextIndex(occasion);
   const pictures = (entry[settings.language] ?? entry.en) as string[] | undefined;
   // Occasions without an image of their own show the first loading screen.
-  const picture = pick(pictures, index) ?? (bundles.loading_scene_backgrounds?.urls.background as string);
+  const chosen = pick(pictures, index) ?? '';
+  const urls = { ...bundles.loading_scene_backgrounds?.urls, ...bundles.share_pictures?.urls } as Record<
+    string,
+    string
+  >;
+  const picture = urls[chosen] ?? (chosen || urls.background);
   const data: Record<string, string | undefined> = { picture, vk: pick(entry.vk, index) };
   for (const [name, text] of Object.entries(pick(entry.texts, index) ?? {})) {
     const filled = Messages.replace(text, toReplace);

@@ -17,7 +17,7 @@ export interface Gift {
   isForeign?: boolean;
 }
 
-const amounts = ['gold', 'stars', 'exp', 'gun', 'lives', 'coins', 'wands'] as const;
+const amounts = ['gold', 'stars', 'exp', 'gun', 'wardrobe', 'lives', 'coins', 'wands'] as const;
 
 /** Support tools send some numbers as text. */
 const number =

@@ -64,6 +64,7 @@ const kinds = {
   lives: 'reward_energy_png',
   stars: 'stars_png',
   gun: 'gun_icon',
+  wardrobe: 'hat',
 } satisfies Partial<Record<keyof Reward, string>>;
 type Kind = keyof typeof kinds;
 
@@ -116,7 +117,8 @@ export class RewardsListComponent extends Node {
         return [this.createEntry(kind, reward.battlePass, ticket, this.write('messages:BattlePassProduct.Title'))];
       }
       case 'gun':
-        return [this.createEntry(kind, reward.gun, this.createIcon(kind))];
+      case 'wardrobe':
+        return [this.createEntry(kind, reward[kind], this.createIcon(kind))];
       case 'unlimitedLives':
         return [this.createDuration(kind, reward.unlimitedLives!)];
       case 'worker': {

@@ -5,7 +5,7 @@ import { Placements } from '../../framework/flow/placements/Placements';
 import { quarvel } from '../../framework/quarvel';
 import { TestWorld } from '../model/testing/TestWorld';
 import { createMergePlacements } from './mergePlacements';
-import { showChatPresents } from './showChatPresents';
+import { takeChatPresents } from './takeChatPresents';
 
 test('placements run by priority, whichever list they stand in', () => {
   new TestWorld().start();
@@ -44,7 +44,7 @@ test('a present from the support chat is shown only when the island has room and
   const free = world.game.map.countEmptySlots();
   const give = (code: string, amount: number) => {
     quarvel.chatPresents = { reward: { unit: { code, stage: 1, amount } }, onTaken: () => {} };
-    showChatPresents();
+    takeChatPresents();
     world.wait(1);
     expect([quarvel.chatPresents, quarvel.metha.isFocused()]).toEqual([undefined, false]);
   };

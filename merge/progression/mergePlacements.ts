@@ -4,7 +4,7 @@ import { quarvel } from '../../framework/quarvel';
 import { Game } from '../model/Game';
 import { specialEnergyOffer } from '../model/specialEnergyOffer';
 import { helpWithEnergy, needsHelpWithEnergy } from './helpWithEnergy';
-import { showChatPresents } from './showChatPresents';
+import { takeChatPresents } from './takeChatPresents';
 
 /** Placements of the island: actions that start by themselves at a moment such as a free focus. */
 export const createMergePlacements = (): Placement[] => [
@@ -33,7 +33,7 @@ export const createMergePlacements = (): Placement[] => [
       const { chatPresents, environment } = quarvel;
       return Boolean(chatPresents) && (environment.isMainScene() || environment.isGameScene());
     },
-    action: showChatPresents,
+    action: takeChatPresents,
   },
   {
     name: 'helpWithEnergy',

@@ -2,6 +2,7 @@ import type { Placement } from '../../flow/placements/Placement';
 import { bonusWorldPlacements } from '../bonusWorld/bonusWorldPlacements';
 import { boosterPlacements } from '../boosters/boosterPlacements';
 import { cupPlacements } from '../cup/cupPlacements';
+import { chatPlacements } from '../friends/chatPlacements';
 import { mapPlacements } from '../map/mapPlacements';
 import { wardrobePlacements } from '../seasons/presentClothes';
 import { slotMachinePlacements } from '../slotMachine/slotMachinePlacements';
@@ -11,6 +12,7 @@ export const createLevelPlacements = (): Placement[] => [
   ...bonusWorldPlacements(),
   ...boosterPlacements(),
   ...cupPlacements(),
+  ...chatPlacements(),
   ...mapPlacements(),
   ...wardrobePlacements(),
   ...slotMachinePlacements(),

@@ -1,7 +1,9 @@
+import type { Node } from '../../../engine';
 import type { Reward } from '../../data/rewards/Reward';
 import { dailyTaskTypes } from '../../missions/dailyTaskTypes';
 import { quarvel } from '../../quarvel';
 import { RewardWindow } from '../../windows/reward/RewardWindow';
+import { createDoubleButton } from './createDoubleButton';
 
 /** Shows and pays the gift of the opened box. */
 export class MiniGameRewardWindow extends RewardWindow {
@@ -18,6 +20,12 @@ export class MiniGameRewardWindow extends RewardWindow {
         quarvel.dailyTasks.addProgress(dailyTaskTypes.RECEIVE_PERIODIC_BONUS);
       },
     });
+  }
+
+  protected override getButtons(): Node[] {
+    if (!this.canDouble()) return [];
+    const button = createDoubleButton(this.createListener(() => this.double()));
+    return button ? [button] : [];
   }
 
   /** Pays nothing while the bonus is locked: the boxes can be opened twice before the first gift is taken. */

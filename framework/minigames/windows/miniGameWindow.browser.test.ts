@@ -5,6 +5,7 @@ import { dressGame } from '../../../merge/styles/dressGame';
 import { DataLoader } from '../../data/DataLoader';
 import { FakeStorage } from '../../data/testing/FakeStorage';
 import { quarvel } from '../../quarvel';
+import type { Button } from '../../ui/buttons/Button';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { PeriodicBonus } from '../PeriodicBonus';
 import { MiniGameRewardWindow } from './MiniGameRewardWindow';
@@ -28,6 +29,9 @@ test('after the shuffle one of three boxes can be opened, and pays once a day', 
     dailyTasks: { addProgress },
     lives: { give: () => {} },
     flags: {},
+    social: { isLoggedIn: () => false },
+    // An advert that was watched to its end.
+    rewardedAdsManager: { isAvailable: () => true, playRewarded: (onWatched: () => void) => onWatched() },
   });
   // The boxes' art belongs to games with levels.
   miniGameWindowStyle.present = '@main#json#reward_spine_json';
@@ -54,12 +58,14 @@ test('after the shuffle one of three boxes can be opened, and pays once a day', 
     finger('down', x, y);
     finger('up', x, y);
     wait(1);
-    quarvel.windows.currentWindow()!.close();
+    const window = quarvel.windows.currentWindow() as MiniGameRewardWindow;
+    if (!visit) (window.buttons!.children[1] as Button).action();
+    window.close();
     wait(1);
   }
   expect([quarvel.periodicBonus.isLocked(), user.setGold.mock.calls, addProgress.mock.calls]).toEqual([
     true,
-    [[60]],
+    [[110]],
     [[20]],
   ]);
 });

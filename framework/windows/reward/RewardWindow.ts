@@ -76,6 +76,19 @@ export class RewardWindow extends Window {
     this.options.onTaken?.();
   }
 
+  /** Durations stay as they are, so a gift of unlimited lives can't be doubled. */
+  protected canDouble(): boolean {
+    const { gold, exp, stars, lives, boosters } = this.reward ?? {};
+    return Boolean(gold || exp || stars || lives || boosters);
+  }
+  /** Doubles the unpaid reward, and shows it without further buttons. */
+  protected double(): void {
+    if (!this.reward) return;
+    doubleReward(this.reward);
+    this.windowOptions = { ...this.windowOptions, buttons: [] };
+    this.buildAnew();
+  }
+
   protected override listBundles(): string[] {
     return ['reward_icons', ...(this.reward?.battlePass ? ['battle_pass'] : [])];
   }

@@ -1,4 +1,4 @@
-import { Node, Sprite, scaleTo } from '../../../../engine';
+import { moveBy, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../../engine';
 import type { Bounty } from '../../../ads/BountyManager';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
@@ -28,6 +28,9 @@ export const bountyWindowStyle = styleTable('BountyWindow', {
 
 /** Lists the gifts for requests to friends. A gift is paid when the platform has sent its requests. */
 export class BountyWindow extends Window {
+  /** From top to bottom. */
+  private rows: Node[] = [];
+
   constructor(private readonly request: FriendRequest) {
     super();
   }
@@ -38,11 +41,12 @@ export class BountyWindow extends Window {
     const { margin, width } = bountyWindowStyle;
     const text = generateOnlyText('messages:BountyWindow.Text', FONTS.WINDOW_TEXT!);
     text.fitTo(width);
+    this.rows = prizes.map((prize) => this.createRow(prize));
     super.onWindowLoaded({
       name: 'bountywindow',
       title: 'messages:BountyWindow.Title',
       content: prizes.length
-        ? new Layout([text, ...prizes.map((prize) => this.createRow(prize))], { direction: TOP_TO_BOTTOM, margin })
+        ? new Layout([text, ...this.rows], { direction: TOP_TO_BOTTOM, margin })
         : createInvitation('messages:BountyWindow.noFriendsText', () => this.close()),
     });
     quarvel.audio.playSound('@main#url#window_effect');
@@ -92,10 +96,19 @@ export class BountyWindow extends Window {
       if (!quarvel.bountyManager.collect(prize)) return;
       const { user, lives } = quarvel;
       flyGift(icon, prize.gift, () => (isGold ? user.onChangeGold() : lives?.runListeners()));
-      if (row.running) row.runAction(scaleTo(0.3, 0));
+      if (row.running) this.removeRow(row);
       if (quarvel.bountyManager.listPrizes().length > 0) return;
       this.request.cancel();
       if (!this.closed) this.close();
     });
+  }
+
+  /** The rows below move up into the gap. */
+  private removeRow(row: Node): void {
+    const { height, margin } = bountyWindowStyle;
+    const below = this.rows.splice(this.rows.indexOf(row)).slice(1);
+    this.rows.push(...below);
+    row.runAction(sequence(scaleTo(0.3, 0), removeSelf()));
+    for (const other of below) other.runAction(moveBy(0.5, 0, height + margin));
   }
 }

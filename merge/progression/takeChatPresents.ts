@@ -1,6 +1,7 @@
 import { toArray } from '../../framework/core/toArray';
 import type { UnitReward } from '../../framework/data/rewards/Reward';
 import { quarvel } from '../../framework/quarvel';
+import { showChatPresents } from '../../framework/social/showChatPresents';
 import { hasRoom } from '../model/components/hasRoom';
 import { Game } from '../model/Game';
 import type { Merge } from '../model/Merge';
@@ -8,27 +9,15 @@ import type { Merge } from '../model/Merge';
 const COUNTERS = ['Gold', 'Lives', 'Coins', 'Wands', 'Workers', 'Exp'].map((name) => `MenuBar${name}Item`);
 
 /** Shows a present accepted in the support chat. One that doesn't fit now stays in the chat and can be accepted again. */
-export function showChatPresents(): void {
-  const { metha, chatPresents } = quarvel;
+export function takeChatPresents(): void {
+  const { chatPresents } = quarvel;
   const game = Game.currentGame;
   if (!chatPresents) return;
   if (game && !canTake(game, toArray(chatPresents.reward.unit ?? []))) {
     quarvel.chatPresents = undefined;
     return;
   }
-  metha.display({
-    focus: 'chatPresentsWindow',
-    control: COUNTERS,
-    action: (next) => {
-      metha.showWindow(
-        'RewardWindow',
-        chatPresents,
-      )(() => {
-        quarvel.chatPresents = undefined;
-        next();
-      });
-    },
-  });
+  showChatPresents(COUNTERS);
 }
 
 function canTake(game: Merge, units: UnitReward[]): boolean {
