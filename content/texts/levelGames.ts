@@ -1,4 +1,5 @@
 import { levelEventTexts } from './levelEvents';
+import { levelProductTexts } from './levelProducts';
 import { levelSeasonTexts } from './levelSeasons';
 import type { Texts } from './Texts';
 
@@ -179,18 +180,7 @@ export const levelGameTexts: Texts = {
     'missionGiveUp.TulpanTournament': 'You will lose the snacks that you have collected!',
     'missionGiveUp.LetterTournament': 'You will lose the candies that you have collected!',
   }),
-  ...titles('LivesShopWindow.products.', { refillLives: '5 Lives', askLives: 'Ask players for lives' }),
-  'UnlimitedLives.Title': 'Unlimited lives',
-  'UnlimitedLives.Description': 'Lives without end for 3 days!',
-  UnlimitedLivesBought: 'Your lives are unlimited now!',
-  ...titles('TileShop.', {
-    'sweetPack.Title': 'Sweet pack',
-    'jamPack.Title': 'Jam pack',
-    'tastyPack.Title': 'Tasty pack',
-    'honeyPack.Title': 'Honey pack',
-    'epicPack.Title': 'Epic pack',
-  }),
-  'Shop.AddMoves.BoughtMessage': 'You bought extra moves!',
+  ...levelProductTexts,
   ...titles('Shop.GunShot.', {
     Title: 'Extra shot',
     Description: 'Fires once in a level',

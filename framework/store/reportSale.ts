@@ -1,5 +1,6 @@
 import { calcPriceCoef } from '../core/platform/calcPriceCoef';
 import { quarvel } from '../quarvel';
+import { calcFavorite } from './calcFavorite';
 import type { MoneyProduct } from './MoneyProducts';
 
 /** Analytics events of single products. */
@@ -34,6 +35,7 @@ export function reportSale(product: MoneyProduct): void {
   eventLogger.logEvent('product_bought', parameters);
   eventLogger.logEvent('product_bought_language', { amount: price });
   paymentsHistory.addPayment(product);
+  if (calcFavorite() === key) eventLogger.logEvent('favorite_regular', { amount: price });
   for (const name of productEvents[key] ?? []) eventLogger.logEvent(name);
   if (String(environment.episodeNo).startsWith('bonus_world_')) eventLogger.logEvent('product_bought_bonus_world');
 }

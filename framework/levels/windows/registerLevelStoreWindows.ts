@@ -5,8 +5,9 @@ import type { Windows } from '../../ui/window/Windows';
 export function registerLevelStoreWindows(windows: Windows): void {
   registerSaleWindows(windows);
   windows.registerLate('HardCurrencyShopWindow', () => import('./shop/HardCurrencyShopWindow'));
+  windows.registerLate('PackWindow', () => import('../../ads/windows/PackWindow'));
   windows.registerLate('PiggyBankRulesWindow', () => import('../../ads/windows/PiggyBankRulesWindow'));
   windows.registerLate('PiggyBankWindow', () => import('../../ads/windows/PiggyBankWindow'));
   windows.registerLate('SubscriptionRewardWindow', () => import('../../store/windows/SubscriptionRewardWindow'));
-  windows.registerLate('SubscriptionWindow', () => import('../../store/windows/SubscriptionWindow'));
+  windows.registerLate('SubscriptionWindow', () => import('./shop/LevelSubscriptionWindow'));
 }

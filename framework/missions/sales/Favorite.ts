@@ -2,12 +2,10 @@ import { read } from '../../core/read';
 import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
 import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
+import { calcFavorite } from '../../store/calcFavorite';
 import { MoneyProducts } from '../../store/MoneyProducts';
 import type { Mission } from '../Mission';
 import type { MissionLogic } from '../MissionLogic';
-
-const PACK_PRODUCTS: readonly string[] = ['jamPack', 'tastyPack', 'honeyPack', 'epicPack', 'sweetPack'];
-const COIN_PRODUCTS: readonly string[] = ['gold1800', 'gold3800', 'gold6000', 'gold25000'];
 
 const readDetails = read.record({ bonuses: read.whole(0) });
 
@@ -16,21 +14,11 @@ const readDetails = read.record({ bonuses: read.whole(0) });
  * from the delivery of the product until they are taken.
  */
 export class Favorite implements MissionLogic {
-  static ListProducts(): readonly string[] {
-    const { type, name } = quarvel.config;
-    const hasPacks = type === 'match3' || ['whiskertumble', 'cardmarrow'].includes(name);
-    return hasPacks ? [...PACK_PRODUCTS, ...COIN_PRODUCTS] : COIN_PRODUCTS;
-  }
-
-  static CalcFavorite(): string | undefined {
-    return quarvel.paymentsHistory.calcFavoriteProduct(Favorite.ListProducts());
-  }
-
   static IsAvailable(): boolean {
-    return Favorite.CalcFavorite() !== undefined;
+    return calcFavorite() !== undefined;
   }
 
-  readonly productId = Favorite.CalcFavorite();
+  readonly productId = calcFavorite();
 
   constructor(private readonly mission: Mission) {
     const row = MoneyProducts[this.productId ?? ''];
@@ -45,10 +33,6 @@ export class Favorite implements MissionLogic {
   /** Returns the bonus of one purchase. */
   getReward(): Reward {
     return getRewardsConfig().Favorite?.[this.productId ?? ''] ?? {};
-  }
-
-  isPackProduct(): boolean {
-    return PACK_PRODUCTS.includes(this.productId ?? '');
   }
 
   getPrize(): Reward | undefined {

@@ -4,7 +4,7 @@ import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
 import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
 import { MoneyTileModel } from '../../store/tiles/MoneyTileModel';
-import { LivesProductTile } from '../../store/views/LivesProductTile';
+import { createMoneyTile } from '../../store/views/createMoneyTile';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
@@ -53,7 +53,9 @@ export class FavoriteSaleWindow extends Window {
   }
 
   private createContent(): Node {
-    const tile = new LivesProductTile(new MoneyTileModel(this.product), () => this.buy());
+    const tileModel = new MoneyTileModel(this.product);
+    tileModel.seal = 'bestSeller';
+    const tile = createMoneyTile(tileModel, () => this.buy());
     const bonus = new RewardsListComponent(this.sale.getReward(), { amountInRow: 2 });
     fitToBox(bonus, { width: style.bonusWidth, height: tile.height });
     const plus = generateOnlyText('+', FONTS.SALE_ACCENT!);

@@ -1,6 +1,7 @@
 import { type ByMode, forMode, type Node } from '../../../engine';
 import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
+import { outlined } from '../../core/styles/outlined';
 import { styleTable } from '../../core/styles/styles';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
@@ -15,7 +16,7 @@ import type { MoneyProduct } from '../MoneyProducts';
 import { createSubscriptionButtons } from './createSubscriptionButtons';
 import { createRestoreLink, createTerms } from './subscriptionLinks';
 
-addFonts({ SUBSCRIPTION_MAIN_TEXT: { size: 40 }, SUBSCRIPTION_TIMER_TEXT: { size: 40 } });
+addFonts({ SUBSCRIPTION_MAIN_TEXT: outlined(40), SUBSCRIPTION_TIMER_TEXT: { size: 40 } });
 
 export const subscriptionWindowStyle = styleTable('SubscriptionWindow', {
   margin: 15,

@@ -1,103 +1,25 @@
-import { type ByMode, delay, fadeTo, forMode, Node, type Placement, sequence } from '../../../engine';
-import { addFonts } from '../../../framework/core/styles/addFonts';
-import { FONTS } from '../../../framework/core/styles/FONTS';
+import type { ByMode, Placement } from '../../../engine';
+import { PackWindow as StarterPackWindow } from '../../../framework/ads/windows/PackWindow';
 import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
-import { MoneyButton } from '../../../framework/store/views/MoneyButton';
-import { fitToBox } from '../../../framework/ui/layout/fitToBox';
-import { Spine } from '../../../framework/ui/spine/Spine';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { Window } from '../../../framework/ui/window/Window';
-import { RewardsListComponent } from '../../../framework/windows/RewardsListComponent';
-import { fonts } from '../../styles/fonts';
 import { WindowPerson } from '../WindowPerson';
-
-addFonts({
-  PACK_TITLE: { ...fonts.WINDOW_TITLE_TEXT, size: 90 },
-  PACK_DESCRIPTION: { ...fonts.LIGHT_TEXT, size: 48 },
-  PACK_REWARD: { ...fonts.STARTER_PACK_REWARD, size: 60 },
-});
 
 const center = (dx: number) => ({ align: 'center' as const, dx });
 const bottom = (dy: number) => ({ align: 'bottom' as const, dy });
 
-/** Positions are offsets from the content's centre. */
-export const packWindowStyle = styleTable('PackWindow', {
-  widths: [860, 1200, 1200] as ByMode<number>,
-  height: 1150,
-  title: { y: 500, height: 110 },
-  description: { y: 405, height: 70 },
-  rewards: { y: 220, height: 250, margin: 30, iconScale: 1.3 },
-  box: { y: -140 },
-  button: { y: -470, width: 380, height: 130 },
-  /** The rewards appear when the box has landed. Seconds. */
-  delay: 1,
-  fadeTime: 0.5,
-  king: [
+export const packKingStyle = styleTable('PackKing', {
+  place: [
     { x: center(0), y: bottom(-800), scale: 0 },
     { x: center(-620), y: bottom(-40), scale: 1.3 },
     { x: center(-760), y: bottom(-40), scale: 1.6 },
   ] as ByMode<Placement & { scale: number }>,
 });
 
-/** Sells the next starter pack. */
-export class PackWindow extends Window {
-  private readonly pack = quarvel.packManager.get()!;
-
-  protected override listBundles(): string[] {
-    return ['reward_icons', 'starter_pack'];
-  }
-
+/** The king presents the starter packs. */
+export class PackWindow extends StarterPackWindow {
   protected override onWindowLoaded(): void {
-    const { eventLogger, audio } = quarvel;
-    const { id, stage } = this.pack;
-    super.onWindowLoaded({
-      name: 'packwindow',
-      content: () => this.createContent(),
-      noBackground: true,
-      adjustToContent: true,
-      closeButtonDelay: 1,
-    });
-    const king = new WindowPerson(packWindowStyle.king);
+    super.onWindowLoaded();
+    const king = new WindowPerson(packKingStyle.place);
     king.changeHero('king', 'dialogue_smile');
     this.addChild(king, 1);
-    eventLogger.logEvent('packwindow_opened');
-    eventLogger.logEvent(`packwindow_opened_${id}${stage ? `_${stage}` : ''}`);
-    audio.playSound('@main#url#window_effect');
-  }
-
-  private createContent(): Node {
-    const { widths, height, title, description, rewards, box, button, ...appearance } = packWindowStyle;
-    const width = forMode(widths);
-    const { product, stage } = this.pack;
-    const content = new Node();
-    content.setContentSize(width, height);
-    const put = (node: Node, y: number) => {
-      node.setAnchorPoint2();
-      node.setPosition(width / 2, height / 2 + y);
-      content.addChild(node);
-    };
-    const gift = new Spine('@starter_pack#json#pack_json');
-    gift.setAnimationAndIdleAfter(`${stage}_start`, `${stage}_idle`);
-    put(gift, box.y);
-    const titleText = generateOnlyText(product.title, FONTS.PACK_TITLE!);
-    titleText.fitTo(width, title.height);
-    put(titleText, title.y);
-    const descriptionText = generateOnlyText(product.description, FONTS.PACK_DESCRIPTION!);
-    descriptionText.fitTo(width, description.height);
-    put(descriptionText, description.y);
-    const list = new RewardsListComponent(product.reward!, {
-      font: FONTS.PACK_REWARD,
-      maxRows: 1,
-      margin: rewards.margin,
-      iconScale: rewards.iconScale,
-    });
-    fitToBox(list, { width, height: rewards.height });
-    list.cascadeOpacity = true;
-    list.opacity = 0;
-    list.runAction(sequence(delay(appearance.delay), fadeTo(appearance.fadeTime, 255)));
-    put(list, rewards.y);
-    put(new MoneyButton(product, { ...button, onBought: () => this.close() }), button.y);
-    return content;
   }
 }

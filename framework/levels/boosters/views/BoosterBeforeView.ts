@@ -3,7 +3,7 @@ import { humanReadableNumber } from '../../../core/humanReadableNumber';
 import { Messages } from '../../../core/Messages';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
-import { ProductPriceView } from '../../../store/views/ProductPriceView';
+import { CoinsPriceView } from '../../../store/views/CoinsPriceView';
 import { convertToGrayScale } from '../../../ui/effects/convertToGrayScale';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { applyHover, onClick } from '../../../ui/pointer';
@@ -26,7 +26,7 @@ export class BoosterBeforeView extends Node {
 
   constructor(private readonly booster: BaseBoosterBefore) {
     super();
-    const { tile, badge, iconSize, price } = boostersBeforeStyle;
+    const { tile, badge, iconSize } = boostersBeforeStyle;
     const { size } = tile;
     this.setContentSize(size, size);
     this.setAnchorPoint(0.5, 0.5);
@@ -38,12 +38,7 @@ export class BoosterBeforeView extends Node {
     this.place(this.icon, size / 2, size / 2);
     if (booster.state === BaseBoosterBefore.UPCOMING_STATE) this.showUnlockLevel();
     if (booster.isBonusActivated()) this.showLantern();
-    this.price = new ProductPriceView(booster.price, {
-      font: FONTS.SMALL_TEXT!,
-      icon: '@reward_icons#frame#gold_small_png',
-      iconScale: price.iconScale,
-      fitTo: price,
-    });
+    this.price = new CoinsPriceView(booster.price);
     this.place(this.price, size / 2, size);
     if (!booster.isDisabled()) {
       this.badge = new BoosterBeforeAmountView(booster);

@@ -1,11 +1,10 @@
 import type { Node } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import type { MoneyTileModel } from '../../../store/tiles/MoneyTileModel';
-import { CoinsProductTile } from '../../../store/views/CoinsProductTile';
+import { createMoneyTile } from '../../../store/views/createMoneyTile';
 import { MoneyShopWindow } from '../../../store/views/MoneyShopWindow';
 import type { MoneyTile } from '../../../store/views/MoneyTile';
 import { MoreTile } from '../../../store/views/MoreTile';
-import { PackProductTile } from '../../../store/views/PackProductTile';
 import { ShopUserGoldView } from './ShopUserGoldView';
 
 /** The gold shop of games with levels. With packs there are more tiles than fit: the last one opens the whole shop. */
@@ -16,8 +15,7 @@ export class HardCurrencyShopWindow extends MoneyShopWindow {
   }
 
   protected override createTile(tileModel: MoneyTileModel): MoneyTile {
-    const Tile = tileModel.getReward().boosters ? PackProductTile : CoinsProductTile;
-    return new Tile(tileModel, this.buyProduct);
+    return createMoneyTile(tileModel, this.buyProduct);
   }
 
   protected override createFooter(): Node[] {

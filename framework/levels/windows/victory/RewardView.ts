@@ -1,4 +1,5 @@
 import { type Node, Sprite, scaleTo, sequence } from '../../../../engine';
+import { PiggyBankVictoryAnimation } from '../../../ads/views/PiggyBankVictoryAnimation';
 import { Random } from '../../../core/Random';
 import { FONTS } from '../../../core/styles/FONTS';
 import { rewardIcons } from '../../../data/rewards/getDisplayData';
@@ -83,5 +84,6 @@ export class RewardView extends Sprite {
 function createIcon({ gameMission, collectedBoosterCell }: GameBase, kind: RewardKind): Node {
   if (kind === 'clover') return new Sprite(gameMission!.entry.icon!);
   if (kind === 'booster') return new Sprite(`@reward_icons#frame#${rewardIcons[collectedBoosterCell!.type]}`);
+  if (kind === 'piggyBank') return new PiggyBankVictoryAnimation();
   return new Sprite(rewardsBlockStyle.icons[kind]!);
 }

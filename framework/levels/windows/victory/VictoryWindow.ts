@@ -60,7 +60,12 @@ export class VictoryWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['victorywindow', 'hero', 'social_buttons', ...(Lantern.IsActive(this.options.level) ? ['lantern'] : [])];
+    const { game, level } = this.options;
+    return [
+      ...['victorywindow', 'hero', 'social_buttons'],
+      ...(game.rewards.piggyBank ? ['piggybank_window'] : []),
+      ...(Lantern.IsActive(level) ? ['lantern'] : []),
+    ];
   }
 
   protected override onWindowLoaded(): void {

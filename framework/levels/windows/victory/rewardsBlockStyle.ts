@@ -10,7 +10,6 @@ export const rewardsBlockStyle = styleTable('VictoryWindowBase', {
   icons: {
     gold: '@menubar#frame#coin_png',
     exp: '@menubar#frame#exp_png',
-    piggyBank: '@victorywindow#frame#piggybank_png',
   } as Partial<Record<RewardKind, string>>,
   /** Heights in a reward view. Without a button, icon and amount are in its middle. */
   rows: { withButton: { icon: 172, amount: 99 }, withoutButton: { icon: 138, amount: 56 }, button: 44 },

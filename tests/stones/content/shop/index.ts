@@ -16,6 +16,16 @@ const pack = (name: string, rubies: string, sweet: string): Picture =>
 /** The merge game keeps these in the same bundle. */
 const lottery = menuBarPictures.filter(({ bundle }) => bundle === 'lottery');
 
+const emojis = (names: Record<string, string>): Picture[] =>
+  Object.entries(names).map(([key, name]) => goods(key, () => emojiAt(name, { x: 150, y: 128, size: 200 })));
+
+/** What sales offer. */
+const saleGoods = [
+  ...emojis({ cellbooster_png: 'hammer', linebooster_png: 'rocket', colorbooster_png: 'artist-palette' }),
+  ...emojis({ level_failed_heart_png: 'red-heart', exp_png: 'star', boosters_sale_coin_png: 'coin' }),
+  goods('life_unlim', () => heart(150, 118, 210) + infinity(150, 126, 130)),
+];
+
 /** The shop's images: those of the merge game, with lives and packs. */
 export const bundles: BundleSource[] = [
   {
@@ -33,6 +43,7 @@ export const bundles: BundleSource[] = [
       ),
       goods('unlimitedLives_png', () => heart(150, 118, 210) + infinity(150, 126, 130)),
       goods('askLives_png', () => emojiAt('love-letter', { x: 150, y: 128, size: 210 })),
+      ...saleGoods,
       pack('sweet', 'rubies2', 'candy'),
       pack('jam', 'rubies3', 'strawberry'),
       pack('tasty', 'rubies4', 'doughnut'),

@@ -59,7 +59,6 @@ export const bundles: BundleSource[] = [
   {
     bundle: 'victorywindow',
     pictures: [
-      emojiPicture('piggybank_png', 100, 'pig-face'),
       emojiPicture('daily_cup_icon', 130, 'trophy'),
       {
         key: 'level_victory_reward_bg_png',

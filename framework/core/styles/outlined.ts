@@ -1,0 +1,8 @@
+import { COLORS } from './COLORS';
+import type { FontStyle } from './FontStyle';
+
+/** White text with an outline: readable on any picture. */
+export const outlined = (size: number): FontStyle => ({
+  size,
+  stroke: { color: COLORS.LIGHT_TEXT_STROKE_COLOR, size: 4 },
+});

@@ -1,0 +1,6 @@
+import { SubscriptionWindow, subscriptionPrize } from '../../../store/windows/SubscriptionWindow';
+import { createSubscriptionPrize } from './createSubscriptionPrize';
+
+subscriptionPrize.create = createSubscriptionPrize;
+
+export { SubscriptionWindow };

@@ -1,0 +1,10 @@
+import type { MoneyTileModel } from '../tiles/MoneyTileModel';
+import { CoinsProductTile } from './CoinsProductTile';
+import type { MoneyTile } from './MoneyTile';
+import { PackProductTile } from './PackProductTile';
+
+/** Creates the tile of a product that is sold for money: packs have a title and several rewards. */
+export function createMoneyTile(tileModel: MoneyTileModel, onClicked: (tileModel: MoneyTileModel) => void): MoneyTile {
+  const Tile = tileModel.getReward().boosters ? PackProductTile : CoinsProductTile;
+  return new Tile(tileModel, onClicked);
+}
