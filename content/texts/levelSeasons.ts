@@ -42,4 +42,17 @@ export const levelSeasonTexts: Texts = {
   WardrobeStageTaskText: 'Pass %{amount} levels',
   WardrobeRecieveText: 'You received a new piece of clothes:',
   WardrobePrizeRewardTitle: 'A gift for you!',
+
+  'WardrobeDialogue.stage0.text0': 'New boots! Now no path is too long.',
+  'WardrobeDialogue.stage1.text0': 'A warm scarf. The wind may come!',
+  'WardrobeDialogue.stage2.text0': 'With these glasses I see every stone.',
+  'WardrobeDialogue.stage3.text0': 'A medal? I will wear it with pride!',
+  'WardrobeDialogue.stage4.text0': 'Gloves that fit. What a find!',
+  'WardrobeDialogue.stage5.text0': 'A backpack for all my treasures.',
+  'WardrobeDialogue.stage6.text0': 'What a pretty rosette!',
+  'WardrobeDialogue.stage7.text0': 'An umbrella! Let it rain.',
+  'WardrobeDialogue.stage8.text0': "A flower suits everybody, don't you think?",
+  'WardrobeDialogue.stage9.text0': 'A bag for the small things.',
+  'WardrobeDialogue.stage10.text0': 'A top hat! I feel so tall.',
+  'WardrobeDialogue.stage11.text0': 'A cape! The wardrobe is complete. Thank you!',
 };

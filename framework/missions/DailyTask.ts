@@ -99,7 +99,7 @@ export class DailyTask {
   run(): void {
     const { metha } = quarvel;
     if (this.rule?.run) this.rule.run(this);
-    else metha.display({ focus: 'DailyTaskRunLevel', action: (next) => metha.wantsToPlay(next) });
+    else metha.display({ focus: 'DailyTaskRunLevel', action: (next) => metha.wantsToPlay(next, { dailyTask: true }) });
   }
 
   addProgress(amount = 1, detail?: TaskDetail): void {
