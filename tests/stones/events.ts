@@ -7,17 +7,18 @@ import { Missions } from '../../framework/missions/Missions';
 import { quarvel } from '../../framework/quarvel';
 
 /**
- * A scheduled event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant
- * follows a colon: `?event=bonusworld:summer`.
+ * An event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant follows a
+ * colon: `?event=bonusworld:summer`. Missions without a schedule have their own names, such as `?event=lantern`.
  */
 const [feature, bonusWorldType] = (getRequestParameters().event ?? '').split(':');
 
 export function addStonesMissions(): void {
-  addLevelMissions([missionTypes.TYPE_SLOT_MACHINE]);
+  const { TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
+  addLevelMissions([TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE]);
   for (const entry of Missions.entries.values()) {
     // The example ends before the level at which most missions would start.
     if (!entry.feature) entry.available = { episode: 0, level: 3 };
-    if (feature && entry.feature === feature) entry.available = {};
+    if (feature && [entry.feature, entry.name.toLowerCase()].includes(feature)) entry.available = {};
   }
 }
 
