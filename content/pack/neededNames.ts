@@ -180,7 +180,7 @@ export const neededNames: Record<string, NeededNames> = {
       ...each('coins_reward_json levelup_path_json hint_button_arrow_json rays_json', 'animation'),
       animation: words('keep_going_letsgo 5_moves_left you_win'),
     },
-    sounds: words('background_music_game merge_effect start_game dialogue_effect'),
+    sounds: words('background_music_game merge_effect start_game'),
   },
   merge: {
     pictures: words(`stand_ground pickaxe guide_button_png guide_button_on_png upgradable_bar_bg_png upgradable_bar_png
@@ -258,6 +258,7 @@ export const neededNames: Record<string, NeededNames> = {
   episode_0: { jsons: ['levels'] },
 
   dialogues_minimal: {
+    sounds: ['dialogue_effect'],
     pictures: ['bg_minimal_png'],
     skeletons: each(
       `dialogue_minimal_json ${suffixed(persons, '', '_minimal_json')}`,

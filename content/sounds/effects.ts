@@ -119,6 +119,11 @@ export const effects: BundleSource[] = [
         ],
         { fraction: 0.7 },
       ),
+    ],
+  },
+  {
+    bundle: 'dialogues_minimal',
+    sounds: [
       effect(
         'dialogue_effect',
         0.4,

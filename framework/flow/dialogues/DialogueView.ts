@@ -44,7 +44,7 @@ export class DialogueView extends BaseWindow {
     panel.y = dialogue.options.showUp ? this.hiddenY : this.restY;
     dialogue.on('showUp', () => this.showUp(), this);
     dialogue.on('beforeClose', () => this.leave(), this);
-    quarvel.audio.playSound('@game#url#dialogue_effect');
+    quarvel.audio.playSound('@dialogues_minimal#url#dialogue_effect');
     dialogue.onBundlesLoaded();
   }
 

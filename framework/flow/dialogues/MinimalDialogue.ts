@@ -133,7 +133,7 @@ export class MinimalDialogue extends Node {
   }
 
   private appear(text: Node, textBg: Node): void {
-    quarvel.audio.playSound('@game#url#dialogue_effect');
+    quarvel.audio.playSound('@dialogues_minimal#url#dialogue_effect');
     this.personAnimation?.setCompleteListener();
     this.personAnimation?.setAnimationAndIdleAfter('minimal_showup', 'talk_minimal');
     for (const node of [text, textBg]) {
