@@ -21,6 +21,8 @@ interface IslandOptions {
   server?: GameServer;
   /** Build settings of a platform. Without them, the player needs no login. */
   build?: Build;
+  /** Platform id of a player who is already logged in, on the local stand-in of Facebook. */
+  facebookId?: string;
 }
 
 const { TYPE_BATTLEPASS, TYPE_COINS_TIME, TYPE_ENERGY_TIME } = missionTypes;
@@ -62,7 +64,7 @@ export class Island {
 
   static async open(
     units: readonly FieldRecord[],
-    { level = 3, coins = 100, wands = 0, energy = 75, server, build }: IslandOptions = {},
+    { level = 3, coins = 100, wands = 0, energy = 75, server, build, facebookId }: IslandOptions = {},
   ): Promise<Island> {
     const cells = [hero, ...units].map(({ x, y, ...record }) => [`_map${x}_${y}`, record]);
     const game = {
@@ -75,7 +77,7 @@ export class Island {
       wands,
       harvested: {},
     };
-    const player = { id: PLAYER, gold: 1000, level: level - 1, exp: 0, registered: Date.now() };
+    const player = { id: facebookId ?? PLAYER, gold: 1000, level: level - 1, exp: 0, registered: Date.now() };
     const records = {
       '': player,
       _lives: { amount: energy, max: 75 },
@@ -84,6 +86,7 @@ export class Island {
       // The introduction of the daily goals is done.
       _forces: [10],
       _missions: restingMissions(),
+      ...(facebookId && { _fake_facebook_logging_time: Date.now() }),
       ...Object.fromEntries(cells),
     };
     const stored = Object.fromEntries(Object.entries(records).map(([key, value]) => [key, JSON.stringify(value)]));
