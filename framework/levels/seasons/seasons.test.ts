@@ -34,6 +34,12 @@ const startMissions = () => {
   for (let start = 0; start < 4; start++) quarvel.missionManager.run();
 };
 
+/** Lets days pass. Only the last minutes are run second by second. */
+function wait(duration: number): void {
+  vi.setSystemTime(Date.now() + duration - 2 * ONE_MINUTE);
+  vi.advanceTimersByTime(2 * ONE_MINUTE);
+}
+
 beforeEach(() => {
   storage.clear();
   makeServices(storage);
@@ -67,10 +73,10 @@ test('a treasure search keeps its field when the page is killed, pays four finds
   open();
   expect([page.showEnd(), find(TYPE_TREASURE_SEARCH)]).toEqual([0, undefined]);
 
-  vi.advanceTimersByTime(2 * ONE_DAY);
+  wait(2 * ONE_DAY);
   startMissions();
   expect(find(TYPE_TREASURE_SEARCH)).toBeUndefined();
-  vi.advanceTimersByTime(ONE_DAY);
+  wait(ONE_DAY);
   startMissions();
   expect(find(TYPE_TREASURE_SEARCH)).toMatchObject({ result: 0, currency: 1, details: {} });
 });
@@ -89,7 +95,7 @@ test.each([
   vi.setSystemTime(Date.now() + 3 * ONE_DAY);
   open();
   expect([page.showEnd(), page.showEnd(), find(TYPE_STICKERS_COLLECTION)]).toEqual([prizes, 0, undefined]);
-  vi.advanceTimersByTime(3 * ONE_DAY + ONE_MINUTE);
+  wait(3 * ONE_DAY + ONE_MINUTE);
   startMissions();
   expect(find(TYPE_STICKERS_COLLECTION)).toMatchObject({ currency: 0, result: 0 });
 });
@@ -140,10 +146,10 @@ test('a lantern goes out without a window and rests for five days', () => {
   vi.setSystemTime(Date.now() + 2 * ONE_DAY);
   open();
   expect([page.showEnd(), find(TYPE_LANTERN)]).toEqual([0, undefined]);
-  vi.advanceTimersByTime(4 * ONE_DAY);
+  wait(4 * ONE_DAY);
   startMissions();
   expect(find(TYPE_LANTERN)).toBeUndefined();
-  vi.advanceTimersByTime(ONE_DAY + ONE_MINUTE);
+  wait(ONE_DAY + ONE_MINUTE);
   startMissions();
   expect(find(TYPE_LANTERN).result).toBe(1);
 });
