@@ -1,10 +1,12 @@
 import { emojiAt } from '../../../../content/draw/emoji';
+import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import type { BundleSource } from '../../../../content/source';
+import { podium } from './podium';
 
 const SIZE = 96;
 const items = { magic: 'four-leaf-clover', rose: 'gem-stone', tulpan: 'popcorn' };
 
-/** The items that tournaments collect. */
+/** The items that tournaments collect, and the pictures of their windows. */
 export const bundles: BundleSource[] = Object.entries(items).map(([name, item]) => ({
   bundle: `${name}_tournament`,
   pictures: [
@@ -15,4 +17,5 @@ export const bundles: BundleSource[] = Object.entries(items).map(([name, item]) 
       svg: () => emojiAt(item, { x: SIZE / 2, y: SIZE / 2, size: 0.94 * SIZE }),
     },
   ],
+  skeletons: [skeleton('json', () => podium(item)), skeleton('rules_json', () => podium(item))],
 }));
