@@ -177,6 +177,16 @@ test.each([
     },
     undefined,
   ],
+  [
+    {
+      presents: [
+        { type: 'hl7', amount: 1 },
+        { type: 'gold', amount: 5 },
+      ],
+    },
+    { herolevels: [['7', 1]], gold: 5 },
+  ],
+  [{ presents: [{ type: 'hl7', amount: 1 }] }, undefined],
   [{ progress: { level: 'x' } }, undefined],
   ['no gift', undefined],
 ])('reads the gift %j', (content, reward) => {

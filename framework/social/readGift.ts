@@ -13,7 +13,7 @@ export interface GiftProgress {
 export interface Gift {
   presents?: Reward;
   progress?: GiftProgress;
-  /** True when the gift is for a game around the levels that this game doesn't have. */
+  /** True when the gift is for a part of other games: heroes, or a game around the levels. */
   isForeign?: boolean;
 }
 
@@ -34,7 +34,9 @@ export function readGift(text: string): Gift | undefined {
   const { presents, progress, metha } = parse(text);
   if (Array.isArray(presents)) {
     const reward = readPresents(presents);
-    return Object.keys(reward).length > 0 ? { presents: reward } : undefined;
+    const kinds = Object.keys(reward);
+    if (kinds.length === 0) return undefined;
+    return kinds.some((kind) => kind !== 'herolevels') ? { presents: reward } : { isForeign: true };
   }
   if (progress !== undefined) {
     const place = readProgress(progress);
@@ -71,8 +73,10 @@ function addPresent(reward: Reward, { type, amount }: { type: string; amount: nu
   if (!amount) return;
   const kind = amounts.find((name) => name === type);
   const [, booster] = /^booster(\d+)$/.exec(type) ?? [];
+  const [, hero] = /^hl(\w+)$/.exec(type) ?? [];
   if (kind) reward[kind] = (reward[kind] ?? 0) + amount;
   else if (type === 'unlimitedLives' || type === 'worker')
     reward[type] = { title: Messages.get('messages:AMOUNT_HOURS', { amount }), interval: `${amount} hour` };
+  else if (hero) reward.herolevels = [...(reward.herolevels ?? []), [hero, amount]];
   else if (booster) reward.boosters = { ...reward.boosters, [booster]: (reward.boosters?.[booster] ?? 0) + amount };
 }
