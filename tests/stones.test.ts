@@ -1,11 +1,14 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { ONE_HOUR } from '../framework/core/time/durations';
 import type { LevelView } from '../framework/levels/map/views/LevelView';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
 import { launchBrowser, waitFor } from './openGame';
 import { resultTimeout } from './resultTimeout.mjs';
 import type { Stones } from './stones/Stones';
+import { CupServer } from './support/CupServer';
+import { GameServer } from './support/GameServer';
 
 const START_TIMEOUT_MS = 120_000;
 
@@ -20,9 +23,13 @@ const isWindowOpen = () => quarvel.windows.currentWindow()?.initializedSuccess;
 const isPlaying = () => levels.currentGame && !levels.currentGame.outcome && quarvel.metha.focus === false;
 
 /** Opens the game and closes the windows before the map. Adds their names to `seen`. */
-async function openMap(context: BrowserContext, seen: string[] = []): Promise<Page> {
+async function openMap(
+  context: BrowserContext,
+  seen: string[] = [],
+  address = inject('exampleAddress'),
+): Promise<Page> {
   const page = await context.newPage();
-  await page.goto(inject('exampleAddress'));
+  await page.goto(address);
   await waitFor(page, () => globalThis.quarvel?.allInitialized, START_TIMEOUT_MS);
   seen.push(...(await closeWindows(page)));
   await page.evaluate(() => {
@@ -169,4 +176,33 @@ test('the last level of an episode leads through its story into the next one, an
   });
   const nextDay = await openMap(context);
   expect(await nextDay.evaluate(readDaily)).toEqual([true, (today + 1) % 15]);
+});
+
+test('a won level of the daily cup brings a star on the server and leads back to the cup', async () => {
+  const server = await GameServer.start(inject('exampleAddress'));
+  const cups = new CupServer(server, { duration: ONE_HOUR, opponents: [3, 0] });
+  const context = await browser.newContext({ viewport: { width: 750, height: 1334 } });
+  await context.addInitScript((build) => Object.assign(document, { ccConfig: build }), server.build);
+  const page = await openMap(context, [], `${server.address}${new URL(inject('exampleAddress')).pathname}`);
+  await page.evaluate(() => {
+    Object.assign(quarvel.user, { episode: 1, level: 3 });
+    quarvel.metha.display({ focus: 'cup', action: quarvel.metha.showWindow('DailyCupScene') });
+  });
+  await waitFor(page, () => quarvel.environment.isScene('dailycup'));
+  expect(await closeWindows(page)).toEqual(['dailycupruleswindow']);
+  await waitFor(page, () => quarvel.dailyCup!.stillCanPlay());
+  await page.evaluate(() => quarvel.metha.display({ focus: 'play', action: quarvel.dailyCup!.wantsToPlay }));
+  await closeWindows(page);
+  await waitFor(page, isPlaying);
+  await win(page);
+  await closeWindows(page);
+  await waitFor(page, () => quarvel.environment.isScene('dailycup'));
+  const readTable = () => quarvel.dailyCup!.players.map(({ player, amount }) => [Boolean(player), amount]);
+  const table = [
+    [false, 3],
+    [true, 1],
+    [false, 0],
+  ];
+  expect([await page.evaluate(readTable), Object.values(cups.stars[1]!)]).toEqual([table, [1]]);
+  server.stop();
 });
