@@ -4,8 +4,8 @@ import type { SceneClass } from '../ui/scene/SceneProxy';
 
 /** Decides the order of the scenes. The merge game only has a first one. */
 export class Plot {
-  /** Returns the first scene and its constructor arguments. */
-  getFirstScene(): { scene: SceneClass; options: never[] } {
+  /** Returns the first scene and its constructor arguments. The loading screen waits for its bundles. */
+  getFirstScene(): { scene: Pick<SceneClass, 'BUNDLES'>; options: readonly unknown[] } {
     return { scene: quarvel.metha.getMainScene(), options: [] };
   }
 

@@ -38,7 +38,7 @@ export const ResourceProcessor = {
     if (config.source === 'playable') return [];
     const { scene, options } = plot.getFirstScene();
     const names = ['main', 'transition', `language_${settings.language}`];
-    names.push(...bundleLoader.getClassBundles(scene, ...options));
+    names.push(...bundleLoader.getClassBundles(scene, ...(options as never[])));
     if (bundleLoader.lateSheets.areMissing()) names.push('first');
     if (config.debugMode) names.push('dev_resources');
     return unique(names).filter((name) => bundles[name] && !bundles[name].noCache);

@@ -1,6 +1,9 @@
+import { waitNoMore } from '../../core/time/waitNoMore';
 import type { PlayOptions, Step } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
+
+const LONGEST_AD_MS = 30_000;
 
 /** Knows where the player goes after a level. The windows at the end of the level change `intent`. */
 export class Boatswain {
@@ -16,6 +19,13 @@ export class Boatswain {
 
   readonly BACK_TO_MAIN: Step = (next) => quarvel.plot.GameLeave(next, { level: this.level });
   readonly BACK_TO_DAILY_CUP: Step = (next) => quarvel.metha.showWindow('DailyCupScene')(next);
+  /** An ad pays for the level of the day. A skipped one isn't reported. */
+  readonly DAILY_LEVEL_BACK_TO_MAIN: Step = (next) => {
+    const { metha, rewardedAdsManager } = quarvel;
+    const leave = () => metha.gotoMainScene(next);
+    if (rewardedAdsManager.isAvailable('rewarded')) rewardedAdsManager.playRewarded(waitNoMore(LONGEST_AD_MS, leave));
+    else leave();
+  };
   readonly PLAY_NEXT: Step = (next) => quarvel.metha.wantsToPlay(next, { level: this.level, playNext: true });
 
   REPLAY(next: () => void, options: PlayOptions = {}): void {

@@ -1,6 +1,7 @@
 import { noop } from '../../core/noop';
 import { isLocalhost } from '../../core/platform/isLocalhost';
 import type { Comics } from '../../flow/comics/Comics';
+import { comicsScene } from '../../flow/comics/lateComicsScene';
 import { Metha, type Step } from '../../flow/Metha';
 import { Plot } from '../../flow/Plot';
 import { levels } from '../../levelsNamespace';
@@ -24,6 +25,12 @@ export class LevelPlot extends Plot {
     user.on('incEpisode', () => {
       this.finishedEpisode = user.episode - 1;
     });
+  }
+
+  override getFirstScene(): ReturnType<Plot['getFirstScene']> {
+    const { begin } = comicses;
+    const isNew = quarvel.user.getProgress() === 0;
+    return isNew && begin ? { scene: comicsScene, options: [begin] } : super.getFirstScene();
   }
 
   override onStartup(done: () => void): void {
@@ -135,4 +142,4 @@ const hasStartEpisodeWindow = () => quarvel.metha.hasLevelMap() && Boolean(quarv
 const showComics =
   (comics: Comics): Step =>
   (next) =>
-    quarvel.scenes.open('ComicsScene', [comics, next], noop);
+    quarvel.scenes.open(comicsScene.name, [comics, next], noop);

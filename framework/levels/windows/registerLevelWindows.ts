@@ -1,20 +1,13 @@
-import type { Comics } from '../../flow/comics/Comics';
+import { comicsScene } from '../../flow/comics/lateComicsScene';
 import { registerBonusWindows } from '../../minigames/windows/registerBonusWindows';
 import { registerPassWindows } from '../../missions/windows/battlePass/registerPassWindows';
 import { quarvel } from '../../quarvel';
-import type { LateScene } from '../../ui/scene/SceneProxy';
 import type { Windows } from '../../ui/window/Windows';
 import { registerBonusWorld } from '../bonusWorld/windows/registerBonusWorld';
 import { registerCup } from '../cup/windows/registerCup';
 import { registerFriendWindows } from '../friends/windows/registerFriendWindows';
 import { registerSeasonWindows } from '../seasons/windows/registerSeasonWindows';
 import { registerSlotMachine } from '../slotMachine/windows/registerSlotMachine';
-
-const comicsScene: LateScene = {
-  name: 'ComicsScene',
-  BUNDLES: ({ bundles = [] }: Comics) => ['dialogues', ...bundles],
-  load: async () => (await import('../../flow/comics/ComicsScene')).ComicsScene,
-};
 
 /** Registers the windows of games with levels. */
 export function registerLevelWindows(windows: Windows): void {

@@ -32,7 +32,7 @@ export class VictoryWindowButton extends Button {
 /** Without an intent, the boatswain goes back to where the player came from. */
 function choose(level: Level, boatswain: Boatswain): { caption: string; intent?: Step } {
   if (level.episode.isDailyLevel() && !quarvel.dailyLevel?.isStartFromPortlet())
-    return { caption: 'OK', intent: boatswain.BACK_TO_MAIN };
+    return { caption: 'OK', intent: boatswain.DAILY_LEVEL_BACK_TO_MAIN };
   const next = decideNext(level);
   if (next === Boatswain.NEXT_INTENT) return { caption: 'Next', intent: boatswain.PLAY_NEXT };
   if (next === Boatswain.REPLAY_INTENT) return { caption: 'Replay', intent: (done) => boatswain.REPLAY(done) };
