@@ -64,6 +64,8 @@ export class ComicsScene extends FixedWidthScene {
   override closeAction(): void {}
 
   override onChangeSize(options?: { force?: boolean }): void {
+    // The dialogue's panel is recreated for the new shape.
+    quarvel.wideMode.refresh();
     super.onChangeSize(options);
     this.image.setScale(1 / this.scene.resizeScale);
   }
