@@ -22,6 +22,16 @@ afterAll(() => browser?.close());
 const isWindowOpen = () => quarvel.windows.currentWindow()?.initializedSuccess;
 const isPlaying = () => levels.currentGame && !levels.currentGame.outcome && quarvel.metha.focus === false;
 
+async function openDevice(): Promise<BrowserContext> {
+  const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+  // Keeps out windows that open by chance.
+  await context.addInitScript(() => {
+    const draw = Math.random;
+    Math.random = () => (1 + draw()) / 2;
+  });
+  return context;
+}
+
 /** Opens the game and closes the windows before the map. Adds their names to `seen`. */
 async function openMap(
   context: BrowserContext,
@@ -101,7 +111,7 @@ const win = (page: Page) =>
   });
 
 test('a lost level costs a life, and a won one pays exactly once, also when the page is killed before its window', async () => {
-  const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+  const context = await openDevice();
   const first = await openMap(context);
   const { gold } = await readState(first);
   await tapLevel(first);
@@ -126,7 +136,7 @@ test('a lost level costs a life, and a won one pays exactly once, also when the 
 });
 
 test('the last level of an episode leads through its story into the next one, and each day has its own level', async () => {
-  const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
+  const context = await openDevice();
   const seen: string[] = [];
   const first = await openMap(context, seen);
   expect(seen).toEqual(['startepisodewindow']);
