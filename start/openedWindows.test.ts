@@ -18,12 +18,9 @@ const opens = new RegExp(
 const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
 const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 
-/** Windows of other types of games and of platforms. A mission whose window isn't registered is never offered. */
-const elsewhere = ['SelectFriendWindow'];
-
 test('every window that the code opens by name is registered', () => {
   const texts = ['framework', 'merge', 'start'].flatMap(readFolder);
-  const known = new Set([...texts.flatMap((text) => listNames(text, registered)), ...elsewhere]);
+  const known = new Set(texts.flatMap((text) => listNames(text, registered)));
   const wanted = new Set(texts.flatMap((text) => listNames(text, opened)));
   expect(wanted.size).toBeGreaterThan(30);
   expect([...wanted].filter((name) => !known.has(name))).toEqual([]);

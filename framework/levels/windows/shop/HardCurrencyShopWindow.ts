@@ -1,23 +1,20 @@
 import type { Node } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import type { MoneyTileModel } from '../../../store/tiles/MoneyTileModel';
+import { CoinsRewardView } from '../../../store/views/CoinsRewardView';
 import { createMoneyTile } from '../../../store/views/createMoneyTile';
 import { MoneyShopWindow } from '../../../store/views/MoneyShopWindow';
 import type { MoneyTile } from '../../../store/views/MoneyTile';
 import { MoreTile } from '../../../store/views/MoreTile';
-import { HelpOffers } from '../../friends/HelpOffers';
+import { getSceneSize } from '../../../ui/scene/getSceneSize';
+import { runningContent } from '../../../ui/scene/SceneContent';
+import { BaseWindow } from '../../../ui/window/BaseWindow';
+import { offerFreeGold } from '../../shop/offerHelp';
 import { ShopUserGoldView } from './ShopUserGoldView';
-
-/** Players with less gold can earn some with an advert. */
-const LITTLE_GOLD = 100;
 
 /** The gold shop of games with levels. With packs there are more tiles than fit: the last one opens the whole shop. */
 export class HardCurrencyShopWindow extends MoneyShopWindow {
-  override onClose = (): void => {
-    const { user, windows } = quarvel;
-    if (user.gold < LITTLE_GOLD && !windows.isActive())
-      HelpOffers.showIfCan('addcoinsvideo', (amount) => user.setGold(user.gold + amount));
-  };
+  override onClose = () => offerFreeGold(showGold);
 
   protected override fill(): void {
     if (!this.options.showAll) this.more = new MoreTile(() => this.expandShop());
@@ -37,4 +34,13 @@ export class HardCurrencyShopWindow extends MoneyShopWindow {
     quarvel.windows.open(HardCurrencyShopWindow, { showAll: true });
     this.close();
   }
+}
+
+/** Lets coins fly from the middle of the screen to their counter. */
+function showGold(amount: number): void {
+  const { width, height } = getSceneSize();
+  const coins = new CoinsRewardView();
+  coins.setPosition(width / 2, height / 2);
+  runningContent()!.addChild(coins, BaseWindow.Z_ORDER + 1);
+  coins.collectCoins(amount);
 }

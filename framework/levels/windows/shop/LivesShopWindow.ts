@@ -1,8 +1,7 @@
 import type { Node } from '../../../../engine';
-import { quarvel } from '../../../quarvel';
 import { TABS } from '../../../store/TABS';
 import { ShopWindow } from '../../../store/views/ShopWindow';
-import { HelpOffers } from '../../friends/HelpOffers';
+import { offerFreeLife } from '../../shop/offerHelp';
 import { ShopUserGoldView } from './ShopUserGoldView';
 import '../../shop/stockLevelShops';
 
@@ -12,11 +11,7 @@ export class LivesShopWindow extends ShopWindow {
     super({ tab: TABS.LIVES });
   }
 
-  /** Players who leave without a life can earn one with an advert. */
-  override onClose = (): void => {
-    const { lives, windows } = quarvel;
-    if (lives?.isEmpty() && !windows.isActive()) HelpOffers.showIfCan('addlivesvideo', (amount) => lives.give(amount));
-  };
+  override onClose = () => offerFreeLife();
 
   protected override createFooter(): Node[] {
     return ShopUserGoldView.isAvailable() ? [new ShopUserGoldView()] : [];

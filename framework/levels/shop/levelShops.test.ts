@@ -4,15 +4,25 @@ import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { listTileModels } from '../../store/listTileModels';
 import { TABS } from '../../store/TABS';
+import { HelpOffers } from '../friends/HelpOffers';
+import { offerFreeGold, offerFreeLife } from './offerHelp';
 import './stockLevelShops';
 
 /** A player with 150 gold and one life, whose friend "anna" plays and whose friend "ben" doesn't. */
 function start() {
   makeServices();
   quarvel.flags.nologin = false;
-  const lives = { amount: 1, maxAmount: 5, give: (amount: number) => (lives.amount += amount) };
+  const lives = {
+    amount: 1,
+    maxAmount: 5,
+    isEmpty: () => lives.amount === 0,
+    give: (amount: number) => (lives.amount += amount),
+  };
   const user = {
     gold: 150,
+    setGold(gold: number) {
+      user.gold = gold;
+    },
     takeGold(price: number) {
       const isPaid = user.gold >= price;
       if (isPaid) user.gold -= price;
@@ -66,4 +76,33 @@ test('pages without accounts of friends offer only what they can sell', () => {
   start();
   quarvel.flags.nologin = true;
   expect(listTileModels(TABS.LIVES).map(({ product }) => product.key)).toEqual(['refillLives']);
+});
+
+test('after the shops, players without lives or gold can earn some with an ad, unless a window is still open', () => {
+  const { lives, user } = start();
+  const offered: string[] = [];
+  vi.spyOn(HelpOffers, 'showIfCan').mockImplementation((type, onEarned) => {
+    offered.push(type);
+    onEarned(30);
+    return true;
+  });
+  const onPaid = vi.fn();
+  const close = (isCovered: boolean) => {
+    quarvel.windows.isActive = () => isCovered;
+    offerFreeGold(onPaid);
+    offerFreeLife();
+  };
+  close(false);
+  expect(offered).toEqual([]);
+  user.gold = 99;
+  lives.amount = 0;
+  close(true);
+  expect(offered).toEqual([]);
+  close(false);
+  expect([offered, user.gold, lives.amount, onPaid.mock.calls]).toEqual([
+    ['addcoinsvideo', 'addlivesvideo'],
+    129,
+    30,
+    [[30]],
+  ]);
 });
