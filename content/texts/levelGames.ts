@@ -103,6 +103,7 @@ export const levelGameTexts: Texts = {
     'askStars.title': 'Ask stars',
     'askStars.noFriendsText': 'You need at least one friend in the game to ask for stars!',
   }),
+  ...titles('RewardWindow.', { dailyCup: 'daily cup', miniGame: 'daily game' }),
   ...titles('Share.', {
     'Victory1.Name': 'Level %{levelNo} is done!',
     'Victory1.Description': 'I scored %{score} in %{gameTitle}. Can you beat that?',

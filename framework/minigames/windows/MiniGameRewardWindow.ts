@@ -14,6 +14,7 @@ export class MiniGameRewardWindow extends RewardWindow {
       text: 'messages:MiniGameRewardWindow.text',
       name: 'minigamerewardwindow',
       buttonText: 'messages:OK',
+      rewardName: 'miniGame',
       onTaken: () => {
         quarvel.periodicBonus.open();
         quarvel.eventLogger.logEvent('daily_bonus');
