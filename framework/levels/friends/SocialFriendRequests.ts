@@ -1,6 +1,7 @@
 import { throwAsync } from '../../core/errors/throwAsync';
 import { type Reader, read } from '../../core/read';
 import { parseInterval } from '../../core/time/parseInterval';
+import { whenAllInitialized } from '../../core/whenAllInitialized';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
@@ -50,6 +51,8 @@ export class SocialFriendRequests extends FriendRequests {
       this.serverReload();
       createFakeRequests(this);
     };
+    // The first synchronisation ends before the start does.
+    whenAllInitialized(update);
     setInterval(update, TIMER_MS);
   }
 
