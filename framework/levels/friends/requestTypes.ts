@@ -9,6 +9,8 @@ export type Gift = { gold: number } | { lives: number };
 export interface RequestType {
   /** Icon of the present, from the bundle "reward_icons". */
   image?: string;
+  /** Replaces the sender's portrait. */
+  avatar?: string;
   /** Message key of the row's text. */
   text: string;
   /** Message key of the button; "Accept" by default. */
@@ -30,7 +32,7 @@ export const REQUEST_TYPES: Readonly<Record<number, RequestType>> = {
   1: { image: life, text: 'SendLiveRequest', message: 'thanksForLiveRequest', gift: { lives: 1 } },
   4: { image: life, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 5 },
   5: { image: life, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { lives: 1 } },
-  8: { button: 'Collect', text: 'BountyRequest' },
+  8: { avatar: '@toolbar_items#frame#toolbar_dailybonus_icon_png', button: 'Collect', text: 'BountyRequest' },
   9: { image: coin, button: 'Send', text: 'AskHelpRequest', message: 'sentHelpRequest', answer: 10 },
   10: { image: coin, text: 'SentHelpRequest', message: 'thanksForHelpRequest', gift: { gold: HELP_COINS_AMOUNT } },
   12: { image: coin, button: 'Send', text: 'AskCoinsRequest', message: 'sendCoinsRequest', answer: 13 },

@@ -70,8 +70,9 @@ export class FriendRequestView extends Node {
   }
 
   private findSender() {
-    const id = String(this.request.from);
-    return quarvel.friends.getById(id) ?? { id };
+    const { from, entry } = this.request;
+    const id = String(from);
+    return quarvel.friends.getById(id) ?? { id, avatar: entry.avatar };
   }
 
   private createText(): Node {
