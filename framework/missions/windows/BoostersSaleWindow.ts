@@ -117,6 +117,7 @@ export class BoostersSaleWindow extends Window {
       padding: { x: 4, y: 4 },
     });
     this.progress.setDimension({ width, height });
+    this.progress.setAnchorPoint(0.5, 0.5);
     this.progress.setPercentage(this.calcPercentage());
     this.chest = new Spine('@boosters_sale#json#chest_json');
     this.chest.setIdle('green_idle_closed');
