@@ -78,10 +78,7 @@ export class StickersCollectionWindow extends MissionGameWindow {
       rewards: describeRewards(this.game.getReward()),
       size: style.gift.tooltip,
     });
-    const label = generateOnlyText(
-      'messages:MissionRulesWindow.StickersCollection.leftToPrize',
-      FONTS.WINDOW_SMALL_TEXT!,
-    );
+    const label = generateOnlyText('messages:MissionRulesWindow.StickersCollection.leftToPrize', FONTS.SEASON_TEXT!);
     return new Layout([label, bar], { direction: TOP_TO_BOTTOM, margin: style.margin / 2 });
   }
 }

@@ -4,11 +4,13 @@ import { CountDown } from '../../../core/time/CountDown';
 import type { Mission } from '../../../missions/Mission';
 import { closeAndPlay } from '../../../missions/windows/closeAndPlay';
 import { quarvel } from '../../../quarvel';
-import { HORIZONTAL, TOP_TO_BOTTOM, VERTICAL } from '../../../ui/layout/arrangeWithMargins';
+import { TOP_TO_BOTTOM, VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
+import type { Padding } from '../../../ui/layout/wrapWithPadding';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
+import { WideMode } from '../../../ui/WideMode';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { Window } from '../../../ui/window/Window';
 import type { WardRobeMissionLogic } from '../WardRobeMissionLogic';
@@ -57,17 +59,11 @@ export class WardrobeWindow extends Window {
       height: style.textHeight,
     });
     const [banner, list] = [this.createBanner(), this.createList()];
-    const column = { direction: TOP_TO_BOTTOM, margin: style.margin } as const;
-    const parts = forMode<Node[]>([
-      [banner, list, text],
-      [banner, list, text],
-      [new Layout([banner, text], column), list],
-    ]);
-    return new Layout(parts, {
-      direction: forMode([TOP_TO_BOTTOM, TOP_TO_BOTTOM, HORIZONTAL]),
-      margin: style.margin,
-      padding: { bottom: style.button.room },
-    });
+    const column = (parts: Node[], padding?: Padding) =>
+      new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
+    const padding = { bottom: style.button.room };
+    if (quarvel.wideMode.mode !== WideMode.HORIZONTAL) return column([banner, list, text], padding);
+    return new Layout([column([banner, text]), list], { margin: style.margin, padding });
   }
 
   /** Creates the picture with the hero, and the time left. */

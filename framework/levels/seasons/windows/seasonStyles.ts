@@ -25,7 +25,7 @@ export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
   fieldScale: [1.2, 1.15, 1.15] as ByMode<number>,
   /** Width of the story as a fraction of the game's. */
   textWidth: [0.8, 0.9, 0.9] as ByMode<number>,
-  margin: 16,
+  margin: 24,
   info: {
     size: { width: 570, height: 285 },
     chest: { x: 195, y: 130 } as Point,
@@ -47,7 +47,7 @@ export const stickersCollectionStyle = styleTable('StickersCollectionWindow', {
   bar: { width: 410, height: 52 },
   fill: { minProgressWidth: 40, padding: { x: 6, y: 6 } },
   gift: { scale: 0.9, tooltip: { width: 200, height: 100 } },
-  button: { width: 160, room: 90 },
+  button: { width: 160, room: 115 },
 });
 
 export const lanternWindowStyle = styleTable('LanternWindow', {
@@ -64,7 +64,7 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
   margin: 20,
   textWidth: 520,
   textHeight: 180,
-  banner: { hero: { x: -80, y: 12, width: 240, height: 300 }, timer: { width: 180, height: 50, dy: 4 } },
+  banner: { hero: { x: -135, y: 12, width: 240, height: 300 }, timer: { width: 180, height: 50, dy: 4 } },
   list: { width: 596, height: [478, 478, 620] as ByMode<number>, padding: 14, margin: 14 },
   row: {
     width: 566,
@@ -82,7 +82,7 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
   scroll: { delay: 0.2, perRow: 0.5 },
   receive: { hero: { width: 300, height: 500 }, pause: 5 },
   rules: {
-    hero: { width: 200, height: 260 },
+    hero: { width: 260, height: 330 },
     strip: { width: 500, height: 110 },
     icon: { scale: 0.55, margin: 15, faded: 100 },
     textHeight: 260,

@@ -31,7 +31,7 @@ const cape: Draw = () =>
 /** The pieces of the hero's wardrobe, in the order in which players win them. */
 const pieces: readonly Piece[] = [
   { draw: pair('hiking-boot', 36), on: 'low', at: [0, 222], size: 1.25 },
-  { draw: art('scarf'), on: 'middle', at: [6, -58], size: 1.25 },
+  { draw: art('scarf'), on: 'middle', at: [4, -46], size: 1.05 },
   { draw: art('glasses'), on: 'head', at: [0, -138], size: 1.15 },
   { draw: art('sports-medal'), on: 'middle', at: [-34, 16], size: 0.66 },
   { draw: pair('gloves', 72), icon: art('gloves'), on: 'middle', at: [0, 12], size: 1.15 },
