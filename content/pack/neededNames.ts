@@ -319,6 +319,7 @@ export const neededNames: Record<string, NeededNames> = {
       shop_timer_icon_png shop_gold_png shop_coin_png shop_energy_png units_shop_line units_shop_timer units_shop_lock
       cart_back cart_front cart_amount energy_for_video_png shop_gold2_png shop_gold3_png heap_gold_png shop_gold4_png
       shop_gold5_png shop_badge_save_png shop_badge_bestseller_png`),
+    skeletons: { shop_sparkles_json: ['animation'] },
   },
 
   missions: { sounds: words('mission_finish_effect sale_window_effect boom_effect cell_collect_effect') },

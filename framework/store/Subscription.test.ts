@@ -61,6 +61,16 @@ test('a bought subscription is active at once, pays one reward a calendar day, a
   expect(subscription.isRewardReady()).toBe(true);
 });
 
+test('a server that hears late of a purchase ends the subscription only after the last check', async () => {
+  answer = {};
+  const subscription = start();
+  await buy();
+  await vi.advanceTimersByTimeAsync(9 * 60_000);
+  expect([requests.length, subscription.isActive()]).toEqual([7, true]);
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(subscription.isActive()).toBe(false);
+});
+
 test('the server ends a subscription; without an answer it stays', async () => {
   const subscription = start();
   await buy();

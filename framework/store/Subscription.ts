@@ -77,6 +77,8 @@ export class Subscription {
   private readonly source = calcPaymentSource();
   private readonly isDebug = Boolean(quarvel.config.debugMode);
   private state: State;
+  /** Before this time the server may not have heard of the purchase yet: the player keeps what was paid for. */
+  private lastCheckTime = 0;
 
   /** @param canTake tells whether the game has space for a reward, and explains it to the player when it hasn't */
   constructor(private readonly canTake: (reward: Reward) => boolean) {
@@ -141,7 +143,9 @@ export class Subscription {
     const answer = await request.catch(() => undefined);
     if (answer === undefined) return;
     const wasActive = this.isActive();
-    Object.assign(this.state, { id: read.text(Object(answer).id) || undefined, lastReloadTime: Date.now() });
+    const newId = read.text(Object(answer).id) || undefined;
+    if (!newId && this.haveTmpId() && Date.now() < this.lastCheckTime) return;
+    Object.assign(this.state, { id: newId, lastReloadTime: Date.now() });
     this.save();
     this.onChangeState();
     if (wasActive && !this.isActive()) quarvel.eventLogger.logEvent('subscription_cancelled');
@@ -164,6 +168,7 @@ export class Subscription {
   }
 
   private runOnBuyReloads(): void {
+    this.lastCheckTime = Date.now() + parseInterval(CHECKS_AFTER_PURCHASE.at(-1)!);
     for (const time of CHECKS_AFTER_PURCHASE) setTimeout(() => this.reload(), parseInterval(time));
   }
 

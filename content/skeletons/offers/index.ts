@@ -9,6 +9,7 @@ import { energy, lamp, spirit } from './jinn';
 import { axe, crate, lottery } from './lottery';
 import { piggyBank } from './piggy';
 import { giftBox, premium } from './premium';
+import { sparkles } from './sparkles';
 import { ticket } from './ticket';
 
 const [ENERGY, COINS] = ['#ff9a3c', '#5ab85a'];
@@ -45,6 +46,7 @@ export const offers: BundleSource[] = [
     bundle: 'slave_missions',
     skeletons: [skeleton('jinn_json', () => spirit({ idle: 'idle' })), skeleton('energy_animation', energy)],
   },
+  { bundle: 'tile_shop', skeletons: [skeleton('shop_sparkles_json', sparkles)] },
   { bundle: 'subscription_window', skeletons: [skeleton('subscription_json', premium)] },
   { bundle: 'piggybank_window', skeletons: [skeleton('piggy_json', piggyBank)] },
   { bundle: 'starter_pack', skeletons: [skeleton('pack_json', giftBox)] },

@@ -5,6 +5,7 @@ import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
+import { addLotteryBadge } from '../../store/views/addLotteryBadge';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
@@ -40,6 +41,7 @@ export class PiggyBankWindow extends Window {
         onPressed: () => payments.buy(piggyBank.getProduct()!, () => this.close()),
       },
     });
+    addLotteryBadge(this.buttons!.children[0]!);
     audio.playSound('@main#url#window_effect');
     if (piggyBank.getLeftTime() <= 0) this.close();
   }

@@ -12,7 +12,9 @@ import { generateTTFText } from '../../ui/text/generateTTFText';
 import { AttentionMark } from '../../ui/widgets/AttentionMark';
 import { CountDownView } from '../../ui/widgets/CountDownView';
 import { RewardsListComponent } from '../../windows/RewardsListComponent';
+import { MoneyTileModel } from '../tiles/MoneyTileModel';
 import type { TileDescription, TileModel } from '../tiles/TileModel';
+import { addSparkles } from './addSparkles';
 import { ProductTile } from './ProductTile';
 import { shopFrame, showAvailable } from './showAvailable';
 import { TileBadge } from './TileBadge';
@@ -58,6 +60,7 @@ export class LivesProductTile extends ProductTile {
     this.icon = new Sprite(shopFrame(tileModel.getIcon()));
     this.icon.setScale(icon.scale);
     this.put(this.icon, icon.y);
+    if (tileModel instanceof MoneyTileModel) addSparkles(this.icon);
     this.stripe = createScale9Sprite(shopFrame(stripe.image));
     this.stripe.setContentSize(stripe.width, stripe.height);
     this.put(this.stripe, title.y);

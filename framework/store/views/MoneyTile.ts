@@ -3,6 +3,7 @@ import type { FontStyle } from '../../core/styles/FontStyle';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { onClick } from '../../ui/pointer/onClick';
 import type { MoneyTileModel } from '../tiles/MoneyTileModel';
+import { addSparkles } from './addSparkles';
 import { ProductTile } from './ProductTile';
 import { shopFrame } from './showAvailable';
 import { TileBadge } from './TileBadge';
@@ -39,6 +40,7 @@ export abstract class MoneyTile extends ProductTile<MoneyTileModel> {
     const icon = new Sprite(shopFrame(tileModel.getIcon()));
     fitToBox(icon, style.icon);
     this.put(icon, style.icon.y);
+    addSparkles(icon);
     this.put(new TileRewardsBlock(tileModel.getReward(), { ...style.rewards, font }), style.rewards.y);
     const seal = tileModel.getSeal();
     if (seal) {

@@ -9,6 +9,7 @@ import { ALIGN_END, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { findMoneyProduct, type MoneyProduct } from '../MoneyProducts';
+import { addLotteryBadge } from '../views/addLotteryBadge';
 import { ProductPriceView } from '../views/ProductPriceView';
 
 addFonts({ SUBSCRIPTION_BUTTON_ADDITIONAL_TEXT: { size: 30 } });
@@ -57,6 +58,7 @@ export function createSubscriptionButtons({ isActive, onBuy, onClose }: Subscrip
       onClicked: () => onBuy(product),
     });
   const monthButton = create(month, 'button_blue', isIos ? write('iosMonthButton', month) : payments.getPrice(month));
+  addLotteryBadge(monthButton);
   if (!subscription!.canBuyTrial()) return monthButton;
   const trial = week.trial?.startsWith('3 day') ? 'ThreeDaysAdditional' : 'OneDayAdditional';
   const weekButton = create(week, 'button_green', write(isIos ? 'iosWeekButton' : 'Free', week));

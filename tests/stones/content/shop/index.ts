@@ -1,4 +1,6 @@
 import { emojiAt } from '../../../../content/draw/emoji';
+import { sparkles } from '../../../../content/skeletons/offers/sparkles';
+import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import type { BundleSource, Picture } from '../../../../content/source';
 import { buttonColours, roundButton, sign } from '../../../../content/ui/controls';
 import { digitPictures } from '../../../../content/ui/digits';
@@ -30,6 +32,7 @@ const saleGoods = [
 export const bundles: BundleSource[] = [
   {
     bundle: 'tile_shop',
+    skeletons: [skeleton('shop_sparkles_json', sparkles)],
     pictures: [
       ...[...shopPictures, ...digitPictures, ...lottery].flatMap(({ pictures = [] }) => pictures),
       goods('refillLives_5_png', () =>

@@ -1,0 +1,11 @@
+import { call, delay, type Node, sequence } from '../../../engine';
+import { Spine } from '../../ui/spine/Spine';
+
+/** Lets a product's picture gleam. The tiles of a shop begin at different moments, within a second. */
+export function addSparkles(picture: Node): void {
+  const sparkles = new Spine('@tile_shop#json#shop_sparkles_json');
+  sparkles.setPosition(picture.width / 2, picture.height / 2);
+  picture.addChild(sparkles);
+  const begin = call(() => sparkles.setIdle('animation'));
+  picture.runAction(sequence(delay(Math.random()), begin));
+}
