@@ -50,16 +50,19 @@ async function openMap(
   return page;
 }
 
-/** Presses the main buttons of all windows until the player can use the scene. Returns the windows' names. */
+/** Presses the main buttons of all windows, or closes them, until the player can use the scene. Returns their names. */
 async function closeWindows(page: Page): Promise<string[]> {
   const seen: string[] = [];
   const pressNext = () => {
     // Hints at new features wait for a tap on the feature.
     quarvel.forces.closeRunningForce();
     const window = quarvel.windows.currentWindow() as Window | undefined;
-    const button = window?.initializedSuccess && !window.closed && window.buttons?.children[0];
-    if (button) (button as Button).action();
-    return button ? window.name : quarvel.metha.focus === false && 'free';
+    if (!window) return quarvel.metha.focus === false && 'free';
+    const button = window.buttons?.children[0] as Button | undefined;
+    const leave = button ? () => button.action() : window.closeByBackButton;
+    if (!leave || !window.initializedSuccess || window.closed) return false;
+    leave();
+    return window.name;
   };
   while (true) {
     const pressed = await page.waitForFunction(pressNext, undefined, { polling: 100, timeout: resultTimeout });
