@@ -17,9 +17,9 @@ export const decorators: Record<string, Decorator> = {
   web_bottom: { image: image('web_bottom'), position: at('right', -22, 'bottom', 34) },
   pumpkin_animation: { json: json('jack'), position: at('left', -46, 'bottom', -30), zOrder: 3 },
   forest: { image: image('forest'), position: at('center', 0, 'bottom', 30) },
-  roots_top_left: { image: image('roots_left'), position: at('left', -26, 'top', 20), zOrder: 1 },
-  roots_top_right: { image: image('roots_right'), position: at('right', 26, 'top', 20), zOrder: 1 },
-  owls_animation: { json: json('owls'), position: at('left', 20, 'top', 84), zOrder: 1 },
+  roots_top_left: { image: image('roots_left'), position: at('left', -26, 'top', 20) },
+  roots_top_right: { image: image('roots_right'), position: at('right', 26, 'top', 20) },
+  owls_animation: { json: json('owls'), position: at('left', 20, 'top', 84) },
   pumpkins: { image: image('pumpkins'), position: at('left', -50, 'bottom', -34), zOrder: 3 },
   candle_animation: { json: json('candle'), position: at('right', 20, 'bottom', -30), zOrder: 3 },
 };
