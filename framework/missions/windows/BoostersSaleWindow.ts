@@ -151,7 +151,7 @@ export class BoostersSaleWindow extends Window {
     const start = chest.getPosition();
     const end = { x: this.width / 2, y: this.height / 2 };
     const control2 = { x: (start.x + end.x) / 2, y: 2 * (end.y - start.y) };
-    chest.runAction(bezierTo(style.chest.flight, { control1: start, control2, end }));
+    chest.runAction(bezierTo(style.chest.flightTime, { control1: start, control2, end }));
     chest.setAnimation(0, 'green_open');
     chest.setCompleteListenerOnce(() => this.close());
   }

@@ -17,7 +17,7 @@ export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
   fan: { amount: 5, step: 62, size: 220, labelSize: 70 },
   button: { width: 290, height: 100, margin: 6 },
   progress: { width: 560, height: 48, margin: 24 },
-  chest: { scale: 0.9, flight: 0.5 },
+  chest: { scale: 0.9, flightTime: 0.5 },
   /** Decorations, from the corners of the content. */
   balloons: { x: 60, y: 70, scale: 0.8 },
   badge: { x: -70, y: -40, textWidth: 110 },

@@ -113,7 +113,7 @@ export class TreasureFieldView extends Node {
   private showFind(place: Place): void {
     const flower = this.addFlower(place);
     flower.setScale(0);
-    flower.runAction(sequence(delay(style.find.flower), ease(scaleTo(0.4, 1), backOut)));
+    flower.runAction(sequence(delay(style.findTime.flower), ease(scaleTo(0.4, 1), backOut)));
   }
 }
 

@@ -40,7 +40,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
     const help = { name: 'ruleswindow', prefix: `${texts}Help.`, json, bundles: this.listBundles() };
     game.on('open', () => this.showAmount(), this);
     game.on('prize', () => this.showFind(), this);
-    game.on('finish', () => this.after(style.closing, () => this.leave()), this);
+    game.on('finish', () => this.after(style.closingTime, () => this.leave()), this);
     this.showGame(game, {
       name: 'treasuresearchwindow',
       title: `${texts}Title`,
@@ -122,7 +122,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
   }
 
   private showFind(): void {
-    const { sound, chest, end } = style.find;
+    const { sound, chest, end } = style.findTime;
     const { result } = this.mission;
     this.after(sound, () => playSound('treasure_search_found_effect'));
     this.after(chest, () => {

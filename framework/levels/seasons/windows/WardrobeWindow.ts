@@ -105,7 +105,7 @@ export class WardrobeWindow extends Window {
     });
     list.setContentSize(width, forMode(height));
     list.scrollToPercent(100);
-    const scroll = () => list.scrollTo(rows[current], style.scroll.perRow * (rows.length - 1 - current));
+    const scroll = () => list.scrollTo(rows[current], style.scroll.perRowTime * (rows.length - 1 - current));
     if (current < rows.length - 1) list.runAction(sequence(delay(style.scroll.delay), call(scroll)));
     const box = createScale9Sprite('@main#frame#light_bg_png');
     box.setContentSize(width, list.height + 2 * padding);

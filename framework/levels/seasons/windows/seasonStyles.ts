@@ -34,8 +34,8 @@ export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
     amount: { x: 488, y: 56 } as Point,
   },
   /** Seconds from a find to its sounds and to the end of the game. */
-  find: { flower: 1, sound: 0.5, chest: 1.65, end: 1.5 },
-  closing: 3.6,
+  findTime: { flower: 1, sound: 0.5, chest: 1.65, end: 1.5 },
+  closingTime: 3.6,
 });
 
 export const stickersCollectionStyle = styleTable('StickersCollectionWindow', {
@@ -79,7 +79,7 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
   },
   button: { width: 250, height: 100, room: 110 },
   /** Seconds before the list scrolls to the current row, and for each row of the way. */
-  scroll: { delay: 0.2, perRow: 0.5 },
+  scroll: { delay: 0.2, perRowTime: 0.5 },
   receive: { hero: { width: 300, height: 500 }, pause: 5 },
   rules: {
     hero: { width: 260, height: 330 },

@@ -21,7 +21,7 @@ export class ReelView extends Clip {
 
   /** Turns the reel down by this many symbols. */
   spin(steps: number, { wait, done }: { wait: number; done: () => void }): void {
-    const { step, settle, overshoot } = reelStyle;
+    const { stepTime: step, settleTime: settle, overshootShare: overshoot } = reelStyle;
     const from = this.current;
     const to = from - steps;
     this.current = ((to % SYMBOLS.length) + SYMBOLS.length) % SYMBOLS.length;

@@ -46,7 +46,7 @@ export class SlotMachineView extends Sprite {
       turning--;
       if (turning > 0) return;
       const show = call(() => this.showPrize(reward, done));
-      this.runAction(sequence(delay(reelStyle.pause), show));
+      this.runAction(sequence(delay(reelStyle.pauseTime), show));
     };
     this.reels.forEach((reel, index) => {
       reel.spin(steps[index]!, { wait: index * reelStyle.delay, done: stop });

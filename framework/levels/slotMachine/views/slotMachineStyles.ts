@@ -23,11 +23,11 @@ export const slotMachineSceneStyle = styleTable('SlotMachineScene', {
 export const reelStyle = styleTable('ReelView', {
   /** Seconds between the starts of two reels, for a step, and for the last movement back. */
   delay: 0.3,
-  step: 0.05,
-  settle: 0.14,
+  stepTime: 0.05,
+  settleTime: 0.14,
   /** Seconds between the last reel's stop and the prize. */
-  pause: 0.5,
+  pauseTime: 0.5,
   /** How far the reel turns too far, in steps. */
-  overshoot: 0.4,
+  overshootShare: 0.4,
   dimmed: 0x787878,
 });
