@@ -168,7 +168,8 @@ function decorate(content: Node): void {
     content.addChild(bunch, -1);
   }
   const badge = createSaleBadge('boosters_sale', ['messages:BoostersSaleWindow.badge.text', '90%'], place.textWidth);
-  badge.setPosition(place.x, content.height / 2 + place.y);
+  badge.setScale(place.scale);
+  badge.setPosition(place.x, content.height + place.y);
   content.addChild(badge, 1);
 }
 

@@ -75,7 +75,7 @@ export class FavoriteSaleWindow extends Window {
     // A countdown must not rebuild the content from inside its own view.
     const onFinish = () => this.runAction(sequence(call(() => this.buildAnew())));
     const clock = new CountDownView(new CountDown(left, { onFinish }), { font: FONTS.SALE_TEXT! });
-    return new Layout([write('Expires'), clock], { margin: style.margin / 2 });
+    return new Layout([write('Expires'), clock], { margin: style.margin });
   }
 
   private buy(): void {

@@ -20,7 +20,7 @@ export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
   chest: { scale: 0.9, flightTime: 0.5 },
   /** Decorations, from the corners of the content. */
   balloons: { x: 60, y: 70, scale: 0.8 },
-  badge: { x: -70, y: -40, textWidth: 110 },
+  badge: { x: 200, y: 62, scale: 0.72, textWidth: 110 },
 });
 
 export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
