@@ -187,6 +187,7 @@ export const levelGameTexts: Texts = {
     Description: 'Fires once in a level',
     BoughtMessage: 'You bought a shot!',
   }),
+  StreakTooltip: 'Win the card by collecting cards in a row!',
   'Forces.Gun': 'Out of ideas? Tap here to clear the way!',
   ...titles('BoostersSaleWindow.', {
     title: 'SALE',

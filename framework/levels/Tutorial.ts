@@ -3,32 +3,32 @@ import { quarvel } from '../quarvel';
 import type { GameBase } from './game/GameBase';
 
 /** Shows one step of a tutorial. It is called again when the player needs a reminder. */
-export type TutorialStep<Game> = (game: Game) => void;
+export type TutorialStep = (game: GameBase) => void;
 
 /** The steps of a game's tutorial. */
-export interface TutorialSteps<Game extends GameBase> {
+export interface TutorialSteps {
   /** Returns the steps in order. A step calls `next` when the player has done it. */
-  list(next: () => void): readonly TutorialStep<Game>[];
+  list(next: () => void): readonly TutorialStep[];
 }
 
 /**
  * Leads new players through their first level, step by step, and reports how far they get. A game creates it in
- * `createServices` as `levels.tutorial`, and its scene starts it.
+ * `createServices` as `levels.tutorial`; `LevelScene` starts it in levels with a tutorial.
  */
-export class Tutorial<Game extends GameBase = GameBase> {
+export class Tutorial {
   onStartedListener: () => void = noop;
   onFinishedListener: () => void = noop;
 
-  private readonly steps: readonly TutorialStep<Game>[];
+  private readonly steps: readonly TutorialStep[];
   private step = 0;
   private running = false;
-  private game?: Game;
+  private game?: GameBase;
 
-  constructor(tutorialSteps: TutorialSteps<Game>) {
+  constructor(tutorialSteps: TutorialSteps) {
     this.steps = tutorialSteps.list(() => this.nextStep());
   }
 
-  setGame(game: Game): void {
+  setGame(game: GameBase): void {
     this.game = game;
   }
 

@@ -1,6 +1,7 @@
 import { buttons } from './buttons';
 import { effects } from './effects';
 import { boostersSale, favoriteSale, piggyBankRules, tournament, tournamentRules } from './events';
+import { comboBar, exclamations } from './inLevel';
 import {
   bonusVictory,
   cupVictory,
@@ -10,7 +11,7 @@ import {
   levelTournament,
   roundVictory,
 } from './levelParts';
-import { exclamations } from './levels';
+import { cells, wordBoard } from './onBoard';
 import type { Sheet } from './Sheet';
 import { bubbles, story } from './speech';
 import { texts } from './texts';
@@ -40,4 +41,7 @@ export const sheets: Record<string, Sheet> = {
   homeVictory,
   levelTournament,
   levelParts,
+  comboBar,
+  cells,
+  wordBoard,
 };

@@ -3,6 +3,7 @@ import { Random } from '../../framework/core/Random';
 import { read } from '../../framework/core/read';
 import type { Match3Game } from '../../framework/levels/boosters/match3Boosters';
 import type { ProlongableGame } from '../../framework/levels/boosters/Prolongation';
+import { Combo } from '../../framework/levels/effects/Combo';
 import type { Level } from '../../framework/levels/episodes/Level';
 import { GameBase, type GameOptions } from '../../framework/levels/game/GameBase';
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
@@ -22,12 +23,15 @@ const SCORE_PER_MOVE = 100;
 /** Stones in a group that is worth praise and gold. */
 const LARGE_GROUP = 6;
 const GOLD_FOR_LARGE_GROUP = 2;
+/** Stones in a group that continues a combo. */
+const COMBO_GROUP = 3;
 const FEW_MOVES = 5;
 
 /**
  * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
  * The player wins when the field is empty, gets gold for large groups and for the moves that are left, and loses when
  * stones are left after the last move. Each group is an item for the tournament.
+ * Emits "move" when stones are removed.
  */
 export class Stones extends GameBase implements Match3Game, ProlongableGame {
   /** Booster id. */
@@ -35,8 +39,8 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   declare readonly levelContent: StonesContent;
   /** Called after each move; the field's view removes the stones and lets the others fall. */
   onRemove: (places: readonly Place[]) => void = () => {};
-  /** Called when stones have changed their colour. */
-  onPaint: () => void = () => {};
+  /** Called when a booster has changed the colour of stones. */
+  onPaint: (places: readonly Place[]) => void = () => {};
   onChangeMoves: () => void = () => {};
 
   /** Called when stones are left after the last move. The scene offers more moves. */
@@ -44,6 +48,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
 
   /** True when the next tap uses the hammer, which removes a single stone and costs no move. */
   isHammerChosen = false;
+  override readonly combo = new Combo();
   readonly field: Field;
   moves: number;
   private hasMoved: boolean;
@@ -55,6 +60,10 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     this.field = record ? new Field(record.columns) : Field.fromRows(this.levelContent.stones);
     this.moves = record?.moves ?? this.levelContent.moves;
     this.hasMoved = record?.hasMoved ?? false;
+  }
+
+  override levelWithTutorial(): boolean {
+    return this.level.getHumanReadableNumber() === 1;
   }
 
   /** Applies the boosters that were chosen before the level. */
@@ -78,6 +87,8 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
       return;
     }
     this.moves--;
+    if (group.length >= COMBO_GROUP) this.combo.raise();
+    else this.combo.reset();
     this.comment(group.length);
     if (group.length >= LARGE_GROUP) this.addGoldReward(GOLD_FOR_LARGE_GROUP);
     if (this.gameMission) this.addClover(this.gameMission.type, 1);
@@ -91,6 +102,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     this.storeSave();
     this.onRemove(stones);
     this.onChangeMoves();
+    this.trigger('move');
     if (!this.field.isEmpty) return;
     this.addGoldReward(GOLD_FOR_VICTORY + GOLD_PER_MOVE * this.moves);
     this.recordResult();
@@ -156,12 +168,12 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
 
   private blend(isSuitable: (place: Place) => boolean, amount: number): number {
     const { field } = this;
-    let blended = 0;
+    const blended: Place[] = [];
     for (const place of Random.shuffle(field.listPlaces()))
-      if (blended < amount && isSuitable(place) && field.blend(place)) blended++;
+      if (blended.length < amount && isSuitable(place) && field.blend(place)) blended.push(place);
     this.storeSave();
-    this.onPaint();
-    return blended;
+    this.onPaint(blended);
+    return blended.length;
   }
 
   // ——— The record ———

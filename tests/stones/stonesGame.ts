@@ -5,6 +5,7 @@ import type { HoseEpisodes } from '../../framework/levels/map/HoseEpisodes';
 import { PlayButton } from '../../framework/levels/map/PlayButton';
 import { EpisodesScene } from '../../framework/levels/map/views/EpisodesScene';
 import { createLevelPlacements } from '../../framework/levels/play/levelPlacements';
+import { Tutorial } from '../../framework/levels/Tutorial';
 import { createLevelMenuBarItems } from '../../framework/levels/views/createLevelMenuBarItems';
 import { registerLevelStoreWindows } from '../../framework/levels/windows/registerLevelStoreWindows';
 import { registerLevelWindows } from '../../framework/levels/windows/registerLevelWindows';
@@ -18,6 +19,7 @@ import { addStonesMissions, scheduleEvent } from './events';
 import { Stones } from './Stones';
 import { StonesGun } from './StonesGun';
 import { StonesScene } from './views/StonesScene';
+import { stonesTutorial } from './views/stonesTutorial';
 
 /** The example of a game with levels, as a module for `startGame`. */
 export const stonesGame: GameModule = {
@@ -35,6 +37,7 @@ export const stonesGame: GameModule = {
   createServices() {
     quarvel.boostersCounter.introduce([Stones.HAMMER]);
     scheduleEvent();
+    levels.tutorial = new Tutorial(stonesTutorial);
     quarvel.metha.mainObject = levels.episodes as HoseEpisodes;
     quarvel.playButton = new PlayButton();
   },

@@ -1,13 +1,12 @@
 import { prices } from '../../core/config/prices';
 import { EventEmitter } from '../../core/EventEmitter';
-import { noop } from '../../core/noop';
 import { checkAvailable } from '../../data/checkAvailable';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 import { BoostersBeforeConfig } from './BoostersBeforeConfig';
 
 /**
- * A booster that the player can take into a level. Emits "update" after each change, and "showForce" with a continuation
+ * A booster that the player can take into a level. Emits "update" after each change of its state or amount, and "showForce" with a continuation
  * when its view must point at it. Each subclass has the effect of one type.
  */
 export abstract class BaseBoosterBefore extends EventEmitter {
@@ -19,9 +18,6 @@ export abstract class BaseBoosterBefore extends EventEmitter {
   static readonly BONUS_EMPTY_STATE = 6;
   /** The next booster that the player will unlock. */
   static readonly UPCOMING_STATE = 7;
-
-  /** Called when the player's amount has changed. */
-  onChangeAmountListener: () => void = noop;
 
   readonly price: number;
   state: number = BaseBoosterBefore.ACTIVE_STATE;

@@ -6,18 +6,19 @@ import type { Level } from '../episodes/Level';
 import { BaseBoosterBefore } from './BaseBoosterBefore';
 import { Lantern } from './Lantern';
 import { ComboBooster, MovesBooster, MultiColorBooster } from './match3Boosters';
+import { DiceBooster, MagnetBooster, TwoJokersBooster } from './solitaireBoosters';
 import { EyeBooster, HighlightBooster, MagnifierBooster } from './stacksBoosters';
 
 type BoosterClass = new (id: number, level: Level) => BaseBoosterBefore;
 
 const match3: Record<number, BoosterClass> = { 5: ComboBooster, 6: MovesBooster, 7: MultiColorBooster };
 const stacks: Record<number, BoosterClass> = { 13: HighlightBooster, 14: EyeBooster, 15: MagnifierBooster };
+const solitaire: Record<number, BoosterClass> = { 10: MagnetBooster, 11: DiceBooster, 12: TwoJokersBooster };
 
-/** Card games have no boosters yet. */
 const AVAILABLE = {
   episode: 0,
   level: 4,
-  projectName: ['gumdrift', 'candlewick', 'whiskertumble', 'mistharbor', 'glyphwater'],
+  projectName: ['gumdrift', 'candlewick', 'cardmarrow', 'whiskertumble', 'mistharbor', 'glyphwater'],
 };
 
 /**
@@ -36,6 +37,9 @@ export class BoostersBefore {
     this.streak = Lantern.GetStreak(level);
     for (const booster of this.list.slice(0, this.streak)) booster.setBonusState(BONUS_LANTERN_STATE);
     this.list.find((booster) => !booster.isAvailable())?.setState(UPCOMING_STATE);
+    quarvel.boostersCounter.onChangeListeners.BoostersBefore = () => {
+      for (const booster of this.list) booster.trigger('update');
+    };
   }
 
   static isAvailable(options?: AvailabilityOptions): boolean {
@@ -44,6 +48,11 @@ export class BoostersBefore {
 
   static GetAppropriateTypes(): number[] {
     return Object.keys(getTypes()).map(Number);
+  }
+
+  /** Lists the bundles that `BoostersBeforeComponent` needs. */
+  listBundles(): string[] {
+    return ['boosters_before', ...(this.streak ? ['lantern'] : [])];
   }
 
   getActivatedBooster(type: number): BaseBoosterBefore | undefined {
@@ -76,7 +85,11 @@ export class BoostersBefore {
   }
 }
 
-const getTypes = () => (quarvel.config.subtype === 'stacks' ? stacks : match3);
+function getTypes(): Record<number, BoosterClass> {
+  const { type, subtype } = quarvel.config;
+  if (type === 'solitaire') return solitaire;
+  return subtype === 'stacks' ? stacks : match3;
+}
 
 function createStep(booster: BaseBoosterBefore): Step {
   for (const state of booster.getActivatedStates())

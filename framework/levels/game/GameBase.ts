@@ -9,6 +9,7 @@ import type { Competition } from '../../missions/competition/Competition';
 import type { Competitor } from '../../missions/competition/Competitor';
 import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
+import type { Combo } from '../effects/Combo';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
 
@@ -73,6 +74,8 @@ export abstract class GameBase extends EventEmitter {
   competition?: Competition;
   readonly onChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
   readonly afterOnChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
+  /** A streak of good moves, in games that reward it. */
+  readonly combo?: Combo;
   outcome?: Outcome;
   /** The cell whose booster the player has won. */
   collectedBoosterCell?: { type: number };

@@ -55,6 +55,6 @@ export class GameSceneBase extends FixedWidthScene {
 
 /** Bundles that every level needs. */
 function listBundles(): string[] {
-  const extras = ['exclamations', 'boosters', `letters_${quarvel.settings.language}`];
+  const extras = ['exclamations', 'boosters', 'combo_background', `letters_${quarvel.settings.language}`];
   return ['game', 'heroes', 'dialogues_minimal', ...extras.filter((name) => bundles[name])];
 }

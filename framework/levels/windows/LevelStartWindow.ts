@@ -47,7 +47,7 @@ export class LevelStartWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['levelwindows', 'social_buttons', ...(this.boostersBefore ? ['boosters_before'] : [])];
+    return ['levelwindows', 'social_buttons', ...(this.boostersBefore?.listBundles() ?? [])];
   }
 
   protected override onWindowLoaded(): void {

@@ -14,8 +14,10 @@ const listSeason = (name: string): [string, CatalogueEntry][] => [
 /** Bundles of the example game, besides those that it shares with the merge game. */
 export const catalogue: Catalogue = {
   stones: {},
+  actor: {},
   boosters: {},
   boosters_before: {},
+  combo_background: {},
   comics: {},
   exclamations: {},
   finish_episode_0: {},

@@ -1,4 +1,5 @@
 import { delay, ease, easeIn, moveTo, Node, removeSelf, Sprite, scaleTo, sequence } from '../../../engine';
+import { animateAppear } from '../../../framework/levels/boosters/views/animateAppear';
 import { onClick } from '../../../framework/ui/pointer';
 import type { Place } from '../Field';
 import type { Stones } from '../Stones';
@@ -18,7 +19,7 @@ export class FieldView extends Node {
     this.setContentSize(columns.length * CELL, Math.max(...columns.map(({ length }) => length)) * CELL);
     this.setAnchorPoint(0.5, 0.5);
     this.columns = columns.map((stones, column) => stones.map((colour, row) => this.addStone(colour, { column, row })));
-    game.onPaint = this.createListener(() => this.showColours());
+    game.onPaint = this.createListener((places) => this.showPainted(places));
     game.onRemove = this.createListener((places) => this.remove(places));
   }
 
@@ -37,7 +38,11 @@ export class FieldView extends Node {
     return { column, row: this.columns[column]?.indexOf(sprite) ?? -1 };
   }
 
-  private showColours(): void {
+  private showPainted(places: readonly Place[]): void {
+    for (const { column, row } of places) {
+      const brush = new Sprite('@boosters_before#frame#booster_5');
+      animateAppear(brush, { target: this.columns[column]![row]!, scale: 0.7 });
+    }
     for (const [column, sprites] of this.columns.entries())
       for (const [row, sprite] of sprites.entries())
         sprite.setSpriteFrame(`@stones#frame#stone_${this.game.field.columns[column]![row]}`);

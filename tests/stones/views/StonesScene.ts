@@ -20,6 +20,7 @@ export class StonesScene extends LevelScene {
   static override readonly BUNDLES = (game?: GameBase, level?: Level): readonly string[] => [
     ...LevelScene.BUNDLES(game, level),
     'stones',
+    'boosters_before',
   ];
 
   declare readonly game: Stones;

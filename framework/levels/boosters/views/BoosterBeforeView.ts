@@ -46,10 +46,8 @@ export class BoosterBeforeView extends Node {
       applyHover(this);
       onClick(this, () => this.press());
     }
-    const refresh = this.createListener(() => this.refresh());
-    booster.on('update', refresh, this);
+    booster.on('update', () => this.refresh(), this);
     booster.on('showForce', (next: () => void) => this.showForce(next), this);
-    booster.onChangeAmountListener = refresh;
     this.refresh();
   }
 

@@ -93,7 +93,7 @@ export class Actor extends Node {
     if (place) this.setPositionRound(place);
     this.spine = new Spine(spine);
     if (skin) this.spine.setSkin(skin);
-    const { x, y } = spinePosition ?? { x: 0, y: -this.height / 2 };
+    const { x, y } = spinePosition ?? { x: 0, y: (this.spine.height - this.height) / 2 };
     this.spine.setPosition(this.width / 2 + x, this.height / 2 + y);
     this.addChild(this.spine);
     this.spine.setIdle('idle');

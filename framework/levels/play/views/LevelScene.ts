@@ -1,11 +1,13 @@
 import { listenTouch, Node, scaleTo } from '../../../../engine';
 import { TempGoods } from '../../../data/TempGoods';
+import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import type { Friend } from '../../../social/FriendsCache';
 import { GroupToggler } from '../../../ui/effects/GroupToggler';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import { LevelGun } from '../../boosters/LevelGun';
 import { GunView } from '../../boosters/views/GunView';
+import { ComboView } from '../../effects/views/ComboView';
 import { createExclamationView } from '../../effects/views/exclamations/createExclamationView';
 import type { Level } from '../../episodes/Level';
 import { findBeatenFriend } from '../../friends/findBeatenFriend';
@@ -74,12 +76,11 @@ export abstract class LevelScene extends GameSceneBase {
     this.takeLife(true);
     this.addViews();
     this.scene.setScale(1 / BACKGROUND_MARGIN);
-    this.addExclamations();
     if (!quarvel.flags.introDisabled) this.addShield();
-    if (this.gun) new GunView(this.gun).addTo(this.scene);
     game.onChangeOutcomeListeners.misc = this.createListener(() => {
       quarvel.audio.fadeOut();
       this.gun?.hide();
+      game.combo?.reset();
     });
     game.afterOnChangeOutcomeListeners.gameScene = this.createListener((outcome) => this.onOutcome(outcome));
   }
@@ -103,6 +104,7 @@ export abstract class LevelScene extends GameSceneBase {
       super.displayIntro(() => {
         this.shield.removeFromParent();
         this.gun?.showUp();
+        this.startTutorial();
         done();
       });
     this.animateSceneBg(() => {
@@ -118,6 +120,11 @@ export abstract class LevelScene extends GameSceneBase {
     if (gameMission) new CloversView(this, gameMission);
     if (competition) scene.addChild(new TournamentPlayersView(competition), 1);
     scene.addChild(new GameMessageView(game));
+    if (game.combo) ComboView.addTo(scene, game.combo);
+    if (this.gun) new GunView(this.gun).addTo(scene);
+    const exclamations = createExclamationView();
+    exclamations.setPosition(scene.width / 2, scene.height / 2);
+    scene.addChild(exclamations, EXCLAMATION_Z_ORDER);
   }
 
   /** Zooms in at the start of the level and out at its end. */
@@ -132,18 +139,18 @@ export abstract class LevelScene extends GameSceneBase {
     return { background: `@${bundle}#url#background`, skin };
   }
 
+  private startTutorial(): void {
+    const { tutorial } = levels;
+    if (!tutorial || !this.game.levelWithTutorial?.()) return;
+    tutorial.setGame(this.game);
+    tutorial.start();
+  }
+
   private addShield(): void {
     const { scene, shield } = this;
     shield.setContentSize(scene.width, scene.height);
     listenTouch(shield, { onBegan: () => true });
     scene.addChild(shield, SHIELD_Z_ORDER);
-  }
-
-  private addExclamations(): void {
-    const { scene } = this;
-    const view = createExclamationView();
-    view.setPosition(scene.width / 2, scene.height / 2);
-    scene.addChild(view, EXCLAMATION_Z_ORDER);
   }
 
   // ——— Lives ———

@@ -1,7 +1,7 @@
 import { emojiAt } from '../../../../content/draw/emoji';
 import { vertical } from '../../../../content/draw/gradients';
-import { act, scatter, unseen } from '../../../../content/skeletons/effects/compose';
-import { glow } from '../../../../content/skeletons/effects/lights';
+import { act, effect, scatter, unseen } from '../../../../content/skeletons/effects/compose';
+import { glow, goldStar } from '../../../../content/skeletons/effects/lights';
 import { breathe, wave } from '../../../../content/skeletons/rig/courses';
 import type { Figure } from '../../../../content/skeletons/rig/figure';
 import { movement } from '../../../../content/skeletons/rig/movement';
@@ -59,7 +59,38 @@ function halo(): Figure {
   };
 }
 
-/** What players can use during a level. */
+const explosion = (): Figure =>
+  effect([150, 150], 0.8, [
+    act('flash', glow, { tint: 'fff0a0' }, { size: '0:0.2 0.15:1.8 0.5:1.2 0.8:0', fade: '0:1 0.8:0' }),
+    scatter('spark', goldStar, { count: 12, reach: 110, from: 10, seconds: 0.8, fall: 60, size: 0.6, spin: 200 }),
+  ]);
+
+const stars = (): Figure =>
+  effect([150, 150], 1, [
+    scatter('star', goldStar, { count: 8, reach: 130, from: 30, start: 0.2, seconds: 0.8, spin: 120 }),
+  ]);
+
+/** The owl that searches a word game's board for hidden letters. */
+function eye(): Figure {
+  const rest = { size: '0:1', fade: '0:1' };
+  return {
+    width: 300,
+    height: 300,
+    parts: [
+      { name: 'halo', at: [0, 0], size: 3.4, draw: glow, tint: 'fff0a0', detail: 0.4 },
+      { name: 'eye', at: [0, 0], draw: () => emojiAt('owl', { x: 0, y: 0, size: 280 }) },
+    ],
+    movements: {
+      show: movement(0.6, { eye: { size: '0:0 0.35:1.2 0.6:1' }, halo: { fade: '0:0 0.6:1' } }),
+      activate: movement(3.6, {
+        eye: { ...rest, move: '0:0,0 0.5:-200,0 1.7:200,0 2.9:-200,0 3.3:0,0', fade: '0:1 3.3:1 3.6:0' },
+        halo: { move: '0:0,0 0.5:-200,0 1.7:200,0 2.9:-200,0 3.3:0,0', fade: '0:1 3.3:1 3.6:0' },
+      }),
+    },
+  };
+}
+
+/** What players can use during a level, also in other types of games. */
 export const bundles: BundleSource[] = [
   {
     bundle: 'boosters',
@@ -73,7 +104,13 @@ export const bundles: BundleSource[] = [
           `<circle cx="34" cy="32" r="30" fill="${vertical('#62c3ff', '#2a86d8')}"/>`,
       },
     ],
-    skeletons: [skeleton('gun_animation_json', gun), skeleton('gun_hover_json', halo)],
+    skeletons: [
+      skeleton('gun_animation_json', gun),
+      skeleton('gun_hover_json', halo),
+      skeleton('explosion_json', explosion),
+      skeleton('stars_json', stars),
+      skeleton('eye_json', eye),
+    ],
     sounds: [
       {
         key: 'gun_show_up_effect',

@@ -7,6 +7,8 @@ const { common_json, project_json, quests_json } = dictionaryOf('en');
 const ownTexts = {
   Stones: 'Stones',
   'Stones.movesLeft': '%{moves} moves left',
+  'Stones.tapGroup': 'Tap a stone! All of its colour that touch it go too.',
+  'Stones.clearAll': 'Great! The number above says how many taps are left.',
   'StartEpisodeWindow.Title0': 'Welcome!',
   'StartEpisodeWindow.Text0': 'Tap stones of the same colour that touch each other. Clear the field to win!',
   'StartEpisodeWindow.Title1': 'The high meadow',

@@ -1,0 +1,17 @@
+import { MinimalDialogue } from '../../../framework/flow/dialogues/MinimalDialogue';
+import type { TutorialSteps } from '../../../framework/levels/Tutorial';
+import { runningContent } from '../../../framework/ui/scene/SceneContent';
+
+/** Explains the rules in the first level, one sentence a move. */
+export const stonesTutorial: TutorialSteps = {
+  list: (next) =>
+    ['messages:Stones.tapGroup', 'messages:Stones.clearAll'].map((text) => (game) => {
+      const bubble = new MinimalDialogue({ text });
+      runningContent()!.addChild(bubble);
+      const move = game.on('move', () => {
+        move.clear();
+        bubble.remove();
+        next();
+      });
+    }),
+};
