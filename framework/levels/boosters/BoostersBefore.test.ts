@@ -118,3 +118,25 @@ test('a streak grows to 3 with victories, survives giving up and is lost with th
   streak.onLevelOutcome(level, 2);
   expect([Lantern.GetStreak(level), streak.getCurrentStreak()]).toEqual([0, 0]);
 });
+
+test('card games pull an open card if there is one, and give a joker to each side of the table that has room', () => {
+  quarvel.config.type = 'solitaire';
+  quarvel.boostersCounter.introduce([10, 11, 12]);
+  const cards = [-2, -1, 1].map((x) => ({ x, isOpen: x === -1 }));
+  const table = { listReplaceableCards: () => cards, listCoverableCards: () => cards.slice(0, 2) };
+  const effects = { placeMagnet: vi.fn(), insertJoker: vi.fn(), rollDice: () => 4 };
+  levels.currentGame = { ...table, ...effects, counter: new Counter() } as never;
+  const set = createSet();
+  for (const booster of set.list) booster.use();
+  const done = vi.fn();
+  set.giveBonus(done);
+  vi.advanceTimersByTime(2200 + 3400 + 1600 - 1);
+  expect(done).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  expect(done).toHaveBeenCalledOnce();
+  expect([effects.placeMagnet.mock.calls, effects.insertJoker.mock.calls]).toEqual([[[cards[1]]], [[cards[1], -1]]]);
+  levels.currentGame = { listReplaceableCards: () => [] } as never;
+  set.onStart();
+  set.list[0]!.giveBonus();
+  expect(set.list.map((booster) => booster.getAmount())).toEqual([2, 1, 1]);
+});

@@ -63,9 +63,18 @@ export class BoosterBeforeView extends Node {
     const { booster, icon, iconScale } = this;
     quarvel.audio.playSound('@main#url#click_effect');
     booster.onClick();
+    this.explainUse();
     icon.stopAllActions();
     icon.setScale(iconScale * PRESSED_SCALE);
     icon.runAction(ease(scaleTo(0.15, iconScale), backInOut));
+  }
+
+  /** Shows what the chosen booster will do, in games that have a text for it. */
+  private explainUse(): void {
+    const { id } = this.booster;
+    const text = `messages:BoosterBeforeUse_${id}`;
+    if (!this.booster.isActivated() || !Messages.has(text)) return;
+    quarvel.notification.create(text, { image: new Sprite(BoostersBeforeConfig[id]!.icon) });
   }
 
   /** Points at the tile; `next` continues when the player has pressed it. */

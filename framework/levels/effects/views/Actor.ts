@@ -14,14 +14,12 @@ import { styleTable } from '../../../core/styles/styles';
 import { levels } from '../../../levelsNamespace';
 import { playSound } from '../../../ui/effects/playSound';
 import { Spine } from '../../../ui/spine/Spine';
+import { ACTOR_ANIMATIONS, type ActorAnimation, ActorState } from '../ActorState';
 
 export const actorStyle = styleTable('Actor', {
   /** Seconds between the start of an action and its sound. */
   sfx: { delay: 0.7 },
 });
-
-/** Time after which a character that was hurt reacts to the next hit. */
-const HURT_MS = 300;
 
 export interface ActorOptions {
   size: Size;
@@ -60,26 +58,11 @@ interface BoosterGame {
  * character reacts only to "revive".
  */
 export class Actor extends Node {
-  static readonly ANIMATIONS = {
-    ENEMY_ATTACK: 'attack',
-    ATTACK1: 'attack1',
-    ATTACK2: 'attack2',
-    ATTACK3: 'attack3',
-    ATTACK4: 'attack4',
-    IDLE: 'idle',
-    HURT: 'hurt',
-    HURT2: 'hurt2',
-    DIE: 'die',
-    DIE_IDLE: 'die_idle',
-    HEAL: 'heal',
-    REVIVE: 'revive',
-    GUN: 'punish',
-  } as const;
+  static readonly ANIMATIONS = ACTOR_ANIMATIONS;
 
-  alive = true;
+  private readonly state = new ActorState();
   private readonly spine: Spine;
   private readonly restScale: Point;
-  private action?: { name: ActorAnimation; startedAt: number };
 
   constructor(private readonly options: ActorOptions) {
     super();
@@ -101,20 +84,17 @@ export class Actor extends Node {
 
   /** Plays an animation once. Ignored while a more important one plays. */
   animate(name: ActorAnimation, options: ActionOptions = {}): void {
-    if (!this.alive && name !== 'revive') return;
-    if (this.action && !canInterrupt(name, this.action)) return;
-    const isDying = name === 'die' || name === 'die_idle';
+    const { state } = this;
+    if (!state.start(name)) return;
     const { noSFX, sfxDelay = actorStyle.sfx.delay, callback = noop } = options;
-    const { idleAnimation = isDying ? 'die_idle' : 'idle' } = options;
-    this.alive = !isDying;
-    this.action = { name, startedAt: Date.now() };
+    const { idleAnimation = state.alive ? 'idle' : 'die_idle' } = options;
     const sound = this.options.sfx?.[name];
     // `shake` stops the actions of this node.
     if (sound && !noSFX) this.spine.runAction(sequence(delay(sfxDelay), playSound(sound)));
     this.spine.setAnimation(0, name);
     this.spine.setCompleteListener(() => {
       this.spine.setCompleteListener();
-      this.action = undefined;
+      state.finish();
       this.spine.setAnimation(0, idleAnimation, true);
       callback();
     });
@@ -127,16 +107,6 @@ export class Actor extends Node {
     this.setScale(x, y);
     this.runAction(sequence(scaleTo(0.1, 1.07 * x, 0.93 * y), scaleTo(0.05, x, y)));
   }
-}
-
-export type ActorAnimation = (typeof Actor.ANIMATIONS)[keyof typeof Actor.ANIMATIONS];
-
-const strong: readonly ActorAnimation[] = ['punish', 'die', 'die_idle', 'revive', 'heal', 'attack'];
-const isHurt = (name: ActorAnimation) => name === 'hurt' || name === 'hurt2';
-
-function canInterrupt(next: ActorAnimation, { name, startedAt }: { name: ActorAnimation; startedAt: number }): boolean {
-  if (!isHurt(next)) return strong.includes(next);
-  return isHurt(name) ? Date.now() - startedAt > HURT_MS : /^attack\d$/.test(name);
 }
 
 const countBoosters = () => (levels.currentGame as BoosterGame | undefined)?.boosters?.amountAvailable() ?? 0;

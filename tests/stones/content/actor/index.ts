@@ -3,7 +3,7 @@ import { people } from '../../../../content/skeletons/people/people';
 import { person } from '../../../../content/skeletons/people/person';
 import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import type { BundleSource } from '../../../../content/source';
-import type { ActorAnimation } from '../../../../framework/levels/effects/views/Actor';
+import type { ActorAnimation } from '../../../../framework/levels/effects/ActorState';
 
 const { idle, strike, shoot, cheer, toil, fright, sad, laugh, landing } = gestures;
 const actions: Record<ActorAnimation, typeof idle> = {

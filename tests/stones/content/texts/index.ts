@@ -7,6 +7,7 @@ const { common_json, project_json, quests_json } = dictionaryOf('en');
 const ownTexts = {
   Stones: 'Stones',
   'Stones.movesLeft': '%{moves} moves left',
+  BoosterBeforeUse_6: 'You start with five more moves.',
   'Stones.tapGroup': 'Tap a stone! All of its colour that touch it go too.',
   'Stones.clearAll': 'Great! The number above says how many taps are left.',
   'StartEpisodeWindow.Title0': 'Welcome!',
