@@ -161,6 +161,7 @@ export const levelGameTexts: Texts = {
     ohyeah: 'OH YEAH!',
     oh: 'OH!',
   }),
+  ...titles('Boosters.', { '0.Title': 'Hammer', '1.Title': 'Rocket', '2.Title': 'Palette' }),
   'BoostersBeforeComponent.Title': 'Select Boosters:',
   UnlockOnLevel: 'From level %{level}',
   'FirstBoostersBefore.force': 'This booster paints single stones. Take it into the level!',

@@ -63,7 +63,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   }
 
   override levelWithTutorial(): boolean {
-    return this.level.getHumanReadableNumber() === 1;
+    return this.level.isRegular() && this.level.getHumanReadableNumber() === 1;
   }
 
   /** Applies the boosters that were chosen before the level. */
