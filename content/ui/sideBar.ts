@@ -6,8 +6,8 @@ import { attention } from './marks';
 import { picture } from './picture';
 import { things } from './things';
 
-/** Round background of the side bar's icons. */
-function slot(): string {
+/** Round background of the side bar's icons, 200 units wide. */
+export function slot(): string {
   return (
     `<circle cx="100" cy="104" r="95" fill="#3a2a1a" opacity=".28"/>` +
     `<circle cx="100" cy="99" r="96" fill="${vertical('#d99f52', '#a56a2c')}"/>` +

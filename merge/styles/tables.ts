@@ -2,7 +2,7 @@ import type { StylePatch } from '../../framework/core/styles/styles';
 import type { bandButtonStyle } from '../../framework/ui/buttons/BandButton';
 import type { shadowViewStyle } from '../../framework/ui/window/ShadowView';
 import type { WindowStyle } from '../../framework/ui/window/windowStyle';
-import { decorators } from './decorators';
+import { decorators, sceneDecorations } from './decorators';
 import { fonts } from './fonts';
 import { persons } from './persons';
 
@@ -43,6 +43,7 @@ export const tables: Record<string, object> = {
   SIZES: { SCENE_MAX_WIDTH: 3900, HORIZONTAL_MODE_WIDTH: 2000 },
   UseGoldButton: { ruby: '@reward_icons#frame#gold_small_png', margin: 10 },
   Decorators: decorators,
+  SceneDecors: sceneDecorations,
   Window: windows,
   WindowSizes: {
     // Wide screens show every window at its full size.
