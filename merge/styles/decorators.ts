@@ -27,7 +27,7 @@ export const decorators: Record<string, Decorator> = {
   xmas_window_2: { image: '@xmas#frame#branch_right', position: at('right', 34, 'top', 34) },
 };
 
-const snow: Decor = { image: '@xmas#frame#snow_png', ...at('right', -14, 'top', 8), scale: 0.9 };
+const snow: Decor = { image: '@xmas#frame#snow_png', ...at('right', -14, 'top', 14), scale: 0.8 };
 const egg: Decor = { image: '@easter#frame#egg', ...at('right', 8, 'top', 14), scale: 0.7 };
 
 /** Decorations of counters, buttons and tournament windows during an event. */
