@@ -16,7 +16,7 @@ export const slotMachineSceneStyle = styleTable('SlotMachineScene', {
   /** Space around the cabinet. */
   machine: { sideRoom: 40, dy: 30 },
   /** Distance of the tickets and their price from the edges of the screen. */
-  corner: { x: 165, y: 120 },
+  corner: { x: 185, y: 124 },
   help: { x: 76, y: 190 },
 });
 
