@@ -7,10 +7,11 @@ import { Missions } from '../../framework/missions/Missions';
 import { quarvel } from '../../framework/quarvel';
 
 /**
- * An event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant follows a
- * colon: `?event=bonusworld:summer`. Missions without a schedule have their own names, such as `?event=lantern`.
+ * An event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant and the
+ * seconds until the start can follow: `?event=bonusworld:summer:60`. Missions without a schedule have their own names,
+ * such as `?event=lantern`.
  */
-const [feature, bonusWorldType] = (getRequestParameters().event ?? '').split(':');
+const [feature, bonusWorldType, seconds = 0] = (getRequestParameters().event ?? '').split(':');
 
 export function addStonesMissions(): void {
   const { TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
@@ -24,6 +25,7 @@ export function addStonesMissions(): void {
 
 export function scheduleEvent(): void {
   if (!feature) return;
-  const [start, finish] = [0, ONE_DAY].map((wait) => new Date(Date.now() + wait).toISOString());
+  const begin = Date.now() + 1000 * Number(seconds);
+  const [start, finish] = [begin, begin + ONE_DAY].map((time) => new Date(time).toISOString());
   quarvel.eventManager = new EventManager([{ features: [feature], options: { bonusWorldType }, start, finish }]);
 }
