@@ -32,6 +32,8 @@ const NAMED_PLACES = 5;
 export class Row extends Node {
   currentPlace = 0;
   private currentAmount: number;
+  /** Scale of the amount between its animations. Fonts made of images have one of their own. */
+  private amountScale?: number;
   private badge?: Node;
   private prize?: Node;
   private readonly amount: ReturnType<typeof generateTTFText>;
@@ -82,10 +84,11 @@ export class Row extends Node {
     this.currentAmount = amount;
     const { amount: text } = this;
     text.stopAllActions();
-    text.setScale(1);
+    text.setScale(this.amountScale ?? text.scaleX);
     text.setString(String(amount));
     text.fitTo(this.style.amount.text.width);
     const { scaleX } = text;
+    this.amountScale = scaleX;
     text.runAction(sequence(scaleTo(0.2, 1.5 * scaleX), scaleTo(0.2, scaleX)));
   }
 
