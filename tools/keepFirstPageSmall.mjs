@@ -9,7 +9,7 @@ const onePlatform = /^framework\/platforms\/.+\//;
 
 /** Code of other games, also imported on demand. The other folders of `framework/levels` are shared by all games. */
 const otherGames =
-  /^framework\/(data\/rewards\/tables\/(?!merge)|levels\/(play|windows|boosters|effects|map|seasons)\/|levels\/levelServices)/;
+  /^framework\/(data\/rewards\/tables\/(?!merge)|levels\/(play|windows|boosters|bonusWorld|cup|effects|map|seasons|slotMachine)\/|levels\/levelServices)/;
 
 const isForeign = (file) =>
   onePlatform.test(file) || otherGames.test(file) || !ownFolders.some((folder) => file.startsWith(folder));

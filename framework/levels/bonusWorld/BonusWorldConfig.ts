@@ -1,6 +1,4 @@
 import { read } from '../../core/read';
-import { quarvel } from '../../quarvel';
-import { bundles } from '../../resources/bundles';
 
 /** A season in which the bonus world appears. */
 export interface BonusWorldVariant {
@@ -27,9 +25,3 @@ export type BonusWorldType = keyof typeof BonusWorldConfig;
 
 /** Reads the variant from the options of a scheduled event. */
 export const readBonusWorldType = (value: unknown): BonusWorldType => read.keyOf(BonusWorldConfig)(value) ?? 'summer';
-
-/** Returns the bundle with the background and the music, for the scene and for its levels. */
-export function getBackgroundBundle(bundle: string): string {
-  const instant = `${bundle}_background_instant`;
-  return quarvel.config.source === 'instant' && bundles[instant] ? instant : `${bundle}_background`;
-}

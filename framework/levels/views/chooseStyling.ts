@@ -1,7 +1,7 @@
 import { bundles } from '../../resources/bundles';
-import { getBackgroundBundle } from '../bonusWorld/BonusWorldConfig';
 import type { Level } from '../episodes/Level';
 import { gameSceneStyle, type LevelStyling } from './gameSceneStyle';
+import { getBackgroundBundle } from './getBackgroundBundle';
 
 /** The episode's own background, or the one for the level's difficulty. */
 export function chooseStyling(level: Level): LevelStyling {

@@ -1,7 +1,7 @@
 import type { Mission } from '../../../missions/Mission';
 import { quarvel } from '../../../quarvel';
 import type { LateScene } from '../../../ui/scene/SceneProxy';
-import { getBackgroundBundle } from '../BonusWorldConfig';
+import { getBackgroundBundle } from '../../views/getBackgroundBundle';
 import type { BonusWorldMissionLogic } from '../BonusWorldMissionLogic';
 
 const scene: LateScene = {
