@@ -1,10 +1,10 @@
-import { Container, Matrix, Mesh, type MeshGeometry, Sprite, Ticker, WebGLRenderer } from 'pixi.js';
 import { director } from '../../../engine';
 import { RandomGenerator } from '../../../framework/core/Random';
 import { quarvel } from '../../../framework/quarvel';
 import { Game } from '../../../merge/model/Game';
 import type { Unit } from '../../../merge/model/Unit';
 import { getMapView } from '../../../merge/views/map/getMapView';
+import { alphaOf, BareScene, countDrawCalls, type Drawer, listPictures, playFrames } from './BareScene';
 
 const FRAME = 1 / 60;
 const FARTHEST_ZOOM = 0.8;
@@ -16,7 +16,8 @@ const WARM_UP = 3000;
 const SWING = 500;
 
 export type Motion = 'rest' | 'scroll' | 'drag';
-export type Drawer = 'game' | 'bare';
+
+let bare: BareScene | undefined;
 
 /** True when the island is open and no flow holds the focus. */
 export function isReady(): boolean {
@@ -51,22 +52,13 @@ export function countDrawnFrames(): number {
 
 /** Draws frames one after the other, like the page. */
 export function live(drawer: Drawer, motion: Motion, frames: number): Promise<void> {
-  // The renderer would request frames for its garbage collection.
-  if (drawer === 'bare') Ticker.system.start();
-  else Ticker.system.stop();
-  return new Promise((resolve) => {
-    let frame = 0;
-    const next = () => {
-      if (drawer === 'game') move(motion, frame);
-      else {
-        // Both sides get pointer events, as any page does.
-        if (motion === 'drag') turnFinger(frame, bare!.canvas);
-        bare!.draw(frame);
-      }
-      if (++frame < frames) requestAnimationFrame(next);
-      else resolve();
-    };
-    requestAnimationFrame(next);
+  return playFrames(drawer, frames, (frame) => {
+    if (drawer === 'game') move(motion, frame);
+    else {
+      // Both sides get pointer events, as any page does.
+      if (motion === 'drag') turnFinger(frame, bare!.canvas);
+      bare!.draw(frame);
+    }
   });
 }
 
@@ -144,163 +136,11 @@ function point(type: string, clientX: number, clientY: number, canvas = director
   canvas.dispatchEvent(new PointerEvent(type, { pointerId: 1, pointerType: 'touch', clientX, clientY }));
 }
 
-/** The renderer's input in one frame. */
-function countDrawCalls(canvas: HTMLCanvasElement, draw: () => void): number {
-  const gl = canvas.getContext('webgl2')!;
-  const { drawElements } = gl;
-  let count = 0;
-  gl.drawElements = (...args) => {
-    count++;
-    drawElements.apply(gl, args);
-  };
-  draw();
-  gl.drawElements = drawElements;
-  return count;
-}
-
-// ——— The renderer alone ———
-
-type Picture = Sprite | Mesh;
-
-let bare: BareIsland | undefined;
-
-interface Place {
-  matrix: Matrix;
-  /** 0 while the sprite is hidden, which happens often within a skeleton. */
-  alpha: number;
-}
-
-/**
- * Draws the same sprites from two flat lists, one of them for the map. They replay the recorded movements and
- * visibility without the game's code.
- */
-class BareIsland {
-  private static renderer?: WebGLRenderer;
-  private readonly stage = new Container();
-  private readonly map = new Container();
-  private readonly frames: { map: Matrix; moved: [copy: Picture, place?: Place][] }[];
-
-  static async open(films: Film[]): Promise<BareIsland> {
-    if (!BareIsland.renderer) {
-      const { clientWidth: width, clientHeight: height } = director.canvas!;
-      BareIsland.renderer = new WebGLRenderer();
-      // Both canvases stay on the page, so that compositing costs both the same.
-      const canvas = document.body.appendChild(document.createElement('canvas'));
-      canvas.style.cssText = 'position: fixed; inset: 0; opacity: 0.5';
-      await BareIsland.renderer.init({
-        canvas,
-        width,
-        height,
-        resolution: devicePixelRatio,
-        skipExtensionImports: true,
-      });
-    }
-    return new BareIsland(BareIsland.renderer, films);
-  }
-
-  private constructor(
-    private readonly renderer: WebGLRenderer,
-    films: Film[],
-  ) {
-    this.stage.addChild(this.map);
-    const copies = new Map<Picture, Picture>();
-    for (const { pictures } of films) {
-      for (const [source, { alpha }] of pictures) {
-        if (copies.has(source) || alpha <= 0) continue;
-        copies.set(source, copyOf(source));
-        (isOnMap(source) ? this.map : this.stage).addChild(copies.get(source)!);
-      }
-    }
-    this.frames = films.map(({ map, pictures }, frame) => {
-      const former = films.at(frame - 1)!.pictures;
-      const moved = [...copies].flatMap(([source, copy]): [Picture, Place?][] => {
-        const place = pictures.get(source);
-        return isSamePlace(place, former.get(source)) ? [] : [[copy, place]];
-      });
-      return { map, moved };
-    });
-    for (const [source, copy] of copies) put(copy, films.at(-1)!.pictures.get(source));
-    this.draw(0);
-  }
-
-  get canvas(): HTMLCanvasElement {
-    return this.renderer.canvas;
-  }
-
-  draw(frame: number): void {
-    const { map, moved } = this.frames[frame % this.frames.length]!;
-    this.map.setFromMatrix(map);
-    for (const [copy, place] of moved) put(copy, place);
-    this.renderer.render(this.stage);
-  }
-}
-
-function put(copy: Picture, place?: Place): void {
-  copy.visible = !!place;
-  if (!place) return;
-  copy.setFromMatrix(place.matrix);
-  copy.alpha = place.alpha;
-}
-
-/** Compares two states of a sprite. The position of a hidden one doesn't matter. */
-function isSamePlace(a?: Place, b?: Place): boolean {
-  return a === b || (!!a && a.alpha === b?.alpha && (a.alpha === 0 || a.matrix.equals(b.matrix)));
-}
-
-/** The sprites that the game shows in one frame. */
-interface Film {
-  map: Matrix;
-  pictures: Map<Picture, Place>;
-}
-
-/** Records the game's sprites during one round of movements. */
+/** Records one round of the movement for the bare renderer. */
 export async function watch(motion: Motion): Promise<void> {
-  const films: Film[] = [];
-  for (let frame = 0; frame < ROUND; frame++) {
-    move(motion, frame);
-    const pictures = listPictures().map(
-      (source) => [source, { matrix: placeOf(source), alpha: alphaOf(source) }] as const,
-    );
-    films.push({ map: placeOf(getMapView().view), pictures: new Map(pictures) });
-  }
-  bare = await BareIsland.open(films);
+  bare = await BareScene.record(ROUND, (frame) => move(motion, frame), getMapView().view);
   for (let frame = 0; frame < WARM_UP; frame++) {
     move(motion, frame);
     bare.draw(frame);
   }
-}
-
-/** Returns all sprites of the scene, including those that are hidden themselves but not by a parent. */
-function listPictures(view: Container = director.scene!.view): Picture[] {
-  if (view instanceof Sprite || view instanceof Mesh) return [view];
-  return view.visible && view.alpha > 0 ? view.children.flatMap(listPictures) : [];
-}
-
-const alphaOf = ({ visible, alpha }: Picture): number => (visible ? alpha : 0);
-
-function copyOf(source: Picture): Picture {
-  const { texture, tint, blendMode } = source;
-  const copy =
-    source instanceof Sprite
-      ? new Sprite({ texture, anchor: source.anchor })
-      : new Mesh({ geometry: source.geometry as MeshGeometry, texture });
-  copy.tint = tint;
-  copy.blendMode = blendMode;
-  return copy;
-}
-
-function isOnMap(view: Container): boolean {
-  for (let node = view.parent; node; node = node.parent) if (node === getMapView().view) return true;
-  return false;
-}
-
-/** Returns the transform of a sprite relative to the canvas, or to the map if it belongs to it. */
-function placeOf(view: Container): Matrix {
-  const matrix = new Matrix();
-  const map = getMapView().view;
-  for (let node: Container | null = view; node && (node !== map || node === view); node = node.parent) {
-    node.updateLocalTransform();
-    matrix.prepend(node.localTransform);
-  }
-  return matrix;
 }
