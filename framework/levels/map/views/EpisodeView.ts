@@ -5,6 +5,7 @@ import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { FingerView } from '../../../flow/forces/FingerView';
 import { quarvel } from '../../../quarvel';
+import { overFrames } from '../../../ui/layout/overFrames';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { type Decor, SceneDecors } from '../../../ui/skins/SceneDecors';
 import { Spine } from '../../../ui/spine/Spine';
@@ -12,6 +13,7 @@ import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { Avatar } from '../../../ui/widgets/Avatar';
+import type { Level } from '../../episodes/Level';
 import { describeLetters } from '../describeLetters';
 import { episodeViewStyle } from '../episodeViewStyle';
 import type { HoseEpisode } from '../HoseEpisode';
@@ -53,22 +55,28 @@ export class EpisodeView extends Node {
     if (episode.hasAllBundles()) this.onExternalLoad();
   }
 
-  protected onLoad(): void {
+  /** Fills the page over some frames: the next page is created while the player turns to this one. */
+  private onLoad(): void {
     const { episode } = this;
-    this.addTexts();
-    for (const level of episode.levels) {
-      const view = new LevelView(level, episode);
-      this.levelViews.push(view);
-      this.addChild(view);
-    }
-    this.customize();
-    this.addPlayerAvatar();
-    this.addFingerTip();
-    // The episode's own one can be late.
+    // The episode's own background can be late.
     if (!this.background) this.addDefaultBackground();
+    const steps = [
+      () => this.addTexts(),
+      ...episode.levels.map((level) => () => this.addLevel(level)),
+      () => this.customize(),
+      () => this.addPlayerAvatar(),
+      () => this.addFingerTip(),
+    ];
+    overFrames(this, steps.length, (index) => steps[index]!());
   }
 
-  protected onExternalLoad(): void {
+  private addLevel(level: Level): void {
+    const view = new LevelView(level, this.episode);
+    this.levelViews.push(view);
+    this.addChild(view);
+  }
+
+  private onExternalLoad(): void {
     this.addSpines();
     const image = this.findBackground();
     if (image) this.setBackground(this.createBackground(image));
