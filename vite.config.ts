@@ -4,6 +4,7 @@ import { defineConfig, type Plugin } from 'vite';
 import game from './package.json' with { type: 'json' };
 import { fillPageHead } from './tools/fillPageHead.mjs';
 import { keepFirstPageSmall } from './tools/keepFirstPageSmall.mjs';
+import { keepToolsOut } from './tools/keepToolsOut.mjs';
 
 /** Mode that builds the example game instead of the merge game: `vite build --mode example`. */
 const EXAMPLE = 'example';
@@ -55,8 +56,8 @@ export default defineConfig(({ mode }) => ({
   publicDir: false,
   plugins:
     mode === EXAMPLE
-      ? [filesBesideThePage(['res/packed', 'tests/stones/packed']), leaveOutUnusedParts]
-      : [filesBesideThePage(['res/packed']), fillPageHead(), leaveOutUnusedParts, keepFirstPageSmall()],
+      ? [filesBesideThePage(['res/packed', 'tests/stones/packed']), leaveOutUnusedParts, keepToolsOut()]
+      : [filesBesideThePage(['res/packed']), fillPageHead(), leaveOutUnusedParts, keepFirstPageSmall(), keepToolsOut()],
   server: {
     watch: { ignored: ['**/.cache/**', '**/dist/**', '**/res/packed/*/**', '**/res/packed/packed.js'] },
   },

@@ -128,6 +128,8 @@ function afterResourceLoaded({ createPlacements, isFirstLesson }: GameModule): v
   flags.update();
   quarvel.placements = new Placements([...createCommonPlacements(), ...(createPlacements?.() ?? [])]);
   DataLoader.onRefused = warnSavingFailed;
+  if (import.meta.env.DEV && config.debugMode)
+    import('../framework/ui/debug/installDebugTools').then(({ installDebugTools }) => installDebugTools(), noop);
   setTimeout(() => void windows.fetchLate().catch(noop), FETCH_LATE_WINDOWS);
   const loader = director.scene;
   const begin = () =>

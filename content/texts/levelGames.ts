@@ -64,6 +64,7 @@ export const levelGameTexts: Texts = {
   ...titles('EpisodeView.', {
     Title: 'Episode %{episodeNo}',
     Description: 'Number of letters: %{letters}. Difficulty: %{difficulty}/5',
+    TooOldEpisode: 'This episode is unavailable',
     ComingSoonTitle: 'Coming soon',
     ComingSoonDescription: 'We are preparing new levels for you',
   }),

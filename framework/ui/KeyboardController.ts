@@ -40,7 +40,7 @@ export class KeyboardController {
     return this.keyPressed.has(key);
   }
 
-  readonly returnAction = throttle(RETURN_THROTTLE, () => {
+  returnAction = throttle(RETURN_THROTTLE, () => {
     const { windows, scenes } = quarvel;
     if (windows.isWaiting()) return;
     const window = windows.currentWindow();

@@ -6,6 +6,7 @@ import { levelViewStyle } from '../../framework/levels/map/levelViewStyle';
 import { pagesStyle } from '../../framework/levels/map/pagesStyle';
 import { playButtonStyle } from '../../framework/levels/map/views/PlayButtonView';
 import { Button } from '../../framework/ui/buttons/Button';
+import { type Decor, sceneDecors } from '../../framework/ui/skins/SceneDecors';
 
 /** The levels of an episode stand in rows on their island. */
 interface Rows {
@@ -42,6 +43,12 @@ const plant = (episode: number, rows: Rows, scale: number) =>
 
 const byMode = <T>(create: (rows: Rows) => T): ByMode<T> => [create(upright), create(upright), create(wide)];
 
+/** Things at the lower corners of the islands during a season. */
+const atCorners = (left: string, right: string): Decor[] => [
+  { image: left, x: { align: 'left', dx: -20 }, y: { align: 'bottom', dy: 60 } },
+  { image: right, x: { align: 'right', dx: 20 }, y: { align: 'bottom', dy: 60 } },
+];
+
 /** The looks of the map: islands with levels in rows. */
 export function dressMap(): void {
   FONTS.EPISODE_TITLE_TEXT = FONTS.WINDOW_TITLE_TEXT!;
@@ -55,9 +62,13 @@ export function dressMap(): void {
     description: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 - 40 })),
     comingSoon: { character: { x: 0, y: -60, image: '@episodes_resources#frame#builders_png' } },
     titleBg: { image: '@windows#frame#window_title_background', width: 420, height: 110, dy: -6 },
+    loadAnimation: true,
+    oldAnimation: true,
     path: { image: '@episodes_resources#frame#path_png', distance: 44 },
     decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.8))),
   });
+  sceneDecors.episodeViewXmas = atCorners('@xmas#frame#snowman_png', '@xmas#frame#firs_png');
+  sceneDecors.episodeViewEaster = atCorners('@easter#frame#rabbit_png', '@easter#frame#eggs_png');
   Object.assign(playButtonStyle, {
     normal: { button_images: Button.Images.button_green },
     hard: { button_images: Button.Images.button_red },

@@ -26,6 +26,7 @@ const noTexts = {};
 
 /** Returns the link of an image, if the season's bundle has it. */
 const frame = (bundle: string, name: string) => () => bundles[bundle]?.frames?.[name] && `@${bundle}#frame#${name}`;
+const isProject = (...names: string[]) => names.includes(quarvel.config.name);
 const decors = (name: string) => () => sceneDecors[name];
 const onMenuButton =
   (name: string) =>
@@ -82,11 +83,13 @@ export const SKINS: Record<string, Skin> = {
       iconBg: frame('xmas', 'icon_bg_png'),
       menuBarItem: decors('menuBarItemXmas'),
       sceneControlButton: decors('sceneControlButtonXmas'),
+      episodeView: decors('episodeViewXmas'),
     },
   },
   valentines: {
     bundle: 'valentines',
     slots: {
+      episodeView: () => (isProject('reedjaw', 'brothline') ? sceneDecors.episodeViewValentines : undefined),
       missionWindowDecors: decors('missionWindowValentines'),
       missionWindowTitleFont: () => FONTS.VALENTINE_MISSION_WINDOW_TITLE_TEXT,
     },
@@ -95,6 +98,7 @@ export const SKINS: Record<string, Skin> = {
     bundle: 'easter',
     slots: {
       menuBarItem: decors('menuBarItemEaster'),
+      episodeView: decors('episodeViewEaster'),
       sceneControlButton: onMenuButton('sceneControlButtonEaster'),
       missionWindowDecors: decors('missionWindowEaster'),
     },

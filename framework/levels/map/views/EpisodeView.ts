@@ -17,6 +17,7 @@ import type { Level } from '../../episodes/Level';
 import { describeLetters } from '../describeLetters';
 import { episodeViewStyle } from '../episodeViewStyle';
 import type { HoseEpisode } from '../HoseEpisode';
+import { CloudsAnimation } from './CloudsAnimation';
 import { LevelView } from './LevelView';
 
 const BACKGROUND_Z_ORDER = -2;
@@ -24,6 +25,7 @@ const PATH_Z_ORDER = -1;
 const ANIMATION_Z_ORDER = 1;
 const AVATAR_Z_ORDER = 4;
 const FINGER_Z_ORDER = 5;
+const CLOUDS_Z_ORDER = 6;
 /** Backgrounds overlap their neighbours by this length, so that no gap can show between them. */
 const OVERLAP = 2;
 /** Width of the description, as a fraction of the background's. */
@@ -37,6 +39,7 @@ export class EpisodeView extends Node {
   readonly levelViews: LevelView[] = [];
   private background?: Node;
   private userView?: Avatar;
+  private clouds?: CloudsAnimation;
 
   constructor(readonly episode: HoseEpisode) {
     super();
@@ -52,12 +55,14 @@ export class EpisodeView extends Node {
   onShow(): void {
     const { episode } = this;
     if (episode.loaded) this.onLoad();
+    else if (episodeViewStyle.loadAnimation) this.cover('idle', 'messages:LoadingEpisode');
     if (episode.hasAllBundles()) this.onExternalLoad();
   }
 
   /** Fills the page over some frames: the next page is created while the player turns to this one. */
   private onLoad(): void {
     const { episode } = this;
+    this.clouds?.open();
     // The episode's own background can be late.
     if (!this.background) this.addDefaultBackground();
     const steps = [
@@ -66,8 +71,20 @@ export class EpisodeView extends Node {
       () => this.customize(),
       () => this.addPlayerAvatar(),
       () => this.addFingerTip(),
+      () => this.coverOldEpisode(),
     ];
     overFrames(this, steps.length, (index) => steps[index]!());
+  }
+
+  private cover(...options: ConstructorParameters<typeof CloudsAnimation>): void {
+    this.clouds = new CloudsAnimation(...options);
+    this.addChild(this.clouds, CLOUDS_Z_ORDER);
+  }
+
+  private coverOldEpisode(): void {
+    const { episode } = this;
+    if (episodeViewStyle.oldAnimation && episode.isPassed() && !episode.isAvailableToPlay())
+      this.cover('old', 'messages:EpisodeView.TooOldEpisode');
   }
 
   private addLevel(level: Level): void {

@@ -3,6 +3,7 @@ import { vertical } from '../../../../content/draw/gradients';
 import { palette } from '../../../../content/draw/palette';
 import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import type { BundleSource } from '../../../../content/source';
+import { clouds } from './clouds';
 import { levelButton } from './levelButton';
 
 const ISLAND = 420;
@@ -29,7 +30,22 @@ const stone = () =>
 export const bundles: BundleSource[] = [
   { bundle: 'level', skeletons: [skeleton('level_json', levelButton)] },
   {
+    bundle: 'xmas',
+    pictures: [
+      scenePicture('snowman_png', [at('snowman', 0, 0, 150), at('wrapped-gift', 70, -8, 60)]),
+      scenePicture('firs_png', [at('christmas-tree', 0, 0, 190), at('christmas-tree', -76, 8, 120)]),
+    ],
+  },
+  {
+    bundle: 'easter',
+    pictures: [
+      scenePicture('rabbit_png', [at('rabbit', 0, 0, 150), at('tulip', 70, -4, 66)]),
+      scenePicture('eggs_png', [at('nest-with-eggs', 0, 0, 150), at('hatching-chick', 80, -8, 74)]),
+    ],
+  },
+  {
     bundle: 'episodes_resources',
+    skeletons: [skeleton('clouds_json', clouds)],
     pictures: [
       { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: island },
       { key: 'path_png', width: 34, height: 28, svg: stone },

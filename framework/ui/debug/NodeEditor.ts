@@ -1,0 +1,116 @@
+import { Graphic, type Listening, listenKeyboard, Node } from '../../../engine';
+import { Random } from '../../core/Random';
+import { quarvel } from '../../quarvel';
+import { generateOnlyText } from '../text/generateOnlyText';
+
+/** Optional reactions of a node to the editor. */
+interface Editable extends Node {
+  onArrowPressed?(key: string): void;
+  onChangeScale?(step: number): void;
+  /** Replaces the removal by the Delete key. */
+  onDeletePressed?(): void;
+}
+
+const COLORS = [0xff0000, 0xff00ff, 0xffff00];
+const Z_ORDER = 10;
+const FINE = 0.01;
+const SCALE_STEP = 0.05;
+const FAR = 10;
+
+const directions: Record<string, { x: number; y: number }> = {
+  ArrowLeft: { x: -1, y: 0 },
+  ArrowRight: { x: 1, y: 0 },
+  ArrowDown: { x: 0, y: -1 },
+  ArrowUp: { x: 0, y: 1 },
+};
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+/**
+ * Draws a border around a node and changes it with the arrow keys: its position (faster with shift), with "s" its scale,
+ * with "r" its rotation, with "w" its width and with "h" its height. Each change is logged, to be copied into the styles.
+ */
+export class NodeEditor {
+  /** True to change the anchor with the arrow keys. */
+  static keyboardAnchorsMode = false;
+
+  private readonly frame = new Node();
+  private readonly listening: Listening;
+  private readonly offset = { x: 0, y: 0 };
+
+  constructor(
+    readonly node: Editable,
+    private readonly label?: string,
+  ) {
+    this.frame.name = 'border';
+    this.drawFrame();
+    node.addChild(this.frame, Z_ORDER);
+    this.listening = listenKeyboard(node, { onPressed: (key) => this.press(key) });
+  }
+
+  remove(): void {
+    this.listening.remove();
+    this.frame.removeFromParent();
+  }
+
+  private press(key: string): void {
+    const way = directions[key];
+    if (!way) return;
+    this.change(way, way.x + way.y);
+    this.drawFrame();
+    console.log(this.describe().join('\t'));
+    this.node.onArrowPressed?.(key);
+  }
+
+  private change({ x, y }: { x: number; y: number }, step: number): void {
+    const { node } = this;
+    const isPressed = (key: string) => quarvel.keyboardController.isPressed(key);
+    if (NodeEditor.keyboardAnchorsMode) node.setAnchorPoint(node.anchorX + x * FINE, node.anchorY + y * FINE);
+    else if (isPressed('r')) node.rotation += step;
+    else if (isPressed('s')) {
+      node.setScale(grow(node.scaleX, step), grow(node.scaleY, step));
+      node.onChangeScale?.(step * SCALE_STEP);
+    } else if (isPressed('w')) node.setContentSize(node.width + step, node.height);
+    else if (isPressed('h')) node.setContentSize(node.width, node.height + step);
+    else {
+      const distance = isPressed('Shift') ? FAR : 1;
+      node.setPosition(node.x + x * distance, node.y + y * distance);
+      this.offset.x += x * distance;
+      this.offset.y += y * distance;
+    }
+  }
+
+  private drawFrame(): void {
+    const { node, frame, label } = this;
+    const { width, height } = node;
+    frame.removeAllChildren();
+    const border = new Graphic();
+    // Nodes of a class have the same colour.
+    const color = COLORS[Random.random(0, COLORS.length - 1, node.constructor.name.length)]!;
+    border.draw((pen) => pen.rect(0, -height, width, height).stroke({ color, width: 2 }));
+    frame.addChild(border);
+    const text = generateOnlyText(label ?? this.describe().join('\n'), { size: 20 });
+    text.setAnchorPoint(0, 0);
+    text.setPosition(0, height);
+    text.setScale(Math.sign(node.scaleX) || 1, Math.sign(node.scaleY) || 1);
+    frame.addChild(text);
+  }
+
+  private describe(): string[] {
+    const { node, offset } = this;
+    const box = node.getBoundingBox();
+    return [
+      `${node.constructor.name} ${round(box.width)}x${round(box.height)} (${node.width}x${node.height})`,
+      `scale: ${round(node.scaleX)} x ${round(node.scaleY)}`,
+      `pos: ${round(node.x)} x ${round(node.y)}`,
+      `offset: ${offset.x} x ${offset.y}`,
+      `rotation: ${node.rotation}`,
+    ];
+  }
+}
+
+/** Changes the size of a scale and keeps its sign. It never reaches 0. */
+function grow(scale: number, step: number): number {
+  const size = round(Math.abs(scale) + step * SCALE_STEP);
+  return size > 0 ? Math.sign(scale) * size : scale;
+}

@@ -1,0 +1,112 @@
+import { director, Label, listenKeyboard, listenTouch, type Node, Sprite, type Touch } from '../../../engine';
+import type { FontStyle } from '../../core/styles/FontStyle';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../layout/arrangeWithMargins';
+import { Layout } from '../layout/Layout';
+import { runningContent } from '../scene/SceneContent';
+import { Spine } from '../spine/Spine';
+import { generateOnlyText } from '../text/generateOnlyText';
+import { generateTTFText } from '../text/generateTTFText';
+import { findNodeAt } from './findNodeAt';
+import { NodeEditor } from './NodeEditor';
+
+/** Before all nodes. */
+const FIRST = -100;
+const LAST = 2;
+const FONT_SIZES = Array.from({ length: 15 }, (_, index) => 15 + 5 * index);
+
+const editors: NodeEditor[] = [];
+
+/**
+ * Tools for layouts, on pages of the development server with `?debug` in their address. Ctrl and a click select a node,
+ * shift and a click select further ones, and the arrow keys change them (see `NodeEditor`). Delete removes the selected
+ * nodes, and ctrl with "y" hides all texts. The browser's console has `debugTools`.
+ */
+export function installDebugTools(): void {
+  listenTouch(FIRST, { onBegan: selectByClick });
+  listenKeyboard(LAST, { onPressed: runCommand });
+  const { keyboardController } = quarvel;
+  const { returnAction } = keyboardController;
+  keyboardController.returnAction = () => {
+    if (editors.length > 0) deselect();
+    else returnAction();
+  };
+  Object.assign(window, { debugTools: { select, deselect, previewRes, checkFonts, NodeEditor } });
+}
+
+function selectByClick(touch: Touch): boolean {
+  const { keyboardController } = quarvel;
+  const isPressed = (key: string) => keyboardController.isPressed(key);
+  const match =
+    (isPressed('Control') || isPressed('Shift')) && director.scene
+      ? findNodeAt(director.scene, touch, { withFigures: isPressed('a') })
+      : undefined;
+  if (!match || isPressed('Control')) deselect();
+  if (match) select(match);
+  return match !== undefined;
+}
+
+function select(node: Node, label?: string): void {
+  const parents: string[] = [];
+  for (let parent: Node | undefined = node; parent; parent = parent.parent) parents.push(parent.constructor.name);
+  console.log(parents.join('->'));
+  editors.push(new NodeEditor(node, label));
+}
+
+function deselect(): void {
+  for (const editor of editors.splice(0)) editor.remove();
+}
+
+function runCommand(key: string): void {
+  if (key === 'y' && quarvel.keyboardController.isPressed('Control')) toggleTexts();
+  if (key !== 'Delete') return;
+  const nodes = editors.map(({ node }) => node);
+  deselect();
+  for (const node of nodes)
+    if (node.onDeletePressed) node.onDeletePressed();
+    else node.removeFromParent();
+}
+
+function toggleTexts(): void {
+  const texts: Label[] = [];
+  director.scene?.performRecursive((node) => {
+    if (node instanceof Label) texts.push(node);
+  });
+  const areVisible = texts.some(({ visible }) => visible);
+  for (const text of texts) text.visible = !areVisible;
+}
+
+/** Shows an image or an animation by its link, for example `previewRes('@dialogues#json#king_json')`. */
+function previewRes(link: string): void {
+  if (!link.includes('#json#')) {
+    show(new Sprite(link));
+    return;
+  }
+  quarvel.bundleLoader.loadBundles(Spine.listBundles(link), {
+    onSuccess: () => {
+      const spine = new Spine(link);
+      const animations = Object.keys(spine.data.animations ?? {});
+      const [skin] = Spine.getSkins(link);
+      if (skin) spine.setSkin(skin);
+      if (animations[0]) spine.setAnimation(0, animations[0], true);
+      console.log(animations);
+      show(spine);
+    },
+  });
+}
+
+/** Compares the letter images of a font with its texts, at all sizes: `checkFonts({ name: 'default' })`. */
+function checkFonts(font: FontStyle): void {
+  const rows = FONT_SIZES.map((size) => {
+    const style = { ...font, size };
+    return new Layout([generateOnlyText('1235', style), generateTTFText('1235', style)], { margin: 5 });
+  });
+  show(new Layout(rows.reverse(), { direction: TOP_TO_BOTTOM, margin: 5 }));
+}
+
+function show(node: Node): void {
+  const content = runningContent()!;
+  node.setPosition(content.width / 2, content.height / 2);
+  content.addChild(node, 100);
+  select(node);
+}
