@@ -6,6 +6,8 @@ export interface PagesViewStyle extends PagingStyle {
   /** `scene` stands for the size of the scene. */
   width: number | 'scene';
   height: number | 'scene';
+  /** True for pages that shrink away while a flow runs. */
+  hidable: boolean;
   /** The view shrinks when it is wider. */
   maxWidth?: number;
   parallax: ParallaxStyle;
@@ -17,6 +19,7 @@ export const pagesStyle = styleTable('PagesView', {
   visiblePages: 1,
   prevEpisodeShowed: false,
   noAutoScroll: false,
+  hidable: false,
   width: 'scene',
   height: 1200,
   parallax: {

@@ -1,4 +1,4 @@
-import { type ByMode, forMode, Node, Sprite } from '../../../../engine';
+import { type ByMode, forMode, Node } from '../../../../engine';
 import type { MessageParameters } from '../../../core/Messages';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
@@ -6,9 +6,7 @@ import { FONTS } from '../../../core/styles/FONTS';
 import { FingerView } from '../../../flow/forces/FingerView';
 import { quarvel } from '../../../quarvel';
 import { overFrames } from '../../../ui/layout/overFrames';
-import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { type Decor, SceneDecors } from '../../../ui/skins/SceneDecors';
-import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
@@ -17,7 +15,9 @@ import type { Level } from '../../episodes/Level';
 import { describeLetters } from '../describeLetters';
 import { episodeViewStyle } from '../episodeViewStyle';
 import type { HoseEpisode } from '../HoseEpisode';
+import { addPath } from './addPath';
 import { CloudsAnimation } from './CloudsAnimation';
+import { EpisodeBackground } from './EpisodeBackground';
 import { LevelView } from './LevelView';
 
 const BACKGROUND_Z_ORDER = -2;
@@ -26,8 +26,6 @@ const ANIMATION_Z_ORDER = 1;
 const AVATAR_Z_ORDER = 4;
 const FINGER_Z_ORDER = 5;
 const CLOUDS_Z_ORDER = 6;
-/** Backgrounds overlap their neighbours by this length, so that no gap can show between them. */
-const OVERLAP = 2;
 /** Width of the description, as a fraction of the background's. */
 const DESCRIPTION_WIDTH = 0.9;
 
@@ -37,7 +35,7 @@ addFonts({ DESCRIPTION_TEXT: { size: 36, color: COLORS.COLOR_BROWN } });
 export class EpisodeView extends Node {
   readonly pageNo: number;
   readonly levelViews: LevelView[] = [];
-  private background?: Node;
+  private readonly background: EpisodeBackground;
   private userView?: Avatar;
   private clouds?: CloudsAnimation;
 
@@ -45,10 +43,11 @@ export class EpisodeView extends Node {
     super();
     this.pageNo = episode.episodeNo;
     this.zOrder = -this.pageNo;
-    if (!this.findBackground()) this.addDefaultBackground();
+    this.background = new EpisodeBackground(episode);
+    this.addChild(this.background, BACKGROUND_Z_ORDER);
     episode.onLoadListener = this.createListener(() => this.onLoad());
     episode.onRemoveListener = () => this.removeFromParent();
-    episode.onExternalLoadListener = this.createListener(() => this.onExternalLoad());
+    episode.onExternalLoadListener = this.createListener(() => this.background.showOwn());
   }
 
   /** Called by the strip of pages. */
@@ -56,15 +55,14 @@ export class EpisodeView extends Node {
     const { episode } = this;
     if (episode.loaded) this.onLoad();
     else if (episodeViewStyle.loadAnimation) this.cover('idle', 'messages:LoadingEpisode');
-    if (episode.hasAllBundles()) this.onExternalLoad();
+    if (episode.hasAllBundles()) this.background.showOwn();
   }
 
   /** Fills the page over some frames: the next page is created while the player turns to this one. */
   private onLoad(): void {
     const { episode } = this;
     this.clouds?.open();
-    // The episode's own background can be late.
-    if (!this.background) this.addDefaultBackground();
+    this.background.showCommon();
     const steps = [
       () => this.addTexts(),
       ...episode.levels.map((level) => () => this.addLevel(level)),
@@ -93,93 +91,7 @@ export class EpisodeView extends Node {
     this.addChild(view);
   }
 
-  private onExternalLoad(): void {
-    this.addSpines();
-    const image = this.findBackground();
-    if (image) this.setBackground(this.createBackground(image));
-  }
-
-  // ——— Background ———
-
-  /** Returns the image of the episode itself. The other episodes share one. */
-  private findBackground(): string | undefined {
-    const { episode } = this;
-    return [episode.getExternalBundle(), episode.getBundle()]
-      .map((bundle) => bundle?.urls.background)
-      .find((image) => typeof image === 'string');
-  }
-
-  private createBackground(image: string): Node {
-    const sprite = new Sprite(image);
-    const { width, height } = getSceneSize();
-    sprite.setScale(Math.max((width + OVERLAP) / sprite.width, height / sprite.height));
-    return sprite;
-  }
-
-  protected addDefaultBackground(): void {
-    const sprite = createScale9Sprite('@episodes_resources#frame#episode_bg_png');
-    const { width, height } = forMode(episodeViewStyle.Background);
-    sprite.setContentSize(width, height);
-    SceneDecors.add(sprite, quarvel.skins.getSlot<Decor[]>('episodeView'));
-    this.setBackground(sprite);
-  }
-
-  protected setBackground(node: Node): void {
-    this.background?.removeFromParent();
-    this.background = node;
-    this.addChild(node, BACKGROUND_Z_ORDER);
-  }
-
-  /** Adds the animations of the external bundle: `spine_0_json`, `spine_1_json` and so on. */
-  private addSpines(): void {
-    const jsons = this.episode.getExternalBundle()?.jsons ?? {};
-    for (let index = 0; jsons[`spine_${index}_json`]; index++) {
-      const spine = new Spine(jsons[`spine_${index}_json`]!);
-      spine.setAnimation(0, 'animation', true);
-      this.addChild(spine, ANIMATION_Z_ORDER);
-    }
-  }
-
   // ——— Content ———
-
-  protected addDescription(key: string, parameters?: MessageParameters): void {
-    const width = DESCRIPTION_WIDTH * forMode(episodeViewStyle.Background).width;
-    const text = createParagraph(key, FONTS.DESCRIPTION_TEXT!, { width }, parameters);
-    const { x, y } = forMode(episodeViewStyle.description);
-    text.setPosition(x, y);
-    this.addChild(text, ANIMATION_Z_ORDER);
-  }
-
-  /** Adds what stands between the levels. */
-  protected customize(): void {
-    this.addPath();
-    this.addDecors();
-  }
-
-  /** Connects the levels. */
-  private addPath(): void {
-    const { path } = episodeViewStyle;
-    if (!path) return;
-    for (const [index, button] of this.levelViews.entries()) {
-      const next = this.levelViews[index + 1];
-      if (!next) return;
-      const steps = Math.round(Math.hypot(next.x - button.x, next.y - button.y) / path.distance);
-      for (let step = 1; step < steps; step++) {
-        const stone = new Sprite(path.image);
-        stone.setPosition(
-          button.x + ((next.x - button.x) * step) / steps,
-          button.y + ((next.y - button.y) * step) / steps,
-        );
-        this.addChild(stone, PATH_Z_ORDER);
-      }
-    }
-  }
-
-  private addDecors(): void {
-    const { decors } = episodeViewStyle;
-    const list = decors[this.pageNo % decors.length];
-    if (list) SceneDecors.createDecors(this, forMode(list as ByMode<readonly Decor[]>));
-  }
 
   protected addTexts(): void {
     this.addTitle('messages:EpisodeView.Title', { episodeNo: this.pageNo + 1 });
@@ -200,6 +112,22 @@ export class EpisodeView extends Node {
     const text = generateTTFText(key, FONTS.EPISODE_TITLE_TEXT!, parameters);
     text.setPosition(x, y);
     this.addChild(text, ANIMATION_Z_ORDER);
+  }
+
+  protected addDescription(key: string, parameters?: MessageParameters): void {
+    const width = DESCRIPTION_WIDTH * forMode(episodeViewStyle.Background).width;
+    const text = createParagraph(key, FONTS.DESCRIPTION_TEXT!, { width }, parameters);
+    const { x, y } = forMode(episodeViewStyle.description);
+    text.setPosition(x, y);
+    this.addChild(text, ANIMATION_Z_ORDER);
+  }
+
+  /** Adds what stands between the levels. */
+  protected customize(): void {
+    addPath(this, this.levelViews, PATH_Z_ORDER);
+    const { decors } = episodeViewStyle;
+    const list = decors[this.pageNo % decors.length];
+    if (list) SceneDecors.createDecors(this, forMode(list as ByMode<readonly Decor[]>));
   }
 
   /** Shows the player on their level. Who logs in later appears then. */

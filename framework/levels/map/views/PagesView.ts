@@ -1,4 +1,6 @@
 import { type ByMode, forMode, type Point } from '../../../../engine';
+import { quarvel } from '../../../quarvel';
+import { makeHideable, SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
 import { PagesViewParallax } from '../../../ui/paging/PagesViewParallax';
 import { type Page, PagingScrollView } from '../../../ui/paging/PagingScrollView';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
@@ -28,6 +30,10 @@ export class PagesView extends PagingScrollView {
     this.setAnchorPoint(0.5, 0.5);
     this.setPosition(width / 2, height / 2 + RAISED_BY);
     if (pagesStyle.maxWidth && width > pagesStyle.maxWidth) this.setScale(width / pagesStyle.maxWidth);
+    if (pagesStyle.hidable) {
+      const handler = makeHideable(this, SCALE_ANIMATION);
+      quarvel.metha.registerControl('mainTableView', (visible, instant) => handler.toggle(visible, { instant }));
+    }
     this.parallax = new PagesViewParallax(pagesStyle.parallax, this);
   }
 
