@@ -1,4 +1,4 @@
-import { type ByMode, forMode, Node } from '../../../../engine';
+import { type ByMode, forMode, moveTo, Node } from '../../../../engine';
 import type { MessageParameters } from '../../../core/Messages';
 import { addFonts } from '../../../core/styles/addFonts';
 import { COLORS } from '../../../core/styles/COLORS';
@@ -15,6 +15,7 @@ import type { Level } from '../../episodes/Level';
 import { describeLetters } from '../describeLetters';
 import { episodeViewStyle } from '../episodeViewStyle';
 import type { HoseEpisode } from '../HoseEpisode';
+import type { AvatarPlace } from '../levelViewStyle';
 import { addPath } from './addPath';
 import { CloudsAnimation } from './CloudsAnimation';
 import { EpisodeBackground } from './EpisodeBackground';
@@ -26,6 +27,7 @@ const ANIMATION_Z_ORDER = 1;
 const AVATAR_Z_ORDER = 4;
 const FINGER_Z_ORDER = 5;
 const CLOUDS_Z_ORDER = 6;
+const WALK_SECONDS = 1;
 /** Width of the description, as a fraction of the background's. */
 const DESCRIPTION_WIDTH = 0.9;
 
@@ -130,22 +132,23 @@ export class EpisodeView extends Node {
     if (list) SceneDecors.createDecors(this, forMode(list as ByMode<readonly Decor[]>));
   }
 
-  /** Shows the player on their level. Who logs in later appears then. */
+  /** Shows the player on their level. After a victory they walk there. A player who logs in later appears then. */
   private addPlayerAvatar(): void {
-    const { friends, social, user } = quarvel;
+    const { friends, playButton, social, user } = quarvel;
     const button = this.findCurrentLevel();
     if (!button || this.userView) return;
     if (!social.isLoggedIn()) {
       friends.onUserUpdatedListener = this.createListener(() => this.addPlayerAvatar());
       return;
     }
-    const key = button.inLeftLevels(true) ? 'playerLeftLevels' : 'player';
-    const { avatars } = episodeViewStyle;
-    const place = avatars[`${key}${user.level}`] ?? avatars[key] ?? avatars.player!;
-    this.userView = new Avatar(friends.getPlayer());
-    this.userView.setPosition(button.x + button.width / 2 + place.x, button.y + button.height / 2 + place.y);
-    if (place.scale) this.userView.setScale(place.scale);
-    this.addChild(this.userView, AVATAR_Z_ORDER);
+    const avatar = new Avatar(friends.getPlayer());
+    const goal = placeAvatar(button);
+    const start = playButton?.passedLevel ? placeAvatar(this.levelViews[user.level - 1] ?? button) : goal;
+    avatar.setPosition(start.x, start.y);
+    avatar.setScale(goal.scale ?? 1);
+    playButton?.on('animatePassLevel', () => avatar.runAction(moveTo(WALK_SECONDS, goal.x, goal.y)), avatar);
+    this.userView = avatar;
+    this.addChild(avatar, AVATAR_Z_ORDER);
   }
 
   private addFingerTip(): void {
@@ -167,4 +170,12 @@ export class EpisodeView extends Node {
     const { user } = quarvel;
     return this.episode.isCurrent() ? this.levelViews[user.level] : undefined;
   }
+}
+
+/** Returns the place of the player's avatar beside a level. */
+function placeAvatar(button: LevelView): AvatarPlace {
+  const { avatars } = episodeViewStyle;
+  const key = button.inLeftLevels(true) ? 'playerLeftLevels' : 'player';
+  const { x, y, scale } = avatars[`${key}${button.level.levelNo}`] ?? avatars[key] ?? avatars.player!;
+  return { x: button.x + button.width / 2 + x, y: button.y + button.height / 2 + y, scale };
 }
