@@ -2,7 +2,11 @@ import type { Step } from '../../flow/Metha';
 import { SideBarView } from '../../hud/views/SideBarView';
 import { quarvel } from '../../quarvel';
 import { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
+import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ToolbarView } from '../toolbar/views/ToolbarView';
+
+/** Change of the scene's width, as a fraction, that needs no new layout. */
+const SMALL_CHANGE = 0.15;
 
 /** Base of the scenes between the levels, such as the map: the controls around them, and a new scene for a turned device. */
 export abstract class MainScene extends FixedWidthScene {
@@ -26,12 +30,14 @@ export abstract class MainScene extends FixedWidthScene {
     return (next) => quarvel.plot.showMainScene(next);
   }
 
-  /** Phone apps don't report a turned device. */
+  /** Small changes, such as those by a browser's toolbar, only scale the scene. */
   override onChangeSize({ force = false } = {}): void {
     const { wideMode } = quarvel;
     const { mode } = wideMode;
     wideMode.refresh();
-    super.onChangeSize({ force: force || wideMode.mode !== mode });
+    const stretch = getSceneSize().width / this.scene.width;
+    const isReshaped = wideMode.mode !== mode || Math.abs(stretch - 1) > SMALL_CHANGE;
+    super.onChangeSize({ force: force || isReshaped });
   }
 
   /** Closes the game where the page offers that. */

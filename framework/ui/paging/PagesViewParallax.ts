@@ -26,8 +26,9 @@ export class PagesViewParallax {
 
   constructor(
     private readonly styles: ParallaxStyle,
-    { container, axis }: PagingScrollView,
+    private readonly strip: PagingScrollView,
   ) {
+    const { container, axis } = strip;
     const { layers, speed, zIndex } = styles;
     for (let layer = 0; layer < layers[quarvel.wideMode.mode]; layer++) {
       const image = bundles[styles.images]?.urls[`episodes_bg_jpg_${layer}`] as string | undefined;
@@ -41,8 +42,10 @@ export class PagesViewParallax {
 
   /** Makes the images cover the window. */
   updateScale(): void {
-    const { width, height } = director.size;
-    for (const picture of this.pictures) picture.setScale(Math.max(width / picture.width, height / picture.height));
+    const low = this.strip.convertToNodeSpace({ x: 0, y: 0 });
+    const high = this.strip.convertToNodeSpace({ x: director.size.width, y: director.size.height });
+    for (const picture of this.pictures)
+      picture.setScale(Math.max((high.x - low.x) / picture.width, (high.y - low.y) / picture.height));
   }
 
   private createTile(image?: string, animation?: string): Node {

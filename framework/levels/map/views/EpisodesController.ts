@@ -12,7 +12,7 @@ const PAGES_Z_ORDER = -1;
 
 /** Connects the pages on the screen with the episodes: chooses the first page, and loads episodes as pages turn. */
 export class EpisodesController {
-  private readonly pages: PagesView;
+  readonly pages: PagesView;
   private onTurned = noop;
 
   constructor(

@@ -17,14 +17,21 @@ export class EpisodesScene extends MainScene {
     ...listEpisodeBundles(),
   ];
 
+  private readonly controller: EpisodesController;
+
   constructor() {
     super();
     const { scene } = this;
-    new EpisodesController(levels.episodes as HoseEpisodes, scene);
+    this.controller = new EpisodesController(levels.episodes as HoseEpisodes, scene);
     if (!PlayButton.IsAvailable()) return;
     const playButton = new PlayButtonView({ content: this.scene });
     scene.addChild(playButton);
     playButton.addFingerTip();
+  }
+
+  override onChangeSize(options?: { force?: boolean }): void {
+    super.onChangeSize(options);
+    this.controller.pages.updateParallaxBackgroundsScale();
   }
 }
 
