@@ -36,7 +36,7 @@ export abstract class MainScene extends FixedWidthScene {
     const { mode } = wideMode;
     wideMode.refresh();
     const stretch = getSceneSize().width / this.scene.width;
-    const isReshaped = wideMode.mode !== mode || Math.abs(stretch - 1) > SMALL_CHANGE;
+    const isReshaped = !this.replacing && (wideMode.mode !== mode || Math.abs(stretch - 1) > SMALL_CHANGE);
     super.onChangeSize({ force: force || isReshaped });
   }
 
