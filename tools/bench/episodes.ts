@@ -1,4 +1,5 @@
 import { execFileSync } from 'node:child_process';
+import { rangeArray } from '../../framework/core/rangeArray';
 import type * as EpisodesPage from './pages/episodes';
 import { compareFrames, openClocks } from './support/compareFrames';
 import { median } from './support/median';
@@ -12,11 +13,20 @@ const OPENING = 180_000;
 /** Milliseconds of a frame at 60 frames a second. */
 const FRAME = 1000 / 60;
 
+/** Records of a player who knows the game: no hint takes the focus. */
+const player = {
+  '': { id: '__tester', gold: 100, episode: 1, level: 3, registered: Date.now() },
+  _forces: rangeArray(0, 99),
+};
+
 /** Measures the map of the example game with many episodes: its frames while it scrolls, and while pages turn. */
 export async function run(): Promise<void> {
   execFileSync('npx', ['tsx', 'tests/stones/pack.ts']);
   const { page, address, close } = await openPage(1334, 750);
   try {
+    await page.addInitScript((entries) => {
+      for (const [key, record] of entries) localStorage.setItem(`gumdrift_nosocial${key}`, JSON.stringify(record));
+    }, Object.entries(player));
     await page.goto(`${address}stones.html`, { timeout: OPENING });
     await page.evaluate(async () => {
       const path = '/tools/bench/pages/episodes.ts';

@@ -19,7 +19,11 @@ export type Motion = 'rest' | 'scroll';
 let bare: BareScene | undefined;
 let strip: PagesView;
 
-export const isReady = (): boolean => Boolean(quarvel.allInitialized) && !quarvel.metha.isFocused();
+/** True when the map is open and no flow holds the focus. */
+export function isReady(): boolean {
+  for (const window of quarvel.windows?.list ?? []) window.close();
+  return Boolean(quarvel.allInitialized) && !quarvel.metha.isFocused();
+}
 
 /** Opens the map in the middle of many episodes, all with the levels of the first one. */
 export async function showMap(): Promise<void> {
