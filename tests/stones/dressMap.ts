@@ -15,7 +15,8 @@ interface Rows {
   dx: number;
   dy: number;
 }
-const upright: Rows = { columns: 3, rows: 5, dx: 190, dy: 165 };
+/** Leaves space for the side bar. */
+const upright: Rows = { columns: 3, rows: 5, dx: 150, dy: 165 };
 const wide: Rows = { columns: 5, rows: 3, dx: 290, dy: 230 };
 
 const place = (column: number, row: number, { columns, rows, dx, dy }: Rows): Point => ({
@@ -45,8 +46,8 @@ const byMode = <T>(create: (rows: Rows) => T): ByMode<T> => [create(upright), cr
 
 /** Things at the lower corners of the islands during a season. */
 const atCorners = (left: string, right: string): Decor[] => [
-  { image: left, x: { align: 'left', dx: -20 }, y: { align: 'bottom', dy: 60 } },
-  { image: right, x: { align: 'right', dx: 20 }, y: { align: 'bottom', dy: 60 } },
+  { image: left, x: { align: 'left', dx: -50 }, y: { align: 'bottom', dy: -40 }, scale: 0.8 },
+  { image: right, x: { align: 'right', dx: 50 }, y: { align: 'bottom', dy: -40 }, scale: 0.8 },
 ];
 
 /** The looks of the map: islands with levels in rows. */
@@ -56,16 +57,18 @@ export function dressMap(): void {
   levelViewStyle.positions.levels_1 = Array.from({ length: 15 }, (_, level) =>
     byMode((rows) => placeLevel(level, rows)),
   );
+  levelViewStyle.avatars = { PlayerView: { x: 0, y: 62, scale: 0.45 } };
   Object.assign(episodeViewStyle, {
     Background: byMode(({ columns, rows, dx, dy }) => ({ width: columns * dx + 70, height: rows * dy + 190 })),
     title: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 + 85 })),
+    avatars: { player: { x: -45, y: 28, scale: 0.55 } },
     description: byMode(({ rows, dy }) => ({ x: 0, y: (rows * dy) / 2 - 40 })),
     comingSoon: { character: { x: 0, y: -60, image: '@episodes_resources#frame#builders_png' } },
     titleBg: { image: '@windows#frame#window_title_background', width: 420, height: 110, dy: -6 },
     loadAnimation: true,
     oldAnimation: true,
     path: { image: '@episodes_resources#frame#path_png', distance: 44 },
-    decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.8))),
+    decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.65))),
   });
   sceneDecors.episodeViewXmas = atCorners('@xmas#frame#snowman_png', '@xmas#frame#firs_png');
   sceneDecors.episodeViewEaster = atCorners('@easter#frame#rabbit_png', '@easter#frame#eggs_png');
