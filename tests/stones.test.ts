@@ -2,6 +2,7 @@ import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { ONE_HOUR } from '../framework/core/time/durations';
 import type { LevelView } from '../framework/levels/map/views/LevelView';
+import type { TileButton } from '../framework/store/views/TileButton';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
 import { launchBrowser, waitFor } from './openGame';
@@ -136,6 +137,26 @@ test('a lost level costs a life, and a won one pays exactly once, also when the 
   await pressButtonOf(second, 'victorywindow');
   await waitFor(second, isPlaying);
   expect(await readState(second)).toEqual({ lives: 3, gold: gold + 20, level: 2 });
+});
+
+test('a player without lives buys some after a lost level and plays it again', async () => {
+  const page = await openMap(await openDevice());
+  await page.evaluate(() => {
+    quarvel.user.setGold(100);
+    quarvel.lives!.setAmount(1);
+  });
+  await tapLevel(page);
+  await waitFor(page, isPlaying);
+  await page.evaluate(() => levels.currentGame!.lose());
+  await pressButtonOf(page, 'losewindow');
+  await waitFor(page, () => quarvel.windows.currentWindow()?.name === 'shopwindow_tab1');
+  await page.evaluate(() => {
+    quarvel.windows.currentWindow()!.runForAllChildren((node) => {
+      if ((node as TileButton).forceTarget) (node as TileButton).action();
+    });
+  });
+  await waitFor(page, isPlaying);
+  expect(await readState(page)).toEqual({ lives: 4, gold: 0, level: 0 });
 });
 
 test('the last level of an episode leads through its story into the next one, and each day has its own level', async () => {
