@@ -32,7 +32,7 @@ export const fr: Translation = {
     'UseGoldButton.free': 'Gratuit',
     'PurchaseRewardWindow.title': 'Ton achat',
     'Badge.bestSeller': 'MEILLEURE VENTE',
-    'Badge.save': 'ÉCONOMIE !',
+    'Badge.save': 'PROMO !',
     'Friends.You': 'Toi',
     'SocialManager.Initialization': 'Connexion en cours...',
     'SocialManager.Connected': 'Connecté à %{facebook} !',

@@ -32,7 +32,7 @@ export const it: Translation = {
     'UseGoldButton.free': 'Gratis',
     'PurchaseRewardWindow.title': 'Il tuo acquisto',
     'Badge.bestSeller': 'IL PIÙ VENDUTO',
-    'Badge.save': 'RISPARMIA!',
+    'Badge.save': 'OFFERTA!',
     'Friends.You': 'Tu',
     'SocialManager.Initialization': 'Connessione in corso...',
     'SocialManager.Connected': 'Connesso a %{facebook}!',

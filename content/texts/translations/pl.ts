@@ -32,7 +32,7 @@ export const pl: Translation = {
     'UseGoldButton.free': 'Gratis',
     'PurchaseRewardWindow.title': 'Twój zakup',
     'Badge.bestSeller': 'HIT SPRZEDAŻY',
-    'Badge.save': 'OSZCZĘDZASZ!',
+    'Badge.save': 'OKAZJA!',
     'Friends.You': 'Ty',
     'SocialManager.Initialization': 'Łączenie...',
     'SocialManager.Connected': 'Połączono z %{facebook}!',

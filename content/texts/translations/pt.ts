@@ -32,7 +32,7 @@ export const pt: Translation = {
     'UseGoldButton.free': 'Grátis',
     'PurchaseRewardWindow.title': 'Sua compra',
     'Badge.bestSeller': 'MAIS VENDIDO',
-    'Badge.save': 'ECONOMIZE!',
+    'Badge.save': 'OFERTA!',
     'Friends.You': 'Você',
     'SocialManager.Initialization': 'Conectando...',
     'SocialManager.Connected': 'Conectado ao %{facebook}!',

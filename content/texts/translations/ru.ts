@@ -32,7 +32,7 @@ export const ru: Translation = {
     'UseGoldButton.free': 'Даром',
     'PurchaseRewardWindow.title': 'Твоя покупка',
     'Badge.bestSeller': 'ХИТ ПРОДАЖ',
-    'Badge.save': 'ВЫГОДНО!',
+    'Badge.save': 'ВЫГОДА!',
     'Friends.You': 'Ты',
     'SocialManager.Initialization': 'Подключаемся...',
     'SocialManager.Connected': 'Есть связь с %{facebook}!',

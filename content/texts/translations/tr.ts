@@ -32,7 +32,7 @@ export const tr: Translation = {
     'UseGoldButton.free': 'Bedava',
     'PurchaseRewardWindow.title': 'Satın aldığın',
     'Badge.bestSeller': 'EN ÇOK SATAN',
-    'Badge.save': 'TASARRUF!',
+    'Badge.save': 'FIRSAT!',
     'Friends.You': 'Sen',
     'SocialManager.Initialization': 'Bağlanılıyor...',
     'SocialManager.Connected': 'Bağlantı kuruldu: %{facebook}',
