@@ -1,4 +1,4 @@
-import { type Node, type Point, Sprite } from '../../../../engine';
+import { Node, type Point, Sprite } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { quarvel } from '../../../quarvel';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
@@ -16,62 +16,80 @@ const FADED = 80;
 export interface WardrobeStage {
   /** The stage's number from 1. */
   number: number;
-  /** Won levels of the current stage. */
-  progress?: number;
   isComplete: boolean;
+  /** Won levels; only for the current stage. */
+  progress?: number;
   /** Returns false when the mission is over. */
   canBuy: () => boolean;
   /** Called when the player has paid for the current stage. */
   onBuy: () => void;
 }
 
-/** Creates the row of a piece of clothing: one that the player has, the next one with its price, or a later one. */
-export function createStageView(stage: WardrobeStage): Node {
-  const { number, progress, isComplete } = stage;
-  const { levels } = wardrobeStages[number - 1]!;
-  const row = createScale9Sprite('@main#frame#row_player_png');
-  row.setContentSize(style.width, style.height);
-  const middle = style.height / 2;
-  const place = (node: Node, { x, y }: Point) => {
-    node.setPosition(x, y);
-    row.addChild(node);
-  };
-  const write = (key: string, { x, y }: Point, width: number, parameters?: { amount: number }) => {
-    const text = generateOnlyText(`messages:${key}`, FONTS.SEASON_TEXT!, parameters);
-    text.fitTo(width);
-    place(text, { x, y });
-    return text;
-  };
-  const prize = isComplete ? undefined : wardrobePrizes[number];
-  if (prize) {
+/** The row of a piece of clothing: one that the player has, the next one with its price, or a later one. */
+export class WardrobeStageView extends Node {
+  private readonly middle = style.height / 2;
+
+  constructor(private readonly stage: WardrobeStage) {
+    super();
+    const { number, isComplete, progress } = stage;
+    this.setContentSize(style.width, style.height);
+    this.setAnchorPoint(0.5, 0.5);
+    const background = createScale9Sprite('@main#frame#row_player_png');
+    background.setContentSize(style.width, style.height);
+    this.place(background, { x: style.width / 2, y: this.middle });
+    if (!isComplete) this.addPrize();
+    const icon = new Sprite(`@wardrobe_window#frame#stage${number}_icon`);
+    icon.setScale(style.icon.scale);
+    this.place(icon, { x: style.icon.x, y: this.middle });
+    if (isComplete) this.showComplete();
+    else if (progress === undefined) this.showTask();
+    else this.showProgress(progress);
+  }
+
+  private get levels(): number {
+    return wardrobeStages[this.stage.number - 1]!.levels;
+  }
+
+  private addPrize(): void {
+    const prize = wardrobePrizes[this.stage.number];
+    if (!prize) return;
     const gift = createGift('wardrobe_window', prize.gift);
     gift.setScale(style.gift.scale);
-    place(gift, style.gift);
-    quarvel.tooltipManager.create(gift, {
-      text: 'messages:WardrobePrizeRewardTitle',
-      rewards: describeRewards(prize.prize),
-    });
+    this.place(gift, style.gift);
+    const rewards = describeRewards(prize.prize);
+    quarvel.tooltipManager.create(gift, { text: 'messages:WardrobePrizeRewardTitle', rewards });
   }
-  const icon = new Sprite(`@wardrobe_window#frame#stage${number}_icon`);
-  icon.setScale(style.icon.scale);
-  place(icon, { x: style.icon.x, y: middle });
-  const text = { x: style.text.x, y: middle };
-  if (isComplete) {
-    place(new Sprite('@reward_icons#frame#checkmark_png'), {
-      x: style.icon.x + style.check.dx,
-      y: middle + style.check.dy,
-    });
-    write('WardrobeCompleteText', text, style.text.width);
-  } else if (progress === undefined) {
-    write('WardrobeStageTaskText', text, style.text.width, { amount: levels }).opacity = FADED;
-  } else {
-    const { level, bar, buy } = style;
-    write('WardrobeCurrentText', level, bar.width);
-    place(createBar(progress, levels), bar);
-    write('WardrobeBuyText', buy, buy.width);
-    place(createBuyButton(stage), { x: buy.x, y: buy.buttonY });
+
+  private showComplete(): void {
+    const { icon, check, text } = style;
+    this.place(new Sprite('@reward_icons#frame#checkmark_png'), { x: icon.x + check.dx, y: this.middle + check.dy });
+    this.write('WardrobeCompleteText', { ...text, y: this.middle });
   }
-  return row;
+
+  private showTask(): void {
+    const text = this.write('WardrobeStageTaskText', { ...style.text, y: this.middle }, { amount: this.levels });
+    text.opacity = FADED;
+  }
+
+  private showProgress(progress: number): void {
+    const { bar, buy } = style;
+    this.write('WardrobeCurrentText', { ...style.level, width: bar.width });
+    this.place(createBar(progress, this.levels), bar);
+    this.write('WardrobeBuyText', buy);
+    this.place(createBuyButton(this.stage), { x: buy.x, y: buy.buttonY });
+  }
+
+  private write(key: string, { width, ...place }: Point & { width: number }, parameters?: { amount: number }): Node {
+    const text = generateOnlyText(`messages:${key}`, FONTS.SEASON_TEXT!, parameters);
+    text.fitTo(width);
+    this.place(text, place);
+    return text;
+  }
+
+  private place(node: Node, { x, y }: Point): void {
+    node.setPosition(x, y);
+    this.addChild(node);
+  }
 }
 
 function createBar(progress: number, levels: number): Node {

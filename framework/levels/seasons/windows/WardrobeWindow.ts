@@ -17,7 +17,7 @@ import type { WardRobeMissionLogic } from '../WardRobeMissionLogic';
 import { wardrobeStages } from '../wardrobeStages';
 import { HeroFigure } from './HeroFigure';
 import { wardrobeStyle as style } from './seasonStyles';
-import { createStageView } from './WardrobeStageView';
+import { WardrobeStageView } from './WardrobeStageView';
 
 /** The hero's wardrobe: the pieces that the player has won, and those to come. */
 export class WardrobeWindow extends Window {
@@ -91,15 +91,15 @@ export class WardrobeWindow extends Window {
   private createList(): Node {
     const { width, height, padding, margin } = style.list;
     const { stage: current, progress } = this.logic.getCurrentStage();
-    const rows = wardrobeStages.map((_, index) =>
-      createStageView({
+    const createRow = (index: number) =>
+      new WardrobeStageView({
         number: index + 1,
         isComplete: index < current,
         progress: index === current ? progress : undefined,
         canBuy: () => this.mission.isRunning(),
         onBuy: () => this.buy(),
-      }),
-    );
+      });
+    const rows = wardrobeStages.map((_, index) => createRow(index));
     const list = new ScrollView(new Layout(rows, { direction: VERTICAL, margin }), {
       direction: ScrollView.DIR_VERTICAL,
     });
