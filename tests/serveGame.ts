@@ -15,8 +15,12 @@ declare module 'vitest' {
 export default async function serveGame(project: TestProject): Promise<() => Promise<void>> {
   // A folder for each process, so that several test runs can work at once.
   const outDir = `.cache/game-${process.pid}`;
+  // Vitest sets "test", with which the builds would contain the developers' tools.
+  const { NODE_ENV } = process.env;
+  process.env.NODE_ENV = 'production';
   await build({ mode: 'test', logLevel: 'error', build: { outDir, emptyOutDir: true } });
   await build({ mode: 'example', logLevel: 'error', build: { outDir: `${outDir}/example` } });
+  process.env.NODE_ENV = NODE_ENV;
   const server = await preview({ logLevel: 'error', build: { outDir }, preview: { port: 0, host: 'localhost' } });
   const address = server.resolvedUrls!.local[0]!;
   project.provide('gameAddress', address);
