@@ -1,8 +1,10 @@
 import type { Browser, BrowserContext, Page } from 'playwright-core';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { ONE_HOUR } from '../framework/core/time/durations';
+import type { BoostersBefore } from '../framework/levels/boosters/BoostersBefore';
 import type { LevelView } from '../framework/levels/map/views/LevelView';
 import type { TileButton } from '../framework/store/views/TileButton';
+import type { UseGoldButton } from '../framework/store/views/UseGoldButton';
 import type { Button } from '../framework/ui/buttons/Button';
 import type { Window } from '../framework/ui/window/Window';
 import { launchBrowser, waitFor } from './openGame';
@@ -114,29 +116,94 @@ const win = (page: Page) =>
     return { lives: quarvel.lives!.amount, gold: quarvel.user.gold, level: quarvel.user.level };
   });
 
-test('a lost level costs a life, and a won one pays exactly once, also when the page is killed before its window', async () => {
+/** Makes the player one of the second episode, with a booster, a win streak and a treasure search. */
+const becomeExperienced = (page: Page) =>
+  page.evaluate(() => {
+    const { user, missionManager, boostersCounter } = quarvel;
+    user.updateInfo({ ...user.getInfo(), episode: 1, level: 1, gold: 1000 });
+    boostersCounter.add(5);
+    const [treasureSearch, lantern] = [7, 9].map((type) => ({ type, started: Date.now(), currency: 1, result: 1 }));
+    missionManager.updateInfo([treasureSearch, lantern], false);
+  });
+
+/** Returns what victories pay and count. */
+const readProgress = (page: Page) =>
+  page.evaluate(() => {
+    const { user, missionManager, userresult, lives } = quarvel;
+    const [shovels, streak] = [missionManager.findByType(7)!.currency, missionManager.findByType(9)!.result];
+    const stars = userresult.getStarsForLevel(1, 1);
+    return { lives: lives!.amount, gold: user.gold, level: user.level, stars, shovels, streak };
+  });
+
+test('boosters, moves and rewards are paid once, also when the page is killed right after the victory', async () => {
   const context = await openDevice();
   const first = await openMap(context);
-  const { gold } = await readState(first);
-  await tapLevel(first);
+  await becomeExperienced(first);
+  await first.evaluate(() =>
+    quarvel.metha.display({ focus: 'test', action: (next) => quarvel.metha.wantsToPlay(next) }),
+  );
+  await waitFor(first, isWindowOpen);
+  await first.evaluate(() => {
+    const { boostersBefore } = quarvel.windows.currentWindow() as unknown as { boostersBefore: BoostersBefore };
+    boostersBefore.list[0]!.onClick();
+  });
+  await pressButtonOf(first, 'levelstartwindow');
   await waitFor(first, isPlaying);
+  expect(await first.evaluate(() => quarvel.boostersCounter.getAmount(5))).toBe(0);
+
+  await first.evaluate(() => {
+    const game = levels.currentGame as Stones;
+    game.moves = 1;
+    game.tap({ column: 0, row: 0 });
+  });
+  await waitFor(first, isWindowOpen);
+  await first.evaluate(() => {
+    const priced: UseGoldButton[] = [];
+    quarvel.windows.currentWindow()!.runForAllChildren((node) => {
+      if ('price' in node) priced.push(node as UseGoldButton);
+    });
+    priced.find(({ price }) => price === 250)!.action();
+  });
+  await waitFor(first, isPlaying);
+  expect(await first.evaluate(() => (levels.currentGame as Stones).moves)).toBe(10);
+
   await first.evaluate(() => levels.currentGame!.lose());
   await pressButtonOf(first, 'losewindow');
+  await pressButtonOf(first, 'levelstartwindow');
   await waitFor(first, isPlaying);
-  expect(await readState(first)).toEqual({ lives: 3, gold, level: 0 });
-  const won = await win(first);
-  expect(won).toEqual({ lives: 4, gold: gold + 10, level: 1 });
+  const before = await readProgress(first);
+  expect(before).toEqual({ lives: 3, gold: 750, level: 1, stars: 0, shovels: 1, streak: 0 });
+  await win(first);
+  const won = await readProgress(first);
+  expect(won).toEqual({
+    lives: 4,
+    gold: expect.any(Number),
+    level: 2,
+    stars: expect.any(Number),
+    shovels: 2,
+    streak: 1,
+  });
+  expect([won.gold > before.gold, won.stars > 0]).toEqual([true, true]);
   await first.close();
 
   const second = await openMap(context);
-  expect(await readState(second)).toEqual(won);
+  expect(await readProgress(second)).toEqual(won);
   await tapLevel(second);
   await pressButtonOf(second, 'levelstartwindow');
   await waitFor(second, isPlaying);
   await win(second);
+  await waitFor(second, isWindowOpen);
+  const figures = await second.evaluate(() => {
+    const names: string[] = [];
+    quarvel.windows.currentWindow()!.runForAllChildren((node) => {
+      if ('jsonName' in node) names.push(String(node.jsonName).replace(/.*\/|_json.*/g, ''));
+    });
+    return names;
+  });
+  expect(figures).toEqual(expect.arrayContaining(['victory', 'medallion', 'lantern_game']));
   await pressButtonOf(second, 'victorywindow');
   await waitFor(second, isPlaying);
-  expect(await readState(second)).toEqual({ lives: 3, gold: gold + 20, level: 2 });
+  expect(await readProgress(second)).toMatchObject({ lives: 3, level: 3, shovels: 3 });
 });
 
 test('a player without lives buys some after a lost level and plays it again', async () => {

@@ -75,6 +75,13 @@ export const levelGameTexts: Texts = {
   'PlayButton.text': 'Level %{levelNo}',
   LoadingEpisode: 'Loading episode',
   LevelNotPassedTooltip: 'You have not reached this level yet',
+  on: 'on',
+  off: 'off',
+  ...titles('SettingsWindow.', {
+    Effects: 'Effects',
+    'UserID.text': 'My game ID: %{id}',
+    'UserID.copied': 'Copied game ID to clipboard',
+  }),
   'VictoryWindow.rewardsAhead': 'Great! Rewards are waiting in the next levels.',
   ...titles('VictoryWindowBase.', { rewards: 'Your rewards', piggyBankFull: 'Full' }),
 

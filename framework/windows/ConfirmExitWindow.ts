@@ -1,3 +1,4 @@
+import type { Node } from '../../engine';
 import { noop } from '../core/noop';
 import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
@@ -6,9 +7,11 @@ import { styleTable } from '../core/styles/styles';
 import type { Reward } from '../data/rewards/Reward';
 import type { GameBase } from '../levels/game/GameBase';
 import { quarvel } from '../quarvel';
+import { bundles } from '../resources/bundles';
 import { Button } from '../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
+import { Spine } from '../ui/spine/Spine';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { Window } from '../ui/window/Window';
 import { windowSizes } from '../ui/window/windowSizes';
@@ -42,6 +45,10 @@ export class ConfirmExitWindow extends Window {
     super();
   }
 
+  protected override listBundles(): string[] {
+    return ['confirmexit_window'];
+  }
+
   protected override onWindowLoaded(): void {
     const { game, text = chooseText(game), reward, onClose = noop } = this.options;
     const { text: textStyle, margin, rewardMargin, padding } = confirmExitWindowStyle;
@@ -53,7 +60,7 @@ export class ConfirmExitWindow extends Window {
     super.onWindowLoaded({
       name: 'confirmexitwindow',
       title: 'messages:ConfirmExitWindow.title',
-      content: new Layout([message, list], { direction: TOP_TO_BOTTOM, margin, padding }),
+      content: new Layout([createFigure(), message, list], { direction: TOP_TO_BOTTOM, margin, padding }),
       buttons: this.createButtons(),
       closeButton: false,
       closeByBackButton: true,
@@ -73,6 +80,14 @@ export class ConfirmExitWindow extends Window {
       new Button({ ...button, text: 'messages:PlayOn', onClicked: () => this.close() }),
     ];
   }
+}
+
+/** Only some games have a figure that is sad about it. */
+function createFigure(): Node | undefined {
+  if (!bundles.confirmexit_window?.jsons.confirmexit_window_json) return undefined;
+  const figure = new Spine('@confirmexit_window#json#confirmexit_window_json');
+  figure.setIdle('sad');
+  return figure;
 }
 
 function chooseText(game?: GameBase): string {

@@ -11,9 +11,10 @@ import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { generateTTFText } from '../ui/text/generateTTFText';
 import { Window } from '../ui/window/Window';
+import { canVibrate, createEffectsSwitch, createGiveUpButton, createUserId, isInLevel } from './levelSettings';
 
 export const settingsWindowStyle = styleTable('SettingsWindow', {
-  toggle: { width: 290, height: 125 },
+  toggle: { height: 125 },
   button: { width: 600, height: 125 },
   /** Distances between the rows, between the buttons of a row, and between icon and caption. */
   rowMargin: 26,
@@ -23,7 +24,8 @@ export const settingsWindowStyle = styleTable('SettingsWindow', {
   contentOffsetY: -34,
 });
 
-type Switch = 'Sound' | 'Music';
+type Switch = 'Sound' | 'Music' | 'Vibro';
+const settingOf = { Sound: 'sound', Music: 'music', Vibro: 'vibro' } as const;
 /** A missing row is skipped. */
 export type Row = Node | false | undefined;
 
@@ -43,13 +45,18 @@ const sourcesWithoutCommunity = [
 /** Platforms whose own staff supports the players. */
 const sourcesWithoutSupport = ['plinga', 'dorvik', 'vestora'];
 
-const icon = (name: string): Node => new Sprite(`@buttons_main#frame#${name}_png`);
+const icon = (name: string): Node =>
+  new Sprite(`@${name.startsWith('vibro') ? 'levelwindows' : 'buttons_main'}#frame#${name}_png`);
 
 /** Settings: sound, music, language, and options of the platform. */
 export class SettingsWindow extends Window {
   /** Overridden by the window for players with a platform login. */
   protected createSocialRows(): Row[] {
     return [];
+  }
+
+  protected override listBundles(): string[] {
+    return canVibrate() ? ['levelwindows'] : [];
   }
 
   protected override onWindowLoaded(): void {
@@ -65,24 +72,33 @@ export class SettingsWindow extends Window {
 
   /** Returns the rows from top to bottom. */
   private createRows(): Row[] {
-    const { margin } = settingsWindowStyle;
-    const switches = new Layout([this.createSwitch('Sound'), this.createSwitch('Music')], { margin });
-    const canChoose = quarvel.settings.getAvailableLanguages().length > 1;
+    const { margin, button } = settingsWindowStyle;
+    const names: Switch[] = ['Sound', 'Music', ...(canVibrate() ? (['Vibro'] as const) : [])];
+    const width = (button.width - margin * (names.length - 1)) / names.length;
+    const switches = new Layout(
+      names.map((name) => this.createSwitch(name, width)),
+      { margin },
+    );
+    const canChoose = quarvel.settings.getAvailableLanguages().length > 1 && !isInLevel();
     return [
       switches,
+      createEffectsSwitch(margin),
       canChoose && this.createLanguageButton(),
       ...this.createSocialRows(),
       this.createCommunityButton(),
-      this.createSupportButton(),
+      !isInLevel() && this.createSupportButton(),
+      createGiveUpButton(button, () => this.close()),
+      createUserId(),
     ];
   }
 
   /** Creates a switch that follows the setting, also when it is changed elsewhere. */
-  private createSwitch(name: Switch): Button {
+  private createSwitch(name: Switch, width: number): Button {
     const { settings } = quarvel;
-    const key = name === 'Sound' ? 'sound' : 'music';
+    const key = settingOf[name];
     const button = new Button({
-      ...settingsWindowStyle.toggle,
+      width,
+      height: settingsWindowStyle.toggle.height,
       button_images: Button.Images.button_green,
       content: icon(`${key}_on`),
       contentOff: icon(`${key}_off`),

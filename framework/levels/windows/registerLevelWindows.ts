@@ -29,5 +29,6 @@ export function registerLevelWindows(windows: Windows): void {
   windows.registerLate('LevelStartWindow', () => import('./LevelStartWindow'));
   windows.registerLate('LivesShopWindow', () => import('./shop/LivesShopWindow'));
   windows.registerLate('LoseWindow', () => import('./LoseWindow'));
+  windows.registerLate('TutorialFinishWindow', () => import('./TutorialFinishWindow'));
   windows.registerLate('VictoryWindow', () => import('./victory/VictoryWindow'));
 }

@@ -15,7 +15,7 @@ const sourcesWithoutSignIn = ['mobile_vk', 'web_vk'];
 /** Settings on platforms with a login: adds buttons for logging in and inviting friends. */
 export class SocialSettingsWindow extends SettingsWindow {
   protected override listBundles(): string[] {
-    return ['social_buttons'];
+    return [...super.listBundles(), 'social_buttons'];
   }
 
   protected override createSocialRows(): Row[] {

@@ -31,6 +31,7 @@ export const catalogue: Catalogue = {
   toolbar_items: {},
   help_from_friends: {},
   lose_window: {},
+  confirmexit_window: {},
   start_episode_window: {},
   victorywindow: {},
   hero: {},

@@ -30,7 +30,12 @@ const starPath = 'M70 12L87 49L127 54L97 81L105 121L70 101L35 121L43 81L13 54L53
 export const bundles: BundleSource[] = [
   {
     bundle: 'levelwindows',
-    pictures: [emojiPicture('levelstart_star_png', 140, 'star'), hollow('levelstart_star_empty_png', 140, starPath)],
+    pictures: [
+      emojiPicture('levelstart_star_png', 140, 'star'),
+      hollow('levelstart_star_empty_png', 140, starPath),
+      emojiPicture('vibro_on_png', 92, 'vibration-mode'),
+      emojiPicture('vibro_off_png', 92, 'mobile-phone-off', 0.6),
+    ],
     skeletons: [skeleton('score_animation_json', scoreLight), skeleton('levelstart_json', smilingStones)],
     sounds: [
       { key: 'star_effect', samples: () => level(play(0.6, [run('bell', 'E6 A6', 0.07, { gain: 0.3 })]), 0.1) },
@@ -56,6 +61,7 @@ export const bundles: BundleSource[] = [
       },
     ],
   },
+  { bundle: 'confirmexit_window', skeletons: [skeleton('confirmexit_window_json', sadStone)] },
   {
     bundle: 'victorywindow',
     pictures: [

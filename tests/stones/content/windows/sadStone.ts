@@ -11,6 +11,12 @@ const face = () =>
 const tear = () => '<path d="M0 -9Q8 4 0 8Q-8 4 0 -9Z" fill="#d7fbff" stroke="#59b8e6" stroke-width="1.5"/>';
 const stone = (colour: string) => () => `<g transform="translate(-54 -54)">${drawStone(colours[colour]!)}</g>`;
 
+const cry = movement(2.4, {
+  stone: { size: breathe(0.02) },
+  face: { turn: wave(2) },
+  tear: { move: '0:0,0 0.6:0,0 1.6:0,-34 2.4:0,-34', fade: '0:0 0.3:1 1.2:1 1.6:0 2.4:0' },
+});
+
 /** A crying stone among others that were left over. */
 export const sadStone = (): Figure => ({
   width: 560,
@@ -30,10 +36,7 @@ export const sadStone = (): Figure => ({
       right: { size: '0:0 0.5:0 0.75:1.12 0.9:1' },
       tear: { fade: '0:0 0.9:0' },
     }),
-    idle: movement(2.4, {
-      stone: { size: breathe(0.02) },
-      face: { turn: wave(2) },
-      tear: { move: '0:0,0 0.6:0,0 1.6:0,-34 2.4:0,-34', fade: '0:0 0.3:1 1.2:1 1.6:0 2.4:0' },
-    }),
+    idle: cry,
+    sad: cry,
   },
 });

@@ -1,0 +1,38 @@
+import { Messages } from '../../core/Messages';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { Window } from '../../ui/window/Window';
+import { VictoryAnimationComponent } from './victory/VictoryAnimationComponent';
+
+export const tutorialFinishWindowStyle = styleTable('TutorialFinishWindow', {
+  width: 600,
+  /** `bottom` leaves space for the button. */
+  content: { margin: 20, padding: { x: 20, top: 20, bottom: 120 } },
+});
+
+/** Congratulates the player on finishing the tutorial. */
+export class TutorialFinishWindow extends Window {
+  protected override listBundles(): string[] {
+    return ['levelwindows'];
+  }
+
+  protected override onWindowLoaded(): void {
+    const { width, content } = tutorialFinishWindowStyle;
+    const gameTitle = Messages.get(quarvel.config.title ?? '');
+    const text = generateOnlyText('messages:TutorialFinishWindow.text', FONTS.WINDOW_TEXT!, { gameTitle });
+    text.setDimensions(width);
+    text.setHorizontalAlignment('center');
+    super.onWindowLoaded({
+      name: 'tutorialfinishwindow',
+      title: 'messages:TutorialFinishWindow.title',
+      content: new Layout([new VictoryAnimationComponent(), text], { direction: TOP_TO_BOTTOM, ...content }),
+      button: { text: 'messages:OK', onPressed: () => this.close() },
+      closeButton: false,
+    });
+    quarvel.audio.playSound('@main#url#window_effect');
+  }
+}

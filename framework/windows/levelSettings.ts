@@ -1,0 +1,72 @@
+import type { Node } from '../../engine';
+import { Messages } from '../core/Messages';
+import { device } from '../core/platform/device';
+import { addFonts } from '../core/styles/addFonts';
+import { COLORS } from '../core/styles/COLORS';
+import { FONTS } from '../core/styles/FONTS';
+import { Settings } from '../data/Settings';
+import { levels } from '../levelsNamespace';
+import { quarvel } from '../quarvel';
+import { Button } from '../ui/buttons/Button';
+import { StateButton } from '../ui/buttons/StateButton';
+import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { Layout } from '../ui/layout/Layout';
+import { onClick } from '../ui/pointer/onClick';
+import { generateOnlyText } from '../ui/text/generateOnlyText';
+
+addFonts({ SETTINGS_WINDOW_ID_TEXT: { size: 30, color: COLORS.DARK_TEXT_COLOR } });
+
+const MAX_ID_WIDTH = 600;
+/** Longer ids leave no space for the text before them. */
+const LONGEST_ID = 30;
+
+const isMatch3 = () => quarvel.config.type === 'match3';
+
+/** True while a level is on the screen. The merge game's island is no such level. */
+export const isInLevel = (): boolean => quarvel.config.type !== 'merge' && quarvel.environment.isGameScene();
+
+export const canVibrate = (): boolean => isMatch3() && (quarvel.config.isNative || device.isMobile);
+
+/** Creates the switch for the effects that slow phones down. */
+export function createEffectsSwitch(margin: number): Node | undefined {
+  if (!isMatch3() || device.isIos) return undefined;
+  const { settings } = quarvel;
+  const button = new StateButton({
+    off: 'messages:off',
+    on: 'messages:on',
+    onClick: (state) => settings.setFpsMode(state ? Settings.FPS_MODE_HIGH : Settings.FPS_MODE_LOW),
+  });
+  button.setState(settings.fpsMode === Settings.FPS_MODE_LOW ? 0 : 1);
+  const caption = generateOnlyText('messages:SettingsWindow.Effects', FONTS.WINDOW_SMALL_TEXT!);
+  return new Layout([caption, button], { direction: TOP_TO_BOTTOM, margin });
+}
+
+/** Creates the button that leaves the running level. `close` closes the window. */
+export function createGiveUpButton(size: { width: number; height: number }, close: () => void): Node | undefined {
+  if (!isMatch3() || !isInLevel() || !levels.currentGame || levels.currentGame.outcome !== undefined) return undefined;
+  return new Button({
+    ...size,
+    button_images: Button.Images.button_red,
+    text: 'messages:GiveUp',
+    onClicked: () => {
+      close();
+      quarvel.metha.whenFreeFocus(() => quarvel.scenes.runningScene()?.closeAction());
+    },
+  });
+}
+
+/** Shows the player's id, which support asks for. A click copies it. */
+export function createUserId(): Node | undefined {
+  const { config, user, notification } = quarvel;
+  if (config.type === 'merge') return undefined;
+  const id = user.id.replace(/android_|apple_/g, '');
+  const text = id.length > LONGEST_ID ? `ID: ${id}` : Messages.get('SettingsWindow.UserID.text', { id });
+  const label = generateOnlyText(text, FONTS.SETTINGS_WINDOW_ID_TEXT!);
+  label.fitTo(MAX_ID_WIDTH);
+  const copy = async () => {
+    await navigator.clipboard.writeText(user.id);
+    notification.create('messages:SettingsWindow.UserID.copied');
+  };
+  if (!config.isNative) onClick(label, () => void copy().catch((error) => console.log('Copying the id failed', error)));
+  return label;
+}
