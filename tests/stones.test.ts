@@ -23,7 +23,12 @@ beforeAll(async () => {
 afterAll(() => browser?.close());
 
 const isWindowOpen = () => quarvel.windows.currentWindow()?.initializedSuccess;
-const isPlaying = () => levels.currentGame && !levels.currentGame.outcome && quarvel.metha.focus === false;
+/** The focus is also free for a moment before the level's intro. */
+const isPlaying = () =>
+  levels.currentGame &&
+  !levels.currentGame.outcome &&
+  quarvel.metha.focus === false &&
+  !quarvel.scenes.runningScene()!.needDisplayIntro;
 
 async function openDevice(): Promise<BrowserContext> {
   const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
@@ -116,12 +121,11 @@ const win = (page: Page) =>
     return { lives: quarvel.lives!.amount, gold: quarvel.user.gold, level: quarvel.user.level };
   });
 
-/** Makes the player one of the second episode, with a booster, a win streak and a treasure search. */
+/** Makes the player one of the second episode, with a win streak and a treasure search. */
 const becomeExperienced = (page: Page) =>
   page.evaluate(() => {
-    const { user, missionManager, boostersCounter } = quarvel;
+    const { user, missionManager } = quarvel;
     user.updateInfo({ ...user.getInfo(), episode: 1, level: 1, gold: 1000 });
-    boostersCounter.add(5);
     const [treasureSearch, lantern] = [7, 9].map((type) => ({ type, started: Date.now(), currency: 1, result: 1 }));
     missionManager.updateInfo([treasureSearch, lantern], false);
   });
@@ -143,13 +147,14 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
     quarvel.metha.display({ focus: 'test', action: (next) => quarvel.metha.wantsToPlay(next) }),
   );
   await waitFor(first, isWindowOpen);
-  await first.evaluate(() => {
+  const owned = await first.evaluate(() => {
     const { boostersBefore } = quarvel.windows.currentWindow() as unknown as { boostersBefore: BoostersBefore };
     boostersBefore.list[0]!.onClick();
+    return quarvel.boostersCounter.getAmount(5);
   });
   await pressButtonOf(first, 'levelstartwindow');
   await waitFor(first, isPlaying);
-  expect(await first.evaluate(() => quarvel.boostersCounter.getAmount(5))).toBe(0);
+  expect(await first.evaluate(() => quarvel.boostersCounter.getAmount(5))).toBe(owned - 1);
 
   await first.evaluate(() => {
     const game = levels.currentGame as Stones;

@@ -82,6 +82,10 @@ export const levelGameTexts: Texts = {
     'UserID.text': 'My game ID: %{id}',
     'UserID.copied': 'Copied game ID to clipboard',
   }),
+  ...titles('TutorialFinishWindow.', {
+    title: 'Well done!',
+    text: 'Now you know how to play %{gameTitle}. Have fun!',
+  }),
   'VictoryWindow.rewardsAhead': 'Great! Rewards are waiting in the next levels.',
   ...titles('VictoryWindowBase.', { rewards: 'Your rewards', piggyBankFull: 'Full' }),
 

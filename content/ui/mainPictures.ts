@@ -56,7 +56,7 @@ const toggle = () => {
   return (
     rounded(whole, 36, '#7c4d26') +
     rounded(inset(whole, 4, 6), 32, vertical('#c79a58', '#dcb679')) +
-    `<circle cx="92" cy="37" r="30" fill="${palette.greenEdge}"/><circle cx="92" cy="34" r="29" fill="#d3ffb0"/><circle cx="92" cy="35" r="27" fill="${vertical(...palette.green)}"/>`
+    `<circle cx="36" cy="37" r="30" fill="${palette.greenEdge}"/><circle cx="36" cy="34" r="29" fill="#d3ffb0"/><circle cx="36" cy="35" r="27" fill="${vertical(...palette.green)}"/>`
   );
 };
 

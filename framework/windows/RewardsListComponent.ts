@@ -14,6 +14,7 @@ import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } 
 import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
 import { Spine } from '../ui/spine/Spine';
+import { generateOnlyText } from '../ui/text/generateOnlyText';
 import { generateTTFText } from '../ui/text/generateTTFText';
 import { RewardEntry, type RewardEntryStyle } from './RewardEntry';
 import { rewardsInGame } from './reward/rewardsInGame';
@@ -37,6 +38,10 @@ export interface RewardsListOptions {
   margin?: number;
   /** Direction of a row; to the right by default. */
   direction?: Direction;
+  /** Alignment across the row: one of the `ALIGN_` constants. */
+  align?: 1 | 2 | 3;
+  /** True to write amounts without letter images. */
+  onlyText?: boolean;
   /** Above the rewards, or with `HORIZONTAL` at the start of the first row. */
   title?: { text: string; font?: FontStyle; direction?: Direction };
   /** Images that replace the default ones, by kind. */
@@ -151,7 +156,8 @@ export class RewardsListComponent extends Node {
   }
 
   private write(text: string): Node {
-    return generateTTFText(text, this.font, { amount: this.reward.amount });
+    const write = this.options.onlyText ? generateOnlyText : generateTTFText;
+    return write(text, this.font, { amount: this.reward.amount });
   }
 
   private arrange(): Layout {
@@ -159,7 +165,7 @@ export class RewardsListComponent extends Node {
     const { title, margin = rewardsListStyle.margin, maxRows = Number.POSITIVE_INFINITY } = options;
     const isInRow = title?.direction === HORIZONTAL;
     // Aligns the amounts below images of different heights.
-    const align = this.options.reward?.direction === HORIZONTAL ? ALIGN_CENTER : ALIGN_START;
+    const { align = options.reward?.direction === HORIZONTAL ? ALIGN_CENTER : ALIGN_START } = options;
     const items = label && isInRow ? [label, ...this.list] : this.list;
     const rows: Node[] = label && !isInRow ? [label] : [];
     const amountInRow = Math.max(

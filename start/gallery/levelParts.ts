@@ -14,13 +14,16 @@ import { HeroView } from '../../framework/levels/windows/parts/HeroView';
 import { ScoreComponent } from '../../framework/levels/windows/parts/ScoreComponent';
 import { StarsComponent } from '../../framework/levels/windows/parts/StarsComponent';
 import { WordsListComponent } from '../../framework/levels/windows/parts/WordsListComponent';
+import { TutorialFinishWindow } from '../../framework/levels/windows/TutorialFinishWindow';
 import { MedallionComponent } from '../../framework/levels/windows/victory/MedallionComponent';
 import { VictoryAnimationComponent } from '../../framework/levels/windows/victory/VictoryAnimationComponent';
 import { VictoryWindow } from '../../framework/levels/windows/victory/VictoryWindow';
+import { levels } from '../../framework/levelsNamespace';
 import { Competition } from '../../framework/missions/competition/Competition';
 import { quarvel } from '../../framework/quarvel';
 import { TOP_TO_BOTTOM } from '../../framework/ui/layout/arrangeWithMargins';
 import { Layout } from '../../framework/ui/layout/Layout';
+import { SettingsWindow } from '../../framework/windows/SettingsWindow';
 import type { Sheet } from './Sheet';
 
 const folders = ['tests/stones/packed/'];
@@ -168,6 +171,30 @@ export const levelTournament: Sheet = {
       });
     };
     announce(0);
+  },
+};
+
+/** Congratulates a player on the end of the tutorial. */
+export const tutorialFinish: Sheet = {
+  folders,
+  show() {
+    createLevel();
+    quarvel.windows.open(TutorialFinishWindow);
+  },
+};
+
+/** The settings within a level on a phone. */
+export const levelSettings: Sheet = {
+  folders,
+  bundles: ['switch_state_button'],
+  show() {
+    const level = createLevel();
+    levels.currentGame = createGame(level);
+    Object.assign(quarvel.config, { isNative: true });
+    Object.assign(quarvel.environment, { isGameScene: () => true });
+    Object.assign(quarvel.settings, { sound: true, music: true, fpsMode: 1 });
+    Object.assign(quarvel, { chat: { isAvailable: () => false } });
+    quarvel.windows.open(SettingsWindow);
   },
 };
 

@@ -8,8 +8,10 @@ import {
   highScores,
   homeVictory,
   levelParts,
+  levelSettings,
   levelTournament,
   roundVictory,
+  tutorialFinish,
 } from './levelParts';
 import { cells, wordBoard } from './onBoard';
 import type { Sheet } from './Sheet';
@@ -44,4 +46,6 @@ export const sheets: Record<string, Sheet> = {
   comboBar,
   cells,
   wordBoard,
+  levelSettings,
+  tutorialFinish,
 };

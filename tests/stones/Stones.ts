@@ -86,6 +86,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
       this.smash(place);
       return;
     }
+    this.churnActivated();
     this.moves--;
     if (group.length >= COMBO_GROUP) this.combo.raise();
     else this.combo.reset();

@@ -52,6 +52,8 @@ export abstract class GameBase extends EventEmitter {
 
   onCloverAdded: () => void = noop;
   onGoldRewardAdded: () => void = noop;
+  /** Call it when the player begins to play: it reports the start of a level that is new for them. */
+  churnActivated: () => void = noop;
   /** Shows a message over the scene, and calls back when it has gone. */
   onGameMessage: (done: () => void, text: string, title?: string, options?: GameMessageOptions) => void = (done) =>
     done();

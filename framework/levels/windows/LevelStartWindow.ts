@@ -7,6 +7,7 @@ import { styleTable } from '../../core/styles/styles';
 import type { PlayOptions } from '../../flow/Metha';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
+import type { ButtonImages } from '../../ui/buttons/ButtonLook';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
@@ -24,6 +25,8 @@ import { StarsComponent } from './parts/StarsComponent';
 export const levelStartWindowStyle = styleTable('LevelStartWindow', {
   /** `bottom` leaves space for the button. */
   content: { margin: 30, padding: { x: 60, top: 20, bottom: 120 } },
+  /** Images of the button, by difficulty. */
+  play: { regular: 'button_green', hard: 'button_red', tricky: 'button_blue' },
   /** Overrides of the window's frame, for every level and for special ones. */
   frame: {},
   hardFrame: {},
@@ -61,7 +64,7 @@ export class LevelStartWindow extends Window {
       content: new Layout(this.listContent(), { direction: TOP_TO_BOTTOM, ...levelStartWindowStyle.content }),
       styles,
       button: {
-        ...Button.Images.button_green,
+        ...this.getButtonImages(),
         text: getLocalizedText('messages:Play').toUpperCase(),
         onPressed: () => this.play(),
       },
@@ -97,6 +100,12 @@ export class LevelStartWindow extends Window {
       ...(score ? [score] : []),
       ...(boostersBefore ? [BoostersBeforeComponent(boostersBefore)] : []),
     ];
+  }
+
+  private getButtonImages(): ButtonImages {
+    const { regular, hard, tricky } = levelStartWindowStyle.play;
+    if (this.level.isTricky()) return Button.Images[tricky]!;
+    return Button.Images[this.isHardLevel() ? hard : regular]!;
   }
 
   private isHardLevel(): boolean {

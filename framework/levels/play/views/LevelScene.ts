@@ -1,4 +1,5 @@
 import { listenTouch, Node, scaleTo } from '../../../../engine';
+import { once } from '../../../core/once';
 import { TempGoods } from '../../../data/TempGoods';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
@@ -16,6 +17,7 @@ import { chooseStyling } from '../../views/chooseStyling';
 import { GameSceneBase } from '../../views/GameSceneBase';
 import { Boatswain } from '../Boatswain';
 import { recordOutcome } from '../recordOutcome';
+import { reportFirstStart } from '../reportFirstStart';
 import { CloversView } from './CloversView';
 import { GameMessageView } from './GameMessageView';
 import { listOutcomeSteps } from './outcomeSteps';
@@ -75,6 +77,7 @@ export abstract class LevelScene extends GameSceneBase {
     this.hadSpareLives = lives !== undefined && lives.amount > lives.maxAmount;
     this.takeLife(true);
     this.addViews();
+    game.churnActivated = once(() => reportFirstStart(level));
     this.scene.setScale(1 / BACKGROUND_MARGIN);
     if (!quarvel.flags.introDisabled) this.addShield();
     game.onChangeOutcomeListeners.misc = this.createListener(() => {

@@ -62,6 +62,7 @@ export function listMedallionItems({ rewards, backgroundMission }: GameBase): Me
 export class MedallionComponent extends Node {
   private readonly kinds: readonly Kind[];
   private item?: Node;
+  private isDown = false;
 
   /** With `showOnce`, the medallion disappears after its last item. */
   constructor(
@@ -69,15 +70,17 @@ export class MedallionComponent extends Node {
     private readonly options: { showOnce?: boolean } = {},
   ) {
     super();
-    const { width, height, position, background } = medallionStyle;
+    const { width, height, background } = medallionStyle;
     this.kinds = (Object.keys(medallionStyle.items) as Kind[]).filter((kind) => items[kind] !== undefined);
     this.setContentSize2(width, height);
     this.setAnchorPoint2();
-    this.setPositionRound(position);
+    this.place();
+    quarvel.eventBus.on('changeSceneSize', () => this.place(), this);
     const badge = new Spine(background);
     badge.setPosition(width / 2, height / 2);
     this.addChild(badge);
     const appear = call(() => {
+      this.isDown = true;
       badge.setAnimationAndIdleAfter('animation', 'idle');
       this.showItem(0);
     });
@@ -89,6 +92,12 @@ export class MedallionComponent extends Node {
   static IsAvailable(): boolean {
     const { name, type } = quarvel.config;
     return PROJECTS.includes(name) || type === 'solitaire' || type === 'differences';
+  }
+
+  private place(): void {
+    const { position, distance } = medallionStyle;
+    this.setPositionRound(position);
+    if (this.isDown) this.y -= distance;
   }
 
   private showItem(index: number): void {

@@ -55,7 +55,7 @@ export class RewardView extends Sprite {
     this.showGrowth(added);
     if (this.kind !== 'clover') return;
     const window = quarvel.windows.currentWindow()!;
-    const beginPos = window.getRelativeCoordinates(this.icon);
+    const beginPos = window.convertToNodeSpace(this.convertToWorldSpace(this.icon.getPosition()));
     const amount = Math.min(added, MOST_ITEMS);
     MissionAnimationView.show(this.game.getMissionType()!, window, { amount, beginPos, victory: true });
   }
