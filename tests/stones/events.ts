@@ -9,7 +9,7 @@ import { quarvel } from '../../framework/quarvel';
 /**
  * An event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant and the
  * seconds until the start can follow: `?event=bonusworld:summer:60`. Missions without a schedule have their own names,
- * such as `?event=lantern`.
+ * such as `?event=lantern`. `?event=xmas` and `?event=easter` decorate the map.
  */
 const [feature, bonusWorldType, seconds = 0] = (getRequestParameters().event ?? '').split(':');
 
