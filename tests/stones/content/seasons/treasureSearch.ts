@@ -168,14 +168,14 @@ const dust = () =>
 
 /** The rules in a picture: the watering can makes a flower grow. */
 function rules(): Figure {
-  const shine = act('glint', sparkle, { at: [0, -150] }, { size: '0:0 1.8:0 2.1:2.2 2.5:0 4:0' });
+  const shine = act('glint', sparkle, { at: [0, -110] }, { size: '0:0 1.8:0 2.1:2.2 2.5:0 4:0' });
   return {
     width: 520,
     height: 420,
     parts: [
-      { name: 'hole', at: [0, 120], size: 2.2, draw: () => hole(0, 0) },
-      { name: 'flower', at: [0, 130], size: 2.2, draw: () => emoji('tulip', { x: 0, y: 0, size: 130 }) },
-      { name: 'tools', at: [-130, -60], size: 1.7, draw: gardenTools },
+      { name: 'hole', at: [0, 120], size: 1.8, draw: () => hole(0, 0) },
+      { name: 'flower', at: [0, 128], size: 1.75, draw: () => emoji('tulip', { x: 0, y: 0, size: 130 }) },
+      { name: 'tools', at: [-124, -16], size: 1.35, draw: gardenTools },
       ...shine.parts,
     ],
     movements: {
