@@ -81,7 +81,7 @@ export const stickersCollection: BundleSource = {
   pictures: progressBar('progress_bar_bg', 'progress_bar'),
   skeletons: [
     skeleton('book_json', book),
-    skeleton('rules_json', () => ({ ...book(), scale: 0.72, pixels: 1 })),
+    skeleton('rules_json', () => ({ ...book(), scale: 0.66, pixels: 1 })),
     giftSkeleton(),
   ],
   sounds: [tune('stickers_collection_effect', 'harp', 'E5 G5 C6 E6')],
