@@ -3,7 +3,7 @@ import { levelProductTexts } from './levelProducts';
 import { levelSeasonTexts } from './levelSeasons';
 import type { Texts } from './Texts';
 
-const titles = (prefix: string, texts: Record<string, string>): Texts =>
+const titles = (prefix: string, texts: Texts): Texts =>
   Object.fromEntries(Object.entries(texts).map(([key, text]) => [`${prefix}${key}`, text]));
 
 const rules = (name: string, title: string, goal: string): Texts =>
@@ -31,6 +31,12 @@ export const levelGameTexts: Texts = {
   ...titles('DailyLevelWindow.', {
     title: 'Level of the day',
     text: 'Each player who guessed all the words on the level takes part in the drawing of 10 prizes of 50 OK each!',
+  }),
+  ...titles('DailyLevel.Status.', {
+    common: ['I passed the level of the day!', 'The level of the day is done. Can you do it, too?'],
+    wordsAmount1: '1 word',
+    wordsAmount234: '%{amount} words',
+    wordsAmount5: '%{amount} words',
   }),
   ...titles('LevelStartWindow.', {
     title: 'Level %{levelNo}',

@@ -70,8 +70,14 @@ export function dressMap(): void {
     path: { image: '@episodes_resources#frame#path_png', distance: 44 },
     decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.65))),
   });
-  sceneDecors.episodeViewXmas = atCorners('@xmas#frame#snowman_png', '@xmas#frame#firs_png');
-  sceneDecors.episodeViewEaster = atCorners('@easter#frame#rabbit_png', '@easter#frame#eggs_png');
+  sceneDecors.episodeViewXmas = atCorners(
+    '@episodes_resources#frame#snowman_png',
+    '@episodes_resources#frame#firs_png',
+  );
+  sceneDecors.episodeViewEaster = atCorners(
+    '@episodes_resources#frame#rabbit_png',
+    '@episodes_resources#frame#nest_png',
+  );
   Object.assign(playButtonStyle, {
     normal: { button_images: Button.Images.button_green },
     hard: { button_images: Button.Images.button_red },

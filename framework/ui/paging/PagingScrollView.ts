@@ -14,6 +14,7 @@ import {
 } from '../../../engine';
 import { noop } from '../../core/noop';
 import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
 import { getSceneOffsetY } from '../scene/getSceneOffsetY';
 import { scrollHandlerStyle } from '../scroll/ScrollHandler';
 import { WheelSpeed } from '../scroll/WheelSpeed';
@@ -192,7 +193,7 @@ export class PagingScrollView extends Node {
     }
     if (Math.abs(position - start) > MOVE_THRESHOLD * this.pageSize) this.isMoving = true;
     if (!this.isMoving) return;
-    quarvel.audio.playSound('@main#url#pagingscroll');
+    quarvel.audio.playSound(bundles.main?.urls.pagingscroll);
     this.position = position;
   }
 

@@ -45,8 +45,6 @@ export const catalogue: Catalogue = {
   tulpan_tournament: {},
   mission_icons: {},
   level: {},
-  xmas: {},
-  easter: {},
   episodes_resources: {},
   daily_cup: {},
   treasuresearch: {},

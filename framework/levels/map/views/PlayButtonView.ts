@@ -115,7 +115,7 @@ export class PlayButtonView extends Node {
       return;
     }
     if (!this.options.isSmall) this.addTransition();
-    const sound = playSound('@main#url#play_button_effect');
+    const sound = playSound(bundles.main?.urls.play_button_effect);
     this.runAction(sequence(delay(1.1), scaleTo(0.15, 1.3), update, sound, scaleTo(0.2, 1)));
   }
 

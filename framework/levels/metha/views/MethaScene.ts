@@ -30,7 +30,7 @@ export class MethaScene extends MainScene {
     scene.addChild(this.map, -1);
     scene.addChild(new PlayButtonView());
     this.controller = game.createMapController(this.map);
-    const play = call(() => quarvel.audio.playSound('@main#url#city_loop_effect'));
+    const play = call(() => quarvel.audio.playSound(bundles.main?.urls.city_loop_effect));
     this.runAction(repeatForever(sequence(delay(SILENCE), play, delay(SILENCE))));
   }
 

@@ -1,12 +1,12 @@
 import type { Point } from '../../../../engine';
 import { styleTable } from '../../../core/styles/styles';
+import { bundles } from '../../../resources/bundles';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import { Spine } from '../../../ui/spine/Spine';
 import { PlayButtonView } from '../../map/views/PlayButtonView';
 import { MainScene } from '../../views/MainScene';
 
 export const methaSimpleMainSceneStyle = styleTable('MethaSimpleMainScene', {
-  background: { background: '@metha_simple_main#url#background' } as BackgroundStyle,
   /** Animation files of the characters, and their distance from the middle of the scene. */
   persons: [] as (Point & { json: string })[],
 });
@@ -30,6 +30,6 @@ export class MethaSimpleMainScene extends MainScene {
   }
 
   protected override getBackgroundStyles(): BackgroundStyle {
-    return methaSimpleMainSceneStyle.background;
+    return { background: bundles.metha_simple_main?.urls.background as string | undefined };
   }
 }

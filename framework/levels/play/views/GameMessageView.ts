@@ -90,7 +90,11 @@ export class GameMessageView extends Node {
       done();
       return;
     }
-    const { direction, json = findCharacter(), delay: stay = gameMessageStyle.staySeconds } = options;
+    const {
+      direction,
+      json = bundles.gamemessage?.jsons.game_message_json,
+      delay: stay = gameMessageStyle.staySeconds,
+    } = options;
     const { waitSeconds: wait, slideSeconds: slide } = gameMessageStyle;
     const { width, height } = runningContent()!;
     const banner = this.createBanner(text, title, width);
@@ -154,8 +158,6 @@ export class GameMessageView extends Node {
     };
   }
 }
-
-const findCharacter = () => bundles.gamemessage?.jsons.game_message_json && '@gamemessage#json#game_message_json';
 
 function pickLook(looks: readonly Look[], level: Level): { image: string; font: FontStyle } {
   const suitable = looks.filter(({ suits }) => suits(level));

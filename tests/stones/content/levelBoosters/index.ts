@@ -117,6 +117,14 @@ export const bundles: BundleSource[] = [
         samples: () => level(play(0.5, [run('marimba', 'C5 G5', 0.09, { gain: 0.4 })]), 0.1),
       },
       {
+        key: 'eye_start_effect',
+        samples: () => level(play(0.7, [run('bell', 'C5 E5 A5', 0.1, { gain: 0.3 })]), 0.1),
+      },
+      {
+        key: 'eye_effect',
+        samples: () => level(play(0.9, [run('harp', 'A4 C5 E5 A5 C6', 0.08, { gain: 0.4 })]), 0.1),
+      },
+      {
         key: 'gun_bombing_effect',
         samples: () => level(play(0.7, [run('marimba', 'C6 A5 F5 D5 B4', 0.05, { gain: 0.4 })]), 0.14),
       },

@@ -30,20 +30,6 @@ const stone = () =>
 export const bundles: BundleSource[] = [
   { bundle: 'level', skeletons: [skeleton('level_json', levelButton)] },
   {
-    bundle: 'xmas',
-    pictures: [
-      scenePicture('snowman_png', [at('snowman', 0, 0, 150), at('wrapped-gift', 70, -8, 60)]),
-      scenePicture('firs_png', [at('christmas-tree', 0, 0, 190), at('christmas-tree', -76, 8, 120)]),
-    ],
-  },
-  {
-    bundle: 'easter',
-    pictures: [
-      scenePicture('rabbit_png', [at('rabbit', 0, 0, 150), at('tulip', 70, -4, 66)]),
-      scenePicture('eggs_png', [at('nest-with-eggs', 0, 0, 150), at('hatching-chick', 80, -8, 74)]),
-    ],
-  },
-  {
     bundle: 'episodes_resources',
     skeletons: [skeleton('clouds_json', clouds)],
     pictures: [
@@ -57,6 +43,10 @@ export const bundles: BundleSource[] = [
         at('construction-worker', -120, -16, 130),
         at('construction', 130, -10, 90),
       ]),
+      scenePicture('snowman_png', [at('snowman', 0, 0, 150), at('wrapped-gift', 70, -8, 60)]),
+      scenePicture('firs_png', [at('christmas-tree', 0, 0, 190), at('christmas-tree', -76, 8, 120)]),
+      scenePicture('rabbit_png', [at('rabbit', 0, 0, 150), at('tulip', 70, -4, 66)]),
+      scenePicture('nest_png', [at('nest-with-eggs', 0, 0, 150), at('hatching-chick', 80, -8, 74)]),
       scenePicture('tent_png', [at('hut', 0, 0, 110), at('fire', 52, -8, 34)]),
     ],
     images: [

@@ -4,7 +4,7 @@ import { level, note, play, run } from '../../../../content/sounds/synth';
 import type { BundleSource, Picture } from '../../../../content/source';
 import { paperCard } from '../../../../content/ui/windows';
 import { hero, smilingStones } from './hero';
-import { medallion, scoreLight, token } from './medallion';
+import { clover, medallion, scoreLight, token } from './medallion';
 import { sadStone } from './sadStone';
 import { confetti, victory } from './victory';
 
@@ -79,6 +79,7 @@ export const bundles: BundleSource[] = [
       skeleton('medallion_json', medallion),
       skeleton('shovel_json', token('pick')),
       skeleton('star_json', token('star')),
+      skeleton('marks_json', clover),
       skeleton('slot_machine_ticket_json', token('ticket')),
       skeleton('victory_star', token('glowing-star')),
     ],

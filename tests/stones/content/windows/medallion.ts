@@ -37,6 +37,12 @@ export const token = (name: string) => (): Figure => ({
   },
 });
 
+/** Clovers are counted, and don't pop up. */
+export function clover(): Figure {
+  const { movements, ...figure } = token('four-leaf-clover')();
+  return { ...figure, movements: { gem_idle_counter: movements.idle! } };
+}
+
 const rays = Array.from({ length: 9 }, (_, index) => `ray${index}`);
 
 /** Light that turns behind a score. */
