@@ -39,7 +39,8 @@ export class StonesScene extends LevelScene {
     scene.addChild(moves);
     const hammer = new HammerView(game);
     hammer.setPosition(scene.width / 2, MARGIN.top / 2);
-    scene.addChild(hammer);
+    // The tutorial needs the space.
+    if (!game.levelWithTutorial()) scene.addChild(hammer);
     game.onMovesUsedUp = this.createListener(() => this.offerMoves());
     game.onChangeMoves = this.createListener(() => moves.setString(String(game.moves)));
   }

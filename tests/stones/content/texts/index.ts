@@ -8,7 +8,7 @@ const ownTexts = {
   Stones: 'Stones',
   'Stones.movesLeft': '%{moves} moves left',
   BoosterBeforeUse_6: 'You start with five more moves.',
-  'Stones.tapGroup': 'Tap a stone! All of its colour that touch it go too.',
+  'Stones.tapGroup': 'Tap a stone: its neighbours of the same colour go with it!',
   'Stones.clearAll': 'Great! The number above says how many taps are left.',
   'StartEpisodeWindow.Title0': 'Welcome!',
   'StartEpisodeWindow.Text0': 'Tap stones of the same colour that touch each other. Clear the field to win!',
