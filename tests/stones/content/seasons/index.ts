@@ -1,5 +1,6 @@
+import { easter, xmas } from '../../../../content/seasons/holidays';
 import type { BundleSource } from '../../../../content/source';
-import { lanternWindow } from './lanternWindow';
+import { lanternSounds, lanternWindow } from './lanternWindow';
 import { missionIcons } from './missionIcons';
 import { sales } from './sales';
 import { stickersCollection } from './stickersCollection';
@@ -12,6 +13,10 @@ export const bundles: BundleSource[] = [
   treasureSearch,
   stickersCollection,
   lanternWindow,
+  lanternSounds,
   wardrobeWindow,
   ...sales,
+  // The map adds its own decorations to these bundles, which therefore replace the shared ones.
+  xmas,
+  easter,
 ];
