@@ -28,9 +28,9 @@ export interface BonusWorldDetails {
  * levels; the opened chests are in the details.
  */
 export class BonusWorld {
-  /** Called when the scene has to show a passed level. */
+  /** Called when a level was passed, for the scene to animate it. */
   onChangeProgress: () => void = noop;
-  /** Opens a chest on the screen. */
+  /** Plays the animation of a chest that opens. */
   onOpenChest: (chest: BonusWorldChest, done: () => void) => void = (_chest, done) => done();
   /** True when a level was passed that the scene hasn't shown yet. */
   levelPassed = false;
@@ -49,7 +49,7 @@ export class BonusWorld {
     return this.mission.result;
   }
 
-  /** The progress that the scene shows. */
+  /** Returns the progress without the level whose animation is still to come. */
   getShownProgress(): number {
     return this.getProgress() - (this.levelPassed ? 1 : 0);
   }

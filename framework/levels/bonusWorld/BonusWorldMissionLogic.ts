@@ -66,7 +66,7 @@ export class BonusWorldMissionLogic implements MissionLogic {
     return !this.getPrize();
   }
 
-  /** The levels of the last season may have been others. */
+  /** Deletes saved games of an earlier season, whose levels can differ. */
   private clearSavedGames(): void {
     for (const levelNo of rangeArray(0, LEVELS_PER_EPISODE - 1))
       gameSaver.removeSave(getStoreKey(this.bonusWorld.config.bundle, levelNo));

@@ -6,8 +6,8 @@ import { quarvel } from '../../quarvel';
 import type { BonusWorld } from './BonusWorld';
 import type { BonusWorldMissionLogic } from './BonusWorldMissionLogic';
 
-/** Milliseconds in which the passed level is shown before its chest opens. */
-const PROGRESS_TIME = 2000;
+/** Time for the animation of the passed level, before its chest opens. */
+const PROGRESS_MS = 2000;
 
 /** Returns the bonus world whose scene is open. */
 function findShown(): BonusWorld | undefined {
@@ -19,7 +19,7 @@ function findShown(): BonusWorld | undefined {
 function showReward(world: BonusWorld): void {
   const wasPassed = world.levelPassed;
   if (wasPassed) world.animateChangeProgress();
-  const wait = wasPassed ? [ActionPlayer.delay(PROGRESS_TIME)] : [];
+  const wait = wasPassed ? [ActionPlayer.delay(PROGRESS_MS)] : [];
   quarvel.metha.display({ focus: 'bonusWorldReward', actions: [...wait, world.giveReward] });
 }
 

@@ -6,8 +6,8 @@ import type { Level } from '../episodes/Level';
 import { BoostersBeforeConfig } from './BoostersBeforeConfig';
 
 /**
- * A booster that the player can take into a level. Emits "update" after each change of its state or amount, and "showForce" with a continuation
- * when its view must point at it. Each subclass has the effect of one type.
+ * A booster that the player can take into a level. Emits "update" after each change of its state or amount, and
+ * "showForce" with a continuation when its view must point at it. Each subclass has the effect of one type.
  */
 export abstract class BaseBoosterBefore extends EventEmitter {
   static readonly ACTIVE_STATE = 0;

@@ -119,7 +119,7 @@ test('a streak grows to 3 with victories, survives giving up and is lost with th
   expect([Lantern.GetStreak(level), streak.getCurrentStreak()]).toEqual([0, 0]);
 });
 
-test('card games pull an open card if there is one, and give a joker to each side of the table that has room', () => {
+test('the magnet prefers an open card, and a joker is added on each side of the table with space for one', () => {
   quarvel.config.type = 'solitaire';
   quarvel.boostersCounter.introduce([10, 11, 12]);
   const cards = [-2, -1, 1].map((x) => ({ x, isOpen: x === -1 }));

@@ -44,7 +44,7 @@ beforeEach(() => {
   gun.showUp();
 });
 
-test('a tap without a shot buys one and fires it; a payment that outlasts the level leaves the shot', () => {
+test('a tap without a shot buys one and fires it; a shot bought after the end of the level is kept', () => {
   gun.onClick();
   expect([gun.fire.mock.calls.length, quarvel.metha.focus]).toEqual([0, false]);
   pay();
@@ -63,7 +63,7 @@ test('a tap without a shot buys one and fires it; a payment that outlasts the le
   expect([gun.fire.mock.calls.length, new Gun().getAmount()]).toEqual([2, 1]);
 });
 
-test('the hint lends a shot to a player without one and takes none from others', () => {
+test('the hint adds a free shot only for players without one and never saves it', () => {
   for (const [owned, afterwards] of [
     [0, 0],
     [3, 2],

@@ -2,7 +2,7 @@ import { Random } from '../../core/Random';
 import { levels } from '../../levelsNamespace';
 import { BaseBoosterBefore } from './BaseBoosterBefore';
 
-/** What the boosters must know of a card. */
+/** The properties of a card that the boosters read. */
 export interface BoosterCard {
   isOpen: boolean;
   /** Distance from the middle of the table. */
@@ -45,7 +45,7 @@ export class DiceBooster extends BaseBoosterBefore {
     this.number = getGame().rollDice();
   }
 
-  /** The player collects more after a high number. */
+  /** The animation of the reward is longer for a higher number. */
   override getBonusDuration(): number {
     return 2.6 + 0.2 * this.number;
   }

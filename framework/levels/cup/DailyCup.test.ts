@@ -14,7 +14,7 @@ const storage = new FakeStorage();
 let server: GameServer;
 let cups: CupServer;
 let trouble: Trouble | undefined;
-/** Ends with its page. */
+/** Reload timer of the open page. */
 let reloadTimer: ReturnType<typeof setInterval> | undefined;
 let opened: ReturnType<typeof makeStore>['rewards'];
 

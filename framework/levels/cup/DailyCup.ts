@@ -49,7 +49,7 @@ const readRecord = read.record({
 export class DailyCup implements Synced<CupInfo> {
   static readonly TYPE_DAILY = 0;
   static readonly TYPE_WEEKLY = 1;
-  /** The user's place is shown up to this one. */
+  /** Number of places in the table. Below them, the player's row has no place. */
   static readonly TOP_LIMIT = 25;
   static readonly RELOAD_INTERVAL = '1 minute';
   static readonly RELOAD_INTERVAL_DEBUG = '5 seconds';
@@ -188,7 +188,7 @@ export class DailyCup implements Synced<CupInfo> {
     quarvel.dailyCupLeadersWindowTable.resetResults('cache');
   }
 
-  /** Updates the views at the moment in which the time is up. The server confirms the end later. */
+  /** Updates the views as soon as the time is up. The server confirms the end later. */
   private runLocalTimeout(): void {
     cancelTimer(this.timeout);
     const left = this.getTimeLeft();
@@ -202,7 +202,10 @@ export class DailyCup implements Synced<CupInfo> {
 
   // ——— Table ———
 
-  /** Enters the player into the table: never below equal stars, and never lower than the server has them. */
+  /**
+   * Moves the player up in the server's table, for stars that the server doesn't count yet. The player stays below
+   * opponents with equal stars.
+   */
   private rankPlayers(players: RowRecord[]): void {
     const { id } = quarvel.user;
     const known = players.findIndex((player) => player.id === id);
@@ -299,7 +302,7 @@ export class DailyCup implements Synced<CupInfo> {
     });
   }
 
-  /** Forgets the cup and loads the next one. */
+  /** Resets the state and loads the next cup. */
   restart(): void {
     Object.assign(this, { stars: 0, level: 0, timeFinish: undefined, finished: false, players: [] });
     this.activate(0);
@@ -323,7 +326,7 @@ export class DailyCup implements Synced<CupInfo> {
     return { id, stars, level, finished, timeFinish };
   }
 
-  /** Takes the server's copy. The next reload adds the finish time and the table. */
+  /** Applies the synchronised record. The next reload adds the finish time and the table. */
   updateInfo(info: unknown, fromServer: boolean): void {
     const { id = 0, stars = 0, level = 0 } = readInfo(info) ?? {};
     Object.assign(this, { stars, level, timeFinish: undefined, finished: false });

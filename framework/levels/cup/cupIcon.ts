@@ -13,7 +13,7 @@ function getUnlockLevel(): number {
   return humanReadableNumber(episode, level);
 }
 
-/** Side bar icon of the daily cup. It stands locked one episode before the cup opens. */
+/** Side bar icon of the daily cup. It appears one episode before the cup opens, locked. */
 export const cupIcon: SideBarIconConfig = {
   name: 'DailyCupIcon',
   window: 'DailyCupScene',

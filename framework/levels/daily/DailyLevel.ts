@@ -81,7 +81,7 @@ export class DailyLevel {
     else level.play(done);
   }
 
-  /** Tells once in a run what can be won, before the level begins. */
+  /** Shows the prizes before the level, once per run. */
   explain(level: Level, done: () => void): void {
     const isWanted = level.episode.isDailyLevel() && !this.isExplained && CONTESTS.includes(quarvel.config.name);
     this.isExplained ||= isWanted;
@@ -108,6 +108,6 @@ function readLinkedEvent(): string | undefined {
   return event.startsWith(EVENT_NAME) ? event.slice(EVENT_NAME.length) : undefined;
 }
 
-/** By the player's own clock: a new level comes at midnight. */
+/** Formats the local date, so that a new level appears at the player's midnight. */
 const formatDay = (date: Date): string =>
   [date.getFullYear() % 100, date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0')).join('');

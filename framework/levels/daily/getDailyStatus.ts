@@ -3,7 +3,7 @@ import { Random } from '../../core/Random';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
 
-/** Levels of word games have words and their letters, those of card games cards on the table and in the hand. */
+/** Word games have `words` and their letters, `base`. Card games have `cards` on the table and in the `hand`. */
 interface DescribedContent extends LevelContent {
   words?: readonly string[];
   base?: string;
@@ -26,7 +26,7 @@ export function getDailyStatus({ content }: Level): string {
   return Random.mathChoose([texts].flat()) ?? '';
 }
 
-/** Russian has three forms of the noun. */
+/** Russian has three forms of the noun "word": for 1, for 2 to 4, and for more. */
 function countWords(amount: number): string {
   if (amount === 1) return Messages.get('DailyLevel.Status.wordsAmount1');
   return Messages.get(`DailyLevel.Status.wordsAmount${amount < 5 ? '234' : '5'}`, { amount });

@@ -12,7 +12,7 @@ export class Combo extends EventEmitter {
   static readonly COMBO_LEVEL_WITH_PRIZE = 4;
 
   level = 0;
-  /** Which prize waits at the end of the bar. */
+  /** Index of the prize at the end of the bar. */
   currentGoal = 0;
 
   /** @param kind Selects the image of the new level in the bar of a card game. */

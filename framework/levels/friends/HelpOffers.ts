@@ -7,7 +7,7 @@ import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { quarvel } from '../../quarvel';
 
-/** What the player does for the help: invites friends, pays gold or watches an advert, which has an event of its own. */
+/** The price of the help: invited friends, gold, or a watched advert with its analytics event. */
 export type HelpWay = { request: string } | { price: number } | { video: string };
 
 export interface HelpOffer {

@@ -51,7 +51,7 @@ export class SocialFriendRequests extends FriendRequests {
       this.serverReload();
       createFakeRequests(this);
     };
-    // The first synchronisation ends before the start does.
+    // `serverReload` needs the first synchronisation, which ends before the game is initialised.
     whenAllInitialized(update);
     setInterval(update, TIMER_MS);
   }

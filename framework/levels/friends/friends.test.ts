@@ -180,7 +180,7 @@ test('a bounty is paid once, after the friends were asked, and announced until i
   expect(new SocialBountyManager().listPrizes()).toEqual(prizes.slice(1));
 });
 
-test('help is offered once in its interval, and both offers of moves share one', () => {
+test('help is offered once per interval, and both offers of moves share an interval', () => {
   Object.assign(user, { checkAvailable: () => true });
   const openWindow = vi.fn();
   quarvel.metha = { openWindow } as never;

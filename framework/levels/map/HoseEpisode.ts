@@ -38,7 +38,7 @@ export class HoseEpisode extends Episode {
     return isFreshEpisode(this.episodeNo);
   }
 
-  /** Where results count, only the levels of the latest episodes can be played. */
+  /** In games that keep results, only the levels of the latest episodes can be played. */
   override isAvailableToPlay(): boolean {
     const { config, user } = quarvel;
     if (config.editorMode) return true;

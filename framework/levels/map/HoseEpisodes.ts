@@ -28,7 +28,7 @@ export class HoseEpisodes extends Episodes implements MainObject {
   changeEpisodeAnimation = false;
   onAddEpisode: (episode: HoseEpisode) => void = noop;
 
-  // Scroll the shown map. Its controller fills them.
+  // Slots that scroll the map. `EpisodesController` fills them.
   /** Turns to the next page, or in a free strip to the given one. */
   gotoNextEpisode: (done: () => void, isSlow?: boolean, page?: number) => void = (done) => done();
   gotoPrevEpisode: (isSlow?: boolean) => void = noop;
@@ -163,7 +163,7 @@ export class HoseEpisodes extends Episodes implements MainObject {
   }
 }
 
-/** Phones that turn many pages quickly would download all of their episodes at once. */
+/** Limits the downloads on phones: a player who turns many pages quickly would start one for each page. */
 function createExecutor(): ExecutorPool {
   const { isNative, type } = quarvel.config;
   if (!isNative || type !== 'match3') return new ExecutorPool();

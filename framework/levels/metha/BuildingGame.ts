@@ -3,7 +3,7 @@ import type { MainObject } from '../../flow/Metha';
 import type { Level } from '../episodes/Level';
 import type { Building, BuildingView, WorldMap } from '../map/views/WorldMap';
 
-/** What the player sees and does on the map of buildings. The game creates it for each scene. */
+/** Runs the game's own hints and flows on the map of buildings. Created for each scene. */
 export interface MapController {
   displayIntro(done: () => void): void;
   /** Called when the scene is left. */

@@ -34,7 +34,7 @@ export function startNextLevel(done: () => void, { building, ...options }: Start
   metha.compound(done, options.playNext ? [leave, openWindow] : [openWindow]);
 }
 
-/** Choosing a level for a building can move the player to it, which isn't a victory. */
+/** Returns the level to play. A building's level can become the current one, which the play button must not animate. */
 function chooseLevel(building?: Building): Level {
   const { playButton, user } = quarvel;
   const game = getGame();

@@ -30,7 +30,7 @@ const {
 const types = missionTypes;
 
 type Entry = Partial<MissionEntry> & { name: string };
-/** Main scenes with a side bar load this bundle. */
+/** Returns the link of an icon in "mission_icons", a bundle of every main scene with a side bar. */
 const icon = (name: string) => `@mission_icons#json#${name}_json`;
 const oneWindow = (name: string) => ({ view: name, startWindow: name });
 

@@ -28,7 +28,7 @@ beforeEach(() => {
   makeServices(storage);
 });
 
-test('won levels fill the season, whose prizes wait after its end, and the next one comes a month later', () => {
+test('won levels advance the pass, prizes can be taken after its end, and the next one starts a month later', () => {
   openPage();
   const [normal, hard] = findMission()!.getLevelReward();
   for (const stars of [normal, hard, normal]) payMission(findMission()!, stars!);

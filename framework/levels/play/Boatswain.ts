@@ -19,7 +19,7 @@ export class Boatswain {
 
   readonly BACK_TO_MAIN: Step = (next) => quarvel.plot.GameLeave(next, { level: this.level });
   readonly BACK_TO_DAILY_CUP: Step = (next) => quarvel.metha.showWindow('DailyCupScene')(next);
-  /** An ad pays for the level of the day. A skipped one isn't reported. */
+  /** Shows an ad after the level of the day. A time limit continues, because a skipped ad doesn't call back. */
   readonly DAILY_LEVEL_BACK_TO_MAIN: Step = (next) => {
     const { metha, rewardedAdsManager } = quarvel;
     const leave = () => metha.gotoMainScene(next);

@@ -70,7 +70,7 @@ function start(projectName: string): void {
   quarvel.plot = new LevelPlot();
 }
 
-/** Wins the current level, and returns it as the flow after it sees it. */
+/** Wins the current level and returns it. */
 function win(episode: number, level: number): Level {
   Object.assign(quarvel.user, { episode, level });
   const won = new Episode(episode).getLevel(level);
@@ -80,7 +80,7 @@ function win(episode: number, level: number): Level {
 
 const comics = (name: string) => ({ toString: () => name, json: '', stages: [], dialogue: [] });
 
-test('the end of an episode is shown once, on the page of that episode, also when a turned device interrupts it', () => {
+test('the end of an episode is shown once, on its page, also when a rotation of the device interrupts it', () => {
   comicses.finishEpisode = comics('comics');
   const { plot, metha } = quarvel;
   const level = win(0, 14);
@@ -112,7 +112,7 @@ test.each([
   expect(seen).toEqual(first);
 });
 
-test('the victory window leads on, unless the map has something to show or the level was played again', () => {
+test('the victory window starts the next level, unless the map has something to show or the level was a replay', () => {
   dialogues.finishLevel3 = { dialogue: [] };
   const { EXIT_INTENT, NEXT_INTENT, REPLAY_INTENT } = Boatswain;
   const decide = (level: number) => decideNext(win(0, level));

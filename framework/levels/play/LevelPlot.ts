@@ -12,8 +12,8 @@ import type { HoseEpisodes } from '../map/HoseEpisodes';
 import { comicses, getDialogueAfterLevel } from './plotStyles';
 
 /**
- * The way between the levels: what a new player sees first, and what follows when a level is left. A flow that holds the
- * focus calls it; all steps belong to that flow.
+ * Runs the scenes, comics and dialogues before the first level and between levels. Its methods are steps of a flow that
+ * holds the focus.
  */
 export class LevelPlot extends Plot {
   /** The episode that the player has finished and whose end the map hasn't shown. */
@@ -74,7 +74,7 @@ export class LevelPlot extends Plot {
     ]);
   }
 
-  /** Opens the scene of a mission that wants the player now, or the main scene. */
+  /** Opens the scene of a mission that must be shown now, or else the main scene. */
   private leaveLevel(done: () => void, level: Level): void {
     const { missionManager, metha, rewardedAdsManager } = quarvel;
     const mission = missionManager.getMissionWithIntent();
@@ -133,7 +133,7 @@ export class LevelPlot extends Plot {
   }
 }
 
-/** Games without a map have none of its members. */
+/** Returns the map's model. In games without a map, all its own members are missing. */
 const getMap = () => levels.episodes as Partial<HoseEpisodes>;
 
 const hasStartEpisodeWindow = () => quarvel.metha.hasLevelMap() && Boolean(quarvel.config.greetsEpisodes);

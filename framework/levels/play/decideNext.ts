@@ -19,7 +19,7 @@ export function decideNext(level: Level): number {
   return missionManager.skipNext() ? EXIT_INTENT : NEXT_INTENT;
 }
 
-/** The map ends an episode, tells the story, and prepares the player for a hard level. */
+/** False when the map must open first: for the end of an episode, a dialogue, or the window of a hard level. */
 const leadsOnFromMap = (level: Level): boolean =>
   level.isCurrentLevel() &&
   !level.isLastLevelOnEpisode() &&

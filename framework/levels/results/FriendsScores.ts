@@ -19,10 +19,10 @@ const readScores = read.table(read.list(read.record({ id: readId, score: read.wh
 const readRecord = read.record({ data: readScores, when: read.time });
 const readAnswer = read.list(read.record({ userId: readId, scores: read.text }, 'userId', 'scores'));
 
-/** Time until an answer of the server is outdated, for the player's episode and for those before it. */
+/** Time until the server's scores are outdated, for the player's episode and for those before it. */
 const CACHE_CURRENT_INTERVAL = parseInterval('1 hour');
 const CACHE_NEAR_INTERVAL = parseInterval('3 days');
-/** Waits a little longer, so that the answer is certainly outdated. */
+/** Makes the reload timer slightly longer than the cache time, so that the scores are outdated when it ends. */
 const RELOAD_FACTOR = 1.01;
 const SHOWN_RESULTS = 4;
 
@@ -80,7 +80,7 @@ export class FriendsScores implements FriendsResults {
     return [{ id, name, avatar, score, player: true }, ...others.slice(0, SHOWN_RESULTS - 1)].sort(compareScores);
   }
 
-  /** On a development page, every friend has passed the level. */
+  /** Returns made-up scores of all friends, for development pages. */
   private inventResults(level: Level): LevelResult[] {
     const step = Math.round(getTargetScore(level) / 10);
     return quarvel.friends.listFriends().map((friend, index) => ({ ...friend, score: step * Math.max(0, 8 - index) }));

@@ -77,7 +77,7 @@ export class LevelResults extends UserResult {
     }));
   }
 
-  /** Takes over what is better than the results on this device. */
+  /** Merges synchronised results: the better result of each level is kept. */
   override updateInfo(info: unknown): void {
     for (const { episode, ...texts } of readSynced(info) ?? []) {
       const scores = parseScores(texts.scores) ?? {};

@@ -85,7 +85,7 @@ test("the four best results contain the player's, before a friend with the same 
   scores.destructor();
 });
 
-test('scores are requested again after a failure, and otherwise when they are outdated', () => {
+test('scores are requested again after a failure, and when they are outdated', () => {
   open();
   friends.a = { id: 'a', name: 'a' };
   answer = undefined;

@@ -6,7 +6,7 @@ export class StickersCollectionLogic implements MissionLogic {
   static readonly STICKERS = 25;
 
   constructor(private readonly mission: Mission) {
-    // The page was closed after the last sticker: the prize is due at once.
+    // The page was closed between the last sticker and the payment of the prize.
     if (this.isFinished()) mission.complete();
   }
 

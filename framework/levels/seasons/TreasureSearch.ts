@@ -5,13 +5,13 @@ import { quarvel } from '../../quarvel';
 import { MissionGame } from './MissionGame';
 import { TreasureSearchMissionLogic } from './TreasureSearchMissionLogic';
 
-/** A cell as it is stored: covered without or with a gem, dug without or with one. */
+/** Stored state of a cell. Covered: "e" empty, "g" with a gem. Open: "o" empty, "f" with a found gem. */
 type Cell = 'e' | 'g' | 'o' | 'f';
 
 const WIDTH = 5;
 const HEIGHT = 4;
 
-/** Time in which a dig is shown, without and with a gem. No other dig is possible meanwhile. */
+/** Duration of a dig's animation, without and with a gem. Further digs are ignored until its end. */
 const DIG_MS = 1000;
 const GEM_MS = 3000;
 

@@ -6,7 +6,7 @@ export class TreasureSearchMissionLogic implements MissionLogic {
   static readonly GEMS = 4;
 
   constructor(private readonly mission: Mission) {
-    // The page was closed after the last gem: the prize is due at once.
+    // The page was closed between the last gem and the payment of the prize.
     if (this.isFinished()) mission.complete();
   }
 

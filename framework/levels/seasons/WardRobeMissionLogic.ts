@@ -43,7 +43,7 @@ export class WardRobeMissionLogic implements MissionLogic {
     return wardrobeStages.slice(0, stage).reduce((sum, { levels }) => sum + levels, 0);
   }
 
-  /** Counts won or bought levels. The last stage that they complete is presented. */
+  /** Counts won or bought levels. When they complete several stages, only the last one is presented. */
   addLevels(amount: number): void {
     const { mission, stagesToShow } = this;
     const { stage } = this.getCurrentStage(mission.result + amount);
@@ -64,7 +64,7 @@ export class WardRobeMissionLogic implements MissionLogic {
     return false;
   }
 
-  /** The main scene presents the new clothes. */
+  /** True when the main scene must open before the next level, to present new clothes. */
   skipNext(): boolean {
     return this.mission.isRunning() && this.stagesToShow.length > 0;
   }
@@ -91,7 +91,7 @@ export class WardRobeMissionLogic implements MissionLogic {
     this.refreshSkin();
   }
 
-  /** Dresses all figures of the hero that are created from now on. */
+  /** Sets the skin of hero animations that are created from now on. */
   private refreshSkin(): void {
     const season = SEASONS.findLast((feature) => quarvel.eventManager.isActive(feature));
     const json = bundles[season ?? 'hero']?.jsons.hero_json;

@@ -50,7 +50,7 @@ const talkAbout =
 
 const getLine = (stage: number, line: number) => `WardrobeDialogue.stage${stage - 1}.text${line}`;
 
-/** The stages count as presented in the same save in which their gold is paid. */
+/** Pays the gold and marks the stages as presented in the same save, so that a closed page can't pay twice. */
 const payPrize =
   (mission: Mission): Step =>
   (next) => {

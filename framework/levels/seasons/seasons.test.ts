@@ -17,7 +17,7 @@ const { TYPE_TREASURE_SEARCH, TYPE_STICKERS_COLLECTION, TYPE_LANTERN, TYPE_WARDR
 const storage = new FakeStorage();
 let page: EventPage;
 
-/** Starts the game anew. A former page is killed, after its last save. */
+/** Restarts the game. The former page ends after its last save. */
 function openPage(
   windows: string,
   { eventStart = 0, ...game }: { eventStart?: number; name?: string; type?: 'board' } = {},
@@ -29,12 +29,12 @@ function openPage(
 const word = { name: 'brothline', type: 'board' } as const;
 const find = (type: number) => quarvel.missionManager.findByType(type)!;
 
-/** Starts everything that can start now. */
+/** Starts all missions that are available now. */
 const startMissions = () => {
   for (let start = 0; start < 4; start++) quarvel.missionManager.run();
 };
 
-/** Lets days pass. Only the last minutes are run second by second. */
+/** Advances the clock. Timers run only in the last two minutes. */
 function wait(duration: number): void {
   vi.setSystemTime(Date.now() + duration - 2 * ONE_MINUTE);
   vi.advanceTimersByTime(2 * ONE_MINUTE);
@@ -46,7 +46,7 @@ beforeEach(() => {
   vi.useFakeTimers({ now: Date.UTC(2024, 4, 1, 12) });
 });
 
-test('a treasure search keeps its field when the page is killed, pays four finds once, rests and starts anew', () => {
+test('a treasure search keeps its field after a reload, pays its prize once, and starts again after a pause', () => {
   const open = () => openPage('Treasure');
   open();
   startMissions();
@@ -67,7 +67,7 @@ test('a treasure search keeps its field when the page is killed, pays four finds
   const { result, currency } = find(TYPE_TREASURE_SEARCH);
   expect([result, find(TYPE_TREASURE_SEARCH).isCompleted()]).toEqual([4, true]);
   expect(currency).toBe(31 - digs);
-  // It is killed again in the moment in which the prize is paid.
+  // The page is closed again while the prize is being paid.
   quarvel.missionManager.displayCompleted(find(TYPE_TREASURE_SEARCH));
   page.opened[0]!.onTaken!();
   open();
@@ -107,7 +107,7 @@ const createLevel = (facts: { isNew?: boolean; isCup?: boolean }) =>
     episode: { isDailyCup: () => Boolean(facts.isCup) },
   }) as Level;
 
-test('the wardrobe counts new levels and those of the cup, and owes the gold of its stages until it is taken', () => {
+test('the wardrobe counts new levels and those of the cup, and keeps the gold of its stages until it is taken', () => {
   const start = Date.now() - ONE_HOUR;
   const open = (eventStart = start) => openPage('Wardrobe', { ...word, eventStart });
   const win = (level: Level) => quarvel.missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_FINISH, { level });
@@ -138,7 +138,7 @@ test('the wardrobe counts new levels and those of the cup, and owes the gold of 
   expect(getLogic().getCurrentStage()).toEqual({ stage: 0, progress: 0 });
 });
 
-test('a lantern goes out without a window and rests for five days', () => {
+test('a lantern ends without a window, and the next one starts after five days', () => {
   const open = () => openPage('Lantern');
   open();
   startMissions();

@@ -15,7 +15,7 @@ export class AskLivesTileModel extends TileModel {
     const { friends, social, windows } = quarvel;
     const ask = (ids: string[], confirm: () => void) =>
       social.sendRequest(ids, 'askLiveRequest', () => {
-        // The others are only invited: the server doesn't know them.
+        // Friends who don't play only get the platform's invitation: the server doesn't know them.
         for (const id of ids) if (friends.inApp(id)) levels.friendRequests.sendServerRequest(id, ASK_LIFE);
         confirm();
         onSuccess();

@@ -8,7 +8,7 @@ import { HelpOffers } from '../friends/HelpOffers';
 import { offerFreeGold, offerFreeLife } from './offerHelp';
 import './stockLevelShops';
 
-/** A player with 150 gold and one life, whose friend "anna" plays and whose friend "ben" doesn't. */
+/** Starts with 150 gold, one life, and two friends: "anna" plays the game, "ben" doesn't. */
 function start() {
   makeServices();
   quarvel.flags.nologin = false;
@@ -72,7 +72,7 @@ test('friends are asked for a life only after the platform has sent the request'
   expect([confirm, onSuccess].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 
-test('pages without accounts of friends offer only what they can sell', () => {
+test('pages without a login hide the product that asks friends for lives', () => {
   start();
   quarvel.flags.nologin = true;
   expect(listTileModels(TABS.LIVES).map(({ product }) => product.key)).toEqual(['refillLives']);

@@ -1,10 +1,10 @@
 import { quarvel } from '../../quarvel';
 import { HelpOffers } from '../friends/HelpOffers';
 
-/** A player with less gold sees the offer. */
+/** Players with less gold see the offer. */
 const FEW_GOLD = 100;
 
-/** Called when the gold shop has closed: offers a poor player some gold for an ad. `onPaid` shows it. */
+/** Called when the gold shop has closed: offers gold for an ad to players with little. `onPaid` shows the gold. */
 export function offerFreeGold(onPaid: (amount: number) => void): void {
   const { user, windows } = quarvel;
   if (windows.isActive() || user.gold >= FEW_GOLD) return;

@@ -14,7 +14,7 @@ export interface Spin {
 }
 
 const REELS_AMOUNT = 3;
-/** Range of the steps after which a reel stops at the next wanted symbol. */
+/** Range of the smallest number of steps. After them, a reel stops at the next symbol of the drawn type. */
 const MIN_STEPS = [20, 25] as const;
 
 /**
@@ -68,7 +68,7 @@ export class SlotMachine {
 
   // ——— Spinning ———
 
-  /** Spends a ticket and draws the result. Undefined when there is nothing to spend. */
+  /** Spends a ticket and draws the result. Returns undefined without a ticket. */
   spin(): Spin | undefined {
     if (!this.canSpin()) return undefined;
     this.payPrize();

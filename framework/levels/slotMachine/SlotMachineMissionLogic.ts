@@ -23,7 +23,7 @@ export class SlotMachineMissionLogic implements MissionLogic {
     this.slotMachine.onUpdateTickets();
   }
 
-  /** The prize of a spin that the end of the event has interrupted. */
+  /** Returns the unpaid prize of a spin that was running at the end of the event. */
   getPrize(): Reward | undefined {
     return this.slotMachine.getPrize();
   }

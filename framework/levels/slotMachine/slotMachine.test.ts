@@ -47,7 +47,7 @@ test('won levels pay spins, and a spin interrupted by closing the page pays its 
   expect([getMachine().getTickets(), quarvel.user.gold]).toEqual([1, gold + 500]);
 });
 
-test('after the event nothing can be spun or bought, the last prize is paid, and the next event starts anew', () => {
+test('after the event nothing can be spun or bought, the last prize is paid, and its tickets expire', () => {
   openPage();
   getMachine().earnTickets(3);
   const { gold } = quarvel.user;

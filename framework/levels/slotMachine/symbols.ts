@@ -1,6 +1,6 @@
 import type { Reward } from '../../data/rewards/Reward';
 
-/** A picture on the reels. */
+/** A symbol on the reels. */
 export interface SlotSymbol {
   type: string;
   /** Frame in the bundle "slot_machine". */
@@ -30,7 +30,7 @@ export const SYMBOLS: readonly SlotSymbol[] = [
   coin,
 ];
 
-/** Returns the prize of three symbols: that of the symbol when they are alike, else their gold. */
+/** Returns the prize of three symbols: the symbol's prize when all are of the same type, else the sum of their gold. */
 export function calcPrize(line: readonly SlotSymbol[]): Reward | undefined {
   if (line.every(({ type }) => type === line[0]!.type)) return line[0]!.reward;
   const gold = line.reduce((sum, { gold = 0 }) => sum + gold, 0);

@@ -18,7 +18,7 @@ interface EventPageOptions {
   type?: 'match3' | 'board';
   /** The player's episode. */
   episode?: number;
-  /** Part of the names of the windows and scenes that exist. Other missions aren't offered. */
+  /** Substring of the names of the windows and scenes that exist. Missions without a window aren't offered. */
   windows: string;
   /** The only event of the schedule; times in epoch milliseconds. */
   event: { feature: string; start: number; finish: number; options?: Record<string, unknown> };
@@ -29,8 +29,8 @@ const players = Array.from({ length: 30 }, (_, id) => ({ id, name: `Ann ${id}` }
 const toDate = (time: number) => new Date(time).toISOString();
 
 /**
- * The page of a game with levels, as far as its missions need one. Reward windows stay open until the test takes them. A
- * new page with the same storage is a restart; what wasn't written by then is lost.
+ * Simulates the page of a game with levels for tests of its missions. Reward windows stay open until the test takes the
+ * rewards. A new page with the same storage is a restart: data that wasn't saved is lost.
  */
 export class EventPage {
   readonly opened: OpenedReward[];

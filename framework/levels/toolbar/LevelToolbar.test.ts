@@ -59,7 +59,7 @@ beforeEach(() => {
   storage = new FakeStorage();
 });
 
-test('the inbox’s button appears with a request, and is marked until the player has seen the newest one', () => {
+test('the inbox button appears with a request, and is marked until the player has seen the newest one', () => {
   const toolbar = start();
   expect(look(toolbar, FRIEND_REQUESTS)).toEqual([false, true, false]);
   const [first, second] = [7, 8].map(
@@ -78,7 +78,7 @@ test('the inbox’s button appears with a request, and is marked until the playe
   expect(look(later, FRIEND_REQUESTS)).toEqual([false, true, false]);
 });
 
-test('the daily gift’s button stays while the gift is locked, and is marked when the next one is ready', () => {
+test('the daily gift button stays while the gift is locked, and is marked when the next gift is ready', () => {
   const toolbar = start();
   expect(look(toolbar, PERIODIC_BONUS)).toEqual([true, true, true]);
   quarvel.periodicBonus.open();

@@ -10,8 +10,8 @@ import { PeriodicBonusToolbarItem } from './items/PeriodicBonusToolbarItem';
 import { RewardedVideoToolbarItem } from './items/RewardedVideoToolbarItem';
 import type { ToolbarItem } from './ToolbarItem';
 
-/** Milliseconds until the bar has slid in. */
-const SLIDING_TIME = 500;
+/** Duration of the bar's animation when it appears. */
+const SLIDING_MS = 500;
 
 /** The buttons below the main scene of games with levels. A `ToolbarView` shows them. */
 export class LevelToolbar extends Toolbar {
@@ -19,7 +19,7 @@ export class LevelToolbar extends Toolbar {
   onUpdateItemsListener: (silent: boolean) => void = noop;
   /** Called when the first button has appeared, or the last one has disappeared. */
   onEnableListener: (enabled: boolean) => void = noop;
-  /** Shows the bar at once, for a hint. */
+  /** Shows the bar without an animation, for a hint that points at a button. */
   onForceItem: () => void = noop;
   /** From left to right, at most one of each type. */
   items: readonly ToolbarItem[] = [];
@@ -79,7 +79,7 @@ export class LevelToolbar extends Toolbar {
     quarvel.metha.display({
       focus: 'toolbarItemForce',
       control: 'toolbar',
-      actions: [ActionPlayer.delay(SLIDING_TIME), point],
+      actions: [ActionPlayer.delay(SLIDING_MS), point],
     });
   }
 }

@@ -4,7 +4,7 @@ import type { ForceConfig } from '../../flow/forces/ForceConfig';
 import { Forces } from '../../flow/forces/Forces';
 import type { LevelToolbar } from './LevelToolbar';
 
-/** What distinguishes the buttons of the toolbar. */
+/** The fixed properties of a toolbar button. */
 export interface ToolbarItemKind {
   /** Position among the buttons, from left to right. */
   type: number;

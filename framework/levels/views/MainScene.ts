@@ -8,7 +8,10 @@ import { ToolbarView } from '../toolbar/views/ToolbarView';
 /** Change of the scene's width, as a fraction, that needs no new layout. */
 const SMALL_CHANGE = 0.15;
 
-/** Base of the scenes between the levels, such as the map: the controls around them, and a new scene for a turned device. */
+/**
+ * Base of the scenes between the levels, such as the map. It adds the controls at the edges, and recreates the scene
+ * after a rotation of the device.
+ */
 export abstract class MainScene extends FixedWidthScene {
   /** Bundles of the controls. Every subclass needs them besides its own. */
   static readonly CONTROLS: readonly string[] = ['main', 'toolbar_items', 'mission_icons'];
@@ -30,7 +33,7 @@ export abstract class MainScene extends FixedWidthScene {
     return (next) => quarvel.plot.showMainScene(next);
   }
 
-  /** Small changes, such as those by a browser's toolbar, only scale the scene. */
+  /** Recreates the scene for a new shape. Small changes, such as a browser's toolbar appearing, only scale it. */
   override onChangeSize({ force = false } = {}): void {
     const { wideMode } = quarvel;
     const { mode } = wideMode;

@@ -3,7 +3,7 @@ import { MenuBarItem } from '../../hud/MenuBarItem';
 import { MenuBarWithTimeoutView } from '../../hud/views/MenuBarWithTimeoutView';
 import { quarvel } from '../../quarvel';
 
-/** The counters of gold and lives in games with levels. Match-3 levels use the space for their goals. */
+/** Creates the counters of gold and lives. Match-3 games hide them during a level, whose goals need the space. */
 export const createLevelMenuBarItems = (): MenuBarItem[] => {
   const { type, name } = quarvel.config;
   const plusButton = name !== 'gumdrift';

@@ -8,7 +8,7 @@ import { describeRewards } from '../../../windows/table/describeRewards';
 import type { BonusWorld, BonusWorldChest } from '../BonusWorld';
 import { bonusWorldStyle as style } from './bonusWorldStyles';
 
-/** A chest on the path. Closed ones tell what is inside. */
+/** A chest on the path. While it is closed, a tooltip lists its contents. */
 export class BonusWorldChestView extends Node {
   private readonly chest: Spine;
 

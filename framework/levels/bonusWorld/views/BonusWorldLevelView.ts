@@ -13,8 +13,8 @@ import { bonusWorldStyle as style } from './bonusWorldStyles';
 
 /** Levels at the lower edge have their tooltips above them. */
 const LOWEST_LEVELS = 3;
-/** Seconds between the animation of a passed level and its sound. */
-const SOUND_DELAY = 1;
+/** Delay of the sound after the start of a passed level's animation. */
+const SOUND_DELAY_SECONDS = 1;
 
 /** A level on the path. The current one can be pressed. */
 export class BonusWorldLevelView extends Node {
@@ -49,7 +49,7 @@ export class BonusWorldLevelView extends Node {
     return style.variants[this.world.type];
   }
 
-  /** Animates how the level is passed. */
+  /** Plays the change from the current to a passed level. */
   pass(): void {
     this.face.setAnimationAndIdleAfter('c-p', 'passed');
     this.tap?.remove();
@@ -57,10 +57,10 @@ export class BonusWorldLevelView extends Node {
     removeHover(this);
     this.explain('Passed');
     const play = call(() => quarvel.audio.playSound(`@${this.world.config.bundle}#url#pass_level_effect`));
-    this.runAction(sequence(delay(SOUND_DELAY), play));
+    this.runAction(sequence(delay(SOUND_DELAY_SECONDS), play));
   }
 
-  /** Animates how the level becomes the current one. The indicator comes from the last one. */
+  /** Plays the change to the current level. The indicator jumps over from the `last` one. */
   begin(last?: BonusWorldLevelView): void {
     this.face.setAnimationAndIdleAfter('np-c', 'current');
     quarvel.tooltipManager.remove(this);

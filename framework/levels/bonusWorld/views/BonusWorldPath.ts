@@ -43,7 +43,7 @@ export class BonusWorldPath extends Node {
     next?.begin(passed);
   }
 
-  /** Lower stops stand in front. Dots lead from the last stop. */
+  /** Adds a level or chest, with dots that lead to it from the previous one. Lower ones overlap higher ones. */
   private place(node: Node, stop: number): void {
     const { x, y } = this.locate(stop);
     node.setPosition(x, y);

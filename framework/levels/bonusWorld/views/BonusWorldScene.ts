@@ -34,7 +34,7 @@ export class BonusWorldScene extends FixedWidthScene {
     return { res: `@${getBackgroundBundle(this.config.bundle)}#url#music`, delay: 1 };
   }
 
-  /** The path has another shape on a turned device. */
+  /** Recreates the scene after a rotation of the device, which changes the shape of the path. */
   protected override getRefreshSceneActionOnChangeSize(): Step {
     return quarvel.metha.showWindow('BonusWorldScene', this.mission);
   }

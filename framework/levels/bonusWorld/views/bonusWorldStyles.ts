@@ -11,12 +11,12 @@ addFonts({ BONUS_WORLD_LEVEL_TEXT: { size: 44, color: COLORS.WHITE, stroke: DECO
 interface VariantStyle {
   /** Number of skins that the levels take in turn. */
   skins?: number;
-  /** A figure that stands on the current level and jumps to the next one. Its jump takes so many seconds. */
+  /** A figure that stands on the current level and jumps to the next one. `duration` is in seconds. */
   indicator?: { duration: number; height: number };
 }
 
 export const bonusWorldStyle = styleTable('BonusWorldScene', {
-  /** Stops of the path in a row, and their distances. Levels and chests are stops. */
+  /** Number of stops in a row of the path, and the distances between them. Levels and chests are stops. */
   columns: [3, 3, 6] as ByMode<number>,
   step: [
     { x: 210, y: 168 },

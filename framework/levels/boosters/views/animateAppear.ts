@@ -16,7 +16,7 @@ const START_SCALE = 2;
 const CALLBACK_DELAY = 0.3;
 const STARS_SECONDS = 1.3;
 
-/** Stamps the icon of a booster on the thing that it changes. Calls back when the change can be shown. */
+/** Drops the icon of a booster on the node that the booster changes. Calls back when the change can be shown. */
 export function animateAppear(node: Node, { target, scale, keep = false }: AppearOptions, callback = noop): void {
   const scene = runningContent();
   if (!scene || !target.parent) {

@@ -28,5 +28,5 @@ export const gunStyle = styleTable('GunView', {
 
 /** Scale of the gun's badges. */
 export const BADGE_SCALE = 0.6;
-/** Seconds until the badges appear together with the gun. */
+/** Delay of the badges after the gun's appearance, in seconds. */
 export const BADGE_DELAY = 1.5;

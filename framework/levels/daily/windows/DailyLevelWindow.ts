@@ -16,7 +16,7 @@ export const dailyLevelWindowStyle = styleTable('DailyLevelWindow', {
   bundles: [] as readonly string[],
 });
 
-/** Tells before the level of the day what its winners can get. */
+/** Shows the prizes of the level of the day before it starts. */
 export class DailyLevelWindow extends Window {
   protected override listBundles(): string[] {
     return [...dailyLevelWindowStyle.bundles];

@@ -41,7 +41,7 @@ export const comboBarStyle = styleTable('ComboBarView', {
 });
 
 /** Width of a point's image, as a fraction of the point. */
-const ICON_SHARE = 0.75;
+const ICON_FRACTION = 0.75;
 
 /** The combo of card games: a bar with a point for each level, and the prize at its end. */
 export class ComboBarView extends Node {
@@ -105,7 +105,7 @@ export class ComboBarView extends Node {
     point.runAction(scaleTo(0.2, 1));
     if (picture) {
       const icon = this.addAt(new Sprite(picture), { x: point.width / 2, y: point.height / 2 }, point);
-      const scale = (ICON_SHARE * point.width) / icon.width;
+      const scale = (ICON_FRACTION * point.width) / icon.width;
       icon.setScale(scale);
       icon.runAction(sequence(delay(0.2), ease(scaleTo(0.2, 1.4 * scale), backOut), scaleTo(0.1, scale)));
     }

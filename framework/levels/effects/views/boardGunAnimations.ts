@@ -22,7 +22,7 @@ const SOUND = '@boosters#url#gun_bombing_effect';
 const EXPLOSION_SECONDS = 1.3;
 const EXPLOSION_SCALE = 5;
 
-/** How a word game shows what a shot has hit. Its style chooses one by name. The callback changes the letters. */
+/** Animations of a shot in word games. The game's style chooses one by name. The callback changes the letters. */
 export const BOARD_GUN_ANIMATIONS: Record<'default' | 'explosion' | 'byLetter', GunAnimation> = {
   default: (_board, _letters, callback) => callback(),
 

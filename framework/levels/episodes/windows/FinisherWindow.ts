@@ -25,7 +25,7 @@ const MOST_BADGES = 2;
 /** Platforms whose players get updates from the platform's own store or group. */
 const ownStores = ['instant', 'mobile_ok', 'web_ok', 'mobile_vk', 'web_vk', 'web_mm', 'mobile_mm'];
 
-/** Congratulates the player on passing all episodes, and tells where new ones will come from. */
+/** Congratulates the player on passing all episodes, and links to the stores where updates will appear. */
 export class FinisherWindow extends Window {
   protected override listBundles(): string[] {
     return ['store_links', 'finish_episode_window'];

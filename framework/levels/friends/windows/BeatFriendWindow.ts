@@ -34,10 +34,10 @@ export const beatFriendWindowStyle = styleTable('BeatFriendWindow', {
   button: { width: 280, height: 110 },
 });
 
-/** Scale of whoever is ahead. */
+/** Scale of the leading portrait. */
 const LEADING_SCALE = 1.4;
-/** Seconds until the player has landed in front of the friend. */
-const LANDING = 2;
+/** Time until the player's portrait has landed in front of the friend's. */
+const LANDING_SECONDS = 2;
 
 /** Congratulates the player on overtaking a friend. Their portrait hops past the friend's. */
 export class BeatFriendWindow extends Window {
@@ -63,7 +63,7 @@ export class BeatFriendWindow extends Window {
     });
     this.runAction(
       sequence(
-        delay(LANDING + 0.3),
+        delay(LANDING_SECONDS + 0.3),
         call(() => audio.playSound('@main#url#reward_window_effect')),
       ),
     );
@@ -87,7 +87,7 @@ export class BeatFriendWindow extends Window {
     player!.runAction(sequence(delay(0.2), hop(0.6, 25, 50), hop(0.6, 35, 70), hop(0.75, 150, 230)));
     player!.runAction(
       sequence(
-        delay(LANDING),
+        delay(LANDING_SECONDS),
         grow,
         call(() => player!.celebrate()),
       ),

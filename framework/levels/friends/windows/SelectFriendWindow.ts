@@ -34,7 +34,7 @@ export const selectFriendWindowStyle = styleTable('SelectFriendWindow', {
   bottom: { margin: 30, count: 110, button: { width: 230, height: 100 } },
 });
 
-/** What the player asks for. The times of the last requests are stored for each. */
+/** Storage keys of the last requests' times, by what the player can ask for. */
 const records = { askLives: 'ASKED_LIVES', askStars: 'ASKED_STARS' } as const;
 
 /** Letters of a name that fit into a cell. */
@@ -147,7 +147,7 @@ export class SelectFriendWindow extends Window {
     return cell;
   }
 
-  /** Adds what a friend has who can be asked: a name and a check box. A tap anywhere on the cell works. */
+  /** Adds the name and check box of a friend who can be asked. A tap anywhere on the cell toggles the check box. */
   private fillCell(cell: Node, { id, name = '' }: Friend): void {
     const { width, height } = cell;
     const label = generateOnlyText(cutName(name, LONGEST_NAME), FONTS.WINDOW_SMALL_TEXT!);
@@ -162,7 +162,7 @@ export class SelectFriendWindow extends Window {
     this.cells.push(entry);
   }
 
-  /** With too many, the friend who was chosen first is dropped. */
+  /** Selects or deselects a friend. Above the limit, the friend who was selected first is deselected. */
   private choose(cell: Cell, isOn: boolean): void {
     this.selected = this.selected.filter((other) => other !== cell);
     if (isOn) this.selected.push(cell);

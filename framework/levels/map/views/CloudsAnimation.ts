@@ -8,8 +8,8 @@ import { episodeViewStyle } from '../episodeViewStyle';
 
 addFonts({ EPISODE_CLOUD_TEXT: { size: 44, color: COLORS.COLOR_BROWN } });
 
-/** Episodes from the cache load within this time, in seconds, and need no clouds. */
-const SHORT_LOAD = 0.1;
+/** Episodes from the cache load within this time and need no clouds. */
+const SHORT_LOAD_SECONDS = 0.1;
 
 /** Clouds that cover a page: while its episode loads, or because it can't be played any more. */
 export class CloudsAnimation extends Node {
@@ -31,7 +31,7 @@ export class CloudsAnimation extends Node {
       this.visible = true;
       this.text.runAction(fadeIn(0.3));
     });
-    this.runAction(sequence(delay(SHORT_LOAD), appear));
+    this.runAction(sequence(delay(SHORT_LOAD_SECONDS), appear));
   }
 
   /** Opens the clouds and removes them. */

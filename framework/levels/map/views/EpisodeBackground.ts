@@ -29,7 +29,7 @@ export class EpisodeBackground extends Node {
     this.show(sprite);
   }
 
-  /** Shows what the episode brings itself. Call it when all its bundles are loaded. */
+  /** Shows the episode's own image and animations. Call it when all its bundles are loaded. */
   showOwn(): void {
     const image = this.findImage();
     if (image) {

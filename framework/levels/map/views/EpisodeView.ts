@@ -124,7 +124,7 @@ export class EpisodeView extends Node {
     this.addChild(text, ANIMATION_Z_ORDER);
   }
 
-  /** Adds what stands between the levels. */
+  /** Adds the path and the decorations between the levels. */
   protected customize(): void {
     addPath(this, this.levelViews, PATH_Z_ORDER);
     const { decors } = episodeViewStyle;
@@ -132,7 +132,7 @@ export class EpisodeView extends Node {
     if (list) SceneDecors.createDecors(this, forMode(list as ByMode<readonly Decor[]>));
   }
 
-  /** Shows the player on their level. After a victory they walk there. A player who logs in later appears then. */
+  /** Adds the avatar of a logged-in player beside their level. After a victory it moves there from the previous one. */
   private addPlayerAvatar(): void {
     const { friends, playButton, social, user } = quarvel;
     const button = this.findCurrentLevel();

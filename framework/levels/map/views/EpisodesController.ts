@@ -74,7 +74,7 @@ export class EpisodesController {
     };
   }
 
-  /** Moves to another episode and shows its page. At both ends, the strip returns silently. */
+  /** Moves to another episode and scrolls to its page. At either end the page stays, and no sound is played. */
   private turn(changeEpisode: () => void, isSlow?: boolean): void {
     const { episodes, pages } = this;
     if (!pages.autoScroll) {

@@ -9,7 +9,7 @@ import { pagesStyle } from '../pagesStyle';
 interface PagesOptions {
   beginPage: number;
   amountPages: number;
-  /** Position on the first page that the map opens on, in a strip that moves freely. */
+  /** Position of the level on `beginPage` to which a free strip scrolls at the start. */
   currentLevelPos?: ByMode<Point>;
   disableLevelScroll: boolean;
 }
@@ -50,7 +50,7 @@ export class PagesView extends PagingScrollView {
     super.addPage(page);
   }
 
-  /** In a strip that always stops at a page, the level can be seen anyway. */
+  /** Scrolls a free strip to the player's level. Other strips always show a whole page, with the level. */
   scrollToCurrentLevel({ instant = false } = {}): void {
     const { currentLevelPos, disableLevelScroll } = this.options;
     if (this.autoScroll || !currentLevelPos || (instant && disableLevelScroll)) return;

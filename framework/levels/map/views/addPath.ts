@@ -1,7 +1,7 @@
 import { type Node, Sprite } from '../../../../engine';
 import { episodeViewStyle } from '../episodeViewStyle';
 
-/** Connects the levels of a page by a row of stones or the like. */
+/** Connects the levels of a page by a row of equal images, such as stones. */
 export function addPath(page: Node, buttons: readonly Node[], zOrder: number): void {
   const { path } = episodeViewStyle;
   if (!path) return;

@@ -17,7 +17,7 @@ export const allDoneWindowStyle = styleTable('AllDoneWindow', {
   button: { width: 300, height: 100 },
 });
 
-/** Tells that all buildings of the game around the levels are finished. The player can go on with the levels. */
+/** Congratulates the player on finishing all buildings. Further levels can still be played. */
 export class AllDoneWindow extends Window {
   protected override listBundles(): string[] {
     return [BUNDLE];

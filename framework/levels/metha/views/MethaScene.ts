@@ -6,8 +6,8 @@ import { WorldMap } from '../../map/views/WorldMap';
 import { MainScene } from '../../views/MainScene';
 import type { BuildingGame, MapController } from '../BuildingGame';
 
-/** Seconds of silence before and after the sound of the surroundings. */
-const SILENCE = 5;
+/** Pause before and after the ambient sound. */
+const SILENCE_SECONDS = 5;
 const LAYERS = ['metha_top_layer_', 'metha_bottom_layer_'];
 
 /** The main scene of games with buildings around the levels. */
@@ -31,7 +31,7 @@ export class MethaScene extends MainScene {
     scene.addChild(new PlayButtonView());
     this.controller = game.createMapController(this.map);
     const play = call(() => quarvel.audio.playSound(bundles.main?.urls.city_loop_effect));
-    this.runAction(repeatForever(sequence(delay(SILENCE), play, delay(SILENCE))));
+    this.runAction(repeatForever(sequence(delay(SILENCE_SECONDS), play, delay(SILENCE_SECONDS))));
   }
 
   protected override getBackgroundStyles(): false {

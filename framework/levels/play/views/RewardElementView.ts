@@ -42,7 +42,7 @@ export const rewardElementStyle = styleTable('RewardElementView', {
     { x: { align: 'right', dx: -24 }, y: 100 },
     { x: 340, y: 70 },
   ] as ByMode<Placement>,
-  /** What differs for single counters: "gold", or the name of a mission. */
+  /** Overrides for single counters, by name: "gold", or the name of a mission. */
   own: {
     gold: {
       position: [
@@ -65,7 +65,7 @@ export interface CounterOptions {
   name: string;
   icon: string;
   reward: RewardKind;
-  /** Key in the style table under which others find the place to which its items fly. */
+  /** Name under which `findFlightTarget` returns the icon, for items that fly to the counter. */
   targetName: string;
   control: string;
 }

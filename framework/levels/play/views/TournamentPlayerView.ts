@@ -49,7 +49,7 @@ export const tournamentPlayerStyle = styleTable('TournamentPlayerView', {
   delta: { x: 55, y: 0 },
 });
 
-/** The first places, which win something. */
+/** Number of places that win a prize. */
 const SAFE_PLACES = 3;
 const FLASH_SECONDS = 0.5;
 

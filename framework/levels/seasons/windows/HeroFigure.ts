@@ -2,8 +2,8 @@ import { Node, type Size } from '../../../../engine';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Spine } from '../../../ui/spine/Spine';
 
-/** Clothes reach over the figure's own size. */
-const ROOM = 0.78;
+/** Size of the figure as a fraction of its box: clothes can be larger than the figure. */
+const FIGURE_FRACTION = 0.78;
 
 /** The game's hero in the current clothes, in a box. */
 export class HeroFigure extends Node {
@@ -13,7 +13,7 @@ export class HeroFigure extends Node {
     super();
     this.setContentSize2(size);
     this.setAnchorPoint(0.5, 0.5);
-    fitToBox(this.figure, { width: ROOM * size.width, height: ROOM * size.height, maxScale: 2 });
+    fitToBox(this.figure, { width: FIGURE_FRACTION * size.width, height: FIGURE_FRACTION * size.height, maxScale: 2 });
     this.figure.setPosition(this.width / 2, this.height / 2);
     this.figure.setIdle('idle');
     this.addChild(this.figure);

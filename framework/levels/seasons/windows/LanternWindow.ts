@@ -89,7 +89,7 @@ export class LanternWindow extends Window {
   }
 }
 
-/** Creates the row of bonuses. The next ones are grey, and arrows lead to them. */
+/** Creates the row of bonuses. Those beyond the win streak are grey. */
 function createTiles(streak: number): Node {
   const { size, overlap } = style.tile;
   const row = new Node();

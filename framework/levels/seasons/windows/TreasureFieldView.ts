@@ -23,7 +23,7 @@ export interface Place {
 
 const { WIDTH, HEIGHT } = TreasureSearch;
 
-/** The field of the treasure search: covers over a picture. Taps go to `onTap`, and the mouse shows a tool. */
+/** The field of the treasure search: an image under a grid of covers. Calls `onTap` with the tapped cell. */
 export class TreasureFieldView extends Node {
   private readonly covers: Sprite[][];
   private readonly pointer = new Spine('@treasuresearch#json#pointer_json');

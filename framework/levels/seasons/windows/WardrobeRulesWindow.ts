@@ -16,7 +16,7 @@ const OUTFITS = wardrobeStages.length + 1;
 /** Explains the wardrobe while the hero tries on all clothes. The wardrobe opens afterwards. */
 export class WardrobeRulesWindow extends Window {
   private hero!: HeroFigure;
-  /** The row of all pieces, of which a part is visible. */
+  /** Icons of all pieces in a row that scrolls with the hero's clothes. */
   private strip!: Layout;
   private icons: Sprite[] = [];
 
@@ -90,7 +90,7 @@ export class WardrobeRulesWindow extends Window {
   }
 }
 
-/** The hero jumps in every second piece, and turns round after each jump. The last one stays longer. */
+// Choreography: the hero jumps in every second outfit and turns round after each jump. The last outfit stays longer.
 const jumps = (outfit: number) => outfit > 0 && outfit % 2 === 0;
 const isMirrored = (outfit: number) => [3, 4, 7, 8, 11, 12].includes(outfit);
 const showSeconds = (outfit: number) => (outfit === OUTFITS - 1 ? 5 : jumps(outfit) ? 2 : 1);

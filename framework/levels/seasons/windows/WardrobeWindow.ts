@@ -66,7 +66,7 @@ export class WardrobeWindow extends Window {
     return new Layout([column([banner, text]), list], { margin: style.margin, padding });
   }
 
-  /** Creates the picture with the hero, and the time left. */
+  /** Creates the image with the hero, and the time left. */
   private createBanner(): Node {
     const { hero: heroStyle, timer } = style.banner;
     const banner = new Sprite(quarvel.skins.getSlot('wardrobeWindowBanner') ?? '@wardrobe_window#frame#window_bg');

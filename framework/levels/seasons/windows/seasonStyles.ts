@@ -23,7 +23,7 @@ export const tellWindowStyle = styleTable('TellWindow', {
 export const treasureSearchStyle = styleTable('TreasureSearchWindow', {
   cell: { width: 116, height: 96 },
   fieldScale: [1.2, 1.15, 1.15] as ByMode<number>,
-  /** Width of the story as a fraction of the game's. */
+  /** Width of the text as a fraction of the field's. */
   textWidth: [0.8, 0.9, 0.9] as ByMode<number>,
   margin: 24,
   info: {

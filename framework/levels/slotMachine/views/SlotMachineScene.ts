@@ -53,7 +53,7 @@ export class SlotMachineScene extends FixedWidthScene {
     super('slotmachine');
     Random.randomSeed();
     this.machine = (mission.logic as SlotMachineMissionLogic).slotMachine;
-    // The page was closed during a spin.
+    // Pays a spin that was interrupted by closing the page.
     this.machine.payPrize();
     this.cabinet = new SlotMachineView(this.machine);
     this.button.setPosition(this.cabinet.width / 2, slotMachineStyle.button.y);

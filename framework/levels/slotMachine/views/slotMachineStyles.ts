@@ -27,7 +27,7 @@ export const reelStyle = styleTable('ReelView', {
   settleTime: 0.14,
   /** Seconds between the last reel's stop and the prize. */
   pauseTime: 0.5,
-  /** How far the reel turns too far, in steps. */
+  /** Distance that a reel turns beyond its symbol before it moves back, as a fraction of a step. */
   overshootShare: 0.4,
   dimmed: 0x787878,
 });

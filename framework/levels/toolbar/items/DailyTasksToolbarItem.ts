@@ -18,7 +18,7 @@ export class DailyTasksToolbarItem extends ToolbarItem {
     return quarvel.user.checkAvailable(Availables.DAILY_TASKS);
   }
 
-  /** The mark stays until the rewards are taken. */
+  /** Unlike other items, keeps the mark: it stays until the rewards are taken. */
   override onClick(): void {
     const { metha } = quarvel;
     metha.display({ focus: 'DailyTasksWindow', action: metha.showWindow('DailyTasksWindow') });

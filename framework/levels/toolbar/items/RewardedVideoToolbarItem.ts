@@ -54,13 +54,16 @@ export class RewardedVideoToolbarItem extends ToolbarItem {
     });
   }
 
-  /** Never shortens a pause: the advert ends after its reward, and the pause of the reward is the longer one. */
+  /**
+   * Hides the button for this time, in milliseconds. Never shortens a running pause: the short one after an advert is
+   * requested after the long one of its reward.
+   */
   private pause(duration: number): void {
     DataLoader.save(DataLoaderTypes.REWARDED_TOOLBAR, Math.max(this.getPauseEnd(), Date.now() + duration));
     this.resetEnabled();
   }
 
-  /** A stored time that lies too far ahead comes from a wrong clock. */
+  /** Ignores a stored time too far in the future: the device's clock was wrong when it was saved. */
   private getPauseEnd(): number {
     const end = read.number()(DataLoader.load(DataLoaderTypes.REWARDED_TOOLBAR)) ?? 0;
     return end > Date.now() + this.interval ? 0 : end;

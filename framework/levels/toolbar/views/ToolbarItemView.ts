@@ -13,7 +13,7 @@ import { toolbarItemStyle } from './toolbarStyles';
 /** Seconds between two jumps of a marked button. */
 const PAUSES = [8, 9, 10, 11, 12, 13, 14, 15];
 
-/** Hides itself while no time is left. */
+/** The remaining time. Hidden at 0. */
 class TimerView extends CountDownView {
   override refresh(): void {
     super.refresh();

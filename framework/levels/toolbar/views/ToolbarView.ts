@@ -13,8 +13,8 @@ import type { ToolbarItem } from '../ToolbarItem';
 import { ToolbarItemView } from './ToolbarItemView';
 import { toolbarStyle } from './toolbarStyles';
 
-/** Seconds in which the buttons change places. */
-const MOVE_TIME = 0.6;
+/** Duration of the animation in which buttons change places. */
+const MOVE_SECONDS = 0.6;
 
 /**
  * The row of buttons at the lower edge of the main scene. It slides out during flows and while no button is visible.
@@ -76,7 +76,7 @@ export class ToolbarView extends Node implements EdgeView {
       if (!view.visible) view.setScale(silent ? 1 : 0);
       view.visible = true;
       if (silent) view.setScale(1);
-      else view.runAction(ease(spawn(moveTo(MOVE_TIME, place.x, place.y), scaleTo(MOVE_TIME, 1)), backOut));
+      else view.runAction(ease(spawn(moveTo(MOVE_SECONDS, place.x, place.y), scaleTo(MOVE_SECONDS, 1)), backOut));
     }
     this.resizeBackground(width + 2 * margin);
   }

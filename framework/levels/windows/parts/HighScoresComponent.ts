@@ -27,7 +27,7 @@ export const highScoresStyle = styleTable('HighScoresComponent', {
 
 const SLOTS = 5;
 
-/** Shows below a window the best results of friends on its level, or without any the offer to invite some. */
+/** Adds the best results of friends on a level below a window. Without results, it offers to invite friends. */
 export function HighScoresComponent(window: Window, level: Level): void {
   const { active, width, height, above, title, friends } = highScoresStyle;
   if (!active || !level.isRegular()) return;

@@ -42,7 +42,7 @@ export function ScoreComponent({ level, victory, ...options }: ScoreOptions): No
   return new Layout([caption, number], { direction: TOP_TO_BOTTOM });
 }
 
-/** The box keeps its size while the number counts up. */
+/** Creates the score's number, in a box that keeps its size while the number counts up. */
 function createNumber(score: number, countsUp = false): Node {
   const box = new Node();
   const label = generateOnlyText(score, FONTS.VERY_BIG_TEXT!);

@@ -1,6 +1,6 @@
 import { type Action, backOut, ease, moveTo, type Node } from '../../../../engine';
 
-/** Puts a node below the screen, and returns the action that lets it rise to where it stood. */
+/** Moves a node below the screen, and returns the action that moves it back up to its position. */
 export function riseToPlace(node: Node): Action {
   const { x, y } = node.getPosition();
   node.setPosition(x, -node.height / 2);

@@ -3,8 +3,8 @@ import { quarvel } from '../../../quarvel';
 import type { Window } from '../../../ui/window/Window';
 
 /**
- * Adds a node at the lower edge of the screen, below a window's frame, which makes room for it. `above` is the height of
- * what the node shows over its upper edge.
+ * Adds a node at the lower edge of the screen, and moves the window's frame up to make space. `above` is the height of
+ * children that reach over the node's upper edge.
  */
 export function standBelow(window: Window, node: Node, { dx = 0, above = 0 } = {}): void {
   const place = () => {

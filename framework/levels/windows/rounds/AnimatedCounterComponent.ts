@@ -43,7 +43,7 @@ export class AnimatedCounterComponent extends Node {
     this.step();
   }
 
-  /** The current number ends its animation. */
+  /** Stops before the next number. The current number's animation continues to its end. */
   pauseCountdown(): void {
     this.isPaused = true;
   }

@@ -31,7 +31,7 @@ export class RoundCountdownComponent extends Node {
     this.counter.runAction(sequence(delay(4.5), show(), start));
   }
 
-  /** Waits while the player buys something. */
+  /** Called when another window covers the countdown. */
   pauseCountdown(): void {
     this.counter.pauseCountdown();
   }

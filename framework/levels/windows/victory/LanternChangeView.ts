@@ -27,7 +27,7 @@ export class LanternChangeView extends VictoryChangeView {
     this.setPositionRound(position);
   }
 
-  /** It is there from the start. */
+  /** Does nothing: unlike other changes, the lantern is visible from the start. */
   override showUp(): void {}
 
   override animateChange(): void {

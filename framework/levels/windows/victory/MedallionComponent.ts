@@ -52,13 +52,13 @@ const itemsByMission: Record<number, Kind> = {
   [missionTypes.TYPE_BATTLEPASS]: 'stars',
 };
 
-/** Returns what the level has paid into the mission that every new level advances. */
+/** Returns the items that the level has added to the running mission, by type. */
 export function listMedallionItems({ rewards, backgroundMission }: GameBase): MedallionItems | undefined {
   const { background_clover: amount } = rewards;
   return backgroundMission && amount ? { [itemsByMission[backgroundMission.type] ?? 'shovels']: amount } : undefined;
 }
 
-/** A badge beside the victory window with what the level adds to long collections, one after the other. */
+/** A badge beside the victory window. It shows the items that the level added to missions, one type after the other. */
 export class MedallionComponent extends Node {
   private readonly kinds: readonly Kind[];
   private item?: Node;

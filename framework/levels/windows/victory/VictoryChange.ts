@@ -1,13 +1,13 @@
 import { backOut, delay, ease, Node, scaleTo, sequence, show } from '../../../../engine';
 import type { Window } from '../../../ui/window/Window';
 
-/** A counter outside the levels that a victory has moved. The victory window shows those that are active. */
+/** A change outside the level after a victory, such as a longer win streak. The victory window shows active ones. */
 export abstract class VictoryChange {
   isActive(): boolean {
     return true;
   }
 
-  /** Returns by how much the counter has moved. */
+  /** Returns the difference to the value before the victory. */
   calculateDelta(): number {
     return 0;
   }
@@ -16,7 +16,7 @@ export abstract class VictoryChange {
   abstract createView(window: Window): VictoryChangeView;
 }
 
-/** Shows a change. A kind of change overrides `animateChange`, and `showUp` to appear in its own way. */
+/** Base of the views of changes. Subclasses override `animateChange`, and `showUp` for another way to appear. */
 export abstract class VictoryChangeView extends Node {
   /** Appears after the rewards. */
   showUp(): void {

@@ -30,7 +30,7 @@ import { VictoryWindowHero } from './VictoryWindowHero';
 export const victoryWindowStyle = styleTable('VictoryWindow', {
   /** `bottom` leaves space for the buttons. */
   content: { margin: 20, padding: { x: 20, bottom: 120 } },
-  /** A round has no buttons. */
+  /** Padding after a round of a knockout, which has no buttons. */
   roundPadding: { x: 20, bottom: 10 },
   noRewards: { width: 520 },
   sound: { link: '@victorywindow#url#win_effect', delay: 0 },

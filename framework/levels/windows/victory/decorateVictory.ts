@@ -48,7 +48,7 @@ const decorations: Record<keyof typeof victoryDecorationsStyle, Decoration> = {
   flyStar: { suits: (level) => level.isRegular() && earnsStars(), create: createFlyStar },
 };
 
-/** Adds to the frame of the victory window what suits the level. */
+/** Adds the decorations of the level and the game to the frame of the victory window. */
 export function decorateVictory(frame: Node, level: Level): void {
   for (const [name, { suits, create }] of Object.entries(decorations)) {
     if (!suits(level)) continue;
