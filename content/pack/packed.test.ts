@@ -82,7 +82,7 @@ describe('the packed bundles', () => {
       levelGameTexts,
       ...Object.values(JSON.parse(read(bundles.language_en!.urls.json as string))),
     );
-    // What ends with a dot is the beginning of several keys.
+    // A text that ends with a dot is the prefix of keys that are composed at runtime: it isn't a key.
     const keys = codeFiles.flatMap((file) =>
       [...read(file).matchAll(/(?:['"`]messages:|Messages\.get\(\s*['"])([\w.]*\w)['"`]/g)].map(([, key]) => key!),
     );

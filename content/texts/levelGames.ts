@@ -99,7 +99,7 @@ export const levelGameTexts: Texts = {
   RewardGoldTooltip: 'Rubies that this level pays when you win it',
   CloversTooltip: 'Collect these for the tournament',
 
-  // Here, friends send lives and gold. The island's players know them as energy and rubies.
+  // These games show lives and gold; the merge game calls them energy and rubies.
   AskLiveRequest: 'Asks for a life',
   SendLiveRequest: 'Sent a life',
   AskCoinsRequest: 'Asks for gold',

@@ -24,7 +24,7 @@ const tiles = {
   gold4: '5,000 rubies',
 };
 
-/** Products that are sold elsewhere. */
+/** Products that are sold outside the shop and the sales. */
 const others = {
   BuyExp10: '10 stars',
   BuyExp150: '150 stars',
@@ -42,7 +42,7 @@ const others = {
 const collect = (products: Record<string, string>, describe: (key: string, title: string) => Texts): Texts =>
   Object.assign({}, ...Object.entries(products).map(([key, title]) => describe(key, title)));
 
-/** English texts of what only games with levels sell. */
+/** English texts of products that only games with levels sell. */
 export const levelProductTexts: Texts = {
   ...collect(tiles, (key, title) => ({
     [`TileShop.${key}.Title`]: title,

@@ -39,7 +39,7 @@ const sticker = () =>
   rounded({ x: 0, y: 0, width: 190, height: 46 }, 14, palette.goldEdge) +
   rounded({ x: 3, y: 3, width: 184, height: 37 }, 12, vertical(...palette.gold));
 
-/** The lottery's ticket. On OK it says what the community draws. */
+/** Draws a lottery ticket. `sign` is a short text on it. */
 const ticket = (key: string, sign = ''): Picture =>
   picture(
     key,

@@ -6,7 +6,7 @@ import type { BundleSource, Picture } from '../source';
 const WIDTH = 1200;
 const HEIGHT = 630;
 
-/** A thing in the light above the sea, in the size in which platforms show links. */
+/** Draws an object above a sunlit sea, in the size of the platforms' link previews. */
 const post = (key: string, thing: string, small: string): Picture => ({
   key,
   width: WIDTH,

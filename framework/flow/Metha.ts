@@ -40,11 +40,11 @@ export interface MainObject {
   wantsToPlay(done: () => void, options?: PlayOptions): void;
   gamePlayed(outcome: Outcome, game: GameBase): void;
   /**
-   * Returns what happens between leaving a level and the main scene, for example the next round of a cup. `goBack` opens
-   * the main scene.
+   * Returns the steps after a level, for games that don't go straight back to the main scene, such as the next round
+   * of a cup. `goBack` opens the main scene.
    */
   listReturnSteps?(level: Level, goBack: Step): Step[];
-  /** Returns true when something on the main scene wants the player before the next level, such as a paid building. */
+  /** Returns true when the main scene must open before the next level, for example to show a building just paid for. */
   awaitsPlayer?(level: Level): boolean;
   /** The record that the game server stores, of games that have one. Call `addUpdateTask('metha')` after a change. */
   getInfo?(): unknown;

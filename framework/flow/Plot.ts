@@ -19,7 +19,7 @@ export class Plot {
     this.showMainScene(done);
   }
 
-  /** Opens the main scene, and there what the story wants to show. Call it while holding the focus. */
+  /** Opens the main scene. Games with a story then play its next part. Call it while holding the focus. */
   showMainScene(done: () => void): void {
     quarvel.metha.gotoMainScene(done);
   }

@@ -29,7 +29,7 @@ export interface SideBarIconConfig {
   name: string;
   /** Name of the window or scene that the icon opens. Without it the icon isn't shown. */
   window: string;
-  /** Opens the feature in another way than by showing the window. */
+  /** Runs on a tap, in place of opening `window`. */
   open?: Step;
   focus: string;
   /** Counters that stay visible while the window is open. */

@@ -83,7 +83,7 @@ export class Social {
   bountyFactor = 1;
   /** Number of moves that the player is offered as help in a level. */
   helpMoves = 3;
-  /** Height of the platform's frame in CSS pixels, where it is fixed. The page may be measured before it has it. */
+  /** Height of the platform's iframe in CSS pixels, if it is fixed. `innerHeight` can be wrong while the page loads. */
   readonly frameHeight?: number;
   initialized = false;
   private onInitializedListeners = new Map<string, () => void>();

@@ -13,7 +13,7 @@ export interface GiftProgress {
 export interface Gift {
   presents?: Reward;
   progress?: GiftProgress;
-  /** True when the gift is for a part of other games: heroes, or a game around the levels. */
+  /** True when only other games can use the gift, for example one for heroes. */
   isForeign?: boolean;
 }
 

@@ -61,7 +61,7 @@ test('a bought subscription is active at once, pays one reward a calendar day, a
   expect(subscription.isRewardReady()).toBe(true);
 });
 
-test('a server that hears late of a purchase ends the subscription only after the last check', async () => {
+test('a purchase unknown to the server stays active until the last check', async () => {
   answer = {};
   const subscription = start();
   await buy();

@@ -77,7 +77,7 @@ export class Subscription {
   private readonly source = calcPaymentSource();
   private readonly isDebug = Boolean(quarvel.config.debugMode);
   private state: State;
-  /** Before this time the server may not have heard of the purchase yet: the player keeps what was paid for. */
+  /** Until this time a purchase counts even if the server doesn't know it: the platform may report it late. */
   private lastCheckTime = 0;
 
   /** @param canTake tells whether the game has space for a reward, and explains it to the player when it hasn't */

@@ -26,7 +26,7 @@ export function pickTileFrames(value: unknown, map: Map2d): string[] {
   return listPictures(value, map).map(({ name, of }) => map.getTerrainFrames(of)[name]);
 }
 
-/** True when the value is land or shore, which need a cell to draw them. The open sea is drawn without cells. */
+/** True when the value is land or shore. The open sea has no tiles: `SeaView` draws it. */
 export const hasTileFrames = (value: unknown, map: Map2d): boolean => listPictures(value, map).length > 0;
 
 function listPictures(value: unknown, map: Map2d): TilePicture[] {
@@ -35,7 +35,7 @@ function listPictures(value: unknown, map: Map2d): TilePicture[] {
   return value === TILE_BORDER && hasGroundAround(map) ? pickBorders(map) : [];
 }
 
-/** Spares the thousands of cells in the open sea the look at each side. */
+/** A quick test that rules out the thousands of cells in the open sea before their sides are compared. */
 function hasGroundAround({ layers, pointer }: Map2d): boolean {
   for (let y = pointer.y - 1; y <= pointer.y + 1; y++) {
     for (let x = pointer.x - 1; x <= pointer.x + 1; x++) {

@@ -4,7 +4,7 @@ import type { Decorator } from '../../framework/ui/window/Decors';
 
 type Side = 'left' | 'center' | 'right';
 
-/** A place at the edge of a window's frame. */
+/** Returns a position relative to an edge of a window's frame. */
 const at = (side: Side, dx: number, edge: 'top' | 'bottom', dy: number): Placement => ({
   x: { align: side, dx },
   y: { align: edge, dy },

@@ -22,7 +22,7 @@ export const packWindowStyle = styleTable('PackWindow', {
   rewards: { y: 220, height: 250, margin: 30, iconScale: 1.3 },
   box: { y: -140 },
   button: { y: -470, width: 380, height: 130 },
-  /** The rewards appear when the box has landed. Seconds. */
+  /** Seconds until the rewards appear. The box has landed by then. */
   delay: 1,
   fadeTime: 0.5,
 });

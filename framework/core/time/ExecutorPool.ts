@@ -14,8 +14,8 @@ export interface ExecutorOptions {
   delay?: string;
 }
 
-/** Tasks that start this soon, in milliseconds, haven't been waiting. */
-const AT_ONCE = 100;
+/** A task that starts within this time doesn't count as delayed. */
+const AT_ONCE_MS = 100;
 
 /** Runs queued tasks in their order, at a limited rate. */
 export class ExecutorPool {
@@ -48,7 +48,7 @@ export class ExecutorPool {
     }
   }
 
-  /** A failing task doesn't hold up those behind it. */
+  /** Runs a task. An error in it doesn't stop the following tasks. */
   private start(task: Task): void {
     const now = Date.now();
     try {
@@ -61,7 +61,7 @@ export class ExecutorPool {
   /** Returns the milliseconds until the first task may start. */
   private getPause(): number {
     const age = Date.now() - this.queue[0]!.since;
-    if (age > AT_ONCE && age < this.delay) return this.delay - age;
+    if (age > AT_ONCE_MS && age < this.delay) return this.delay - age;
     return this.starts.size() < this.amount ? 0 : this.starts.getShrinkLeftTime()!;
   }
 }

@@ -34,7 +34,7 @@ export const syncTasks = {
   packs: () => quarvel.packManager,
   piggybank: () => quarvel.piggyBank,
   subscription: () => quarvel.subscription,
-  /** The game around the levels, where it has a record of its own. */
+  /** Progress outside the levels, such as buildings. Only some main objects store a record on the server. */
   metha: () => {
     const game = quarvel.metha.mainObject;
     return game.getInfo && game.updateInfo ? (game as Synced<unknown>) : undefined;

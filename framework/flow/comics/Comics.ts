@@ -5,7 +5,7 @@ export interface ComicsStage {
   /** Played once before the idle animation. */
   showAnimation?: string;
   idleAnimation: string;
-  /** Number of the dialogue's stages that it lasts; 1 by default. */
+  /** Number of dialogue stages during which the image stays; 1 by default. */
   dialogueStages?: number;
 }
 

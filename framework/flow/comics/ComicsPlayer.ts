@@ -9,7 +9,7 @@ interface Figure {
 /** Changes a comics' images while its dialogue goes on. The last image stays. */
 export class ComicsPlayer {
   private stage = -1;
-  /** Number of the dialogue's stages that the image still lasts. */
+  /** Number of further dialogue stages during which the image stays. */
   private left = 0;
 
   constructor(

@@ -60,7 +60,7 @@ export class ComicsScene extends FixedWidthScene {
     return background ? { background } : false;
   }
 
-  /** The story goes on until its end. */
+  /** Ignores the back button: players can't leave a comics before its end. */
   override closeAction(): void {}
 
   override onChangeSize(options?: { force?: boolean }): void {

@@ -102,7 +102,7 @@ export class Forces {
     this.save();
   }
 
-  /** Lets a hint appear once more. */
+  /** Marks a hint as not shown, so that it can appear again. */
   clearForce(id: number): void {
     this.shownForces = this.shownForces.filter((shown) => shown !== id);
     this.save();

@@ -8,7 +8,7 @@ const DOUBLE_SHARE = 0;
 const DOUBLE_INVITE = 1;
 const DOUBLE_AD = 2;
 
-/** Returns the ways that are open now. Adverts are drawn twice as often as each of the others. */
+/** Returns the ways that are possible now. Adverts are in the list twice, to be drawn twice as often. */
 function listWays(): number[] {
   const { flags, social, rewardedAdsManager } = quarvel;
   const canInvite = social.isLoggedIn() && !flags.noviral;

@@ -18,13 +18,13 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
 
   private readonly isForAdverts = quarvel.flags.nopayments;
 
-  /** What the player gets: more for money than for ads. */
+  /** Returns the product's reward. Some products pay less for ads than for money. */
   getReward(): Reward {
     const { reward = {}, videoReward = reward } = this.product;
     return this.isForAdverts ? videoReward : reward;
   }
 
-  /** An amount of gold needs no name. Packs and unlimited lives list their rewards in the description. */
+  /** Returns the amount for products that are only gold, else the product's name. */
   override getTitle(): string {
     return this.isAmount() ? String(Object.values(this.getReward())[0]) : super.getTitle();
   }

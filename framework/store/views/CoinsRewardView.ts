@@ -60,7 +60,7 @@ export class CoinsRewardView extends Node {
     const { coin: image, count, radius } = coinsRewardViewStyle;
     return Array.from({ length: count }, (_, place) => {
       const angle = (2 * Math.PI * place) / count;
-      // Up to a quarter nearer or farther, so that the ring looks thrown.
+      // Radius and position vary by up to a quarter, so that the coins form no exact circle.
       const scatter = () => radius * (0.75 + 0.5 * Math.random());
       const [x, y] = [scatter() * Math.cos(angle), scatter() * Math.sin(angle)];
       const coin = new Sprite(image);

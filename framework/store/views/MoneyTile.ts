@@ -27,7 +27,7 @@ interface MoneyTileOptions {
   onClicked: (tileModel: MoneyTileModel) => void;
 }
 
-/** Base of the tiles that are sold for money: picture, rewards and price. Pressing it anywhere buys the product. */
+/** Base of the tiles of products for money: image, rewards and price. Pressing a tile anywhere buys the product. */
 export abstract class MoneyTile extends ProductTile<MoneyTileModel> {
   private readonly button = new Node();
 
@@ -73,7 +73,7 @@ export abstract class MoneyTile extends ProductTile<MoneyTileModel> {
     return button;
   }
 
-  /** Points out that one more ad was counted. */
+  /** Enlarges the button for a moment, when one more ad was counted. */
   private pulse({ content }: TileButton): void {
     const { scaleX: scale } = content!;
     content!.runAction(sequence(scaleTo(0.2, 1.5 * scale), scaleTo(0.2, scale)));

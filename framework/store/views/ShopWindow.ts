@@ -44,9 +44,9 @@ export interface ShopOptions {
 /** Shop: tiles over the darkened scene. A purchase closes it. */
 export class ShopWindow extends Window {
   protected tiles: ProductTile[] = [];
-  /** Keys of the tiles that may be left out where space is short, in that order. */
+  /** Keys of the tiles that are left out when there isn't enough space, the first one first. */
   protected optional: readonly string[] = [];
-  /** Takes their place and opens the whole shop. */
+  /** Replaces the tiles that were left out, and opens the whole shop. */
   protected more?: ProductTile;
   private layout!: TileLayout;
   private readonly scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
@@ -167,7 +167,7 @@ export class ShopWindow extends Window {
     const { optional, more } = this;
     for (const tile of [...this.tiles, more]) {
       tile?.removeFromParent({ cleanup: false });
-      // Rows keep the height at which a node stands.
+      // A row of a `Layout` keeps its nodes' y.
       tile?.setPosition(0, 0);
     }
     const plans = tilePlans[isUpright ? 'upright' : 'lying'][showAll ? 'expanded' : 'compact'];

@@ -30,7 +30,7 @@ export class TileRewardsBlock extends Node {
       fitToBox(icon, { width: icon.width, height: 1.2 * text.height });
       return new Layout([icon, text], { margin: iconMargin });
     });
-    // An odd item is missing in the first row.
+    // With an odd number of items, the second row has one more.
     const rows = [items.slice(0, items.length / 2), items.slice(items.length / 2)];
     const content = new Layout(
       rows.flatMap((row) => (row.length ? new Layout(row, { margin: itemMargin }) : [])),

@@ -8,7 +8,7 @@ export const lotteryPlaceStyle = styleTable('LotteryPlace', {
   share: 0.68,
 });
 
-/** Puts the lottery's badge on a button that takes money, while the lottery runs. Half above it, it leaves the price free. */
+/** Adds the lottery's badge to the upper edge of a payment button while the lottery runs. The price stays readable. */
 export function addLotteryBadge(button: Node, productKey?: string): void {
   if (!LotteryBadge.isActive()) return;
   const { x, share } = lotteryPlaceStyle;

@@ -1,7 +1,7 @@
 import { call, delay, type Node, sequence } from '../../../engine';
 import { Spine } from '../../ui/spine/Spine';
 
-/** Lets a product's picture gleam. The tiles of a shop begin at different moments, within a second. */
+/** Adds sparkles to a product's image. They start after a random delay, so that tiles don't sparkle together. */
 export function addSparkles(picture: Node): void {
   const sparkles = new Spine('@tile_shop#json#shop_sparkles_json');
   sparkles.setPosition(picture.width / 2, picture.height / 2);

@@ -3,6 +3,6 @@ import { FONTS } from '../../core/styles/FONTS';
 import { LotteryBadge } from '../../hud/views/LotteryBadge';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 
-/** Tells buyers where they find the rules of the community's lottery. */
+/** Creates the line that tells where the lottery's rules are. */
 export const createLotteryNote = (): Node =>
   generateOnlyText(`messages:Lottery.info${LotteryBadge.isVkSaleDay() ? 'SaleDay' : ''}`, FONTS.SMALL_WHITE_TEXT!);

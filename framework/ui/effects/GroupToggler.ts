@@ -1,6 +1,6 @@
 import type { HideHandler } from './HideHandler';
 
-/** Lets several hidden nodes share one place: of each group, only the one with news is shown for a moment. */
+/** Lets hidden nodes share a place on the screen: showing a member of a group for a moment hides the others. */
 export class GroupToggler {
   readonly groups: Record<string, HideHandler[]> = {};
 

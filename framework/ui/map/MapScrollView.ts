@@ -16,7 +16,7 @@ import { quarvel } from '../../quarvel';
 import { MapScrollHandler, type MapView } from '../scroll/MapScrollHandler';
 
 export const mapScrollViewStyle = styleTable('MapScrollView', {
-  /** Things this near to the view are shown too. */
+  /** Nodes within this distance of the view are shown too. */
   visiblePadding: { width: 40, height: 40 },
 });
 
@@ -37,7 +37,7 @@ const intersects = (a: Rect, b: Rect): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 /**
- * A large map that the player drags and zooms. It always covers the window, and only its things near the view are shown.
+ * A large map that the player drags and zooms. It always covers the window, and shows only the nodes near the view.
  * The view's scale is the zoom, so its own coordinates are those of the map.
  */
 export class MapScrollView extends Node implements MapView {

@@ -4,10 +4,10 @@ import { TouchTrail } from '../scroll/TouchTrail';
 import type { PagingScrollView, StripDrag } from './PagingScrollView';
 import { pagingScrollStyle } from './pagingStyle';
 
-/** Seconds without a move after which a release throws nothing. */
+/** A finger that rests this long before its release doesn't throw the strip. */
 const RESTING_SECONDS = 0.2;
 const MAX_SPEED = 5;
-/** The direction is known after this way, as a fraction of a page. */
+/** Length of the drag after which its direction is decided, as a fraction of a page. */
 const DIRECTION_THRESHOLD = 0.01;
 const RETURN_SECONDS = 0.5;
 

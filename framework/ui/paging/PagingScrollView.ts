@@ -149,7 +149,7 @@ export class PagingScrollView extends Node {
     }
   }
 
-  /** Calls the listener when another page has come into the middle of the view. */
+  /** Updates `currentPage` when another page has reached the middle of the view, and calls the listener. */
   private countPage(): void {
     const page = Math.round(Math.max(0, -this.position) / this.pageSize);
     const { currentPage } = this;
@@ -265,7 +265,7 @@ export class PagingScrollView extends Node {
     if (!noWheelScroll) listenMouse(this, { onWheel: ({ wheel }) => this.turnWheel(wheel) });
   }
 
-  /** The wheel moves a horizontal strip like a text, and a vertical one upwards. */
+  /** Moves the strip with the mouse wheel. Reversed for a vertical strip, whose first page is at the bottom. */
   private turnWheel(value: number): void {
     const { metha, windows } = quarvel;
     if (this.isMoving || windows.isActive() || metha.isFocused() || !this.wheel.roll(value)) return;

@@ -15,7 +15,7 @@ export interface PagingStyle {
 }
 
 export const pagingScrollStyle = styleTable('PagingScrollView', {
-  /** Distance of a throw for its speed, in units for each unit of speed. */
+  /** Distance that the strip moves on after a throw, for each unit of its speed. */
   scrollInertia: 200,
   wheelScrollSpeed: 700,
   /** Extra length at the end of a vertical strip, for vertical, square and horizontal screens. */

@@ -46,7 +46,7 @@ export abstract class Window extends BaseWindow {
   helpButton?: Button;
   buttons?: Buttons;
   private shareBox?: WindowShareBox;
-  /** Height of what stands below the frame, at the lower edge of the screen. */
+  /** Height of the nodes below the frame, at the lower edge of the screen. */
   private roomBelow = 0;
   /** Decorations of the season. */
   decors?: Decors;

@@ -32,7 +32,7 @@ const NAMED_PLACES = 5;
 export class Row extends Node {
   currentPlace = 0;
   private currentAmount: number;
-  /** Scale of the amount between its animations. Fonts made of images have one of their own. */
+  /** Scale of the amount between its animations. Image fonts have a scale other than 1. */
   private amountScale?: number;
   private badge?: Node;
   private prize?: Node;

@@ -89,7 +89,7 @@ const icons: SideBarIconConfig[] = [
     },
   },
   {
-    // The island has no toolbar: while friends wait for an answer, the newest of them looks out of the side bar.
+    // The merge game has no toolbar: its inbox opens from the side bar, by a portrait of the newest sender.
     name: 'FriendRequestsIcon',
     window: 'FriendRequestsWindow',
     focus: 'FriendRequestsWindow',
@@ -133,7 +133,7 @@ function pictureOf(quest: Quest) {
   return imageFactories.get(quest)!;
 }
 
-/** Friends' portraits by id: the same function for the same friend, so that the portrait isn't loaded again. */
+/** Functions that create friends' portraits, by id. The side bar keeps a portrait while its function is the same. */
 const portraits = new Map<string, () => Avatar>();
 
 function portraitOf(id: string) {

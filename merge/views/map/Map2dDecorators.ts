@@ -33,7 +33,7 @@ export class Map2dDecorators {
   }
 }
 
-/** A number, since tens of thousands of cells are looked up at the start. */
+/** Returns a number, because strings would slow down the tens of thousands of look-ups at the start. */
 const keyOf = (layer: number, { x, y }: Cell): number => (layer * 1000 + y) * 1000 + x;
 
 function isDrawn({ code, x, y }: DecoratorRecord): boolean {

@@ -77,7 +77,7 @@ export class SeaView extends Node {
   }
 }
 
-/** Waves are wider than their cell: those of cells around the visible part reach into it. */
+/** True when waves of the patch can be visible. A wave is wider than its cell, so the margin is one cell. */
 function overlaps(rect: Rect, patch: Rect): boolean {
   const { width, height } = mapStyle.cell;
   return (

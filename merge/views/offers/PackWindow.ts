@@ -14,7 +14,7 @@ export const packKingStyle = styleTable('PackKing', {
   ] as ByMode<Placement & { scale: number }>,
 });
 
-/** The king presents the starter packs. */
+/** The window of the starter packs, with the king beside it. */
 export class PackWindow extends StarterPackWindow {
   protected override onWindowLoaded(): void {
     super.onWindowLoaded();
