@@ -1,6 +1,5 @@
-import { easter, xmas } from '../../../../content/seasons/holidays';
 import type { BundleSource } from '../../../../content/source';
-import { lanternSounds, lanternWindow } from './lanternWindow';
+import { lanternWindow } from './lanternWindow';
 import { missionIcons } from './missionIcons';
 import { sales } from './sales';
 import { stickersCollection } from './stickersCollection';
@@ -13,10 +12,6 @@ export const bundles: BundleSource[] = [
   treasureSearch,
   stickersCollection,
   lanternWindow,
-  lanternSounds,
   wardrobeWindow,
   ...sales,
-  // The map adds its own decorations to these bundles, which therefore replace the shared ones.
-  xmas,
-  easter,
 ];

@@ -4,7 +4,6 @@ import { palette, type Shade } from '../../../../content/draw/palette';
 import { plate } from '../../../../content/draw/plates';
 import type { BundleSource, Picture } from '../../../../content/source';
 import { timerPlate } from './panels';
-import { tune } from './sound';
 
 const tile = (key: string, shade: Shade, edge: string): Picture => ({
   key,
@@ -35,12 +34,6 @@ const night = () =>
   emojiAt('crescent-moon', { x: 258.3, y: 46.7, size: 41.3 }) +
   '<path d="M0 190Q80 158 160 184T306 172V244Q306 266 284 266H22Q0 266 0 244Z" fill="#3d6f57"/>' +
   '<path d="M0 222Q90 196 180 216T306 208V244Q306 266 284 266H22Q0 266 0 244Z" fill="#2f5a48"/>';
-
-/** Sounds of the lantern that flies over the board. */
-export const lanternSounds: BundleSource = {
-  bundle: 'lantern',
-  sounds: [tune('lanternshow_effect', 'harp', 'G4 C5 E5'), tune('lanternhide_effect', 'harp', 'E5 C5 G4')],
-};
 
 export const lanternWindow: BundleSource = {
   bundle: 'lantern_window',
