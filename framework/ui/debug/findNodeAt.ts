@@ -2,6 +2,8 @@ import { type Node, Skeleton, type Touch } from '../../../engine';
 import { ScrollBarContainer, ScrollView } from '../scroll/ScrollView';
 import { Spine } from '../spine/Spine';
 
+/** Fractions of the scene's width and height from which on a node is a layer. */
+const LAYER_SIZE = 0.9;
 const LAYERS = [ScrollView, ScrollBarContainer];
 const FIGURES = [Spine, Skeleton];
 
@@ -11,7 +13,7 @@ export function findNodeAt(root: Node, touch: Touch, { withFigures = false } = {
   let match: Node | undefined;
   const visit = (node: Node) => {
     if (!node.visible) return;
-    const isLayer = node.width >= root.width && node.height >= root.height;
+    const isLayer = node.width > LAYER_SIZE * root.width && node.height > LAYER_SIZE * root.height;
     if (!isLayer && node.hasTouch(touch) && !ignored.some((Class) => node instanceof Class)) match = node;
     for (const child of node.children) visit(child);
   };
