@@ -87,5 +87,15 @@ export const bundles: BundleSource[] = [
   {
     bundle: 'lantern',
     skeletons: [skeleton('lantern_game_json', lantern)],
+    sounds: [
+      {
+        key: 'lanternshow_effect',
+        samples: () => level(play(0.6, [run('bell', 'E5 G5 C6', 0.09, { gain: 0.3 })]), 0.1),
+      },
+      {
+        key: 'lanternhide_effect',
+        samples: () => level(play(0.6, [run('bell', 'C6 G5 E5', 0.09, { gain: 0.3 })]), 0.1),
+      },
+    ],
   },
 ];
