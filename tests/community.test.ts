@@ -40,7 +40,7 @@ const write = (message: string, { isResponse = 1, tag }: Partial<Message> = {}) 
   messages.push({ id, message, isResponse, readByUser: 0, postDate: new Date().toISOString(), tag });
 };
 
-/** A support team that answers every message with a present. */
+/** Simulates the support server: every message gets a present in reply. */
 function answerChat({ path, body }: Received): unknown {
   const { message, id } = Object(body) as { message: string; id: string };
   if (path === '/chat/message') {
@@ -54,9 +54,9 @@ function answerChat({ path, body }: Received): unknown {
 
 const readGold = ({ page }: Island) => page.evaluate(() => quarvel.user.gold);
 
-test('with everything enabled, friends, leaders, adverts and the support team each reach the player, and pay once', async () => {
+test('in a build with all services, gifts of friends, adverts and the support team are each paid once', async () => {
   write('messages:Claim <b>%{gameTitle}</b>');
-  // On this machine, the build has a stand-in of the platform with two friends, and mock adverts.
+  // A build on localhost replaces the platform by a mock with two friends and adverts.
   const build = { source: 'facebook', settings: { deployment: server.address } };
   const island = await Island.open([], { level: 4, server, build, facebookId: '1' });
   island.page.on('dialog', (dialog) => void dialog.accept());
@@ -67,7 +67,7 @@ test('with everything enabled, friends, leaders, adverts and the support team ea
   await askSupport(island);
 });
 
-/** One friend has sent gold, another one asks for some. */
+/** Takes the gold that one friend has sent, and sends some to another friend. */
 async function answerFriends(island: Island): Promise<void> {
   const { page } = island;
   const gold = await readGold(island);

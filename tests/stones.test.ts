@@ -23,7 +23,7 @@ beforeAll(async () => {
 afterAll(() => browser?.close());
 
 const isWindowOpen = () => quarvel.windows.currentWindow()?.initializedSuccess;
-/** The focus is also free for a moment before the level's intro. */
+/** True when the player can play. A free focus isn't enough: it is also free for a moment before the level's intro. */
 const isPlaying = () =>
   levels.currentGame &&
   !levels.currentGame.outcome &&
@@ -32,7 +32,7 @@ const isPlaying = () =>
 
 async function openDevice(): Promise<BrowserContext> {
   const context = await browser.newContext({ viewport: { width: 1334, height: 750 } });
-  // Keeps out windows that open by chance.
+  // Prevents windows that open with a low probability.
   await context.addInitScript(() => {
     const draw = Math.random;
     Math.random = () => (1 + draw()) / 2;

@@ -37,7 +37,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   /** Booster id. */
   static readonly HAMMER = 0;
   declare readonly levelContent: StonesContent;
-  /** Called after each move; the field's view removes the stones and lets the others fall. */
+  /** Called after each move, for the view to animate the removed and the falling stones. */
   onRemove: (places: readonly Place[]) => void = () => {};
   /** Called when a booster has changed the colour of stones. */
   onPaint: (places: readonly Place[]) => void = () => {};

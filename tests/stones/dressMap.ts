@@ -8,7 +8,7 @@ import { playButtonStyle } from '../../framework/levels/map/views/PlayButtonView
 import { Button } from '../../framework/ui/buttons/Button';
 import { type Decor, sceneDecors } from '../../framework/ui/skins/SceneDecors';
 
-/** The levels of an episode stand in rows on their island. */
+/** Layout of an episode's levels on their island. */
 interface Rows {
   columns: number;
   rows: number;
@@ -24,7 +24,7 @@ const place = (column: number, row: number, { columns, rows, dx, dy }: Rows): Po
   y: (row - (rows - 1) / 2) * dy,
 });
 
-/** The path goes to and fro. */
+/** Returns the position of a level. Every second row runs from right to left, so that the path is continuous. */
 function placeLevel(level: number, rows: Rows): Point {
   const row = Math.floor(level / rows.columns);
   const step = level % rows.columns;
@@ -50,7 +50,7 @@ const atCorners = (left: string, right: string): Decor[] => [
   { image: right, x: { align: 'right', dx: 50 }, y: { align: 'bottom', dy: -40 }, scale: 0.8 },
 ];
 
-/** The looks of the map: islands with levels in rows. */
+/** Sets the styles of the map: islands with levels in rows. */
 export function dressMap(): void {
   FONTS.EPISODE_TITLE_TEXT = FONTS.WINDOW_TITLE_TEXT!;
   overrideStyles(pagesStyle, { parallax: { layers: [2, 2, 2] } });

@@ -6,9 +6,12 @@ import { tables } from '../../merge/styles/tables';
 import { dressMap } from './dressMap';
 import { story } from './story';
 
-/** The merge game's looks, the map's own, the story, and the rules that two episodes allow. */
+/**
+ * Sets the styles and the story. The example looks like the merge game, except for its map. Features that other games
+ * unlock in later episodes are available early, because the example has only two.
+ */
 export function dressStones(): void {
-  // Shops of levels have small tiles.
+  // Empty tables keep the framework's small shop tiles.
   dressGame({ ...tables, LivesProductTile: {}, LargeTileButton: {}, SmallTileButton: {} });
   dressMap();
   Object.assign(comicses, story);

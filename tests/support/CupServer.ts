@@ -7,8 +7,8 @@ interface Participant {
 }
 
 /**
- * The cups of a game server: one follows the other, and each begins with the same opponents. A player who asks for a
- * cup that is over gets its final table.
+ * Simulates the cups of a game server. They follow each other, and each begins with the same opponents. A request for a
+ * finished cup returns its final table.
  *
  *     const cups = new CupServer(server, { duration: ONE_HOUR, opponents: [5, 1] });
  */

@@ -17,8 +17,8 @@ interface Patch {
 }
 
 /**
- * The water around the island. It has thousands of waves, few of which are seen at the start, so they are created in
- * patches when players first look there.
+ * The water around the island. It has thousands of waves, few of which are visible at the start. They are created in
+ * patches, when a patch first comes into view.
  */
 export class SeaView extends Node {
   private readonly patches = new Map<string, Patch>();

@@ -3,7 +3,7 @@ import { director } from '../../../engine';
 
 export type Drawer = 'game' | 'bare';
 
-/** Draws frames one after the other, like a page. */
+/** Draws one frame per animation frame of the browser, like a page. */
 export function playFrames(drawer: Drawer, frames: number, draw: (frame: number) => void): Promise<void> {
   // The renderer would request frames for its garbage collection.
   if (drawer === 'bare') Ticker.system.start();

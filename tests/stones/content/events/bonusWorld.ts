@@ -21,7 +21,7 @@ interface Season {
   ground: Shade;
   /** Things that lie around the path. */
   things: readonly string[];
-  /** What decorates the levels, and its hues for skins. */
+  /** Emoji that decorates the levels, and its hues in the skins. */
   ornament: string;
   hues: readonly number[];
 }

@@ -90,7 +90,7 @@ function eye(): Figure {
   };
 }
 
-/** What players can use during a level, also in other types of games. */
+/** Boosters that are used during a level. The gallery shows those of other types of games. */
 export const bundles: BundleSource[] = [
   {
     bundle: 'boosters',

@@ -37,7 +37,7 @@ const card = { x: 1, y: 1, width: 94, height: 94 };
 const mark = (key: string, shade: Shade, edge: string) =>
   picture(key, 54, 54, () => plate({ x: 1, y: 1, width: 52, height: 52 }, { radius: 26, shade, edge, edgeHeight: 4 }));
 
-/** What appears over the field of a level. */
+/** Effects and messages over the field of a level. */
 export const bundles: BundleSource[] = [
   {
     bundle: 'gamemessage',

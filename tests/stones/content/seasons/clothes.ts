@@ -44,7 +44,7 @@ const pieces: readonly Piece[] = [
   { draw: cape, on: 'middle', at: [0, 60], size: 2.3, isBehind: true },
 ];
 
-/** The hero's stones. What a stone wears grows with it. */
+/** The stones of which the hero consists. `size` also scales the clothes on the stone. */
 const stones = { low: { y: 150, size: 1.9 }, middle: { y: 0, size: 1.6 }, head: { y: -132, size: 1.45 } };
 
 function toPart({ on, at: [x, y], size, turn }: Piece, index: number): Part {

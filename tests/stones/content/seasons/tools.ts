@@ -15,6 +15,6 @@ const shovel: Draw = () =>
   limb('M-13 -48H13', '#e0593a', 11) +
   form('M-17 10Q0 4 17 10L16 34Q10 50 0 56Q-10 50 -16 34Z', '#a3b1ca', 0.3);
 
-/** What a player needs to dig for bulbs: a watering can with a shovel. Drawn around (0, 0), about 150 units wide. */
+/** A watering can with a shovel, around (0, 0) and about 150 units wide. */
 export const gardenTools: Draw = () =>
   `<g transform="translate(-40 0) rotate(14)">${shovel()}</g><g transform="translate(16 12)">${wateringCan()}</g>`;

@@ -21,7 +21,7 @@ const FRAME = 14;
 
 const flowers = ['tulip', 'sunflower', 'hibiscus', 'rose'];
 
-/** What grows and lies on the meadow, by cell. */
+/** Plants and stones on the meadow, by cell. */
 const growth = 'herb shamrock mushroom seedling rock shamrock herb seedling mushroom herb'.split(' ');
 
 const meadow: Draw = () =>

@@ -15,13 +15,13 @@ const heart: Thing = (x, y, size) => emojiAt('red-heart', { x, y, size });
 const pack = (name: string, rubies: string, sweet: string): Picture =>
   goods(`${name}_pack_png`, () => unit(rubies, 128, 228, 190) + emojiAt(sweet, { x: 208, y: 172, size: 124 }));
 
-/** The merge game keeps these in the same bundle. */
+/** The merge game's images of the lottery. */
 const lottery = menuBarPictures.filter(({ bundle }) => bundle === 'lottery');
 
 const emojis = (names: Record<string, string>): Picture[] =>
   Object.entries(names).map(([key, name]) => goods(key, () => emojiAt(name, { x: 150, y: 128, size: 200 })));
 
-/** What sales offer. */
+/** Images of the products in sales. */
 const saleGoods = [
   ...emojis({ cellbooster_png: 'hammer', linebooster_png: 'rocket', colorbooster_png: 'artist-palette' }),
   ...emojis({ level_failed_heart_png: 'red-heart', exp_png: 'star', boosters_sale_coin_png: 'coin' }),

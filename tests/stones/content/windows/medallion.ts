@@ -26,7 +26,7 @@ export const medallion = (): Figure => ({
   },
 });
 
-/** A thing on the medallion: it pops up, then breathes. */
+/** An item on the medallion. It pops up, then grows and shrinks slightly. */
 export const token = (name: string) => (): Figure => ({
   width: 130,
   height: 130,
@@ -37,7 +37,7 @@ export const token = (name: string) => (): Figure => ({
   },
 });
 
-/** Clovers are counted, and don't pop up. */
+/** Clovers have no opening animation, because their number counts up. */
 export function clover(): Figure {
   const { movements, ...figure } = token('four-leaf-clover')();
   return { ...figure, movements: { gem_idle_counter: movements.idle! } };
