@@ -82,7 +82,7 @@ export class ConfirmExitWindow extends Window {
   }
 }
 
-/** Only some games have a figure that is sad about it. */
+/** Creates the sad character above the text, in games that have one. */
 function createFigure(): Node | undefined {
   if (!bundles.confirmexit_window?.jsons.confirmexit_window_json) return undefined;
   const figure = new Spine('@confirmexit_window#json#confirmexit_window_json');

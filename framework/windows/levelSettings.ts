@@ -17,12 +17,12 @@ import { generateOnlyText } from '../ui/text/generateOnlyText';
 addFonts({ SETTINGS_WINDOW_ID_TEXT: { size: 30, color: COLORS.DARK_TEXT_COLOR } });
 
 const MAX_ID_WIDTH = 600;
-/** Longer ids leave no space for the text before them. */
+/** Longer ids are shown without the text before them. */
 const LONGEST_ID = 30;
 
 const isMatch3 = () => quarvel.config.type === 'match3';
 
-/** True while a level is on the screen. The merge game's island is no such level. */
+/** True while a level is open. The merge game's island doesn't count as one. */
 export const isInLevel = (): boolean => quarvel.config.type !== 'merge' && quarvel.environment.isGameScene();
 
 export const canVibrate = (): boolean => isMatch3() && (quarvel.config.isNative || device.isMobile);

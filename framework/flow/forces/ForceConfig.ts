@@ -2,7 +2,7 @@ import type { ByMode } from '../../../engine';
 import type { Person } from '../dialogues/dialogueStyle';
 import type { BubblePlace } from '../dialogues/MinimalDialogue';
 
-/** Where the hand presses. */
+/** Position of the pointing hand. */
 export interface ForceFinger {
   /** Offset from the control's position. */
   x?: number;

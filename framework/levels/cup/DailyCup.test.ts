@@ -125,7 +125,7 @@ test('all players get the same levels, and equal stars keep the player below', (
   expect(cup.players.find(({ player }) => player)?.place).toBe(3);
 });
 
-test('damaged answers count as a lost connection', () => {
+test('a damaged response counts as a lost connection', () => {
   server.answers.dailycup = () => ({ id: 'x', players: 7 });
   const cup = openPage();
   expect([cup.noConnection, cup.isActive()]).toEqual([true, false]);

@@ -2,7 +2,7 @@ import type { AvailabilityRule } from '../../data/checkAvailable';
 import type { DataLoaderType } from '../../data/DataLoaderTypes';
 import type { SyncTask } from '../../data/sync/syncTasks';
 
-/** What differs between the daily and the weekly cup. */
+/** Settings that differ between the daily and the weekly cup. */
 export interface CupRules {
   available: AvailabilityRule;
   /** First episode whose levels are played in the cup. */

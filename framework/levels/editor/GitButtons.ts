@@ -2,7 +2,7 @@ import { EventEmitter } from '../../core/EventEmitter';
 import { read } from '../../core/read';
 import { quarvel } from '../../quarvel';
 
-/** The server's answer: local changes, or a text when all changes are committed but not pushed. */
+/** The server's response: the changed files, or `NEEDS_PUSH` when all changes are committed but not pushed. */
 export type GitStatus = typeof NEEDS_PUSH | { newFiles: readonly string[]; changedFiles: readonly string[] };
 export type GitAction = 'push' | 'revert';
 

@@ -34,7 +34,7 @@ export interface Round {
   isWinner(id: Competitor['id']): boolean;
 }
 
-/** How a banner over the scene shows a message. */
+/** Options for a message on a banner over the scene. */
 export interface GameMessageOptions {
   /** One of the directions of `GameMessageView`. */
   direction?: number;

@@ -80,7 +80,7 @@ export class HoseEpisode extends Episode {
     return bundles[this.bundleExternalId()];
   }
 
-  /** Ten episodes share a bundle of islands, in games that have them. */
+  /** Returns the bundle with the island of this episode. Each bundle contains ten islands. */
   getIslandBundleId(): string {
     return `episode_${Math.floor(this.episodeNo / 10)}_island`;
   }

@@ -12,7 +12,7 @@ export interface MapController {
 
 /** A game of buildings around the levels, such as a farm or a home: the main object of its project. */
 export interface BuildingGame extends MainObject {
-  /** Conversations by name; "Final" ends the story. Bundles of the persons are loaded before. */
+  /** Dialogues by name; "Final" ends the story. `bundles` contain the characters. */
   readonly dialogues: Record<string, { stages: readonly DialogueStage[]; bundles?: readonly string[] }>;
   /** Name of the window before a building's level; the usual start window by default. */
   readonly startWindow?: string;

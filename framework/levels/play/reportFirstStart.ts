@@ -1,7 +1,7 @@
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 
-/** Reports the start of a level, but not that of the same attempt after a reload. */
+/** Reports the start of a level to analytics, once per attempt: a reload continues the same attempt. */
 export function reportFirstStart(level: Level): void {
   const { episodeNo, levelNo, episode, content, hash } = level;
   const isCounted = level.isRegular() || episode.isBonusWorldLevel();

@@ -50,7 +50,7 @@ export class FriendsScores implements FriendsResults {
     return Boolean(quarvel.config.results) && isFreshEpisode(Number(this.episode.episodeNo));
   }
 
-  /** Requests outdated scores; with `force`, in any case. */
+  /** Requests the scores if they are outdated, or if `force` is set. */
   reload(force = false): void {
     const isOutdated = Date.now() > this.lastUpdateTime + this.calcCacheTime();
     if (this.isActive() && (!this.data || force || isOutdated)) this.getFromServer();

@@ -11,7 +11,7 @@ import { LevelResults } from './LevelResults';
 
 let storage: FakeStorage;
 const friends: Record<string, { id: string; name: string }> = {};
-/** The server's answer to a request for friends' scores; undefined for a failure. */
+/** The server's response to a request for friends' scores; undefined for a failure. */
 let answer: unknown;
 const get = vi.fn((_path: string, onSuccess: (answer: unknown) => void, onFailure: (error: string) => void) =>
   answer ? onSuccess(answer) : onFailure('offline'),

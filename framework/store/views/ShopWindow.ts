@@ -188,7 +188,7 @@ export class ShopWindow extends Window {
     );
     const field = new Node();
     const edge = showAll ? shopWindowStyle.edge : 0;
-    // Tiles that are scrolled upwards pass below the counters, but don't begin there.
+    // The tiles start below the counters on the screen, but can be scrolled behind them.
     const rooms = fitsHeight ? 0 : top + bottom;
     field.setContentSize2(layout.width * layout.scaleX + 2 * edge, layout.height * layout.scaleY + rooms);
     layout.setPositionRound(field.width / 2, (field.height + bottom - top) / 2);

@@ -2,7 +2,7 @@ import { type Node, Skeleton, type Touch } from '../../../engine';
 import { ScrollBarContainer, ScrollView } from '../scroll/ScrollView';
 import { Spine } from '../spine/Spine';
 
-/** Fractions of the scene's width and height from which on a node is a layer. */
+/** A node at least this large counts as a layer. Fraction of the scene's width and height. */
 const LAYER_SIZE = 0.9;
 const LAYERS = [ScrollView, ScrollBarContainer];
 const FIGURES = [Spine, Skeleton];

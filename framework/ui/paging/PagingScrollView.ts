@@ -46,7 +46,7 @@ export interface PageScrollOptions {
   isSlow?: boolean;
 }
 
-/** How a touch moves the strip. */
+/** Moves the strip with a touch: freely, or page by page. */
 export interface StripDrag {
   /** Returns false to ignore the touch. */
   press(touch: Touch): boolean;

@@ -73,7 +73,7 @@ test('a short drag returns, and neither end can be passed', () => {
   finger('up', 700, 600);
 });
 
-test('a free strip goes on after a quick swipe, and counts the pages that it passes', () => {
+test('a free strip keeps moving after a quick swipe, and reports each page that it passes', () => {
   const { strip } = open({ noAutoScroll: true });
   const turned = vi.fn();
   strip.onNextPageListener = turned;

@@ -1,6 +1,6 @@
 import { styleTable } from '../../core/styles/styles';
 
-/** How a strip of pages is laid out and moved. */
+/** Layout and scrolling of a strip of pages. */
 export interface PagingStyle {
   /** The first page is on the left or at the bottom. */
   direction: 'horizontal' | 'vertical';

@@ -7,7 +7,7 @@ import { cellStyle } from './cellAnimations';
 export const rocketStyle = styleTable('Rocket', { flyUp: 150, startDX: 0, startDY: 0 });
 
 export interface RocketOptions {
-  /** What flies: an image or an animation that points upwards. */
+  /** The flying image or animation. It must point upwards. */
   rocket: Node;
   /** Number of the field's columns. */
   columns: number;

@@ -38,7 +38,7 @@ export interface CellMove {
 const REST_SECONDS = 3;
 
 /**
- * How a cell shows that it can be moved, until its actions are stopped. A game's style chooses one by name:
+ * Hints at a possible move. Each animation repeats until the cell's actions are stopped. A game's style chooses one:
  * `AVAILABLE_MOVE_ANIMATIONS.slideHint(view, move)`.
  */
 export const AVAILABLE_MOVE_ANIMATIONS = {
@@ -95,9 +95,9 @@ function wobble(view: CellView): void {
 
 const WRONG_MOVE_SECONDS = 0.1;
 
-/** How a cell reacts to a swap that isn't allowed. */
+/** Animations of a cell after a swap that isn't allowed. */
 export const WRONG_MOVE_ANIMATIONS = {
-  /** The cell jumps towards the other one and back. The game is busy meanwhile. */
+  /** The cell jumps towards the other one and back. The game ignores moves until the end. */
   default(view: CellView, target: Point): void {
     const { x, y, scaleX: scale } = view;
     const { move } = cellStyle.wrongMove;

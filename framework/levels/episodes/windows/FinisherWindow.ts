@@ -71,7 +71,7 @@ function createText(key: string): Node {
   return label;
 }
 
-/** Creates the link to the game in a store, where the game is sold there. */
+/** Creates a link to the game in a store, if the game is available there. */
 function createBadge(store: string): Node | undefined {
   const address = quarvel.config.sections?.[store]?.url;
   if (!address || !bundles.store_links?.urls[`${store}_png`]) return undefined;

@@ -39,7 +39,7 @@ interface PlayButtonOptions {
   content?: SceneContent;
   /** True for a button that only shows the level's number. */
   isSmall?: boolean;
-  /** False for the same looks on hard levels. */
+  /** False to show hard levels like normal ones. */
   hard?: boolean;
 }
 

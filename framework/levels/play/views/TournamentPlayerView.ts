@@ -129,7 +129,7 @@ export class TournamentPlayerView extends Node {
     this.score.runAction(sequence(spawn(ease(scaleTo(0.4, 1.4), easeOut(3)), wobble), scaleTo(0.15, 1)));
   }
 
-  /** Flashes while the player is out of the first places and can still get there. */
+  /** Flashes while the player is below the winning places and the tournament isn't over. */
   private warn(): void {
     const { competition, background, isWarning } = this;
     const isOver = competition.getFinishedOpponents().length === competition.listOpponents().length;

@@ -70,7 +70,7 @@ export function listOutcomeSteps(scene: LevelScene): Step[] {
   ];
 }
 
-/** Starts fireworks, which go on behind the windows. */
+/** Starts fireworks, which continue behind the windows. */
 function celebrate({ scene }: LevelScene): void {
   if (quarvel.metha.getType() !== Metha.KNOCKOUT) scene.addChild(new Fireworks());
 }

@@ -27,7 +27,7 @@ export const heroViewStyle = styleTable<HeroStyle>('HeroView', {
   vertical: { x: 420, y: 310, scale: 0.55 },
 });
 
-/** A hero who rises beside a window. The window's style changes some of the hero's. */
+/** The hero that rises beside a window. `changes` override the hero's style for this window. */
 export class HeroView extends Spine {
   constructor(changes: StylePatch<HeroStyle> = {}) {
     const { vertical, ...style } = extendStyles(heroViewStyle, changes);

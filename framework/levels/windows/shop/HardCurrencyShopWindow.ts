@@ -12,7 +12,7 @@ import { BaseWindow } from '../../../ui/window/BaseWindow';
 import { offerFreeGold } from '../../shop/offerHelp';
 import { ShopUserGoldView } from './ShopUserGoldView';
 
-/** The gold shop of games with levels. With packs there are more tiles than fit: the last one opens the whole shop. */
+/** The gold shop of games with levels. When packs need too much space, the last tile opens the whole shop. */
 export class HardCurrencyShopWindow extends MoneyShopWindow {
   override onClose = () => offerFreeGold(showGold);
 

@@ -31,7 +31,7 @@ export const victoryWindowHeroStyle = styleTable('VictoryWindowHero', {
   jump: 40,
 });
 
-/** A hero who cheers beside the victory window. */
+/** The hero that cheers beside the victory window. */
 export class VictoryWindowHero extends Node {
   /** The hero on the screen. It can come before the window and leaves with it. */
   private static hero?: VictoryWindowHero;
