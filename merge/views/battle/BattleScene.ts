@@ -17,8 +17,7 @@ import {
 } from '../../../engine';
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { quarvel } from '../../../framework/quarvel';
-import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
-import { getSceneOffsetY } from '../../../framework/ui/scene/getSceneOffsetY';
+import { AdaptiveScene } from '../../../framework/ui/scene/AdaptiveScene';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
 import type { Spine } from '../../../framework/ui/spine/Spine';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
@@ -42,7 +41,7 @@ const HALF_WIDTH = 0.42;
  * The battle for a fog block. It runs by itself; the player watches. A victory is stored at once, and the land opens
  * after the return to the island. Leaving earlier costs nothing.
  */
-export class BattleScene extends FixedWidthScene {
+export class BattleScene extends AdaptiveScene {
   /** Enlarges the background, so that it covers the screen while the camera is farther away. */
   protected override readonly bgScaleMargin = 1.12;
   readonly battle: Battle;
@@ -104,13 +103,7 @@ export class BattleScene extends FixedWidthScene {
     this.battle.stop();
   }
 
-  override onChangeSize(options?: { force?: boolean }): void {
-    this.fitContent();
-    super.onChangeSize(options);
-    this.placeParts();
-  }
-
-  private placeParts(): void {
+  protected override placeParts(): void {
     const { width, height } = this.scene;
     this.placeField(width, height);
     // The shade must cover the screen also while the camera is farther away.
@@ -121,8 +114,7 @@ export class BattleScene extends FixedWidthScene {
 
   private placeField(width: number, height: number): void {
     const { field, fighters, foreground } = this;
-    // On narrow screens the scene is higher than its content.
-    const offset = Math.max(0, getSceneOffsetY(this.scene));
+    const offset = this.getBandHeight();
     const frame = frameField(
       fighters.map(({ place }) => place),
       { width, height: height + 2 * offset },

@@ -4,8 +4,7 @@ import { ActionPlayer } from '../../../framework/flow/ActionPlayer';
 import { quarvel } from '../../../framework/quarvel';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { makeHideable } from '../../../framework/ui/effects/HideHandler';
-import { FixedWidthScene } from '../../../framework/ui/scene/FixedWidthScene';
-import { getSceneOffsetY } from '../../../framework/ui/scene/getSceneOffsetY';
+import { AdaptiveScene } from '../../../framework/ui/scene/AdaptiveScene';
 import type { BackgroundStyle, MusicStyle } from '../../../framework/ui/scene/sceneStyle';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
@@ -17,7 +16,7 @@ import { MineScenery } from './MineScenery';
 import { mineSceneStyle } from './mineStyles';
 
 /** The dragon's den, a minesweeper game. The player cracks rocks and keeps what is found under them. */
-export class MineGameScene extends FixedWidthScene {
+export class MineGameScene extends AdaptiveScene {
   readonly mineGame = new MineSweeper();
   readonly field = new MineFieldView(this.mineGame);
   private readonly total = this.mineGame.cellsToOpen;
@@ -59,12 +58,6 @@ export class MineGameScene extends FixedWidthScene {
     delete quarvel.metha.playersTurns.mine;
   }
 
-  override onChangeSize(options?: { force?: boolean }): void {
-    this.fitContent();
-    super.onChangeSize(options);
-    this.placeParts();
-  }
-
   /** Asks before leaving, because the finds are lost. Before the first crack the den stays available. */
   override closeAction(): void {
     const { metha } = quarvel;
@@ -88,11 +81,10 @@ export class MineGameScene extends FixedWidthScene {
     metha.display({ focus: 'ConfirmMineExit', actions: [ask, decide] });
   }
 
-  private placeParts(): void {
+  protected override placeParts(): void {
     const { width, height } = this.scene;
     const { field, progress, guide } = mineSceneStyle;
-    // On narrow screens the scene is higher than its content.
-    const offset = Math.max(0, getSceneOffsetY(this.scene));
+    const offset = this.getBandHeight();
     const room = { width: width - field.sideRoom, height: height - forMode(field.rooms) };
     const wanted = forMode([this.field.width, this.field.width + 460, this.field.width + 460]);
     this.field.placeAround();

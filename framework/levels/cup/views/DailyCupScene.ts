@@ -9,8 +9,7 @@ import { Button } from '../../../ui/buttons/Button';
 import { type HideKind, makeHideable, SCALE_ANIMATION } from '../../../ui/effects/HideHandler';
 import { VERTICAL } from '../../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../../ui/layout/fitToBox';
-import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
-import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
+import { AdaptiveScene } from '../../../ui/scene/AdaptiveScene';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
@@ -20,7 +19,7 @@ import { dailyCupSceneStyle as style } from './cupStyles';
 import { DailyCupTable } from './DailyCupTable';
 
 /** The daily cup: its participants, the time left, and the button that starts its next level. */
-export class DailyCupScene extends FixedWidthScene {
+export class DailyCupScene extends AdaptiveScene {
   private readonly cup = quarvel.dailyCup!;
   /** Parent of everything but the buttons. Its middle is (0, 0). */
   private readonly container = new Node();
@@ -81,16 +80,9 @@ export class DailyCupScene extends FixedWidthScene {
     });
   }
 
-  override onChangeSize(options?: { force?: boolean }): void {
-    this.fitContent();
-    super.onChangeSize(options);
-    this.placeParts();
-  }
-
-  private placeParts(): void {
+  protected override placeParts(): void {
     const { width, height } = this.scene;
-    // On narrow screens the scene is higher than its content.
-    const bottom = style.buttons.y - Math.max(0, getSceneOffsetY(this.scene));
+    const bottom = style.buttons.y - this.getBandHeight();
     this.container.setPosition(width / 2, height / 2);
     this.table?.adjustSize(width - style.table.margin);
     const { x } = style.buttons;

@@ -7,8 +7,7 @@ import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { Button } from '../../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
-import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
+import { AdaptiveScene } from '../../../ui/scene/AdaptiveScene';
 import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
@@ -21,7 +20,7 @@ import { slotMachineStyle, slotMachineSceneStyle as style } from './slotMachineS
 const createTicket = () => new Sprite('@slot_machine#frame#ticket');
 
 /** The slot machine with the player's tickets and an offer of more. */
-export class SlotMachineScene extends FixedWidthScene {
+export class SlotMachineScene extends AdaptiveScene {
   private readonly machine: SlotMachine;
   private readonly cabinet: SlotMachineView;
   private readonly tickets = generateTTFText('x0', FONTS.SLOT_MACHINE_TEXT!);
@@ -76,17 +75,10 @@ export class SlotMachineScene extends FixedWidthScene {
     return { res: '@slot_machine#url#music', delay: 1 };
   }
 
-  override onChangeSize(options?: { force?: boolean }): void {
-    this.fitContent();
-    super.onChangeSize(options);
-    this.placeParts();
-  }
-
-  private placeParts(): void {
+  protected override placeParts(): void {
     const { width, height } = this.scene;
     const { machine, corner, help } = style;
-    // On narrow screens the scene is higher than its content.
-    const offset = Math.max(0, getSceneOffsetY(this.scene));
+    const offset = this.getBandHeight();
     this.cabinet.setScale(Math.min(1, (width - machine.sideRoom) / this.cabinet.width));
     this.cabinet.setPosition(width / 2, height / 2 + machine.dy);
     this.ticketsPlace.setPosition(corner.x, corner.y - offset);

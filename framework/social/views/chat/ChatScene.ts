@@ -1,7 +1,6 @@
 import { Environment } from '../../../core/Environment';
 import { quarvel } from '../../../quarvel';
-import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
-import { getSceneOffsetY } from '../../../ui/scene/getSceneOffsetY';
+import { AdaptiveScene } from '../../../ui/scene/AdaptiveScene';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
 import type { ServerChat } from '../../ServerChat';
 import { ChatHeader } from './ChatHeader';
@@ -10,7 +9,7 @@ import { ChatView } from './ChatView';
 import { chatFrame, chatStyle } from './chatStyle';
 
 /** Full-screen conversation with the support team. */
-export class ChatScene extends FixedWidthScene {
+export class ChatScene extends AdaptiveScene {
   private readonly header: ChatHeader;
   private readonly list: ChatView;
   private readonly input: ChatInput;
@@ -35,17 +34,10 @@ export class ChatScene extends FixedWidthScene {
   /** The chat has no counters and no corner buttons. */
   override addMenuBar(): void {}
 
-  override onChangeSize(options?: { force?: boolean }): void {
-    this.fitContent();
-    super.onChangeSize(options);
-    this.placeParts();
-  }
-
-  private placeParts(): void {
+  protected override placeParts(): void {
     const { width, height } = this.scene;
     const { header, input } = chatStyle;
-    // On narrow screens the window is higher than the scene's content.
-    const offset = Math.max(0, getSceneOffsetY(this.scene));
+    const offset = this.getBandHeight();
     const listHeight = height + 2 * offset - header.height - input.height;
     this.header.resize(width);
     this.header.setPosition(0, height + offset - header.height);
