@@ -4,7 +4,7 @@ import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
-import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { createParagraph } from '../../ui/text/createParagraph';
 import { Window } from '../../ui/window/Window';
 import { VictoryAnimationComponent } from './victory/VictoryAnimationComponent';
 
@@ -23,9 +23,7 @@ export class TutorialFinishWindow extends Window {
   protected override onWindowLoaded(): void {
     const { width, content } = tutorialFinishWindowStyle;
     const gameTitle = Messages.get(quarvel.config.title ?? '');
-    const text = generateOnlyText('messages:TutorialFinishWindow.text', FONTS.WINDOW_TEXT!, { gameTitle });
-    text.setDimensions(width);
-    text.setHorizontalAlignment('center');
+    const text = createParagraph('messages:TutorialFinishWindow.text', FONTS.WINDOW_TEXT!, { width }, { gameTitle });
     super.onWindowLoaded({
       name: 'tutorialfinishwindow',
       title: 'messages:TutorialFinishWindow.title',

@@ -7,7 +7,7 @@ import { MoneyButton } from '../../../store/views/MoneyButton';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { Window } from '../../../ui/window/Window';
 import type { Prolongation } from '../Prolongation';
@@ -105,9 +105,6 @@ export class ProlongationWindow extends Window {
   }
 
   private createText(text: string, font: (typeof FONTS)[string]) {
-    const label = generateOnlyText(text, font);
-    label.setDimensions(prolongationWindowStyle.text.width);
-    label.setHorizontalAlignment('center');
-    return label;
+    return createParagraph(text, font, { width: prolongationWindowStyle.text.width });
   }
 }

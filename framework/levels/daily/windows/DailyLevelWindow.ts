@@ -3,7 +3,7 @@ import { styleTable } from '../../../core/styles/styles';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 
 export const dailyLevelWindowStyle = styleTable('DailyLevelWindow', {
@@ -24,9 +24,7 @@ export class DailyLevelWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { content, text: style, button, hero } = dailyLevelWindowStyle;
-    const text = generateOnlyText('messages:DailyLevelWindow.text', FONTS.WINDOW_TEXT!);
-    text.setDimensions(style.width);
-    text.setHorizontalAlignment('center');
+    const text = createParagraph('messages:DailyLevelWindow.text', FONTS.WINDOW_TEXT!, { width: style.width });
     const figure = hero ? new Spine(hero) : undefined;
     figure?.setIdle('animation');
     super.onWindowLoaded({

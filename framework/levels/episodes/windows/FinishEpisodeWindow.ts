@@ -9,7 +9,7 @@ import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import type { Episode } from '../Episode';
 
@@ -62,9 +62,7 @@ export class FinishEpisodeWindow extends Window {
     const { text: style, content } = finishEpisodeWindowStyle;
     const common = 'messages:FinishEpisodeWindow.Text';
     const own = `${common}${this.episode.episodeNo}`;
-    const text = generateOnlyText(Messages.has(own) ? own : common, FONTS.WINDOW_TEXT!);
-    text.setDimensions(style.width);
-    text.setHorizontalAlignment('center');
+    const text = createParagraph(Messages.has(own) ? own : common, FONTS.WINDOW_TEXT!, { width: style.width });
     return new Layout([this.createPicture(), text], { direction: TOP_TO_BOTTOM, ...content });
   }
 

@@ -10,7 +10,7 @@ import { Fireworks } from '../../../ui/effects/Fireworks';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { onClick } from '../../../ui/pointer';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 
 export const finisherWindowStyle = styleTable('FinisherWindow', {
@@ -65,10 +65,9 @@ export class FinisherWindow extends Window {
 }
 
 function createText(key: string): Node {
-  const label = generateOnlyText(`messages:FinisherWindow.${key}`, FONTS.WINDOW_TEXT!);
-  label.setDimensions(finisherWindowStyle.text.width);
-  label.setHorizontalAlignment('center');
-  return label;
+  return createParagraph(`messages:FinisherWindow.${key}`, FONTS.WINDOW_TEXT!, {
+    width: finisherWindowStyle.text.width,
+  });
 }
 
 /** Creates a link to the game in a store, if the game is available there. */

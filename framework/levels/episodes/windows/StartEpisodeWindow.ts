@@ -5,7 +5,7 @@ import { quarvel } from '../../../quarvel';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { Spine } from '../../../ui/spine/Spine';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import type { Episode } from '../Episode';
 
@@ -50,9 +50,9 @@ export class StartEpisodeWindow extends Window {
     figure.setIdle('animation');
     figure.setPosition(box.width / 2, box.height / 2);
     box.addChild(figure);
-    const text = generateOnlyText(`messages:StartEpisodeWindow.Text${this.episode.episodeNo}`, FONTS.WINDOW_TEXT!);
-    text.setDimensions(textWidth);
-    text.setHorizontalAlignment('center');
+    const text = createParagraph(`messages:StartEpisodeWindow.Text${this.episode.episodeNo}`, FONTS.WINDOW_TEXT!, {
+      width: textWidth,
+    });
     return new Layout([box, text], { direction: isUpright ? TOP_TO_BOTTOM : HORIZONTAL, ...arrangement });
   }
 }

@@ -7,7 +7,7 @@ import { fitToBox } from '../../../ui/layout/fitToBox';
 import { onClick } from '../../../ui/pointer/onClick';
 import { throttles } from '../../../ui/pointer/throttles';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import type { FriendRequest } from '../FriendRequest';
 import { flyGift } from './flyGift';
@@ -76,12 +76,8 @@ export class FriendRequestView extends Node {
   }
 
   private createText(): Node {
-    const { width, height } = friendRequestViewStyle.text;
-    const label = generateOnlyText(`messages:${this.request.entry.text}`, FONTS.WINDOW_SMALL_TEXT!);
-    label.setDimensions(width);
-    label.setHorizontalAlignment('center');
-    label.fitTo(width, height);
-    return label;
+    const { text } = friendRequestViewStyle;
+    return createParagraph(`messages:${this.request.entry.text}`, FONTS.WINDOW_SMALL_TEXT!, text);
   }
 
   private createButton(): Button {

@@ -5,15 +5,13 @@ import { Button } from '../../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { throttles } from '../../../ui/pointer/throttles';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 
 const WIDTH = 500;
 
 /** Creates what a window shows to players without friends: a text, and a button to invite some. */
 export function createInvitation(text: string, onSuccess?: () => void): Node {
-  const label = generateOnlyText(text, FONTS.WINDOW_TEXT!);
-  label.setDimensions(WIDTH);
-  label.setHorizontalAlignment('center');
+  const label = createParagraph(text, FONTS.WINDOW_TEXT!, { width: WIDTH });
   const button = new Button({
     width: 340,
     height: 110,

@@ -21,7 +21,7 @@ import { SHARES } from '../../../social/SHARES';
 import { Social } from '../../../social/Social';
 import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { pulse } from '../../../ui/effects/pulse';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Avatar, type Portrait } from '../../../ui/widgets/Avatar';
 import { Window } from '../../../ui/window/Window';
 
@@ -73,9 +73,12 @@ export class BeatFriendWindow extends Window {
     const { content: size, text, friend: friendPlace, player: playerPlace } = beatFriendWindowStyle;
     const content = new Node();
     content.setContentSize2(size);
-    const label = generateOnlyText('messages:LevelFriendBeatWindow.text', FONTS.WINDOW_TEXT!, { friendName });
-    label.setDimensions(text.width);
-    label.setHorizontalAlignment('center');
+    const label = createParagraph(
+      'messages:LevelFriendBeatWindow.text',
+      FONTS.WINDOW_TEXT!,
+      { width: text.width },
+      { friendName },
+    );
     label.setPosition(size.width / 2, text.y);
     content.addChild(label);
     const [friend, player] = [this.friend, quarvel.friends.getPlayer()].map((portrait) => new Racer(portrait));

@@ -8,7 +8,7 @@ import { pulse } from '../../../ui/effects/pulse';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { throttles } from '../../../ui/pointer/throttles';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import { HELP_OFFERS, type HelpOffer, type HelpType } from '../HelpOffers';
 
@@ -39,9 +39,12 @@ export class HelpFromFriendsWindow extends Window {
     const key = `messages:helpFromFriends.${this.type}`;
     const icon = new Sprite(`@help_from_friends#frame#${this.offer.icon}`);
     icon.runAction(pulse(0.6, 1.06));
-    const text = generateOnlyText(`${key}.text`, FONTS.WINDOW_TEXT!, { amount: this.offer.amount() });
-    text.setDimensions(style.width);
-    text.setHorizontalAlignment('center');
+    const text = createParagraph(
+      `${key}.text`,
+      FONTS.WINDOW_TEXT!,
+      { width: style.width },
+      { amount: this.offer.amount() },
+    );
     super.onWindowLoaded({
       name: `helpfromfriendswindow${this.type}`,
       title: `${key}.title`,

@@ -5,7 +5,7 @@ import { quarvel } from '../../../quarvel';
 import { SHARES } from '../../../social/SHARES';
 import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { Fireworks } from '../../../ui/effects/Fireworks';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import type { Level } from '../../episodes/Level';
 import { HeroView, type heroViewStyle } from '../../windows/parts/HeroView';
@@ -34,9 +34,12 @@ export class NewLeagueWindow extends Window {
     const leagueId = quarvel.user.league;
     const leagueName = Messages.get(`League${leagueId}`);
     quarvel.eventLogger.logEvent('new_league');
-    const content = generateOnlyText('messages:NewLeagueWindow.text', FONTS.WINDOW_TEXT!, { league: leagueName });
-    content.setDimensions(text.width);
-    content.setHorizontalAlignment('center');
+    const content = createParagraph(
+      'messages:NewLeagueWindow.text',
+      FONTS.WINDOW_TEXT!,
+      { width: text.width },
+      { league: leagueName },
+    );
     const toReplace = { leagueId, leagueName };
     const isRegular = this.level?.isRegular() ?? true;
     super.onWindowLoaded({

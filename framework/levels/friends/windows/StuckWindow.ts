@@ -5,7 +5,7 @@ import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { ALIGN_END, TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Avatar } from '../../../ui/widgets/Avatar';
 import { Window } from '../../../ui/window/Window';
 import type { StuckFriend } from '../../Progress';
@@ -45,8 +45,5 @@ function createStuckPlayer(friend: StuckFriend): Node {
 }
 
 function createText(key: string, width: number, parameters?: { level: number }): Node {
-  const label = generateOnlyText(key, FONTS.WINDOW_SMALL_TEXT!, parameters);
-  label.setDimensions(width);
-  label.setHorizontalAlignment('center');
-  return label;
+  return createParagraph(key, FONTS.WINDOW_SMALL_TEXT!, { width }, parameters);
 }

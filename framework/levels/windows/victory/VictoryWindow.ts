@@ -7,7 +7,7 @@ import { SHARES } from '../../../social/SHARES';
 import { ShareBonusButton } from '../../../social/views/ShareBonusButton';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
-import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { createParagraph } from '../../../ui/text/createParagraph';
 import { Window } from '../../../ui/window/Window';
 import { windowStyle } from '../../../ui/window/windowStyle';
 import { Lantern } from '../../boosters/Lantern';
@@ -174,11 +174,7 @@ export class VictoryWindow extends Window {
 
 /** Fills the place of the rewards after a level without any. */
 function createOutlook(): Node {
-  const text = generateOnlyText(
-    'messages:VictoryWindow.rewardsAhead',
-    FONTS.VICTORY_NO_REWARDS_TEXT ?? FONTS.WINDOW_TEXT!,
-  );
-  text.setDimensions(victoryWindowStyle.noRewards.width);
-  text.setHorizontalAlignment('center');
-  return text;
+  return createParagraph('messages:VictoryWindow.rewardsAhead', FONTS.VICTORY_NO_REWARDS_TEXT ?? FONTS.WINDOW_TEXT!, {
+    width: victoryWindowStyle.noRewards.width,
+  });
 }
