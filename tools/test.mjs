@@ -11,7 +11,13 @@ run('npx', 'biome', 'check', '.');
 run('npx', 'tsc', '--noEmit');
 run('npx', 'tsx', 'tools/checkImports.ts');
 const code = ['engine', 'framework', 'merge', 'start', 'res', 'index.html', 'xsolla-login.html'];
-const rules = ['package.json', 'package-lock.json', 'vite.config.ts', 'tools/keepFirstPageSmall.mjs'];
+const rules = [
+  'package.json',
+  'package-lock.json',
+  'vite.config.ts',
+  'tools/keepFirstPageSmall.mjs',
+  'tools/keepToolsOut.mjs',
+];
 runWhenChanged('game', [...code, ...rules], 'dist', () => run('npx', 'vite', 'build'));
 
 const report = join('.cache', 'tests.json');

@@ -60,6 +60,8 @@ const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, si
  * the camera. A flow is a list of steps; after its last step, the focus goes to the next request.
  */
 export class Metha extends Controls {
+  // Types of the game around the levels. HOSE is a map of levels; FARM and HOMEFIX have buildings; KNOCKOUT has rounds
+  // against opponents; SIMPLE has only a button for the next level; the merge game uses NONE.
   static readonly HOSE = 0;
   static readonly FARM = 1;
   static readonly HOMEFIX = 2;

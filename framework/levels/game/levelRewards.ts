@@ -2,7 +2,10 @@ import type { Mission } from '../../missions/Mission';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
 
-/** Rewards of a won level, in the order in which the victory window pays them. */
+/**
+ * Rewards of a won level, in the order in which the victory window pays them. `clover` is an item of the tournament
+ * within the levels, `background_clover` one of a long mission such as the battle pass.
+ */
 export type RewardKind = 'clover' | 'background_clover' | 'piggyBank' | 'exp' | 'gold' | 'booster';
 export type LevelRewards = Partial<Record<RewardKind, number>>;
 
