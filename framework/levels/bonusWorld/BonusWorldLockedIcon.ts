@@ -6,7 +6,7 @@ import { Missions } from '../../missions/Missions';
 import { quarvel } from '../../quarvel';
 import { BonusWorldConfig, readBonusWorldType } from './BonusWorldConfig';
 
-const TIME_BEFORE_EVENT = 7 * ONE_DAY;
+const ANNOUNCEMENT_MS = 7 * ONE_DAY;
 
 /** Announces the next bonus world. When its time has come, a tap opens it. */
 export class BonusWorldLockedIcon extends SideBarIcon {
@@ -20,9 +20,7 @@ export class BonusWorldLockedIcon extends SideBarIcon {
         const entry = Missions.entries.get(missionTypes.TYPE_BONUS_WORLD);
         const { eventManager, user } = quarvel;
         if (!event || !entry || eventManager.isActive('bonusworld')) return false;
-        return (
-          user.checkAvailable(entry.available, { future: true }) && event.getTimeBeforeStart() <= TIME_BEFORE_EVENT
-        );
+        return user.checkAvailable(entry.available, { future: true }) && event.getTimeBeforeStart() <= ANNOUNCEMENT_MS;
       },
       getState: () => {
         const leftTime = event!.getTimeBeforeStart();

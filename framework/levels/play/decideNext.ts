@@ -15,18 +15,18 @@ export function decideNext(level: Level): number {
   const hasMap = metha.hasLevelMap();
   if (hasMap && !level.isCurrentLevel() && config.type !== 'board' && config.results) return REPLAY_INTENT;
   const isNeeded = metha.getType() === Metha.KNOCKOUT || isHintDue() || metha.getMainObject().awaitsPlayer?.(level);
-  if (isNeeded || (hasMap ? !leadsOnFromMap(level) : !leadsOnWithoutMap())) return EXIT_INTENT;
+  if (isNeeded || (hasMap ? !canSkipMap(level) : !canSkipMainScene())) return EXIT_INTENT;
   return missionManager.skipNext() ? EXIT_INTENT : NEXT_INTENT;
 }
 
 /** False when the map must open first: for the end of an episode, a dialogue, or the window of a hard level. */
-const leadsOnFromMap = (level: Level): boolean =>
+const canSkipMap = (level: Level): boolean =>
   level.isCurrentLevel() &&
   !level.isLastLevelOnEpisode() &&
   !getDialogueAfterLevel(level) &&
   !level.episode.getHardLevels().includes(level.levelNo + 1);
 
-function leadsOnWithoutMap(): boolean {
+function canSkipMainScene(): boolean {
   const { metha, user } = quarvel;
   return metha.getType() !== Metha.SIMPLE || (user.episode === 0 && user.level < SIMPLE_GAME_STREAK);
 }

@@ -64,7 +64,7 @@ export class FriendsScores implements FriendsResults {
   }
 
   listFriendResults(level: Level): LevelResult[] {
-    if (isLocalhost()) return this.inventResults(level);
+    if (isLocalhost()) return this.createMockResults(level);
     return (this.data?.[level.levelNo] ?? []).flatMap(({ id, score }) => {
       const friend = quarvel.friends.getById(id);
       return friend ? [{ ...friend, id, score }] : [];
@@ -81,7 +81,7 @@ export class FriendsScores implements FriendsResults {
   }
 
   /** Returns made-up scores of all friends, for development pages. */
-  private inventResults(level: Level): LevelResult[] {
+  private createMockResults(level: Level): LevelResult[] {
     const step = Math.round(getTargetScore(level) / 10);
     return quarvel.friends.listFriends().map((friend, index) => ({ ...friend, score: step * Math.max(0, 8 - index) }));
   }

@@ -1,7 +1,7 @@
 import { call, delay, hide, scaleTo, sequence } from '../../../../engine';
 import type { LevelGun } from '../LevelGun';
 import { BoosterAmountView } from './BoosterAmountView';
-import { BADGE_DELAY, BADGE_SCALE } from './gunStyle';
+import { BADGE_DELAY_SECONDS, BADGE_SCALE } from './gunStyle';
 
 /** Shows the number of shots while the player has any. */
 export class GunAmountView extends BoosterAmountView {
@@ -12,7 +12,7 @@ export class GunAmountView extends BoosterAmountView {
 
   /** Appears together with the gun. */
   showUp(): void {
-    this.appear(BADGE_DELAY);
+    this.appear(BADGE_DELAY_SECONDS);
   }
 
   show(): void {

@@ -6,7 +6,7 @@ import { ProductPriceView } from '../../../store/views/ProductPriceView';
 import { Button } from '../../../ui/buttons/Button';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import type { LevelGun } from '../LevelGun';
-import { BADGE_DELAY, BADGE_SCALE, gunStyle } from './gunStyle';
+import { BADGE_DELAY_SECONDS, BADGE_SCALE, gunStyle } from './gunStyle';
 
 /** Shows the price of a shot while the player has none. */
 export class GunPriceView extends Node {
@@ -36,7 +36,7 @@ export class GunPriceView extends Node {
     if (this.gun.getAmount() > 0) return;
     this.restore();
     this.setScale(0);
-    this.runAction(sequence(delay(BADGE_DELAY), scaleTo(0.2, BADGE_SCALE)));
+    this.runAction(sequence(delay(BADGE_DELAY_SECONDS), scaleTo(0.2, BADGE_SCALE)));
   }
 
   show(): void {

@@ -13,7 +13,7 @@ interface AppearOptions {
 }
 
 const START_SCALE = 2;
-const CALLBACK_DELAY = 0.3;
+const CALLBACK_DELAY_SECONDS = 0.3;
 const STARS_SECONDS = 1.3;
 
 /** Drops the icon of a booster on the node that the booster changes. Calls back when the change can be shown. */
@@ -29,7 +29,7 @@ export function animateAppear(node: Node, { target, scale, keep = false }: Appea
   node.zOrder = 10;
   node.setPosition(place.x, place.y);
   node.setScale(START_SCALE);
-  node.runAction(sequence(delay(CALLBACK_DELAY), call(callback)));
+  node.runAction(sequence(delay(CALLBACK_DELAY_SECONDS), call(callback)));
   const land = call(() => {
     quarvel.audio.playSound('@main#url#coins_effect');
     if (!keep) node.removeFromParent();

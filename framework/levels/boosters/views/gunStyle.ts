@@ -28,5 +28,5 @@ export const gunStyle = styleTable('GunView', {
 
 /** Scale of the gun's badges. */
 export const BADGE_SCALE = 0.6;
-/** Delay of the badges after the gun's appearance, in seconds. */
-export const BADGE_DELAY = 1.5;
+/** Delay of the badges after the gun's appearance. */
+export const BADGE_DELAY_SECONDS = 1.5;

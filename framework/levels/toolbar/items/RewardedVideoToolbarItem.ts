@@ -5,7 +5,7 @@ import { DataLoaderTypes } from '../../../data/DataLoaderTypes';
 import { quarvel } from '../../../quarvel';
 import { ToolbarItem } from '../ToolbarItem';
 
-const CHECK_INTERVAL = parseInterval('10 seconds');
+const CHECK_INTERVAL_MS = parseInterval('10 seconds');
 
 /** Pays gold for an advert. Visible when an advert is loaded and the pause after the last one is over. */
 export class RewardedVideoToolbarItem extends ToolbarItem {
@@ -22,7 +22,7 @@ export class RewardedVideoToolbarItem extends ToolbarItem {
     onStartPlayListeners.rewarded.toolbar = onPlay;
     onEndPlayListeners.rewarded.toolbar = onPlay;
     this.resetEnabled();
-    setInterval(() => this.resetEnabled(), CHECK_INTERVAL);
+    setInterval(() => this.resetEnabled(), CHECK_INTERVAL_MS);
   }
 
   override onClick(): void {

@@ -43,9 +43,9 @@ export const roundResultsStyle = styleTable('RoundResultsComponent', {
   dy: 30,
 });
 
-/** Seconds for each word that the better player has found, and the longest step of a counter. */
-const PER_WORD = 0.05;
-const LONGEST_STEP = 0.2;
+/** Duration of the count for each word of the better player, and the longest time between two numbers. */
+const SECONDS_PER_WORD = 0.05;
+const LONGEST_STEP_SECONDS = 0.2;
 const LOSER_TINT = 0xa8a8a8;
 
 /** Both players of a round with the number of words that they found. The winner stays, the loser falls. */
@@ -53,7 +53,7 @@ export class RoundResultsComponent extends Node {
   constructor({ results, isWinner }: Round) {
     super();
     const players = results.slice(0, 2);
-    const seconds = PER_WORD * Math.max(...players.map(({ amount }) => amount));
+    const seconds = SECONDS_PER_WORD * Math.max(...players.map(({ amount }) => amount));
     const views = players.map((player) => new PlayerView(player, { isWinner: isWinner(player.id), seconds }));
     const row = new Layout(views, { margin: roundResultsStyle.playersMargin });
     this.setContentSize2(row.width, row.height);
@@ -73,7 +73,7 @@ class PlayerView extends Layout {
       from: 0,
       to: player.amount,
       font: FONTS.ROUND_WORDS_TEXT!,
-      time: player.amount ? Math.min(LONGEST_STEP, seconds / player.amount) : 0,
+      time: player.amount ? Math.min(LONGEST_STEP_SECONDS, seconds / player.amount) : 0,
       onFinish: () => (isWinner ? this.win() : this.lose(avatar, player.amount ? 0 : seconds)),
     });
     super([label, avatar, words], { direction: TOP_TO_BOTTOM, margin });

@@ -41,8 +41,8 @@ export const medallionStyle = styleTable('MedallionComponent', {
 });
 
 const PROJECTS = ['gumdrift', 'candlewick', 'brothline', 'reedjaw', 'whiskertumble', 'spellbrook'];
-/** Seconds before the medallion drops, and for each of several items. */
-const WAIT = 0.5;
+/** Delay before the medallion drops, and time for each of several items. */
+const DROP_DELAY_SECONDS = 0.5;
 const ITEM_SECONDS = 3;
 
 export type MedallionItems = Partial<Record<Kind, number>>;
@@ -85,7 +85,7 @@ export class MedallionComponent extends Node {
       this.showItem(0);
     });
     const drop = ease(moveBy(1.1, 0, -medallionStyle.distance), backOut);
-    if (this.kinds.length) this.runAction(sequence(delay(WAIT), appear, drop));
+    if (this.kinds.length) this.runAction(sequence(delay(DROP_DELAY_SECONDS), appear, drop));
   }
 
   /** True for games that show such collections in a medallion. */

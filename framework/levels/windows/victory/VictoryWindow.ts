@@ -128,7 +128,7 @@ export class VictoryWindow extends Window {
     if (kinds.length) this.rewardsBlock = new RewardsBlock(game, kinds);
     if (game.round) this.roundCountdown = new RoundCountdownComponent(() => this.leaveRound());
     const top = game.round ? new RoundResultsComponent(game.round) : new VictoryAnimationComponent({ victory: true });
-    const content = [top, this.rewardsBlock ?? createOutlook(), this.roundCountdown];
+    const content = [top, this.rewardsBlock ?? createNoRewardsText(), this.roundCountdown];
     const { content: style, roundPadding } = victoryWindowStyle;
     const padding = game.round ? roundPadding : style.padding;
     return new Layout(content, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
@@ -172,8 +172,8 @@ export class VictoryWindow extends Window {
   }
 }
 
-/** Fills the place of the rewards after a level without any. */
-function createOutlook(): Node {
+/** Creates the text that replaces the rewards after a level without any. */
+function createNoRewardsText(): Node {
   return createParagraph('messages:VictoryWindow.rewardsAhead', FONTS.VICTORY_NO_REWARDS_TEXT ?? FONTS.WINDOW_TEXT!, {
     width: victoryWindowStyle.noRewards.width,
   });

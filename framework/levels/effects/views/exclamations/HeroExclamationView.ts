@@ -17,7 +17,7 @@ const colors: Record<string, Color> = {
   wow: DARK_RED,
 };
 
-const SOUND_DELAY = 0.6;
+const SOUND_DELAY_SECONDS = 0.6;
 const SMALL = 0.1;
 
 /** Sound and animation of the messages that have their own. */
@@ -41,7 +41,7 @@ export class HeroExclamationView extends ExclamationView {
     const { sound, animation = 'lets_go' } = isPraise
       ? { sound: `${message}_effect`, animation: message }
       : (effects[message] ?? { sound: 'normal_effect' });
-    this.runEffects({ animation, sound, soundDelay: SOUND_DELAY });
+    this.runEffects({ animation, sound, soundDelay: SOUND_DELAY_SECONDS });
     const color = colors[message] ?? (kind === 'warning' ? DARK_RED : BLUE);
     const font = { ...exclamationFonts.hero, color };
     const text = this.createText(isPraise ? `messages:message.${message}` : message, font);
