@@ -207,8 +207,9 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
   });
   expect(figures).toEqual(expect.arrayContaining(['victory', 'medallion', 'lantern_game']));
   await pressButtonOf(second, 'victorywindow');
-  await waitFor(second, isPlaying);
-  expect(await readProgress(second)).toMatchObject({ lives: 3, level: 3, shovels: 3 });
+  // The treasure search wants the player now.
+  await waitFor(second, () => !levels.currentGame);
+  expect(await readProgress(second)).toMatchObject({ lives: 4, level: 3, shovels: 3, streak: 2 });
 });
 
 test('a player without lives buys some after a lost level and plays it again', async () => {

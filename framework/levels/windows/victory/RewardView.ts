@@ -38,7 +38,9 @@ export class RewardView extends Sprite {
     const offer = Random.choose(listOffers(kind, game.rewards[kind] ?? 0));
     this.arrange(!!offer);
     if (!offer) return;
-    const button = new RewardBuyButton({ type: kind, game, offer, onGranted: (added) => this.onGranted(added) });
+    // An advert may end after the window has closed.
+    const onGranted = this.createListener((added: number) => this.onGranted(added));
+    const button = new RewardBuyButton({ type: kind, game, offer, onGranted });
     button.setPosition(this.width / 2, rewardsBlockStyle.rows.button);
     this.addChild(button);
     onClick(this, () => button.parent && button.action());
