@@ -232,7 +232,7 @@ test('a player without lives buys some after a lost level and plays it again', a
   expect(await readState(page)).toEqual({ lives: 4, gold: 0, level: 0 });
 });
 
-test('the last level of an episode leads through its story into the next one, and each day has its own level', async () => {
+test('the last level of an episode leads to its story and the next episode, and each day has its own level', async () => {
   const context = await openDevice();
   const seen: string[] = [];
   const first = await openMap(context, seen);

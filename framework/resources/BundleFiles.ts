@@ -5,7 +5,7 @@ export interface LoadError {
   status?: number;
 }
 
-/** What the bundle loader needs from the engine. Tests pass their own. */
+/** Functions of the engine that the bundle loader needs. Tests pass their own. */
 export interface BundleFiles {
   load(
     items: FileItem[],

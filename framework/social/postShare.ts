@@ -3,7 +3,7 @@ import { quarvel } from '../quarvel';
 import { cycleShareData } from './cycleShareData';
 import { type OnResult, Social } from './Social';
 
-/** What is shared: the occasion, and the placeholders of its texts. */
+/** The content of a post: its occasion, and the placeholders of its texts. */
 export interface ShareOptions {
   shareId: string;
   toReplace?: Record<string, unknown>;

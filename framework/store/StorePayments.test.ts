@@ -12,7 +12,7 @@ interface Order {
   isFinished: boolean;
 }
 
-/** What the platform knows. It survives the page. */
+/** The platform's orders. They remain after the page is closed. */
 class Ledger {
   onChange = () => {};
 

@@ -7,7 +7,7 @@ const gold = ['gold500', 'gold1800', 'gold3800', 'gold6000', 'gold25000'];
 const items = ['sweetPack', 'jamPack', 'tastyPack', 'honeyPack', ...gold];
 const itemsOfPayers = ['jamPack', 'tastyPack', 'honeyPack', 'epicPack', ...gold];
 
-/** What the shop does for each spending class, from 0 upwards. */
+/** Settings of the shop for each spending class, from 0 upwards. */
 const payerClasses = [
   {
     bestSellers: ['sweetPack', 'gold500'],

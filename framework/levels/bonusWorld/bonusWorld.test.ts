@@ -39,7 +39,7 @@ beforeEach(() => {
   start = Date.now() - ONE_HOUR;
 });
 
-test('levels count in their order, and a chest pays once though the page is killed in between', () => {
+test('levels count only in order, and a chest pays once, also when the page is closed before its payment', () => {
   openPage();
   win(0, 1, 0, 5, 2);
   expect([getWorld().getProgress(), getWorld().getShownProgress()]).toEqual([3, 2]);
@@ -52,7 +52,7 @@ test('levels count in their order, and a chest pays once though the page is kill
   expect(getWorld().getAvailableReward()).toBeUndefined();
 });
 
-test('a chest that the player hasn’t opened in time is paid after the event, which comes once', () => {
+test('a chest that is still closed at the end of the event is paid then, and the next event starts from 0', () => {
   openPage();
   win(0, 1, 2);
   DataLoader.processSaveQueue();

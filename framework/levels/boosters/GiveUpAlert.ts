@@ -6,7 +6,7 @@ type AlertType = 'BOOSTER' | 'LANTERN' | 'MISSION' | 'GOLD_COLLECTED' | 'NEARLY'
 
 const NEARLY_DONE = 0.85;
 
-/** What the player would lose by giving up; the first that applies is shown. */
+/** Conditions of the warnings about a loss by giving up. The first one that applies is shown. */
 const losses: Record<AlertType, (game: ProlongableGame) => boolean> = {
   BOOSTER: ({ collectedBoosterCell }) => collectedBoosterCell !== undefined,
   LANTERN: ({ level }) => Lantern.IsActive(level) && Lantern.Get()!.getCurrentStreak() > 0,

@@ -73,7 +73,7 @@ beforeEach(() => {
   for (let episode = 0; episode < 8; episode++) bundles[`episode_${episode}`] = { jsons: { levels: '-' } } as never;
 });
 
-test('a cup that ends while the player is away pays its prize once, whatever fails meanwhile', () => {
+test('a cup that ends while the player is away pays its prize once, despite failed requests and closed pages', () => {
   const first = openPage();
   for (let level = 0; level < 3; level++) first.addAmount(1);
   expect(describe(first)).toEqual(['1 Ann 0 5', '2 You 3', '3 Ann 1 2', '4 Ann 2 0']);
@@ -108,7 +108,7 @@ test('a cup that ends while the player is away pays its prize once, whatever fai
   expect([fourth.id, fourth.stars, fourth.level, fourth.stillCanPlay(), opened]).toEqual([3, 0, 0, true, []]);
 });
 
-test('without stars or below the prizes a finished cup waits for the player, who starts the next one', () => {
+test('a finished cup without a prize waits until the player starts the next one', () => {
   const cup = openPage();
   vi.advanceTimersByTime(ONE_HOUR + ONE_MINUTE);
   expect([cup.isFinished(), cup.calcRewardPlace(), opened]).toEqual([true, undefined, []]);
@@ -116,7 +116,7 @@ test('without stars or below the prizes a finished cup waits for the player, who
   expect([cup.id, cup.isFinished()]).toEqual([2, false]);
 });
 
-test('all players get the same levels, and equal stars keep the player below', () => {
+test('all players get the same levels, and with equal stars the player is below the opponent', () => {
   const cup = openPage();
   const { episodeNo, levelNo, type } = cup.createEpisode();
   expect([type, Number(episodeNo) >= 5]).toEqual(['dailycup', true]);

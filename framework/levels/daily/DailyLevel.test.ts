@@ -36,7 +36,7 @@ function start(address = ''): DailyLevel {
   return new DailyLevel();
 }
 
-test('each day has one level, which stays passed after a reload, also when midnight passes before the victory', () => {
+test('each day has one level, which stays passed after a reload, also when it is won after midnight', () => {
   const daily = start();
   const first = daily.getLevelNo();
   daily.start(() => {});

@@ -73,7 +73,7 @@ test('a task counts only events with its own detail, also after a restart', () =
   expect(quarvel.dailyTasks.getTasks()[0]!.progress).toBe(2);
 });
 
-test('a bonus round is a task only in games that have one, while it can be played', () => {
+test('the task to play a bonus round exists only while one can be played', () => {
   open('board');
   const isOffered = () => levelTasks[types.PLAY_BONUS_ROUND]!.filter!();
   expect(isOffered()).toBe(false);

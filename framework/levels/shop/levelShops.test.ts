@@ -78,7 +78,7 @@ test('pages without a login hide the product that asks friends for lives', () =>
   expect(listTileModels(TABS.LIVES).map(({ product }) => product.key)).toEqual(['refillLives']);
 });
 
-test('after the shops, players without lives or gold can earn some with an ad, unless a window is still open', () => {
+test('closing a shop offers lives or gold for an ad to players without any, unless a window is still open', () => {
   const { lives, user } = start();
   const offered: string[] = [];
   vi.spyOn(HelpOffers, 'showIfCan').mockImplementation((type, onEarned) => {

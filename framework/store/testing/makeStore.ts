@@ -12,7 +12,7 @@ import { MoneyProducts } from '../MoneyProducts';
 import type { StorePayments } from '../StorePayments';
 import { StorePaymentsHistory } from '../StorePaymentsHistory';
 
-/** What the shop passes to the reward window. */
+/** Options that the shop passes to the reward window. */
 export interface OpenedReward {
   reward: Reward;
   onTaken(): void;

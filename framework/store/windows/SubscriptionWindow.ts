@@ -26,7 +26,7 @@ export const subscriptionWindowStyle = styleTable('SubscriptionWindow', {
   padding: { top: [120, 40, 40] as ByMode<number> },
 });
 
-/** What a game shows of the daily reward. The default is a plain list. */
+/** Creates the view of the daily reward. By default a plain list; games can replace it. */
 export const subscriptionPrize = {
   create: (): Node => new RewardsListComponent(quarvel.subscription!.calcReward(), { maxRows: 1 }),
 };

@@ -1,7 +1,7 @@
 import type { Node } from '../../../engine';
 import type { Window } from './Window';
 
-/** What a window offers to share: the occasion, and the placeholders of its texts. */
+/** The post that a window offers: its occasion, and the placeholders of its texts. */
 export interface WindowShare {
   shareId: string;
   toReplace?: Record<string, unknown>;

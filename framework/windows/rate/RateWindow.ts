@@ -49,7 +49,7 @@ export class RateWindow extends Window {
     audio.playSound('@main#url#window_effect');
   }
 
-  /** Whatever the player does, the question isn't repeated. */
+  /** Saves that the player was asked. The question isn't repeated, even without an answer. */
   override stop(): void {
     DataLoader.save(DataLoaderTypes.RATED, true, { raw: true });
     this.stars?.removeFingerTip();

@@ -2,7 +2,7 @@ import type { StorePayments } from '../../../store/StorePayments';
 
 export type Outcome = 'paid' | 'failed' | 'cancelled';
 
-/** What survives when the page is closed: the platform's and the game server's view of the player's payments. */
+/** The player's payments as the platform and the game server know them. They remain after the page is closed. */
 export interface PaymentWorld {
   /** Ends the open payment dialog. The SDK sets it when the dialog opens. */
   end?: (outcome: Outcome) => void;

@@ -32,7 +32,7 @@ export const android: FakePaymentSdk = {
         }),
       compensate: (consumed: string) =>
         later(() => {
-          // What the game has settled is consumed.
+          // The listed purchases are settled: consume them.
           for (const id of Object.keys(JSON.parse(consumed))) finish(world, id);
           const [id] = world.unfinished;
           app().onCompensateResult('', id ? encode(describe(id)) : '');

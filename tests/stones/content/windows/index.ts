@@ -26,7 +26,7 @@ const heartPath =
   'M48 86C20 64 10 50 10 34C10 20 20 12 31 12C39 12 45 16 48 24C51 16 57 12 65 12C76 12 86 20 86 34C86 50 76 64 48 86Z';
 const starPath = 'M70 12L87 49L127 54L97 81L105 121L70 101L35 121L43 81L13 54L53 49Z';
 
-/** What the windows around a level need. */
+/** Images and animations of the windows before and after a level. */
 export const bundles: BundleSource[] = [
   {
     bundle: 'levelwindows',
