@@ -1,5 +1,5 @@
 /**
- * What the resource bundles are made from. Every maker of content exports a list of `BundleSource` records;
+ * The sources of the resource bundles. Every maker of content exports a list of `BundleSource` records;
  * the packer joins those of one bundle, draws them and writes `res/packed`.
  */
 

@@ -27,7 +27,7 @@ interface Walls {
   /** Its place from the middle; absent: no door. */
   door?: number;
   windows?: number[];
-  /** What frames doors and windows. */
+  /** Colours of the frames of doors and windows. */
   trim?: string;
 }
 
@@ -132,7 +132,7 @@ function lattice(x: number, y: number, size: number, frame: string): string {
 export type RoofShape = 'gable' | 'thatch' | 'cone' | 'pagoda' | 'dome' | 'battlement';
 
 export function roof(shape: RoofShape, width: number, height: number, color: string): Drawn {
-  // What stands on a battlement stands behind its teeth.
+  // Things on a battlement are behind its teeth.
   return {
     width,
     height: shape === 'battlement' ? height * 0.4 : height,

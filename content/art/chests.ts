@@ -5,7 +5,7 @@ import type { Drawn } from './scene';
 export interface ChestStyle {
   body: string;
   band: string;
-  /** What the body is made of. */
+  /** Material of the body. */
   grain: 'planks' | 'stones' | 'canes' | 'leather' | 'facets' | 'woven';
 }
 

@@ -75,7 +75,7 @@ const widthOf = ({ size, stretch }: Thing) => size * (stretch?.x ?? 1);
 
 const shadowWidth = (thing: Thing) => widthOf(thing) * (thing.shadow ?? (thing.lift ? 0 : 0.95));
 
-/** What a thing covers, with y upwards. Source art leaves a little of its box free; lines of ours run a little over. */
+/** The area of a thing, with y upwards. Source art leaves a little of its box free; lines of ours run a little over. */
 function boxOf(thing: Thing) {
   const { art, x, y, lift = 0, rotate = 0 } = thing;
   const margin = typeof art === 'string' ? -0.04 * thing.size : 5;

@@ -14,7 +14,7 @@ const post = (key: string) => ({
 const challenge = { to: '%{friendId}', title: 'messages:Share.BeatFriend.Name', message: 'messages:Share.BeatFriend' };
 
 /**
- * What players can share, by occasion: the texts in turn, and the images (`en`) of the bundle "share_pictures". Posts on
+ * Posts of players, by occasion: the texts in turn, and the images (`en`) of the bundle "share_pictures". Posts on
  * VK can have `vk`: ids of photos that were uploaded there.
  */
 const shares = {

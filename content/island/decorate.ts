@@ -6,7 +6,7 @@ import { decoratorPictures } from '../terrain/decorators';
 import type { Level } from './Level';
 import { type Place, places } from './places';
 
-/** What grows by itself: low things between the cells, high ones at the foot of hills, where nobody builds. */
+/** Wild plants: low ones between the cells, high ones at the foot of hills, where nothing can be built. */
 const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
   g: {
     low: ['daisies', 'tall_grass', 'clover', 'tulips', 'tall_grass'],
@@ -61,7 +61,7 @@ export function decorate(level: Level): DecoratorRecord[] {
   return decorators;
 }
 
-/** What grows on the cells of a place that has a garden. */
+/** Plants on the cells of a place that has a garden. */
 function findGardens({ regions }: Level): Map<string, string[]> {
   const gardens = new Map<string, string[]>();
   for (const { region, garden } of Object.values(places))

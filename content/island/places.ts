@@ -5,9 +5,9 @@ export interface Place {
   name: string;
   /** Letter of its terrain: green, ice, purple, sand or blue. */
   terrain: 'g' | 'i' | 'p' | 's' | 'b';
-  /** What the marks on the drawn map stand for here: family code and stage. */
+  /** Meanings of this place's marks on the drawn map: family code and stage. */
   things: Record<string, string>;
-  /** What grows nearly everywhere here: somebody has paid for the place, and it has to look like it. */
+  /** Plants on nearly all cells. Players pay for the place, so it must look rich. */
   garden?: string[];
 }
 
@@ -338,7 +338,7 @@ export const places: Record<string, Place> = {
 /** Waters with a name, by their figure on the drawn map. The first one is where barrels drift ashore. */
 export const waters: Record<string, string> = { 1: 'lagoon', 2: 'lotusInlet', 3: 'desertStrait' };
 
-/** What the marks at sea stand for: names of ornaments. */
+/** Meanings of the marks at sea: names of ornaments. */
 export const afloat: Record<string, string> = {
   L: 'lighthouse',
   S: 'sailboat',

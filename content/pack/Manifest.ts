@@ -1,7 +1,7 @@
 import type { Catalogue, CatalogueEntry } from './catalogue';
 import type { BorrowedKeys } from './JoinedBundle';
 
-/** What the game reads of one bundle, in the short form in which it travels. */
+/** A bundle's entry in the manifest, in the short form that the game downloads. */
 export interface ManifestEntry {
   urls: Record<string, unknown>;
   jsons?: Record<string, unknown>;

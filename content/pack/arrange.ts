@@ -61,7 +61,7 @@ function fill(items: readonly Sized[], order: readonly number[], width: number):
   return places;
 }
 
-/** What is left of a room around a place that was taken: up to four rooms that may overlap. */
+/** Returns the free rectangles of a room around a taken place: up to four, which may overlap. */
 function cut(room: Room, taken: Room): Room[] {
   const [right, bottom] = [room.x + room.width, room.y + room.height];
   const [takenRight, takenBottom] = [taken.x + taken.width, taken.y + taken.height];

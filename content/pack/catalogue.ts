@@ -1,6 +1,6 @@
 import { unitStages } from './unitStages';
 
-/** What the manifest says of a bundle besides its contents. */
+/** Properties of a bundle in the manifest, besides its contents. */
 export interface CatalogueEntry {
   /** A virtual bundle has no files: its contents lie in each of these, which are asked in this order. */
   injectTo?: string[];

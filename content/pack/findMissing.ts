@@ -7,7 +7,7 @@ export interface Missing {
   bundle: string;
   kind: 'picture' | 'image' | 'skeleton' | 'sound' | 'document' | 'animation';
   key: string;
-  /** What a stand-in skeleton must be able to play. */
+  /** Animations that a stand-in skeleton must have. */
   animations?: string[];
 }
 

@@ -17,11 +17,11 @@ const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
     .map((file) => join(folder, file)),
 );
 
-/** What the game finds in the packed bundles, as it finds it: through the manifest. */
+/** Reads the packed bundles like the game: through the manifest. */
 describe('the packed bundles', () => {
   beforeAll(() => unminifyBundles(JSON.parse(read('res/packed/manifest.json')).bundles));
 
-  test('hold every name that the game asks for, in each sheet that may have to lend it', () => {
+  test('contain every name that the game uses, in each sheet that a virtual bundle can lead to', () => {
     const plists = new Map<BundleEntry, string>();
     const missing: string[] = [];
     for (const [name, needed] of Object.entries(neededNames)) {
@@ -47,7 +47,7 @@ describe('the packed bundles', () => {
     expect(missing).toEqual([]);
   });
 
-  test('play every movement of every skeleton', () => {
+  test('contain every animation of every skeleton', () => {
     const documents: Record<string, Record<string, { animations: object }>> = {};
     const missing: string[] = [];
     for (const [name, { skeletons = {} }] of Object.entries(neededNames)) {
@@ -62,7 +62,7 @@ describe('the packed bundles', () => {
     expect(missing).toEqual([]);
   });
 
-  test('resolve every link that stands in the code', () => {
+  test('resolve every link in the code', () => {
     // Games with levels bring the bundles of their windows themselves; here it is the example game.
     unminifyBundles(JSON.parse(read('tests/stones/packed/manifest.json')).bundles, 'tests/stones/packed/');
     const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
@@ -76,7 +76,7 @@ describe('the packed bundles', () => {
     expect(links.filter(({ found }) => !found).map(({ where }) => where)).toEqual([]);
   });
 
-  test('have a text for every key that stands in the code', () => {
+  test('have a text for every key in the code', () => {
     const texts = Object.assign(
       {},
       levelGameTexts,
@@ -90,7 +90,7 @@ describe('the packed bundles', () => {
     expect(keys.filter((key) => texts[key] === undefined)).toEqual([]);
   });
 
-  test('name only files that are there', () => {
+  test('name only existing files', () => {
     const paths = (value: unknown): string[] => {
       if (typeof value === 'string') return value.startsWith('@') ? [] : [value];
       return typeof value === 'object' && value ? paths((value as { srcs?: string[] }).srcs?.join('\n')) : [];

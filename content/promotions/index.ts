@@ -106,7 +106,7 @@ function draw({ sky, things: [hero, left, right] }: Poster): string {
   );
 }
 
-/** What invites players to our other games. A language that needs another picture gets a bundle of its own. */
+/** Adverts for our other games. A language that needs another picture has a bundle of its own. */
 export const bundles: BundleSource[] = Object.entries(posters).map(([id, poster]) => ({
   bundle: `promotion_${id}_en`,
   pictures: [{ key: 'image', ...size, svg: () => draw(poster) }],

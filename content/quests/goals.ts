@@ -1,4 +1,4 @@
-/** What each quest asks for and pays: the goal (or the range that it is drawn from), experience and coins. */
+/** Goals and rewards of the quests: the goal (or the range that it is drawn from), experience and coins. */
 export interface QuestGoal {
   goal: number | [smallest: number, largest: number];
   prize: { exp: number; coins: number };

@@ -19,7 +19,7 @@ import type { Draw, Figure } from './rig/figure';
 import { movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
-/** What a castle of one material is made of. */
+/** The parts of a castle of one material. */
 interface Style {
   family: string;
   /** Stage of the scaffold; the castle is the next one. */
@@ -29,9 +29,9 @@ interface Style {
   roof: RoofShape;
   tiles: string;
   flag: string;
-  /** What the crane lifts. */
+  /** Drawing of the crane's load. */
   load: Drawn;
-  /** What stands before the gate, from left to right. */
+  /** Things before the gate, from left to right. */
   before: [art: Drawn | string, x: number, size: number][];
 }
 

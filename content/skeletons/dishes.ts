@@ -20,7 +20,7 @@ const MINT = { recolour: dye('#7fe0b0') };
 const CARAMEL = { recolour: dye('#e8962c', { saturation: 0.95 }) };
 const PINK = { recolour: dye('#ff8ab8') };
 
-/** What the heroes cook, in the order of their recipes. */
+/** The dishes of the heroes, in the order of their recipes. */
 const dishes: Food[][] = [
   [
     ['soft-ice-cream', 0, 0, 84],

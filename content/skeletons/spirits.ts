@@ -19,7 +19,7 @@ import { skeleton } from './rig/skeleton';
 interface Spirit {
   glow: string;
   trunk: Draw;
-  /** What grows on its head, around the joint. */
+  /** Drawing of the plant on the head, around the joint. */
   top: { at: readonly [number, number]; draw: Draw; spins?: boolean; before?: boolean }[];
   /** The right arm around its shoulder; the left one is its mirror image. */
   arm: Draw;

@@ -17,7 +17,7 @@ const cover: Puff[] = [
   [2, 18, 50],
 ];
 
-/** What billows over the edge of a closed block. */
+/** Clouds that reach over the edge of a closed block. */
 const edges: Record<string, Puff[]> = {
   fog_down_left_png: [
     [-26, -12, 30],

@@ -15,7 +15,7 @@ interface Shore extends Above {
 const LOW = RISE.shore;
 const HIGH = RISE.shore + RISE.hill;
 
-/** What each border picture stands for; names with `left` have a twin to the right. */
+/** Heights of the land at the sides of each border picture. Names with `left` have a twin to the right. */
 const shores: Record<string, Shore> = {
   level1_up_corner: { top: LOW },
   level2_up_corner: { top: HIGH },

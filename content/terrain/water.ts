@@ -2,7 +2,7 @@ import { palette } from '../draw/palette';
 import type { Picture } from '../source';
 import { CELL } from './cell';
 
-/** What moves on one cell of the sea: a small wave that catches the light. */
+/** Draws the wave on one cell of the sea, with its reflection of the light. */
 export const water: Picture = {
   key: 'water',
   width: CELL.width,

@@ -3,10 +3,10 @@ export type Texts = Record<string, string | string[]>;
 
 /** A language as its translator writes it: what the English files hold, in their order. */
 export interface Translation {
-  /** What stands in `framework.ts`, `notifications.ts` and `game.ts`, by key. */
+  /** Translations of `framework.ts`, `notifications.ts` and `game.ts`, by key. */
   texts: Texts;
   /** The names of things by family: that of the whole family first, then one for each stage. */
   names: Record<string, readonly string[]>;
-  /** What the islanders tell when a quest begins, line by line. */
+  /** Dialogue of the islanders at the start of a quest, line by line. */
   stories: Record<string, readonly string[]>;
 }

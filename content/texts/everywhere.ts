@@ -1,7 +1,7 @@
 import { notificationTexts } from './notifications';
 import type { Texts } from './Texts';
 
-/** What reads the same in every language: names, and places that show a number alone. */
+/** Texts that are the same in every language: names, and texts that contain only a number. */
 export const everywhere: Texts = {
   /** The game's own name: the page's title, and `gameTitle` in other texts. */
   Hollowmere: 'Hollowmere',

@@ -1,4 +1,4 @@
-/** What the phone says while the game is closed. Each reminder has variants, one of which is drawn. */
+/** Notifications on phones while the game is closed. Each reminder has variants, one of which is drawn. */
 const reminders: Record<string, string[]> = {
   Energy: ['Your energy is back. The island has noticed!', 'Full of energy and nobody to spend it? Come back!'],
   LetsPlay: [

@@ -12,7 +12,7 @@ const counterPlate = (width: number, height: number) => () =>
     { radius: height / 2, shade: palette.counter, edge: '#141b38', edgeHeight: 4, line: '#141b38', gloss: 0.12 },
   );
 
-/** What players can subscribe to, and what they are offered when something has run out. */
+/** Images of the subscription, and of the offers to players who have run out of something. */
 export const offerPictures: BundleSource[] = [
   {
     bundle: 'subscription_window',

@@ -95,7 +95,7 @@ export const together = (acts: readonly Act[]): Act => ({
   moves: Object.assign({}, ...acts.map(({ moves }) => moves)),
 });
 
-/** What an act's parts do while it isn't on. */
+/** Returns the moves that hide the parts of an act in movements without it. */
 export const unseen = ({ parts }: Act): Record<string, Moves> =>
   Object.fromEntries(parts.map(({ name }) => [name, { fade: '0:0' }]));
 

@@ -207,7 +207,7 @@ const effects: Record<string, Record<string, () => Figure>> = {
   mergeui: { timer_json: work },
 };
 
-/** What happens to units: they are built, cut, grow ripe and gather gifts. */
+/** Effects on units: building, cutting, ripening and gathering gifts. */
 export const mapEffects: BundleSource[] = Object.entries(effects).map(([bundle, figures]) => ({
   bundle,
   skeletons: Object.entries(figures).map(([key, figure]) => skeleton(key, figure)),

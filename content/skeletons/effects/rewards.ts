@@ -79,7 +79,7 @@ const praise = (): Figure => {
   };
 };
 
-/** What the far islands promise, in the window that sells them. */
+/** Draws the treasures of the far islands, for the window that sells the islands. */
 function islandItems(): Figure {
   const rays = shining(420);
   const things = [

@@ -24,7 +24,7 @@ const waiting: Gesture = {
   brows: { move: drift(0, 1.2, { late: 0.1 }) },
 };
 
-/** What the mouth does while somebody speaks, syllable by syllable. */
+/** Moves of the mouth during speech, syllable by syllable. */
 const speak =
   (...mouths: string[]): Course<string> =>
   (seconds) =>

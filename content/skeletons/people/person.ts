@@ -25,7 +25,7 @@ export interface Person {
   /** Hair that hangs behind the shoulders, and hair over the forehead. */
   hairBehind?: Draw;
   hairBefore?: Draw;
-  /** What hangs on the back: a cape, a quiver. */
+  /** Drawing on the back, such as a cape or a quiver. */
   back?: Draw;
   /** In the near and in the far hand, drawn around the hand; `turn` in degrees anticlockwise. */
   held?: { draw: Draw; turn?: number };

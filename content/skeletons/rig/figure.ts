@@ -23,7 +23,7 @@ export interface Part {
   draw?: Draw;
   /** Other things that it can show. The drawing above is called "open". */
   looks?: Record<string, Draw>;
-  /** What it shows at rest; "" for nothing. */
+  /** Name of the drawing at rest; "" for none. */
   rest?: string;
   opacity?: number;
   /** "rrggbb", multiplied with the picture: one drawing in many colours. */
@@ -43,7 +43,7 @@ export interface Figure {
   /** From back to front. */
   parts: readonly Part[];
   movements: Record<string, Movement>;
-  /** What parts show instead under another skin. */
+  /** Drawings that replace those of the parts, by skin. */
   skins?: Record<string, Record<string, Draw>>;
   /** Size of one unit of the drawing in the game. */
   scale?: number;

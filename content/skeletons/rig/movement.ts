@@ -2,7 +2,7 @@ import type { AnimationRecord, KeyRecord } from '../../../engine/skeleton/Skelet
 import type { Pair } from './courses';
 import { type Course, type Key, keysOf } from './keys';
 
-/** What a part does in a movement. Places and angles are told from the part's place at rest, y upwards. */
+/** The moves of a part in a movement. Places and angles are relative to the part at rest, with y upwards. */
 export interface Moves {
   /** Degrees anticlockwise. */
   turn?: Course<number>;
@@ -18,7 +18,7 @@ export interface Moves {
   show?: Course<string>;
 }
 
-/** What happens in one movement, by part. */
+/** The moves of one movement, by part. */
 export interface Movement {
   seconds: number;
   parts: Record<string, Moves>;
@@ -32,7 +32,7 @@ export const movement = (seconds: number, parts: Record<string, Moves>, order?: 
   order,
 });
 
-/** What the figure has that a movement may speak of. */
+/** The names in a figure that a movement can use. */
 export interface PartNames {
   bones: ReadonlySet<string>;
   /** The parts with pictures, from back to front, and their colours at rest. */

@@ -11,7 +11,7 @@ import {
   textures,
 } from '../../../engine';
 
-/** What one sheet shows: skeletons with the pictures of their parts as data addresses. */
+/** A row of a sheet: a skeleton, with the pictures of its parts as data URLs. */
 export interface SheetRow {
   key: string;
   animation: string;

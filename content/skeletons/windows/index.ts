@@ -66,7 +66,7 @@ function triumph(size: number, places: string, name: string): Figure {
   };
 }
 
-/** What stands in and behind windows, and between two scenes. */
+/** Animations in and behind windows, and between two scenes. */
 export const windows: BundleSource[] = [
   { bundle: 'transition', skeletons: [skeleton('transition_json', curtain)] },
   {

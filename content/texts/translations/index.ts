@@ -14,5 +14,5 @@ import { ru } from './ru';
 import { tr } from './tr';
 import { zh } from './zh';
 
-/** What the game says in other languages than English, by language code. */
+/** Texts in languages other than English, by language code. */
 export const translations: Record<string, Translation> = { ar, de, es, fr, it, ja, ko, lv, nl, pl, pt, ru, tr, zh };
