@@ -130,7 +130,7 @@ const becomeExperienced = (page: Page) =>
     missionManager.updateInfo([treasureSearch, lantern], false);
   });
 
-/** Returns what victories pay and count. */
+/** Returns all values that a victory changes. */
 const readProgress = (page: Page) =>
   page.evaluate(() => {
     const { user, missionManager, userresult, lives } = quarvel;

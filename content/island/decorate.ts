@@ -61,7 +61,7 @@ export function decorate(level: Level): DecoratorRecord[] {
   return decorators;
 }
 
-/** Plants on the cells of a place that has a garden. */
+/** Returns the plants of all gardens, by cell: "x,y". */
 function findGardens({ regions }: Level): Map<string, string[]> {
   const gardens = new Map<string, string[]>();
   for (const { region, garden } of Object.values(places))

@@ -86,8 +86,8 @@ export const LAND = `
 `;
 
 /**
- * The unit or ornament on each cell. Letters and digits are explained by the cell's place. `+` marks the other cells of a
- * large thing, `@` the middle of the place, where its fog shows its price. Marks at sea are floating ornaments.
+ * The unit or ornament on each cell. Letters and digits are explained by the cell's place. `+` marks the other cells of
+ * a large thing, `@` the middle of the place, where its fog shows its price. Marks at sea are floating ornaments.
  */
 export const THINGS = `
 

@@ -40,7 +40,7 @@ export interface RewardsListOptions {
   direction?: Direction;
   /** Alignment across the row: one of the `ALIGN_` constants. */
   align?: 1 | 2 | 3;
-  /** True to write amounts without letter images. */
+  /** True to show amounts as text, also in fonts that have images of the digits. */
   onlyText?: boolean;
   /** Above the rewards, or with `HORIZONTAL` at the start of the first row. */
   title?: { text: string; font?: FontStyle; direction?: Direction };

@@ -67,6 +67,7 @@ export function createUserId(): Node | undefined {
     await navigator.clipboard.writeText(user.id);
     notification.create('messages:SettingsWindow.UserID.copied');
   };
-  if (!config.isNative) onClick(label, () => void copy().catch((error) => console.log('Copying the id failed', error)));
+  if (!config.isNative)
+    onClick(label, () => void copy().catch((error) => console.log('Settings: copying the player id failed', error)));
   return label;
 }

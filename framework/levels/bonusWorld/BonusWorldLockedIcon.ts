@@ -34,7 +34,7 @@ export class BonusWorldLockedIcon extends SideBarIcon {
     return Messages.get('IconLocked.TipTimer');
   }
 
-  /** A new main scene updates the running features, and the mission starts. */
+  /** Opens the main scene again: its start updates the running events and starts the mission. */
   override onPressed(): void {
     const { metha, sideBar } = quarvel;
     sideBar.removeIcon(this);

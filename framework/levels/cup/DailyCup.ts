@@ -71,7 +71,7 @@ export class DailyCup implements Synced<CupInfo> {
   /** The participants in the order of their places. */
   players: readonly RowRecord[] = [];
   noConnection = false;
-  /** The table that was shown last, by cup type. */
+  /** The results that the player saw last, by cup type. The scene animates the changes since then. */
   readonly table = new Table();
   private readonly rules: CupRules;
   /** True from the server's message that the cup is over until the next cup. */
@@ -105,7 +105,7 @@ export class DailyCup implements Synced<CupInfo> {
     return this.finished;
   }
 
-  /** Returns the milliseconds until the end of the cup; undefined until the server has told it. */
+  /** Returns the milliseconds until the end of the cup; undefined until the server has sent it. */
   getTimeLeft(): number | undefined {
     return this.timeFinish === undefined ? undefined : Math.max(0, this.timeFinish - Date.now());
   }

@@ -1,5 +1,5 @@
 const LINE_LENGTH = 16;
-/** Characters at each end of a line that appear one by one. */
+/** Number of characters at each end of a line that appear one by one. */
 const SINGLES = 3;
 
 /** Breaks a message into at most two lines. */

@@ -5,7 +5,7 @@ import { VirtualProducts } from '../../store/VirtualProducts';
 import { AskLivesTileModel } from './AskLivesTileModel';
 import { RefillLivesTileModel } from './RefillLivesTileModel';
 
-/** Lives that cost no money. */
+/** Products of the lives shop that aren't sold for money. */
 const products: Record<string, ProductRow> = {
   refillLives: {
     icon: 'refillLives_5_png',

@@ -5,7 +5,7 @@ export interface SlotSymbol {
   type: string;
   /** Frame in the bundle "slot_machine". */
   icon: string;
-  /** Prize for three of them. */
+  /** Prize for three equal symbols. */
   reward: Reward;
   /** Gold for each one in a mixed line. */
   gold?: number;

@@ -25,7 +25,7 @@ export const coinsProductLargeTileStyle = styleTable<MoneyTileStyle>('CoinsProdu
   badge: { x: { align: 'left', dx: -39 }, y: { align: 'top', dy: 39 } },
 });
 
-/** Tile of gold. The recommended amount is large. */
+/** Tile of a product that is only gold. The best seller has a larger tile. */
 export class CoinsProductTile extends MoneyTile {
   constructor(tileModel: MoneyTileModel, onClicked: (tileModel: MoneyTileModel) => void) {
     const small = tileModel.seal !== 'bestSeller';

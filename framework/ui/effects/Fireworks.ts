@@ -6,7 +6,7 @@ import { getSceneSize } from '../scene/getSceneSize';
 import { Spine } from '../spine/Spine';
 
 export const fireworksStyle = styleTable('Fireworks', {
-  /** Seconds after which a rocket bursts. Small screens use some of them. */
+  /** Start times of the rockets in seconds. Small screens use a random part of them. */
   seconds: [0, 0.1, 0.2, 0.3, 0.4, 0.5, 3, 3.05, 3.13, 3.33, 3.4, 4.6, 6, 6.03, 6.13, 6.2, 6.4, 6.42, 6.45],
 });
 

@@ -11,7 +11,7 @@ import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
 import type { BonusWorld } from '../BonusWorld';
 import { bonusWorldStyle as style } from './bonusWorldStyles';
 
-/** Levels at the lower edge have their tooltips above them. */
+/** Number of levels at the lower edge of the screen, where a tooltip only fits above. */
 const LOWEST_LEVELS = 3;
 /** Delay of the sound after the start of a passed level's animation. */
 const SOUND_DELAY_SECONDS = 1;

@@ -72,7 +72,7 @@ export class WorldMap extends MapScrollView {
       if (building.throwaway && building.isComplete()) continue;
       const view = this.createBuildingView(building);
       this.buildingViews.set(building.name, view);
-      // Lower ones are nearer.
+      // Lower buildings are nearer: they overlap those behind them.
       this.container.addChild(view, this.container.height - building.y);
     }
   }

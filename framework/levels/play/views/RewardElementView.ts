@@ -61,7 +61,7 @@ const GROUP = 'rewardElements';
 const HIDING_TYPES = ['board', 'solitaire', 'differences'];
 
 export interface CounterOptions {
-  /** Key of its own style. */
+  /** Key of the counter's overrides in `rewardElementStyle.own`. */
   name: string;
   icon: string;
   reward: RewardKind;

@@ -5,7 +5,7 @@ import { movement } from '../../../../content/skeletons/rig/movement';
 
 const colours = ['ff6b7d', '62c3ff', 'ffe27a', '9be15d', 'c79bff'];
 
-/** Rockets that burst in one of five colours. */
+/** A rocket that bursts, with an animation for each of five colours. */
 export function fireworks(): Figure {
   const rocket = { name: 'rocket', at: [0, 0] as const, draw: glow, glow: true, size: 0.4, detail: 0.4 };
   const bursts = colours.map((colour, index) => {

@@ -6,7 +6,7 @@ interface Piece {
   draw: Draw;
   /** The drawing in the wardrobe, if it is another one. */
   icon?: Draw;
-  /** The stone that wears it, and where. */
+  /** The hero's stone that wears the piece. `at` is the position on the hero. */
   on: 'low' | 'middle' | 'head';
   at: readonly [number, number];
   size: number;
