@@ -10,6 +10,8 @@ import { chatFrame, chatStyle } from './chatStyle';
 
 /** Full-screen conversation with the support team. */
 export class ChatScene extends AdaptiveScene {
+  /** Windows cover the whole scene, not only its content. */
+  readonly windowsContainer = true;
   private readonly header: ChatHeader;
   private readonly list: ChatView;
   private readonly input: ChatInput;

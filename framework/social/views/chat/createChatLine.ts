@@ -68,6 +68,7 @@ function write(text: string, font: FontStyle, width: number): LabelTTF {
 
 function formatTime(time?: number): string {
   if (time === undefined) return '';
-  const options = { hour: '2-digit', minute: '2-digit', hour12: false } as const;
+  // With `hour12: false`, English shows midnight as 24:00.
+  const options = { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' } as const;
   return new Date(time).toLocaleTimeString(quarvel.settings.language, options);
 }
