@@ -5,9 +5,9 @@ import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
 import { Button } from '../../../ui/buttons/Button';
 import { HORIZONTAL } from '../../../ui/layout/arrangeWithMargins';
-import { Spine } from '../../../ui/spine/Spine';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { type TabContent, Tabs } from '../../../ui/widgets/Tabs';
+import { createSpinner } from '../../../ui/window/createSpinner';
 import { Window } from '../../../ui/window/Window';
 import { leadersRowStyle } from '../../../windows/table/rowStyle';
 import { TableView } from '../../../windows/table/TableView';
@@ -60,8 +60,7 @@ export class LeadersWindow extends Window {
 
   private generateWorldContent(): Node {
     const page = this.createPage();
-    const loading = new Spine('@main#json#wait_json');
-    loading.setIdle('idle');
+    const loading = createSpinner();
     loading.setPosition(page.width / 2, page.height / 2);
     loading.runAction(sequence(hide(), delay(0.3), show()));
     page.addChild(loading);
@@ -73,8 +72,7 @@ export class LeadersWindow extends Window {
     });
     const fail = this.createListener(() => quarvel.notification.create('messages:LeadersLoadFailed'));
     quarvel.restClient.get(`/leaders/${encodeURIComponent(quarvel.settings.language)}/`, receive, fail);
-    const onSelectTab = () => this.title?.setText(`messages:League${this.currentLeague}`);
-    return Object.assign<Node, TabContent | object>(page, { onSelectTab });
+    return Object.assign<Node, TabContent | object>(page, { onSelectTab: () => this.updateTitle() });
   }
 
   private createArrow(page: Node, step: number): Button {
@@ -87,6 +85,7 @@ export class LeadersWindow extends Window {
       onClicked: () => {
         this.currentLeague += step;
         this.showLeague(page);
+        this.updateTitle();
       },
     });
     arrow.visible = false;
@@ -96,10 +95,13 @@ export class LeadersWindow extends Window {
     return arrow;
   }
 
+  private updateTitle(): void {
+    this.title?.setText(`messages:League${this.currentLeague}`);
+  }
+
   private showLeague(page: Node): void {
     const { leaguesLeaders = [], currentLeague } = this;
     for (const { node, step } of this.arrows) node.visible = currentLeague + step in leaguesLeaders;
-    this.title?.setText(`messages:League${currentLeague}`);
     this.leagueTop?.removeFromParent();
     this.leagueTop = this.createTop(listLeague(leaguesLeaders[currentLeague] ?? [], currentLeague));
     page.addChild(this.leagueTop);
