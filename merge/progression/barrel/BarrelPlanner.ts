@@ -10,9 +10,11 @@ import { Barrel } from './Barrel';
 
 /** Progress from which barrels come. */
 const AVAILABLE = { episode: 0, level: 3 };
+/** Time until the first barrel, after the start and after the player has reached the level of the rule. */
 const INIT_TIMEOUT = parseInterval('10 seconds');
-/** Interval of the checks while a barrel is due, but no advert is loaded or the player's level is too low. */
-const CHECK_INTERVAL = parseInterval('1 minute');
+/** Interval of the checks while a barrel is due, but no advert is loaded. */
+const AD_CHECK_INTERVAL = '1 minute';
+const AD_CHECK_INTERVAL_DEBUG = '10 seconds';
 
 const readRecord = read.record({ time: read.time }, 'time');
 
@@ -40,8 +42,9 @@ export class BarrelPlanner {
     const { time = 0 } = readRecord(this.game.barrel) ?? {};
     const timeLeft = calcTimeLeft(time, parseInterval(config.debugMode ? '3 minutes' : '3 hours'));
     if (timeLeft > 0) this.wait(timeLeft);
-    else if (user.checkAvailable(AVAILABLE) && rewardedAdsManager.isAvailable('rewarded')) this.sendBarrel();
-    else this.wait(CHECK_INTERVAL);
+    else if (!user.checkAvailable(AVAILABLE)) this.wait(INIT_TIMEOUT);
+    else if (rewardedAdsManager.isAvailable('rewarded')) this.sendBarrel();
+    else this.wait(parseInterval(config.debugMode ? AD_CHECK_INTERVAL_DEBUG : AD_CHECK_INTERVAL));
   }
 
   private sendBarrel(): void {

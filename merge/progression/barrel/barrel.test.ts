@@ -50,7 +50,7 @@ test('no barrel comes before the level of its rule', () => {
   world.wait(ONE_HOUR);
   expect(barrels).toHaveLength(0);
   quarvel.user.level = 3;
-  world.wait(60 * SECOND);
+  world.wait(10 * SECOND);
   expect(barrels).toHaveLength(1);
 });
 

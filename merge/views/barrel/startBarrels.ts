@@ -9,7 +9,9 @@ const BUNDLE = 'adsbarrel';
 
 /** Lets barrels come while the game runs. Loaded only in builds with adverts, with the bundle that barrels need. */
 export function startBarrels(game: Merge, map: Map2dView): void {
-  const { bundleLoader, windows } = quarvel;
+  const { bundleLoader, config, windows } = quarvel;
+  // Previews of the island have no offers.
+  if (config.adminMode || config.editorMode || config.wysiwygMode) return;
   windows.registerLate('BarrelAdsWindow', () => import('./BarrelAdsWindow'));
   const onSuccess = () => {
     if (Game.currentGame !== game) {
