@@ -13,8 +13,15 @@ const LAST_SPENDING_CLASS = 2;
 const STAGE_PRIORITY = 1001;
 /** Time in which the figure leaves before the advert starts, in milliseconds. */
 const LEAVE_TIME = 1000;
-/** Pause after a reward. */
 const LONGEST_PAUSE = '10 minutes';
+
+/** Pauses after a reward and after the start of any rewarded advert, and the time between two checks. */
+function getIntervals() {
+  const { config, flags } = quarvel;
+  if (config.debugMode) return { reward: '30 seconds', play: '30 seconds', check: '1 second' };
+  const reward = flags.videoAdsMainMonetization ? '5 minutes' : LONGEST_PAUSE;
+  return { reward, play: '1 minute', check: '30 seconds' };
+}
 
 /**
  * Offers a reward, such as a hint, for a rewarded advert during a level. A game switches it on by creating it with its
@@ -56,7 +63,7 @@ export class FlyingHint extends EventEmitter {
 
   private playAds(): void {
     quarvel.rewardedAdsManager.playRewarded(() => {
-      this.pause(quarvel.flags.videoAdsMainMonetization ? '5 minutes' : LONGEST_PAUSE);
+      this.pause(getIntervals().reward);
       quarvel.eventLogger.logEvent('rewarded_hint_1');
       this.onReward();
     });
@@ -69,7 +76,7 @@ export class FlyingHint extends EventEmitter {
     // A longer pause was stored while the device's clock was wrong.
     const isPaused = pauseLeft > 0 && pauseLeft <= parseInterval(LONGEST_PAUSE);
     this.ready = !isPaused && quarvel.rewardedAdsManager.isAvailable('rewarded');
-    if (!this.ready) setTimeout(() => this.checkIfReady(), parseInterval('30 seconds'));
+    if (!this.ready) setTimeout(() => this.checkIfReady(), parseInterval(getIntervals().check));
     else if (!game.counter.isActive()) this.enable();
   }
 
@@ -82,7 +89,7 @@ export class FlyingHint extends EventEmitter {
   /** Every rewarded advert of the game delays the next offer. */
   private startPlay(): void {
     if (!this.enabled) return;
-    this.pause('1 minute');
+    this.pause(getIntervals().play);
     this.ready = false;
     this.enabled = false;
     this.trigger('disable');

@@ -21,6 +21,7 @@ export const flyingHintStyle = styleTable('FlyingHintView', {
 /** Seconds of flight before the figure leaves, seconds until it returns, and seconds of one bob. */
 const TOTAL_FLY_TIMEOUT = 45;
 const TIMEOUT = 300;
+const TIMEOUT_DEBUG = 30;
 const BOB_TIME = 7;
 const Z_ORDER = 10;
 
@@ -84,7 +85,7 @@ export class FlyingHintView extends Node {
     if (flown > TOTAL_FLY_TIMEOUT) {
       this.disappear();
       const comeBack = call(() => this.enable());
-      this.runAction(sequence(delay(TIMEOUT), comeBack));
+      this.runAction(sequence(delay(quarvel.config.debugMode ? TIMEOUT_DEBUG : TIMEOUT), comeBack));
       return;
     }
     const { speed, borders, bob } = flyingHintStyle;
