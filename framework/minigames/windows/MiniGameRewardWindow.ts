@@ -5,6 +5,9 @@ import { quarvel } from '../../quarvel';
 import { RewardWindow } from '../../windows/reward/RewardWindow';
 import { createDoubleButton } from './createDoubleButton';
 
+/** Leaves room for two buttons beside each other. */
+const MIN_WIDTH = 720;
+
 /** Shows and pays the gift of the opened box. */
 export class MiniGameRewardWindow extends RewardWindow {
   constructor(reward: Reward) {
@@ -13,6 +16,7 @@ export class MiniGameRewardWindow extends RewardWindow {
       title: 'messages:MiniGameRewardWindow.title',
       text: 'messages:MiniGameRewardWindow.text',
       name: 'minigamerewardwindow',
+      minWidth: MIN_WIDTH,
       buttonText: 'messages:OK',
       rewardName: 'miniGame',
       onTaken: () => {
