@@ -12,7 +12,8 @@ const BUNDLE = 'episode_coming_soon';
 
 export const allDoneWindowStyle = styleTable('AllDoneWindow', {
   margin: 20,
-  padding: { bottom: 50 },
+  /** Space for the button. */
+  padding: { bottom: 130 },
   text: { width: 550 },
   button: { width: 300, height: 100 },
 });
