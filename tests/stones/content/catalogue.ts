@@ -15,6 +15,7 @@ const listSeason = (name: string): [string, CatalogueEntry][] => [
 export const catalogue: Catalogue = {
   stones: {},
   actor: {},
+  beatfriendwindow: {},
   boosters: {},
   boosters_before: {},
   combo_background: {},
@@ -57,6 +58,7 @@ export const catalogue: Catalogue = {
   favorite_sale: {},
   episode_0: episode(0),
   episode_1: episode(1),
+  episode_coming_soon: { facts: { hard: [], tricky: [], language: 'en', levelPositions: 'levels_1' } },
   episode_daily_levels: episode('daily_levels'),
   ...Object.fromEntries(['valentines', 'easter', 'summer'].flatMap(listSeason)),
 };

@@ -28,6 +28,7 @@ import { Window } from '../../../ui/window/Window';
 export const beatFriendWindowStyle = styleTable('BeatFriendWindow', {
   content: { width: 620, height: 560 },
   text: { y: 480, width: 560 },
+  background: { x: 310, y: 265, scale: 0.9 },
   friend: { x: 430, y: 250 },
   player: { x: 130, y: 220 },
   cup: { x: 112, y: 34, scale: 0.8 },
@@ -43,6 +44,10 @@ const LANDING_SECONDS = 2;
 export class BeatFriendWindow extends Window {
   constructor(private readonly friend: Friend) {
     super();
+  }
+
+  protected override listBundles(): string[] {
+    return ['beatfriendwindow'];
   }
 
   protected override onWindowLoaded(): void {
@@ -70,9 +75,13 @@ export class BeatFriendWindow extends Window {
   }
 
   private createContent(friendName: string): Node {
-    const { content: size, text, friend: friendPlace, player: playerPlace } = beatFriendWindowStyle;
+    const { content: size, background: place, text, friend: friendPlace, player: playerPlace } = beatFriendWindowStyle;
     const content = new Node();
     content.setContentSize2(size);
+    const background = new Sprite('@beatfriendwindow#url#background');
+    background.setPosition(place.x, place.y);
+    background.setScale(place.scale);
+    content.addChild(background);
     const label = createParagraph(
       'messages:LevelFriendBeatWindow.text',
       FONTS.WINDOW_TEXT!,
@@ -84,7 +93,7 @@ export class BeatFriendWindow extends Window {
     const [friend, player] = [this.friend, quarvel.friends.getPlayer()].map((portrait) => new Racer(portrait));
     friend!.setPosition(friendPlace.x, friendPlace.y);
     friend!.setScale(LEADING_SCALE);
-    friend!.runAction(sequence(delay(1.7), spawn(scaleTo(0.45, 1), moveBy(0.45, 110, 60))));
+    friend!.runAction(sequence(delay(1.7), spawn(scaleTo(0.45, 1), moveBy(0.45, 80, 60))));
     player!.setPosition(playerPlace.x, playerPlace.y);
     const grow = ease(scaleTo(0.45, LEADING_SCALE), backOut);
     player!.runAction(sequence(delay(0.2), hop(0.6, 25, 50), hop(0.6, 35, 70), hop(0.75, 150, 230)));

@@ -44,3 +44,15 @@ export const party = (): Figure => ({
     cheer: movement(1.5, Object.fromEntries(friends.map((colour, index) => [colour, { move: hop(120, 0.2 * index) }]))),
   },
 });
+
+/** Two stones that rejoice at the house that they have built. */
+export const builders = (): Figure => ({
+  width: 480,
+  height: 260,
+  parts: [
+    { name: 'house', at: [0, 0], draw: () => emojiAt('house-with-garden', { x: 0, y: 0, size: 240 }) },
+    ...happyStone('r', { at: [-170, 66], size: 1.15 }),
+    ...happyStone('b', { at: [170, 66], size: 1.15 }),
+  ],
+  movements: { animation: movement(1.5, { r: { move: hop(50, 0.1) }, b: { move: hop(50, 0.5) } }) },
+});
