@@ -45,7 +45,7 @@ export const party = (): Figure => ({
   },
 });
 
-/** Two stones that rejoice at the house that they have built. */
+/** Two stones that jump for joy beside a finished house. */
 export const builders = (): Figure => ({
   width: 480,
   height: 260,

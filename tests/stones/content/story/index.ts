@@ -7,7 +7,7 @@ import { drawRainbow, rainbowSize } from './rainbow';
 
 const drawMedal = (name: string) => () => drawRainbow() + emojiAt(name, { x: 310, y: 170, size: 190 });
 
-/** Comics and windows at the start and at the end of an episode, and windows for what players have reached. */
+/** Images of the comics, and of the windows that start an episode or celebrate a success. */
 export const bundles: BundleSource[] = [
   { bundle: 'start_episode_window', skeletons: [skeleton('hello_json', greeting)] },
   { bundle: 'episode_coming_soon', skeletons: [skeleton('spine_0_json', builders)] },
