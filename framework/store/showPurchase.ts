@@ -1,3 +1,4 @@
+import { isLocalhost } from '../core/platform/isLocalhost';
 import type { Reward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
 import { getLocalizedText } from '../ui/text/getLocalizedText';
@@ -45,10 +46,13 @@ export function showPurchase(
   });
 }
 
-function announce({ boughtMessage, boughtMessageParams, moves }: MoneyProduct, { gold, coins }: Reward = {}): void {
+function announce(product: MoneyProduct, { gold, coins }: Reward = {}): void {
+  const { boughtMessage, boughtMessageParams, moves, image } = product;
+  const { deployment = '', source } = quarvel.config;
   const parameters = Object.entries(boughtMessageParams ?? {}).map(([name, text]) => [name, getLocalizedText(text)]);
   quarvel.notification.create(boughtMessage ?? 'messages:Product.YouBought', {
     toReplace: { ...Object.fromEntries(parameters), moves, coins: gold ?? coins },
+    picture: isLocalhost() || source === 'instant' ? image.slice(1) : deployment + image,
     leaveOnResize: true,
   });
 }

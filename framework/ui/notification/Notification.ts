@@ -1,18 +1,33 @@
-import { director } from '../../../engine';
+import { director, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
+import { withTimeout } from '../../core/time/withTimeout';
 import { quarvel } from '../../quarvel';
+import { loadPicture } from '../sprites/loadPicture';
 import { type NotificationOptions, NotificationView, notificationStyle } from './NotificationView';
+
+/** Time after which a message appears without its picture. */
+const PICTURE_TIMEOUT_MS = 3000;
+const PICTURE_SCALE = 0.6;
+
+interface MessageOptions extends NotificationOptions {
+  /** URL of an image to show beside the text. The message waits until the image is loaded or has failed. */
+  picture?: string;
+  /** True to keep the message when the window is resized. */
+  leaveOnResize?: boolean;
+}
 
 /** Shows short messages, one at a time. A message that would replace an unread one is dropped. */
 export class Notification {
   private view?: NotificationView;
   private leaveOnResize = false;
 
-  /** Shows a text or message key. With `leaveOnResize`, it stays when the window is resized. */
-  create(
-    message: string,
-    { leaveOnResize = false, ...options }: NotificationOptions & { leaveOnResize?: boolean } = {},
-  ): void {
+  /** Shows a text or message key. */
+  create(message: string, { picture, leaveOnResize = false, ...options }: MessageOptions = {}): void {
+    if (picture) {
+      const show = (image?: Sprite) => this.create(message, { ...options, leaveOnResize, image });
+      createPicture(picture).then(show, () => show());
+      return;
+    }
     const { scene } = director;
     const canBeRead = scene && quarvel.allInitialized && Messages.isInitialized() && !quarvel.scenes.isLoaderScene();
     if (!canBeRead || !message || quarvel.config.source === 'playable') return;
@@ -27,4 +42,11 @@ export class Notification {
   remove({ onResize = false } = {}): void {
     if (!onResize || !this.leaveOnResize) this.view?.removeFromParent();
   }
+}
+
+async function createPicture(address: string): Promise<Sprite> {
+  await withTimeout(loadPicture(address), PICTURE_TIMEOUT_MS);
+  const picture = new Sprite(address);
+  picture.setScale(PICTURE_SCALE);
+  return picture;
 }

@@ -1,7 +1,8 @@
-import { call, delay, Node, repeatForever, Sprite, sequence, textures } from '../../../engine';
+import { call, delay, Node, repeatForever, Sprite, sequence } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import { whenShow } from '../../core/whenShow';
 import { quarvel } from '../../quarvel';
+import { loadPicture } from '../sprites/loadPicture';
 import { decodeAnimation } from './decodeAnimation';
 
 /** A player with an avatar. */
@@ -113,13 +114,4 @@ export class Avatar extends Node {
       restClient.post(`/info/${encodeURIComponent(id)}`, { avatar }, undefined, fail);
     });
   }
-}
-
-async function loadPicture(address: string): Promise<void> {
-  if (textures.get(address)) return;
-  const image = new Image();
-  image.crossOrigin = 'anonymous';
-  image.src = address;
-  await image.decode();
-  textures.add(address, image);
 }
