@@ -9,8 +9,14 @@ import { letter } from './marks';
 import { picture } from './picture';
 
 /** A plate in the platform's brand colour with its initials. */
-const place = (key: string, color: string, initials: string): Picture =>
-  picture(key, 88, 88, () => plateOf(color) + letter(44, 43, initials.length > 1 ? 42 : 62, initials));
+const place = (key: string, color: string, initials: string, size = 88): Picture =>
+  picture(
+    key,
+    size,
+    size,
+    () =>
+      `<g transform="scale(${size / 88})">${plateOf(color)}${letter(44, 43, initials.length > 1 ? 42 : 62, initials)}</g>`,
+  );
 
 function plateOf(color: string): string {
   const box: Box = { x: 0, y: 0, width: 88, height: 88 };
@@ -39,6 +45,8 @@ const badge = (key: string, art: string, name: string): Picture =>
 
 /** Images that only some platforms show. */
 export const platformPictures: BundleSource[] = [
+  // Stands for the platform's money in prices.
+  { bundle: 'main', pictures: [place('ok_icon_png', '#f08a1c', 'OK', 56)] },
   {
     bundle: 'social_buttons',
     pictures: [
