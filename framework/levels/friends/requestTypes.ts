@@ -23,7 +23,7 @@ export interface RequestType {
   gift?: Gift;
 }
 
-const life = '@menubar#frame#life_png';
+const life = '@toolbar_items#frame#life_png';
 const coin = '@menubar#frame#coin_png';
 
 /** All types of requests that this device can show. Stars have none, because no game has a chest for them. */

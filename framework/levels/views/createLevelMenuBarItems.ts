@@ -25,7 +25,7 @@ export const createLevelMenuBarItems = (): MenuBarItem[] => {
     }),
     new LivesMenuBarItem({
       name: 'LivesItem',
-      icon: '@menubar#frame#life_png',
+      icon: '@toolbar_items#frame#life_png',
       viewClass: MenuBarWithTimeoutView,
       availableOnScenes: ['main', 'metha', 'bonusworld'],
       value: () => quarvel.lives.amount,

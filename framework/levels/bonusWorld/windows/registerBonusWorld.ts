@@ -8,7 +8,7 @@ const scene: LateScene = {
   name: 'BonusWorldScene',
   BUNDLES: ({ logic }: Mission) => {
     const { bundle } = (logic as BonusWorldMissionLogic).bonusWorld.config;
-    return ['main', bundle, getBackgroundBundle(bundle)];
+    return ['main', 'toolbar_items', bundle, getBackgroundBundle(bundle)];
   },
   load: async () => (await import('../views/BonusWorldScene')).BonusWorldScene,
 };

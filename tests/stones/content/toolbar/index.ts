@@ -6,6 +6,8 @@ import { level, play, run } from '../../../../content/sounds/synth';
 import type { BundleSource, Picture } from '../../../../content/source';
 
 const ICON = 124;
+/** Size of the icons in the counters at the top of the screen. */
+const LIFE = 112;
 const BAR = { x: 0, y: 0, width: 200, height: 130 };
 
 const icon = (name: string, thing: string): Picture => ({
@@ -38,6 +40,12 @@ export const bundles: BundleSource[] = [
       icon('leader_board', 'trophy'),
       icon('daily_tasks', 'bullseye'),
       icon('rewarded_video', 'clapper-board'),
+      {
+        key: 'life_png',
+        width: LIFE,
+        height: LIFE,
+        svg: () => emojiAt('red-heart', { x: LIFE / 2, y: LIFE / 2, size: 106 }),
+      },
     ],
     sounds: [
       {
