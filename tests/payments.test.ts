@@ -37,6 +37,9 @@ test('rubies, a pack and a subscription are bought, and the daily reward waits a
     await island.press('messages:OK');
   };
 
+  const requests = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  expect(requests.filter((address) => address.includes('storeServices'))).toHaveLength(1);
+
   // From level 6 on both offers open by themselves.
   await page.evaluate(() => {
     quarvel.user.level = 5;

@@ -16,6 +16,8 @@ test('a new player gets the initial amounts and keeps them after a reload', asyn
   expect(player).toMatchObject({ gold: 15, level: 0, lives: 75, max: 75 });
   const requests = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
   expect(requests.filter((address) => !/^blob:|\/(assets|res|version\.json)/.test(address))).toEqual([]);
+  // Without payments and ads, the catalogue and the store's services aren't loaded.
+  expect(requests.filter((address) => address.includes('storeServices'))).toEqual([]);
   await page.evaluate(() => quarvel.user.setGold(77));
   await page.reload();
   await waitForIsland(page);

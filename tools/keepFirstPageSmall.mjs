@@ -11,8 +11,14 @@ const onePlatform = /^framework\/platforms\/.+\//;
 const otherGames =
   /^framework\/(data\/rewards\/tables\/(?!merge)|levels\/(play|windows|boosters|bonusWorld|cup|effects|map|seasons|slotMachine)\/|levels\/levelServices)/;
 
+/** Everything that only builds with payments or ads need. */
+const store = /^(start\/storeServices|framework\/store\/(catalogue\/|StorePayments))/;
+
 const isForeign = (file) =>
-  onePlatform.test(file) || otherGames.test(file) || !ownFolders.some((folder) => file.startsWith(folder));
+  onePlatform.test(file) ||
+  store.test(file) ||
+  otherGames.test(file) ||
+  !ownFolders.some((folder) => file.startsWith(folder));
 
 /** Returns the chunks that load with an entry: the entry and its static imports. */
 function listFirstChunks(entry, bundle) {
@@ -22,8 +28,8 @@ function listFirstChunks(entry, bundle) {
 }
 
 /**
- * Prints the size of the first script, and fails the build when it contains code of a platform or of another type of
- * game. Import such code on demand, like `import('./plinga')`.
+ * Prints the size of the first script, and fails the build when it contains code of a platform, of the store or of another
+ * type of game. Import such code on demand, like `import('./plinga')`.
  *
  * @returns {import('vite').Plugin}
  */
