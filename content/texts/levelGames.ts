@@ -22,6 +22,7 @@ const rules = (name: string, title: string, goal: string): Texts =>
 export const levelGameTexts: Texts = {
   ...levelEventTexts,
   ...levelSeasonTexts,
+  'ShopWindow.title': 'SHOP',
   Play: 'Play',
   Replay: 'Replay',
   TryAgain: 'Try again',

@@ -8,6 +8,8 @@ export interface ProductRow {
   title?: string;
   /** Frame name in the `tile_shop` bundle. */
   icon?: string;
+  /** Animation over the icon, from the lives shop's animation file. */
+  animation?: string;
   price?: number;
   /** Frames of the `reward_icons` bundle: currency of the price, and kind of the reward. */
   priceIcon?: string;

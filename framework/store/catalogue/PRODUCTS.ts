@@ -161,6 +161,7 @@ export const PRODUCTS: Record<string, MoneyProductRow> = {
   unlimitedLives: endlessLives('unlimitedLives', 64, 2.99, 3, {
     description: 'messages:UnlimitedLives.Description',
     icon: 'unlimitedLives_png',
+    animation: 'animation',
   }),
   gold1: tile('gold1', 62, 0.99, 9.99, tileGold(1000)),
   gold4: tile('gold4', 63, 3.99, 39.99, tileGold(5000)),

@@ -6,6 +6,7 @@ import { CountDown } from '../../core/time/CountDown';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
+import { Spine } from '../../ui/spine/Spine';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../ui/text/generateTTFText';
@@ -60,7 +61,9 @@ export class LivesProductTile extends ProductTile {
     this.icon = new Sprite(shopFrame(tileModel.getIcon()));
     this.icon.setScale(icon.scale);
     this.put(this.icon, icon.y);
-    if (tileModel instanceof MoneyTileModel) addSparkles(this.icon);
+    const { animation } = tileModel.product;
+    if (animation) this.animateIcon(animation);
+    else if (tileModel instanceof MoneyTileModel) addSparkles(this.icon);
     this.stripe = createScale9Sprite(shopFrame(stripe.image));
     this.stripe.setContentSize(stripe.width, stripe.height);
     this.put(this.stripe, title.y);
@@ -94,6 +97,13 @@ export class LivesProductTile extends ProductTile {
     const mark = new AttentionMark();
     mark.setPosition(this.width / 2 + attention.x, attention.y);
     details.addChild(mark);
+  }
+
+  private animateIcon(name: string): void {
+    const animation = new Spine('@tile_shop#json#shop_lives_animations_json');
+    animation.setPosition(this.icon.width / 2, this.icon.height / 2);
+    animation.setIdle(name);
+    this.icon.addChild(animation);
   }
 
   private createTitle(): Node {

@@ -1,6 +1,7 @@
-import { type ByMode, forMode, Node } from '../../../engine';
+import { type ByMode, forMode, moveBy, moveTo, Node, sequence } from '../../../engine';
 import { device } from '../../core/platform/device';
 import { extendStyles } from '../../core/styles/extendStyles';
+import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { quarvel } from '../../quarvel';
 import { BandButton } from '../../ui/buttons/BandButton';
@@ -9,11 +10,14 @@ import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ScrollView } from '../../ui/scroll/ScrollView';
+import { generateOnlyText } from '../../ui/text/generateOnlyText';
+import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import { Window } from '../../ui/window/Window';
 import { windowStyle } from '../../ui/window/windowStyle';
 import { listTileModels } from '../listTileModels';
 import type { TileModel } from '../tiles/TileModel';
 import { chooseTiles } from './chooseTiles';
+import { createLotteryFooter } from './createLotteryFooter';
 import { LivesProductTile } from './LivesProductTile';
 import type { ProductTile } from './ProductTile';
 import { TileLayout, tileLayoutStyle } from './TileLayout';
@@ -28,6 +32,8 @@ export const shopWindowStyle = styleTable('ShopWindow', {
   ] as ByMode<{ side: number; top: number; bottom: number }>,
   /** Margin at both ends of the scrolled content. */
   edge: 50,
+  /** Distance between the tiles and the title's centre. */
+  headingMargin: 62,
   footer: { margin: 12, place: { x: { align: 'center' as const }, y: { align: 'bottom' as const, dy: 12 } } },
   /** Tile scale on phones in landscape mode. */
   mobileScale: 1.3,
@@ -51,6 +57,7 @@ export class ShopWindow extends Window {
   private layout!: TileLayout;
   private readonly scroll = new ScrollView(undefined, { clipping: false, scrollBarEnabled: false });
   private footer?: Layout;
+  private heading?: Node;
   private isClosedAtOnce = false;
 
   constructor(protected readonly options: ShopOptions) {
@@ -68,7 +75,7 @@ export class ShopWindow extends Window {
   }
   /** Lines at the lower edge of the screen, the upper one first. Tiles that scroll upwards need their space. */
   protected createFooter(): Node[] {
-    return [];
+    return createLotteryFooter();
   }
   /** Free space below the tiles. */
   protected getBottomRoom(): number {
@@ -137,6 +144,8 @@ export class ShopWindow extends Window {
       return;
     }
     if (this.closeButton instanceof BandButton) this.closeButton.hide();
+    const { heading } = this;
+    heading?.runAction(sequence(moveBy(0.15, 0, -30), moveTo(0.3, heading.x, this.height + heading.height)));
     this.layout.onClose(next);
   }
 
@@ -145,11 +154,27 @@ export class ShopWindow extends Window {
     this.arrange();
   }
 
+  /** True for the whole shop on upright screens, whose tiles scroll behind everything else. */
+  private hasOnlyTiles(): boolean {
+    return Boolean(this.options.showAll) && this.isUpright();
+  }
+
+  /** Writes the title above the tiles, whose upper edge is at `y`. Some games have none. */
+  private writeHeading(y: number): void {
+    this.heading?.removeFromParent();
+    this.heading = undefined;
+    const title = getLocalizedText('messages:ShopWindow.title');
+    if (!title || this.hasOnlyTiles()) return;
+    this.heading = generateOnlyText(title, FONTS.TILE_SHOP_WINDOW_TITLE_TEXT!);
+    this.heading.setPositionRound(getSceneSize().width / 2, y + shopWindowStyle.headingMargin);
+    this.addChild(this.heading, 1);
+  }
+
   /** Returns the height that the footer takes. */
   private writeFooter(): number {
     const { margin, place } = shopWindowStyle.footer;
     this.footer?.removeFromParent();
-    const lines = this.options.showAll && this.isUpright() ? [] : this.createFooter();
+    const lines = this.hasOnlyTiles() ? [] : this.createFooter();
     if (!lines.length) return 0;
     this.footer = new Layout(lines, { direction: TOP_TO_BOTTOM, margin });
     fitToBox(this.footer, { width: getSceneSize().width - 2 * margin, height: this.footer.height });
@@ -186,6 +211,7 @@ export class ShopWindow extends Window {
         inSight ? scene.width / (inSight * step) : 1,
       ),
     );
+    this.writeHeading((scene.height + bottom - top + layout.height * layout.scaleY) / 2);
     const field = new Node();
     const edge = showAll ? shopWindowStyle.edge : 0;
     // The tiles start below the counters on the screen, but can be scrolled behind them.

@@ -13,6 +13,7 @@ import { CountDownView } from '../../ui/widgets/CountDownView';
 import { Window } from '../../ui/window/Window';
 import { RewardsListComponent } from '../../windows/RewardsListComponent';
 import type { MoneyProduct } from '../MoneyProducts';
+import { createLotteryFooter } from '../views/createLotteryFooter';
 import { createSubscriptionButtons } from './createSubscriptionButtons';
 import { createRestoreLink, createTerms } from './subscriptionLinks';
 
@@ -62,7 +63,13 @@ export class SubscriptionWindow extends Window {
       onBuy: (product) => this.buySubscription(product),
       onClose: () => this.close(),
     });
-    const parts = [subscriptionPrize.create(), this.createInfo(), buttons, ...this.createFooter()];
+    const parts = [
+      subscriptionPrize.create(),
+      this.createInfo(),
+      buttons,
+      ...this.createFooter(),
+      ...createLotteryFooter(),
+    ];
     return new Layout(parts, { direction: TOP_TO_BOTTOM, margin, padding: { top: forMode(padding.top) } });
   }
 

@@ -1,4 +1,4 @@
-import { type ByMode, delay, fadeIn, fadeOut, forMode, sequence } from '../../../engine';
+import { type ByMode, delay, fadeIn, fadeOut, forMode, type Node, sequence } from '../../../engine';
 import { styleTable } from '../../../framework/core/styles/styles';
 import { TileModel } from '../../../framework/store/tiles/TileModel';
 import type { ProductTile } from '../../../framework/store/views/ProductTile';
@@ -42,6 +42,11 @@ export class UnitsShopWindow extends ShopWindow {
 
   protected override createTile(tileModel: TileModel): ProductTile {
     return new UnitsShopTile(tileModel as UnitsShopTileModel, this.buyUnits, this.cart!);
+  }
+
+  /** The restock bar takes the footer's place. */
+  protected override createFooter(): Node[] {
+    return [];
   }
 
   protected override getBottomRoom(): number {

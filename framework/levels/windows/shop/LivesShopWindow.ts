@@ -14,6 +14,6 @@ export class LivesShopWindow extends ShopWindow {
   override onClose = () => offerFreeLife();
 
   protected override createFooter(): Node[] {
-    return ShopUserGoldView.isAvailable() ? [new ShopUserGoldView()] : [];
+    return [...(ShopUserGoldView.isAvailable() ? [new ShopUserGoldView()] : []), ...super.createFooter()];
   }
 }

@@ -5,6 +5,7 @@ import { rewardIcons } from '../../../data/rewards/getDisplayData';
 import { quarvel } from '../../../quarvel';
 import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
+import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { BoostersBefore } from '../../boosters/BoostersBefore';
@@ -15,6 +16,8 @@ export const shopUserGoldViewStyle = styleTable('ShopUserGoldView', {
   icon: { width: 52, height: 52 },
   margin: 10,
   groupMargin: 34,
+  /** `growth`: how much larger the character is than its place in the line. */
+  person: { json: '@tile_shop#json#shop_person_json', width: 90, height: 72, growth: 1.6 },
 });
 
 /** Boosters that are used during a match-3 level. */
@@ -27,7 +30,7 @@ export class ShopUserGoldView extends Layout {
   }
 
   constructor() {
-    const { background, padding, groupMargin } = shopUserGoldViewStyle;
+    const { background, padding, groupMargin, person } = shopUserGoldViewStyle;
     const { boostersCounter, config, user } = quarvel;
     const title = generateTTFText('messages:YouHaveAmount', FONTS.BUTTON_TEXT!);
     const ids =
@@ -35,7 +38,11 @@ export class ShopUserGoldView extends Layout {
         ? IN_LEVEL.filter((id) => boostersCounter.canUse(id))
         : BoostersBefore.GetAppropriateTypes();
     const boosters = ids.map((id) => createAmount(boostersCounter.getAmount(id), rewardIcons[id]!));
-    super([title, createAmount(user.gold, rewardIcons.gold!), ...boosters], { margin: groupMargin, padding });
+    const figure = new Spine(person.json);
+    figure.setIdle('animation');
+    fitToBox(figure, person);
+    super([title, createAmount(user.gold, rewardIcons.gold!), ...boosters, figure], { margin: groupMargin, padding });
+    figure.setScale(person.growth * figure.scaleX);
     const plate = createScale9Sprite(background);
     plate.setContentSize(this.width, this.height);
     plate.setPosition(this.width / 2, this.height / 2);

@@ -8,6 +8,7 @@ import { infinity, menuBarPictures } from '../../../../content/ui/menuBar';
 import { goods, shopPictures } from '../../../../content/ui/shop';
 import { heap, type Thing } from '../../../../content/ui/things';
 import { unit } from '../../../../content/ui/unitPiece';
+import { risingHearts, shopkeeper } from './skeletons';
 
 const heart: Thing = (x, y, size) => emojiAt('red-heart', { x, y, size });
 
@@ -32,7 +33,11 @@ const saleGoods = [
 export const bundles: BundleSource[] = [
   {
     bundle: 'tile_shop',
-    skeletons: [skeleton('shop_sparkles_json', sparkles)],
+    skeletons: [
+      skeleton('shop_sparkles_json', sparkles),
+      skeleton('shop_lives_animations_json', risingHearts),
+      skeleton('shop_person_json', shopkeeper),
+    ],
     pictures: [
       ...[...shopPictures, ...digitPictures, ...lottery].flatMap(({ pictures = [] }) => pictures),
       goods('refillLives_5_png', () =>
