@@ -14,6 +14,8 @@ export class Purchase {
   isDelivered = false;
   /** Found after a restart or by a search. */
   isLate = false;
+  /** Found by a search: this device didn't know of the payment. */
+  isFound = false;
   /** Its reward window was opened in this run. */
   isShown = false;
   isConfirming = false;

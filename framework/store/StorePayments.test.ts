@@ -184,6 +184,7 @@ test('an unknown product is reported and finished, and the next one is delivered
   takeRewards();
   await vi.advanceTimersByTimeAsync(2000);
   expect(ledger.orders.map(({ isFinished }) => isFinished)).toEqual([true, true]);
+  expect(logEvent).toHaveBeenCalledWith('product_compensate', { amount: 9.99 });
   expect(logEvent).toHaveBeenCalledWith('product_bought', { itemId: 'gold1800', price: 9.99, textPrice: '$ 9.99' });
 });
 

@@ -13,8 +13,8 @@ import { showPurchase } from './showPurchase';
 /** Result of the platform's payment dialog. */
 export type PaymentAnswer =
   | { result: 'paid'; id?: string; receipt?: unknown }
-  /** `error` is the key of a text that says more than "Purchase cancelled". */
-  | { result: 'failed' | 'cancelled'; error?: string };
+  /** Keys of texts: `notice` replaces "Purchase cancelled", `error` explains more in a window. */
+  | { result: 'failed' | 'cancelled'; notice?: string; error?: string };
 
 export type OnAnswer = (answer: PaymentAnswer) => void;
 
@@ -118,7 +118,7 @@ export abstract class StorePayments extends Payments {
         else metha.whenFreeFocus(() => this.deliver(purchase, onSuccess));
       } else if (!isRefused) {
         isRefused = true;
-        explainRefusal(answer.error);
+        explainRefusal(answer);
         onFailure();
       }
     };
@@ -176,8 +176,10 @@ export abstract class StorePayments extends Payments {
     else this.save();
     product.onBought?.();
     user.incProgressCompare(PROGRESS_OF_PURCHASE);
-    if (purchase.isLate)
-      eventLogger.logEvent('product_compensate_client', { amount: purchase.isEarned ? 0 : product.price });
+    if (purchase.isLate) {
+      const event = purchase.isFound ? 'product_compensate' : 'product_compensate_client';
+      eventLogger.logEvent(event, { amount: purchase.isEarned ? 0 : product.price });
+    }
     if (!purchase.isEarned) DataLoader.onSaved(() => this.confirm(purchase));
   }
 
@@ -237,7 +239,7 @@ export abstract class StorePayments extends Payments {
     const isKnown = [...this.purchases, ...this.unknown].some((other) => other.isSame(purchase));
     if (isKnown || this.finishedIds.has(purchase.id ?? '')) return;
     if (purchase.findProduct()) {
-      this.add(Object.assign(purchase, { isLate: true }));
+      this.add(Object.assign(purchase, { isLate: true, isFound: true }));
       return;
     }
     // Validated at once, because it would stand before other purchases in the next search.
@@ -247,8 +249,8 @@ export abstract class StorePayments extends Payments {
   }
 }
 
-function explainRefusal(error?: string): void {
+function explainRefusal({ notice = 'messages:Product.PurchaseCancelled', error }: { notice?: string; error?: string }) {
   const { metha, notification } = quarvel;
-  notification.create('messages:Product.PurchaseCancelled');
+  notification.create(notice);
   if (error) metha.display({ focus: 'ErrorWindow', action: metha.showWindow('ErrorWindow', error) });
 }

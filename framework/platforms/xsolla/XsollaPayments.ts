@@ -22,7 +22,7 @@ export class XsollaPayments extends StorePayments {
     else
       social.login(
         () => this.openFrame(product, onAnswer),
-        () => onAnswer({ result: 'failed', error: 'messages:xsollaLoginNeeded' }),
+        () => onAnswer({ result: 'failed', notice: 'messages:xsollaLoginNeeded' }),
       );
   }
 
