@@ -13,8 +13,11 @@ export class MobagePayments extends StorePayments {
     return `${formatAmount(this.calcPrice(price))} MC`;
   }
 
+  /** The build's testers pay a hundredth. */
   protected calcPrice(price: number): number {
-    return Math.ceil(+(100 * price).toFixed(6));
+    const { config, social } = quarvel;
+    const isTester = config.sections?.mbga?.testers?.includes(social.getUserID() ?? '');
+    return Math.ceil(+((isTester ? 1 : 100) * price).toFixed(6));
   }
 
   protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {

@@ -13,7 +13,13 @@ interface PaymentSdk {
 }
 
 const getSdk = () => (globalThis as unknown as { FAPI?: PaymentSdk }).FAPI;
-const calcPrice = (price: number) => Math.floor(20 * price);
+
+/** The build's testers pay a small price in debug mode. */
+function calcPrice(price: number): number {
+  const { config, social } = quarvel;
+  const isTester = config.debugMode && config.sections?.ok?.testers?.includes(social.getUserID() ?? '');
+  return isTester ? Math.max(1, Math.round(price / 3)) : Math.floor(20 * price);
+}
 
 /** OK sells for its own money. */
 export class OKPayments extends CompensatePayments {
