@@ -30,7 +30,7 @@ export class MoneyTileModel extends TileModel<MoneyProduct> {
   }
 
   override getProductDescription(): TileDescription | undefined {
-    return this.isAmount() ? undefined : { rewards: this.getReward() };
+    return this.isAmount() ? undefined : { title: this.product.description };
   }
 
   override getSeal(): TileSeal | undefined {

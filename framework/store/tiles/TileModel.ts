@@ -1,15 +1,13 @@
 import { noop } from '../../core/noop';
-import type { Reward } from '../../data/rewards/Reward';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
 import type { ProductRow } from '../ProductRow';
 
 export type TileModelClass = new (product: never) => TileModel;
 
-/** Content below the title: a line of text, a countdown to an epoch time, a list of rewards. */
+/** Content below the title: a line of text, and a countdown to an epoch time. */
 export interface TileDescription {
   title?: string;
   countdown?: number;
-  rewards?: Reward;
 }
 
 /** Badge at the tile's corner: a frame of the shop's bundle with a text, and an amount above the text. */

@@ -3,7 +3,7 @@ import { addFonts } from '../../core/styles/addFonts';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
 import { CountDown } from '../../core/time/CountDown';
-import { HORIZONTAL, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
 import { Layout } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
@@ -12,7 +12,6 @@ import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import { AttentionMark } from '../../ui/widgets/AttentionMark';
 import { CountDownView } from '../../ui/widgets/CountDownView';
-import { RewardsListComponent } from '../../windows/RewardsListComponent';
 import { MoneyTileModel } from '../tiles/MoneyTileModel';
 import type { TileDescription, TileModel } from '../tiles/TileModel';
 import { addSparkles } from './addSparkles';
@@ -117,14 +116,10 @@ export class LivesProductTile extends ProductTile {
     return row;
   }
 
-  private createDescription({ title, countdown = 0, rewards }: TileDescription): Node {
+  private createDescription({ title, countdown = 0 }: TileDescription): Node {
     const { width, height, margin, timerMargin } = livesProductTileStyle.description;
     const left = countdown - Date.now();
-    const parts = [
-      title ? createLine(title, width) : undefined,
-      left > 0 && this.createClock(left, timerMargin),
-      rewards && new RewardsListComponent(rewards, { maxRows: 1, iconScale: 0.6, reward: { direction: HORIZONTAL } }),
-    ];
+    const parts = [title ? createLine(title, width) : undefined, left > 0 && this.createClock(left, timerMargin)];
     const content = new Layout(parts, { direction: TOP_TO_BOTTOM, margin });
     fitToBox(content, { width, height });
     return content;
