@@ -33,7 +33,8 @@ test('the first files are requested before the game runs, and no file is request
         isEarly: initiatorType === 'link' && name.includes('/res/packed/'),
       })),
     );
-    const files = requests.map(({ file }) => file);
+    // The browser asks for the page's icon when it likes.
+    const files = requests.map(({ file }) => file).filter((file) => !file.startsWith('icon'));
     expect(files.filter((file, index) => files.indexOf(file) !== index)).toEqual([]);
     expect(requests.filter(({ isEarly }) => isEarly).length).toBeGreaterThan(10);
     await page.reload();

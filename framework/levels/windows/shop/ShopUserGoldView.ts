@@ -16,8 +16,8 @@ export const shopUserGoldViewStyle = styleTable('ShopUserGoldView', {
   icon: { width: 52, height: 52 },
   margin: 10,
   groupMargin: 34,
-  /** `growth`: how much larger the character is than its place in the line. */
-  person: { json: '@tile_shop#json#shop_person_json', width: 90, height: 72, growth: 1.6 },
+  /** `growthScale`: how much larger the character is than its place in the line. */
+  person: { json: '@tile_shop#json#shop_person_json', width: 90, height: 72, growthScale: 1.6 },
 });
 
 /** Boosters that are used during a match-3 level. */
@@ -42,7 +42,7 @@ export class ShopUserGoldView extends Layout {
     figure.setIdle('animation');
     fitToBox(figure, person);
     super([title, createAmount(user.gold, rewardIcons.gold!), ...boosters, figure], { margin: groupMargin, padding });
-    figure.setScale(person.growth * figure.scaleX);
+    figure.setScale(person.growthScale * figure.scaleX);
     const plate = createScale9Sprite(background);
     plate.setContentSize(this.width, this.height);
     plate.setPosition(this.width / 2, this.height / 2);
