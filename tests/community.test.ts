@@ -91,7 +91,7 @@ async function followLeaders(island: Island): Promise<void> {
   const readLeaders = async () => {
     await island.rest();
     await page.evaluate(() =>
-      quarvel.metha.display({ focus: 'leaders', action: quarvel.metha.showWindow('LeadersWindow') }),
+      quarvel.metha.displayWhenFreeFocus({ focus: 'leaders', action: quarvel.metha.showWindow('LeadersWindow') }),
     );
     const names = await page.waitForFunction(() => {
       type Row = { place: number; name: string };
@@ -156,7 +156,7 @@ async function askSupport(island: Island): Promise<void> {
     await island.rest();
     await waitFor(page, () => quarvel.chat.hasUnread());
     await page.evaluate(() =>
-      quarvel.metha.display({ focus: 'menu', action: quarvel.metha.showWindow('SettingsWindow') }),
+      quarvel.metha.displayWhenFreeFocus({ focus: 'menu', action: quarvel.metha.showWindow('SettingsWindow') }),
     );
     await island.press('messages:SupportButton');
     await waitFor(page, () => quarvel.environment.isScene('chat') && !quarvel.metha.isFocused());

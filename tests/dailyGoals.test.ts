@@ -13,7 +13,7 @@ test('each daily goal pays once, and the reward for all of them puts a chest on 
     for (const task of tasks.slice(0, 5)) task.setProgress(task.goal, { mergeAmount: 99 });
     for (const task of tasks.slice(0, 3)) dailyTasks.collect(task);
     const before = Game.currentGame!.coins;
-    metha.display({ focus: 'DailyTasksWindow', action: metha.showWindow('DailyTasksWindow') });
+    metha.displayWhenFreeFocus({ focus: 'DailyTasksWindow', action: metha.showWindow('DailyTasksWindow') });
     return before + tasks[3]!.getReward().coins! + tasks[4]!.getReward().coins!;
   });
   await island.press('messages:DailyTaskView.Get');

@@ -9,7 +9,7 @@ test('a quest’s button in the list closes the window and shows the next move',
   const { page } = island;
   await island.rest();
   await page.evaluate(() => {
-    quarvel.metha.display({ focus: 'quests', action: quarvel.metha.showWindow('QuestsWindow') });
+    quarvel.metha.displayWhenFreeFocus({ focus: 'quests', action: quarvel.metha.showWindow('QuestsWindow') });
   });
   await expect.poll(() => island.findButtons('messages:QuestsWindow.find')).toHaveLength(1);
   // The other quest has no next move: there is no building site.

@@ -144,7 +144,7 @@ test('boosters, moves and rewards are paid once, also when the page is killed ri
   const first = await openMap(context);
   await becomeExperienced(first);
   await first.evaluate(() =>
-    quarvel.metha.display({ focus: 'test', action: (next) => quarvel.metha.wantsToPlay(next) }),
+    quarvel.metha.displayWhenFreeFocus({ focus: 'test', action: (next) => quarvel.metha.wantsToPlay(next) }),
   );
   await waitFor(first, isWindowOpen);
   const owned = await first.evaluate(() => {
@@ -293,12 +293,14 @@ test('a won level of the daily cup brings a star on the server and leads back to
   const page = await openMap(context, [], `${server.address}${new URL(inject('exampleAddress')).pathname}`);
   await page.evaluate(() => {
     Object.assign(quarvel.user, { episode: 1, level: 3 });
-    quarvel.metha.display({ focus: 'cup', action: quarvel.metha.showWindow('DailyCupScene') });
+    quarvel.metha.displayWhenFreeFocus({ focus: 'cup', action: quarvel.metha.showWindow('DailyCupScene') });
   });
   await waitFor(page, () => quarvel.environment.isScene('dailycup'));
   expect(await closeWindows(page)).toEqual(['dailycupruleswindow']);
   await waitFor(page, () => quarvel.dailyCup!.stillCanPlay());
-  await page.evaluate(() => quarvel.metha.display({ focus: 'play', action: quarvel.dailyCup!.wantsToPlay }));
+  await page.evaluate(() =>
+    quarvel.metha.displayWhenFreeFocus({ focus: 'play', action: quarvel.dailyCup!.wantsToPlay }),
+  );
   await closeWindows(page);
   await waitFor(page, isPlaying);
   await win(page);
