@@ -25,6 +25,7 @@ function prepare(): void {
     flags: {},
     friends: { getPlayer: () => ({ name: 'You' }) },
     missionManager: { table: new Table() },
+    eventManager: { isActive: () => false },
     user: { id: 'me' },
   });
   // biome-ignore lint/complexity/useLiteralKeys: the dictionary is private
@@ -53,8 +54,12 @@ function createMission(type: number, entry: object): Mission {
 
 const coins = ['gold500sale', 'gold1800sale'];
 
+/** The example game has the art of the sales. */
+const folders = ['tests/stones/packed/'];
+
 export const boostersSale: Sheet = {
-  bundles: ['reward_icons', 'tile_shop'],
+  folders,
+  bundles: ['reward_icons', 'tile_shop', 'boosters_sale'],
   show: () => {
     const entry = { productsCheap: coins, prize: { gold: 500 } };
     const mission = createMission(missionTypes.TYPE_COINS_SALE, entry);
@@ -64,7 +69,8 @@ export const boostersSale: Sheet = {
 };
 
 export const favoriteSale: Sheet = {
-  bundles: ['reward_icons', 'tile_shop'],
+  folders,
+  bundles: ['reward_icons', 'tile_shop', 'favorite_sale'],
   show: () => {
     const mission = createMission(missionTypes.TYPE_FAVORITE_SALE, {});
     quarvel.config.type = 'board';

@@ -44,7 +44,7 @@ function createLevel({ kind = 'regular', isHard = false, isTricky = false, resul
     userresult: { getScoresForLevel: () => 12450 },
     missionManager: { getRunningMission: () => undefined, skipNext: () => false },
     rewardedAdsManager: { isAvailable: () => true },
-    boostersCounter: { getAmount: () => 3 },
+    boostersCounter: { getAmount: () => 3, onChangeListeners: {} },
     piggyBank: { isFull: () => false },
     dailyLevel: { isStartFromPortlet: () => false },
     social: { isInitialized: () => true, isLoggedIn: () => false },
