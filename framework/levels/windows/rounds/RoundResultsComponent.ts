@@ -47,6 +47,7 @@ export const roundResultsStyle = styleTable('RoundResultsComponent', {
 const SECONDS_PER_WORD = 0.05;
 const LONGEST_STEP_SECONDS = 0.2;
 const LOSER_TINT = 0xa8a8a8;
+const WINNER_SCALE = 1.3;
 
 /** Both players of a round with the number of words that they found. The winner stays, the loser falls. */
 export class RoundResultsComponent extends Node {
@@ -56,7 +57,8 @@ export class RoundResultsComponent extends Node {
     const seconds = SECONDS_PER_WORD * Math.max(...players.map(({ amount }) => amount));
     const views = players.map((player) => new PlayerView(player, { isWinner: isWinner(player.id), seconds }));
     const row = new Layout(views, { margin: roundResultsStyle.playersMargin });
-    this.setContentSize2(row.width, row.height);
+    // Leaves room for the winner, who grows and sinks.
+    this.setContentSize2(row.width, WINNER_SCALE * row.height + 2 * roundResultsStyle.dy);
     this.setAnchorPoint2();
     row.setPosition(this.width / 2, this.height / 2);
     this.addChild(row);
@@ -87,7 +89,7 @@ class PlayerView extends Layout {
   /** Moves to the middle between both players. */
   private win(): void {
     const middle = this.parent!.width / 2;
-    const grow = ease(scaleTo(0.4, 1.3), easeOut(2));
+    const grow = ease(scaleTo(0.4, WINNER_SCALE), easeOut(2));
     this.runAction(sequence(delay(0.5), spawn(grow, moveTo(0.6, middle, this.y - roundResultsStyle.dy))));
   }
 
