@@ -33,6 +33,11 @@ export class Payments {
     return '';
   }
 
+  /** Returns the price for the analytics, which compare countries. */
+  getReportedPrice(product: MoneyProduct): string {
+    return this.getPrice(product);
+  }
+
   /** Sets the currency of prices that the platform doesn't write itself. */
   setCurrency(_code: string): void {}
 

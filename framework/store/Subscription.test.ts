@@ -53,6 +53,8 @@ test('a bought subscription is active at once, pays one reward a calendar day, a
   expect(subscription.getInfo().facebook!.id).toBe('real');
   subscription = start();
   expect([subscription.isRewardReady(), subscription.canBuyTrial()]).toEqual([true, false]);
+  quarvel.config.sections = { facebook: { testers: [quarvel.user.id] } };
+  expect(subscription.canBuyTrial()).toBe(true);
   canTake.mockReturnValueOnce(false);
   expect([subscription.getReward(), subscription.getReward(), subscription.getReward()]).toEqual([false, true, false]);
   const midnight = subscription.getLeftTime()!;

@@ -217,9 +217,13 @@ export class Subscription {
 
   // ——— Trial and cancellation ———
 
-  /** True when the first days are free for this player. */
+  /** True when the first days are free for this player. The build's testers can try that again and again. */
   canBuyTrial(): boolean {
-    return isLocalhost() || hasPaused(this.state.trialBoughtTime, parseInterval(this.isDebug ? '10 seconds' : '3 day'));
+    return (
+      isLocalhost() ||
+      isTester() ||
+      hasPaused(this.state.trialBoughtTime, parseInterval(this.isDebug ? '10 seconds' : '3 day'))
+    );
   }
 
   cancel(onResult: (code: number) => void): void {
@@ -245,3 +249,6 @@ function getRule(source: string, type: GameType): AvailabilityRule {
   if (source === 'ios') return { level: isMerge ? 2 : 1 };
   return isMerge ? { level: 5 } : { episode: 3, level: 0 };
 }
+
+const isTester = (): boolean =>
+  Object.values(quarvel.config.sections ?? {}).some((section) => section?.testers?.includes(quarvel.user.id));

@@ -27,7 +27,7 @@ export function reportSale(product: MoneyProduct): void {
   const { eventLogger, environment, payments, paymentsHistory } = quarvel;
   const { key, type } = product;
   const price = comparePrice(product.price);
-  const parameters = { itemId: key, price, textPrice: payments.getPrice(product) };
+  const parameters = { itemId: key, price, textPrice: payments.getReportedPrice(product) };
   if (type === 'subscription') {
     eventLogger.logEvent('subscription_bought', parameters);
     return;

@@ -152,6 +152,12 @@ export class IAPWebViewPayments extends StorePayments {
     return this.prices[getStoreId(product)]?.text ?? estimate;
   }
 
+  /** Stores write the same currency in many ways: the report has its code. */
+  override getReportedPrice(product: MoneyProduct): string {
+    const loaded = this.prices[getStoreId(product)];
+    return loaded ? `${loaded.amount} ${loaded.currency}` : super.getReportedPrice(product);
+  }
+
   protected override open(product: MoneyProduct, onAnswer: OnAnswer): void {
     const { playSession } = quarvel;
     const storeId = getStoreId(product);
