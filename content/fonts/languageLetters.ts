@@ -15,6 +15,9 @@ const faces = {
 type Language = keyof typeof faces;
 const languages = Object.keys(faces) as Language[];
 
+/** Signs of the stores' prices, which no text of ours contains. */
+const priceSigns: Partial<Record<Language, string>> = { ja: '￥円', zh: '￥元' };
+
 /** Kana, hangul, ideographs, and the punctuation that goes with them. */
 const eastern = /[\u3000-\u30ff\u3400-\u9fff\uac00-\ud7af\uff00-\uffef]/g;
 /** The same as the manifest has it, which every player loads. */
@@ -32,7 +35,12 @@ export const languageLetters: BundleSource[] = [
       fonts: {
         letters_ttf: {
           name: 'Rubik',
-          files: [{ path: await subset(language, faces[language], lettersOf(dictionaryOf(language))), range }],
+          files: [
+            {
+              path: await subset(language, faces[language], lettersOf([dictionaryOf(language), priceSigns[language]])),
+              range,
+            },
+          ],
         },
       },
     })),
