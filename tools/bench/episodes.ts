@@ -13,9 +13,9 @@ const OPENING = 180_000;
 /** Milliseconds of a frame at 60 frames a second. */
 const FRAME = 1000 / 60;
 
-/** Records of a player who knows the game: no hint takes the focus. */
+/** Records of a player who knows the hints and is too new for missions: neither takes the focus. */
 const player = {
-  '': { id: '__tester', gold: 100, episode: 1, level: 3, registered: Date.now() },
+  '': { id: '__tester', gold: 100, episode: 0, level: 2, registered: Date.now() },
   _forces: rangeArray(0, 99),
 };
 
