@@ -206,23 +206,23 @@ export class Merge extends Board {
     if (!quarvel.config.editorMode) checkReset(this);
   }
 
-  /** Idle stage: the introduction, until the second fog block opens. */
+  /** Idle stage: the introduction, until the second fog block opens. The lesson begins while the first one clears. */
   education(): void {
     const { fog0, fog1 } = this.fogs.blocks;
     if (!fog1 || quarvel.config.wysiwygMode) return;
     const open =
-      (block?: { open(): void }): Step =>
+      (block: { open(): void } | undefined, pause: number): Step =>
       (next) => {
         if (!block) return next();
         block.open();
-        this.counter.setTimeout(next, 500);
+        this.counter.setTimeout(next, pause);
       };
     const teach: Step = (next) => {
       if (this.unitsLibrary.isHeroAvailable('dwarf')) next();
       else this.tutorial.showTutorial(MergeTutorials.dwarf, next);
     };
     const waitForPictures: Step = (next) => quarvel.bundleLoader.whenAllSheetsAreHere(next);
-    quarvel.metha.display({ focus: 'Education', actions: [open(fog0), teach, waitForPictures, open(fog1)] });
+    quarvel.metha.display({ focus: 'Education', actions: [open(fog0, 0), teach, waitForPictures, open(fog1, 500)] });
   }
 
   /** Idle stage: runs the placements when nothing else holds the focus. */

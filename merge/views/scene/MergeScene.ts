@@ -190,7 +190,9 @@ export class MergeScene extends GameSceneBase {
       camera.zoomTo({ zoom: camera.getBasicZoom(), duration: 1 });
     });
     const goOn = call(() => merge.counter.setTimeout(done, receiveMiniGame(merge)));
-    this.runAction(sequence(comeNear, delay(isBuilt ? 3 : 1), goOn));
+    // A new player's first lesson begins during the approach.
+    const isFirstVisit = merge.fogs.blocks.fog0 !== undefined;
+    this.runAction(sequence(comeNear, delay(isFirstVisit ? 0 : isBuilt ? 3 : 1), goOn));
   }
 
   private onLevelUp(): void {

@@ -1,9 +1,11 @@
 import { type AddressInfo, connect, createServer } from 'node:net';
 import { Transform } from 'node:stream';
 
-/** Opens a proxy to a local server that limits the total bandwidth of all connections. */
-export function openLine(port: number, bitsPerSecond: number): Promise<{ port: number; close(): void }> {
+/** Opens a proxy to a local server that limits the total bandwidth of all connections and delays each request. */
+export function openLine(port: number, bitsPerSecond: number, latencyMs = 0): Promise<{ port: number; close(): void }> {
   let freeAt = 0;
+  const delay = () =>
+    new Transform({ transform: (chunk, _encoding, done) => setTimeout(done, latencyMs, null, chunk) });
   const slowDown = () =>
     new Transform({
       transform(chunk: Buffer, _encoding, done) {
@@ -15,7 +17,7 @@ export function openLine(port: number, bitsPerSecond: number): Promise<{ port: n
   const line = createServer((player) => {
     const server = connect(port, 'localhost');
     for (const end of [player, server]) end.on('error', () => end.destroy());
-    player.pipe(server);
+    player.pipe(delay()).pipe(server);
     server.pipe(slowDown()).pipe(player);
   });
   return new Promise((resolve) => {
