@@ -1,4 +1,14 @@
-import { Container, Matrix, Mesh, type MeshGeometry, NineSliceSprite, Sprite, Ticker, WebGLRenderer } from 'pixi.js';
+import {
+  Container,
+  Matrix,
+  Mesh,
+  type MeshGeometry,
+  NineSliceSprite,
+  Sprite,
+  Texture,
+  Ticker,
+  WebGLRenderer,
+} from 'pixi.js';
 import { director } from '../../../engine';
 
 export type Drawer = 'game' | 'bare';
@@ -152,11 +162,17 @@ function copyOf(source: Picture): Picture {
 }
 
 function createCopy(source: Picture): Picture {
-  const { texture } = source;
+  const texture = keep(source.texture);
   if (source instanceof Sprite) return new Sprite({ texture, anchor: source.anchor });
   if (source instanceof Mesh) return new Mesh({ geometry: source.geometry as MeshGeometry, texture });
   const { leftWidth, rightWidth, topHeight, bottomHeight, width, height, anchor } = source;
   return new NineSliceSprite({ texture, leftWidth, rightWidth, topHeight, bottomHeight, width, height, anchor });
+}
+
+/** Labels destroy their texture when the text changes, but the copy still shows it. */
+function keep(texture: Texture): Texture {
+  texture.source.destroy = () => {};
+  return new Texture(texture);
 }
 
 function isWithin(view: Container, scrolled: Container): boolean {
