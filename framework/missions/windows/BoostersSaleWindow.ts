@@ -14,7 +14,6 @@ import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../ui/widgets/ScaledProgressBar';
 import { Window } from '../../ui/window/Window';
-import { describeRewards } from '../../windows/table/describeRewards';
 import type { Mission } from '../Mission';
 import { BoostersSale } from '../sales/BoostersSale';
 import { createSaleBadge } from './createSaleBadge';
@@ -122,7 +121,7 @@ export class BoostersSaleWindow extends Window {
     this.chest = new Spine('@boosters_sale#json#chest_json');
     this.chest.setIdle('green_idle_closed');
     this.chest.setScale(style.chest.scale);
-    const rewards = describeRewards(this.mission.entry.prize as Reward);
+    const rewards = this.mission.entry.prize as Reward;
     quarvel.tooltipManager.create(this.chest, { text: 'messages:TreasureSearch.prizeTooltip', rewards });
     const purchasesCount = BoostersSale.PURCHASES_LIMIT;
     const description = Messages.get('BoostersSaleWindow.descriptionText', { purchasesCount });

@@ -16,7 +16,6 @@ import { CountDownView } from '../../ui/widgets/CountDownView';
 import { StoryTeller } from '../../ui/widgets/StoryTeller';
 import { Window } from '../../ui/window/Window';
 import { createMissionTable } from '../../windows/table/createMissionTable';
-import { describeRewards } from '../../windows/table/describeRewards';
 import type { Mission } from '../Mission';
 import { closeAndPlay } from './closeAndPlay';
 
@@ -116,7 +115,7 @@ export class MissionWindow extends Window {
     return createMissionTable(mission, {
       amountIcon: mission.entry.icon,
       amountTooltip: 'messages:ResultTooltip',
-      getRewards: (place) => describeRewards(places[place - 1]),
+      getRewards: (place) => places[place - 1],
     });
   }
 

@@ -1,18 +1,19 @@
 import { call, delay, director, Node, removeSelf, type Size, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
+import type { Reward } from '../../data/rewards/Reward';
 import { quarvel } from '../../quarvel';
 import { TOP_TO_BOTTOM } from '../layout/arrangeWithMargins';
 import { Layout } from '../layout/Layout';
 import { createScale9Sprite } from '../sprites/createScale9Sprite';
 import { generateTTFText } from '../text/generateTTFText';
-import { type TooltipRewards, TooltipRewardsView } from './TooltipRewardsView';
+import { TooltipRewardsView } from './TooltipRewardsView';
 import { type ArrowStyle, type TooltipPlace, tooltipStyle } from './tooltipStyle';
 
 export interface TooltipOptions {
   text?: string;
   /** Replaces the text. */
   content?: Node;
-  rewards?: TooltipRewards;
+  rewards?: Reward;
   /** Position relative to the node; above it by default. */
   position?: TooltipPlace;
   size?: Size;

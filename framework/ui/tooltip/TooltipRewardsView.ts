@@ -1,6 +1,10 @@
 import { type Node, Sprite } from '../../../engine';
+import type { MessageParameters } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
+import { formatUnlimitedLives } from '../../data/rewards/formatUnlimitedLives';
+import { rewardIcons } from '../../data/rewards/getDisplayData';
+import type { Reward } from '../../data/rewards/Reward';
 import { VERTICAL } from '../layout/arrangeWithMargins';
 import { Layout } from '../layout/Layout';
 import { generateTTFText } from '../text/generateTTFText';
@@ -10,46 +14,39 @@ export const tooltipRewardsStyle = styleTable('TooltipRewardsView', {
   margin: 30,
   textMargin: 0,
   unlimitedLives: { scale: 0.95 },
+  /** Images that replace those of `rewardIcons`, by booster id. */
   boosters: { icons: {} as Record<string, string> },
 });
 
-/** The rewards that a tooltip can show. */
-export interface TooltipRewards {
-  boosters?: Record<string, number>;
-  /** The duration as text, for example "2h". */
-  unlimitedLives?: string | number;
-  gold?: number;
-  exp?: number;
-  stars?: number;
-}
+const frame = (name: string) => `@reward_icons#frame#${name}`;
 
-const icons = {
-  unlimitedLives: '@reward_icons#frame#life_unlim_small',
-  gold: '@reward_icons#frame#gold_small_png',
-  exp: '@reward_icons#frame#reward_exp_png',
-  stars: '@reward_icons#frame#stars_png',
-};
-
-/** A row of rewards, each with its amount below. */
+/** The boosters, unlimited lives, gold, experience and stars of a reward in a row, each with its amount below. */
 export class TooltipRewardsView extends Layout {
-  constructor(rewards: TooltipRewards) {
-    const { boosters = {} } = rewards;
-    const items: Node[] = Object.entries(boosters)
-      .filter(([kind]) => tooltipRewardsStyle.boosters.icons[kind])
-      .map(([kind, amount]) => createItem(tooltipRewardsStyle.boosters.icons[kind]!, amount));
-    for (const kind of ['unlimitedLives', 'gold', 'exp', 'stars'] as const) {
-      const amount = rewards[kind];
-      const scale = kind === 'unlimitedLives' ? tooltipRewardsStyle.unlimitedLives.scale : 1;
-      if (amount) items.push(createItem(icons[kind], amount, scale));
+  constructor({ boosters = {}, unlimitedLives, gold, exp, stars, amount }: Reward) {
+    const { icons } = tooltipRewardsStyle.boosters;
+    const items = Object.entries(boosters).map(([id, count]) =>
+      createItem(icons[id] ?? frame(rewardIcons[id]!), count),
+    );
+    if (unlimitedLives) {
+      const { title } = formatUnlimitedLives(unlimitedLives, true);
+      const { scale } = tooltipRewardsStyle.unlimitedLives;
+      items.push(createItem(frame('life_unlim_small'), title, { scale, toReplace: { amount } }));
     }
+    if (gold) items.push(createItem(frame('gold_small_png'), gold));
+    if (exp) items.push(createItem(frame('reward_exp_png'), exp));
+    if (stars) items.push(createItem(frame('stars_png'), stars));
     super(items, { margin: tooltipRewardsStyle.margin });
   }
 }
 
-function createItem(image: string, amount: string | number, scale = 1): Node {
+function createItem(
+  image: string,
+  amount: string | number,
+  { scale = 1, toReplace }: { scale?: number; toReplace?: MessageParameters } = {},
+): Node {
   const icon = new Sprite(image);
   icon.setScale((tooltipRewardsStyle.iconHeight * scale) / icon.height);
-  const text = generateTTFText(amount, FONTS.TOOLTIP_FONT!);
+  const text = generateTTFText(amount, FONTS.TOOLTIP_FONT!, toReplace);
   const item = new Layout([text, icon], { direction: VERTICAL, margin: tooltipRewardsStyle.textMargin });
   item.setAnchorPoint2(0.5, 1);
   return item;

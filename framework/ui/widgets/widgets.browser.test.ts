@@ -13,6 +13,7 @@ import { wrapWithPadding } from '../layout/wrapWithPadding';
 import type { FixedWidthScene } from '../scene/FixedWidthScene';
 import { startToolkit } from '../testing/startToolkit';
 import { LabelTTF } from '../text/LabelTTF';
+import { TooltipRewardsView } from '../tooltip/TooltipRewardsView';
 import { AutoScrollText } from './AutoScrollText';
 import { Avatar } from './Avatar';
 import { CountDownView } from './CountDownView';
@@ -215,4 +216,10 @@ test('an avatar with an expired URL requests a new one and shares it, and shows 
   ]);
   expect(avatar.children).toHaveLength(children.length);
   log.mockRestore();
+});
+
+test('a tooltip lists boosters, time and amounts of a prize, with short words', () => {
+  const prize = { gold: 50, unlimitedLives: '12 hours', boosters: { 5: 2, 6: 1 }, exp: 0 };
+  const texts = new TooltipRewardsView(prize).children.map(({ children }) => (children[0] as LabelTTF).getString());
+  expect(texts).toEqual(['2', '1', '12h', '50']);
 });

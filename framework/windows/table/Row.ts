@@ -1,5 +1,6 @@
 import { Node, Sprite, scaleTo, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
+import type { Reward } from '../../data/rewards/Reward';
 import type { RowRecord } from '../../missions/competition/Table';
 import { quarvel } from '../../quarvel';
 import { Layout } from '../../ui/layout/Layout';
@@ -7,7 +8,6 @@ import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { generateTTFText } from '../../ui/text/generateTTFText';
 import type { TooltipOptions } from '../../ui/tooltip/Tooltip';
-import type { TooltipRewards } from '../../ui/tooltip/TooltipRewardsView';
 import { tooltipStyle } from '../../ui/tooltip/tooltipStyle';
 import { Avatar } from '../../ui/widgets/Avatar';
 import { cutName } from './cutName';
@@ -23,7 +23,7 @@ export interface RowKind {
   /** Prize images of this event, the best first; the style's by default. */
   prizes?: readonly string[];
   /** Returns the rewards that a place's tooltip lists. */
-  getRewards?: (place: number) => TooltipRewards | undefined;
+  getRewards?: (place: number) => Reward | undefined;
 }
 
 const NAMED_PLACES = 5;

@@ -4,7 +4,6 @@ import { applyHover } from '../../../ui/pointer/applyHover';
 import { removeHover } from '../../../ui/pointer/removeHover';
 import { Spine } from '../../../ui/spine/Spine';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
-import { describeRewards } from '../../../windows/table/describeRewards';
 import type { BonusWorld, BonusWorldChest } from '../BonusWorld';
 import { bonusWorldStyle as style } from './bonusWorldStyles';
 
@@ -31,7 +30,7 @@ export class BonusWorldChestView extends Node {
     applyHover(this);
     quarvel.tooltipManager.create(this, {
       text: `messages:${localizationPrefix}.BonusWorld.RewardTooltip`,
-      rewards: describeRewards(record.reward),
+      rewards: record.reward,
       position: index === 0 ? tooltipStyle.LOCATION.above : tooltipStyle.LOCATION.below,
     });
   }

@@ -1,6 +1,5 @@
 import { delay, ease, easeIn, easeOut, Node, removeSelf, scaleTo, sequence } from '../../../../engine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
-import { describeRewards } from '../../../windows/table/describeRewards';
 import { dailyCupRowStyle } from '../../../windows/table/rowStyle';
 import { TableView } from '../../../windows/table/TableView';
 import type { DailyCup } from '../DailyCup';
@@ -63,7 +62,7 @@ export class DailyCupTable extends Node {
       amountIcon: '@daily_cup#frame#star',
       amountTooltip: 'messages:ResultTooltip',
       prizes: cupPrizes,
-      getRewards: (place: number) => describeRewards(cup.getReward(place - 1)),
+      getRewards: (place: number) => cup.getReward(place - 1),
     };
     this.rows = new TableView(cup.players, { kind, previous: cup.table.getResults(cup.type) });
     cup.table.updateResults(cup.type, cup.players);

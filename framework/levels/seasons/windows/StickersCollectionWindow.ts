@@ -8,7 +8,6 @@ import { Spine } from '../../../ui/spine/Spine';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
-import { describeRewards } from '../../../windows/table/describeRewards';
 import { StickersCollection } from '../StickersCollection';
 import { StickersCollectionLogic } from '../StickersCollectionLogic';
 import { createGift } from './createGift';
@@ -75,7 +74,7 @@ export class StickersCollectionWindow extends MissionGameWindow {
     bar.addChild(gift);
     quarvel.tooltipManager.create(gift, {
       text: 'messages:StickersCollectionWindow.prizeTooltip',
-      rewards: describeRewards(this.game.getReward()),
+      rewards: this.game.getReward(),
       size: style.gift.tooltip,
     });
     const label = generateOnlyText('messages:MissionRulesWindow.StickersCollection.leftToPrize', FONTS.SEASON_TEXT!);

@@ -11,7 +11,6 @@ import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
 import { RulesWindow } from '../../../windows/RulesWindow';
-import { describeRewards } from '../../../windows/table/describeRewards';
 import { TreasureSearch } from '../TreasureSearch';
 import { MissionGameWindow } from './MissionGameWindow';
 import { treasureSearchStyle as style } from './seasonStyles';
@@ -87,10 +86,9 @@ export class TreasureSearchWindow extends MissionGameWindow {
     }
     this.showAmount();
     const { above, below } = tooltipStyle.LOCATION;
-    const rewards = describeRewards(this.game.getReward());
     quarvel.tooltipManager.create(prizeArea, {
       text: 'messages:TreasureSearch.prizeTooltip',
-      rewards,
+      rewards: this.game.getReward(),
       position: above,
     });
     quarvel.tooltipManager.create(tool, { text: 'messages:ShovelsTooltip', position: below });

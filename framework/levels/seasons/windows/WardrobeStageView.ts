@@ -5,7 +5,6 @@ import { UseGoldButton } from '../../../store/views/UseGoldButton';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
-import { describeRewards } from '../../../windows/table/describeRewards';
 import { wardrobePrizes, wardrobeStages } from '../wardrobeStages';
 import { createGift } from './createGift';
 import { wardrobeStyle } from './seasonStyles';
@@ -56,8 +55,7 @@ export class WardrobeStageView extends Node {
     const gift = createGift('wardrobe_window', prize.gift);
     gift.setScale(style.gift.scale);
     this.place(gift, style.gift);
-    const rewards = describeRewards(prize.prize);
-    quarvel.tooltipManager.create(gift, { text: 'messages:WardrobePrizeRewardTitle', rewards });
+    quarvel.tooltipManager.create(gift, { text: 'messages:WardrobePrizeRewardTitle', rewards: prize.prize });
   }
 
   private showComplete(): void {
