@@ -27,7 +27,6 @@ export { ColorLayer } from './nodes/ColorLayer';
 export { Graphic } from './nodes/Graphic';
 export { NineSlice } from './nodes/NineSlice';
 export { type HideHandlerSlot, Node } from './nodes/Node';
-export { ProgressBar, type ProgressBarOptions } from './nodes/ProgressBar';
 export { Scene } from './nodes/Scene';
 export { Sprite } from './nodes/Sprite';
 export { TiledSprite } from './nodes/TiledSprite';

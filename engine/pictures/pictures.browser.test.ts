@@ -1,15 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import {
-  ColorLayer,
-  engineHooks,
-  NineSlice,
-  ProgressBar,
-  resources,
-  type Scene,
-  Sprite,
-  spriteFrames,
-  TiledSprite,
-} from '..';
+import { ColorLayer, engineHooks, NineSlice, resources, type Scene, Sprite, spriteFrames, TiledSprite } from '..';
 import { add, colorAt, startEngine } from '../testing/startEngine';
 import { textures } from './textures';
 
@@ -82,13 +72,6 @@ test('nine-slice and tiled sprites fill their size', () => {
       [65, 35],
     ].map(([x, y]) => colorAt(x!, y!)),
   ).toEqual(['ffff00', 'ffffff', 'ffff00', 'ffffff']);
-  const bar = add(scene, new ProgressBar({ fill: 'tower' }), 100, 250);
-  bar.setScale(10, 1);
-  expect(colorAt(52, 255)).toBe('000000');
-  bar.setPercentage(30);
-  expect([colorAt(75, 255), colorAt(85, 255)]).toEqual(['ffff00', '000000']);
-  bar.setPercentage(130);
-  expect([colorAt(140, 255), bar.percentage]).toEqual(['ffff00', 100]);
 });
 
 test('opacity and colour reach children only where they cascade', () => {
