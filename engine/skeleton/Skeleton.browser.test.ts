@@ -34,6 +34,9 @@ const file: SkeletonFile = {
   },
 };
 
+/** The same with a second of blending between two animations. */
+const blending: SkeletonFile = { ...file, skeleton: { mix: 1 } };
+
 test('a skeleton draws its regions and meshes at their bones', async () => {
   const scene = await startEngine();
   const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
@@ -52,12 +55,11 @@ test('a skeleton draws its regions and meshes at their bones', async () => {
 
 test('a skeleton changes its skin and blends into the next animation', async () => {
   const scene = await startEngine();
-  const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
+  const skeleton = add(scene, new Skeleton(blending, () => white), 100, 100);
   skeleton.setAnimation(0, 'move', false);
   skeleton.setSkin('green');
   director.step(1.1);
   expect(colorAt(200, 150)).toBe('00ff00');
-  skeleton.setMix(1);
   skeleton.timeScale = 2;
   skeleton.setAnimation(0, 'stay', true);
   director.step(0.25);
@@ -68,8 +70,7 @@ test('a skeleton changes its skin and blends into the next animation', async () 
 
 test('a skeleton that becomes visible starts its animation without blending', async () => {
   const scene = await startEngine();
-  const skeleton = add(scene, new Skeleton(file, () => white), 100, 100);
-  skeleton.setMix(1);
+  const skeleton = add(scene, new Skeleton(blending, () => white), 100, 100);
   skeleton.visible = false;
   director.step(0.1);
   skeleton.setAnimation(0, 'wait', true);

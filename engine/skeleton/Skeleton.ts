@@ -4,8 +4,8 @@ import { Node } from '../nodes/Node';
 import { findFrame } from '../pictures/findFrame';
 import type { SpriteFrame } from '../pictures/SpriteFrame';
 import { beat } from '../time/beat';
-import { BoneLines } from './BoneLines';
 import { BoneMatrices } from './BoneMatrices';
+import { DebugLines } from './DebugLines';
 import { BONE, Pose } from './Pose';
 import { readSkeleton } from './readSkeleton';
 import type { SkeletonFile } from './SkeletonFile';
@@ -42,11 +42,11 @@ export class Skeleton extends Node {
   private readonly drawnOrder: Uint16Array;
   private skin: Skin | undefined;
   private turn = 0;
-  private lines?: BoneLines;
+  private lines?: DebugLines;
 
   /** The last pose of the previous animation, blended with the current one. */
   private former?: Pose;
-  private mix: number;
+  private readonly mix: number;
   private mixed = Number.POSITIVE_INFINITY;
   private drawn = false;
   private outdated = true;
@@ -110,10 +110,6 @@ export class Skeleton extends Node {
     this.skin = this.model.skins.get(name);
     this.outdated = true;
   }
-  /** Sets the blending time between two animations in seconds. */
-  setMix(seconds: number): void {
-    this.mix = seconds;
-  }
   /** Rotates the root bone by some degrees, anticlockwise. */
   setRootRotation(degrees: number): void {
     this.turn = degrees;
@@ -124,10 +120,10 @@ export class Skeleton extends Node {
     const { pose, model, matrices } = this;
     return (pose.bones[BONE[axis]]! - model.rest.bones[BONE[axis]]!) * matrices.size;
   }
-  /** Draws the bones above the skeleton. */
-  setDebugBones(flag: boolean): void {
+  /** Draws the bones, or frames around the visible attachments, above the skeleton. */
+  setDebugLines({ bones, slots }: { bones: boolean; slots: boolean }): void {
     this.lines?.destroy();
-    this.lines = flag ? new BoneLines(this.picture!) : undefined;
+    this.lines = bones || slots ? new DebugLines(this.picture!, { bones, slots }) : undefined;
     this.outdated = true;
   }
 
@@ -169,7 +165,7 @@ export class Skeleton extends Node {
       if (this.drawnOrder[slot] !== pose.order[slot]) reordered = true;
     }
     if (reordered) this.reorder();
-    this.lines?.follow(matrices.values);
+    this.lines?.follow(matrices.values, this.slots);
     this.drawn = true;
     this.outdated = false;
   }

@@ -1,6 +1,7 @@
 import { director, Label, listenKeyboard, listenTouch, type Node, Sprite, type Touch } from '../../../engine';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { quarvel } from '../../quarvel';
+import { processVirtualJson } from '../../resources/virtualLinks';
 import { TOP_TO_BOTTOM } from '../layout/arrangeWithMargins';
 import { Layout } from '../layout/Layout';
 import { runningContent } from '../scene/SceneContent';
@@ -31,7 +32,7 @@ export function installDebugTools(): void {
     if (editors.length > 0) deselect();
     else returnAction();
   };
-  Object.assign(window, { debugTools: { select, deselect, previewRes, checkFonts, NodeEditor } });
+  Object.assign(window, { debugTools: { select, deselect, previewRes, checkFonts, NodeEditor, Spine } });
 }
 
 function selectByClick(touch: Touch): boolean {
@@ -82,7 +83,7 @@ function previewRes(link: string): void {
     show(new Sprite(link));
     return;
   }
-  quarvel.bundleLoader.loadBundles(Spine.listBundles(link), {
+  quarvel.bundleLoader.loadBundles(Spine.listBundles(processVirtualJson(link) ?? link), {
     onSuccess: () => {
       const spine = new Spine(link);
       const animations = Object.keys(spine.data.animations ?? {});

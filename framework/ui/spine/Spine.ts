@@ -18,6 +18,8 @@ export class Spine extends Node {
   static readonly getSkins = spineFiles.getSkins;
   static readonly updateSkin = spineFiles.updateSkin;
   static readonly removeSlot = spineFiles.removeSlot;
+  /** True to draw frames around the parts, or the bones, of figures that are created later. */
+  static debugSlots = false;
   static debugBones = false;
 
   readonly spine: Skeleton;
@@ -26,6 +28,7 @@ export class Spine extends Node {
   /** Called when an animation makes the node visible. */
   startVisibleListener: () => void = noop;
   private readonly jsonName: string;
+  private readonly debug = { slots: Spine.debugSlots, bones: Spine.debugBones };
 
   /** @param json Path of the animation file, or a link such as "@dialogues#json#king_json". */
   constructor(json: string, scale = 1) {
@@ -44,7 +47,7 @@ export class Spine extends Node {
     this.spine.setPosition(Math.floor(this.width / 2), Math.floor(this.height / 2));
     const skin = Object.values(SpineSkins).find((entry) => entry.json === path);
     if (skin) this.spine.setSkin(skin.skin);
-    if (Spine.debugBones) this.spine.setDebugBones(true);
+    if (Spine.debugSlots || Spine.debugBones) this.spine.setDebugLines(this.debug);
     this.addChild(this.spine);
     this.visible = false;
     if (bundle !== 'loading_scene' && !quarvel.bundleLoader.isLoaded(bundle))
@@ -118,6 +121,15 @@ export class Spine extends Node {
   }
   setStartVisibleListener(callback: () => void): void {
     this.startVisibleListener = callback;
+  }
+
+  setDebugSlots(flag: boolean): void {
+    this.debug.slots = flag;
+    this.spine.setDebugLines(this.debug);
+  }
+  setDebugBones(flag: boolean): void {
+    this.debug.bones = flag;
+    this.spine.setDebugLines(this.debug);
   }
 
   /** Rotates the mesh one way and the node's other children the opposite way. */

@@ -9,9 +9,9 @@ export const jsonToBundle: Record<string, string> = {};
  */
 export function prepareJsonToBundle(): void {
   for (const [name, entry] of Object.entries(bundles)) {
-    const { jsons, urls, injectTo } = entry!;
+    const { jsons, injectTo } = entry!;
     const isEpisode = name.startsWith('episode_');
-    if (injectTo || (isEpisode && Object.keys(urls).join() === 'levels')) continue;
+    if (injectTo || (isEpisode && Object.keys(jsons).join() === 'levels')) continue;
     for (const [key, path] of Object.entries(jsons)) {
       const holder = isEpisode && key.startsWith('island_') ? 'episodes_resources' : name;
       if ((jsonToBundle[path] ?? holder) !== holder) throw new Error(`Already exist json: ${path}`);
