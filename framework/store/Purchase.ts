@@ -8,10 +8,17 @@ const EARNED = '_video';
 
 export const codeOfEarned = (key: string): string => key + EARNED;
 
-/** A product that was paid for, from the payment until the platform knows that the player has received it. */
+/**
+ * A product that was paid for, from the payment until the player has it for good, and the platform and the game server
+ * know.
+ */
 export class Purchase {
-  /** The reward was granted; the platform hasn't confirmed the purchase yet. */
+  /** The reward was granted on this device. */
   isDelivered = false;
+  /** The game server has the progress with the reward. */
+  isUploaded = false;
+  /** The platform knows that the player has received the product. */
+  isConfirmed = false;
   /** Found after a restart or by a search. */
   isLate = false;
   /** Found by a search: this device didn't know of the payment. */
@@ -47,20 +54,23 @@ export class Purchase {
   }
 }
 
-const readRecord = read.record({ code: read.text, id: read.text, isDelivered: read.flag }, 'code');
+const readRecord = read.record(
+  { code: read.text, id: read.text, isDelivered: read.flag, isConfirmed: read.flag },
+  'code',
+);
 
 /** Loads a list of purchases. Older versions stored the codes alone. */
 export function loadPurchases(storageKey: string): Purchase[] {
   const readEntry = (entry: unknown) => readRecord(typeof entry === 'string' ? { code: entry } : entry);
   const records = read.list(readEntry)(DataLoader.load(storageKey)) ?? [];
-  return records.map(({ code, id, isDelivered = false }) =>
-    Object.assign(new Purchase(code, id), { isDelivered, isLate: true }),
+  return records.map(({ code, id, isDelivered = false, isConfirmed = false }) =>
+    Object.assign(new Purchase(code, id), { isDelivered, isConfirmed, isLate: true }),
   );
 }
 
 export function savePurchases(storageKey: string, purchases: readonly Purchase[]): void {
-  const records = purchases.map(({ code, id, isDelivered }) =>
-    id === undefined && !isDelivered ? code : { code, id, isDelivered },
+  const records = purchases.map(({ code, id, isDelivered, isConfirmed }) =>
+    id === undefined && !isDelivered && !isConfirmed ? code : { code, id, isDelivered, isConfirmed },
   );
   if (records.length > 0) DataLoader.save(storageKey, records);
   else DataLoader.remove(storageKey);

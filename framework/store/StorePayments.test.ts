@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import type { UploadFollower } from '../data/sync/Synchronizer';
 import { FakeStorage } from '../data/testing/FakeStorage';
 import { quarvel } from '../quarvel';
 import { findMoneyProduct } from './MoneyProducts';
@@ -157,6 +158,41 @@ test('a search that began before a delivery was confirmed does not deliver it ag
   takeRewards();
   await vi.advanceTimersByTimeAsync(5000);
   expect([payments.hasUndelivered(), quarvel.user.gold]).toEqual([false, 215]);
+});
+
+test('a reward that another device’s progress replaces before its upload is granted again, and reported once', async () => {
+  const ledger = new Ledger();
+  const storage = new FakeStorage();
+  const uploads: UploadFollower[] = [];
+  const start = () =>
+    makeStore(() => {
+      uploads.length = 0;
+      quarvel.synchronizer.followUpload = (follower) => void uploads.push(follower);
+      return new FakeShop(ledger, false);
+    }, storage);
+  const { payments, takeRewards, logEvent } = start();
+  payments.buy(rubies());
+  await vi.advanceTimersByTimeAsync(300);
+  takeRewards();
+  await vi.advanceTimersByTimeAsync(4000);
+  expect([payments.hasUndelivered(), payments.canCompensate()]).toEqual([false, true]);
+
+  // The page was closed in the meantime.
+  const next = start();
+  uploads[0]!.onReplaced();
+  quarvel.user.setGold(15);
+  next.payments.deliverNext();
+  next.takeRewards();
+  await vi.advanceTimersByTimeAsync(2000);
+  uploads[1]!.onStored();
+  expect([quarvel.user.gold, next.payments.hasUndelivered()]).toEqual([215, false]);
+  const sales = [logEvent, next.logEvent]
+    .flatMap(({ mock }) => mock.calls)
+    .filter(([name]) => name === 'product_bought');
+  expect(sales).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(2000);
+  start();
+  expect(uploads).toEqual([]);
 });
 
 test('an exception in the payment dialog counts as a failed payment', async () => {

@@ -31,7 +31,9 @@ const currencySigns: Record<string, string> = { USD: '$', EUR: '€', GBP: '£' 
  *
  * 1. A paid purchase is stored at once, and stays in the list across restarts.
  * 2. The save that grants its reward also marks it as delivered.
- * 3. Only after that save does `validate` tell the platform, and the purchase leaves the list.
+ * 3. Only after that save does `validate` tell the platform.
+ * 4. The purchase leaves the list when the game server has the reward, too. If another device's progress replaces this
+ *    one's before, the reward is gone with it and is granted again.
  *
  * A purchase interrupted before step 1 is known to the platform alone: `findUnfinished` brings it back.
  */
@@ -44,6 +46,11 @@ export abstract class StorePayments extends Payments {
   /** Purchases of products that aren't in the catalogue. */
   private readonly unknown: Purchase[] = [];
   private currencySign = '$';
+
+  constructor() {
+    super();
+    for (const purchase of [...this.purchases]) if (purchase.isDelivered) this.awaitUpload(purchase);
+  }
 
   // ——— What a platform overrides ———
 
@@ -180,21 +187,39 @@ export abstract class StorePayments extends Payments {
       const event = purchase.isFound ? 'product_compensate' : 'product_compensate_client';
       eventLogger.logEvent(event, { amount: purchase.isEarned ? 0 : product.price });
     }
-    if (!purchase.isEarned) DataLoader.onSaved(() => this.confirm(purchase));
+    if (purchase.isEarned) return;
+    this.awaitUpload(purchase);
+    DataLoader.onSaved(() => this.confirm(purchase));
+  }
+
+  private awaitUpload(purchase: Purchase): void {
+    const onStored = () => {
+      purchase.isUploaded = true;
+      this.removeSettled(purchase);
+    };
+    const onReplaced = () => {
+      Object.assign(purchase, { isDelivered: false, isShown: false, isLate: true });
+      this.save();
+    };
+    quarvel.synchronizer.followUpload({ onStored, onReplaced });
   }
 
   // ——— Confirmation ———
 
   private async confirm(purchase: Purchase): Promise<void> {
     // Without a save the reward is lost too: the next start must deliver the purchase again.
-    if (DataLoader.corrupted || purchase.isConfirming) return;
+    if (DataLoader.corrupted || purchase.isConfirming || purchase.isConfirmed) return;
     purchase.isConfirming = true;
     try {
       const isValid = await this.validate(purchase);
       this.changes++;
-      this.remove(purchase);
       const product = purchase.findProduct();
-      if (!isValid || !product) return;
+      if (!isValid || !product) {
+        this.remove(purchase);
+        return;
+      }
+      purchase.isConfirmed = true;
+      this.removeSettled(purchase);
       reportSale(product);
       if (product.type !== 'subscription') this.logPurchase(purchase, product);
     } catch (error) {
@@ -205,6 +230,11 @@ export abstract class StorePayments extends Payments {
 
   private save(): void {
     savePurchases(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS, this.purchases);
+  }
+
+  private removeSettled(purchase: Purchase): void {
+    if (purchase.isConfirmed && purchase.isUploaded) this.remove(purchase);
+    else this.save();
   }
 
   private remove(purchase: Purchase): void {
@@ -218,7 +248,9 @@ export abstract class StorePayments extends Payments {
   // ——— Interrupted purchases ———
 
   override canCompensate(): boolean {
-    return Boolean(this.findUnfinished) || this.purchases.some(({ isDelivered }) => isDelivered);
+    return (
+      Boolean(this.findUnfinished) || this.purchases.some(({ isDelivered, isConfirmed }) => isDelivered && !isConfirmed)
+    );
   }
 
   override async compensate(): Promise<void> {

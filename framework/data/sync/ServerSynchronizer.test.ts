@@ -114,6 +114,33 @@ test('a page that is being left uploads its changes at once', () => {
   expect(synchronizer.hasUnsentChanges()).toBe(false);
 });
 
+test('changes are reported as stored after their own upload, or as replaced by the server’s copy', () => {
+  const follow = () => {
+    const follower = { onStored: vi.fn(), onReplaced: vi.fn() };
+    synchronizer.followUpload(follower);
+    return () => [follower.onStored.mock.calls.length, follower.onReplaced.mock.calls.length];
+  };
+  begin({ key: 'k1' });
+  const first = follow();
+  vi.advanceTimersByTime(2000);
+  const second = follow();
+  quarvel.forces.saveForce(1);
+  last().answer({});
+  expect([first(), second()]).toEqual([
+    [1, 0],
+    [0, 0],
+  ]);
+  vi.advanceTimersByTime(2000);
+  last().answer({ error: 99 });
+  Object.assign(quarvel.scenes, { isLoaderScene: () => true });
+  quarvel.allInitialized = false;
+  last().answer({ key: 'k2', sync: copy });
+  expect([first(), second()]).toEqual([
+    [1, 0],
+    [0, 1],
+  ]);
+});
+
 test('after another device took the session, the player is told before the game is replaced', () => {
   begin({ key: 'k1' });
   vi.advanceTimersByTime(2000);

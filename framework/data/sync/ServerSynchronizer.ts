@@ -10,7 +10,7 @@ import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { RestFailure } from '../RestClient';
 import { isWholeCopy } from './isWholeCopy';
-import { Synchronizer } from './Synchronizer';
+import { Synchronizer, type UploadFollower } from './Synchronizer';
 import { SyncIn } from './SyncIn';
 import { SyncOut } from './SyncOut';
 import type { SyncTask } from './syncTasks';
@@ -57,6 +57,10 @@ export class ServerSynchronizer extends Synchronizer {
     // Changes while the page is hidden must not make this copy look newer.
     if (task !== 'users' && !appVisibility.hidden) quarvel.user.incProgressCompare();
     this.outgoing.addUpdateTask(task);
+  }
+
+  override followUpload(follower: UploadFollower): void {
+    this.outgoing.follow(follower);
   }
 
   override hasUnsentChanges(): boolean {
@@ -117,9 +121,9 @@ export class ServerSynchronizer extends Synchronizer {
     this.syncWhenReady();
   }
 
-  /** Discards all pending changes. */
+  /** Discards all pending changes, because the server's copy replaces them. */
   dropChanges(): void {
-    this.outgoing.reset();
+    this.outgoing.drop();
   }
 
   /** Call it when the server has everything up to this `progressCompare` of the player. */

@@ -5,6 +5,7 @@ import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { ServerSynchronizer } from './ServerSynchronizer';
+import type { UploadFollower } from './Synchronizer';
 import { findSynced, isSyncTask, listSyncTasks, type SyncTask } from './syncTasks';
 
 const RETRY = parseInterval('1 minute');
@@ -34,6 +35,8 @@ export class SyncOut {
   private sending?: readonly SyncTask[];
   private timer?: ReturnType<typeof setTimeout>;
   private delay = FAST;
+  /** Wait for the end of the next upload that begins after they were added. */
+  private followers: UploadFollower[] = [];
 
   constructor(private readonly synchronizer: ServerSynchronizer) {
     this.waiting = new Set(readTasks(DataLoader.load(DataLoaderTypes.SYNC)));
@@ -63,7 +66,17 @@ export class SyncOut {
     }, delay);
   }
 
-  /** Discards all pending changes. */
+  follow(follower: UploadFollower): void {
+    this.followers.push(follower);
+  }
+
+  /** Discards all pending changes, because the server's copy replaces them. */
+  drop(): void {
+    this.reset();
+    for (const { onReplaced } of this.followers.splice(0)) onReplaced();
+  }
+
+  /** Forgets which changes are pending. */
   reset(): void {
     clearTimeout(this.timer);
     this.timer = undefined;
@@ -93,6 +106,12 @@ export class SyncOut {
     if (this.sending || !synchronizer.synced || this.waiting.size === 0 || !DataLoader.checkClientSession()) return;
     const sending = [...this.waiting];
     const { progressCompare } = quarvel.user;
+    const followers = [...this.followers];
+    const onStored = () => {
+      this.markSent(progressCompare);
+      this.followers = this.followers.filter((follower) => !followers.includes(follower));
+      for (const follower of followers) follower.onStored();
+    };
     this.sending = sending;
     this.waiting = new Set();
     const usersSyncs = describeSending();
@@ -104,18 +123,18 @@ export class SyncOut {
     synchronizer.post(
       'sync',
       { ...Object.fromEntries(values), usersSyncs },
-      (answer) => this.sending === sending && this.finish(sending, answer, progressCompare),
+      (answer) => this.sending === sending && this.finish(sending, answer, onStored),
       () => this.sending === sending && this.retry(sending),
     );
   }
 
-  private finish(sending: readonly SyncTask[], answer: unknown, progressCompare: number): void {
+  private finish(sending: readonly SyncTask[], answer: unknown, onStored: () => void): void {
     const { error } = Object(answer);
     if (error === SESSION_EXPIRED && this.synchronizer.synced) this.synchronizer.renew();
     else if (answer === 0 || error) this.retry(sending);
     else {
       this.sending = undefined;
-      this.markSent(progressCompare);
+      onStored();
       this.save();
       if (this.waiting.size > 0) this.run();
     }

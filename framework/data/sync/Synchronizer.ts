@@ -5,6 +5,14 @@ import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { SyncIn } from './SyncIn';
 import type { SyncTask } from './syncTasks';
 
+/** Learns what becomes of the changes made so far. One of the two is called, once. */
+export interface UploadFollower {
+  /** The game server has them. */
+  onStored(): void;
+  /** Another device's newer progress has replaced them. */
+  onReplaced(): void;
+}
+
 /**
  * Base class, and the whole synchroniser of builds without a server. It only handles the window for a game that was
  * opened in a second tab.
@@ -21,6 +29,11 @@ export class Synchronizer {
 
   /** Marks a model for the next upload. */
   addUpdateTask(_task: SyncTask): void {}
+
+  /** Follows the changes made so far. Without a server nothing can replace them. */
+  followUpload({ onStored }: UploadFollower): void {
+    onStored();
+  }
 
   /** Uploads pending changes now, because the page may be closed next. */
   sendPending(): void {}

@@ -7,6 +7,7 @@ import { quarvel } from '../../quarvel';
 import { DataLoader } from '../DataLoader';
 import { Flags } from '../Flags';
 import type { KeyValueStorage } from '../KeyValueStorage';
+import type { UploadFollower } from '../sync/Synchronizer';
 import { FakeStorage } from './FakeStorage';
 
 /**
@@ -21,7 +22,11 @@ export function makeServices(storage: KeyValueStorage = new FakeStorage()) {
     config: createConfig({ projectName: 'hollowmere', version: '1.235.2', source: 'vestora', isNative: true }),
     eventBus: new EventEmitter(),
     eventLogger: { logEvent },
-    synchronizer: { addUpdateTask, clientSessionExpired: vi.fn() },
+    synchronizer: {
+      addUpdateTask,
+      clientSessionExpired: vi.fn(),
+      followUpload: ({ onStored }: UploadFollower) => onStored(),
+    },
     social: {
       getLocalStoragePreffix: () => '_nosocial',
       isLoggedIn: () => false,

@@ -86,15 +86,11 @@ export class SocialFriendRequests extends FriendRequests {
   override processById(id: RequestId): void {
     const request = this.notProcessed.find((other) => other.id === id);
     if (!request) return;
-    const areSeen = !this.hasUnseen();
-    this.notProcessed = this.notProcessed.filter((other) => other !== request);
-    if (areSeen) this.markSeen();
     if (!request.fake) {
       this.processedIds.push(id);
       this.deleteOnServerById(id);
     }
-    this.save();
-    this.onChangeListener();
+    this.remove([request]);
   }
 
   override sendServerRequest(toUserId: RequestId, type: number): void {
@@ -119,10 +115,22 @@ export class SocialFriendRequests extends FriendRequests {
     const returned = new Set(entries.map(({ id }) => id));
     this.processedIds = this.processedIds.filter((id) => returned.has(id));
     for (const id of this.processedIds) this.deleteOnServerById(id);
+    // The player has answered the missing ones on another device.
+    const answered = this.notProcessed.filter(({ id, fake }) => !fake && !returned.has(id));
+    if (answered.length > 0) this.remove(answered);
+    for (const request of answered) request.onRemoveListener();
     const known = new Set([...this.processedIds, ...this.notProcessed.map(({ id }) => id)]);
     const fresh = entries.filter(({ id }) => !known.has(id) && known.add(id));
     if (fresh.length) this.add(...fresh.map(({ id, fromUserId: from, type }) => new FriendRequest({ id, from, type })));
     else this.save();
+  }
+
+  private remove(requests: readonly FriendRequest[]): void {
+    const areSeen = !this.hasUnseen();
+    this.notProcessed = this.notProcessed.filter((request) => !requests.includes(request));
+    if (areSeen) this.markSeen();
+    this.save();
+    this.onChangeListener();
   }
 
   private deleteOnServerById(id: RequestId): void {

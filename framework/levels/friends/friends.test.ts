@@ -99,6 +99,18 @@ test('a present is paid once, whatever is tapped and returned again', () => {
   expect([listAfter([]), listAfter([gift])]).toEqual([[], [7]]);
 });
 
+test('a request that was answered on another device leaves the inbox', () => {
+  const inbox = openInbox();
+  inboxAnswer = [gift, { ...gift, id: 8 }];
+  inbox.serverReload();
+  const [request] = inbox.notProcessed;
+  inboxAnswer = [{ ...gift, id: 8 }];
+  vi.advanceTimersByTime(11 * 60_000);
+  request!.process();
+  for (const sent of dialogs) sent();
+  expect([inbox.notProcessed.map(({ id }) => id), user.gold]).toEqual([[8], 100]);
+});
+
 test('a question is answered on the server after the platform has sent the message', () => {
   const inbox = openInbox();
   inboxAnswer = [{ id: 'q', fromUserId: 'a', type: 12 }];
