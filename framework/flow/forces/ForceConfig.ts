@@ -17,7 +17,7 @@ export interface ForceFinger {
 
 /** Content of a forced hint. A value that depends on the running game can be a getter. */
 export interface ForceConfig {
-  /** Saved when the hint has been shown. A hint without an id is shown every time. */
+  /** Saved when the hint has been shown; at most 51. A hint without an id is shown every time. */
   id?: number;
   /** Event for the statistics. */
   event?: string;

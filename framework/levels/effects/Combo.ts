@@ -5,6 +5,7 @@ import { EventEmitter } from '../../core/EventEmitter';
  * Emits "changeLevel" with the kind of the last move. The game can also trigger:
  *
  * - "runAlarm" and "stopAlarm", while the streak is about to end;
+ * - "runLater" with seconds and a callback, for a time limit that ends with the scene;
  * - "reward" with a node and a callback, and "updateGoal", in card games: the prize at the end of the bar.
  */
 export class Combo extends EventEmitter {

@@ -61,7 +61,7 @@ export class BoosterBeforeView extends Node {
 
   private press(): void {
     const { booster, icon, iconScale } = this;
-    quarvel.audio.playSound('@main#url#click_effect');
+    quarvel.audio.playSound(`@boosters_before#url#${booster.isActivated() ? 'cancel' : 'select'}_effect`);
     booster.onClick();
     this.explainUse();
     icon.stopAllActions();

@@ -4,11 +4,12 @@ import { quarvel } from '../../../quarvel';
 import { findMoneyProduct } from '../../../store/MoneyProducts';
 import { ProductPriceView } from '../../../store/views/ProductPriceView';
 import { Button } from '../../../ui/buttons/Button';
+import { onClick } from '../../../ui/pointer';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import type { LevelGun } from '../LevelGun';
 import { BADGE_DELAY_SECONDS, BADGE_SCALE, gunStyle } from './gunStyle';
 
-/** Shows the price of a shot while the player has none. */
+/** Shows the price of a shot while the player has none. A tap on it works like a tap on the gun. */
 export class GunPriceView extends Node {
   constructor(private readonly gun: LevelGun) {
     super();
@@ -29,6 +30,7 @@ export class GunPriceView extends Node {
     }
     this.setScale(BADGE_SCALE);
     this.visible = false;
+    onClick(this, () => gun.onClick());
   }
 
   /** Appears together with the gun. */

@@ -1,21 +1,26 @@
-import { backOut, delay, ease, fadeIn, type Node, scaleTo, sequence } from '../../../../engine';
+import { backOut, delay, ease, fadeIn, type Node, Sprite, scaleTo, sequence } from '../../../../engine';
 import { Messages } from '../../../core/Messages';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
+import type { MoneyProduct } from '../../../store/MoneyProducts';
 import { MoneyButton } from '../../../store/views/MoneyButton';
 import { UseGoldButton } from '../../../store/views/UseGoldButton';
+import { pulse } from '../../../ui/effects/pulse';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
+import { fitToBox } from '../../../ui/layout/fitToBox';
 import { Layout } from '../../../ui/layout/Layout';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
 import { Window } from '../../../ui/window/Window';
+import { BoostersBeforeConfig } from '../BoostersBeforeConfig';
 import type { Prolongation } from '../Prolongation';
 
 export const prolongationWindowStyle = styleTable('ProlongationWindow', {
   text: { width: 640 },
   warning: { height: 90 },
   button: { width: 290, height: 110 },
+  bonus: { icon: BoostersBeforeConfig[7]!.icon, width: 48, height: 48 },
   margin: 24,
   padding: { x: 50, y: 30 },
 });
@@ -36,6 +41,10 @@ export class ProlongationWindow extends Window {
     this.moves = prolongation.getAmountByCoins();
     this.alert = prolongation.getGiveUpAlert();
     if (this.price > 0) prolongation.addProlongation();
+  }
+
+  protected override listBundles(): string[] {
+    return ['boosters_before'];
   }
 
   protected override onWindowLoaded(): void {
@@ -65,18 +74,20 @@ export class ProlongationWindow extends Window {
     const { price, moves, prolongation } = this;
     const { button } = prolongationWindowStyle;
     const forGold = new UseGoldButton({ price, onClicked: () => this.buyForGold() }, button);
-    const offers = [this.createOffer(moves, forGold)];
+    const offers = [this.createOffer({ moves }, forGold)];
     const product = prolongation.getProduct();
     if (price === 0 || quarvel.flags.nopayments || !product) return offers;
     const onBought = () => {
       prolongation.addProduct(product);
       this.finish();
     };
-    return [...offers, this.createOffer(product.moves!, new MoneyButton(product, { ...button, onBought }))];
+    return [...offers, this.createOffer(product, new MoneyButton(product, { ...button, onBought }))];
   }
 
-  private createOffer(moves: number, button: Node): Node {
-    const amount = generateTTFText(Messages.get('ProlongationWindow.moves', { moves }), FONTS.WINDOW_TEXT!);
+  private createOffer({ moves, bonus = 0 }: Pick<MoneyProduct, 'moves' | 'bonus'>, button: Node): Node {
+    const text = generateTTFText(Messages.get('ProlongationWindow.moves', { moves }), FONTS.WINDOW_TEXT!);
+    const pieces = this.prolongation.game.placeMulticolors ? Array.from({ length: bonus }, createBonus) : [];
+    const amount = new Layout([text, ...pieces], { margin: 8 });
     button.setScale(0);
     button.runAction(sequence(delay(0.4), ease(scaleTo(0.5, 1), backOut)));
     const box = new Layout([button], { each: { size: prolongationWindowStyle.button } });
@@ -101,10 +112,19 @@ export class ProlongationWindow extends Window {
     warning.setString(Messages.get(alert.getMessage()));
     warning.opacity = 0;
     warning.runAction(fadeIn(0.2));
+    warning.runAction(pulse(0.5, 1.05));
     alert.onShow();
   }
 
   private createText(text: string, font: (typeof FONTS)[string]) {
     return createParagraph(text, font, { width: prolongationWindowStyle.text.width });
   }
+}
+
+/** Creates the icon of a multicolour piece that comes with the moves. */
+function createBonus(): Node {
+  const { icon, ...size } = prolongationWindowStyle.bonus;
+  const sprite = new Sprite(icon);
+  fitToBox(sprite, size);
+  return sprite;
 }

@@ -1,4 +1,4 @@
-import { director, fadeTo, Node, repeatForever, sequence } from '../../../../engine';
+import { call, delay, director, fadeTo, Node, repeatForever, sequence } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import type { SceneContent } from '../../../ui/scene/SceneContent';
 import { Spine } from '../../../ui/spine/Spine';
@@ -12,6 +12,9 @@ export class ComboView extends Node {
 
   /** Adds the view that suits the game to a level's scene. */
   static addTo(scene: SceneContent, combo: Combo): void {
+    const runLater = (seconds: number, callback: () => void) =>
+      scene.runAction(sequence(delay(seconds), call(callback)));
+    combo.on('runLater', runLater, scene);
     if (quarvel.config.type === 'solitaire') new ComboBarView(combo).addTo(scene);
     else scene.addChild(new ComboView(combo));
   }

@@ -54,6 +54,8 @@ export const bundles: BundleSource[] = [
     ],
     sounds: [
       { key: 'appear_sfx', samples: () => level(play(0.3, [run('marimba', 'G5 C6', 0.06, { gain: 0.4 })]), 0.08) },
+      { key: 'select_effect', samples: () => level(play(0.3, [run('marimba', 'C5 E5', 0.05, { gain: 0.4 })]), 0.12) },
+      { key: 'cancel_effect', samples: () => level(play(0.3, [run('marimba', 'E5 C5', 0.05, { gain: 0.4 })]), 0.12) },
     ],
   },
 ];

@@ -4,7 +4,7 @@ import { throttle } from '../../../../core/time/throttle';
 import { quarvel } from '../../../../quarvel';
 import { playSound } from '../../../../ui/effects/playSound';
 import { Spine } from '../../../../ui/spine/Spine';
-import { generateTTFText } from '../../../../ui/text/generateTTFText';
+import { createParagraph } from '../../../../ui/text/createParagraph';
 import type { ExclamationKind } from '../../../Exclamation';
 import { exclamationFonts, exclamationStyle } from './exclamationStyle';
 
@@ -61,10 +61,9 @@ export class ExclamationView extends Node {
     );
   }
 
-  /** Adds a text in the middle of the view. */
+  /** Adds a text in the middle of the view. Several words may take two lines. */
   protected createText(message: string, font: FontStyle): Node {
-    const text = generateTTFText(message, font);
-    text.fitTo(this.width, this.height);
+    const text = createParagraph(message, font, this);
     this.addToMiddle(text);
     return text;
   }
