@@ -1,4 +1,6 @@
 import { call, delay, repeatForever, Sprite, sequence } from '../../engine';
+import { animateAppear } from '../../framework/levels/boosters/views/animateAppear';
+import { LanternView } from '../../framework/levels/boosters/views/LanternView';
 import { Exclamation } from '../../framework/levels/Exclamation';
 import { Combo } from '../../framework/levels/effects/Combo';
 import { Actor } from '../../framework/levels/effects/views/Actor';
@@ -7,6 +9,7 @@ import { ComboView } from '../../framework/levels/effects/views/ComboView';
 import { createExclamationView } from '../../framework/levels/effects/views/exclamations/createExclamationView';
 import type { GameBase } from '../../framework/levels/game/GameBase';
 import { quarvel } from '../../framework/quarvel';
+import { Layout } from '../../framework/ui/layout/Layout';
 import type { Sheet } from './Sheet';
 
 const folders = ['tests/stones/packed/'];
@@ -47,6 +50,46 @@ export const exclamations: Sheet = {
       show();
       view.runAction(repeatForever(sequence(delay(2.5), call(show))));
     }
+  },
+};
+
+/** The border of a combo that rises to its highest level, is about to end, and begins again. */
+export const comboBorder: Sheet = {
+  folders,
+  bundles: ['combo_background'],
+  show({ scene }) {
+    quarvel.config.type = 'match3';
+    const combo = new Combo();
+    ComboView.addTo(scene, combo);
+    const steps = [
+      ...Array.from({ length: Combo.COMBO_LEVEL_WITH_PRIZE }, () => () => combo.raise()),
+      () => combo.trigger('runAlarm'),
+      () => {
+        combo.trigger('stopAlarm');
+        combo.reset();
+      },
+    ];
+    scene.runAction(repeatForever(sequence(...steps.flatMap((step) => [call(step), delay(1.5)]))));
+  },
+};
+
+/** Boosters that fly to the stones that they change, and the lantern that gives them. */
+export const boosterFlights: Sheet = {
+  folders,
+  bundles: ['boosters', 'boosters_before', 'lantern', 'stones'],
+  show({ scene }) {
+    const stones = [...'rgb'].map((colour) => new Sprite(`@stones#frame#stone_${colour}`));
+    const row = new Layout(stones, { margin: 80 });
+    row.setPosition(scene.width / 2, scene.height / 3);
+    scene.addChild(row);
+    const fly = () => {
+      for (const [index, target] of stones.entries())
+        animateAppear(new Sprite(`@boosters_before#frame#booster_${5 + index}`), { target, scale: 0.7 });
+      const lantern = new LanternView(2);
+      scene.addChild(lantern);
+      lantern.visit(row, 1);
+    };
+    scene.runAction(repeatForever(sequence(call(fly), delay(3))));
   },
 };
 

@@ -69,7 +69,9 @@ export const cells: Sheet = {
   },
 };
 
-/** The board of a word game: the eye shows its hidden letters, then shots hit two letters and the whole board. */
+/**
+ * The board of a word game: the eye shows its hidden letters, then shots hit two letters and the whole board. Repeats.
+ */
 export const wordBoard: Sheet = {
   folders,
   bundles: ['boosters'],
@@ -93,7 +95,11 @@ export const wordBoard: Sheet = {
       for (const [column, letter] of letters.entries()) addLetter(letter, column);
       const hit = [2, 7].map((column) => ({ row: 0, column }));
       BOARD_GUN_ANIMATIONS.byLetter(board, hit, () => {});
-      const finish = () => BOARD_GUN_ANIMATIONS.explosion(board, hit, () => board.letterGrid.removeAllChildren());
+      const finish = () =>
+        BOARD_GUN_ANIMATIONS.explosion(board, hit, () => {
+          board.letterGrid.removeAllChildren();
+          eye.giveBonus();
+        });
       board.runAction(sequence(delay(1.5), call(finish)));
     };
     board.setContentSize(75 * letters.length, 200);

@@ -1,7 +1,7 @@
 import { buttons } from './buttons';
 import { effects } from './effects';
 import { boostersSale, favoriteSale, piggyBankRules, tournament, tournamentRules } from './events';
-import { comboBar, exclamations } from './inLevel';
+import { boosterFlights, comboBar, comboBorder, exclamations } from './inLevel';
 import {
   bonusVictory,
   cupVictory,
@@ -44,6 +44,8 @@ export const sheets: Record<string, Sheet> = {
   levelTournament,
   levelParts,
   comboBar,
+  comboBorder,
+  boosterFlights,
   cells,
   wordBoard,
   levelSettings,

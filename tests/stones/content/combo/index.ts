@@ -46,7 +46,7 @@ function particles(): Figure {
     const moves = Object.fromEntries(
       names.map((name, place) => [
         name,
-        place < 5 * (index + 1) ? { ...sparks.moves[name], tint: `0:${tint}` } : { fade: '0:0' },
+        place % TINTS.length <= index ? { ...sparks.moves[name], tint: `0:${tint}` } : { fade: '0:0' },
       ]),
     );
     return [[`c${index + 1}`, movement(1.6, moves)] as const, [`c${index + 1}_idle`, movement(1.6, moves)] as const];

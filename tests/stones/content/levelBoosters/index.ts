@@ -73,6 +73,8 @@ const stars = (): Figure =>
 /** The owl that searches a word game's board for hidden letters. */
 function eye(): Figure {
   const rest = { size: '0:1', fade: '0:1' };
+  // Flies over the letters while `EyeBoosterView` uncovers them, to the right and back.
+  const search = { move: '0:0,0 0.2:-200,0 1:200,0 1.4:200,0 2.2:-200,0 2.6:0,0', fade: '0:1 2.6:1 2.9:0' };
   return {
     width: 300,
     height: 300,
@@ -82,10 +84,7 @@ function eye(): Figure {
     ],
     movements: {
       show: movement(0.6, { eye: { size: '0:0 0.35:1.2 0.6:1' }, halo: { fade: '0:0 0.6:1' } }),
-      activate: movement(3.6, {
-        eye: { ...rest, move: '0:0,0 0.5:-200,0 1.7:200,0 2.9:-200,0 3.3:0,0', fade: '0:1 3.3:1 3.6:0' },
-        halo: { move: '0:0,0 0.5:-200,0 1.7:200,0 2.9:-200,0 3.3:0,0', fade: '0:1 3.3:1 3.6:0' },
-      }),
+      activate: movement(2.9, { eye: { ...rest, ...search }, halo: search }),
     },
   };
 }
