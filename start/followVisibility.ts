@@ -33,7 +33,9 @@ export function followVisibility(): void {
   });
   window.addEventListener('pageshow', () => appVisibility.setHidden(document.hidden));
   const notePlaying = () => {
-    playerActivity.hasPlayed ||= quarvel.allInitialized;
+    if (!quarvel.allInitialized) return;
+    playerActivity.hasPlayed = true;
+    quarvel.playSession.notifyActive();
   };
   for (const type of ['pointerdown', 'keydown']) window.addEventListener(type, notePlaying, { capture: true });
   // Another tab has cleared local storage or started the game.

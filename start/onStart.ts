@@ -7,7 +7,6 @@ import { waitNoMore } from '../framework/core/time/waitNoMore';
 import { wait } from '../framework/core/wait';
 import { afterAllLoadingFinish } from '../framework/core/whenAllInitialized';
 import { DataLoader } from '../framework/data/DataLoader';
-import type { ArtResolution } from '../framework/data/Settings';
 import type { GameModule } from '../framework/flow/GameModule';
 import { LocalizationManager } from '../framework/flow/LocalizationManager';
 import { createCommonPlacements } from '../framework/flow/placements/commonPlacements';
@@ -37,13 +36,13 @@ const LONGEST_PLATFORM_START = 10_000;
 
 /** Creates the services, loads the first scene's bundles behind a loading screen, and opens the scene. */
 export async function onStart(options: StartOptions): Promise<void> {
-  const { game, resolutions } = options;
+  const { game } = options;
   document.title = quarvel.config.title ?? '';
   connectToolkit();
   game.dress();
   createGlobalObjects(options);
   followVisibility();
-  chooseResolution(resolutions);
+  chooseResolution();
   // Waits for the platform, the first scene's bundles and the renderer. The server may have newer progress than this
   // device, so the start also waits a limited time for its answer.
   const { flags, synchronizer } = quarvel;
@@ -65,9 +64,9 @@ export async function onStart(options: StartOptions): Promise<void> {
   signal();
 }
 
-function chooseResolution(resolutions: Record<string, ArtResolution>): void {
-  const id = quarvel.settings.calcResolution();
-  quarvel.resolutionScale = resolutions[id]!.scale;
+function chooseResolution(): void {
+  const { id, scale } = quarvel.settings.getResolution();
+  quarvel.resolutionScale = scale;
   updateSizes(quarvel.resolutionScale, quarvel.config.fonts);
   ResourceProcessor.selectResolution(id);
   Spine.prepare();

@@ -1,3 +1,4 @@
+import { quarvel } from '../quarvel';
 import { calcSource } from './platform/calcSource';
 import { SIZES } from './styles/SIZES';
 
@@ -15,10 +16,11 @@ export function calculateSceneSize(window: { width: number; height: number }): {
   return { width: width > SCENE_MAX_WIDTH ? chooseWidth(width, window.height) : width, height: SCENE_HEIGHT };
 }
 
-/** Some games have one fixed width for horizontal screens. */
+/** Some games have one fixed width for horizontal screens: for low windows, or with textures made for it. */
 function chooseWidth(width: number, windowHeight: number): number {
   const { SCENE_MAX_WIDTH, SCENE_HORIZONTAL_WIDTH, SCENE_HORIZONTAL_MAX_HEIGHT = 0 } = SIZES;
-  const isLying =
-    SCENE_HORIZONTAL_WIDTH && width >= SCENE_HORIZONTAL_WIDTH && windowHeight < SCENE_HORIZONTAL_MAX_HEIGHT;
-  return isLying ? SCENE_HORIZONTAL_WIDTH : SCENE_MAX_WIDTH;
+  if (!SCENE_HORIZONTAL_WIDTH || width < SCENE_HORIZONTAL_WIDTH) return SCENE_MAX_WIDTH;
+  // A horizontal layout stays horizontal when the window gets higher.
+  const isHorizontal = quarvel.wideMode?.isHorizontal() || quarvel.settings.getResolution().horizontal;
+  return windowHeight < SCENE_HORIZONTAL_MAX_HEIGHT || isHorizontal ? SCENE_HORIZONTAL_WIDTH : SCENE_MAX_WIDTH;
 }

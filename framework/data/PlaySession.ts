@@ -19,7 +19,6 @@ export class PlaySession {
 
   constructor(private readonly onEndSessionListeners: readonly DayReporter[] = []) {
     this.data = readCounters(DataLoader.load(DataLoaderTypes.PLAY_SESSION)) ?? {};
-    quarvel.eventBus.on('gameEvent', () => this.notifyActive());
   }
 
   inc(name: string, amount = 1): void {
@@ -38,7 +37,7 @@ export class PlaySession {
     for (const report of this.onEndSessionListeners) report(finished);
   }
 
-  /** Reports one minute of activity, on the retention days. */
+  /** Reports one minute of activity, on the retention days. Call it at each touch. */
   readonly notifyActive = throttle(parseInterval('1 minute'), () => {
     const day = quarvel.user.getDaysSinceRegistration();
     if (retentionDays.includes(day)) quarvel.eventLogger.logEvent(`active_time_${day}`);

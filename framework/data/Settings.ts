@@ -1,4 +1,5 @@
 import { noop } from '../core/noop';
+import { calcSource } from '../core/platform/calcSource';
 import { device } from '../core/platform/device';
 import { getSystemLanguage } from '../core/platform/getSystemLanguage';
 import { read } from '../core/read';
@@ -13,6 +14,7 @@ export interface ArtResolution {
   scale: number;
   /** True for textures that are made for phones. */
   mobile?: boolean;
+  /** True for textures that are made for horizontal screens. */
   horizontal?: boolean;
 }
 
@@ -132,6 +134,10 @@ export class Settings {
     return this.resolution;
   }
 
+  getResolution(): ArtResolution {
+    return this.resolutions[this.calcResolution()]!;
+  }
+
   /** Selects a resolution by hand and reloads the page. The next change of any setting resets it. */
   setManualResolution(id: string): void {
     this.manualResolution = id;
@@ -157,7 +163,9 @@ export class Settings {
   }
 
   private calcHeight(): number {
-    const height = quarvel.social.frameHeight ?? Math.max(window.innerHeight, window.screen?.height ?? 0);
+    // An Instant game never fills the screen.
+    const screenHeight = calcSource() === 'instant' ? 0 : (window.screen?.height ?? 0);
+    const height = quarvel.social.frameHeight ?? Math.max(window.innerHeight, screenHeight);
     if (height !== this.height) {
       this.height = height;
       this.save();

@@ -269,6 +269,11 @@ export class User extends EventEmitter {
     return this.getHumanReadableNumber() + this.progress;
   }
 
+  /** Returns the number that players see for their next level. It goes on after the last episode. */
+  getVirtualDisplayLevel(): number {
+    return this.getVirtualLevel() - (quarvel.metha.mainObject.takenLevelsAmount?.() ?? 0);
+  }
+
   isPassedAll(): boolean {
     return this.episode >= levels.episodes.getAmountEpisodes();
   }

@@ -49,6 +49,8 @@ export interface MainObject {
   /** The record that the game server stores, of games that have one. Call `addUpdateTask('metha')` after a change. */
   getInfo?(): unknown;
   updateInfo?(info: unknown, fromServer: boolean): void;
+  /** Returns the number of played levels that the level number shown to players leaves out. */
+  takenLevelsAmount?(): number;
   /** Returns true when the player chooses boosters before this level. */
   wantsBoosters?(level: Level): boolean;
 }

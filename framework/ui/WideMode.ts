@@ -13,6 +13,10 @@ export class WideMode {
     this.refresh();
   }
 
+  isHorizontal(): boolean {
+    return this.mode === WideMode.HORIZONTAL;
+  }
+
   /** Updates the mode. Existing views aren't notified. */
   refresh(): void {
     const { width } = director.size;

@@ -40,7 +40,7 @@ interface LevelLook {
 function createLevel({ kind = 'regular', isHard = false, isTricky = false, results = [] }: LevelLook = {}): Level {
   Object.assign(quarvel, {
     flags: {},
-    user: { id: 'me', episode: 1, level: 3, checkAvailable: () => false },
+    user: { id: 'me', episode: 1, level: 3, checkAvailable: () => false, getVirtualDisplayLevel: () => 19 },
     userresult: { getScoresForLevel: () => 12450 },
     missionManager: { getRunningMission: () => undefined, skipNext: () => false },
     rewardedAdsManager: { isAvailable: () => true },

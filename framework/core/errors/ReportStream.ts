@@ -1,5 +1,6 @@
 import { quarvel } from '../../quarvel';
 import { isLocalhost } from '../platform/isLocalhost';
+import { throttle } from '../time/throttle';
 import { sendLog } from './sendLog';
 
 /** A report of several lines, for problems that the game itself detects. */
@@ -14,6 +15,13 @@ export class ReportStream {
   static send(name: string, line: string): void {
     new ReportStream(name).push(line).send();
   }
+
+  /** Sends lines that help to find a fault; at most one report in 100 ms. */
+  static readonly debug = throttle(100, (...lines: string[]) => {
+    const report = new ReportStream('DebugMessage');
+    report.data.push(...lines);
+    report.send();
+  });
 
   push(line: string): this {
     this.data.push(line);

@@ -53,7 +53,7 @@ export class PlayButton extends EventEmitter {
 
   /** Returns the number to show. */
   getLevelNo(): number {
-    return quarvel.user.getVirtualLevel() - (this.passedLevel ? 1 : 0);
+    return quarvel.user.getVirtualDisplayLevel() - (this.passedLevel ? 1 : 0);
   }
 
   getDisplayedLevel(): Level | undefined {

@@ -113,10 +113,14 @@ export class LevelStartWindow extends Window {
   }
 
   private getTitle(): TitleOptions {
+    return { text: this.getTitleText(), font: this.getTitleFont(), toReplace: { levelNo: this.getLevelNo() } };
+  }
+
+  /** After the last episode old levels return as the next ones: their numbers go on instead of starting again. */
+  private getLevelNo(): number | string {
     const { level } = this;
-    const hasNumber = level.isRegular() || level.episode.isBonusWorldLevel();
-    const levelNo = hasNumber ? level.getHumanReadableNumber() : '';
-    return { text: this.getTitleText(), font: this.getTitleFont(), toReplace: { levelNo } };
+    if (level.isCurrentLevel()) return quarvel.user.getVirtualDisplayLevel();
+    return level.isRegular() || level.episode.isBonusWorldLevel() ? level.getHumanReadableNumber() : '';
   }
 
   private getTitleText(): string {

@@ -10,7 +10,6 @@ import type { Padding } from '../../../ui/layout/wrapWithPadding';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
-import { WideMode } from '../../../ui/WideMode';
 import { CountDownView } from '../../../ui/widgets/CountDownView';
 import { Window } from '../../../ui/window/Window';
 import type { WardRobeMissionLogic } from '../WardRobeMissionLogic';
@@ -62,7 +61,7 @@ export class WardrobeWindow extends Window {
     const column = (parts: Node[], padding?: Padding) =>
       new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
     const padding = { bottom: style.button.room };
-    if (quarvel.wideMode.mode !== WideMode.HORIZONTAL) return column([banner, list, text], padding);
+    if (!quarvel.wideMode.isHorizontal()) return column([banner, list, text], padding);
     return new Layout([column([banner, text]), list], { margin: style.margin, padding });
   }
 
