@@ -8,8 +8,9 @@ export abstract class AdaptiveScene extends FixedWidthScene {
 
   override onChangeSize(options?: { force?: boolean }): void {
     this.fitContent();
-    super.onChangeSize(options);
+    // Before the event of the base method: an open hint then lifts its control from the new place.
     this.placeParts();
+    super.onChangeSize(options);
   }
 
   /** Returns the height of the visible bands above and below the content: 0 except on narrow screens. */

@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../engine';
 import { quarvel } from '../../quarvel';
 import { startToolkit } from '../testing/startToolkit';
+import { AdaptiveScene } from './AdaptiveScene';
 import { FixedWidthScene } from './FixedWidthScene';
 import { getSceneOffsetY } from './getSceneOffsetY';
 import { SceneProxy } from './SceneProxy';
@@ -53,6 +54,21 @@ test('resizing emits changeSceneSize', () => {
   quarvel.eventBus.on('changeSceneSize', heard, old);
   director.setDesignSize(2200, 1334);
   expect(heard).toHaveBeenCalledOnce();
+});
+
+test('a scene places its parts before the event of a resize, to which open hints listen', () => {
+  const calls: string[] = [];
+  class Cabinet extends AdaptiveScene {
+    protected override placeParts = () => void calls.push('parts');
+  }
+  const scene = new Cabinet('slotmachine');
+  scene.build();
+  director.runScene(scene);
+  director.step(0);
+  calls.length = 0;
+  quarvel.eventBus.on('changeSceneSize', () => void calls.push('event'), scene);
+  director.setDesignSize(1600, 1334);
+  expect(calls).toEqual(['parts', 'event']);
 });
 
 test('the film effect zooms in and returns to the middle, also after a resize', () => {

@@ -23,6 +23,7 @@ const createTicket = () => new Sprite('@slot_machine#frame#ticket');
 export class SlotMachineScene extends AdaptiveScene {
   private readonly machine: SlotMachine;
   private readonly cabinet: SlotMachineView;
+  private isSpinning = false;
   private readonly tickets = generateTTFText('x0', FONTS.SLOT_MACHINE_TEXT!);
   private readonly ticketsPlace = new Layout([createTicket(), this.tickets], { direction: TOP_TO_BOTTOM });
   private readonly offer: Node;
@@ -86,13 +87,20 @@ export class SlotMachineScene extends AdaptiveScene {
     this.help.setPosition(help.x, height - help.y);
   }
 
+  /** Ignores taps while the reels turn, so that impatient players don't spend further tickets. */
   private spin(): void {
     const { metha, forces } = quarvel;
+    if (this.isSpinning) return;
+    this.isSpinning = true;
     forces.closeRunningForce();
     const action = (next: () => void) => {
+      const end = () => {
+        this.isSpinning = false;
+        next();
+      };
       const spin = this.machine.spin();
-      if (spin) this.cabinet.showSpin(spin, next);
-      else next();
+      if (spin) this.cabinet.showSpin(spin, end);
+      else end();
     };
     metha.displayWhenFreeFocus({ focus: 'SlotMachine', control: 'MenuBarGoldItem', action });
   }
