@@ -5,7 +5,8 @@ import { quarvel } from '../../quarvel';
 
 /** Creates the counters of gold and lives. Match-3 games hide them during a level, whose goals need the space. */
 export const createLevelMenuBarItems = (): MenuBarItem[] => {
-  const { type, name } = quarvel.config;
+  const { config, lives, dailyCup } = quarvel;
+  const { type, name } = config;
   const plusButton = name !== 'gumdrift';
   const aroundLevels = ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine'];
   return [
@@ -23,16 +24,20 @@ export const createLevelMenuBarItems = (): MenuBarItem[] => {
       needPayments: () => !quarvel.rewardedAdsManager.IsEnabled || quarvel.flags.almostNoAds,
       deltaSound: '@main#url#coins_effect',
     }),
-    new LivesMenuBarItem({
-      name: 'LivesItem',
-      icon: '@toolbar_items#frame#life_png',
-      viewClass: MenuBarWithTimeoutView,
-      availableOnScenes: ['main', 'metha', 'bonusworld'],
-      value: () => quarvel.lives.amount,
-      onClickWindow: 'LivesShopWindow',
-      plusButton,
-      lottery: true,
-      keepOpenWithWindow: 'MenuBarGoldItem',
-    }),
+    ...(lives
+      ? [
+          new LivesMenuBarItem({
+            name: 'LivesItem',
+            icon: '@toolbar_items#frame#life_png',
+            viewClass: MenuBarWithTimeoutView,
+            availableOnScenes: ['main', 'metha', 'bonusworld', ...(dailyCup?.cupWithLives() ? ['dailycup'] : [])],
+            value: () => quarvel.lives.amount,
+            onClickWindow: 'LivesShopWindow',
+            plusButton,
+            lottery: true,
+            keepOpenWithWindow: 'MenuBarGoldItem',
+          }),
+        ]
+      : []),
   ];
 };

@@ -4,7 +4,7 @@ import type { Windows } from '../../../ui/window/Windows';
 
 const cupScene: LateScene = {
   name: 'DailyCupScene',
-  BUNDLES: ['daily_cup', 'main', 'windows'],
+  BUNDLES: ['daily_cup', 'main', 'windows', 'toolbar_items'],
   load: async () => (await import('../views/DailyCupScene')).DailyCupScene,
 };
 
