@@ -11,6 +11,8 @@ export interface CompetitionRules {
   /** Smallest and largest number of opponents. */
   amount: readonly [number, number];
   forceCoef?: number;
+  /** Smallest strength of an opponent, 0 to 10. */
+  minBotForce?: number;
   noPlayerEpisodeCoef?: boolean;
   /**
    * Factors of an opponent's speed: while it is ahead of the player or behind, and a further one when the distance is

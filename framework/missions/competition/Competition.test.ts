@@ -1,5 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { parseInterval } from '../../core/time/parseInterval';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import { missionTypes } from '../../data/missionTypes';
 import { makeServices } from '../../data/testing/makeServices';
 import { quarvel } from '../../quarvel';
@@ -22,9 +24,13 @@ beforeEach(() => {
   });
 });
 
-function open({ playerResult = 0, start = Date.now() } = {}): Competition {
+function open({
+  playerResult = 0,
+  start = Date.now(),
+  type = missionTypes.TYPE_ENERGY_FEAST as number,
+} = {}): Competition {
   const algo = { start, finish: start + 72 * HOUR, step: [3, 5, 10], forceCoef: 0.45, noPlayerEpisodeCoef: true };
-  const competition = new Competition({ type: missionTypes.TYPE_ENERGY_FEAST, amount: 25, playerResult, algo });
+  const competition = new Competition({ type, amount: 25, playerResult, algo });
   competition.start();
   return competition;
 }
@@ -60,6 +66,18 @@ test('of equal amounts the earlier one is ahead, and the player leads at the sta
   vi.advanceTimersByTime(1);
   competition.updatePlayerAmount(5);
   expect(competition.calcPlace()).toBe(1);
+});
+
+test('opponents that an old version stored without the type of the tournament take part once', () => {
+  const amounts = () =>
+    open({ type: missionTypes.TYPE_COMBO })
+      .listOpponents()
+      .map(({ amount }) => amount);
+  const results = [{ id: 1, name: 'Ann', amount: 7, force: 0 }];
+  DataLoader.save(DataLoaderTypes.COMPETITION, { results });
+  expect([amounts(), amounts()]).toEqual([[7], [7]]);
+  Competition.cleanSaved(missionTypes.TYPE_COMBO);
+  expect(amounts()).toHaveLength(25);
 });
 
 test("opponents get the profiles of real players as they arrive, never the player's own", () => {

@@ -3,6 +3,7 @@ import { Random } from '../../core/Random';
 import { read } from '../../core/read';
 import { DataLoader } from '../../data/DataLoader';
 import { DataLoaderTypes } from '../../data/DataLoaderTypes';
+import { missionTypes } from '../../data/missionTypes';
 import { quarvel } from '../../quarvel';
 import type { Mission } from '../Mission';
 import { CompetitionAlgorithm, type CompetitionPace } from './CompetitionAlgorithm';
@@ -33,6 +34,10 @@ const readSaved = read.record(
   'results',
 );
 
+const { TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY, TYPE_LETTER } = missionTypes;
+/** Tournaments that old versions stored without their type. */
+const oldTypes: readonly (number | string)[] = [TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY, TYPE_LETTER];
+
 const keyOf = (type: CompetitionOptions['type']): string => `${DataLoaderTypes.COMPETITION}_${type}`;
 
 /** Results of a competition between the player and simulated opponents. */
@@ -50,10 +55,12 @@ export class Competition {
   /** Removes the stored opponents. Call it when a new event starts. */
   static cleanSaved(type: CompetitionOptions['type']): void {
     DataLoader.remove(keyOf(type));
+    removeOldRecord(type);
   }
 
   static loadSaved(type: CompetitionOptions['type']) {
-    return readSaved(DataLoader.load(keyOf(type)));
+    const oldKey = DataLoaderTypes.COMPETITION;
+    return readSaved(DataLoader.load(keyOf(type)) ?? (oldTypes.includes(type) ? DataLoader.load(oldKey) : undefined));
   }
 
   /** Listeners by name, called with the id of the competitor whose amount has changed. */
@@ -69,6 +76,7 @@ export class Competition {
   constructor(private readonly options: CompetitionOptions) {
     const { type, store = true, amount, players, playerResult, algo } = options;
     const saved = store ? Competition.loadSaved(type) : undefined;
+    if (store) removeOldRecord(type);
     this.results = saved?.results.length ? saved.results : (players ?? listFakePlayers(amount));
     this.player = this.results.find(({ player }) => player) ?? this.addPlayer();
     this.player.amount = playerResult ?? this.player.amount;
@@ -161,6 +169,11 @@ export class Competition {
     this.results.push(player);
     return player;
   }
+}
+
+function removeOldRecord(type: CompetitionOptions['type']): void {
+  const key = DataLoaderTypes.COMPETITION;
+  if (oldTypes.includes(type) && DataLoader.hasKey(key)) DataLoader.remove(key);
 }
 
 function describePlayer(): Profile {

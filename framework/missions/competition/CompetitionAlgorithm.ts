@@ -70,8 +70,9 @@ export class CompetitionAlgorithm {
   }
 
   private prepareFromScratch(): void {
+    const { minBotForce = 0 } = this.pace;
     for (const opponent of this.competition.listOpponents()) {
-      const force = Random.random(0, BOT_MAX_FORCE, false);
+      const force = Math.max(minBotForce, Random.random(0, BOT_MAX_FORCE, false));
       Object.assign(opponent, { amount: 0, force, sleep: this.generateSleepPeriod() });
     }
     this.competition.save();
