@@ -37,8 +37,8 @@ class MessagesService {
   get<T extends Text = string>(key: string, parameters?: MessageParameters): T {
     if (!this.dictionary) return '' as T;
     const plainKey = withoutPrefix(key);
-    const replacements = quarvel.skins?.getSlot<Record<string, string>>('localization');
-    const text = this.dictionary[replacements?.[plainKey] ?? plainKey];
+    const season = quarvel.skins?.getSlot<string>('localization');
+    const text = (season && this.dictionary[`${season}.${plainKey}`]) ?? this.dictionary[plainKey];
     if (text === undefined) {
       const language = quarvel.settings?.language;
       console.error(`WARN: language_${language}`, `Cant find TEXT string by code: ${plainKey}`, new Error().stack);

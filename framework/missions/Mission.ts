@@ -151,6 +151,11 @@ export class Mission {
     return Boolean(this.entry.minigame && this.logic?.isMinigameReadyToFinish?.());
   }
 
+  /** Returns the image of the items that the mission collects. A season may replace it. */
+  getIcon(): string | undefined {
+    return quarvel.skins.getSlot<string>('missionIcon', { type: this.type }) ?? this.entry.icon;
+  }
+
   /** Returns the amounts for a won normal, hard and tricky level. */
   getLevelReward(): readonly number[] {
     return levelRewards[this.type] ?? [1, 1];

@@ -132,6 +132,9 @@ const playSound = (name: string) =>
 
 function findIcon(kind: number | 'gold', id: number): string {
   if (kind === 'gold') return '@reward_icons#frame#reward_gold_png';
-  if (kind === TYPE_LETTER) return `@game#frame#mission_star${id % STAR_TYPES_AMOUNT}_png`;
-  return Missions.entries.get(kind)?.icon ?? '';
+  const { skins } = quarvel;
+  if (kind !== TYPE_LETTER)
+    return skins.getSlot('missionIcon', { type: kind }) ?? Missions.entries.get(kind)?.icon ?? '';
+  const type = id % STAR_TYPES_AMOUNT;
+  return skins.getSlot('missionStar', { type }) ?? `@game#frame#mission_star${type}_png`;
 }

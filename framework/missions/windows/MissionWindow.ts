@@ -113,7 +113,7 @@ export class MissionWindow extends Window {
     const { mission } = this;
     const { places = [] } = getRewardsConfig().Tournament;
     return createMissionTable(mission, {
-      amountIcon: mission.entry.icon,
+      amountIcon: mission.getIcon(),
       amountTooltip: 'messages:ResultTooltip',
       getRewards: (place) => places[place - 1],
     });

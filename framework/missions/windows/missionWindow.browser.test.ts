@@ -21,7 +21,8 @@ const results = ['Ann', 'me', 'Ben'].map((id, index) => ({ id, name: id, amount:
 let isRunning = true;
 const mission = {
   type: missionTypes.TYPE_LANTERN,
-  entry: { name: 'LetterTournament', icon: '@reward_icons#frame#reward_energy_png' },
+  entry: { name: 'LetterTournament' },
+  getIcon: () => '@reward_icons#frame#reward_energy_png',
   isRunning: () => isRunning,
   getTimeLeft: () => 5000,
   getPrize: () => ({ gold: 50 }),

@@ -3,8 +3,9 @@ import { COLORS } from '../../core/styles/COLORS';
 import { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
 import { quarvel } from '../../quarvel';
-import { bundles } from '../../resources/bundles';
 import { WideMode } from '../WideMode';
+import { createSeason } from './createSeason';
+import { decorateWindow } from './decorateWindow';
 import { sceneDecors } from './SceneDecors';
 
 /** Changes of a season. Each slot returns a value that views request while they are built. */
@@ -22,12 +23,7 @@ addFonts({
   },
 });
 
-const noTexts = {};
-
-/** Returns the link of an image, if the season's bundle has it. */
-const frame = (bundle: string, name: string) => () => bundles[bundle]?.frames?.[name] && `@${bundle}#frame#${name}`;
-const isProject = (...names: string[]) => names.includes(quarvel.config.name);
-const decors = (name: string) => () => sceneDecors[name];
+/** Decorates only the button that opens the menu. */
 const onMenuButton =
   (name: string) =>
   ({ opensMenu }: Record<string, unknown>) =>
@@ -47,13 +43,20 @@ const withCandles = { pumpkins: true, candle_animation: true, pumpkin_animation:
 const halloweenWindows: Record<string, () => Record<string, boolean>> = {
   minigamewindow: () => ({ web_top: false, web_bottom: false }),
   dailytaskswindow: () => withOwls,
+  leaderswindow: () => withOwls,
+  piggybankwindow: () => withOwls,
   missionruleswindow: () => {
     const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
     return { ...withOwls, forest: isUpright, owls_animation: isUpright };
   },
   RestartWindow: () => withCandles,
   settingswindow: () => withCandles,
+  levelstartwindow: () => withCandles,
+  losewindow: () => withCandles,
+  ruleswindow: () => ({ pumpkin_animation: false }),
 };
+
+const saleWindows = ['favoritesalewindow', 'boosterssalewindow'];
 
 /** Skins by the name of their event. Without an event, the default skin returns the requested values unchanged. */
 export const SKINS: Record<string, Skin> = {
@@ -66,54 +69,27 @@ export const SKINS: Record<string, Skin> = {
       spine: ({ json }) => json,
       cardMarkSpine: ({ json }) => json,
       toolbarDecors: () => [],
-      localization: () => noTexts,
     },
   },
-  xmas: {
-    bundle: 'xmas',
-    slots: {
-      windowDecors: ({ decors }) => ({
-        ...(decors as object | undefined),
-        leaves_left: false,
-        leaves_right: false,
-        xmas_window_1: true,
-        xmas_window_2: true,
-      }),
-      windowBg: frame('xmas', 'window_bg_png'),
-      iconBg: frame('xmas', 'icon_bg_png'),
-      menuBarItem: decors('menuBarItemXmas'),
-      sceneControlButton: decors('sceneControlButtonXmas'),
-      episodeView: decors('episodeViewXmas'),
-    },
-  },
-  valentines: {
-    bundle: 'valentines',
-    slots: {
-      episodeView: () => (isProject('reedjaw', 'brothline') ? sceneDecors.episodeViewValentines : undefined),
-      missionWindowDecors: decors('missionWindowValentines'),
-      missionWindowTitleFont: () => FONTS.VALENTINE_MISSION_WINDOW_TITLE_TEXT,
-    },
-  },
-  easter: {
-    bundle: 'easter',
-    slots: {
-      menuBarItem: decors('menuBarItemEaster'),
-      episodeView: decors('episodeViewEaster'),
-      sceneControlButton: onMenuButton('sceneControlButtonEaster'),
-      missionWindowDecors: decors('missionWindowEaster'),
-    },
-  },
-  memorial: {
-    bundle: 'memorial',
-    slots: {
+  xmas: createSeason({ bundle: 'xmas', decors: 'Xmas', texts: 'Xmas' }),
+  valentines: createSeason(
+    { bundle: 'valentines', decors: 'Valentines', texts: 'Valentine' },
+    { missionWindowTitleFont: () => FONTS.VALENTINE_MISSION_WINDOW_TITLE_TEXT },
+  ),
+  easter: createSeason(
+    { bundle: 'easter', decors: 'Easter', texts: 'Easter' },
+    { sceneControlButton: onMenuButton('sceneControlButtonEaster') },
+  ),
+  memorial: createSeason(
+    { bundle: 'memorial', decors: 'Memorial', texts: 'Memorial' },
+    {
       menuBarItem: ({ name }) => (name === 'GoldItem' ? sceneDecors.menuBarItemMemorial : undefined),
       sceneControlButton: onMenuButton('sceneControlButtonMemorial'),
-      missionWindowDecors: decors('missionWindowMemorial'),
     },
-  },
-  halloween: {
-    bundle: 'halloween',
-    slots: {
+  ),
+  halloween: createSeason(
+    { bundle: 'halloween', decors: 'Halloween', texts: 'Halloween' },
+    {
       windowDecors: ({ name }) => ({
         web_top: true,
         web_bottom: true,
@@ -121,6 +97,12 @@ export const SKINS: Record<string, Skin> = {
         ...halloweenWindows[name as string]?.(),
       }),
     },
+  ),
+  black_friday: {
+    bundle: 'black_friday',
+    slots: {
+      windowDecors: (window) =>
+        saleWindows.includes(window.name as string) ? decorateWindow('black_friday', window) : undefined,
+    },
   },
-  black_friday: { bundle: 'black_friday', slots: {} },
 };

@@ -317,21 +317,3 @@ test('a window has the decorations that its season switches on, if they fit', ()
   expect(listWorn(open({ noBackground: true, minHeight: 1200 }))).toEqual(['corner', 'lamps']);
   getSlot.mockRestore();
 });
-
-test('the last running season selects the decorations, for some windows separately', () => {
-  const switchOn = (...features: string[]) => {
-    Object.assign(quarvel, { eventManager: { listCurrentFeatures: () => features } });
-    quarvel.skins.update();
-  };
-  const listWorn = (name: string) => {
-    const decors = quarvel.skins.getSlot<object>('windowDecors', { name, decors: { leaves_left: true, star: true } })!;
-    return Object.entries(decors).flatMap(([key, isOn]) => (isOn ? [key] : []));
-  };
-  switchOn('xmas', 'sale');
-  expect(listWorn('any')).toEqual(['star', 'xmas_window_1', 'xmas_window_2']);
-  switchOn('xmas', 'halloween');
-  expect(listWorn('any')).toEqual(['web_top', 'web_bottom', 'pumpkin_animation']);
-  expect(listWorn('settingswindow')).toEqual(['web_bottom', 'pumpkins', 'candle_animation']);
-  switchOn();
-  expect(listWorn('any')).toEqual(['leaves_left', 'star']);
-});

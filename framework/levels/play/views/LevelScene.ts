@@ -139,7 +139,8 @@ export abstract class LevelScene extends GameSceneBase {
 
   protected override getBackgroundStyles(): BackgroundStyle {
     const { bundle, skin } = chooseStyling(this.level);
-    return { background: `@${bundle}#url#background`, skin };
+    const seasonal = quarvel.skins.getSlot<BackgroundStyle>('gameSceneBg');
+    return seasonal ?? { background: `@${bundle}#url#background`, skin };
   }
 
   private startTutorial(): void {

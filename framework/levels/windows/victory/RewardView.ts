@@ -84,7 +84,7 @@ export class RewardView extends Sprite {
 }
 
 function createIcon({ gameMission, collectedBoosterCell }: GameBase, kind: RewardKind): Node {
-  if (kind === 'clover') return new Sprite(gameMission!.entry.icon!);
+  if (kind === 'clover') return new Sprite(gameMission!.getIcon()!);
   if (kind === 'booster') return new Sprite(`@reward_icons#frame#${rewardIcons[collectedBoosterCell!.type]}`);
   if (kind === 'piggyBank') return new PiggyBankVictoryAnimation();
   return new Sprite(rewardsBlockStyle.icons[kind]!);

@@ -1,0 +1,63 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Messages } from '../../core/Messages';
+import { missionTypes } from '../../data/missionTypes';
+import { quarvel } from '../../quarvel';
+import { bundles } from '../../resources/bundles';
+import { windowDecorators } from '../window/Decors';
+import { SkinManager } from './SkinManager';
+
+const { TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY } = missionTypes;
+
+beforeEach(() => {
+  quarvel.skins = new SkinManager();
+});
+
+function switchOn(...features: string[]): void {
+  Object.assign(quarvel, { eventManager: { listCurrentFeatures: () => features } });
+  quarvel.skins.update();
+}
+
+test('the last running season selects the decorations, for some windows separately', () => {
+  const position = { x: 0, y: 0 };
+  Object.assign(windowDecorators, { xmas_window_1: { position }, xmas_window_2: { position } });
+  const listWorn = (name: string) => {
+    const decors = quarvel.skins.getSlot<object>('windowDecors', { name, decors: { leaves_left: true, star: true } })!;
+    return Object.entries(decors).flatMap(([key, isOn]) => (isOn ? [key] : []));
+  };
+  switchOn('xmas', 'sale');
+  expect(listWorn('any')).toEqual(['star', 'xmas_window_1', 'xmas_window_2']);
+  switchOn('xmas', 'halloween');
+  expect(listWorn('any')).toEqual(['web_top', 'web_bottom', 'pumpkin_animation']);
+  expect(listWorn('settingswindow')).toEqual(['web_bottom', 'pumpkins', 'candle_animation']);
+  switchOn();
+  expect(listWorn('any')).toEqual(['leaves_left', 'star']);
+});
+
+test('a season replaces the texts and images that the game has for it, and pauses the undressed tournaments', () => {
+  bundles.easter = {
+    urls: {},
+    jsons: { hero_json: 'hero' },
+    frames: { [`mission_icon_${TYPE_COLLECT_MARK}_png`]: '#' },
+  };
+  Messages.setDictionary({ Title: 'Roses', Rules: 'Collect them', 'Easter.Title': 'Eggs' });
+  const look = () => [
+    Messages.get('messages:Title'),
+    Messages.get('Rules'),
+    quarvel.skins.getSlot('missionIcon', { type: TYPE_COLLECT_MARK }),
+    quarvel.skins.getSlot('removeMissions'),
+    quarvel.skins.getSlot('spine', { json: '@hero#json#hero_json' }),
+    quarvel.skins.getSlot('spine', { json: '@hero#json#dog_json' }),
+  ];
+  const usual = ['Roses', 'Collect them', undefined, undefined, '@hero#json#hero_json', '@hero#json#dog_json'];
+  switchOn('valentines');
+  expect(look()).toEqual(usual);
+  switchOn('easter');
+  expect(look()).toEqual([
+    'Eggs',
+    'Collect them',
+    `@easter#frame#mission_icon_${TYPE_COLLECT_MARK}_png`,
+    [TYPE_COMBO, TYPE_BURN_NEARBY],
+    '@easter#json#hero_json',
+    '@hero#json#dog_json',
+  ]);
+});
