@@ -8,7 +8,7 @@ import { bundles } from '../../resources/bundles';
 import { spineFiles } from '../../ui/spine/spineFiles';
 import { wardrobePrizes, wardrobeStages } from './wardrobeStages';
 
-/** Events with a hero animation of their own. */
+/** Bundles that can contain a hero for their season. */
 const SEASONS = ['valentines', 'xmas', 'memorial'];
 
 const readDetails = read.record({ stages: read.list(read.whole(1, wardrobeStages.length)) }, 'stages');
@@ -93,11 +93,11 @@ export class WardRobeMissionLogic implements MissionLogic {
 
   /** Sets the skin of hero animations that are created from now on. */
   private refreshSkin(): void {
-    const season = SEASONS.findLast((feature) => quarvel.eventManager.isActive(feature));
-    const json = bundles[season ?? 'hero']?.jsons.hero_json;
-    if (!json) return;
     const skin = `skin_${this.getCurrentStage().stage}`;
-    spineFiles.updateSkin(season ? `wardrobe_${season}` : 'wardrobe', json, skin);
+    for (const bundle of ['hero', ...SEASONS]) {
+      const json = bundles[bundle]?.jsons.hero_json;
+      if (json) spineFiles.updateSkin(`wardrobe_${bundle}`, json, skin);
+    }
     quarvel.user.trigger('heroSkinUpdated', skin);
   }
 }

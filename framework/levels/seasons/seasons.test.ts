@@ -7,8 +7,10 @@ import { FakeStorage } from '../../data/testing/FakeStorage';
 import { makeServices } from '../../data/testing/makeServices';
 import { quarvel } from '../../quarvel';
 import type { Level } from '../episodes/Level';
+import { GameBase } from '../game/GameBase';
 import { payMission } from '../game/levelRewards';
 import { EventPage } from '../testing/EventPage';
+import { wardrobePlacements } from './presentClothes';
 import { StickersCollection } from './StickersCollection';
 import { TreasureSearch } from './TreasureSearch';
 import type { WardRobeMissionLogic } from './WardRobeMissionLogic';
@@ -40,6 +42,22 @@ function wait(duration: number): void {
   vi.advanceTimersByTime(2 * ONE_MINUTE);
 }
 
+/** Shows the end of a mission on three pages, each killed: before its prize is taken, right after it, and once more. */
+function payOnKilledPages(type: number, open: () => void): number {
+  let paid = 0;
+  for (const isTaken of [false, true, true]) {
+    const mission = quarvel.missionManager.findByType(type);
+    if (mission) quarvel.missionManager.displayCompleted(mission);
+    const [prize] = page.opened;
+    if (prize && isTaken) {
+      prize.onTaken();
+      paid++;
+    }
+    open();
+  }
+  return paid;
+}
+
 beforeEach(() => {
   storage.clear();
   makeServices(storage);
@@ -67,11 +85,7 @@ test('a treasure search keeps its field after a reload, pays its prize once, and
   const { result, currency } = find(TYPE_TREASURE_SEARCH);
   expect([result, find(TYPE_TREASURE_SEARCH).isCompleted()]).toEqual([4, true]);
   expect(currency).toBe(31 - digs);
-  // The page is closed again while the prize is being paid.
-  quarvel.missionManager.displayCompleted(find(TYPE_TREASURE_SEARCH));
-  page.opened[0]!.onTaken!();
-  open();
-  expect([page.showEnd(), find(TYPE_TREASURE_SEARCH)]).toEqual([0, undefined]);
+  expect([payOnKilledPages(TYPE_TREASURE_SEARCH, open), find(TYPE_TREASURE_SEARCH)]).toEqual([1, undefined]);
 
   wait(2 * ONE_DAY);
   startMissions();
@@ -94,7 +108,10 @@ test.each([
   DataLoader.processSaveQueue();
   vi.setSystemTime(Date.now() + 3 * ONE_DAY);
   open();
-  expect([page.showEnd(), page.showEnd(), find(TYPE_STICKERS_COLLECTION)]).toEqual([prizes, 0, undefined]);
+  expect([payOnKilledPages(TYPE_STICKERS_COLLECTION, open), find(TYPE_STICKERS_COLLECTION)]).toEqual([
+    prizes,
+    undefined,
+  ]);
   wait(3 * ONE_DAY + ONE_MINUTE);
   startMissions();
   expect(find(TYPE_STICKERS_COLLECTION)).toMatchObject({ currency: 0, result: 0 });
@@ -131,17 +148,48 @@ test('the wardrobe counts new levels and those of the cup, and keeps the gold of
   open();
   expect([getLogic().getCurrentStage().stage, getLogic().getPrize()]).toEqual([12, { gold: 600 }]);
   open(start - 5 * ONE_DAY);
-  expect([page.showEnd(), page.showEnd(), find(TYPE_WARDROBE)]).toEqual([1, 0, undefined]);
+  expect([payOnKilledPages(TYPE_WARDROBE, () => open(start - 5 * ONE_DAY)), find(TYPE_WARDROBE)]).toEqual([
+    1,
+    undefined,
+  ]);
   open();
   vi.advanceTimersByTime(2 * ONE_MINUTE);
   startMissions();
   expect(getLogic().getCurrentStage()).toEqual({ stage: 0, progress: 0 });
 });
 
+test('new clothes are presented until their gold is taken, and pay it once though the page is killed', () => {
+  const event = { ...word, eventStart: Date.now() - ONE_HOUR };
+  const [present] = wardrobePlacements();
+  openPage('Wardrobe', event);
+  startMissions();
+  (find(TYPE_WARDROBE).logic as WardRobeMissionLogic).reachStage(4);
+  for (const isTaken of [false, true]) {
+    expect(present!.filter!()).toBe(true);
+    present!.action();
+    // Closes the window with the clothes. The reward follows.
+    page.takeRewards();
+    const [prize] = page.opened;
+    expect(prize!.reward).toEqual({ gold: 100 });
+    if (isTaken) prize!.onTaken();
+    openPage('Wardrobe', event);
+  }
+  expect(present!.filter!()).toBe(false);
+});
+
 test('a lantern ends without a window, and the next one starts after five days', () => {
   const open = () => openPage('Lantern');
   open();
   startMissions();
+  expect(find(TYPE_LANTERN).result).toBe(1);
+  // The streak's boosters have been given when the page is killed, so the streak is lost. A victory counts at once.
+  const level = { isCurrentLevel: () => true } as Level;
+  quarvel.missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_START, { level });
+  open();
+  expect(find(TYPE_LANTERN).result).toBe(0);
+  quarvel.missionManager.dispatchEvent(missionEvents.EVENT_LEVEL_START, { level });
+  find(TYPE_LANTERN).logic!.onLevelOutcome!(level, GameBase.OUTCOME_VICTORY);
+  open();
   expect(find(TYPE_LANTERN).result).toBe(1);
   vi.setSystemTime(Date.now() + 2 * ONE_DAY);
   open();
