@@ -4,6 +4,7 @@ import { finger } from '../../../engine/testing/startEngine';
 import { appVisibility } from '../../core/platform/appVisibility';
 import { quarvel } from '../../quarvel';
 import { WaitWindow } from '../../windows/WaitWindow';
+import { Button } from '../buttons/Button';
 import { KeyboardController } from '../KeyboardController';
 import { startToolkit } from '../testing/startToolkit';
 import { WideMode } from '../WideMode';
@@ -246,15 +247,20 @@ test.each([
   expect(high.y).toBeGreaterThanOrEqual(newHeight);
 });
 
-test('a content function is called again for a new screen mode, in the same window', () => {
+test('a content function is called again for a new screen mode, in the same window with the same buttons', () => {
   const content = vi.fn(() => new Node());
+  const onClicked = vi.fn();
+  const button = new Button({ width: 200, height: 100, onClicked });
   quarvel.wideMode.mode = WideMode.HORIZONTAL;
-  const window = quarvel.windows.open(TestWindow, 'guide', { content });
+  const window = quarvel.windows.open(TestWindow, 'guide', { content, buttons: [button] });
   for (const mode of [WideMode.HORIZONTAL, WideMode.VERTICAL, WideMode.VERTICAL] as const) {
     quarvel.wideMode.mode = mode;
     quarvel.eventBus.trigger('changeSceneSize');
   }
   expect([window.closed, ...content.mock.results.map(({ value }) => value.running)]).toEqual([false, false, true]);
+  const { x, y } = button.convertToWorldSpace({ x: 100, y: 50 });
+  tap(x, y);
+  expect(onClicked).toHaveBeenCalledOnce();
 });
 
 test('a late window opens when its code is loaded, and the flow continues after it', async () => {
