@@ -1,4 +1,4 @@
-import { type ByMode, forMode, Sprite } from '../../engine';
+import { type ByMode, forMode, type Node, Sprite } from '../../engine';
 import { Messages } from '../core/Messages';
 import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
@@ -32,15 +32,19 @@ export class LanguagesWindow extends Window {
   }
 
   protected override onWindowLoaded(): void {
-    const { margin, columns, contentOffsetY } = languagesWindowStyle;
-    const buttons = quarvel.settings.getAvailableLanguages().map((language) => this.createButton(language));
     super.onWindowLoaded({
       name: 'languageswindow',
       title: 'messages:Language',
-      content: new GridLayout(buttons, { columns: forMode(columns), margin: { x: margin, y: margin } }),
-      contentOffsetY,
+      content: () => this.createContent(),
+      contentOffsetY: languagesWindowStyle.contentOffsetY,
     });
     quarvel.audio.playSound('@main#url#window_effect');
+  }
+
+  private createContent(): Node {
+    const { margin, columns } = languagesWindowStyle;
+    const buttons = quarvel.settings.getAvailableLanguages().map((language) => this.createButton(language));
+    return new GridLayout(buttons, { columns: forMode(columns), margin: { x: margin, y: margin } });
   }
 
   private createButton(language: string): Button {

@@ -41,7 +41,7 @@ export class FinishQuestWindow extends Window {
     super.onWindowLoaded({
       name: 'FinishQuestWindow',
       title: 'messages:FinishQuestWindow.title',
-      content: this.createContent(),
+      content: () => this.createContent(),
       closeButton: false,
       closeByBackButton: true,
       adjustToContent: true,
