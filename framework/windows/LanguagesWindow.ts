@@ -4,6 +4,8 @@ import { addFonts } from '../core/styles/addFonts';
 import { COLORS } from '../core/styles/COLORS';
 import { FONTS } from '../core/styles/FONTS';
 import { styleTable } from '../core/styles/styles';
+import { DataLoader } from '../data/DataLoader';
+import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import { levels } from '../levelsNamespace';
 import { quarvel } from '../quarvel';
 import { Button } from '../ui/buttons/Button';
@@ -75,6 +77,8 @@ export class LanguagesWindow extends Window {
       focus: 'LanguageChanged',
       action: (next) => {
         settings.setLanguage(language);
+        // The next start needn't ask whether to return to the device's language.
+        DataLoader.save(DataLoaderTypes.LOCALIZATION_MANAGER, 1);
         Messages.preload(language, () => {
           this.close();
           // Saves the camera's position for the new scene.
