@@ -94,7 +94,8 @@ const icons: SideBarIconConfig[] = [
     window: 'FriendRequestsWindow',
     focus: 'FriendRequestsWindow',
     control: ['MenuBarGoldItem', 'MenuBarLivesItem'],
-    isAvailable: () => levels.friendRequests.existNotProcessed(),
+    // In the first level the late texture atlases may still be missing.
+    isAvailable: () => getLevel() >= 2 && levels.friendRequests.existNotProcessed(),
     getState: () => {
       const { notProcessed } = levels.friendRequests;
       const { from, entry } = notProcessed.at(-1)!;
