@@ -298,12 +298,26 @@ test('a won level of the daily cup brings a star on the server and leads back to
   await waitFor(page, () => quarvel.environment.isScene('dailycup'));
   expect(await closeWindows(page)).toEqual(['dailycupruleswindow']);
   await waitFor(page, () => quarvel.dailyCup!.stillCanPlay());
-  await page.evaluate(() =>
-    quarvel.metha.displayWhenFreeFocus({ focus: 'play', action: quarvel.dailyCup!.wantsToPlay }),
-  );
+  // The player has a game in progress on the same level outside the cup.
+  await page.evaluate(() => {
+    const { episodeNo: episode, levelNo: level } = quarvel.dailyCup!.createEpisode();
+    levels.gameSyncer.saveInfo({ episode, level, columns: [['red']], moves: 99 });
+    quarvel.metha.displayWhenFreeFocus({ focus: 'play', action: quarvel.dailyCup!.wantsToPlay });
+  });
   await closeWindows(page);
   await waitFor(page, isPlaying);
+  expect(await page.evaluate(() => (levels.currentGame as Stones).moves)).toBeLessThan(99);
   await win(page);
+  const other = await page.evaluate(() => {
+    const { level } = levels.currentGame!;
+    const { user } = quarvel;
+    const isOnLevel = { getCurrentLevel: () => ({ episodeNo: Number(level.episodeNo), levelNo: level.levelNo }) };
+    quarvel.user = Object.assign(Object.create(user), isOnLevel);
+    const game = levels.gameSyncer.getInfo();
+    quarvel.user = user;
+    return game;
+  });
+  expect(other).toMatchObject({ moves: 99 });
   await closeWindows(page);
   await waitFor(page, () => quarvel.environment.isScene('dailycup'));
   const readTable = () => quarvel.dailyCup!.players.map(({ player, amount }) => [Boolean(player), amount]);

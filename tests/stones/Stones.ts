@@ -110,11 +110,12 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     this.win();
   }
 
-  /** Each move that is left is worth a star. */
+  /** Each move that is left is worth a star. A cup plays regular levels, whose results stay as they are. */
   private recordResult(): void {
     const { level, moves } = this;
-    const result = { score: SCORE_PER_MOVE * (moves + 1), stars: Math.min(3, moves + 1) };
-    quarvel.userresult.updateLevel(level.episodeNo, level.levelNo, result);
+    const stars = Math.min(3, moves + 1);
+    if (!level.isRegular()) return;
+    quarvel.userresult.updateLevel(level.episodeNo, level.levelNo, { score: SCORE_PER_MOVE * (moves + 1), stars });
   }
 
   /** Warns when few moves are left, and praises a large group. */

@@ -60,6 +60,17 @@ test('special episodes are typed by name; levels are numbered across episodes', 
   expect(new Episode('ice', 4).getLevel(0).getHumanReadableNumber()).toBe(5);
 });
 
+test('a cup has its own saved games, though it plays regular levels', () => {
+  Object.assign(quarvel, { social: { getLocalStoragePreffix: () => '' } });
+  const calcKey = (episode: number | string, type?: string) =>
+    new Episode(episode, 3, { type }).getLevel(0).getStoreKey().split('_level_')[1];
+  expect([calcKey(7), calcKey(7, 'dailycup'), calcKey('summer', 'bonus_world')]).toEqual([
+    '3x7',
+    '3x7_dailycup',
+    '3xsummer',
+  ]);
+});
+
 test("choosing a level by seed doesn't advance the shared random generator", () => {
   Random.seed(5);
   const choose = () => Episode.LevelChooseAlgorithm({ start: 5, finish: 6, seed: 'player' });

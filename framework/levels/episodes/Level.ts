@@ -3,6 +3,7 @@ import { isLocalhost } from '../../core/platform/isLocalhost';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import type { GameOptions } from '../game/GameBase';
+import { getStoreKey } from '../game/getStoreKey';
 import { RecursiveHasher } from '../game/RecursiveHasher';
 import type { Episode } from './Episode';
 import type { LevelContent } from './LevelContent';
@@ -80,6 +81,14 @@ export class Level {
   getVersion(): number {
     this.version ??= this.episode.getLevelContent(this.levelNo).version as number;
     return this.version;
+  }
+
+  /** Returns the storage key of the game in progress on this level. */
+  getStoreKey(): string {
+    const { episode, episodeNo, levelNo } = this;
+    // Cups borrow regular levels. The player can have a game in progress on the same level outside the cup.
+    const isBorrowed = typeof episodeNo === 'number' && !episode.isRegular();
+    return getStoreKey(isBorrowed ? `${episodeNo}_${episode.type}` : episodeNo, levelNo);
   }
 
   // ——— How far the player is ———

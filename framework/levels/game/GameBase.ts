@@ -15,7 +15,6 @@ import type { LevelContent } from '../episodes/LevelContent';
 
 import { type GameRecord, gameSaver } from './GameSaver';
 import { GameTimer } from './GameTimer';
-import { getStoreKey } from './getStoreKey';
 import { calcBasicGoldReward, calcLevelRewards, type LevelRewards, payMission, type RewardKind } from './levelRewards';
 import { UserStatus } from './UserStatus';
 
@@ -126,7 +125,7 @@ export abstract class GameBase extends EventEmitter {
   }
 
   getStoreKey(): string {
-    return getStoreKey(this.level.episodeNo, this.level.levelNo);
+    return this.level.getStoreKey();
   }
 
   showUp(done: () => void): void {
@@ -221,7 +220,9 @@ export abstract class GameBase extends EventEmitter {
     if (!silent) this.onGoldRewardAdded();
   }
 
+  /** A finished game isn't stored: the player could win it again. */
   private isStored(): boolean {
+    if (this.outcome !== undefined) return false;
     const { episode } = this.level;
     const isKept = episode.isRegular() || episode.isDailyCup() || episode.isDailyLevel() || episode.isBonusWorldLevel();
     return ['match3', 'board', 'merge'].includes(quarvel.config.type) && isKept;

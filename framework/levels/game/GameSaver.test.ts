@@ -30,3 +30,14 @@ test('the synced record has episode and level added, and loses them when it is r
   expect(gameSaver.load('hollowmere_nosocial_level_0x0')).toEqual({ coins: 7 });
   expect(GameSyncer.getInfo()).toEqual({ coins: 7, episode: 0, level: 0 });
 });
+
+test("after a finished level, the server's copy of its game is replaced", () => {
+  Object.assign(quarvel, {
+    config: { type: 'match3' },
+    user: { getCurrentLevel: () => ({ episodeNo: 1, levelNo: 2 }) },
+  });
+  GameSyncer.saveInfo({ moves: 7, episode: 1, level: 2 });
+  expect(GameSyncer.getInfo()).toEqual({ moves: 7, episode: 1, level: 2 });
+  gameSaver.removeSave(getStoreKey(1, 2));
+  expect(GameSyncer.getInfo()).toEqual({});
+});

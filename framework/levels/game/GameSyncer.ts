@@ -1,4 +1,5 @@
 import { read } from '../../core/read';
+import { quarvel } from '../../quarvel';
 import { type GameRecord, gameSaver } from './GameSaver';
 import { getCurrentLevel } from './getCurrentLevel';
 import { getStoreKey } from './getStoreKey';
@@ -10,7 +11,9 @@ export const GameSyncer = {
   getInfo(): GameRecord | undefined {
     const { episode, level } = getCurrentLevel();
     const record = gameSaver.load(getStoreKey(episode, level));
-    return record && Object.keys(record).length > 0 ? { ...record, episode, level } : record;
+    // An empty record replaces the server's copy of a finished game, which another device would continue.
+    if (!record) return quarvel.config.type === 'merge' ? undefined : {};
+    return Object.keys(record).length > 0 ? { ...record, episode, level } : record;
   },
 
   saveInfo(info: unknown): void {

@@ -18,6 +18,7 @@ const LONGEST_BOARD_GAME_MS = 300_000;
 export function recordOutcome(game: GameBase, level: Level, outcome: Outcome): void {
   const { placements, metha, missionManager } = quarvel;
   gameSaver.removeSave(game.getStoreKey());
+  quarvel.synchronizer.addUpdateTask('games');
   placements.run('AFTER_GAME_FINISH');
   if (level.isRegular()) metha.getMainObject().gamePlayed(outcome, game);
   const lantern = missionManager.getRunningMission(missionSemaphores.SEMAPHORE_CUSTOM_LANTERN);
