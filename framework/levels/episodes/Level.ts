@@ -3,6 +3,7 @@ import { isLocalhost } from '../../core/platform/isLocalhost';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import type { GameOptions } from '../game/GameBase';
+import { gameSaver } from '../game/GameSaver';
 import { getStoreKey } from '../game/getStoreKey';
 import { RecursiveHasher } from '../game/RecursiveHasher';
 import type { Episode } from './Episode';
@@ -151,16 +152,24 @@ export class Level {
     metha.display({ focus: 'LevelPressedNoLives', control, action: metha.showWindow('LivesShopWindow') });
   }
 
-  /** Opens the level's start window where it has one, else the level. Call it while holding the focus. */
+  /**
+   * Opens the start window if it offers boosters, shows an earlier result or warns of a hard level; else the level. Call
+   * it while holding the focus.
+   */
   start(done: () => void): void {
-    if (this.hasStartWindow()) quarvel.metha.showWindow('LevelStartWindow', { level: this })(done);
+    const { config, metha } = quarvel;
+    const hasNews = config.results && this.isRegular() && (!this.isCurrentLevel() || this.isHard());
+    if (this.hasStartWindow() && (hasNews || metha.mainObject.wantsBoosters?.(this)))
+      metha.showWindow('LevelStartWindow', { level: this })(done);
     else this.play(done);
   }
 
-  /** True when a window stands before the level. The very first level starts at once. */
+  /** True when a window can stand before the level. The very first level starts at once. */
   hasStartWindow(): boolean {
     const { config, metha } = quarvel;
     if (this.getHumanReadableNumber() === 1 || !metha.canShow('LevelStartWindow')) return false;
+    // The boosters of these word games work only on a new board.
+    if (config.subtype === 'stacks' && gameSaver.load(this.getStoreKey())) return false;
     return config.type === 'match3' || !!metha.mainObject.wantsBoosters?.(this);
   }
 

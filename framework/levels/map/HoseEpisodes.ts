@@ -145,10 +145,7 @@ export class HoseEpisodes extends Episodes implements MainObject {
       return;
     }
     const leave: Step = (next) => plot.GameLeave(next, { level: options.level ?? level });
-    const openWindow: Step = (next) => {
-      metha.showControlsWhileFocused('MenuBarGoldItem');
-      metha.showWindow('LevelStartWindow', { level })(next);
-    };
+    const openWindow = metha.showWindow('LevelStartWindow', { level });
     metha.compound(done, options.playNext ? [leave, openWindow] : [openWindow]);
   }
 

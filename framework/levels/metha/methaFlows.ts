@@ -26,11 +26,8 @@ export function startNextLevel(done: () => void, { building, ...options }: Start
     level.play(done, options);
     return;
   }
-  const openWindow: Step = (next) => {
-    metha.showControlsWhileFocused('MenuBarGoldItem');
-    const window = (building && getGame().startWindow) || 'LevelStartWindow';
-    metha.showWindow(window, { building, level })(next);
-  };
+  const window = (building && getGame().startWindow) || 'LevelStartWindow';
+  const openWindow = metha.showWindow(window, { building, level });
   metha.compound(done, options.playNext ? [leave, openWindow] : [openWindow]);
 }
 

@@ -74,7 +74,10 @@ export class LevelStartWindow extends Window {
     if (quarvel.config.type !== 'board') HighScoresComponent(this, this.level);
     HardLevelDecorationComponent(this, this.level);
     quarvel.audio.playSound('@main#url#window_effect');
-    this.boostersBefore?.showTutorialStep();
+    if (!this.boostersBefore) return;
+    // Boosters cost gold.
+    quarvel.metha.showControlsWhileFocused('MenuBarGoldItem');
+    this.boostersBefore.showTutorialStep();
   }
 
   private play(): void {
