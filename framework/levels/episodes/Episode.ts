@@ -152,6 +152,7 @@ export class Episode {
       load.cancel();
       quarvel.bundleLoader.deleteBundle(name);
     }
+    this.bundleLoads.clear();
     this.endWaiting();
     this.onRemoveListener();
     this.deleted = true;

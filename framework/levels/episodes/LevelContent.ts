@@ -6,6 +6,10 @@ export interface LevelContent {
   hard?: boolean;
   tricky?: boolean;
   comments?: string;
+  /** Resource bundles that only this level needs. */
+  bundles?: string[];
+  /** The older form of `bundles`, with a single name. */
+  bundleName?: string;
   /** The score of a good game, in games that keep scores. */
   score?: number;
 }

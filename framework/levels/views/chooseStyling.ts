@@ -5,7 +5,7 @@ import { getBackgroundBundle } from './getBackgroundBundle';
 
 /** The episode's own background, or the one for the level's difficulty. */
 export function chooseStyling(level: Level): LevelStyling {
-  const { regular, hard, bonus } = gameSceneStyle.STYLING;
+  const { hard, bonus } = gameSceneStyle.STYLING;
   const bundleId = level.episode.bundleId();
   if (bundles[bundleId]?.urls.background) return { bundle: bundleId };
   if (level.episode.isBonusWorldLevel()) {
@@ -14,5 +14,14 @@ export function chooseStyling(level: Level): LevelStyling {
   }
   if (level.episode.isBonusRound()) return { ...bonus };
   if (level.isHard()) return { ...hard };
+  const regular = listRegular();
   return { ...regular[level.getHumanReadableNumber() % regular.length]! };
+}
+
+/** Adds the backgrounds of the bundles `game_background_2`, `game_background_3` and so on to those of the style table. */
+function listRegular(): LevelStyling[] {
+  const regular = [...gameSceneStyle.STYLING.regular];
+  for (let number = 2; bundles[`game_background_${number}`]; number++)
+    regular.push({ ...regular[0]!, bundle: `game_background_${number}`, skin: `gameBackground${number}` });
+  return regular;
 }

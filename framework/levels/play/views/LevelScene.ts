@@ -1,8 +1,8 @@
 import { listenTouch, Node, scaleTo } from '../../../../engine';
 import { once } from '../../../core/once';
-import { TempGoods } from '../../../data/TempGoods';
 import { levels } from '../../../levelsNamespace';
 import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
 import type { Friend } from '../../../social/FriendsCache';
 import { GroupToggler } from '../../../ui/effects/GroupToggler';
 import type { BackgroundStyle } from '../../../ui/scene/sceneStyle';
@@ -46,7 +46,7 @@ const BACKGROUND_MARGIN = 1.05;
 export abstract class LevelScene extends GameSceneBase {
   static override readonly BUNDLES = (game?: GameBase, level?: Level): readonly string[] => [
     ...GameSceneBase.BUNDLES(game, level),
-    ...(level ? [chooseStyling(level).bundle] : []),
+    ...(level ? [...listOwnBundles(level), chooseStyling(level).bundle] : []),
     ...(game?.gameMission?.entry.bundle ? [game.gameMission.entry.bundle] : []),
     'gamemessage',
     'tournament',
@@ -56,6 +56,8 @@ export abstract class LevelScene extends GameSceneBase {
   readonly boatswain: Boatswain;
   /** True from the outcome until the flow after it starts. */
   wantAnimateChangeOutcome = false;
+  /** True when the level has taken a life, which returns unless the level is lost. */
+  private readonly hasReservedLife: boolean;
   /** True when the player had more lives than the maximum before the level, so that the reserved one returns. */
   private readonly hadSpareLives: boolean;
   private isAskingToLeave = false;
@@ -75,11 +77,17 @@ export abstract class LevelScene extends GameSceneBase {
     this.beatenFriend = findBeatenFriend(level);
     const { lives } = quarvel;
     this.hadSpareLives = lives !== undefined && lives.amount > lives.maxAmount;
-    this.takeLife(true);
+    this.hasReservedLife = this.costsLife();
+    // The counter changes when the outcome is known.
+    if (this.hasReservedLife) lives!.take(true);
     this.addViews();
     game.churnActivated = once(() => reportFirstStart(level));
-    this.scene.setScale(1 / BACKGROUND_MARGIN);
-    if (!quarvel.flags.introDisabled) this.addShield();
+    if (!quarvel.flags.introDisabled) {
+      this.scene.setScale(1 / BACKGROUND_MARGIN);
+      this.addShield();
+    }
+    // Levels outside the map have an episode of their own, which nothing else releases.
+    if (level.episode.levelNo !== undefined) this.registerCleanupCallback(() => level.unload());
     game.onChangeOutcomeListeners.misc = this.createListener(() => {
       quarvel.audio.fadeOut();
       this.gun?.hide();
@@ -139,8 +147,9 @@ export abstract class LevelScene extends GameSceneBase {
 
   protected override getBackgroundStyles(): BackgroundStyle {
     const { bundle, skin } = chooseStyling(this.level);
+    const animation = bundles[bundle]?.jsons.background_spine && `@${bundle}#json#background_spine`;
     const seasonal = quarvel.skins.getSlot<BackgroundStyle>('gameSceneBg');
-    return seasonal ?? { background: `@${bundle}#url#background`, skin };
+    return seasonal ?? { background: `@${bundle}#url#background`, animation, skin };
   }
 
   private startTutorial(): void {
@@ -159,20 +168,15 @@ export abstract class LevelScene extends GameSceneBase {
 
   // ——— Lives ———
 
-  /** Takes a life. `silent` leaves the counter unchanged until the outcome is known. */
-  takeLife(silent = false): void {
-    if (this.costsLife()) quarvel.lives!.take(silent);
-  }
-
-  giveLife(): void {
-    const { lives } = quarvel;
-    if (this.costsLife() && (this.hadSpareLives || !lives!.isFull())) lives!.give();
-  }
-
   private costsLife(): boolean {
-    const { lives, tempGoods, dailyCup } = quarvel;
+    const { lives, dailyCup } = quarvel;
     const isFree = this.level.episode.isDailyCup() && !dailyCup?.cupWithLives();
-    return lives !== undefined && !isFree && !tempGoods.checkGoodBuyed(TempGoods.UNLIMITED_LIVES);
+    return lives !== undefined && lives.amount > 0 && !isFree && !lives.isUnlimited();
+  }
+
+  private returnLife(): void {
+    const { lives } = quarvel;
+    if (this.hasReservedLife && (this.hadSpareLives || lives!.amount < lives!.maxAmount)) lives!.give();
   }
 
   // ——— Leaving ———
@@ -201,7 +205,7 @@ export abstract class LevelScene extends GameSceneBase {
     const wasCurrent = level.isCurrentLevel();
     this.oldLeague = user.league;
     if (outcome === GameBase.OUTCOME_LOST) quarvel.lives?.runListeners();
-    else this.giveLife();
+    else this.returnLife();
     recordOutcome(this.game, level, outcome);
     // The windows show the level as it was, but the player has moved on.
     this.boatswain.level = Object.assign(Object.create(level), { isCurrentLevel: () => wasCurrent });
@@ -223,4 +227,9 @@ export abstract class LevelScene extends GameSceneBase {
       ],
     });
   }
+}
+
+function listOwnBundles({ content }: Level): readonly string[] {
+  const { bundleName, bundles = bundleName ? [bundleName] : [] } = content ?? {};
+  return bundles;
 }
