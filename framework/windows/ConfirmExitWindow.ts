@@ -67,6 +67,11 @@ export class ConfirmExitWindow extends Window {
       onClose,
     });
     quarvel.audio.playSound('@main#url#window_effect');
+    // The level can end by itself while the player thinks, for example when its time is over.
+    if (game)
+      game.onChangeOutcomeListeners.confirmexit = this.createListener(() => {
+        if (!this.closed) this.close();
+      });
   }
 
   private createButtons(): Button[] {

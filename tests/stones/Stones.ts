@@ -114,6 +114,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
   private recordResult(): void {
     const { level, moves } = this;
     const stars = Math.min(3, moves + 1);
+    this.stars = stars;
     if (!level.isRegular()) return;
     quarvel.userresult.updateLevel(level.episodeNo, level.levelNo, { score: SCORE_PER_MOVE * (moves + 1), stars });
   }

@@ -83,6 +83,8 @@ export abstract class GameBase extends EventEmitter {
   stopped = false;
   /** Moves that are left, for games that count them. */
   leftMoves?: number;
+  /** Stars that the player has won in this game, where levels have stars. */
+  stars?: number;
 
   constructor(
     readonly level: Level,

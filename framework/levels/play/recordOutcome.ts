@@ -55,9 +55,11 @@ function reportVictory(game: GameBase, level: Level): void {
   const { hash } = level;
   const time = game.timer.getTime();
   eventLogger.logEvent('level_passed_time', { hash, passedTime: time });
+  if (game.collectedBoosterCell) eventLogger.logEvent('booster_cell_recevied');
   const isBonusWorld = level.episode.isBonusWorldLevel();
   if (!level.isRegular() && !isBonusWorld) return;
   if (game.leftMoves !== undefined) eventLogger.logEvent('level_left_moves', { hash, leftMoves: game.leftMoves });
+  if (game.stars !== undefined) eventLogger.logEvent('level_stars', { hash, stars: game.stars });
   if (config.type !== 'board' || time <= LONGEST_BOARD_GAME_MS) eventLogger.logEvent('level_finish', { hash });
   if (level.isNew() || isBonusWorld) eventLogger.logEvent('lev_finish', { hash });
   if (abTest.group) eventLogger.logEvent(`abtest_${abTest.group}_level_finish`);

@@ -54,6 +54,8 @@ interface Look {
   /** In the bundle `gamemessage`. */
   image: string;
   font: string;
+  /** Animation of the character beside the banner; `idle` by default. */
+  animation?: string;
 }
 const always = () => true;
 const isHard = (level: Level) => level.isHard();
@@ -63,9 +65,14 @@ const isBonusRound = ({ episode }: Level) => episode.isBonusRound();
 /** Looks of the banner and of the plate with the title. Later ones replace earlier ones where they exist. */
 const banners: readonly Look[] = [
   { suits: always, image: 'gamemessage_bg_png', font: 'GAME_MESSAGE_TEXT' },
-  { suits: isHard, image: 'gamemessage_bg_hard_png', font: 'GAME_MESSAGE_HARD_TEXT' },
-  { suits: isTricky, image: 'tricky_level_msg_bg', font: 'GAME_MESSAGE_TRICKY_TEXT' },
-  { suits: isBonusRound, image: 'bonus_round_level_msg_bg', font: 'GAME_MESSAGE_BONUS_ROUND_TEXT' },
+  { suits: isHard, image: 'gamemessage_bg_hard_png', font: 'GAME_MESSAGE_HARD_TEXT', animation: 'idle_hard' },
+  { suits: isTricky, image: 'tricky_level_msg_bg', font: 'GAME_MESSAGE_TRICKY_TEXT', animation: 'idle_tricky' },
+  {
+    suits: isBonusRound,
+    image: 'bonus_round_level_msg_bg',
+    font: 'GAME_MESSAGE_BONUS_ROUND_TEXT',
+    animation: 'idle_bonus_round',
+  },
 ];
 const plates: readonly Look[] = [
   { suits: always, image: 'title_bg_png', font: 'GAME_MESSAGE_TITLE_TEXT' },
@@ -145,7 +152,8 @@ export class GameMessageView extends Node {
   private addCharacter(json: string, middle: Point): () => void {
     const { x, y, scale } = gameMessageStyle.char;
     const character = new Spine(json, scale);
-    character.setAnimation(0, 'idle');
+    const animations = banners.filter(({ suits }) => suits(this.game.level)).map(({ animation = 'idle' }) => animation);
+    character.setAnimation(0, animations.findLast((name) => character.findAnimation(name)) ?? 'idle');
     character.setPosition(middle.x + x, middle.y + y);
     this.addChild(character, 1);
     const slide = { easing: true, duration: 0.3 };

@@ -92,11 +92,13 @@ function congratulate({ game, scene }: LevelScene, next: () => void): void {
 
 function showResult({ game, boatswain }: LevelScene, next: () => void): void {
   const { metha, lives, flags } = quarvel;
-  if (game.outcome === GameBase.OUTCOME_VICTORY && !flags.victoryWindowDisabled)
+  if (flags.victoryWindowDisabled) next();
+  else if (game.outcome === GameBase.OUTCOME_VICTORY)
     metha.showWindow('VictoryWindow', { level: boatswain.level, game, boatswain })(next);
   else if (game.outcome === GameBase.OUTCOME_LOST && lives) {
     const replay = (options?: PlayOptions) => {
-      boatswain.intent = (done) => boatswain.REPLAY(done, options);
+      // A lost round of a knockout can't be repeated.
+      if (!game.round) boatswain.intent = (done) => boatswain.REPLAY(done, options);
     };
     metha.showWindow('LoseWindow', replay, game)(next);
   } else next();

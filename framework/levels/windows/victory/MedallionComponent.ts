@@ -40,7 +40,10 @@ export const medallionStyle = styleTable('MedallionComponent', {
   text: { x: 30, y: -45 },
 });
 
-const PROJECTS = ['gumdrift', 'candlewick', 'brothline', 'reedjaw', 'whiskertumble', 'spellbrook'];
+const PROJECTS = [
+  ...['gumdrift', 'candlewick', 'brothline', 'reedjaw'],
+  ...['whiskertumble', 'spellbrook', 'cardmarrow', 'spotwhistle'],
+];
 /** Delay before the medallion drops, and time for each of several items. */
 const DROP_DELAY_SECONDS = 0.5;
 const ITEM_SECONDS = 3;
