@@ -84,12 +84,14 @@ export class Scenes {
 
   /** True when the window was resized while the scene couldn't handle it. */
   hasPendingSize(): boolean {
-    return FixedWidthScene.changedSize;
+    return FixedWidthScene.changedSize || FixedWidthScene.changedOrientation;
   }
 
   applyPendingSize(): void {
+    const force = FixedWidthScene.changedOrientation;
+    FixedWidthScene.changedOrientation = false;
     FixedWidthScene.changedSize = false;
-    this.runningScene()?.onChangeSize();
+    this.runningScene()?.onChangeSize({ force });
   }
 
   /** True before the first scene of the game. */
@@ -126,10 +128,7 @@ export class Scenes {
   private finish(goOn: () => void): void {
     quarvel.newSceneStack = undefined;
     FixedWidthScene.canDistractChangeSize = true;
-    const { changedOrientation, changedSize } = FixedWidthScene;
-    FixedWidthScene.changedOrientation = false;
-    FixedWidthScene.changedSize = false;
-    if (changedOrientation || changedSize) this.runningScene()?.onChangeSize({ force: changedOrientation });
+    if (this.hasPendingSize()) this.applyPendingSize();
     for (const callback of this.waiting.splice(0)) callback();
     goOn();
   }

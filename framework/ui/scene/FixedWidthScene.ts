@@ -190,7 +190,12 @@ export class FixedWidthScene extends Scene {
     this.currentOrientation = orientation;
     const refresh = this.getRefreshSceneActionOnChangeSize();
     if (!refresh) return false;
-    const { metha, eventLogger } = quarvel;
+    const { metha, eventLogger, windows, forces } = quarvel;
+    // A forced hint points at a control of the scene, so it ends with the scene and is shown again.
+    if (windows.isActive() && !forces.isRunningForce()) {
+      this.waitForWindows();
+      return false;
+    }
     const isFocused = metha.isFocused();
     if (isFocused && !FixedWidthScene.canDistractChangeSize) {
       FixedWidthScene.changedOrientation = true;
@@ -207,6 +212,17 @@ export class FixedWidthScene extends Scene {
     if (isFocused) metha.distract(request);
     else metha.display(request);
     return true;
+  }
+
+  /**
+   * Lets an open window take the new shape. The scene behind it stays in the middle, and is recreated when the focus is
+   * free.
+   */
+  private waitForWindows(): void {
+    FixedWidthScene.changedOrientation = true;
+    const shift = (getSceneSize().width - this.scene.width) / 2;
+    for (const node of this.scene.children) node.x += shift;
+    this.fitContent();
   }
 
   private getMenuOffset(): number {
