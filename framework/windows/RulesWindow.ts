@@ -1,8 +1,8 @@
-import { Node, type Placement } from '../../engine';
+import { type ByMode, forMode, Node, type Placement, type Size } from '../../engine';
 import { FONTS } from '../core/styles/FONTS';
 import { overrideStyles } from '../core/styles/overrideStyles';
 import { type StylePatch, styleTable } from '../core/styles/styles';
-import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { Spine } from '../ui/spine/Spine';
 import { generateOnlyText } from '../ui/text/generateOnlyText';
@@ -11,15 +11,19 @@ import { Window } from '../ui/window/Window';
 
 export const rulesWindowStyle = styleTable('RulesWindow', {
   /** Size of the animation's box, and the position in it. */
-  animation: { width: 600, height: 670, x: 0, y: -85, scale: 0.95, name: 'animation' },
+  animation: { width: 600, height: 500, x: 0, y: 0, scale: 0.95, name: 'animation' },
   subText: {
     width: 230,
-    left: { x: { align: 'left', dx: 20 }, y: { align: 'top', dy: -180 } } as Placement,
-    right: { x: { align: 'right', dx: 55 }, y: { align: 'top', dy: -220 } } as Placement,
+    left: { x: { align: 'left', dx: 20 }, y: { align: 'top', dy: -10 } } as Placement,
+    right: { x: { align: 'right', dx: 55 }, y: { align: 'top', dy: -10 } } as Placement,
     bottom: { x: { align: 'center' }, y: { align: 'bottom' } } as Placement,
   },
-  text: { width: 640, height: 300 },
-  margin: 30,
+  text: [
+    { width: 640, height: 300 },
+    { width: 500, height: 420 },
+    { width: 500, height: 420 },
+  ] as ByMode<Size>,
+  margin: [30, 90, 90] as ByMode<number>,
   /** Room for the button below the text. */
   paddingY: 130,
 });
@@ -51,23 +55,28 @@ export class RulesWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { name, prefix, buttonText = 'messages:OK' } = this.rules;
-    const { text: textStyle, margin, paddingY } = this.style;
-    const text = this.write('text2', textStyle.width, FONTS.WINDOW_TEXT!);
-    text.fitTo(textStyle.width, textStyle.height);
     super.onWindowLoaded({
       name,
       title: `${prefix}Title`,
-      content: new Layout([this.createPicture(), text], {
-        direction: TOP_TO_BOTTOM,
-        margin,
-        padding: { bottom: paddingY },
-      }),
+      content: () => this.createContent(),
       button: { text: buttonText },
     });
   }
 
+  private createContent(): Node {
+    const { margin, paddingY } = this.style;
+    const { width, height } = forMode(this.style.text);
+    const text = this.write('text2', width, FONTS.WINDOW_TEXT!);
+    text.fitTo(width, height);
+    return new Layout([this.createPicture(), text], {
+      direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
+      margin: forMode(margin),
+      padding: { bottom: paddingY },
+    });
+  }
+
   private createPicture(): Node {
-    const { animation, subText, text } = this.style;
+    const { animation, subText } = this.style;
     const box = new Node();
     box.setContentSize2(animation);
     box.setAnchorPoint(0.5, 0.5);
@@ -81,7 +90,7 @@ export class RulesWindow extends Window {
     };
     say('text3', subText.width, subText.left);
     say('text4', subText.width, subText.right);
-    say('text1', text.width, subText.bottom);
+    say('text1', animation.width, subText.bottom);
     return box;
   }
 

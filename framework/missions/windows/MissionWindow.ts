@@ -1,4 +1,4 @@
-import type { Node } from '../../../engine';
+import { type ByMode, forMode, type Node } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import { styleTable } from '../../core/styles/styles';
@@ -6,7 +6,7 @@ import { CountDown } from '../../core/time/CountDown';
 import { getRewardsConfig } from '../../data/rewards/getRewardsConfig';
 import { quarvel } from '../../quarvel';
 import { bundles } from '../../resources/bundles';
-import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { HORIZONTAL, TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../ui/layout/Layout';
 import { SceneDecors } from '../../ui/skins/SceneDecors';
 import { Spine } from '../../ui/spine/Spine';
@@ -20,7 +20,7 @@ import type { Mission } from '../Mission';
 import { closeAndPlay } from './closeAndPlay';
 
 export const missionWindowStyle = styleTable('MissionWindow', {
-  margin: 10,
+  margin: [10, 50, 50] as ByMode<number>,
   padding: { bottom: 120 },
   story: { width: 330, height: 190 },
 });
@@ -47,13 +47,6 @@ export class MissionWindow extends Window {
 
   protected override onWindowLoaded(): void {
     const { mission, hasEnded } = this;
-    const { margin, padding } = missionWindowStyle;
-    const content = new Layout([this.createStatus(), this.createStory(), this.createTable()], {
-      direction: TOP_TO_BOTTOM,
-      margin,
-      padding,
-    });
-    SceneDecors.add(content, quarvel.skins.getSlot('missionWindowDecors'));
     super.onWindowLoaded({
       // The leading blank is part of the name in existing statistics.
       name: ' missionwindow',
@@ -61,7 +54,7 @@ export class MissionWindow extends Window {
         text: `messages:Missions.${mission.entry.name}.Title`,
         font: quarvel.skins.getSlot('missionWindowTitleFont'),
       },
-      content,
+      content: () => this.createContent(),
       button: this.describeButton(),
       help: hasEnded ? undefined : () => quarvel.windows.open('MissionRulesWindow', mission),
     });
@@ -80,6 +73,17 @@ export class MissionWindow extends Window {
     if (announced.has(mission) || quarvel.windows.currentWindow() !== this) return;
     announced.add(mission);
     quarvel.audio.playSound('@missions#url#mission_finish_effect');
+  }
+
+  private createContent(): Node {
+    const { margin, padding } = missionWindowStyle;
+    const story = new Layout([this.createStatus(), this.createStory()], { direction: TOP_TO_BOTTOM });
+    SceneDecors.add(story, quarvel.skins.getSlot('missionWindowDecors'));
+    return new Layout([story, this.createTable()], {
+      direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
+      margin: forMode(margin),
+      padding,
+    });
   }
 
   private createStatus(): Node {
@@ -106,6 +110,7 @@ export class MissionWindow extends Window {
     const teller = bundle && bundles[bundle]?.jsons.json ? new Spine(`@${bundle}#json#json`) : new StoryTeller();
     if (teller instanceof Spine) teller.setIdle('finish');
     this.story = texts.length > 0 ? new AutoScrollText(texts, missionWindowStyle.story) : undefined;
+    this.story?.reinitTimer();
     return new Layout([teller, this.story]);
   }
 
