@@ -40,8 +40,12 @@ const goals: Record<number, () => string> = {
   41: () => emojiAt('trophy', { x: 65, y: 66, size: 118 }),
 };
 
-const dailyTasks: Picture[] = [
-  ...Object.entries(goals).map(([kind, svg]) => picture(`daily_task_icon_${kind}_png`, 130, 130, svg)),
+/** Icons of daily goals, by the end of their names. */
+export const drawGoals = (icons: Record<string, () => string>): Picture[] =>
+  Object.entries(icons).map(([name, svg]) => picture(`daily_task_icon_${name}_png`, 130, 130, svg));
+
+/** The window of the daily goals, without their icons. */
+export const goalsWindow: Picture[] = [
   icon('daily_task_ruby', 56, things.ruby),
   icon('daily_task_coin', 56, things.coin),
   icon('daily_task_exp', 56, things.exp),
@@ -185,7 +189,7 @@ function coinHeap(): string {
 }
 
 export const eventPictures: BundleSource[] = [
-  { bundle: 'dailytasks', pictures: dailyTasks },
+  { bundle: 'dailytasks', pictures: [...drawGoals(goals), ...goalsWindow] },
   { bundle: 'battle_pass', pictures: battlePass },
   {
     bundle: 'energy_feast',

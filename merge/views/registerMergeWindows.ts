@@ -28,7 +28,10 @@ export function registerMergeWindows(windows: Windows): void {
 
   windows.registerLate('ChestPrizeProbWindow', () => import('./market/ChestPrizeProbWindow'));
   windows.registerLate('CoinsFeastMissionWindow', () => import('./feasts/CoinsFeastMissionWindow'));
-  windows.registerLate('DailyTaskRewardWindow', () => import('./dailyTasks/DailyTaskRewardWindow'));
+  windows.registerLate(
+    'DailyTaskRewardWindow',
+    () => import('../../framework/missions/windows/dailyTasks/DailyTaskRewardWindow'),
+  );
   windows.registerLate('DailyTasksWindow', () => import('./dailyTasks/DailyTasksWindow'));
   windows.registerLate('EnergyFeastMissionWindow', () => import('./feasts/EnergyFeastMissionWindow'));
   windows.registerLate('EnergyLotteryWindow', () => import('./offers/EnergyLotteryWindow'));

@@ -7,6 +7,7 @@ import { Combo } from '../../framework/levels/effects/Combo';
 import type { Level } from '../../framework/levels/episodes/Level';
 import { GameBase, type GameOptions } from '../../framework/levels/game/GameBase';
 import type { GameRecord } from '../../framework/levels/game/GameSaver';
+import { dailyTaskTypes } from '../../framework/missions/dailyTaskTypes';
 import { quarvel } from '../../framework/quarvel';
 import { Field, type Place } from './Field';
 import type { StonesContent } from './StonesContent';
@@ -115,6 +116,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     const { level, moves } = this;
     const stars = Math.min(3, moves + 1);
     this.stars = stars;
+    quarvel.dailyTasks.addProgress(dailyTaskTypes.COLLECT_STARS, stars);
     if (!level.isRegular()) return;
     quarvel.userresult.updateLevel(level.episodeNo, level.levelNo, { score: SCORE_PER_MOVE * (moves + 1), stars });
   }

@@ -1,3 +1,4 @@
+import { Availables } from '../../framework/data/Availables';
 import { DailyCupsConfig } from '../../framework/levels/cup/DailyCupsConfig';
 import { DailyLevel } from '../../framework/levels/daily/DailyLevel';
 import { comicses } from '../../framework/levels/play/plotStyles';
@@ -16,5 +17,6 @@ export function dressStones(): void {
   dressMap();
   Object.assign(comicses, story);
   Object.assign(DailyLevel.AVAILABLE, { projectName: undefined, language: undefined, source: undefined });
+  Object.defineProperty(Availables, 'DAILY_TASKS', { value: { episode: 0, level: 5 } });
   Object.assign(DailyCupsConfig[0], { available: { episode: 1 }, firstEpisode: 0 });
 }

@@ -3,8 +3,11 @@ import { ONE_DAY } from '../../framework/core/time/durations';
 import { missionTypes } from '../../framework/data/missionTypes';
 import { EventManager } from '../../framework/flow/EventManager';
 import { addLevelMissions } from '../../framework/levels/missions/levelMissions';
+import { DailyTasksConfig, goalAt } from '../../framework/missions/DailyTasksConfig';
+import { dailyTaskTypes as types } from '../../framework/missions/dailyTaskTypes';
 import { Missions } from '../../framework/missions/Missions';
 import { quarvel } from '../../framework/quarvel';
+import { Stones } from './Stones';
 
 /**
  * An event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant and the
@@ -16,11 +19,20 @@ const [feature, bonusWorldType, seconds = 0] = (getRequestParameters().event ?? 
 export function addStonesMissions(): void {
   const { TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE } = missionTypes;
   addLevelMissions([TYPE_SLOT_MACHINE, TYPE_STICKERS_COLLECTION, TYPE_WARDROBE]);
+  chooseDailyTasks();
   for (const entry of Missions.entries.values()) {
     // The example ends before the level at which most missions would start.
     if (!entry.feature) entry.available = { episode: 0, level: 3 };
     if (feature && [entry.feature, entry.name.toLowerCase()].includes(feature)) entry.available = {};
   }
+}
+
+/** Leaves out the tasks about cells that Stones doesn't have, and asks for the only booster that it has. */
+function chooseDailyTasks(): void {
+  const { USE_MULTI_COLOR_CELL, COLLECT_COLOR_CELLS, COLLECT_SPECIAL_CELLS, COLLECT_HERO_CELLS, USE_BOOSTER } = types;
+  for (const type of [USE_MULTI_COLOR_CELL, COLLECT_COLOR_CELLS, COLLECT_SPECIAL_CELLS, COLLECT_HERO_CELLS])
+    delete DailyTasksConfig[type];
+  DailyTasksConfig[USE_BOOSTER]!.draw = () => ({ ...goalAt([0, 1, 2], 3), booster: Stones.HAMMER });
 }
 
 export function scheduleEvent(): void {

@@ -14,6 +14,11 @@ export function registerLevelWindows(windows: Windows): void {
   registerFriendWindows(windows);
   quarvel.scenes.register(comicsScene.name, comicsScene);
   windows.registerLate('DailyLevelWindow', () => import('../daily/windows/DailyLevelWindow'));
+  windows.registerLate(
+    'DailyTaskRewardWindow',
+    () => import('../../missions/windows/dailyTasks/DailyTaskRewardWindow'),
+  );
+  windows.registerLate('DailyTasksWindow', () => import('../../missions/windows/dailyTasks/DailyTasksWindow'));
   windows.registerLate('FinishEpisodeWindow', () => import('../episodes/windows/FinishEpisodeWindow'));
   windows.registerLate('FinisherWindow', () => import('../episodes/windows/FinisherWindow'));
   windows.registerLate('StartEpisodeWindow', () => import('../episodes/windows/StartEpisodeWindow'));

@@ -2,6 +2,7 @@ import { delay, forMode, moveBy, Node, repeatForever, rotateBy, Sprite, sequence
 import { FONTS } from '../../../framework/core/styles/FONTS';
 import { FingerView } from '../../../framework/flow/forces/FingerView';
 import type { DailyTask } from '../../../framework/missions/DailyTask';
+import { TaskProgressBar } from '../../../framework/missions/windows/dailyTasks/TaskProgressBar';
 import { quarvel } from '../../../framework/quarvel';
 import { applyHover, onClick } from '../../../framework/ui/pointer';
 import { Spine } from '../../../framework/ui/spine/Spine';
@@ -10,7 +11,6 @@ import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { tooltipStyle } from '../../../framework/ui/tooltip/tooltipStyle';
 import { getUnitImage } from '../units/getUnitImage';
 import { completeAllStyle as style } from './dailyTaskStyles';
-import { TaskProgressBar } from './TaskProgressBar';
 
 /** Progress towards completing all daily goals, and the chest for it. */
 export class DailyTasksCompleteAllView extends Node {

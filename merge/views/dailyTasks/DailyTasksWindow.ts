@@ -1,109 +1,33 @@
-import { backInOut, call, delay, type Node, sequence } from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { CountDown } from '../../../framework/core/time/CountDown';
+import type { Node } from '../../../engine';
+import type { DailyTask } from '../../../framework/missions/DailyTask';
+import { DailyTasksWindow as TasksWindow } from '../../../framework/missions/windows/dailyTasks/DailyTasksWindow';
 import { quarvel } from '../../../framework/quarvel';
-import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
-import { Layout } from '../../../framework/ui/layout/Layout';
-import { ScrollView } from '../../../framework/ui/scroll/ScrollView';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { Window } from '../../../framework/ui/window/Window';
-import { getFrameHeight } from '../../../framework/ui/window/windowSizes';
-import { windowStyle } from '../../../framework/ui/window/windowStyle';
 import { Game } from '../../model/Game';
-import { createClock } from '../createClock';
 import { WindowPerson } from '../WindowPerson';
 import { DailyTasksCompleteAllView } from './DailyTasksCompleteAllView';
-import { DailyTaskView } from './DailyTaskView';
-import { dailyTasksWindowStyle as style } from './dailyTaskStyles';
+import { islandTasksStyle } from './dailyTaskStyles';
+import { IslandTaskView } from './IslandTaskView';
 
-/** The daily goals. After their day the window shows a new set, as soon as all rewards of the old one are taken. */
-export class DailyTasksWindow extends Window {
-  private readonly person = new WindowPerson(style.person);
-
-  protected override listBundles(): string[] {
-    return ['dailytasks'];
-  }
+/** The daily goals of the island, with a chest for completing all of them, and a hero beside them. */
+export class DailyTasksWindow extends TasksWindow {
+  private readonly person = new WindowPerson(islandTasksStyle.person);
 
   protected override onWindowLoaded(): void {
-    const { dailyTasks, eventLogger, playSession, audio } = quarvel;
-    dailyTasks.processResults();
-    super.onWindowLoaded({
-      name: 'dailytaskswindow',
-      title: 'messages:DailyTasksWindow.title',
-      content: () => this.createContent(),
-      extraHeight: style.extraHeight,
-    });
+    super.onWindowLoaded();
     this.addChild(this.person, 1);
-    eventLogger.logEvent('daily_tasks_open_window');
-    playSession.set('session_daily_task_open_window', true);
-    audio.playSound('@main#url#window_effect');
   }
 
   protected override onShow(): void {
     this.person.changeHero(Game.currentGame?.unitsLibrary.getCurrentHero() ?? 'dwarf', 'dialogue_smile');
-    this.showNewSet();
+    super.onShow();
   }
 
-  /** Replaces an ended set whose last reward has just been taken. Returns false while another reward waits. */
-  private showNewSet(): boolean {
-    const { dailyTasks } = quarvel;
-    if (dailyTasks.isRunning()) return true;
-    dailyTasks.processResults();
-    if (!dailyTasks.isRunning()) return false;
-    this.buildAnew();
-    return true;
+  protected override createRow(task: DailyTask, onClaimed: () => void): Node {
+    return new IslandTaskView(task, onClaimed);
   }
 
-  private createContent(): Node {
-    const { margin, extraHeight } = style;
+  protected override createSummary(): Node | undefined {
     const task = quarvel.dailyTasks.getCompleteAllTask();
-    const upper = [this.createTimer(), task && new DailyTasksCompleteAllView(task)];
-    const upperHeight = upper.reduce((sum, node) => sum + (node ? node.height + margin : 0), 0);
-    const list = this.createList(getFrameHeight() - 2 * windowStyle.Border.y - extraHeight - upperHeight);
-    return new Layout([...upper, list], { direction: TOP_TO_BOTTOM, margin });
-  }
-
-  private createTimer(): Node {
-    if (!quarvel.dailyTasks.isRunning()) return generateOnlyText('messages:Finished', FONTS.DAILY_TASK_CTA!);
-    const { margin, textWidth, ...clockStyle } = style.timer;
-    const countDown = new CountDown(quarvel.dailyTasks.getTimeLeft(), { onFinish: () => this.close() });
-    const clock = createClock(countDown, {
-      ...clockStyle,
-      font: FONTS.DAILY_TASK_TIMER_FONT!,
-      plate: '@dailytasks#frame#timer_background',
-      picture: '@dailytasks#frame#timer_icon',
-    });
-    const text = generateOnlyText('messages:DailyTasksWindow.TimeToRefresh', FONTS.DAILY_TASK_CTA!);
-    text.fitTo(textWidth);
-    return new Layout([text, clock], { margin });
-  }
-
-  /** Creates the list, which scrolls from its lower end to the first goal with an unclaimed reward. */
-  private createList(height: number): Node {
-    const { rowMargin, scrollTime } = style;
-    const { dailyTasks } = quarvel;
-    const whole = dailyTasks.getCompleteAllTask();
-    const tasks = dailyTasks.getTasks().filter((task) => task !== whole);
-    const rows = tasks.map((task) => new DailyTaskView(task, () => afterClaim()));
-    const list = new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rowMargin });
-    const view = new ScrollView(list);
-    view.setContentSize(list.width, Math.min(list.height, height));
-    view.scrollTo(ScrollView.SCROLLS.LOWER_RIGHT);
-    const rest = () => {
-      const index = tasks.findLastIndex((task) => task.isFinished() && !task.collected);
-      const options = { easing: backInOut };
-      if (index < 0) view.scrollTo(ScrollView.SCROLLS.UPPER_LEFT, scrollTime.time, options);
-      else {
-        const share = index === 0 || index === rows.length - 1 ? 0.95 : 0.6;
-        const visibleBox = { top: share, bottom: share };
-        view.scrollToMakeNodeVisible(rows[index]!, scrollTime.time, { ...options, visibleBox });
-      }
-    };
-    const afterClaim = () => {
-      const goOn = call(() => this.showNewSet() || rest());
-      view.runAction(sequence(delay(style.newSetDelay), goOn));
-    };
-    view.runAction(sequence(delay(scrollTime.wait), call(rest)));
-    return view;
+    return task && new DailyTasksCompleteAllView(task);
   }
 }

@@ -5,8 +5,8 @@ import { CountDown } from '../../../framework/core/time/CountDown';
 import { Button } from '../../../framework/ui/buttons/Button';
 import { Layout } from '../../../framework/ui/layout/Layout';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { createClock } from '../../../framework/ui/widgets/createClock';
 import { SpecialOffer } from '../../model/components/SpecialOffer';
-import { createClock } from '../createClock';
 
 export const offerPlateStyle = styleTable('OfferPlate', {
   clock: { width: 135, height: 36, textX: 12, icon: 4 },

@@ -14,10 +14,10 @@ import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sp
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
 import { generateTTFText } from '../../../framework/ui/text/generateTTFText';
+import { createClock } from '../../../framework/ui/widgets/createClock';
 import { Window } from '../../../framework/ui/window/Window';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import type { SpecialOffer } from '../../model/components/SpecialOffer';
-import { createClock } from '../createClock';
 import { standInBox } from '../standInBox';
 import { UnitOnCell } from '../units/UnitOnCell';
 

@@ -13,11 +13,11 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 import { createScale9Sprite } from '../../../framework/ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../framework/ui/text/createParagraph';
 import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
+import { createClock } from '../../../framework/ui/widgets/createClock';
 import { Window } from '../../../framework/ui/window/Window';
 import { windowSizes } from '../../../framework/ui/window/windowSizes';
 import { getGame } from '../../model/Game';
 import { Workers } from '../../progression/workers/Workers';
-import { createClock } from '../createClock';
 import { standInBox } from '../standInBox';
 
 addFonts({ BONUSWORKERWINDOW_TITLE: { size: 54, name: 'nostroke', color: COLORS.DARK_TEXT_COLOR } });

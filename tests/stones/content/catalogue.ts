@@ -48,6 +48,7 @@ export const catalogue: Catalogue = {
   level: {},
   episodes_resources: {},
   daily_cup: {},
+  dailytasks: {},
   treasuresearch: {},
   stickers_collection: {},
   lantern_window: {},

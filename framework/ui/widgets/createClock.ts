@@ -1,6 +1,6 @@
-import { type Size, Sprite } from '../../engine';
-import { createScale9Sprite } from '../../framework/ui/sprites/createScale9Sprite';
-import { type CountDownStyle, CountDownView, type ShownCountDown } from '../../framework/ui/widgets/CountDownView';
+import { type Size, Sprite } from '../../../engine';
+import { createScale9Sprite } from '../sprites/createScale9Sprite';
+import { type CountDownStyle, CountDownView, type ShownCountDown } from './CountDownView';
 
 interface ClockStyle extends Size, Pick<CountDownStyle, 'font' | 'showHours'> {
   /** Textures of the plate and of the icon at its left end. */

@@ -1,8 +1,8 @@
-import type { Size } from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import type { DailyTask } from '../../../framework/missions/DailyTask';
-import { generateOnlyText } from '../../../framework/ui/text/generateOnlyText';
-import { ScaledProgressBar } from '../../../framework/ui/widgets/ScaledProgressBar';
+import type { Size } from '../../../../engine';
+import { FONTS } from '../../../core/styles/FONTS';
+import { generateOnlyText } from '../../../ui/text/generateOnlyText';
+import { ScaledProgressBar } from '../../../ui/widgets/ScaledProgressBar';
+import type { DailyTask } from '../../DailyTask';
 
 /** Progress bar of a daily goal with a caption such as 3/5. */
 export class TaskProgressBar extends ScaledProgressBar {

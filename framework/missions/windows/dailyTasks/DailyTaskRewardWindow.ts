@@ -1,8 +1,8 @@
-import type { DailyTask } from '../../../framework/missions/DailyTask';
-import { quarvel } from '../../../framework/quarvel';
-import { RewardWindow } from '../../../framework/windows/reward/RewardWindow';
+import { quarvel } from '../../../quarvel';
+import { RewardWindow } from '../../../windows/reward/RewardWindow';
+import type { DailyTask } from '../../DailyTask';
 
-/** Pays the chest for completing all daily goals. */
+/** Pays the reward of a finished daily goal. */
 export class DailyTaskRewardWindow extends RewardWindow {
   constructor(task: DailyTask) {
     super({
