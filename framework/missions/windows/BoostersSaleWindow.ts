@@ -1,4 +1,4 @@
-import { bezierTo, Node, Sprite } from '../../../engine';
+import { bezierTo, forMode, Node, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import type { Reward } from '../../data/rewards/Reward';
@@ -8,7 +8,7 @@ import { ProductPriceView } from '../../store/views/ProductPriceView';
 import { Button } from '../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
-import { Layout } from '../../ui/layout/Layout';
+import { Layout, type LayoutOptions } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
@@ -46,14 +46,21 @@ export class BoostersSaleWindow extends Window {
 
   private createContent(): Node {
     const products = this.sale.listProducts().flatMap((key) => findMoneyProduct(key) ?? []);
-    const parts = [
-      write('textTop', 'SALE_TEXT'),
-      this.createHeadline(),
-      ...products.map((product) => this.createRow(product)),
-      this.createProgress(),
-    ];
-    const content = new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin });
-    decorate(content);
+    const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin: style.margin };
+    const headline = new Layout([write('textTop', 'SALE_TEXT'), this.createHeadline()], column);
+    addBalloons(headline);
+    const rows = new Layout(
+      products.map((product) => this.createRow(product)),
+      column,
+    );
+    const progress = this.createProgress();
+    const isUpright = forMode([true, false, false]);
+    const content = isUpright
+      ? new Layout([headline, rows, progress], column)
+      : new Layout([rows, new Layout([headline, progress], { ...column, margin: style.wideMargin })], {
+          margin: style.wideMargin,
+        });
+    addBadge(content);
     return content;
   }
 
@@ -69,7 +76,7 @@ export class BoostersSaleWindow extends Window {
       ],
       { margin: style.margin / 2 },
     );
-    fitToBox(row, { width: style.width, height: row.height });
+    fitToBox(row, { width: style.headline, height: row.height });
     return row;
   }
 
@@ -126,7 +133,7 @@ export class BoostersSaleWindow extends Window {
     const purchasesCount = BoostersSale.PURCHASES_LIMIT;
     const description = Messages.get('BoostersSaleWindow.descriptionText', { purchasesCount });
     const text = generateOnlyText(description, FONTS.SALE_TEXT!);
-    text.fitTo(style.width);
+    text.fitTo(forMode(style.textWidth));
     const row = new Layout([this.progress, this.chest], { margin });
     return new Layout([write('progressBarText', 'SALE_OLD_PRICE'), row, text], {
       direction: TOP_TO_BOTTOM,
@@ -156,16 +163,20 @@ export class BoostersSaleWindow extends Window {
   }
 }
 
-/** Adds balloons to the upper corners, and a badge. */
-function decorate(content: Node): void {
-  const { balloons, badge: place } = style;
-  for (const x of [balloons.x, content.width - balloons.x]) {
+/** Adds balloons at both sides of the headline. */
+function addBalloons(headline: Node): void {
+  const { distance, scale } = style.balloons;
+  for (const dx of [-distance, distance]) {
     const bunch = new Spine('@boosters_sale#json#balloons_json');
     bunch.setIdle('animation');
-    bunch.setScale(balloons.scale);
-    bunch.setPosition(x, content.height - balloons.y);
-    content.addChild(bunch, -1);
+    bunch.setScale(scale);
+    bunch.setPosition(headline.width / 2 + dx, headline.height / 2);
+    headline.addChild(bunch, -1);
   }
+}
+
+function addBadge(content: Node): void {
+  const { badge: place } = style;
   const badge = createSaleBadge('boosters_sale', ['messages:BoostersSaleWindow.badge.text', '90%'], place.textWidth);
   badge.setScale(place.scale);
   badge.setPosition(place.x, content.height + place.y);

@@ -1,4 +1,4 @@
-import { call, type Node, sequence } from '../../../engine';
+import { call, forMode, type Node, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
@@ -7,7 +7,7 @@ import { MoneyTileModel } from '../../store/tiles/MoneyTileModel';
 import { createMoneyTile } from '../../store/views/createMoneyTile';
 import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../../ui/layout/fitToBox';
-import { Layout } from '../../ui/layout/Layout';
+import { Layout, type LayoutOptions } from '../../ui/layout/Layout';
 import { Spine } from '../../ui/spine/Spine';
 import { createParagraph } from '../../ui/text/createParagraph';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
@@ -66,7 +66,10 @@ export class FavoriteSaleWindow extends Window {
     offer.addChild(badge, 1);
     const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: style.textWidth });
     const advice = new Layout([new StoryTeller(), speech], { margin: style.margin });
-    return new Layout([this.createTimer(), offer, advice], { direction: TOP_TO_BOTTOM, margin: style.margin });
+    const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin: style.margin };
+    return forMode([true, false, false])
+      ? new Layout([this.createTimer(), offer, advice], column)
+      : new Layout([offer, new Layout([this.createTimer(), advice], column)], { margin: style.wideMargin });
   }
 
   private createTimer(): Node {

@@ -1,10 +1,12 @@
+import type { ByMode } from '../../../engine';
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { DECORATORS } from '../../core/styles/DECORATORS';
 import { styleTable } from '../../core/styles/styles';
 
 addFonts({
-  SALE_TEXT: { size: 44, color: COLORS.COLOR_BROWN },
+  // Only the image font without an outline can be tinted.
+  SALE_TEXT: { size: 44, color: COLORS.COLOR_BROWN, name: 'nostroke' },
   SALE_ACCENT: { size: 64, color: COLORS.COLOR_RED },
   SALE_OLD_PRICE: { size: 32, color: COLORS.COLOR_BROWN },
   SALE_BADGE: { size: 40, color: COLORS.WHITE, stroke: DECORATORS.TRANSPARENT_BLACK_2PX },
@@ -12,20 +14,29 @@ addFonts({
 
 export const boostersSaleStyle = styleTable('BoostersSaleWindow', {
   width: 900,
+  /** Width of the text below the progress bar. */
+  textWidth: [900, 700, 700] as ByMode<number>,
+  /** Width of the line with the kind of products, between the balloons. */
+  headline: 500,
   margin: 24,
+  /** Distance between the products and the other parts on wide screens. */
+  wideMargin: 60,
   row: { width: 860, height: 210, padding: 30 },
   fan: { amount: 5, step: 62, size: 220, labelSize: 70 },
   button: { width: 290, height: 100, margin: 6 },
   progress: { width: 560, height: 48, margin: 24 },
   chest: { scale: 0.9, flightTime: 0.5 },
-  /** Decorations, from the corners of the content. */
-  balloons: { x: 60, y: 70, scale: 0.8 },
+  /** `distance` counts from the middle of the headline. */
+  balloons: { distance: 310, scale: 0.8 },
+  /** From the upper left corner of the content. */
   badge: { x: 200, y: 62, scale: 0.72, textWidth: 110 },
 });
 
 export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
   width: 900,
   margin: 30,
+  /** Distance between the offer and the text on wide screens. */
+  wideMargin: 90,
   bonusWidth: 360,
   textWidth: 520,
   light: { scale: 1.1 },
