@@ -27,6 +27,8 @@ export const rewardsListStyle = styleTable('RewardsListComponent', {
   amountInRow: 3,
   /** Size of unit images; small ones are enlarged up to `maxScale`. */
   unit: { width: 140, height: 140, maxScale: 1.6 },
+  /** Size of boosters and stars, whose images are half as large as the others. */
+  small: { width: 115, height: 115, maxScale: 1.8 },
 });
 
 export interface RewardsListOptions {
@@ -143,12 +145,14 @@ export class RewardsListComponent extends Node {
 
   private createEntry(key: string, reward: unknown, icon: Node, text?: Node): RewardEntry {
     const { iconScale, reward: style } = this.options;
-    if (iconScale) icon.setScale(iconScale);
+    if (iconScale) icon.setScale(iconScale * icon.scaleX);
     return new RewardEntry({ key, reward, icon, text }, style);
   }
 
   private createIcon(kind: Kind): Node {
-    return new Sprite(this.options.icons?.[kind] ?? `@reward_icons#frame#${kinds[kind]}`);
+    const icon = new Sprite(this.options.icons?.[kind] ?? `@reward_icons#frame#${kinds[kind]}`);
+    if (kind === 'stars') fitToBox(icon, rewardsListStyle.small);
+    return icon;
   }
 
   private writeAmount(amount: number): Node {
@@ -192,6 +196,9 @@ function createTicket(type?: number): Node {
 }
 
 function createBooster(id: string): Node {
-  const icon = rewardIcons[id];
-  return icon ? new Sprite(`@reward_icons#frame#${icon}`) : new Sprite();
+  const name = rewardIcons[id];
+  if (!name) return new Sprite();
+  const icon = new Sprite(`@reward_icons#frame#${name}`);
+  fitToBox(icon, rewardsListStyle.small);
+  return icon;
 }

@@ -46,9 +46,9 @@ export const dailyCupRowStyle = styleTable<RowStyle>('DailyCupRow', usual());
 
 export const dailyCupLeadersRowStyle = styleTable<RowStyle>('DailyCupLeadersRow', {
   ...usual(),
-  place: { x: 36, icons: 0 },
-  avatar: { x: 96, scale: 0.5 },
-  name: { x: 240, width: 200, length: 12 },
+  place: { x: 32, icons: 0 },
+  avatar: { x: 106, scale: 0.5 },
+  name: { x: 246, width: 200, length: 12 },
   amount: { ...usual().amount, x: 514, width: 320, height: 60 },
   medal: { height: 40, width: 50, iconMargin: 2, margin: 4 },
 });
