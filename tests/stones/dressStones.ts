@@ -2,10 +2,13 @@ import { Availables } from '../../framework/data/Availables';
 import { DailyCupsConfig } from '../../framework/levels/cup/DailyCupsConfig';
 import { DailyLevel } from '../../framework/levels/daily/DailyLevel';
 import { comicses } from '../../framework/levels/play/plotStyles';
+import { rowStyle } from '../../framework/windows/table/rowStyle';
 import { dressGame } from '../../merge/styles/dressGame';
 import { tables } from '../../merge/styles/tables';
 import { dressMap } from './dressMap';
 import { story } from './story';
+
+const TOURNAMENT_PRIZES = 5;
 
 /**
  * Sets the styles and the story. The example looks like the merge game, except for its map. Features that other games
@@ -14,6 +17,7 @@ import { story } from './story';
 export function dressStones(): void {
   // Empty tables keep the framework's small shop tiles.
   dressGame({ ...tables, LivesProductTile: {}, LargeTileButton: {}, SmallTileButton: {} });
+  rowStyle.prizes = Array(TOURNAMENT_PRIZES).fill('@toolbar_items#frame#toolbar_dailybonus_icon_png');
   dressMap();
   Object.assign(comicses, story);
   Object.assign(DailyLevel.AVAILABLE, { projectName: undefined, language: undefined, source: undefined });
