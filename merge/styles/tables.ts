@@ -54,6 +54,7 @@ export const tables: Record<string, object> = {
     ],
     contentWidth: [760, 1000, 1000],
     menuBar: [240, 110, 110],
+    menuBarClocks: [240, 225, 225],
   },
   ShadowView: shadow,
   BandButton: bandButton,

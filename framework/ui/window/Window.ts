@@ -159,7 +159,11 @@ export abstract class Window extends BaseWindow {
     }
     frame.setScale(this.windowScale);
     const { x, y } = this.windowOptions.bgOffset ?? styles.bgOffset ?? { x: 0, y: 0 };
-    const highest = this.height - forMode(windowSizes.menuBar) - (windowSize.height * this.windowScale) / 2;
+    const half = (windowSize.height * this.windowScale) / 2;
+    const lowest = roomBelow + styles.Background.paddingY + half;
+    const clocks = this.withBg ? forMode(windowSizes.menuBarClocks) : 0;
+    const belowClocks = Math.max(lowest, this.height - clocks - half);
+    const highest = Math.min(belowClocks, this.height - forMode(windowSizes.menuBar) - half);
     const middle = (this.height + roomBelow) / 2 + y;
     this.basePosition = { x: this.width / 2 + x, y: styles.noWindowScale ? middle : Math.min(middle, highest) };
     frame.setPosition(this.basePosition.x, this.basePosition.y);

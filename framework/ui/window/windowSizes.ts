@@ -16,6 +16,8 @@ export const windowSizes = styleTable('WindowSizes', {
   contentWidth: 640 as ByMode<number>,
   /** Height at the top of the screen that frames leave free for the menu bar. */
   menuBar: 0 as ByMode<number>,
+  /** The same for windows with room below: their titles then stand clear of the clocks under the counters. */
+  menuBarClocks: 0 as ByMode<number>,
   /** The buttons that a window is about. */
   button: { width: 320, height: 115 },
   /** Buttons inside rows and panels. */
