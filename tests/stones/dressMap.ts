@@ -44,6 +44,14 @@ const plant = (episode: number, rows: Rows, scale: number) =>
 
 const byMode = <T>(create: (rows: Rows) => T): ByMode<T> => [create(upright), create(upright), create(wide)];
 
+/** Images for the lower corners of the islands. */
+const seasons = {
+  Halloween: ['pumpkins', 'ghost'],
+  Xmas: ['snowman', 'firs'],
+  Valentines: ['roses', 'hearts'],
+  Easter: ['rabbit', 'nest'],
+};
+
 /** Things at the lower corners of the islands during a season. */
 const atCorners = (left: string, right: string): Decor[] => [
   { image: left, x: { align: 'left', dx: -50 }, y: { align: 'bottom', dy: -40 }, scale: 0.8 },
@@ -70,14 +78,11 @@ export function dressMap(): void {
     path: { image: '@episodes_resources#frame#path_png', distance: 44 },
     decors: [0, 2, 4].map((episode) => byMode((rows) => plant(episode, rows, rows === wide ? 1.2 : 0.65))),
   });
-  sceneDecors.episodeViewXmas = atCorners(
-    '@episodes_resources#frame#snowman_png',
-    '@episodes_resources#frame#firs_png',
-  );
-  sceneDecors.episodeViewEaster = atCorners(
-    '@episodes_resources#frame#rabbit_png',
-    '@episodes_resources#frame#nest_png',
-  );
+  for (const [season, [left, right]] of Object.entries(seasons))
+    sceneDecors[`episodeView${season}`] = atCorners(
+      `@episodes_resources#frame#${left}_png`,
+      `@episodes_resources#frame#${right}_png`,
+    );
   Object.assign(playButtonStyle, {
     normal: { button_images: Button.Images.button_green },
     hard: { button_images: Button.Images.button_red },

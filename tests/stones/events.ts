@@ -12,7 +12,7 @@ import { Stones } from './Stones';
 /**
  * An event to try: `/stones.html?event=slotmachine` runs it for a day, open to all players. A season's variant and the
  * seconds until the start can follow: `?event=bonusworld:summer:60`. Missions without a schedule have their own names,
- * such as `?event=lantern`. `?event=xmas` and `?event=easter` decorate the map.
+ * such as `?event=lantern`. `?event=halloween`, `xmas`, `valentines` and `easter` decorate the map.
  */
 const [feature, bonusWorldType, seconds = 0] = (getRequestParameters().event ?? '').split(':');
 
