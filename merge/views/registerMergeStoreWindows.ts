@@ -9,5 +9,5 @@ export function registerMergeStoreWindows(windows: Windows): void {
     'SubscriptionRewardWindow',
     () => import('../../framework/store/windows/SubscriptionRewardWindow'),
   );
-  windows.registerLate('TempGoodFinishWindow', () => import('./offers/TempGoodFinishWindow'));
+  windows.registerLate('TempGoodFinishWindow', () => import('../../framework/store/windows/TempGoodFinishWindow'));
 }

@@ -10,4 +10,5 @@ export function registerLevelStoreWindows(windows: Windows): void {
   windows.registerLate('PiggyBankWindow', () => import('../../ads/windows/PiggyBankWindow'));
   windows.registerLate('SubscriptionRewardWindow', () => import('../../store/windows/SubscriptionRewardWindow'));
   windows.registerLate('SubscriptionWindow', () => import('./shop/LevelSubscriptionWindow'));
+  windows.registerLate('TempGoodFinishWindow', () => import('../../store/windows/TempGoodFinishWindow'));
 }

@@ -57,6 +57,7 @@ export const catalogue: Catalogue = {
   slot_machine: {},
   boosters_sale: {},
   favorite_sale: {},
+  temp_good_finish_window: {},
   episode_0: episode(0),
   episode_1: episode(1),
   episode_coming_soon: { facts: { hard: [], tricky: [], language: 'en', levelPositions: 'levels_1' } },

@@ -61,6 +61,18 @@ export const bundles: BundleSource[] = [
       },
     ],
   },
+  {
+    bundle: 'temp_good_finish_window',
+    pictures: [
+      {
+        key: 'energy_over_png',
+        width: 300,
+        height: 280,
+        svg: () =>
+          `<g opacity=".45">${emojiAt('red-heart', { x: 150, y: 140, size: 250 })}</g>${emojiAt('crying-face', { x: 206, y: 196, size: 130 })}`,
+      },
+    ],
+  },
   { bundle: 'confirmexit_window', skeletons: [skeleton('confirmexit_window_json', sadStone)] },
   {
     bundle: 'victorywindow',

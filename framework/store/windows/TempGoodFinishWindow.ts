@@ -1,14 +1,14 @@
 import { forMode, type Node, Sprite } from '../../../engine';
-import { FONTS } from '../../../framework/core/styles/FONTS';
-import { styleTable } from '../../../framework/core/styles/styles';
-import { quarvel } from '../../../framework/quarvel';
-import { findMoneyProduct } from '../../../framework/store/MoneyProducts';
-import { MoneyButton } from '../../../framework/store/views/MoneyButton';
-import { TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
-import { Layout } from '../../../framework/ui/layout/Layout';
-import { createParagraph } from '../../../framework/ui/text/createParagraph';
-import { Window } from '../../../framework/ui/window/Window';
-import { windowSizes } from '../../../framework/ui/window/windowSizes';
+import { FONTS } from '../../core/styles/FONTS';
+import { styleTable } from '../../core/styles/styles';
+import { quarvel } from '../../quarvel';
+import { TOP_TO_BOTTOM } from '../../ui/layout/arrangeWithMargins';
+import { Layout } from '../../ui/layout/Layout';
+import { createParagraph } from '../../ui/text/createParagraph';
+import { Window } from '../../ui/window/Window';
+import { windowSizes } from '../../ui/window/windowSizes';
+import { findMoneyProduct } from '../MoneyProducts';
+import { MoneyButton } from '../views/MoneyButton';
 
 export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
   margin: 20,
@@ -16,7 +16,7 @@ export const tempGoodFinishWindowStyle = styleTable('TempGoodFinishWindow', {
   padding: { x: 40, top: 30, bottom: 130 },
 });
 
-/** Offers unlimited energy again after it has run out. */
+/** Offers unlimited energy, or lives, again after it has run out. */
 export class TempGoodFinishWindow extends Window {
   protected override listBundles(): string[] {
     return ['temp_good_finish_window'];
