@@ -32,6 +32,8 @@ export function mergeUnits(game: Board, group: Cell[], unit: Unit, target: Unit,
     member.remove(true);
   }
   if (!preview) {
+    // A worker may have finished the unit while the player held it.
+    unit.claimPoints();
     unit.remove();
     consumed.unshift(unit);
   }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { DataLoader } from '../../../framework/data/DataLoader';
+import { quarvel } from '../../../framework/quarvel';
 import { TestWorld } from '../testing/TestWorld';
 import { Buildable } from './Buildable';
 import { InstantWorker } from './InstantWorker';
@@ -22,6 +23,24 @@ test('a merged building has to be built by a worker, and pays when it is finishe
   world.wait(42_000);
   expect([Buildable.IsBuilt(unit), world.game.coins - coins]).toEqual([true, 2]);
   expect(world.events.filter(({ type }) => type === 'build')).toHaveLength(1);
+});
+
+test('a building finished in the hand brings its stars into the merge', () => {
+  const wood = { code: 'wood', stage: 3 };
+  const world = new TestWorld({ units: { '1_1': wood, '2_1': wood, '5_5': { ...wood, unbuilt: true, time: minute } } });
+  const { map } = world.start();
+  const stars: unknown[] = [];
+  Object.assign(quarvel.missionManager, {
+    findByType: () => ({ isRunning: () => true }),
+    dispatchEvent: (_type: string, { amount }: { amount: number }) => stars.push(amount),
+  });
+  const held = map.getUnit(5, 5)!;
+  held.getInfo()?.actions?.build?.();
+  held.handleDragStart();
+  world.wait(2 * minute);
+  held.handleDragMove(1, 1);
+  held.handleDragEnd();
+  expect([world.describe()['1_1'], stars]).toEqual(['wood_4', [10]]);
 });
 
 test('the master builder finishes the site below, and the time used is not restored', () => {
