@@ -34,7 +34,7 @@ export class UnitDrag {
     } else this.showMerge(x, y);
     this.worker?.handleDragMove(x, y);
     unit.light?.move(x, y);
-    if (unit.light?.error) unit.onMarkError();
+    if (unit.light?.error && !this.worker?.getTarget(x, y)) unit.onMarkError();
     else unit.onMarkNormal();
   }
 
