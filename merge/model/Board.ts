@@ -41,6 +41,8 @@ export abstract class Board extends Purse {
 
   /** Nothing is saved before the game is complete. */
   initialized = false;
+  /** True while units that have found no free cell wait for one. */
+  hasWaitingUnits = false;
   /** Cell of the unit under construction. A unit without coordinates seeds its prizes by it. */
   currentLoadingUnitPosition?: Cell;
 
@@ -83,7 +85,7 @@ export abstract class Board extends Purse {
     for (const record of field) this.place(readMapUnit(record), record).clear();
   }
 
-  /** Takes a unit off the map that has found no free cell. `restoreKickOuts` brings it back at the next start. */
+  /** Takes a unit off the map that has found no free cell. `restoreKickOuts` brings it back when there is one. */
   kickOut(unit: Unit, { x, y }: Cell = unit): void {
     this.workers.findAssigned(unit)?.completeAssignment();
     const master = unit.findComponent(InstantWorker);
@@ -93,6 +95,7 @@ export abstract class Board extends Purse {
       // On another cell, a new draw would give other prizes.
       unit.keepPrizes();
       unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), { x, y, data: unit.toRecord(), kickout: true }]);
+      this.hasWaitingUnits = true;
     }
     unit.remove();
   }
@@ -215,6 +218,7 @@ export abstract class Board extends Purse {
   /** Saves the drawn prizes of all units, because a change of level or library would alter a new draw. */
   keepDrawnPrizes(): void {
     for (const unit of this.map.listUnits()) unit.keepPrizes();
+    this.map.dragging?.keepPrizes();
   }
 
   listUnitsByType<T extends Component>(type: ComponentType<T>): Unit[] {

@@ -99,7 +99,7 @@ test('gifts without a free cell wait until there is room', () => {
   world.restart();
   expect(Object.values(world.describe())).not.toContain('worker_4');
   for (const x of [1, 2]) world.game.map.getUnit(x, 2)?.remove();
-  world.restart();
+  world.game.counter.trigger();
   expect(Object.values(world.describe())).toEqual(expect.arrayContaining(['worker_4', 'treasure_2']));
   expect(world.game.workers.hasInstant()).toBe(true);
   expect(quarvel.unitSaver.loadKickOuts()).toEqual([]);

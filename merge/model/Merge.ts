@@ -2,6 +2,7 @@ import type { Subscription } from '../../framework/core/EventEmitter';
 import { noop } from '../../framework/core/noop';
 import { appVisibility } from '../../framework/core/platform/appVisibility';
 import { parseInterval } from '../../framework/core/time/parseInterval';
+import { hasPaused } from '../../framework/core/time/wallClock';
 import { DataLoader } from '../../framework/data/DataLoader';
 import { DataLoaderTypes } from '../../framework/data/DataLoaderTypes';
 import { ActionPlayer } from '../../framework/flow/ActionPlayer';
@@ -206,6 +207,11 @@ export class Merge extends Board {
     if (!quarvel.config.editorMode) checkReset(this);
   }
 
+  /** Idle stage: brings waiting units as soon as the player has made room for them. */
+  placeWaitingUnits(): void {
+    if (this.hasWaitingUnits && this.map.countEmptySlots() > 0) restoreKickOuts(this);
+  }
+
   /** Idle stage: the introduction, until the second fog block opens. The lesson begins while the first one clears. */
   education(): void {
     const { fog0, fog1 } = this.fogs.blocks;
@@ -290,7 +296,7 @@ export class Merge extends Board {
   /** No worker is free: offers to hire another one, or shows which worker is ready first. */
   workersBusyHint(): void {
     const { metha } = quarvel;
-    const isRecent = Date.now() < this.lastWorkersWindowShowed + parseInterval(WORKERS_WINDOW_INTERVAL);
+    const isRecent = !hasPaused(this.lastWorkersWindowShowed, parseInterval(WORKERS_WINDOW_INTERVAL));
     if (!isRecent && !this.workers.isBonusWorkerBuyed() && !metha.isFocused()) {
       this.lastWorkersWindowShowed = Date.now();
       const control = ['MenuBarGoldItem', 'MenuBarWorkersItem'];
@@ -328,6 +334,7 @@ export class Merge extends Board {
   private start(): void {
     const { counter, userStatus, quests, gameLevel, tutorial } = this;
     counter.registerStage(0, () => this.initStage());
+    counter.registerStage(1, () => this.placeWaitingUnits());
     counter.registerStage(5, () => this.education());
     counter.registerStage(6, () => userStatus.reportUserAction());
     counter.registerStage(10, () => quests.finish());

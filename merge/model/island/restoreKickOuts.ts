@@ -6,19 +6,22 @@ import type { CellEntry } from '../UnitRecord';
 import { isKnownUnit } from './isKnownUnit';
 
 /**
- * Restores units that have lost their cell. Those without a free cell, and those that this version can't create, wait
- * for the next start.
+ * Restores units that have lost their cell. Those without a free cell wait for one; those that this version can't create
+ * wait for the next start.
  */
 export function restoreKickOuts(game: Merge): void {
   const waiting: CellEntry[] = quarvel.unitSaver.loadKickOuts();
+  game.hasWaitingUnits = false;
   if (waiting.length === 0) return;
   const left = waiting.filter((entry) => {
     const unit = restore(game, entry);
+    unit?.onAdd();
     if (unit) game.onUnitAvailable(unit);
     quarvel.eventLogger.logEvent(`restore_kickout_${unit ? nameOf(unit) : 'fail'}`);
     return !unit;
   });
   quarvel.unitSaver.saveKickOuts(left);
+  game.hasWaitingUnits = left.length > 0 && game.map.countEmptySlots() === 0;
 }
 
 function restore(game: Merge, { x, y, data }: CellEntry): Unit | undefined {
