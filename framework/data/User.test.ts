@@ -82,6 +82,17 @@ test('each day is reported once, based on the last stored visit', () => {
   expect(days(ONE_DAY)).toEqual(expect.arrayContaining(['dau', 'retention_3']));
 });
 
+test('a player whom an ad brings back after a week counts as new on that day', () => {
+  vi.stubGlobal('location', { search: '?channel=summer', href: '' });
+  const registered = Date.now() - 9 * ONE_DAY;
+  const user = start({ id: 'player', level: 3, registered, visited: registered + 1000 });
+  vi.advanceTimersByTime(10);
+  const events = services.eventLogger.logEvent.mock.calls.map(([name]) => name);
+  expect(events).toEqual(expect.arrayContaining(['user_channel_old_summer', 'dau', 'retention_0']));
+  expect(user.getDaysSinceRegistration()).toBe(0);
+  vi.unstubAllGlobals();
+});
+
 test('an installation that an ad has brought is reported to the ad network', () => {
   const user = start();
   const { post, get } = services.restClient;

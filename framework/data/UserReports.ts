@@ -111,7 +111,10 @@ export class UserReports {
     user.channel = channel;
     if (isNew) return;
     setTimeout(() => this.reportChannel(), 0);
-    if (Date.now() - lastVisit > LONG_ABSENCE) user.registered = Date.now();
+    if (Date.now() - lastVisit <= LONG_ABSENCE) return;
+    user.registered = Date.now();
+    // The day of the last visit was counted from the old registration.
+    this.lastReportDAU = undefined;
   }
 
   private reportDay(day: number): void {
