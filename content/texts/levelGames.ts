@@ -137,8 +137,16 @@ export const levelGameTexts: Texts = {
     'BeatFriend.Name': 'Overtaken!',
     BeatFriend: 'I have passed you on level %{levelNo} of %{gameTitle}. Come and overtake me!',
   }),
-  'LocalPushes.Bounty.Title': ['Gifts are ready!'],
-  'LocalPushes.Bounty': ['New gifts wait for you and your friends. Come and collect them!'],
+  // The merge game's reminder to play speaks of its island.
+  ...titles('LocalPushes.', {
+    'Bounty.Title': ['Gifts are ready!'],
+    Bounty: ['New gifts wait for you and your friends. Come and collect them!'],
+    'BonusRound.Title': ['%{gameTitle}'],
+    BonusRound: ['A bonus round is open. Come and fill your pockets!'],
+    'Lives.Title': ['%{gameTitle}'],
+    Lives: ['All your lives are back. Ready for the next level?', 'Your hearts are full again. Come and play!'],
+    LetsPlay: ['The next level is waiting for you.', 'Time for a little break? Your next level is ready.'],
+  }),
   'PeriodicBonus.DoubleRewardButton.Text': 'Double',
   ...titles('LevelFriendBeatWindow.', { title: 'Well done!', text: 'You beat your friend %{friendName}!' }),
   ...titles('helpFromFriends.', {

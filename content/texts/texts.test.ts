@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { pushTypes } from '../../framework/data/reminders/pushTypes';
 import { bundles } from '../documents';
 import { languages } from '../pack/catalogue';
 import { everywhere } from './everywhere';
 import { dictionaryOf, textsOf } from './index';
 import { levelGameTexts } from './levelGames';
+import type { Texts } from './Texts';
 import { translations } from './translations';
 
 const placeholdersOf = (text: string | string[] = '') =>
@@ -18,8 +20,14 @@ const placeholdersOf = (text: string | string[] = '') =>
     .sort()
     .join();
 
+const english: Texts = Object.assign({}, levelGameTexts, ...Object.values(dictionaryOf('en')));
+
+test('every reminder has a text and a title', () => {
+  const keys = Object.values(pushTypes).flatMap(({ key }) => [key, `${key}.Title`]);
+  expect(keys.filter((key) => !english[key]?.length)).toEqual([]);
+});
+
 test('what players share can be read', () => {
-  const english = Object.assign({}, levelGameTexts, ...Object.values(dictionaryOf('en')));
   const keys = JSON.stringify(bundles.map(({ jsons }) => jsons?.share_json?.())).match(/(?<=messages:)[\w.]+/g)!;
   expect(keys.filter((key) => !(key in english))).toEqual([]);
 });
