@@ -10,7 +10,7 @@ import type { GameBase, GameOptions } from './levels/game/GameBase';
 import type { GameSyncer } from './levels/game/GameSyncer';
 import type { Progress } from './levels/Progress';
 import type { Tutorial } from './levels/Tutorial';
-import type { SceneProxy } from './ui/scene/SceneProxy';
+import type { LateScene, SceneClass, SceneProxy } from './ui/scene/SceneProxy';
 
 /** Services and state of the played levels, for all types of games. */
 export interface Levels {
@@ -29,7 +29,9 @@ export interface Levels {
   tutorial?: Tutorial;
   /** Counts the hints used on the current level; only in word games. */
   gameHints?: GameHints;
-  /** Creates the scene in which a level is played. */
+  /** The scene in which levels are played. */
+  gameScene: SceneClass | LateScene;
+  /** Creates the game of a level and its scene. */
   createScene(level: Level, options: GameOptions): SceneProxy;
   /** Chooses friends to ask for help. */
   friendSorter: FriendSorter;

@@ -144,7 +144,8 @@ export function createGlobalObjects(options: StartOptions): void {
   levels.progress = services.createProgress();
   levels.episodes = services.createEpisodes();
   levels.gameSyncer = GameSyncer;
-  levels.createScene = game.createLevelScene ?? ((level) => new SceneProxy(game.mainScene, [undefined, level]));
+  levels.gameScene = game.levelScene ?? game.mainScene;
+  levels.createScene = (level, options) => new SceneProxy(levels.gameScene, [game.createGame?.(level, options), level]);
   levels.reset = () => {
     levels.tutorial?.stop();
     SocialManager.begin();

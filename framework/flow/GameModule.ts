@@ -2,8 +2,8 @@ import type { standIns } from '../../start/standIns';
 import type { MenuBarItem } from '../hud/MenuBarItem';
 import type { SideBarIcon } from '../hud/SideBarIcon';
 import type { Level } from '../levels/episodes/Level';
-import type { GameOptions } from '../levels/game/GameBase';
-import type { SceneClass, SceneProxy } from '../ui/scene/SceneProxy';
+import type { GameBase, GameOptions } from '../levels/game/GameBase';
+import type { LateScene, SceneClass } from '../ui/scene/SceneProxy';
 import type { Windows } from '../ui/window/Windows';
 import type { Placement } from './placements/Placement';
 
@@ -15,8 +15,10 @@ import type { Placement } from './placements/Placement';
 export interface GameModule {
   /** The main scene: the island, or the map of the levels. */
   mainScene: SceneClass;
-  /** Creates the game of a level and its scene. Missing where the main scene plays its only level. */
-  createLevelScene?(level: Level, options: GameOptions): SceneProxy;
+  /** The scene of a level; its constructor gets the game and the level. Missing where the main scene plays the only one. */
+  levelScene?: SceneClass | LateScene;
+  /** Creates the game of a level whose content is loaded. */
+  createGame?(level: Level, options: GameOptions): GameBase;
   /** Replaces services that the merge game has only as stand-ins. */
   services?: Partial<typeof standIns>;
   /** Sets the game's styles. Called before anything is drawn. */

@@ -12,8 +12,6 @@ import { registerLevelWindows } from '../../framework/levels/windows/registerLev
 import { levels } from '../../framework/levelsNamespace';
 import { registerMissionWindows } from '../../framework/missions/windows/registerMissionWindows';
 import { quarvel } from '../../framework/quarvel';
-import type { FixedWidthScene } from '../../framework/ui/scene/FixedWidthScene';
-import { SceneProxy } from '../../framework/ui/scene/SceneProxy';
 import { dressStones } from './dressStones';
 import { addStonesMissions, scheduleEvent } from './events';
 import { Stones } from './Stones';
@@ -24,8 +22,8 @@ import { stonesTutorial } from './views/stonesTutorial';
 /** The example of a game with levels, as a module for `startGame`. */
 export const stonesGame: GameModule = {
   mainScene: EpisodesScene,
-  createLevelScene: (level, options) =>
-    new SceneProxy<FixedWidthScene>(StonesScene, [new Stones(level, options), level]),
+  levelScene: StonesScene,
+  createGame: (level, options) => new Stones(level, options),
   dress: dressStones,
   services: { ...levelServices, createGun: () => new StonesGun() },
   addMissions: addStonesMissions,

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { createConfig } from '../../core/config/createConfig';
 import { makeServices } from '../../data/testing/makeServices';
 import { User } from '../../data/User';
+import { comicsScene } from '../../flow/comics/lateComicsScene';
 import { Metha } from '../../flow/Metha';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
@@ -80,11 +81,13 @@ function win(episode: number, level: number): Level {
 
 const comics = (name: string) => ({ toString: () => name, json: '', stages: [], dialogue: [] });
 
-test('the end of an episode is shown once, on its page, also when a rotation of the device interrupts it', () => {
+test('the end of an episode is shown once, on its page, also when a closed page or a rotation interrupts it', () => {
   comicses.finishEpisode = comics('comics');
   const { plot, metha } = quarvel;
   const level = win(0, 14);
   metha.distract({ focus: 'boatswain', action: (next) => plot.GameLeave(next, { level }) });
+  expect(seen.splice(0)).toEqual(['comics', 'map, old page', 'FinishEpisodeWindow']);
+  metha.distract({ focus: 'restart', action: (next) => new LevelPlot().onStartup(next) });
   expect(seen.splice(0)).toEqual(['comics', 'map, old page', 'FinishEpisodeWindow']);
   metha.distract({ focus: 'turned', action: (next) => plot.showMainScene(next) });
   goOn();
@@ -108,6 +111,11 @@ test.each([
   start(projectName);
   quarvel.lives.isEmpty = () => hasNoLives;
   if (story) comicses.begin = comics('begin');
+  const scenes = { begin: comicsScene, level: { BUNDLES: [] }, map: { BUNDLES: [] } };
+  Object.assign(levels, { gameScene: scenes.level });
+  Object.assign(quarvel.metha, { mainScene: scenes.map });
+  const [name] = first[0]!.split(',') as [keyof typeof scenes];
+  expect(quarvel.plot.getFirstScene().scene).toBe(scenes[name]);
   quarvel.metha.distract({ focus: 'start', action: (next) => quarvel.plot.onStartup(next) });
   expect(seen).toEqual(first);
 });

@@ -1,11 +1,14 @@
 import { noop } from '../../core/noop';
 import { isLocalhost } from '../../core/platform/isLocalhost';
+import { DataLoader } from '../../data/DataLoader';
+import { DataLoaderTypes } from '../../data/DataLoaderTypes';
 import type { Comics } from '../../flow/comics/Comics';
 import { comicsScene } from '../../flow/comics/lateComicsScene';
 import { Metha, type Step } from '../../flow/Metha';
 import { Plot } from '../../flow/Plot';
 import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
+import { Episode } from '../episodes/Episode';
 import type { Level } from '../episodes/Level';
 import type { HoseEpisode } from '../map/HoseEpisode';
 import type { HoseEpisodes } from '../map/HoseEpisodes';
@@ -16,9 +19,6 @@ import { comicses, getDialogueAfterLevel } from './plotStyles';
  * holds the focus.
  */
 export class LevelPlot extends Plot {
-  /** The episode that the player has finished and whose end the map hasn't shown. */
-  private finishedEpisode?: number;
-
   constructor() {
     super();
     const { user } = quarvel;
@@ -27,10 +27,27 @@ export class LevelPlot extends Plot {
     });
   }
 
+  /**
+   * The episode that the player has finished and whose end the map hasn't shown. It is stored, so that the next start
+   * shows the end if the page was closed after the victory.
+   */
+  private get finishedEpisode(): number | undefined {
+    const finished = DataLoader.load(DataLoaderTypes.FINISHED_EPISODE);
+    // The progress can have changed on another device.
+    return quarvel.user.episode - 1 === finished ? finished : undefined;
+  }
+  private set finishedEpisode(episode: number | undefined) {
+    if (episode === undefined) DataLoader.remove(DataLoaderTypes.FINISHED_EPISODE);
+    else DataLoader.save(DataLoaderTypes.FINISHED_EPISODE, episode);
+  }
+
   override getFirstScene(): ReturnType<Plot['getFirstScene']> {
-    const { begin } = comicses;
     const isNew = quarvel.user.getProgress() === 0;
-    return isNew && begin ? { scene: comicsScene, options: [begin] } : super.getFirstScene();
+    const comics = isNew ? comicses.begin : this.findEpisodeComics();
+    if (comics) return { scene: comicsScene, options: [comics] };
+    if (isNew && startsWithLevel())
+      return { scene: levels.gameScene, options: [undefined, new Episode(0).getLevel(0)] };
+    return super.getFirstScene();
   }
 
   override onStartup(done: () => void): void {
@@ -39,20 +56,17 @@ export class LevelPlot extends Plot {
       eventLogger.logEvent(`daily_level_channel_${dailyLevel.getCurrentEvent()}`);
       dailyLevel.start(done);
     } else if (user.getProgress() === 0) this.onFirstInit(done);
-    else super.onStartup(done);
+    else quarvel.metha.compound(done, [...this.listEpisodeComics(), (next) => this.showMainScene(next)]);
   }
 
   /** Takes a new player through the first comics into the first level, or to the first episode's window. */
   private onFirstInit(done: () => void): void {
-    const { metha, lives } = quarvel;
+    const { metha } = quarvel;
     const { begin } = comicses;
-    const story = begin ? [showComics(begin)] : [];
-    const startsWithLevel = [Metha.HOSE, Metha.SIMPLE].includes(metha.getType());
     const showMap: Step = (next) => metha.gotoMainScene(next);
-    if (!begin && hasStartEpisodeWindow()) metha.compound(done, [showMap, this.startCurrentEpisode]);
-    // The shop for lives needs a scene behind it.
-    else if (startsWithLevel && !lives?.isEmpty()) metha.compound(done, [...story, (next) => metha.wantsToPlay(next)]);
-    else metha.compound(done, [...story, showMap]);
+    const greet = !begin && hasStartEpisodeWindow() ? [this.startCurrentEpisode] : [];
+    const play: Step[] = startsWithLevel() ? [(next) => metha.wantsToPlay(next)] : [showMap, ...greet];
+    metha.compound(done, [...(begin ? [showComics(begin)] : []), ...play]);
   }
 
   private readonly startCurrentEpisode: Step = (next) => this.onStartEpisode(next, getMap().getCurrentEpisode?.());
@@ -61,17 +75,27 @@ export class LevelPlot extends Plot {
 
   override GameLeave(done: () => void, { level }: { level: Level }): void {
     const { metha, user } = quarvel;
-    const finished = this.finishedEpisode;
-    const comics = finished !== undefined && (comicses[`finishEpisode${finished}`] ?? comicses.finishEpisode);
     // Levels that are played after the last episode have no story.
-    const isNews = level.isCurrentLevel() && level.isPassedLevel() && !(user.isPassedAll() && finished === undefined);
+    const hasStory = !user.isPassedAll() || this.finishedEpisode !== undefined;
+    const isNews = hasStory && level.isCurrentLevel() && level.isPassedLevel();
     const dialogue = isNews && getDialogueAfterLevel(level);
     const goBack: Step = (next) => this.leaveLevel(next, level);
     metha.compound(done, [
-      ...(comics ? [showComics(comics)] : []),
+      ...this.listEpisodeComics(),
       ...(metha.getMainObject().listReturnSteps?.(level, goBack) ?? [goBack]),
       ...(dialogue ? [metha.showWindow('StoryDialogue', dialogue)] : []),
     ]);
+  }
+
+  /** Returns the comics of the finished episode. */
+  private findEpisodeComics(): Comics | undefined {
+    const finished = this.finishedEpisode;
+    return finished === undefined ? undefined : (comicses[`finishEpisode${finished}`] ?? comicses.finishEpisode);
+  }
+
+  private listEpisodeComics(): Step[] {
+    const comics = this.findEpisodeComics();
+    return comics ? [showComics(comics)] : [];
   }
 
   /** Opens the scene of a mission that must be shown now, or else the main scene. */
@@ -137,6 +161,13 @@ export class LevelPlot extends Plot {
 const getMap = () => levels.episodes as Partial<HoseEpisodes>;
 
 const hasStartEpisodeWindow = () => quarvel.metha.hasLevelMap() && Boolean(quarvel.config.greetsEpisodes);
+
+/** True when a new player starts in the first level. The shop for lives needs another scene behind it. */
+function startsWithLevel(): boolean {
+  const { lives, metha } = quarvel;
+  if (!comicses.begin && hasStartEpisodeWindow()) return false;
+  return [Metha.HOSE, Metha.SIMPLE].includes(metha.getType()) && !lives?.isEmpty();
+}
 
 /** Returns the step that plays a comics in a scene of its own. */
 const showComics =

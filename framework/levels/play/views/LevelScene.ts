@@ -229,7 +229,7 @@ export abstract class LevelScene extends GameSceneBase {
   }
 }
 
-function listOwnBundles({ content }: Level): readonly string[] {
+function listOwnBundles({ content, episode }: Level): readonly string[] {
   const { bundleName, bundles = bundleName ? [bundleName] : [] } = content ?? {};
-  return bundles;
+  return [episode.bundleId(), ...bundles];
 }
