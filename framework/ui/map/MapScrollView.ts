@@ -47,7 +47,8 @@ export class MapScrollView extends Node implements MapView {
   protected readonly scrollHandler = new MapScrollHandler(this);
   protected pinchZooming = false;
   private zooming?: Required<ZoomOptions> & { start: number; elapsed: number };
-  private hasMoved = true;
+  /** The container's position and the view's size at the last check of what can be seen. */
+  private readonly checked = { x: Number.NaN, y: 0, width: 0, height: 0 };
 
   constructor(private readonly minZoom: number) {
     super();
@@ -61,8 +62,14 @@ export class MapScrollView extends Node implements MapView {
   override update(seconds: number): void {
     this.scrollHandler.processAutoScroll(seconds);
     this.processZoom(seconds);
-    if (this.hasMoved) this.checkChildrenVisibility();
-    this.hasMoved = false;
+    const { container, checked, width, height } = this;
+    const { x, y } = container;
+    if (x === checked.x && y === checked.y && width === checked.width && height === checked.height) return;
+    checked.x = x;
+    checked.y = y;
+    checked.width = width;
+    checked.height = height;
+    this.checkChildrenVisibility();
   }
 
   // ——— Position ———
@@ -78,7 +85,6 @@ export class MapScrollView extends Node implements MapView {
 
   setContainerPosition({ x, y }: Point): void {
     this.container.setPosition(x, y);
-    this.hasMoved = true;
   }
 
   moveContainer(offset: Point): void {

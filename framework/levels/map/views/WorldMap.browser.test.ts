@@ -67,6 +67,13 @@ test('the map covers the window at every zoom, and shows only the buildings near
     [true, false],
     1,
   ]);
+  map.scrollTo(buildings[1], { done });
+  // The callback comes before the map stands still.
+  director.step(0.35);
+  expect([done.mock.calls.length, map.getContainerPosition().x < 0]).toEqual([2, true]);
+  director.step(0.4);
+  director.step(0.1);
+  expect([map.getContainerPosition(), isVisible()]).toEqual([{ x: 0, y: 0 }, [false, true]]);
   map.zoomTo({ zoom: 0.1, timeout: 100 });
   director.step(0.2);
   const { x, y } = map.getContainerPosition();

@@ -1,5 +1,6 @@
 import {
   call,
+  delay,
   ease,
   easeInOut,
   moveTo,
@@ -46,6 +47,8 @@ interface MapData extends Size {
 const SCROLL_SPEED = 1300;
 const SHORTEST_SCROLL_SECONDS = 0.3;
 const LONGEST_SCROLL_SECONDS = 0.7;
+/** The flow continues after this fraction of the scroll, while the map slows down. */
+const SCROLL_CALLBACK = 0.45;
 const MAX_ANIMATIONS = 30;
 
 /** The map of buildings between the levels, which the player drags and zooms. A tap on a building selects it. */
@@ -89,6 +92,7 @@ export class WorldMap extends MapScrollView {
     const { container, width, height } = this;
     const target = this.availableScrollPosition({ x: width / 2 - view.x, y: height / 2 - view.y });
     this.scrollHandler.stopAutoScroll();
+    container.stopAllActions();
     if (instant) {
       this.setContainerPosition(target);
       done();
@@ -97,7 +101,8 @@ export class WorldMap extends MapScrollView {
     if (!quarvel.metha.isFocused()) quarvel.metha.debugMessage('Trying to scroll without user focus!');
     const way = Math.hypot(target.x - container.x, target.y - container.y);
     const seconds = Math.min(LONGEST_SCROLL_SECONDS, Math.max(SHORTEST_SCROLL_SECONDS, way / SCROLL_SPEED));
-    container.runAction(sequence(ease(moveTo(seconds, target.x, target.y), easeInOut(2.5)), call(done)));
+    container.runAction(ease(moveTo(seconds, target.x, target.y), easeInOut(2.5)));
+    this.runAction(sequence(delay(SCROLL_CALLBACK * seconds), call(done)));
   }
 
   /** Shows a hand on the building. */
@@ -105,7 +110,7 @@ export class WorldMap extends MapScrollView {
     this.removeTarget();
     const view = this.buildingViews.get(building.name);
     if (!view) return;
-    this.finger = new FingerView();
+    this.finger = new FingerView(1, { control: 'world_map_finger' });
     this.finger.setPosition(view.x, view.y);
     this.container.addChild(this.finger, this.container.height + 1);
     this.finger.standardLoop();

@@ -28,7 +28,7 @@ export class MethaScene extends MainScene {
     this.map = new WorldMap((building) => game.createBuildingView(building));
     this.map.setPositionRound(scene.width / 2, scene.height / 2);
     scene.addChild(this.map, -1);
-    scene.addChild(new PlayButtonView());
+    scene.addChild(new PlayButtonView({ content: scene }));
     this.controller = game.createMapController(this.map);
     const play = call(() => quarvel.audio.playSound(bundles.main?.urls.city_loop_effect));
     this.runAction(repeatForever(sequence(delay(SILENCE_SECONDS), play, delay(SILENCE_SECONDS))));

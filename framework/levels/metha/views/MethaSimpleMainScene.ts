@@ -24,7 +24,7 @@ export class MethaSimpleMainScene extends MainScene {
       person.setPosition(scene.width / 2 + x, scene.height / 2 + y);
       scene.addChild(person);
     }
-    const play = new PlayButtonView();
+    const play = new PlayButtonView({ content: scene });
     scene.addChild(play);
     play.addFingerTip();
   }
