@@ -1,8 +1,6 @@
 import type { Node } from '../../../../engine';
-import { addFonts } from '../../../core/styles/addFonts';
-import { Color } from '../../../core/styles/Color';
 import { FONTS } from '../../../core/styles/FONTS';
-import { Button } from '../../../ui/buttons/Button';
+import { Button, type ButtonSettings } from '../../../ui/buttons/Button';
 import { TOP_TO_BOTTOM } from '../../../ui/layout/arrangeWithMargins';
 import { Layout } from '../../../ui/layout/Layout';
 import { ScrollView } from '../../../ui/scroll/ScrollView';
@@ -10,14 +8,13 @@ import { generateOnlyText } from '../../../ui/text/generateOnlyText';
 import { Window } from '../../../ui/window/Window';
 import type { GitAction, GitStatus } from '../GitButtons';
 
-const color = new Color(89, 144, 221);
-addFonts({ GIT_INFO_TEXT: { size: 25, color }, GIT_INFO_TITLE_TEXT: { size: 35, color } });
-
-const WIDTH = 450;
+const WIDTH = 640;
 const MAX_HEIGHT = 500;
 const MARGIN = 20;
-const LINE_BUTTON = { width: 100, height: 44 };
-const BUTTON = { width: 150, height: 70 };
+/** `bottom` leaves space for the buttons. */
+const PADDING = { x: 30, top: 40, bottom: 150 };
+const LINE_BUTTON = { width: 150, height: 64 };
+const BUTTON = { width: 260, height: 100 };
 
 interface GitInfoOptions {
   status: GitStatus;
@@ -36,13 +33,10 @@ export class GitInfoWindow extends Window {
     const { action } = this.options;
     super.onWindowLoaded({
       name: 'GitInfoWindow',
-      title: {
-        text: `${action === 'push' ? 'Push' : 'Revert'} local changes?`,
-        font: FONTS.GIT_INFO_TITLE_TEXT!,
-      },
-      content: this.createList(),
+      title: `${action === 'push' ? 'Push' : 'Revert'} local changes?`,
+      content: new Layout([this.createList()], { padding: PADDING }),
       buttons: [
-        this.createButton(`${action} all`, BUTTON),
+        this.createButton(`${action} all`, { ...BUTTON, ...Button.Images.button_green }),
         new Button({ ...BUTTON, ...Button.Images.button_blue, text: 'cancel', onClicked: () => this.close() }),
       ],
     });
@@ -50,7 +44,7 @@ export class GitInfoWindow extends Window {
 
   private createList(): ScrollView {
     const list = new Layout(this.listEntries(), { direction: TOP_TO_BOTTOM, margin: MARGIN });
-    const view = new ScrollView(list);
+    const view = new ScrollView(list, { direction: ScrollView.DIR_VERTICAL });
     view.setContentSize(WIDTH, Math.min(MAX_HEIGHT, list.height));
     view.scrollToDefault();
     return view;
@@ -58,7 +52,11 @@ export class GitInfoWindow extends Window {
 
   private listEntries(): Node[] {
     const { status } = this.options;
-    const title = (text: string) => generateOnlyText(text, FONTS.GIT_INFO_TEXT!);
+    const title = (text: string) => {
+      const label = generateOnlyText(text, FONTS.WINDOW_SMALL_TEXT!);
+      label.fitTo(WIDTH);
+      return label;
+    };
     if (status === 'need push') return [title('Push already commited changes!')];
     const group = (heading: string, files: readonly string[]) =>
       files.length > 0 ? [title(heading), ...files.map((file) => this.createLine(file))] : [];
@@ -66,18 +64,19 @@ export class GitInfoWindow extends Window {
   }
 
   private createLine(file: string): Node {
-    const name = generateOnlyText(file, FONTS.GIT_INFO_TEXT!);
+    const name = generateOnlyText(file, FONTS.WINDOW_SMALL_TEXT!);
     const width = WIDTH - LINE_BUTTON.width - MARGIN;
     name.fitTo(width);
-    const button = this.createButton(this.options.action, LINE_BUTTON, file);
-    return new Layout([name, button], { margin: MARGIN + width - name.width });
+    const look = { ...LINE_BUTTON, ...Button.Images.small_button_green, font: FONTS.BUTTON_SMALL_TEXT };
+    const button = this.createButton(this.options.action, look, file);
+    return new Layout([name, button], { margin: WIDTH - button.width - name.width });
   }
 
-  private createButton(text: string, size: typeof BUTTON, file?: string): Button {
+  private createButton(text: string, look: ButtonSettings, file?: string): Button {
     const onClicked = () => {
       this.options.callback(file);
       this.close();
     };
-    return new Button({ ...size, ...Button.Images.button_green, text, onClicked });
+    return new Button({ ...look, text, onClicked });
   }
 }
