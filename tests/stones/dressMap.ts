@@ -16,7 +16,7 @@ interface Rows {
   dy: number;
 }
 /** Leaves space for the side bar. */
-const upright: Rows = { columns: 3, rows: 5, dx: 138, dy: 165 };
+const upright: Rows = { columns: 3, rows: 5, dx: 138, dy: 155 };
 const wide: Rows = { columns: 5, rows: 3, dx: 290, dy: 230 };
 
 const place = (column: number, row: number, { columns, rows, dx, dy }: Rows): Point => ({

@@ -5,8 +5,11 @@ import { COLORS } from '../../../core/styles/COLORS';
 import { FONTS } from '../../../core/styles/FONTS';
 import { FingerView } from '../../../flow/forces/FingerView';
 import { quarvel } from '../../../quarvel';
+import { bundles } from '../../../resources/bundles';
 import { overFrames } from '../../../ui/layout/overFrames';
+import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { type Decor, SceneDecors } from '../../../ui/skins/SceneDecors';
+import { Spine } from '../../../ui/spine/Spine';
 import { createScale9Sprite } from '../../../ui/sprites/createScale9Sprite';
 import { createParagraph } from '../../../ui/text/createParagraph';
 import { generateTTFText } from '../../../ui/text/generateTTFText';
@@ -16,6 +19,7 @@ import { describeLetters } from '../describeLetters';
 import { episodeViewStyle } from '../episodeViewStyle';
 import type { HoseEpisode } from '../HoseEpisode';
 import type { AvatarPlace } from '../levelViewStyle';
+import { pagesStyle } from '../pagesStyle';
 import { addPath } from './addPath';
 import { CloudsAnimation } from './CloudsAnimation';
 import { EpisodeBackground } from './EpisodeBackground';
@@ -83,8 +87,21 @@ export class EpisodeView extends Node {
 
   private coverOldEpisode(): void {
     const { episode } = this;
-    if (episodeViewStyle.oldAnimation && episode.isPassed() && !episode.isAvailableToPlay())
-      this.cover('old', 'messages:EpisodeView.TooOldEpisode');
+    if (!episodeViewStyle.oldAnimation) return;
+    if (episode.isPassed() && !episode.isAvailableToPlay()) this.cover('old', 'messages:EpisodeView.TooOldEpisode');
+    if (episode.isFirstNotInShadow() && this.pageNo > 0) this.addCloudsLine();
+  }
+
+  /** Separates the first page that can be played from the covered ones. */
+  private addCloudsLine(): void {
+    const json = bundles.episodes_resources?.jsons.clouds_line_json;
+    if (!json) return;
+    const { width, height } = getSceneSize();
+    const isHorizontal = pagesStyle.direction === 'horizontal';
+    const line = new Spine(json);
+    line.setAnimation(0, 'animation', true);
+    line.setPosition(isHorizontal ? -width / 2 : 0, isHorizontal ? 0 : -height / 2);
+    this.addChild(line, CLOUDS_Z_ORDER);
   }
 
   private addLevel(level: Level): void {
@@ -154,16 +171,10 @@ export class EpisodeView extends Node {
   private addFingerTip(): void {
     const button = episodeViewStyle.fingerTip && this.findCurrentLevel();
     if (!button) return;
-    const finger = new FingerView();
+    const finger = new FingerView(1, { control: 'episode_view_finger' });
     finger.setPosition(button.x, button.y);
     this.addChild(finger, FINGER_Z_ORDER);
     finger.standardLoop({ delay: episodeViewStyle.finger.delay, delayOnBegin: true });
-    quarvel.metha.registerControl(
-      'episode_view_finger',
-      finger.createListener((visible: boolean) => {
-        finger.visible = visible;
-      }),
-    );
   }
 
   private findCurrentLevel(): LevelView | undefined {

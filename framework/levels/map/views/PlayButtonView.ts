@@ -64,7 +64,7 @@ export class PlayButtonView extends Node {
 
   /** Shows a hand on the button after some seconds. */
   addFingerTip(): void {
-    const finger = new FingerView();
+    const finger = new FingerView(1, { control: 'playbutton_finger', showDelay: 0.5 });
     finger.setPosition(this.width / 2, this.height / 2);
     this.addChild(finger, 1);
     finger.standardLoop({ delay: 5, delayOnBegin: true });

@@ -3,7 +3,7 @@ import { vertical } from '../../../../content/draw/gradients';
 import { palette } from '../../../../content/draw/palette';
 import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import type { BundleSource } from '../../../../content/source';
-import { clouds } from './clouds';
+import { clouds, cloudsLine } from './clouds';
 import { levelButton } from './levelButton';
 
 const ISLAND = 420;
@@ -31,7 +31,7 @@ export const bundles: BundleSource[] = [
   { bundle: 'level', skeletons: [skeleton('level_json', levelButton)] },
   {
     bundle: 'episodes_resources',
-    skeletons: [skeleton('clouds_json', clouds)],
+    skeletons: [skeleton('clouds_json', clouds), skeleton('clouds_line_json', cloudsLine)],
     pictures: [
       { key: 'episode_bg_png', width: ISLAND, height: ISLAND, svg: island },
       { key: 'path_png', width: 34, height: 28, svg: stone },
