@@ -116,7 +116,7 @@ export class MapScrollView extends Node implements MapView {
   /** Zooms at once. The middle of the view stays where it is. */
   setZoom(zoom: number): void {
     const { container, width, height } = this;
-    const window = director.size;
+    const window = this.getWindowSize();
     const smallest = Math.max(this.minZoom, window.width / container.width, window.height / container.height);
     this.scrollHandler.stopAutoScroll();
     this.zoom = Math.min(MAX_ZOOM, Math.max(smallest, zoom));
@@ -126,6 +126,17 @@ export class MapScrollView extends Node implements MapView {
     this.setContainerPosition(
       this.availableScrollPosition({ x: x + (this.width - width) / 2, y: y + (this.height - height) / 2 }),
     );
+  }
+
+  /** Covers the window again after a change of its size. */
+  fitToWindow(): void {
+    this.setZoom(this.zoom);
+  }
+
+  /** Returns the window's size in units of the parent. On narrow screens, a scene scales its content down. */
+  private getWindowSize(): Size {
+    const scale = this.parent?.scaleX ?? 1;
+    return { width: director.size.width / scale, height: director.size.height / scale };
   }
 
   /** Zooms over some time. A running zoom ends without its callback. */

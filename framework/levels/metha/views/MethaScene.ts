@@ -42,6 +42,11 @@ export class MethaScene extends MainScene {
     this.controller.displayIntro(done);
   }
 
+  override onChangeSize(options?: { force?: boolean }): void {
+    super.onChangeSize(options);
+    this.map.fitToWindow();
+  }
+
   override onExit(): void {
     this.controller.clear();
     super.onExit();
