@@ -101,7 +101,7 @@ export class EpisodeView extends Node {
     const line = new Spine(json);
     line.setAnimation(0, 'animation', true);
     line.setPosition(isHorizontal ? -width / 2 : 0, isHorizontal ? 0 : -height / 2);
-    this.addChild(line, CLOUDS_Z_ORDER);
+    this.addChild(line, PATH_Z_ORDER);
   }
 
   private addLevel(level: Level): void {
