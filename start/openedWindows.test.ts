@@ -11,6 +11,7 @@ const listNames = (text: string, pattern: RegExp) => [...text.matchAll(pattern)]
 const opens = new RegExp(
   [
     String.raw`(?:showWindow|windows\s*\.open|oneWindow|createGuideButton)\(\s*`,
+    String.raw`\bopenWindow\(\s*\{[^}]*\},\s*`,
     String.raw`\b(?:window|onClickWindow|class|view|startWindow|finishView|rulesWindow|lastChanceView):\s*`,
     String.raw`\bconst \w+ = (?='\w+Window')`,
   ].join('|'),
@@ -18,8 +19,11 @@ const opens = new RegExp(
 const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
 const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
 
-test('every window that the code opens by name is registered', () => {
-  const texts = ['framework', 'merge', 'start'].flatMap(readFolder);
+test.each([
+  ['the merge game and games with levels', ['framework', 'merge', 'start']],
+  ['games with levels alone', ['framework', 'start']],
+])('every window that the code of %s opens by name is registered', (_games, folders) => {
+  const texts = folders.flatMap(readFolder);
   const known = new Set(texts.flatMap((text) => listNames(text, registered)));
   const wanted = new Set(texts.flatMap((text) => listNames(text, opened)));
   expect(wanted.size).toBeGreaterThan(30);
