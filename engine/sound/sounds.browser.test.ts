@@ -1,4 +1,4 @@
-import { Howl } from 'howler';
+import { Howl, Howler } from 'howler';
 import { expect, test, vi } from 'vitest';
 import { engineHooks, type PlayingSound, resources, sounds } from '..';
 
@@ -46,6 +46,23 @@ test('an effect plays to its end or until it is stopped', async () => {
   expect(effect.playing).toBe(true);
   effect.stop();
   expect(effect.playing).toBe(false);
+});
+
+test('the audio returns after a phone call, at the latest with the next effect', async () => {
+  const path = silence();
+  sounds.playMusic(path);
+  (await playEndlessly(path)).stop();
+  sounds.stopMusic();
+  const state = vi.spyOn(Howler.ctx, 'state', 'get').mockReturnValue('interrupted' as AudioContextState);
+  const resume = vi.spyOn(Howler.ctx, 'resume').mockRejectedValue(new Error('Needs a touch'));
+  sounds.pause();
+  sounds.playEffect(path);
+  expect(resume).not.toHaveBeenCalled();
+  sounds.resume();
+  sounds.playEffect(path);
+  expect(resume).toHaveBeenCalledTimes(2);
+  for (const mock of [state, resume]) mock.mockRestore();
+  sounds.resume();
 });
 
 test('a removed sound plays to its end before its memory is freed', async () => {

@@ -60,7 +60,10 @@ class Sounds {
 
   playEffect(path: string, { loop = false } = {}): PlayingSound {
     // Doesn't request the file: the first one initialises the audio device, which takes a moment.
-    if (!this.device || (this.device.usingWebAudio && this.device.ctx?.state !== 'running')) return silence;
+    if (!this.device || (this.device.usingWebAudio && this.device.ctx?.state !== 'running')) {
+      this.wake();
+      return silence;
+    }
     const file = this.file(path).howl;
     const id = file.play();
     file.loop(loop, id);
@@ -97,9 +100,13 @@ class Sounds {
     unload();
   }
 
-  /** Some phones suspend the audio when another app uses it. */
+  /**
+   * Phones suspend or interrupt the audio when another app uses it, such as a phone call. They may refuse to resume it
+   * before the next touch: the next effect tries again.
+   */
   private wake(): void {
-    if (!this.paused && this.device?.ctx?.state === 'suspended') this.device.ctx.resume();
+    const context = this.device?.ctx;
+    if (!this.paused && context && context.state !== 'running') context.resume().catch(() => {});
   }
 
   private get device() {
