@@ -58,9 +58,12 @@ export class SocialFriendRequests extends FriendRequests {
 
   /** Loads the requests from the server, at most once in ten minutes. */
   serverReload(): void {
-    const now = Date.now();
-    if (now - this.lastServerReload <= SocialFriendRequests.RELOAD_INTERVAL || !quarvel.synchronizer.synced) return;
-    this.lastServerReload = now;
+    if (Date.now() - this.lastServerReload > SocialFriendRequests.RELOAD_INTERVAL) this.load();
+  }
+
+  private load(): void {
+    if (!quarvel.synchronizer.synced) return;
+    this.lastServerReload = Date.now();
     quarvel.restClient.get(getPath('getmy'), (answer) => this.onServerLoad(answer));
   }
 
@@ -75,7 +78,13 @@ export class SocialFriendRequests extends FriendRequests {
     return newest !== undefined && String(newest.id) !== this.lastViewed;
   }
 
+  /** Also loads the requests, because the player may have answered some on another device. */
   override markSeen(): void {
+    this.load();
+    this.storeSeen();
+  }
+
+  private storeSeen(): void {
     const newest = this.notProcessed.at(-1);
     if (!newest) return;
     this.lastViewed = String(newest.id);
@@ -128,7 +137,7 @@ export class SocialFriendRequests extends FriendRequests {
   private remove(requests: readonly FriendRequest[]): void {
     const areSeen = !this.hasUnseen();
     this.notProcessed = this.notProcessed.filter((request) => !requests.includes(request));
-    if (areSeen) this.markSeen();
+    if (areSeen) this.storeSeen();
     this.save();
     this.onChangeListener();
   }

@@ -99,13 +99,13 @@ test('a present is paid once, whatever is tapped and returned again', () => {
   expect([listAfter([]), listAfter([gift])]).toEqual([[], [7]]);
 });
 
-test('a request that was answered on another device leaves the inbox', () => {
+test('a request that was answered on another device leaves the inbox when it opens', () => {
   const inbox = openInbox();
   inboxAnswer = [gift, { ...gift, id: 8 }];
   inbox.serverReload();
   const [request] = inbox.notProcessed;
   inboxAnswer = [{ ...gift, id: 8 }];
-  vi.advanceTimersByTime(11 * 60_000);
+  inbox.markSeen();
   request!.process();
   for (const sent of dialogs) sent();
   expect([inbox.notProcessed.map(({ id }) => id), user.gold]).toEqual([[8], 100]);
