@@ -12,8 +12,8 @@ import type { Stones } from '../Stones';
 import { FieldView } from './FieldView';
 import { HammerView } from './HammerView';
 
-/** Space around the field; the number of moves stands above it. */
-const MARGIN = { side: 30, top: 230 };
+/** Space around the field: the number of moves and the gun stand above it, the hammer below. */
+const MARGIN = { side: 30, top: 300, bottom: 170 };
 
 /** The scene of a played level. */
 export class StonesScene extends LevelScene {
@@ -31,14 +31,15 @@ export class StonesScene extends LevelScene {
     this.prolongation = new Prolongation(game);
     const { scene } = this;
     const field = new FieldView(game);
-    field.setPosition(scene.width / 2, scene.height / 2);
-    fitToBox(field, { width: scene.width - 2 * MARGIN.side, height: scene.height - 2 * MARGIN.top });
+    const height = scene.height - MARGIN.top - MARGIN.bottom;
+    field.setPosition(scene.width / 2, MARGIN.bottom + height / 2);
+    fitToBox(field, { width: scene.width - 2 * MARGIN.side, height });
     scene.addChild(field);
     const moves = generateTTFText(String(game.moves), FONTS.WINDOW_TITLE_TEXT);
     moves.setPosition(scene.width / 2, scene.height - 180);
     scene.addChild(moves);
     const hammer = new HammerView(game);
-    hammer.setPosition(scene.width / 2, MARGIN.top / 2);
+    hammer.setPosition(scene.width / 2, MARGIN.bottom / 2);
     // The tutorial needs the space.
     if (!game.levelWithTutorial()) scene.addChild(hammer);
     game.onMovesUsedUp = this.createListener(() => this.offerMoves());
