@@ -55,7 +55,7 @@ export class TreasureSearchWindow extends MissionGameWindow {
     const field = new TreasureFieldView(this.game, (place) => this.dig(place));
     field.setScale(forMode(style.fieldScale));
     const game = new Layout([this.createInfo(), field], {
-      direction: forMode([TOP_TO_BOTTOM, TOP_TO_BOTTOM, HORIZONTAL]),
+      direction: forMode([TOP_TO_BOTTOM, HORIZONTAL, HORIZONTAL]),
       margin: style.margin,
     });
     const story = createParagraph(`${texts}text`, FONTS.SEASON_TEXT!, { width: game.width * forMode(style.textWidth) });

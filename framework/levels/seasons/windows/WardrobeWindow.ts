@@ -61,7 +61,7 @@ export class WardrobeWindow extends Window {
     const column = (parts: Node[], padding?: Padding) =>
       new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
     const padding = { bottom: style.button.room };
-    if (!quarvel.wideMode.isHorizontal()) return column([banner, list, text], padding);
+    if (forMode([true, false, false])) return column([banner, list, text], padding);
     return new Layout([column([banner, text]), list], { margin: style.margin, padding });
   }
 

@@ -6,7 +6,7 @@ import { styleTable } from '../../../core/styles/styles';
 
 addFonts({
   SEASON_TEXT: { size: 33, color: COLORS.COLOR_BROWN },
-  SEASON_AMOUNT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.TRANSPARENT_BLACK_2PX },
+  SEASON_AMOUNT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE },
 });
 
 export const tellWindowStyle = styleTable('TellWindow', {
@@ -65,7 +65,7 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
   textWidth: 520,
   textHeight: 180,
   banner: { hero: { x: -135, y: 12, width: 240, height: 300 }, timer: { width: 180, height: 50, dy: 4 } },
-  list: { width: 596, height: [478, 478, 620] as ByMode<number>, padding: 14, margin: 14 },
+  list: { width: 596, height: [478, 620, 620] as ByMode<number>, padding: 14, margin: 14 },
   row: {
     width: 566,
     height: 150,
