@@ -11,7 +11,7 @@ const box = (key: string, size: number, thing: Thing) =>
 const endless: Thing = (x, y, size) =>
   glow(x, y, size * 0.5, '#ffd75e', 0.7) +
   things.energy(x, y - size * 0.06, size * 0.84) +
-  infinity(x, y + size * 0.02, size * 0.7);
+  infinity(x, y + size * 0.14, size * 0.6);
 
 const pile =
   (thing: Thing): Thing =>

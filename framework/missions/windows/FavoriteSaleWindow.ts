@@ -62,7 +62,7 @@ export class FavoriteSaleWindow extends Window {
     addLight(bonus);
     const offer = new Layout([tile, plus, bonus], { margin: style.margin });
     const badge = createSaleBadge('favorite_sale', [`${texts}badge1`, `${texts}badge2`], style.badge.textWidth);
-    badge.setPosition(offer.width + style.badge.x, offer.height + style.badge.y);
+    badge.setPosition(offer.width + style.badge.x, offer.height + forMode(style.badge.y));
     offer.addChild(badge, 1);
     const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: style.textWidth });
     const advice = new Layout([new StoryTeller(), speech], { margin: style.margin });

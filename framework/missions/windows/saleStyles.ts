@@ -40,5 +40,6 @@ export const favoriteSaleStyle = styleTable('FavoriteSaleWindow', {
   bonusWidth: 360,
   textWidth: 520,
   light: { scale: 1.1 },
-  badge: { x: -10, y: 30, textWidth: 120 },
+  /** From the upper right corner of the offer. */
+  badge: { x: -10, y: [30, -60, -60] as ByMode<number>, textWidth: 120 },
 });

@@ -98,7 +98,7 @@ export const passBuyTicketStyle = styleTable('BattlePassBuyTicketWindow', {
   ticketScale: 1.3,
   columns: 5,
   tile: 150,
-  picture: { width: 100, height: 100 },
+  picture: { width: 100, height: 100, maxScale: 1.7 },
   padding: 16,
   /** Room for the button under the content. */
   extraHeight: 100,
