@@ -9,9 +9,9 @@ addFonts({ CUP_TITLE_TEXT: light(56), CUP_TIME_TEXT: light(48) });
 
 /** Positions are relative to the middle of the scene. */
 export const dailyCupSceneStyle = styleTable('DailyCupScene', {
-  title: { y: 488, width: 460, height: 90, background: { width: 600, height: 120 } },
-  time: { y: 392 },
-  table: { y: -30, padding: 24, margin: 20 },
+  title: { y: 445, width: 460, height: 90, background: { width: 600, height: 120 } },
+  time: { y: 354 },
+  table: { y: -70, padding: 24, margin: 20 },
   message: { width: 480, height: 120, padding: 20 },
   play: { width: 300, height: 125 },
   playPadding: 20,
