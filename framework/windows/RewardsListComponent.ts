@@ -10,6 +10,7 @@ import { formatUnlimitedLives } from '../data/rewards/formatUnlimitedLives';
 import { rewardIcons } from '../data/rewards/getDisplayData';
 import type { Duration, Reward, UnitReward } from '../data/rewards/Reward';
 import { quarvel } from '../quarvel';
+import { bundles } from '../resources/bundles';
 import { ALIGN_CENTER, ALIGN_START, type Direction, HORIZONTAL, TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { fitToBox } from '../ui/layout/fitToBox';
 import { Layout } from '../ui/layout/Layout';
@@ -150,7 +151,7 @@ export class RewardsListComponent extends Node {
   }
 
   private createIcon(kind: Kind): Node {
-    const icon = new Sprite(this.options.icons?.[kind] ?? `@reward_icons#frame#${kinds[kind]}`);
+    const icon = new Sprite(this.options.icons?.[kind] ?? findIcon(kind));
     if (kind === 'stars') fitToBox(icon, rewardsListStyle.small);
     return icon;
   }
@@ -180,6 +181,13 @@ export class RewardsListComponent extends Node {
       rows.push(new Layout(items.slice(start, start + amountInRow), { margin, align, direction: options.direction }));
     return new Layout(rows, { direction: TOP_TO_BOTTOM, margin: rewardsListStyle.margin });
   }
+}
+
+function findIcon(kind: Kind): string {
+  // Games with levels can have hearts among their own images. In the others, lives are energy.
+  const hearts = kind === 'lives' ? ['life_reward_png', 'level_failed_heart_png'] : [];
+  const heart = hearts.find((name) => bundles.main?.frames[name]);
+  return heart ? `@main#frame#${heart}` : `@reward_icons#frame#${kinds[kind]}`;
 }
 
 function createUnitImage(unit: UnitReward): Node {
