@@ -4,7 +4,7 @@ import { quarvel } from '../quarvel';
 import type { GameBase } from './game/GameBase';
 import { Tutorial } from './Tutorial';
 
-const game = {} as GameBase;
+const game = { onChangeOutcomeListeners: {} } as GameBase;
 const show = vi.fn();
 let next: () => void;
 
@@ -44,8 +44,16 @@ test('each step is shown, can be repeated, and is reported until the end', () =>
   ]);
 });
 
-test('a stopped tutorial shows and reports nothing more', () => {
-  start(2).stop();
+test.each([
+  ['is stopped', (tutorial: Tutorial) => tutorial.stop()],
+  ['outlives its game', () => game.onChangeOutcomeListeners.tutorial!(1)],
+])('a tutorial that %s shows and reports nothing more', (_, end) => {
+  const tutorial = start(2);
+  end(tutorial);
   next();
-  expect([show.mock.calls.flat(), listEvents()]).toEqual([[0], ['tutorial_step_1', 'tutorial_begin']]);
+  expect([tutorial.isRunning(), show.mock.calls.flat(), listEvents()]).toEqual([
+    false,
+    [0],
+    ['tutorial_step_1', 'tutorial_begin'],
+  ]);
 });

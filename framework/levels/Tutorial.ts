@@ -28,8 +28,10 @@ export class Tutorial {
     this.steps = tutorialSteps.list(() => this.nextStep());
   }
 
+  /** Sets the game that the steps explain. The tutorial ends with it, even when the player wins before the last step. */
   setGame(game: GameBase): void {
     this.game = game;
+    game.onChangeOutcomeListeners.tutorial = () => this.stop();
   }
 
   start(): void {
