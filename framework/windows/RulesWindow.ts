@@ -50,7 +50,8 @@ export class RulesWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return [...(this.rules.bundles ?? [])];
+    const { bundles = [], json } = this.rules;
+    return [...bundles, ...(json ? [] : StoryTeller.listBundles())];
   }
 
   protected override onWindowLoaded(): void {

@@ -34,7 +34,7 @@ export class FavoriteSaleWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['reward_icons', 'tile_shop', 'missions', 'favorite_sale', 'dialogues'];
+    return ['reward_icons', 'tile_shop', 'missions', 'favorite_sale', ...StoryTeller.listBundles()];
   }
 
   protected override onWindowLoaded(): void {

@@ -42,7 +42,7 @@ export class MissionWindow extends Window {
 
   protected override listBundles(): string[] {
     const { bundle } = this.mission.entry;
-    return ['missions', ...(bundle ? [bundle] : [])];
+    return ['missions', ...(bundle ? [bundle] : []), ...(this.findOwnTeller() ? [] : StoryTeller.listBundles())];
   }
 
   protected override onWindowLoaded(): void {
@@ -100,14 +100,21 @@ export class MissionWindow extends Window {
     return new Layout([text, clock], { direction: TOP_TO_BOTTOM });
   }
 
+  /** Returns the animation of the mission's own character, if it has one. */
+  private findOwnTeller(): string | undefined {
+    const { bundle } = this.mission.entry;
+    return bundle && bundles[bundle]?.jsons.json ? `@${bundle}#json#json` : undefined;
+  }
+
   /** Creates the storyteller with the tournament's texts, as far as the dictionary has them. */
   private createStory(): Node {
     const { mission, hasEnded, hasPrize } = this;
-    const { name, bundle } = mission.entry;
+    const { name } = mission.entry;
     const tale = `messages:Missions.${name}.AnimationMainText`;
     const main = hasEnded ? `${tale}${hasPrize ? 'Win' : 'Lose'}` : 'messages:Missions.CommonText';
     const texts = [`${tale}Info0`, `${tale}Info1`, main].filter((key) => Messages.has(key));
-    const teller = bundle && bundles[bundle]?.jsons.json ? new Spine(`@${bundle}#json#json`) : new StoryTeller();
+    const ownTeller = this.findOwnTeller();
+    const teller = ownTeller ? new Spine(ownTeller) : new StoryTeller();
     if (teller instanceof Spine) teller.setIdle('finish');
     this.story = texts.length > 0 ? new AutoScrollText(texts, missionWindowStyle.story) : undefined;
     this.story?.reinitTimer();

@@ -1,5 +1,7 @@
 import { Node } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
+import { bundles } from '../../resources/bundles';
+import { parseVirtualLink } from '../../resources/virtualLinks';
 import { fitToBox } from '../layout/fitToBox';
 import { Spine } from '../spine/Spine';
 
@@ -20,11 +22,17 @@ export class StoryTeller extends Node {
     const { width, height, offsetY, json, animation, scale } = storyTellerStyle;
     this.setContentSize(width, height);
     this.setAnchorPoint(0.5, 0.5);
+    if (!StoryTeller.listBundles().length) return;
     const figure = new Spine(json);
     figure.setIdle(animation);
     fitToBox(figure, { width: scale * width, height: scale * height });
     figure.setAnchorPoint(0.5, 0.5);
     figure.setPosition(width / 2, height / 2 + offsetY);
     this.addChild(figure);
+  }
+
+  /** Returns the bundles that a window with the character needs. A game without the animation shows an empty place. */
+  static listBundles(): string[] {
+    return [parseVirtualLink(storyTellerStyle.json).bundle].filter((name) => bundles[name]);
   }
 }

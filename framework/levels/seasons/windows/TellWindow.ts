@@ -23,7 +23,7 @@ export class TellWindow extends Window {
   }
 
   protected override listBundles(): string[] {
-    return ['dialogues'];
+    return StoryTeller.listBundles();
   }
 
   protected override onWindowLoaded(): void {
