@@ -6,7 +6,7 @@ import { dailyLevelIcon } from './daily/dailyLevelIcon';
 
 /** Creates the side bar icons of games with levels, in their order. Missions add their own. */
 export const createLevelIcons = (): SideBarIcon[] => [
-  ...[offerIcons.pack, offerIcons.piggyBank, offerIcons.subscription, cupIcon, dailyLevelIcon].map(
+  ...[dailyLevelIcon, offerIcons.pack, offerIcons.piggyBank, offerIcons.subscription, cupIcon].map(
     (config) => new SideBarIcon(config),
   ),
   new BonusWorldLockedIcon(),

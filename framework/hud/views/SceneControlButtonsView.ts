@@ -1,6 +1,7 @@
 import { type ByMode, forMode, Sprite } from '../../../engine';
 import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
+import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
 import { makeHideable } from '../../ui/effects/HideHandler';
@@ -63,8 +64,10 @@ function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictu
   const opensMenu = logic === MenuControlButton;
   SceneDecors.add(button, quarvel.skins.getSlot('sceneControlButton', { opensMenu }));
   if (tellsOfChat) {
-    const { bundleLoader, chat } = quarvel;
-    const update = button.createListener(() => button.setMarkVisible(chat.hasUnread()));
+    const { bundleLoader, chat, config } = quarvel;
+    // Nothing calls players away from a level.
+    const isInLevel = config.type !== 'merge' && levels.currentGame !== undefined;
+    const update = button.createListener(() => button.setMarkVisible(chat.hasUnread() && !isInLevel));
     // During the first tutorial, the mark's image may still be loading.
     const showMark = () => bundleLoader.lateSheets.whenHere(update);
     chat.on('unreadChanged', showMark, button);
