@@ -25,8 +25,11 @@ export class DialoguePersonView extends Node {
     panel: Node,
   ) {
     super();
-    const { json, width, height, offsetX, offsetY } = person.styles!;
-    const { scale, mobileScale } = dialoguePersonViewStyle;
+    const { json, width, height, jsonPos, ...look } = { ...dialoguePersonViewStyle, ...person.styles! };
+    const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
+    const offsetX = (isUpright ? look.mobileOffsetX : undefined) ?? look.offsetX;
+    const offsetY = (isUpright ? look.mobileOffsetY : undefined) ?? look.offsetY;
+    const scale = isUpright ? look.mobileScale : look.scale;
     this.isRight = person.position === 'right';
     this.setContentSize2(width, height);
     this.setAnchorPoint(0.5, 0);
@@ -34,14 +37,14 @@ export class DialoguePersonView extends Node {
     // On a narrow panel, two persons move apart as far as possible.
     const x = Math.min(width / 2 + offsetX, panel.width / 4);
     this.setPosition(this.isRight ? panel.width - x : x, panel.height + offsetY);
-    const size = quarvel.wideMode.mode === WideMode.VERTICAL ? mobileScale : scale;
-    this.setScale(this.isRight ? -size : size, size);
+    this.setScale(this.isRight ? -scale : scale, scale);
 
     this.figure = new Spine(json);
     this.figure.setAnchorPoint2(0.5, 0);
     this.figure.setPosition(width / 2, 0);
     this.figure.setCompleteListener(() => this.move());
     this.addChild(this.figure);
+    if (jsonPos) this.figure.setPositionRound(jsonPos);
     this.setActive(person.active);
   }
 

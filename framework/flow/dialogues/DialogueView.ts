@@ -13,6 +13,8 @@ export interface DialogueViewOptions {
   shadow?: boolean;
   /** True to treat every tap as one on the dialogue. */
   screenClicked?: boolean;
+  /** False to let taps also reach what is below the dialogue. */
+  swallowTouches?: boolean;
   button?: DialogueButtonOptions;
   /** Delay in seconds. */
   delay?: number;
@@ -103,9 +105,9 @@ export class DialogueView extends BaseWindow {
   // The window
 
   protected override onTouchStart(touch: Touch): boolean {
-    const { overlay, screenClicked } = this.options;
+    const { overlay, screenClicked, swallowTouches = true } = this.options;
     if (overlay || screenClicked || this.panel?.hasTouch(touch)) this.dialogue.screenClicked();
-    return true;
+    return swallowTouches;
   }
 
   protected override getShadow() {

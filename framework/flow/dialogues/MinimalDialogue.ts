@@ -1,5 +1,6 @@
 import {
   type ByMode,
+  type Coordinate,
   call,
   delay,
   fadeIn,
@@ -8,6 +9,7 @@ import {
   Node,
   type Point,
   type Rect,
+  Sprite,
   sequence,
   show,
 } from '../../../engine';
@@ -42,6 +44,8 @@ export const minimalDialogueStyle = styleTable('MinimalDialogue', {
     alignment: 'center' as 'left' | 'center',
     padding: { fromWallX: 30 as ByMode<number>, verticalX: 40, x: 80, y: 60 },
     bg: { offsetX: 0, offsetY: -4, padding: { x: 20, y: 20 } },
+    /** Points from the text's box to the portrait; `offsetX` is relative to the box's side. */
+    arrow: false as false | { img: string; y: Coordinate; offsetX: number; zOrder?: number },
   },
   /** Distance from the upper or lower edge of the scene. */
   positions: { top: { y: 100 }, topLower: { y: 200 }, bottom: { y: 20 } },
@@ -189,8 +193,20 @@ export class MinimalDialogue extends Node {
     background.setPosition(x - offsetX, this.height / 2);
     text.setPosition(background.width / 2, background.height / 2 + offsetY);
     background.addChild(text);
+    this.addArrow(background);
     this.addChild(background);
     return background;
+  }
+
+  private addArrow(background: Node): void {
+    const { arrow } = minimalDialogueStyle.text;
+    const { person } = this.options;
+    if (!arrow || person === false) return;
+    const isRight = person?.position === 'right';
+    const sprite = new Sprite(arrow.img);
+    sprite.flippedX = isRight;
+    background.addChild(sprite, arrow.zOrder ?? 1);
+    sprite.setPositionRound(isRight ? background.width - arrow.offsetX : arrow.offsetX, arrow.y);
   }
 
   private place(): void {

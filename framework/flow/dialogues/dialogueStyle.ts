@@ -1,4 +1,4 @@
-import type { ByMode, Coordinate, Point } from '../../../engine';
+import type { ByMode, Coordinate, Placement, Point } from '../../../engine';
 import type { FontStyle } from '../../core/styles/FontStyle';
 import { styleTable } from '../../core/styles/styles';
 
@@ -23,6 +23,14 @@ export interface PersonStyle {
   /** Distance from the panel's side, and from its upper edge to the feet. */
   offsetX: number;
   offsetY: number;
+  /** Replace the offsets in portrait mode. */
+  mobileOffsetX?: number;
+  mobileOffsetY?: number;
+  /** Replace the scales of `dialoguePersonViewStyle`; `mobileScale` is for portrait mode. */
+  scale?: number;
+  mobileScale?: number;
+  /** Position of the animation in the person's box; by default, the feet are at the bottom. */
+  jsonPos?: Placement;
 }
 
 export interface DialogueViewStyle {
