@@ -45,7 +45,7 @@ export const sources: Record<string, Source> = {
   web_ok: { adapter: 'ok', suffix: '_OK', languages: ['ru'] },
   mobile_ok: { adapter: 'mobileOk', suffix: '_OK', languages: ['ru'] },
   web_mm: { adapter: 'mailRu', suffix: '_MM', languages: ['ru'] },
-  mobile_mm: { adapter: 'mobileMailRu', suffix: '_MM', languages: ['ru'] },
+  mobile_mm: { adapter: 'mobileMailRu', suffix: '_MM', languages: ['ru'], switches: ['noviral', 'noshares'] },
   mbga: { adapter: 'mobage', suffix: '_mbga', languages: ['ja'], switches: ['softCurrencyRealProduct'] },
   sp_mbga: {
     adapter: 'spMobage',

@@ -1,6 +1,7 @@
 import { offerIcons } from '../../../framework/ads/offerIcons';
 import { humanReadableNumber } from '../../../framework/core/humanReadableNumber';
 import { Messages } from '../../../framework/core/Messages';
+import { lacks } from '../../../framework/core/platform/sources';
 import { Availables } from '../../../framework/data/Availables';
 import { missionTypes } from '../../../framework/data/missionTypes';
 import { Forces } from '../../../framework/flow/forces/Forces';
@@ -94,8 +95,9 @@ const icons: SideBarIconConfig[] = [
     window: 'FriendRequestsWindow',
     focus: 'FriendRequestsWindow',
     control: ['MenuBarGoldItem', 'MenuBarLivesItem'],
-    // In the first level the late texture atlases may still be missing.
-    isAvailable: () => getLevel() >= 2 && levels.friendRequests.existNotProcessed(),
+    // In the first level the late texture atlases may still be missing. An answer is a message to the friend, which some
+    // platforms can't send.
+    isAvailable: () => getLevel() >= 2 && !lacks('noviral') && levels.friendRequests.existNotProcessed(),
     getState: () => {
       const { notProcessed } = levels.friendRequests;
       const { from, entry } = notProcessed.at(-1)!;
