@@ -21,7 +21,7 @@ export class Notification {
   private view?: NotificationView;
   private leaveOnResize = false;
 
-  /** Shows a text or message key. */
+  /** Shows a text or message key. In a new player's first tutorial, the message waits for its texture. */
   create(message: string, { picture, leaveOnResize = false, ...options }: MessageOptions = {}): void {
     if (picture) {
       const show = (image?: Sprite) => this.create(message, { ...options, leaveOnResize, image });
@@ -31,6 +31,11 @@ export class Notification {
     const { scene } = director;
     const canBeRead = scene && quarvel.allInitialized && Messages.isInitialized() && !quarvel.scenes.isLoaderScene();
     if (!canBeRead || !message || quarvel.config.source === 'playable') return;
+    const { lateSheets } = quarvel.bundleLoader;
+    if (lateSheets.areMissing()) {
+      lateSheets.whenHere(() => this.create(message, { ...options, leaveOnResize }));
+      return;
+    }
     this.leaveOnResize = leaveOnResize;
     if (this.view?.parent !== scene) {
       this.view = new NotificationView();
