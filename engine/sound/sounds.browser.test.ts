@@ -77,6 +77,19 @@ test('a removed sound plays to its end before its memory is freed', async () => 
   await vi.waitFor(() => expect(unload).toHaveBeenCalledOnce());
 });
 
+test('a sound that is removed while it loads is not reported, and can be loaded again', async () => {
+  const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
+  const [first, path] = [silence(), silence()];
+  sounds.playMusic(first);
+  (await playEndlessly(first)).stop();
+  sounds.playMusic(path);
+  sounds.remove(path);
+  (await playEndlessly(path)).stop();
+  sounds.stopMusic();
+  expect(report).not.toHaveBeenCalled();
+  report.mockRestore();
+});
+
 test('a failed sound is reported once, blocks nobody, and plays once the network is back', async () => {
   const report = vi.spyOn(engineHooks, 'report').mockImplementation(() => {});
   const path = 'missing.wav';

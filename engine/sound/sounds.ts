@@ -142,10 +142,12 @@ class Sounds {
     const ready = new Promise<void>((resolve) => {
       howl.once('load', () => resolve());
       howl.once('loaderror', (_id, reason) => {
+        resolve();
+        // Howler also reports an error when a sound is removed while it loads.
+        if (this.files.get(path)?.howl !== howl) return;
         if (!this.refused.has(path)) engineHooks.report(new Error(`Sound ${path} failed: ${reason}`));
         this.refused.add(path);
         this.remove(path);
-        resolve();
       });
     });
     const file = { howl, ready };
