@@ -1,4 +1,4 @@
-import { call, delay, jumpTo, Node, sequence } from '../../../../engine';
+import { call, delay, Node, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { FingerView } from '../../../flow/forces/FingerView';
 import { quarvel } from '../../../quarvel';
@@ -19,34 +19,31 @@ const SOUND_DELAY_SECONDS = 1;
 /** A level on the path. The current one can be pressed. */
 export class BonusWorldLevelView extends Node {
   private readonly face: Spine;
-  /** Stands on the current level in variants that have it. */
-  private indicator?: Spine;
   private finger?: Node;
   private tap?: ReturnType<typeof onClick>;
 
+  /** `turn` is the side at which the path turns upwards here: -1 for the left one, 1 for the right one. */
   constructor(
     private readonly world: BonusWorld,
     private readonly levelNo: number,
+    turn?: -1 | 1,
   ) {
     super();
     this.setContentSize2(style.level);
     this.setAnchorPoint(0.5, 0.5);
-    const { skins } = this.variant;
-    this.face = new Spine(`@${world.config.bundle}#json#level_json`);
-    if (skins) this.face.setSkin(`skin_${levelNo % skins}`);
-    this.addCentered(this.face);
-    const number = generateTTFText(levelNo + 1, FONTS.BONUS_WORLD_LEVEL_TEXT!);
-    number.setPosition(this.width / 2, this.height / 2 + style.number.y);
-    this.addChild(number, 1);
+    const { skins, skinNumbers, turns } = style.variants[world.type];
     const distance = levelNo - world.getShownProgress();
+    const isTurn = turns && turn !== undefined;
+    this.face = new Spine(`@${world.config.bundle}#json#${isTurn ? 'level_turn_json' : 'level_json'}`);
+    if (isTurn) this.face.scaleX = turn;
+    if (skins) this.face.setSkin(`skin_${levelNo % skins}`);
+    if (skinNumbers && distance >= 0) this.face.setSkin(String(levelNo));
+    this.face.setPosition(this.width / 2, this.height / 2);
+    this.addChild(this.face);
+    if (!skinNumbers) this.addNumber();
     this.face.setIdle(distance < 0 ? 'passed' : distance > 0 ? 'not_passed' : 'current');
     if (distance) this.explain(distance < 0 ? 'Passed' : 'NotPassed');
     else this.enable();
-    if (!distance && this.variant.indicator) this.addIndicator();
-  }
-
-  private get variant() {
-    return style.variants[this.world.type];
   }
 
   /** Plays the change from the current to a passed level. */
@@ -60,46 +57,17 @@ export class BonusWorldLevelView extends Node {
     this.runAction(sequence(delay(SOUND_DELAY_SECONDS), play));
   }
 
-  /** Plays the change to the current level. The indicator jumps over from the `last` one. */
-  begin(last?: BonusWorldLevelView): void {
+  /** Plays the change to the current level. */
+  begin(): void {
     this.face.setAnimationAndIdleAfter('np-c', 'current');
     quarvel.tooltipManager.remove(this);
-    const figure = last?.indicator;
-    const { indicator } = this.variant;
-    if (!figure || !indicator) {
-      this.enable();
-      return;
-    }
-    last.indicator = undefined;
-    this.indicator = figure;
-    figure.replaceParentSamePlace(this);
-    figure.zOrder = 2;
-    figure.setAnimationAndIdleAfter('animation', 'idle');
-    const { x, y } = this.indicatorPlace;
-    const jump = jumpTo(indicator.duration, { x, y, height: indicator.height });
-    figure.runAction(
-      sequence(
-        jump,
-        call(() => this.enable()),
-      ),
-    );
+    this.enable();
   }
 
-  private addIndicator(): void {
-    const { x, y } = this.indicatorPlace;
-    this.indicator = new Spine(`@${this.world.config.bundle}#json#level_indicator_json`);
-    this.indicator.setIdle('idle');
-    this.indicator.setPosition(x, y);
-    this.addChild(this.indicator, 2);
-  }
-
-  private get indicatorPlace() {
-    return { x: this.width / 2, y: this.height / 2 + style.indicatorY };
-  }
-
-  private addCentered(node: Node): void {
-    node.setPosition(this.width / 2, this.height / 2);
-    this.addChild(node);
+  private addNumber(): void {
+    const number = generateTTFText(this.levelNo + 1, FONTS.BONUS_WORLD_LEVEL_TEXT!);
+    number.setPosition(this.width / 2, this.height / 2 + style.number.y);
+    this.addChild(number, 1);
   }
 
   private enable(): void {

@@ -11,8 +11,12 @@ addFonts({ BONUS_WORLD_LEVEL_TEXT: { size: 44, color: COLORS.WHITE, stroke: DECO
 interface VariantStyle {
   /** Number of skins that the levels take in turn. */
   skins?: number;
-  /** A figure that stands on the current level and jumps to the next one. `duration` is in seconds. */
-  indicator?: { duration: number; height: number };
+  /** True when the levels' animation has a skin with the number of each level, which needs no label then. */
+  skinNumbers?: boolean;
+  /** True when levels at the turns of the path have an animation of their own, mirrored at the left ones. */
+  turns?: boolean;
+  /** True when a figure stands on the current level and jumps to the next one. */
+  figure?: boolean;
 }
 
 export const bonusWorldStyle = styleTable('BonusWorldScene', {
@@ -29,14 +33,14 @@ export const bonusWorldStyle = styleTable('BonusWorldScene', {
   sideRoom: 20,
   level: { width: 130, height: 110 },
   number: { y: 4 },
-  /** Height of the figure over the level's middle. */
-  indicatorY: 76,
+  /** Offsets of the figure from the middle of its place, and its jump in seconds and units. */
+  figure: { onLevel: { x: 0, y: 76 }, onChest: { x: -10, y: 72 }, duration: 0.99, height: 60 },
   dots: 3,
   /** Seconds between the hand's appearances. */
   fingerDelay: 5,
   variants: {
-    valentines: {},
+    valentines: { turns: true },
     easter: { skins: 3 },
-    summer: { indicator: { duration: 0.99, height: 60 } },
+    summer: { skinNumbers: true, figure: true },
   } as Record<BonusWorldType, VariantStyle>,
 });

@@ -10,7 +10,9 @@ import { movement } from '../../../../content/skeletons/rig/movement';
 import { skeleton } from '../../../../content/skeletons/rig/skeleton';
 import { level, note, play, playLoop, run } from '../../../../content/sounds/synth';
 import type { BundleSource } from '../../../../content/source';
+import { letter } from '../../../../content/ui/marks';
 import { picture } from '../../../../content/ui/picture';
+import { rangeArray } from '../../../../framework/core/rangeArray';
 
 const SIZE = 1400;
 
@@ -23,7 +25,11 @@ interface Season {
   things: readonly string[];
   /** Emoji that decorates the levels, and its hues in the skins. */
   ornament: string;
-  hues: readonly number[];
+  hues?: readonly number[];
+  /** True when the levels have skins with their numbers. */
+  hasNumbers?: boolean;
+  /** True when there are levels with an arrow for the turns of the path. */
+  hasTurns?: boolean;
 }
 
 const seasons: readonly Season[] = [
@@ -33,7 +39,7 @@ const seasons: readonly Season[] = [
     ground: ['#f7e3a8', '#e9c987'],
     things: ['palm-tree', 'beach-with-umbrella', 'spiral-shell', 'crab', 'watermelon'],
     ornament: 'spiral-shell',
-    hues: [0],
+    hasNumbers: true,
   },
   {
     name: 'easter',
@@ -49,7 +55,7 @@ const seasons: readonly Season[] = [
     ground: ['#ffb3c9', '#f27a9f'],
     things: ['rose', 'sparkling-heart', 'love-letter', 'balloon', 'wrapped-gift'],
     ornament: 'red-heart',
-    hues: [0],
+    hasTurns: true,
   },
 ];
 
@@ -60,7 +66,17 @@ const disc =
     `<ellipse cy="12" rx="58" ry="40" fill="${edge}"/><ellipse rx="58" ry="40" fill="${vertical(light, dark)}"/>` +
     '<ellipse cy="-14" rx="38" ry="12" fill="#fff" opacity=".35"/>';
 
-const button = ({ ornament, hues }: Season): Figure => ({
+/** A light plate with the number of a level. */
+const number =
+  (levelNo: number): Draw =>
+  () =>
+    `<ellipse rx="34" ry="25" fill="#fff" opacity=".9"/>${letter(0, 0, 38, String(levelNo + 1), '#8a5a33')}`;
+const check: Draw = () =>
+  '<path d="M-17 1L-4 14L19 -12" fill="none" stroke="#fff" stroke-width="11" stroke-linecap="round" stroke-linejoin="round"/>';
+const arrow: Draw = () =>
+  '<path d="M-14 12Q8 10 8 -14M-5 -5L8 -18L21 -5" fill="none" stroke="#fff" stroke-width="9" stroke-linecap="round" stroke-linejoin="round"/>';
+
+const button = ({ ornament, hues = [], hasNumbers }: Season, isTurn = false): Figure => ({
   width: 130,
   height: 110,
   parts: [
@@ -74,12 +90,20 @@ const button = ({ ornament, hues }: Season): Figure => ({
       },
       rest: 'not_passed',
     },
+    ...(hasNumbers ? [{ name: 'number', at: [0, 0] as const, draw: check }] : []),
     { name: 'ornament', at: [40, 24], draw: art(ornament, 46) },
+    ...(isTurn ? [{ name: 'arrow', at: [44, -34] as const, draw: arrow }] : []),
     { name: 'glint', at: [-30, -26], draw: sparkle },
   ],
-  skins: Object.fromEntries(
-    hues.map((hue, index) => [`skin_${index}`, { ornament: art(ornament, 46, hue ? { recolour: turnHue(hue) } : {}) }]),
-  ),
+  skins: {
+    ...Object.fromEntries(
+      hues.map((hue, index) => [
+        `skin_${index}`,
+        { ornament: art(ornament, 46, hue ? { recolour: turnHue(hue) } : {}) },
+      ]),
+    ),
+    ...(hasNumbers && Object.fromEntries(rangeArray(0, 14).map((levelNo) => [levelNo, { number: number(levelNo) }]))),
+  },
   movements: {
     current: movement(2, { disc: { show: '0:current', size: breathe(0.05) }, glint: { size: '0:0 0.5:1.2 1:0 2:0' } }),
     passed: movement(2, { disc: { show: '0:passed' }, glint: { fade: '0:0' } }),
@@ -173,6 +197,7 @@ export const bonusWorlds: BundleSource[] = seasons.flatMap((season) => [
     skeletons: [
       skeleton('level_json', () => button(season)),
       skeleton('chest_json', chest),
+      ...(season.hasTurns ? [skeleton('level_turn_json', () => button(season, true))] : []),
       ...(season.name === 'summer' ? [skeleton('level_indicator_json', turtle)] : []),
     ],
     sounds: [
@@ -180,6 +205,9 @@ export const bonusWorlds: BundleSource[] = seasons.flatMap((season) => [
         key: 'pass_level_effect',
         samples: () => level(play(0.8, [run('marimba', 'C5 G5 C6', 0.09, { gain: 0.4 })]), 0.1),
       },
+      ...(season.name === 'summer'
+        ? [{ key: 'jump_sfx', samples: () => level(play(0.5, [run('marimba', 'G4 C5', 0.12, { gain: 0.3 })]), 0.1) }]
+        : []),
       { key: 'prize_sfx', samples: () => level(play(1, [run('bell', 'E5 G5 C6 E6', 0.08, { gain: 0.3 })]), 0.1) },
     ],
   },
