@@ -2,11 +2,8 @@ import type { Step } from '../../flow/Metha';
 import { SideBarView } from '../../hud/views/SideBarView';
 import { quarvel } from '../../quarvel';
 import { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
-import { getSceneSize } from '../../ui/scene/getSceneSize';
 import { ToolbarView } from '../toolbar/views/ToolbarView';
-
-/** Change of the scene's width, as a fraction, that needs no new layout. */
-const SMALL_CHANGE = 0.15;
+import { isReshaped } from './isReshaped';
 
 /**
  * Base of the scenes between the levels, such as the map. It adds the controls at the edges, and recreates the scene
@@ -33,14 +30,8 @@ export abstract class MainScene extends FixedWidthScene {
     return (next) => quarvel.plot.showMainScene(next);
   }
 
-  /** Recreates the scene for a new shape. Small changes, such as a browser's toolbar appearing, only scale it. */
   override onChangeSize({ force = false } = {}): void {
-    const { wideMode } = quarvel;
-    const { mode } = wideMode;
-    wideMode.refresh();
-    const stretch = getSceneSize().width / this.scene.width;
-    const isReshaped = !this.replacing && (wideMode.mode !== mode || Math.abs(stretch - 1) > SMALL_CHANGE);
-    super.onChangeSize({ force: force || isReshaped });
+    super.onChangeSize({ force: isReshaped(this) || force });
   }
 
   /** Closes the game where the page offers that. */

@@ -4,6 +4,7 @@ import { quarvel } from '../../../quarvel';
 import { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import type { BackgroundStyle, MusicStyle } from '../../../ui/scene/sceneStyle';
 import { getBackgroundBundle } from '../../views/getBackgroundBundle';
+import { isReshaped } from '../../views/isReshaped';
 import type { BonusWorldVariant } from '../BonusWorldConfig';
 import type { BonusWorldMissionLogic } from '../BonusWorldMissionLogic';
 import { BonusWorldPath } from './BonusWorldPath';
@@ -34,7 +35,11 @@ export class BonusWorldScene extends FixedWidthScene {
     return { res: `@${getBackgroundBundle(this.config.bundle)}#url#music`, delay: 1 };
   }
 
-  /** Recreates the scene after a rotation of the device, which changes the shape of the path. */
+  /** The path has another shape on upright screens. */
+  override onChangeSize({ force = false } = {}): void {
+    super.onChangeSize({ force: isReshaped(this) || force });
+  }
+
   protected override getRefreshSceneActionOnChangeSize(): Step {
     return quarvel.metha.showWindow('BonusWorldScene', this.mission);
   }
