@@ -46,7 +46,7 @@ export class Unit extends UnitSlots implements UnitKind {
   private readonly held: UnitPrizes;
   private drag?: UnitDrag;
   /** True after `remove`. A job that ends later must not overwrite the next unit on the cell. */
-  private isRemoved = false;
+  isRemoved = false;
 
   constructor(record: UnitRecord) {
     super();

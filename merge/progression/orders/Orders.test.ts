@@ -27,7 +27,22 @@ test('expensive recipes are chosen more often, and a recipe is never ordered twi
   const share = (code: string) => codes.filter((one) => one === code).length / codes.length;
   expect(share('caramelpie')).toBeCloseTo(0.4, 1);
   expect(share('cookies')).toBeCloseTo(0.22, 1);
-  const held = Recipes.slice(1, 5).map((recipe) => ({ recipe, onUpdateIngredients() {} }) as unknown as MakesOrder);
+  const held = Recipes.slice(1, 5).map(
+    (recipe) => ({ recipe, unit: {}, onUpdateIngredients() {} }) as unknown as MakesOrder,
+  );
   for (const maker of held) orders.addOrder(maker);
   expect(choose()).toBe('icecream');
+});
+
+test("a hero without a free cell can't cook, and returns with its order", () => {
+  const world = new TestWorld({ player: { level: 1 }, units: { '5_5': { code: 'dwarf', stage: 1 } } });
+  const { orders, harvested, counter, unitsLibrary, map } = world.start();
+  unitsLibrary.openUnit({ code: 'wheat', stage: 0 });
+  harvested.add('wheat', 2);
+  world.wait(30_000);
+  expect(orders.findCanCook()).toBeDefined();
+  world.game.kickOut(map.getUnit(5, 5)!);
+  expect([orders.findCanCook(), unitsLibrary.isHeroAvailable('dwarf')]).toEqual([undefined, true]);
+  counter.trigger();
+  expect(orders.makers.map(({ recipe, unit }) => [recipe?.code, unit.isRemoved])).toEqual([['icecream', false]]);
 });

@@ -15,20 +15,23 @@ const EQUAL_CHANCE_LIMIT = 3;
  * (`MakesOrder`). Events: `updateOrder` with the hero's maker, and `canCook`.
  */
 export class Orders extends EventEmitter {
-  readonly makers: MakesOrder[] = [];
+  makers: MakesOrder[] = [];
 
+  /** Adds a hero's maker. A hero that was removed for lack of room returns with a new one, which replaces the old one. */
   addOrder(maker: MakesOrder): void {
-    if (!this.makers.includes(maker)) this.makers.push(maker);
+    if (this.makers.includes(maker)) return;
+    const isReplaced = ({ unit }: MakesOrder) => unit.isRemoved && unit.code === maker.unit.code;
+    this.makers = [...this.makers.filter((one) => !isReplaced(one)), maker];
   }
 
-  /** Returns the maker of a hero, or undefined while the hero isn't on the map. */
+  /** Returns the maker of a hero, also while the hero waits for a free cell. Undefined for a hero yet to come. */
   getMaker(code: string): MakesOrder | undefined {
     return this.makers.find((maker) => maker.unit.code === code);
   }
 
-  /** Returns the makers that have an order. */
+  /** Returns the makers on the map that have an order. */
   listAvailableMakers(): MakesOrder[] {
-    return this.makers.filter((maker) => maker.recipe);
+    return this.makers.filter(({ recipe, unit }) => recipe && !unit.isRemoved);
   }
 
   findMaker(recipe: Recipe): MakesOrder | undefined {
@@ -36,11 +39,11 @@ export class Orders extends EventEmitter {
   }
 
   findCanCook(): MakesOrder | undefined {
-    return this.makers.find((maker) => maker.canCook());
+    return this.listAvailableMakers().find((maker) => maker.canCook());
   }
 
   findReady(): MakesOrder | undefined {
-    return this.makers.find((maker) => maker.isReady());
+    return this.listAvailableMakers().find((maker) => maker.isReady());
   }
 
   updateOrder(maker: MakesOrder): void {

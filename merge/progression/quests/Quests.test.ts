@@ -4,6 +4,7 @@ import { installDocument } from '../../../framework/resources/documents';
 import { TABS } from '../../../framework/store/TABS';
 import { TestWorld } from '../../model/testing/TestWorld';
 import type { UnitKind } from '../../model/UnitRecord';
+import { drawRepeatedQuests } from './drawRepeatedQuests';
 import { QuestsConfig } from './QuestsConfig';
 
 beforeAll(() => {
@@ -190,4 +191,22 @@ test('find for a building quest points at units to merge or at a chest, not at a
   const log = { code: 'wood', stage: 1 };
   expect(find({ '7_1': log, '7_2': log, '7_3': log, '4_4': { code: 'woodchest', stage: 0 } })).toEqual(['7_3']);
   expect(find({ '7_1': log, '4_4': { code: 'woodchest', stage: 0 } })).toEqual(['4_4']);
+});
+
+test('quests for bought chests wait for the stall that sells them, and find points at it', () => {
+  const chests = ['r_open_freechest', 'r_open_herochest'];
+  const world = new TestWorld({ player: { level: 4 }, units: { '4_4': { code: 'woodchest', stage: 0 } } });
+  const { quests, map, unitsLibrary } = world.start();
+  const draw = () => Array.from({ length: 40 }, (_, seed) => drawRepeatedQuests(seed, 2, [])).flat();
+  const drawn = () => draw().filter(({ id }) => chests.includes(id)).length;
+  expect(drawn()).toBe(0);
+  world.game.addUnits(world.game.createUnit({ code: 'discountshop', stage: 0 }));
+  expect([unitsLibrary.isOpened({ code: 'discountshop', stage: 0 }), drawn() > 0]).toEqual([true, true]);
+  const targets: (string | undefined)[] = [];
+  map.onAddTarget = (x, y) => void targets.push(map.getUnit(x, y)?.code);
+  quests.startQuests([{ id: 'r_open_freechest' }]);
+  quests.quests.at(-1)!.find();
+  world.game.addUnits(world.game.createUnit({ code: 'freechest', stage: 0 }));
+  quests.quests.at(-1)!.find();
+  expect(targets).toEqual(['discountshop', 'freechest']);
 });

@@ -43,7 +43,14 @@ const drawGenerator = () => {
   return generator && { code: generator.code };
 };
 
-const boughtChest: QuestDynamic = { getTitle: familyTitle('r_open_chest'), getIcon: lastOf };
+/** Only this stall sells free chests and hero chests. */
+const seller = { code: 'discountshop', stage: 0 };
+const boughtChest: QuestDynamic = {
+  filter: () => library().isOpened(seller),
+  getTitle: familyTitle('r_open_chest'),
+  getIcon: lastOf,
+  seller,
+};
 
 /** Quests that are drawn repeatedly from level 5 on. */
 export const RepeatedQuests: Record<string, QuestRow> = {

@@ -55,8 +55,9 @@ function listTargets(game: Merge, quest: Quest): Unit[] {
 
 const canMerge = (unit: Unit) => unit.isMergeable(unit);
 
-function listCandidates(game: Merge, { type, unit }: Quest): Unit[] {
+function listCandidates(game: Merge, { type, unit, dynamic: { seller } }: Quest): Unit[] {
   const { map } = game;
+  if (seller) return map.listAvailableUnits([unit!, seller]);
   switch (type) {
     case 'merge':
       return map.listAvailableUnits();

@@ -12,6 +12,9 @@ import { WandProgress } from './WandProgress';
 /** Longest time between the two taps that open a fog block in debug mode, in milliseconds. */
 const DOUBLE_TAP = 200;
 
+/** Time in which soldiers on their way still fly to the place of a full progress bar, in seconds. */
+const LANDING = 2;
+
 /**
  * The signs over a block of fogged land. Depending on the block's state these are its unmet conditions, the number of
  * collected soldiers, or the button that starts the battle.
@@ -65,7 +68,7 @@ export class FogBlockView extends Node {
 
   private addOpener(state: number, silent: boolean): void {
     if (state !== FogBlock.CANTOPEN || this.fogBlock.isMoney()) {
-      hide(this.opener);
+      hide(this.opener, LANDING);
       this.opener = undefined;
     } else if (!this.opener) {
       this.opener = new WandProgress(this.fogBlock.getOpenPrice());
@@ -132,7 +135,8 @@ export class FogBlockView extends Node {
   }
 }
 
-function hide(sign?: Node): void {
+/** Hides a sign and removes it `wait` seconds later. */
+function hide(sign?: Node, wait = 0): void {
   sign?.stopAllActions();
-  sign?.runAction(sequence(scaleTo(0.2, 0), removeSelf()));
+  sign?.runAction(sequence(scaleTo(0.2, 0), delay(wait), removeSelf()));
 }
