@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { ONE_HOUR } from '../../../framework/core/time/durations';
+import { ONE_DAY, ONE_HOUR } from '../../../framework/core/time/durations';
+import { handClock } from '../../model/testing/handClock';
 import { TestWorld } from '../../model/testing/TestWorld';
 import { EnergyLottery } from './EnergyLottery';
 
@@ -49,6 +50,18 @@ test('one crate may be opened every three hours, and a new board comes after a d
     places.filter((place) => lottery.isUsed(place)),
     'all are closed again',
   ).toEqual([]);
+});
+
+test("a clock set back during the game doesn't prolong the wait for the next crate", () => {
+  const { world, open } = enter();
+  const { lottery } = open();
+  lottery.useLot(0);
+  handClock.error = -ONE_DAY;
+  world.wait(3 * ONE_HOUR + 2000);
+  expect(lottery.isReady()).toBe(true);
+  world.restart();
+  expect(world.game.energyLottery.isReady()).toBe(true);
+  handClock.error = 0;
 });
 
 test('after the last crate, the lottery is ready again only with the next board', () => {

@@ -111,7 +111,19 @@ export class EnergyLottery {
       this.ready = ready;
       this.onLotteryStatusChanged();
     }
-    if (left > 0) this.timeout = new LongTimeout(() => this.update(), left);
+    const end = Date.now() + left;
+    if (left > 0) this.timeout = new LongTimeout(() => this.finishWait(end), left);
+  }
+
+  /** Ends a wait. If the device's clock was set back meanwhile, the stored times move by the same amount. */
+  private finishWait(end: number): void {
+    const setBack = end - Date.now();
+    if (setBack > 0) {
+      this.refreshTime -= setBack;
+      this.roundTime -= setBack;
+      getGame().storeSave();
+    }
+    this.update();
   }
 
   // ——— The board ———

@@ -22,7 +22,11 @@ export class EnergyProducts {
 
   /** Returns epoch milliseconds, or 0 when the product was never bought. */
   getBuyTime(key: string): number {
-    return readStart(this.data[key] ?? 0);
+    const time = this.data[key];
+    if (time === undefined) return 0;
+    // Kept, or a clock that was set back would restart the wait at each call.
+    this.data[key] = readStart(time);
+    return this.data[key];
   }
 
   buyProduct(key: string): void {

@@ -35,16 +35,17 @@ test('energy costs more with each purchase, and each price comes back a day afte
   expect(look()).toEqual([350]);
 });
 
-test("a clock set back after a purchase doesn't prolong the wait beyond a day", () => {
+test.each(['closed', 'running'])("a clock set back after a purchase doesn't prolong the wait, game %s", (how) => {
   const world = new TestWorld();
   world.start().setCoins(350);
-  handClock.now += 30 * ONE_DAY;
   buy('buyEnergy350');
-  world.stop();
-  handClock.now -= 30 * ONE_DAY;
-  world.start();
-  const end = tileOf('buyEnergy350').getProductDescription()!.countdown!;
-  expect(end - Date.now()).toSatisfy((left) => left > ONE_DAY - ONE_HOUR && left <= ONE_DAY);
+  if (how === 'closed') world.stop();
+  handClock.error = -30 * ONE_DAY;
+  if (how === 'closed') world.start();
+  expect(look()).toEqual(['wait', 700]);
+  world.wait(ONE_DAY);
+  expect(look()).toEqual([350]);
+  handClock.error = 0;
 });
 
 test('coins are bought for gold in one save, and without enough gold nothing changes', () => {

@@ -117,6 +117,8 @@ export class UnitsShopWindow extends ShopWindow {
 
   /** Rebuilds the products after a restock. */
   private restock(): void {
+    // The cart is already on its way to the island.
+    if (this.closed) return;
     this.shop.runRefreshTimeout();
     this.fill();
     this.onShow();
