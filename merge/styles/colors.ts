@@ -7,13 +7,8 @@ export const colors = {
   /** The selected tab is light, the others are dark. */
   TAB_TEXT_COLOR: new Color(121, 75, 57),
   DISABLED_TAB_TEXT_COLOR: new Color(255, 243, 214),
-  COLOR_BONUS: new Color(85, 181, 44),
-  TITLE_COLOR_YELLOW: new Color(134, 56, 10),
-  TITLE_SHADOW: new Color(255, 251, 126),
   /** Text outline on the red title ribbon. */
   RIBBON_STROKE_COLOR: new Color(142, 29, 51),
   /** Same outline as the image font's digits, for words beside them. */
   DIGIT_RIM_COLOR: new Color(39, 48, 79),
-  SHOP_STROKE_COLOR: new Color(90, 52, 28, 180),
-  SHOP_SHADOW_COLOR: new Color(60, 30, 10, 120),
 };

@@ -101,7 +101,6 @@ export const tables: Record<string, object> = {
     mark: { x: { align: 'right', dx: 8 }, y: { align: 'top', dy: 4 } },
   },
 
-  GiftContentView: { width: 640, minHeight: 160 },
   LargeTileButton: { width: 230, height: 90 },
   SmallTileButton: { width: 150, height: 60 },
   LivesProductTile: {

@@ -11,7 +11,7 @@ import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { Window } from '../../ui/window/Window';
 import { RewardsListComponent } from '../../windows/RewardsListComponent';
 
-addFonts({ PACK_TITLE: outlined(90), PACK_DESCRIPTION: outlined(48), PACK_REWARD: outlined(60) });
+addFonts({ PACK_TITLE: outlined(90), PACK_DESCRIPTION: outlined(48), STARTER_PACK_REWARD: outlined(60) });
 
 /** Positions are offsets from the content's centre. */
 export const packWindowStyle = styleTable('PackWindow', {
@@ -71,7 +71,7 @@ export class PackWindow extends Window {
     descriptionText.fitTo(width, description.height);
     put(descriptionText, description.y);
     const list = new RewardsListComponent(product.reward!, {
-      font: FONTS.PACK_REWARD,
+      font: FONTS.STARTER_PACK_REWARD,
       maxRows: 1,
       margin: rewards.margin,
       iconScale: rewards.iconScale,

@@ -80,4 +80,6 @@ function createTile(picture: Node): Node {
 }
 
 const write = (key: string): Node =>
-  createParagraph(`messages:BattlePassBuyTicketWindow.${key}`, FONTS.PASS_TEXT!, { width: style.textWidth });
+  createParagraph(`messages:BattlePassBuyTicketWindow.${key}`, FONTS.BATTLEPASS_DESCRIPTION_TEXT!, {
+    width: style.textWidth,
+  });

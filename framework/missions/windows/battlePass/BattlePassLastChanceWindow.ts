@@ -69,7 +69,9 @@ export class BattlePassLastChanceWindow extends Window {
 }
 
 const write = (key: string): Node =>
-  createParagraph(`messages:BattlePassLastChanceWindow.${key}`, FONTS.PASS_TEXT!, { width: style.textWidth });
+  createParagraph(`messages:BattlePassLastChanceWindow.${key}`, FONTS.BATTLEPASS_DESCRIPTION_TEXT!, {
+    width: style.textWidth,
+  });
 
 function createTile(icon: BattlePassRewardIcon): Node {
   const { tile: size, ribbon: ribbonStyle } = style;
@@ -84,7 +86,7 @@ function createTile(icon: BattlePassRewardIcon): Node {
   ribbon.setContentSize(width, height);
   ribbon.rotation = rotation;
   ribbon.setPosition(offset, size - offset);
-  const text = generateOnlyText('messages:BattlePassRewardIcon.ribbonText', FONTS.PASS_LEVEL_TEXT!);
+  const text = generateOnlyText('messages:BattlePassRewardIcon.ribbonText', FONTS.BATTLEPASS_TICKET_TEXT!);
   text.fitTo(width - 30, height);
   text.setPosition(width / 2, height / 2);
   ribbon.addChild(text);
@@ -98,7 +100,7 @@ function createBadge(): Node {
   const picture = new Sprite('@battle_pass#frame#offer_badge');
   picture.setScale(size / picture.width);
   const words = splitHalfByWord(getLocalizedText('messages:BattlePassLastChanceWindow.badgeText')).join('\n');
-  const text = generateOnlyText(words, FONTS.PASS_BADGE_TEXT!);
+  const text = generateOnlyText(words, FONTS.BATTLEPASS_BADGE_TEXT!);
   text.setHorizontalAlignment('center');
   text.fitTo(width, width);
   badge.addChild(picture);

@@ -174,5 +174,5 @@ export class BattlePassProgress extends Node {
 function fillPoint(point: Node, level: number, isCompleted: boolean): void {
   point.removeAllChildren();
   point.addChild(new Sprite(`@battle_pass#frame#task_point${isCompleted ? '_completed' : ''}`));
-  point.addChild(generateOnlyText(`${level + 1}`, FONTS.PASS_LEVEL_TEXT!));
+  point.addChild(generateOnlyText(`${level + 1}`, FONTS.BATTLEPASS_PROGRESS_POINT!));
 }

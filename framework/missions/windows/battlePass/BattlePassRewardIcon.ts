@@ -32,7 +32,7 @@ type State = 'locked' | 'premium_required' | 'fresh' | 'gained';
 /** A reward on the track, with a claim button, a check mark or a lock hint. */
 export class BattlePassRewardIcon extends Node {
   static createIconsFromRewardsList(reward: Reward, place: PassReward): BattlePassRewardIcon[] {
-    const { list } = new RewardsListComponent(reward, { font: FONTS.PASS_AMOUNT_TEXT });
+    const { list } = new RewardsListComponent(reward, { font: FONTS.BATTLEPASS_REWARD_TEXT });
     return list.map(({ icon, text }) => new BattlePassRewardIcon(icon, text, place));
   }
 

@@ -115,7 +115,7 @@ export class BattlePassWindow extends Window {
     const background = createScale9Sprite('@battle_pass#frame#description_background');
     background.setContentSize2(style.timer);
     const countDown = new CountDown(left, { onFinish: () => this.close() });
-    const clock = new CountDownView(countDown, { font: FONTS.PASS_TEXT!, background_content: background });
+    const clock = new CountDownView(countDown, { font: FONTS.BATTLEPASS_TIMER_TEXT!, background_content: background });
     return new Layout([write('timer'), new Sprite('@battle_pass#frame#clock'), clock], {
       margin: style.top.iconMargin,
     });
@@ -129,7 +129,7 @@ export class BattlePassWindow extends Window {
     const goal = pass.levels[level]?.goal;
     // Reserve the width of the longest text that the star animation will show.
     const highest = Math.max(...pass.levels.slice(level, pass.progress.level + 1).map(({ goal }) => goal));
-    this.counter = generateOnlyText(`${highest} / ${highest}`, FONTS.PASS_TEXT!);
+    this.counter = generateOnlyText(`${highest} / ${highest}`, FONTS.BATTLEPASS_PROGRESS_TEXT!);
     const parts = [write('progress'), new Sprite(`@battle_pass#frame#${picture}`), this.counter];
     const row = new Layout(parts, { margin: style.top.iconMargin });
     this.counter.setText(`${progress} / ${goal}`);
@@ -162,7 +162,7 @@ export class BattlePassWindow extends Window {
     const { panel: size, scale, text: textStyle, ticket: place } = forMode(style.tickets);
     const panel = createScale9Sprite(`@battle_pass#frame#ticket_panel_${kind}`);
     panel.setContentSize2(size);
-    const text = createParagraph(`messages:BattlePassWindow.${hint}`, FONTS.PASS_TEXT!, textStyle);
+    const text = createParagraph(`messages:BattlePassWindow.${hint}`, FONTS.BATTLEPASS_DESCRIPTION_TEXT!, textStyle);
     text.setPositionRound(textStyle);
     const ticket = createTicket(this.mission.type, kind === 'golden' ? 'animation' : 'animation2');
     ticket.setScale(scale);
@@ -211,7 +211,7 @@ export class BattlePassWindow extends Window {
     const background = createScale9Sprite('@battle_pass#frame#description_background');
     background.setContentSize(width, height);
     const box = { width: width - padding - 2 * size, height };
-    const text = createParagraph('messages:BattlePassWindow.description', FONTS.PASS_TEXT!, box);
+    const text = createParagraph('messages:BattlePassWindow.description', FONTS.BATTLEPASS_DESCRIPTION_TEXT!, box);
     text.setPosition(width / 2, height / 2);
     const guide = new Button({
       button_images: Button.Images.button_blue,
@@ -228,7 +228,7 @@ export class BattlePassWindow extends Window {
 }
 
 function write(key: string, width = style.top.textWidth): Node {
-  const text = generateOnlyText(`messages:BattlePassWindow.${key}`, FONTS.PASS_TEXT!);
+  const text = generateOnlyText(`messages:BattlePassWindow.${key}`, FONTS.BATTLEPASS_DESCRIPTION_TEXT!);
   text.fitTo(width);
   return text;
 }

@@ -3,11 +3,16 @@ import { addFonts } from '../../../core/styles/addFonts';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 
+const text = FONTS.DARK_TEXT ?? FONTS.WINDOW_TEXT!;
+
 addFonts({
-  PASS_TEXT: FONTS.DARK_TEXT ?? FONTS.WINDOW_TEXT!,
-  PASS_LEVEL_TEXT: { ...FONTS.BUTTON_TEXT, size: 40 },
-  PASS_AMOUNT_TEXT: { ...FONTS.BUTTON_TEXT, size: 44 },
-  PASS_BADGE_TEXT: { ...FONTS.BUTTON_TEXT, size: 46 },
+  BATTLEPASS_TIMER_TEXT: text,
+  BATTLEPASS_PROGRESS_TEXT: text,
+  BATTLEPASS_DESCRIPTION_TEXT: text,
+  BATTLEPASS_PROGRESS_POINT: { ...FONTS.BUTTON_TEXT, size: 40 },
+  BATTLEPASS_REWARD_TEXT: { ...FONTS.BUTTON_TEXT, size: 44 },
+  BATTLEPASS_TICKET_TEXT: { ...FONTS.BUTTON_TEXT, size: 40 },
+  BATTLEPASS_BADGE_TEXT: { ...FONTS.BUTTON_TEXT, size: 46 },
 });
 
 interface Tickets {
