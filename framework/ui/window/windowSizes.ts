@@ -38,5 +38,12 @@ export function calcWindowScale(frame: Size, background = windowStyle.Background
   return Math.min(1, room.width / width, room.height / Math.max(frame.height, largest.height));
 }
 
-/** Returns the largest frame height at the shared scale. Lists use it to fill the screen. */
-export const getFrameHeight = (): number => getRoom().height / calcWindowScale({ width: 0, height: 0 });
+/**
+ * Returns the largest frame height at the shared scale. Lists use it to fill the screen. `belowClocks` leaves room for a
+ * title below the clocks of the counters.
+ */
+export function getFrameHeight({ belowClocks = false } = {}): number {
+  const { menuBar, menuBarClocks } = windowSizes;
+  const clocks = belowClocks ? Math.max(0, forMode(menuBarClocks) - forMode(menuBar)) : 0;
+  return (getRoom().height - clocks) / calcWindowScale({ width: 0, height: 0 });
+}

@@ -64,7 +64,8 @@ export class DailyTasksWindow extends Window {
     const { margin, extraHeight } = style;
     const upper = [this.createTimer(), this.createSummary()];
     const upperHeight = upper.reduce((sum, node) => sum + (node ? node.height + margin : 0), 0);
-    const list = this.createList(getFrameHeight() - 2 * windowStyle.Border.y - extraHeight - upperHeight);
+    const height = getFrameHeight({ belowClocks: true });
+    const list = this.createList(height - 2 * windowStyle.Border.y - extraHeight - upperHeight);
     return new Layout([...upper, list], { direction: TOP_TO_BOTTOM, margin });
   }
 
