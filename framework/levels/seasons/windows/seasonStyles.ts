@@ -6,7 +6,7 @@ import { styleTable } from '../../../core/styles/styles';
 
 addFonts({
   SEASON_TEXT: { size: 33, color: COLORS.COLOR_BROWN },
-  SEASON_AMOUNT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE },
+  SEASON_AMOUNT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.BROWN_STROKE },
 });
 
 export const tellWindowStyle = styleTable('TellWindow', {
