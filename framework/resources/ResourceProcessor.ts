@@ -35,7 +35,6 @@ export const ResourceProcessor = {
   /** Lists the bundles that the loading screen waits for. */
   calcProbablyNeed(): string[] {
     const { config, settings, plot, bundleLoader } = quarvel;
-    if (config.source === 'playable') return [];
     const { scene, options } = plot.getFirstScene();
     const names = ['main', 'transition', `language_${settings.language}`];
     names.push(...bundleLoader.getClassBundles(scene, ...(options as never[])));
