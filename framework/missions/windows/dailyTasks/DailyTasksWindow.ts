@@ -80,7 +80,7 @@ export class DailyTasksWindow extends Window {
       picture: '@dailytasks#frame#timer_icon',
     });
     const text = generateOnlyText('messages:DailyTasksWindow.TimeToRefresh', FONTS.DAILY_TASK_CTA!);
-    text.fitTo(forMode(width));
+    text.fitTo(width);
     return new Layout([text, clock], { margin: forMode(margin) });
   }
 

@@ -42,8 +42,7 @@ export const dailyTasksWindowStyle = styleTable('DailyTasksWindow', {
   extraHeight: -60,
   rowMargin: 14,
   timer: { width: 250, height: 60, icon: 8, textX: 14 },
-  /** Leaves the corners free for decorations of a season. */
-  timerText: { width: [330, 450, 450] as ByMode<number>, margin: [28, 44, 44] as ByMode<number> },
+  timerText: { width: 450, margin: [28, 44, 44] as ByMode<number> },
   /** In seconds. */
   scrollTime: { wait: 0.55, time: 1 },
   /** Seconds between the last claim of an ended set and the new set. */
