@@ -84,8 +84,10 @@ export class Environment {
     return this.isScene(Environment.SCENE_MAIN) || (quarvel.config.type === 'merge' && this.isGameScene());
   }
 
+  /** True in the scene of the game around the levels, which isn't always the main scene. */
   isMethaScene(): boolean {
-    return this.isScene(Environment.SCENE_METHA) || this.isScene(Environment.SCENE_MAIN);
+    const isMain = this.isScene(Environment.SCENE_MAIN);
+    return this.isScene(Environment.SCENE_METHA) || (isMain && !quarvel.metha.withSimpleMain());
   }
 
   isGameScene(): boolean {

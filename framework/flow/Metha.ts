@@ -1,4 +1,6 @@
 import { noop } from '../core/noop';
+import { calcSource } from '../core/platform/calcSource';
+import { isLocalhost } from '../core/platform/isLocalhost';
 import type { Level } from '../levels/episodes/Level';
 import type { GameBase, GameOptions, Outcome } from '../levels/game/GameBase';
 import { quarvel } from '../quarvel';
@@ -55,6 +57,7 @@ export interface MainObject {
   wantsBoosters?(level: Level): boolean;
 }
 
+const sourcesWithSimpleMain = ['mobile_ok', 'mobile_vk', 'mobile_mm'];
 const metaTypes: Record<string, number> = { farm: 1, homefix: 2, knockout: 3, simple: 4, none: 5 };
 
 /**
@@ -238,6 +241,11 @@ export class Metha extends Controls {
 
   getType(): number {
     return metaTypes[quarvel.config.metha ?? ''] ?? Metha.HOSE;
+  }
+
+  /** True where the game of buildings has a plain main scene. The side bar then opens the map of buildings. */
+  withSimpleMain(): boolean {
+    return quarvel.config.name === 'brothline' && (sourcesWithSimpleMain.includes(calcSource()) || isLocalhost());
   }
 
   /** True for games with a map of levels. */

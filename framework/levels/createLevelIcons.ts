@@ -3,10 +3,11 @@ import { SideBarIcon } from '../hud/SideBarIcon';
 import { BonusWorldLockedIcon } from './bonusWorld/BonusWorldLockedIcon';
 import { cupIcon } from './cup/cupIcon';
 import { dailyLevelIcon } from './daily/dailyLevelIcon';
+import { methaIcon } from './metha/methaIcon';
 
 /** Creates the side bar icons of games with levels, in their order. Missions add their own. */
 export const createLevelIcons = (): SideBarIcon[] => [
-  ...[dailyLevelIcon, offerIcons.pack, offerIcons.piggyBank, offerIcons.subscription, cupIcon].map(
+  ...[methaIcon, dailyLevelIcon, offerIcons.pack, offerIcons.piggyBank, offerIcons.subscription, cupIcon].map(
     (config) => new SideBarIcon(config),
   ),
   new BonusWorldLockedIcon(),

@@ -16,6 +16,8 @@ export interface BuildingGame extends MainObject {
   readonly dialogues: Record<string, { stages: readonly DialogueStage[]; bundles?: readonly string[] }>;
   /** Name of the window before a building's level; the usual start window by default. */
   readonly startWindow?: string;
+  /** True when the player can finish or pay for something on the map. The icon that opens the map then has a mark. */
+  needsAttention?(): boolean;
   createBuildingView(building: Building): BuildingView;
   createMapController(map: WorldMap): MapController;
   /** Returns the level that a building's task belongs to; the player's next level by default. */

@@ -166,7 +166,8 @@ const hasStartEpisodeWindow = () => quarvel.metha.hasLevelMap() && Boolean(quarv
 function startsWithLevel(): boolean {
   const { lives, metha } = quarvel;
   if (!comicses.begin && hasStartEpisodeWindow()) return false;
-  return [Metha.HOSE, Metha.SIMPLE].includes(metha.getType()) && !lives?.isEmpty();
+  const isPlain = [Metha.HOSE, Metha.SIMPLE].includes(metha.getType()) || metha.withSimpleMain();
+  return isPlain && !lives?.isEmpty();
 }
 
 /** Returns the step that plays a comics in a scene of its own. */

@@ -14,7 +14,8 @@ export function decideNext(level: Level): number {
   if (!level.isRegular()) return EXIT_INTENT;
   const hasMap = metha.hasLevelMap();
   if (hasMap && !level.isCurrentLevel() && config.type !== 'board' && config.results) return REPLAY_INTENT;
-  const isNeeded = metha.getType() === Metha.KNOCKOUT || isHintDue() || metha.getMainObject().awaitsPlayer?.(level);
+  const isAwaited = !metha.withSimpleMain() && metha.getMainObject().awaitsPlayer?.(level);
+  const isNeeded = metha.getType() === Metha.KNOCKOUT || isHintDue() || isAwaited;
   if (isNeeded || (hasMap ? !canSkipMap(level) : !canSkipMainScene())) return EXIT_INTENT;
   return missionManager.skipNext() ? EXIT_INTENT : NEXT_INTENT;
 }
