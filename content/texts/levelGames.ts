@@ -97,6 +97,8 @@ export const levelGameTexts: Texts = {
   ...titles('VictoryWindowBase.', { rewards: 'Your rewards', piggyBankFull: 'Full' }),
 
   'RoundCountdownComponent.text': 'Next round in …',
+  BonusRoundCountdownTooltip: 'Time left in the bonus round',
+  'Cryptex.force': 'Solve the riddle before the time is up!',
   RewardGoldTooltip: 'Rubies that this level pays when you win it',
   CloversTooltip: 'Collect these for the tournament',
 

@@ -16,7 +16,9 @@ export interface MenuBarItemConfig {
   value: () => number;
   /** Registers a callback for changes of the value. */
   updater?: (onChange: () => void) => void;
-  icon: string;
+  icon?: string;
+  /** An animation in place of the icon; it plays "idle". */
+  animation?: string;
   /** View class, if not the default one. */
   viewClass?: new (
     item: never,
@@ -35,6 +37,8 @@ export interface MenuBarItemConfig {
   lottery?: boolean;
   /** Message key of a tooltip below the counter. */
   tooltip?: string;
+  /** True to show the second of two counters in the middle of the screen. */
+  centerAlign?: boolean;
 }
 
 /** The model of a counter at the top of the screen. */

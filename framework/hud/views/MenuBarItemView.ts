@@ -11,6 +11,7 @@ import { Layout } from '../../ui/layout/Layout';
 import { applyHover } from '../../ui/pointer/applyHover';
 import { onClick } from '../../ui/pointer/onClick';
 import { SceneDecors } from '../../ui/skins/SceneDecors';
+import { Spine } from '../../ui/spine/Spine';
 import { createScale9Sprite } from '../../ui/sprites/createScale9Sprite';
 import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { generateTTFText } from '../../ui/text/generateTTFText';
@@ -29,7 +30,7 @@ export interface TextPart {
 /** The view of a counter: an icon and a dark plate with the amount. Gains fly to the icon. */
 export class MenuBarItemView extends Node {
   protected readonly background: NineSlice = createScale9Sprite('@menubar#frame#menubar_bg_png', Scale9Rect.TwoPixelXY);
-  protected readonly icon: Sprite;
+  protected readonly icon: Node;
   /** Parent of the text; it pulses. */
   protected readonly text = new Node();
   private attention?: Node;
@@ -41,7 +42,7 @@ export class MenuBarItemView extends Node {
     plateWidth = menuBarItemStyle.background.width,
   ) {
     super();
-    this.icon = new Sprite(item.config.icon);
+    this.icon = createIcon(item);
     for (const part of [this.background, this.text, this.icon]) this.addChild(part);
     this.button = createButton(item);
     if (this.button) this.addChild(this.button);
@@ -182,6 +183,13 @@ export class MenuBarItemView extends Node {
     targets[this.item.config.name] = entry;
     this.registerTarget(entry);
   }
+}
+
+function createIcon({ config: { icon, animation } }: MenuBarItem): Node {
+  if (!animation) return new Sprite(icon);
+  const figure = new Spine(animation);
+  figure.setIdle('idle');
+  return figure;
 }
 
 /** Forced hints point at this button, if there is one. */

@@ -28,7 +28,9 @@ export class MenuBarView extends Node {
       .map((item) => new (item.config.viewClass ?? MenuBarItemView)(item as never));
     for (const view of views) this.addChild(view);
     const sideMargin = forMode(menuBarStyle.sideMargin);
-    this.arrange(views, width - 2 * sideMargin);
+    const room = width - 2 * sideMargin;
+    this.arrange(views, room);
+    centerSecond(views, { room, middle: content.width / 2 - sideMargin });
     const { height } = menuBarItemStyle.background;
     this.setPosition(sideMargin, content.height - menuBarStyle.top - (height / 2) * this.scaleY + offsetY);
     content.addChild(this, 22);
@@ -65,6 +67,14 @@ export class MenuBarView extends Node {
     );
     if (isAgain && metha.lastControlsVisible[name]) handler.show({ instant: true });
   }
+}
+
+/** Moves the second of two counters to the middle of the screen, if it wants that and there is space. */
+function centerSecond(views: readonly MenuBarItemView[], { room, middle }: { room: number; middle: number }): void {
+  const [, second] = views;
+  if (views.length !== 2 || !second?.item.config.centerAlign) return;
+  const way = middle - second.x - (0.5 - second.anchorX) * second.width;
+  if (way > 0 && middle + second.width / 2 <= room) second.x += way;
 }
 
 /** Puts the counters into two rows when a single one would be too small to read. */

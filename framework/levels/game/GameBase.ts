@@ -13,6 +13,7 @@ import type { Combo } from '../effects/Combo';
 import type { Level } from '../episodes/Level';
 import type { LevelContent } from '../episodes/LevelContent';
 
+import type { GameCountDown } from './GameCountDown';
 import { type GameRecord, gameSaver } from './GameSaver';
 import { GameTimer } from './GameTimer';
 import { calcBasicGoldReward, calcLevelRewards, type LevelRewards, payMission, type RewardKind } from './levelRewards';
@@ -75,6 +76,10 @@ export abstract class GameBase extends EventEmitter {
   competition?: Competition;
   readonly onChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
   readonly afterOnChangeOutcomeListeners: Record<string, (outcome: Outcome) => void> = {};
+  /** The time left in a bonus round. The counters show it. */
+  bonusRound?: GameCountDown;
+  /** The time left for a word game's riddle, whose window the counter opens. */
+  cryptex?: GameCountDown;
   /** A streak of good moves, in games that reward it. */
   readonly combo?: Combo;
   outcome?: Outcome;

@@ -2,6 +2,8 @@ import { LivesMenuBarItem } from '../../hud/LivesMenuBarItem';
 import { MenuBarItem } from '../../hud/MenuBarItem';
 import { MenuBarWithTimeoutView } from '../../hud/views/MenuBarWithTimeoutView';
 import { quarvel } from '../../quarvel';
+import { GameCountDownItem } from '../game/GameCountDownItem';
+import { GameCountDownView } from './GameCountDownView';
 
 /** Creates the counters of gold and lives. Match-3 games hide them during a level, whose goals need the space. */
 export const createLevelMenuBarItems = (): MenuBarItem[] => {
@@ -39,5 +41,27 @@ export const createLevelMenuBarItems = (): MenuBarItem[] => {
           }),
         ]
       : []),
+    ...(type === 'board'
+      ? [
+          new GameCountDownItem({
+            name: 'CryptexItem',
+            icon: '@menubar#frame#cryptex_png',
+            viewClass: GameCountDownView,
+            find: ({ cryptex }) => cryptex,
+            onClickWindow: 'CryptexWindow',
+            force: { id: 28, text: 'messages:Cryptex.force' },
+            helpButton: true,
+            centerAlign: true,
+          }),
+        ]
+      : []),
+    new GameCountDownItem({
+      name: 'BonusRoundTimerItem',
+      animation: '@menubar#json#bound_round_timer_json',
+      viewClass: GameCountDownView,
+      find: ({ bonusRound }) => bonusRound,
+      tooltip: 'messages:BonusRoundCountdownTooltip',
+      centerAlign: true,
+    }),
   ];
 };

@@ -1,0 +1,48 @@
+import { noop } from '../../core/noop';
+import type { ForceConfig } from '../../flow/forces/ForceConfig';
+import { MenuBarItem, type MenuBarItemConfig } from '../../hud/MenuBarItem';
+import { levels } from '../../levelsNamespace';
+import { quarvel } from '../../quarvel';
+import { GameBase } from './GameBase';
+import type { GameCountDown } from './GameCountDown';
+
+/** Milliseconds after a defeat until the counter disappears. */
+const FAREWELL_MS = 800;
+
+interface Config extends Omit<MenuBarItemConfig, 'availableOnScenes' | 'value'> {
+  find: (game: GameBase) => GameCountDown | undefined;
+  /** The hint that explains the counter. */
+  force?: ForceConfig;
+}
+
+/** The counter of a time limit that the running game sets. It never stops the game's countdown. */
+export class GameCountDownItem extends MenuBarItem {
+  onRemove: () => void = noop;
+  /** Plays an animation of the icon once. */
+  onSetAnimationListener: (name: string) => void = noop;
+
+  constructor(private readonly limit: Config) {
+    super({ ...limit, availableOnScenes: ['game'], value: () => 0 });
+  }
+
+  find(): GameCountDown | undefined {
+    return levels.currentGame && this.limit.find(levels.currentGame);
+  }
+
+  override isAvailableOnScene(): boolean {
+    return super.isAvailableOnScene() && this.find() !== undefined;
+  }
+
+  protected override listen(): void {
+    const { force } = this.limit;
+    const { onChangeOutcomeListeners } = levels.currentGame!;
+    const limit = this.find()!;
+    limit.end = () => this.onRemove();
+    limit.showForce = () => force && this.onShowForce(force);
+    onChangeOutcomeListeners[this.getControlName()] = (outcome) => {
+      if (outcome !== GameBase.OUTCOME_LOST) return;
+      this.onSetAnimationListener('timeout');
+      setTimeout(() => quarvel.metha.hideControlsWhileFocused(this.getControlName()), FAREWELL_MS);
+    };
+  }
+}
