@@ -1,4 +1,16 @@
-import { call, delay, director, fadeIn, Node, resources, Scene, Sprite, scaleTo, sequence } from '../../../engine';
+import {
+  call,
+  delay,
+  director,
+  fadeIn,
+  Node,
+  resources,
+  Scene,
+  Sprite,
+  scaleTo,
+  sequence,
+  TiledSprite,
+} from '../../../engine';
 import { noop } from '../../core/noop';
 import { device } from '../../core/platform/device';
 import { addFonts } from '../../core/styles/addFonts';
@@ -12,6 +24,7 @@ import { bundles } from '../../resources/bundles';
 import type { Download } from '../../resources/Download';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import { getLoadingText } from './getLoadingText';
+import { type LoadingAnimation, LoadingAnimations } from './LoadingAnimations';
 import { LoadingBar } from './LoadingBar';
 
 addFonts({ LOADING_TEXT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMAGE_FONT_STROKE } });
@@ -19,6 +32,9 @@ addFonts({ LOADING_TEXT: { size: 45, color: COLORS.WHITE, stroke: DECORATORS.IMA
 export const loaderSceneStyle = styleTable('LoadingScene', {
   bar: { y: 120, width: 400, height: 19, padding: 100 },
   message: { y: 50 },
+  /** True to fill the window with repetitions of the background image. */
+  pattern: false,
+  animations: [] as LoadingAnimation[],
 });
 
 /** Factor by which the image is larger than the screen, so that it can move at the end. */
@@ -26,6 +42,9 @@ const OVERHANG = 1.1;
 const PICTURE_ATTEMPTS = 3;
 /** Duration of the image's movement before the transition, in seconds. */
 const SINKING = 0.5;
+/** Final scale of the animations in front of the image. */
+const FAR = 0.7;
+const ANIMATIONS_BUNDLE = 'loading_scene';
 /** Fraction of the files after which the image begins to sink, so that the last downloads cover its animation. */
 const NEARLY_LOADED = 0.75;
 
@@ -33,10 +52,12 @@ const NEARLY_LOADED = 0.75;
 export class LoaderScene extends Scene {
   readonly sceneName = 'loaderScene';
   private readonly bgContainer = new Node();
+  private readonly contentContainer = new Node();
   private readonly bar: LoadingBar;
   private readonly message = generateOnlyText(getLoadingText(), FONTS.LOADING_TEXT!);
   private readonly backdrop = choosePicture();
-  private island?: Sprite;
+  private island?: Sprite | TiledSprite;
+  private animations?: LoadingAnimations;
   private isSinking = false;
   private goOn = noop;
   /** Continues when the image has moved back and the next scene is ready. */
@@ -46,12 +67,15 @@ export class LoaderScene extends Scene {
     super();
     const { bar } = loaderSceneStyle;
     this.bar = new LoadingBar(Math.min(bar.width, director.size.width - 2 * bar.padding), bar.height);
-    this.bgContainer.setAnchorPoint(0.5, 0.5);
+    for (const container of [this.bgContainer, this.contentContainer]) {
+      container.setAnchorPoint(0.5, 0.5);
+      this.addChild(container);
+    }
     this.bgContainer.addChild(this.bar);
     this.bgContainer.addChild(this.message);
-    this.addChild(this.bgContainer);
     this.place();
     this.loadPicture();
+    this.loadAnimations();
     this.message.visible = false;
     this.showProgress(download.fraction);
     download.onProgress = this.createListener((share) => this.showProgress(share));
@@ -76,6 +100,11 @@ export class LoaderScene extends Scene {
   override onExit(): void {
     super.onExit();
     if (this.backdrop) resources.release(this.backdrop);
+    if (this.hasAnimations()) quarvel.bundleLoader.deleteBundle(ANIMATIONS_BUNDLE);
+  }
+
+  onTransitionAnimationDidStart(): void {
+    this.animations?.finish();
   }
 
   /** Calls back when the transition may start. */
@@ -97,19 +126,36 @@ export class LoaderScene extends Scene {
     if (this.isSinking) return;
     this.isSinking = true;
     this.bgContainer.runAction(scaleTo(1, 1 / OVERHANG));
+    this.contentContainer.runAction(scaleTo(1.3, FAR));
     this.runAction(sequence(delay(SINKING), call(this.signal)));
   }
 
   private place(): void {
     const { width, height } = this;
     const { bar, message } = loaderSceneStyle;
-    this.bgContainer.setContentSize(width, height);
-    this.bgContainer.setPosition(width / 2, height / 2);
+    for (const container of [this.bgContainer, this.contentContainer]) {
+      container.setContentSize(width, height);
+      container.setPosition(width / 2, height / 2);
+    }
     this.bar.setPosition(width / 2, bar.y);
     this.bar.setScale(Math.min(1, (width - 2 * bar.padding) / this.bar.width));
     this.message.setPosition(width / 2, bar.y + message.y);
     this.island?.setPosition(width / 2, height / 2);
     this.island?.setScale(OVERHANG * Math.max(width / this.island.width, height / this.island.height));
+    this.animations?.place();
+  }
+
+  private hasAnimations(): boolean {
+    return loaderSceneStyle.animations.length > 0 && ANIMATIONS_BUNDLE in bundles;
+  }
+
+  private loadAnimations(): void {
+    if (!this.hasAnimations()) return;
+    const containers = { background: this.bgContainer, front: this.contentContainer };
+    const onSuccess = this.createListener(() => {
+      this.animations = new LoadingAnimations(loaderSceneStyle.animations, containers);
+    });
+    quarvel.bundleLoader.loadBundle(ANIMATIONS_BUNDLE, { onSuccess });
   }
 
   private loadPicture(attempt = 1): void {
@@ -117,7 +163,8 @@ export class LoaderScene extends Scene {
     if (!backdrop) return;
     resources.load([backdrop], {
       onDone: this.createListener(() => {
-        this.island = new Sprite(backdrop);
+        const { width, height } = this;
+        this.island = loaderSceneStyle.pattern ? new TiledSprite(backdrop, width, height) : new Sprite(backdrop);
         this.bgContainer.addChild(this.island, -1);
         this.island.opacity = 0;
         this.island.runAction(fadeIn(0.3));

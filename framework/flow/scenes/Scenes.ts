@@ -54,7 +54,8 @@ export class Scenes {
       else {
         const silent = String(metha.focus).startsWith('refreshSceneOnChangeSize');
         TransitionAnimation.close(goOn, { silent });
-        if (old) old.onTransitionAnimationDidStart();
+        const { scene: covered } = director;
+        if (covered instanceof LoaderScene || isFixedWidthScene(covered)) covered.onTransitionAnimationDidStart();
       }
     };
     const wait: Step = (goOn) => {

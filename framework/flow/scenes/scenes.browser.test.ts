@@ -5,8 +5,10 @@ import { quarvel } from '../../quarvel';
 import { onClick } from '../../ui/pointer';
 import { FixedWidthScene } from '../../ui/scene/FixedWidthScene';
 import { SceneProxy } from '../../ui/scene/SceneProxy';
+import type { Spine } from '../../ui/spine/Spine';
 import { startToolkit } from '../../ui/testing/startToolkit';
 import { Metha } from '../Metha';
+import { LoadingAnimations } from './LoadingAnimations';
 import { Scenes } from './Scenes';
 import { TransitionAnimation } from './TransitionAnimation';
 
@@ -84,4 +86,18 @@ test('the curtain blocks the scene while the next one loads, but not a window on
   }
   vi.spyOn(quarvel.windows, 'isActive').mockReturnValue(true);
   expect(tap()).toBe(2);
+});
+
+test("the loading scene's animations use the names for the player's language, and fit a narrow screen", () => {
+  const [background, front] = [new Node(), new Node()];
+  front.setContentSize(500, 800);
+  const json = '@transition#json#transition_json';
+  const name = { start: { en: 'close' }, idle: { en: 'closed' }, finish: { en: 'close', de: 'open' } };
+  quarvel.settings.language = 'de';
+  const animations = new LoadingAnimations([{ json, name, width: 900 }], { background, front });
+  const [figure] = front.children as [Spine];
+  const play = vi.spyOn(figure, 'setAnimation');
+  animations.finish();
+  expect(play).toHaveBeenCalledExactlyOnceWith(0, 'open');
+  expect([figure.scaleX, figure.x, figure.y]).toEqual([0.5, 250, 400]);
 });
