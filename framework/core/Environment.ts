@@ -94,6 +94,11 @@ export class Environment {
     return this.isScene(Environment.SCENE_GAME);
   }
 
+  /** True while a level is open. The merge game's island doesn't count as one. */
+  isInLevel(): boolean {
+    return this.isGameScene() && quarvel.config.type !== 'merge';
+  }
+
   isScene(name: string): boolean {
     return this.scene === name;
   }

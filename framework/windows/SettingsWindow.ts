@@ -11,7 +11,7 @@ import { TOP_TO_BOTTOM } from '../ui/layout/arrangeWithMargins';
 import { Layout } from '../ui/layout/Layout';
 import { generateTTFText } from '../ui/text/generateTTFText';
 import { Window } from '../ui/window/Window';
-import { canVibrate, createEffectsSwitch, createGiveUpButton, createUserId, isInLevel } from './levelSettings';
+import { canVibrate, createEffectsSwitch, createGiveUpButton, createUserId } from './levelSettings';
 
 export const settingsWindowStyle = styleTable('SettingsWindow', {
   toggle: { height: 125 },
@@ -79,14 +79,15 @@ export class SettingsWindow extends Window {
       names.map((name) => this.createSwitch(name, width)),
       { margin },
     );
-    const canChoose = quarvel.settings.getAvailableLanguages().length > 1 && !isInLevel();
+    const isInLevel = quarvel.environment.isInLevel();
+    const canChoose = quarvel.settings.getAvailableLanguages().length > 1 && !isInLevel;
     return [
       switches,
       createEffectsSwitch(margin),
       canChoose && this.createLanguageButton(),
       ...this.createSocialRows(),
       this.createCommunityButton(),
-      !isInLevel() && this.createSupportButton(),
+      !isInLevel && this.createSupportButton(),
       createGiveUpButton(button, () => this.close()),
       createUserId(),
     ];

@@ -22,9 +22,6 @@ const LONGEST_ID = 30;
 
 const isMatch3 = () => quarvel.config.type === 'match3';
 
-/** True while a level is open. The merge game's island doesn't count as one. */
-export const isInLevel = (): boolean => quarvel.config.type !== 'merge' && quarvel.environment.isGameScene();
-
 export const canVibrate = (): boolean => isMatch3() && (quarvel.config.isNative || device.isMobile);
 
 /** Creates the switch for the effects that slow phones down. */
@@ -43,7 +40,13 @@ export function createEffectsSwitch(margin: number): Node | undefined {
 
 /** Creates the button that leaves the running level. `close` closes the window. */
 export function createGiveUpButton(size: { width: number; height: number }, close: () => void): Node | undefined {
-  if (!isMatch3() || !isInLevel() || !levels.currentGame || levels.currentGame.outcome !== undefined) return undefined;
+  if (
+    !isMatch3() ||
+    !quarvel.environment.isInLevel() ||
+    !levels.currentGame ||
+    levels.currentGame.outcome !== undefined
+  )
+    return undefined;
   return new Button({
     ...size,
     button_images: Button.Images.button_red,

@@ -1,7 +1,6 @@
 import { type ByMode, forMode, Sprite } from '../../../engine';
 import { noop } from '../../core/noop';
 import { styleTable } from '../../core/styles/styles';
-import { levels } from '../../levelsNamespace';
 import { quarvel } from '../../quarvel';
 import { Button } from '../../ui/buttons/Button';
 import { makeHideable } from '../../ui/effects/HideHandler';
@@ -64,10 +63,9 @@ function createButton({ logic, icon, body = 'button', tellsOfChat }: ButtonPictu
   const opensMenu = logic === MenuControlButton;
   SceneDecors.add(button, quarvel.skins.getSlot('sceneControlButton', { opensMenu }));
   if (tellsOfChat) {
-    const { bundleLoader, chat, config } = quarvel;
-    // Nothing calls players away from a level.
-    const isInLevel = config.type !== 'merge' && levels.currentGame !== undefined;
-    const update = button.createListener(() => button.setMarkVisible(chat.hasUnread() && !isInLevel));
+    const { bundleLoader, chat, environment } = quarvel;
+    // The settings don't offer the chat during a level.
+    const update = button.createListener(() => button.setMarkVisible(chat.hasUnread() && !environment.isInLevel()));
     // During the first tutorial, the mark's image may still be loading.
     const showMark = () => bundleLoader.lateSheets.whenHere(update);
     chat.on('unreadChanged', showMark, button);
