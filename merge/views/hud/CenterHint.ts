@@ -80,11 +80,11 @@ export class CenterHint extends Node {
   /** Shows a text. `isRaised` draws it above all other controls. */
   textHint(text: string, isRaised = false, values?: MessageParameters): void {
     const message = getLocalizedText(text, values);
+    this.zOrder = isRaised ? 50 : 15;
     if (this.hint?.message === message) {
       this.hideAfter(Math.max(REPEATED_TIME, (this.hideTime - Date.now()) / 1000));
       return;
     }
-    this.zOrder = isRaised ? 50 : 15;
     const label = generateOnlyText(message, FONTS.CENTER_HINT_TEXT!);
     label.setHorizontalAlignment('center');
     if (message.length > LONG_TEXT) {
