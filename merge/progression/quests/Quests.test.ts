@@ -153,6 +153,7 @@ test('old ids are renamed, and unknown or incomplete quests are dropped', () => 
       { ...record, id: 'wheat_4' },
       { ...record, id: 'griffin_1' },
       { ...record, id: 'r_createfruit' },
+      { ...record, id: 'r_collectfruit', unit: { code: 'wheat', stage: 40 } },
     ],
   });
   expect(quests.quests.map(({ id }) => id)).toEqual(['woodsource_1_1', 'wheat_4']);

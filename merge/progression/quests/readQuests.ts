@@ -1,5 +1,5 @@
 import { type Reader, read } from '../../../framework/core/read';
-import { Families } from '../../model/families/Families';
+import { isKnownUnit } from '../../model/island/isKnownUnit';
 import type { UnitFilter } from '../../model/unitFilters';
 import type { QuestRecord } from './Quest';
 import type { QuestsRecord } from './Quests';
@@ -43,5 +43,5 @@ function isValid({ id, unit }: QuestRecord, place: number, list: QuestRecord[]):
   const row = Object.hasOwn(QuestsConfig, id) ? QuestsConfig[id] : undefined;
   if (!row || list.findIndex((one) => one.id === id) !== place) return false;
   if (row.dynamic?.getUnit && !unit) return false;
-  return !unit?.code || Object.hasOwn(Families, unit.code);
+  return !unit?.code || isKnownUnit({ code: unit.code, stage: unit.stage ?? 0 });
 }
