@@ -153,6 +153,7 @@ test('old ids are renamed, and unknown or incomplete quests are dropped', () => 
       { ...record, id: 'wheat_4' },
       { ...record, id: 'griffin_1' },
       { ...record, id: 'r_createfruit' },
+      { ...record, id: 'r_use_randommine', unit: { stage: 1 } },
       { ...record, id: 'r_collectfruit', unit: { code: 'wheat', stage: 40 } },
     ],
   });

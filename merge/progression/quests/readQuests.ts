@@ -42,6 +42,6 @@ function renameOldQuest(record: QuestRecord): QuestRecord {
 function isValid({ id, unit }: QuestRecord, place: number, list: QuestRecord[]): boolean {
   const row = Object.hasOwn(QuestsConfig, id) ? QuestsConfig[id] : undefined;
   if (!row || list.findIndex((one) => one.id === id) !== place) return false;
-  if (row.dynamic?.getUnit && !unit) return false;
+  if (row.dynamic?.getUnit && !unit?.code) return false;
   return !unit?.code || isKnownUnit({ code: unit.code, stage: unit.stage ?? 0 });
 }
