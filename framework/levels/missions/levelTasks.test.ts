@@ -11,6 +11,8 @@ import { DailyTasksConfig } from '../../missions/DailyTasksConfig';
 import { dailyTaskTypes as types } from '../../missions/dailyTaskTypes';
 import { drawDailyTasks } from '../../missions/drawDailyTasks';
 import { quarvel } from '../../quarvel';
+import { FriendRequests } from '../FriendRequests';
+import { FriendRequest } from '../friends/FriendRequest';
 import { onDiscoverExtraWord, onDiscoverWord } from './countFinds';
 import { levelTasks } from './levelTasks';
 
@@ -24,11 +26,11 @@ function open(type: GameType): void {
     user: Object.assign(new EventEmitter(), user),
     sideBar: { resetByClassName: () => {} },
     serverFlags: { hasFlag: () => false },
-    rewardedAdsManager: { IsEnabled: false },
+    rewardedAdsManager: { isAvailable: () => false },
     missionManager: { getRunningMission: () => undefined },
     metha: { hasLevelMap: () => true },
   });
-  levels.friendRequests = { existNotProcessed: () => false } as typeof levels.friendRequests;
+  levels.friendRequests = new FriendRequests();
   quarvel.boostersCounter = new BoostersCounter();
   quarvel.dailyTasks = new DailyTasks();
 }
@@ -58,6 +60,17 @@ test.each<[GameType, string]>([
   const drawn = new Set(sets.flat().map((task) => nameOf(task.type)));
   expect([...drawn].sort()).toEqual(names.split(' ').sort());
   for (const set of sets) expect(set.map((task, slot) => task.goal === task.data[slot])).toEqual([true, true, true]);
+});
+
+test('the task to help a friend exists only while a friend asks for help', () => {
+  open('board');
+  Object.assign(quarvel.flags, { noviral: false });
+  const isOffered = (type: number) => {
+    levels.friendRequests.notProcessed = [FriendRequest.createLocal(7, type)];
+    return levelTasks[types.SEND_FRIEND_HELP]!.filter!();
+  };
+  const [question, present] = [14, 13];
+  expect([question, present].map(isOffered)).toEqual([true, false]);
 });
 
 test('a task counts only events with its own detail, also after a restart', () => {

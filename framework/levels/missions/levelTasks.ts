@@ -16,6 +16,7 @@ import { quarvel } from '../../quarvel';
 import { cycleShareData } from '../../social/cycleShareData';
 import { isShareRewardAvailable } from '../../social/isShareRewardAvailable';
 import { Social } from '../../social/Social';
+import { FriendRequest } from '../friends/FriendRequest';
 import { goalCells } from './goalCells';
 import { listTaskLetters } from './taskLetters';
 
@@ -83,15 +84,12 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
     run: (task) => quarvel.social.inviteFriendsWindow(() => task.addProgress()),
   },
   [types.SEND_FRIEND_HELP]: {
-    filter: () => !quarvel.flags.noviral && levels.friendRequests.existNotProcessed(),
+    filter: () => !quarvel.flags.noviral && levels.friendRequests.existRequestTypes(FriendRequest.SENT_HELP_REQUESTS),
     draw: fixed(1),
     run: () => quarvel.metha.openWindow({ focus: 'FriendRequestsWindow' }, 'FriendRequestsWindow'),
   },
   [types.WATCH_ADS]: {
-    filter: () => {
-      const { rewardedAdsManager: ads, flags, user } = quarvel;
-      return ads.IsEnabled && !flags.almostNoAds && user.checkAvailable(ads.AVAILABLE);
-    },
+    filter: () => !quarvel.flags.almostNoAds && quarvel.rewardedAdsManager.isAvailable('rewarded'),
     draw: fixed(2, 10, 30),
     run: () => quarvel.rewardedAdsManager.playRewarded(() => {}),
   },
@@ -160,7 +158,7 @@ export const levelTasks: Partial<Record<number, DailyTaskRule>> = {
     run: playBonusRound,
   },
   [types.TOURNAMENT_WIN]: {
-    filter: () => is('board')() && (quarvel.config.metha === 'knockout' || isTournamentRunning()),
+    filter: () => (is('board')() && quarvel.config.metha === 'knockout') || isTournamentRunning(),
     draw: fixed(1, 2, 8),
   },
   [types.FINISH_EPISODE]: {
