@@ -223,6 +223,8 @@ export class Mission {
 
   /** True when the ended mission can be removed without showing a result. */
   canRemoveSilently(): boolean {
+    // The game was closed between the payment and the removal.
+    if (this.rewarded) return true;
     if (this.logic) return this.logic.canRemoveSilently?.() ?? false;
     return !this.entry.competition || !this.result;
   }

@@ -1,7 +1,7 @@
 import { throwAsync } from '../core/errors/throwAsync';
 import { Random } from '../core/Random';
 import { parseInterval } from '../core/time/parseInterval';
-import { hasPaused, readStart } from '../core/time/wallClock';
+import { calcTimeLeft, hasPaused, readStart } from '../core/time/wallClock';
 import { DataLoader } from '../data/DataLoader';
 import { DataLoaderTypes } from '../data/DataLoaderTypes';
 import type { Step } from '../flow/Metha';
@@ -107,7 +107,7 @@ export class MissionManager {
       const { type } = cooldown ?? mission ?? {};
       const entry = type !== undefined && Missions.entries.get(type);
       if (!entry) continue;
-      if (cooldown) this.lastRemoved.set(type, readStart(cooldown.lastRemoved));
+      if (cooldown) this.lastRemoved.set(type, Math.min(cooldown.lastRemoved, getLatestCooldownStart(entry)));
       if (!mission) continue;
       if (!cooldown && available.includes(type)) this.add(type, mission, fromServer);
       else if (cooldown || isKeptUnavailable(entry, mission)) this.suspended.set(type, mission);
@@ -253,7 +253,8 @@ export class MissionManager {
   }
 
   private hasRested(type: number): boolean {
-    return hasPaused(this.lastRemoved.get(type), parseInterval(Missions.entries.get(type)!.cooldown));
+    const start = this.lastRemoved.get(type) ?? 0;
+    return calcTimeLeft(start, parseInterval(Missions.entries.get(type)!.cooldown)) === 0;
   }
 
   // ——— End ———
@@ -325,6 +326,15 @@ export class MissionManager {
       this.semaphoresOnHold &= ~semaphore;
     }, SEMAPHORE_HOLD_MS);
   }
+}
+
+/**
+ * A stored cooldown that starts later was written with a wrong clock. With `oncePerEvent` it starts at the end of the
+ * event, so that a mission which ended early isn't offered again.
+ */
+function getLatestCooldownStart({ oncePerEvent, feature }: MissionEntry): number {
+  const event = oncePerEvent && feature ? quarvel.eventManager.getFeatureEvent(feature) : undefined;
+  return event?.finish ?? Date.now();
 }
 
 /** False for missions of scheduled events, which end with their event. */

@@ -67,6 +67,22 @@ test('a chest that is still closed at the end of the event is paid then, and the
   expect([getWorld().getProgress(), getWorld().isFinished()]).toEqual([0, false]);
 });
 
+test('a world that was finished early starts again only in the next event', () => {
+  const page = openPage();
+  findMission()!.complete();
+  page.showEnd();
+  for (let visit = 0; visit < 3; visit++) {
+    vi.advanceTimersByTime(2 * ONE_MINUTE);
+    quarvel.missionManager.run();
+    expect(findMission()).toBeUndefined();
+    openPage();
+  }
+  vi.advanceTimersByTime(30 * ONE_DAY);
+  start = Date.now() - ONE_MINUTE;
+  openPage();
+  expect(getWorld().getProgress()).toBe(0);
+});
+
 test('a locked icon announces the world for seven days and opens it', () => {
   start = Date.now() + 8 * ONE_DAY;
   openPage();

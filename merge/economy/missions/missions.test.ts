@@ -171,7 +171,9 @@ test('the winner of a feast gets one chest, though the page is closed while it i
   world.stop();
   handClock.goTo(Date.now() + 120 * ONE_DAY);
   open();
+  let views = 0;
   world.onWindow = (name, options) => {
+    if (name === 'EnergyFeastMissionWindow') views++;
     if (name !== 'RewardWindow') return;
     const { reward, onTaken } = options as RewardWindowOptions;
     world.game.addUnits(world.game.createUnit(reward.unit as UnitKind));
@@ -189,6 +191,11 @@ test('the winner of a feast gets one chest, though the page is closed while it i
   for (const rubbish of [null, 'x', 5]) quarvel.missionManager.updateInfo(rubbish, true);
   const [leader, second] = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)!.getResults();
   expect([leader!.amount, second!.amount]).toEqual([7, 0]);
+  // A feast whose prize was paid just before the page was closed goes without a second result.
+  const started = Date.now() - 4 * ONE_DAY;
+  quarvel.missionManager.updateInfo([{ type: missionTypes.TYPE_ENERGY_FEAST, started, rewarded: true }], true);
+  quarvel.placements.run('FREE_FOCUS_MAIN');
+  expect([views, listMissions()]).toEqual([1, []]);
 });
 
 test("a clock that was ahead doesn't prolong a mission, and no mission is offered below its level", () => {
