@@ -1,4 +1,4 @@
-import { call, delay, Node, repeatForever, Sprite, sequence } from '../../../engine';
+import { call, delay, Node, repeatForever, Sprite, type SpriteFrame, sequence, spriteFrames } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import { whenShow } from '../../core/whenShow';
 import { quarvel } from '../../quarvel';
@@ -24,7 +24,13 @@ const FRAME_TIME = 0.075;
 const stubs = ['stub_128x128.gif', 'camera_200.png'];
 
 const isAddress = (source: string) => /^(https?:)?\/\//.test(source);
-const isPicture = (source: string) => /^[@#]/.test(source);
+const hostOf = (address: string) => address.split('/')[2];
+
+/** Finds an image by its name in a profile, such as "#avatars/ios.png". Other versions of the game may have more. */
+function getImageSpriteFrame(name: string): SpriteFrame | undefined {
+  const packedName = name.replaceAll('/', '-');
+  return spriteFrames.get(name) ?? spriteFrames.get(packedName) ?? spriteFrames.get(packedName.replace('#', '#main-'));
+}
 
 /** A player's image with a frame. It shows the default image until the real one is loaded. */
 export class Avatar extends Node {
@@ -57,7 +63,8 @@ export class Avatar extends Node {
   setImage(source: string): void {
     if (source === this.source) return;
     this.source = source;
-    if (isPicture(source)) this.show(source);
+    const frame = source.startsWith('#') ? getImageSpriteFrame(source) : undefined;
+    if (frame || source.startsWith('@')) this.show(frame ?? source);
     if (isAddress(source)) this.load(source);
   }
 
@@ -83,7 +90,7 @@ export class Avatar extends Node {
     if (frames.length > 1) face.runAction(repeatForever(sequence(...steps)));
   }
 
-  private show(source: string): void {
+  private show(source: string | SpriteFrame): void {
     this.face.removeFromParent();
     this.face = this.put(new Sprite(source));
   }
@@ -102,7 +109,7 @@ export class Avatar extends Node {
     const { social, config, restClient } = quarvel;
     const { portrait, source } = this;
     const { id } = portrait;
-    const isRefreshable = config.portraitHost && source.includes(config.portraitHost);
+    const isRefreshable = config.portraitHost && hostOf(source) === config.portraitHost;
     if (this.isRefreshed || id === undefined || !isRefreshable || !social.isLoggedIn()) return;
     this.isRefreshed = true;
     const receive = this.createListener((address: string) => this.setImage(address));

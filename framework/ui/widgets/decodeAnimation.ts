@@ -1,9 +1,11 @@
 import { textures } from '../../../engine';
+import { quarvel } from '../../quarvel';
 
 /** Loads an animated image and returns the names of its frames. Browsers without a decoder get the first frame only. */
 export async function decodeAnimation(address: string): Promise<string[]> {
   const nameOf = (index: number) => `${address}#${index}`;
-  const response = await fetch(address);
+  // A secure page may not fetch over plain HTTP, which old profiles still name.
+  const response = await fetch(quarvel.config.isNative ? address : address.replace(/^https?:/, ''));
   if (!response.ok) throw new Error(`${response.status} for ${address}`);
   const file = await response.blob();
   if (!globalThis.ImageDecoder) {

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { director, Node } from '../../../engine';
+import { director, Node, type Sprite } from '../../../engine';
 import { finger } from '../../../engine/testing/startEngine';
 import { noop } from '../../core/noop';
 import { FONTS } from '../../core/styles/FONTS';
@@ -216,6 +216,11 @@ test('an avatar with an expired URL requests a new one and shares it, and shows 
   ]);
   expect(avatar.children).toHaveLength(children.length);
   log.mockRestore();
+});
+
+test('an avatar that this version of the game lacks leaves the default image in place', () => {
+  const listFrames = (avatar: Avatar) => avatar.children.map((image) => (image as Sprite).spriteFrameName);
+  expect(listFrames(new Avatar({ avatar: '#avatars/gone.png' }))).toEqual(listFrames(new Avatar({})));
 });
 
 test('a tooltip lists boosters, time and amounts of a prize, with short words', () => {
