@@ -30,3 +30,15 @@ test("buttons are spread over the window, the last one can't be removed, and the
   for (let time = 0; time < 1; time += 0.1) director.step(0.1);
   expect(places()).toEqual([450]);
 });
+
+test('buttons have their full size after an appearance that was interrupted by another one', async () => {
+  const scene = await startEngine(900, 300);
+  const button = createButton();
+  const row = new Buttons([button]);
+  scene.addChild(row);
+  row.onShow();
+  director.step(0.1);
+  row.onShow();
+  for (let time = 0; time < 1; time += 0.1) director.step(0.1);
+  expect(button.scaleX).toBe(1);
+});

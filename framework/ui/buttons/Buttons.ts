@@ -9,14 +9,23 @@ type MaybeNode = Node | null | undefined | false;
 
 const isButton = (node: MaybeNode): node is Node => Boolean(node && 'onMouseOver' in node && node.onMouseOver);
 
-/** The buttons at the bottom of a window, spread evenly over its width. */
+/** The buttons at the bottom of a window, spread evenly over its width. Other nodes in the list are left out. */
 export class Buttons extends Node {
   private margin = buttonsStyle.margin.x;
 
   constructor(nodes: readonly MaybeNode[]) {
     super();
-    for (const node of nodes) if (isButton(node)) this.addChild(node);
+    for (const button of Buttons.filter(nodes)) this.addChild(button);
     this.arrange();
+  }
+
+  static filter(nodes: readonly MaybeNode[]): Node[] {
+    return nodes.filter(isButton);
+  }
+  /** Returns a random button of the list. */
+  static choose(nodes: readonly MaybeNode[]): Node | undefined {
+    const buttons = Buttons.filter(nodes);
+    return buttons[Math.floor(Math.random() * buttons.length)];
   }
 
   /** Removes a button whose offer has been used. The last button of a row stays. */
@@ -66,13 +75,13 @@ export class Buttons extends Node {
     this.runAction(sequence(delay(0.3), moveBy(0.3, way / 2, 0)));
   }
 
-  /** Plays the buttons' appearance. */
+  /** Plays the buttons' appearance. A repetition during the animation must still end at the full size. */
   onShow(): void {
     for (const button of this.children) {
-      const { scaleX, scaleY } = button;
+      button.baseScale ??= button.scaleX;
       button.stopAllActions();
       button.setScale(0);
-      button.runAction(ease(scaleTo(0.7, scaleX, scaleY), backOut));
+      button.runAction(ease(scaleTo(0.7, button.baseScale), backOut));
     }
   }
 }
