@@ -41,6 +41,7 @@ export function showPurchase(
     buttonText: 'messages:OK',
     reward,
     rewardName: false,
+    silent: true,
     onTaken,
     callback: onClosed,
   });

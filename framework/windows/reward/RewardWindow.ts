@@ -43,6 +43,8 @@ export interface RewardWindowOptions extends FrameOptions {
   sound?: string;
   /** Names the reward in posts by its text "RewardWindow.…"; false for rewards that aren't shared. */
   rewardName?: string | false;
+  /** True to leave the payment out of the statistics of earned rewards. */
+  silent?: boolean;
   styles?: StylePatch<typeof rewardWindowStyle>;
   /** Called synchronously with the payment. Mark the source as rewarded here, so that one save contains both. */
   onTaken?: () => void;
@@ -145,7 +147,7 @@ export class RewardWindow extends Window {
   /** Pays the reward if no game has taken it. */
   protected receiveReward(): void {
     const reward = this.takeReward();
-    if (reward) receiveReward(reward);
+    if (reward) receiveReward(reward, { silent: this.options.silent });
   }
 
   private createContent(): Node {

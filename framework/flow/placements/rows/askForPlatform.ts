@@ -28,10 +28,9 @@ export const askForPlatform = (): Placement[] => [
     name: 'mergeRateWindow',
     at: FREE_FOCUS,
     filter: () => {
-      const { config, flags, user, windows } = quarvel;
+      const { config, flags, windows } = quarvel;
       const isRatedThere = config.isNative || config.source === 'yandex';
-      if (!isMerge() || !isRatedThere || flags.norest || !windows.isRegistered('RateWindow')) return false;
-      return user.checkAvailable({ episode: 0, level: 6 }) && canRate();
+      return isMerge() && isRatedThere && !flags.norest && windows.isRegistered('RateWindow') && canRate();
     },
     action: () => quarvel.metha.openWindow({ focus: 'nativePlacementRate' }, 'RateWindow'),
   },
