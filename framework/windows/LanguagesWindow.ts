@@ -11,6 +11,7 @@ import { quarvel } from '../quarvel';
 import { Button } from '../ui/buttons/Button';
 import { GridLayout } from '../ui/layout/GridLayout';
 import { Window } from '../ui/window/Window';
+import { isInLevel } from './levelSettings';
 
 addFonts({
   LANGUAGE_TEXT: { size: 45, color: COLORS.DARK_TEXT_COLOR },
@@ -70,7 +71,7 @@ export class LanguagesWindow extends Window {
     return button;
   }
 
-  /** Changes the language and recreates the scene with the new texts. */
+  /** Changes the language and recreates the scene with the new texts. A level that has cost a life goes on instead. */
   private choose(language: string): void {
     const { metha, settings } = quarvel;
     metha.distract({
@@ -81,6 +82,11 @@ export class LanguagesWindow extends Window {
         DataLoader.save(DataLoaderTypes.LOCALIZATION_MANAGER, 1);
         Messages.preload(language, () => {
           this.close();
+          if (isInLevel()) {
+            if (quarvel.lives) next();
+            else metha.wantsToPlay(next);
+            return;
+          }
           // Saves the camera's position for the new scene.
           levels.currentGame?.storeSave();
           levels.currentGame?.stop();
