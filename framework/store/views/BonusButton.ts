@@ -47,7 +47,8 @@ export class BonusButton extends Button {
   animateCollectCoin(done: () => void): void {
     const { target } = (menuBarStyle as { GoldItem?: { target?: Node } }).GoldItem ?? {};
     if (this.coin) quarvel.audio.playSound('@main#url#shop_buy_effect');
-    if (this.coin && target) collectAnimation(this.coin, target, { callback: done });
+    const sound = '@main#url#collect_coins_effect';
+    if (this.coin && target) collectAnimation(this.coin, target, { sound, callback: done });
     else done();
   }
 }

@@ -1,4 +1,5 @@
 import { bezierTo, call, director, type Node, type Point, removeSelf, scaleTo, sequence, spawn } from '../../../engine';
+import { quarvel } from '../../quarvel';
 import { bounce } from './bounce';
 import { flightStyle } from './flightStyle';
 import { whenLanded } from './whenLanded';
@@ -22,13 +23,15 @@ export interface CollectOptions {
   finishRemove?: boolean;
   /** True to let the target bounce. */
   targetEffect?: boolean;
+  /** Played on arrival. */
+  sound?: string;
   /** Called once, also when the scene ends during the flight. */
   callback?: () => void;
 }
 
 /** Moves a node to its counter in a wide curve. */
 export function collectAnimation(node: Node, target: Node, options: CollectOptions = {}): void {
-  const { parent = director.scene, jump, speed, noScale, finishRemove = true, targetEffect } = options;
+  const { parent = director.scene, jump, speed, noScale, finishRemove = true, targetEffect, sound } = options;
   const land = whenLanded(node, options.callback);
   if (parent && parent !== node.parent) node.replaceParentSamePlace(parent, { keepScale: true });
   node.zOrder = Math.max(node.zOrder, Z_ORDER);
@@ -42,6 +45,7 @@ export function collectAnimation(node: Node, target: Node, options: CollectOptio
   const arrive = call(() => {
     if (targetEffect) bounce(target);
     land();
+    if (sound) quarvel.audio.playSound(sound);
   });
   node.runAction(
     sequence(noScale ? fly : spawn(fly, scaleTo(time, 1)), arrive, ...(finishRemove ? [removeSelf()] : [])),

@@ -16,7 +16,7 @@ interface MessageOptions extends NotificationOptions {
   leaveOnResize?: boolean;
 }
 
-/** Shows short messages, one at a time. A message that would replace an unread one is dropped. */
+/** Shows short messages, one at a time: a new message replaces the visible one. */
 export class Notification {
   private view?: NotificationView;
   private leaveOnResize = false;

@@ -14,7 +14,8 @@ export class Path extends Node {
   drawTrailing = true;
   private readonly segments: NineSlice[];
   private path: Point[] = [];
-  private fade?: Action;
+  private fadeIn?: Action;
+  private fadeOut?: Action;
 
   constructor(
     private readonly baseColor: Color,
@@ -66,28 +67,34 @@ export class Path extends Node {
     for (const segment of this.segments) segment.visible = false;
   }
   reset(): void {
-    if (this.fade) this.stopAction(this.fade);
-    this.fade = undefined;
+    this.clearFadeInInterval();
+    if (this.fadeOut) this.stopAction(this.fadeOut);
+    this.fadeOut = undefined;
     this.path = [];
     this.opacity = 255;
     this.clear();
   }
 
   animateFadeIn(milliseconds = 300): void {
-    this.runAction(timed(milliseconds / 1000, (share) => this.setOpacity(255 * share)));
+    this.fadeIn = timed(milliseconds / 1000, (share) => this.setOpacity(255 * share));
+    this.runAction(this.fadeIn);
+  }
+  clearFadeInInterval(): void {
+    if (this.fadeIn) this.stopAction(this.fadeIn);
+    this.fadeIn = undefined;
   }
   /** Fades out and clears the line. */
   animateFadeOut(milliseconds = 300): void {
     this.stopAnimation();
     const start = Math.min(155, this.baseColor.a);
-    this.fade = sequence(
+    this.fadeOut = sequence(
       timed(milliseconds / 1000, (share) => this.setOpacity(start * (1 - share))),
       call(() => this.reset()),
     );
-    this.runAction(this.fade);
+    this.runAction(this.fadeOut);
   }
   stopAnimation(): void {
-    if (this.fade) this.reset();
+    if (this.fadeOut) this.reset();
   }
 
   private setOpacity(opacity: number): void {

@@ -52,17 +52,17 @@ export class ScaledProgressBar extends Node {
   private readonly progress: NineSlice;
   private readonly foreground?: NineSlice;
   private readonly barText?: ImageFont;
-  private readonly progressFrames?: Record<number, string>;
+  private progressFrames?: Record<number, string>;
   private currentFrame?: string;
   private percentage = 0;
   private change?: Action;
 
   constructor(style: ProgressBarStyle | string) {
     super();
-    this.style = typeof style === 'string' ? { progress: style } : style;
+    this.style = typeof style === 'string' ? { progress: style } : { ...style };
     const { progress, background, foreground, cascadeColor = false, progressFrames, barText } = this.style;
     this.cascadeColor = cascadeColor;
-    this.progressFrames = progressFrames === true ? getUsualFrames() : progressFrames;
+    this.progressFrames = progressFrames === true ? getDefaultProgressFrames() : progressFrames;
     if (background) this.background = this.addPart(createBody(background));
     this.progress = this.addPart(createFill(progress, this.isVertical));
     if (foreground) this.foreground = this.addPart(createBody(foreground));
@@ -81,11 +81,28 @@ export class ScaledProgressBar extends Node {
     this.updateFill();
   }
 
+  setLayout(layout: 0 | 1): void {
+    this.style.layout = layout;
+    this.updateFill();
+  }
+  setMinProgressWidth(width: number): void {
+    this.style.minProgressWidth = width;
+    this.updateFill();
+  }
+  setMinProgressHeight(height: number): void {
+    this.style.minProgressHeight = height;
+    this.updateFill();
+  }
+  setProgressFrames(frames: ProgressBarStyle['progressFrames']): void {
+    this.progressFrames = frames === true ? getDefaultProgressFrames() : frames;
+    this.updateFill();
+  }
+
   getPercentage(): number {
     return this.percentage;
   }
   setPercentage(percentage: number): void {
-    this.stopAnimatedChange();
+    this.stopAnimatedChangeData();
     this.apply(percentage);
   }
 
@@ -96,7 +113,7 @@ export class ScaledProgressBar extends Node {
     { time = 0.8, easing = cubicOut }: { time?: number; easing?: Easing | false } = {},
   ): void {
     if (delta === 0) return;
-    this.stopAnimatedChange();
+    this.stopAnimatedChangeData();
     const start = this.percentage;
     const move = timed(time, (share) => this.apply(start + delta * share));
     this.change = sequence(
@@ -106,17 +123,18 @@ export class ScaledProgressBar extends Node {
     this.runAction(this.change);
   }
 
+  /** Ends a running animation without its callback. */
+  stopAnimatedChangeData(): void {
+    if (this.change) this.stopAction(this.change);
+    this.change = undefined;
+  }
+
   updateBarText(text: string): void {
     this.barText?.setString(text);
   }
 
   private get isVertical(): boolean {
     return this.style.layout === ScaledProgressBar.VERTICAL;
-  }
-
-  private stopAnimatedChange(): void {
-    if (this.change) this.stopAction(this.change);
-    this.change = undefined;
   }
 
   private apply(percentage: number): void {
@@ -160,7 +178,7 @@ export class ScaledProgressBar extends Node {
   }
 }
 
-const getUsualFrames = () => (quarvel.config.type === 'merge' ? usualFrames : undefined);
+const getDefaultProgressFrames = () => (quarvel.config.type === 'merge' ? usualFrames : undefined);
 
 /** Only a strip in the middle is stretched, so that the ends stay round. */
 const createBody = (image: string): NineSlice => createScale9Sprite(image, Scale9Rect.TwoPixelXY);

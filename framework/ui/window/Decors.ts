@@ -1,4 +1,4 @@
-import { type ByMode, forMode, Node, type Placement, Sprite } from '../../../engine';
+import { type ByMode, call, delay, forMode, Node, type Placement, Sprite, sequence } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
 import { Spine } from '../spine/Spine';
 import { createScale9Sprite } from '../sprites/createScale9Sprite';
@@ -12,6 +12,8 @@ export interface Decorator {
   /** Name of the animation. It loops unless `looped` is false. */
   animation?: string;
   looped?: boolean;
+  /** Seconds before the animation starts. */
+  delay?: number;
   /** Size of a nine-slice image. */
   width?: number;
   height?: number;
@@ -106,10 +108,15 @@ export class Decors {
 }
 
 function createDecor(decorator: Decorator, parent: Node): Node {
-  const { image, json, animation = 'animation', looped = true, width, height, step } = decorator;
+  const { image, json, animation = 'animation', looped = true, delay: wait = 0, width, height, step } = decorator;
   if (json) {
     const figure = new Spine(json);
-    figure.setAnimation(0, animation, looped);
+    figure.runAction(
+      sequence(
+        delay(wait),
+        call(() => figure.setAnimation(0, animation, looped)),
+      ),
+    );
     return figure;
   }
   if (step) return createRow(decorator, parent, step);

@@ -10,7 +10,7 @@ import {
   spawn,
   type Touch,
 } from '../../../engine';
-import { onDrag } from '../../../framework/ui/pointer';
+import { applyHover, onDrag } from '../../../framework/ui/pointer';
 import type { Place } from '../../minigames/mine/MineField';
 import type { MineSweeper } from '../../minigames/mine/MineSweeper';
 import type { MineFieldView } from './MineFieldView';
@@ -25,8 +25,10 @@ export class FlagBucket extends Sprite {
     private readonly game: MineSweeper,
   ) {
     super('@minesweeper#frame#bucket');
-    this.setScale(style.bucket.scale);
+    this.baseScale = style.bucket.scale;
+    this.setScale(this.baseScale);
     Object.assign(this, { adviceTarget: 'flags' });
+    applyHover(this, { filter: () => field.isOpen });
     onDrag(this, {
       dragMinDist: 0,
       swallowTouches: true,
