@@ -11,7 +11,6 @@ import { quarvel } from '../quarvel';
 import { Button } from '../ui/buttons/Button';
 import { GridLayout } from '../ui/layout/GridLayout';
 import { Window } from '../ui/window/Window';
-import { isInLevel } from './levelSettings';
 
 addFonts({
   LANGUAGE_TEXT: { size: 45, color: COLORS.DARK_TEXT_COLOR },
@@ -82,7 +81,7 @@ export class LanguagesWindow extends Window {
         DataLoader.save(DataLoaderTypes.LOCALIZATION_MANAGER, 1);
         Messages.preload(language, () => {
           this.close();
-          if (isInLevel()) {
+          if (quarvel.environment.isInLevel()) {
             if (quarvel.lives) next();
             else metha.wantsToPlay(next);
             return;
