@@ -1,9 +1,11 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { director, Node } from '../../../../engine';
 import { finger } from '../../../../engine/testing/startEngine';
+import { noop } from '../../../core/noop';
 import { quarvel } from '../../../quarvel';
 import type { FixedWidthScene } from '../../../ui/scene/FixedWidthScene';
 import { startToolkit } from '../../../ui/testing/startToolkit';
+import { NoMainMethaScene } from '../../metha/views/NoMainMethaScene';
 import { type Building, WorldMap } from './WorldMap';
 
 let scene: FixedWidthScene;
@@ -79,4 +81,24 @@ test('the map covers the window at every zoom, and shows only the buildings near
   const { x, y } = map.getContainerPosition();
   expect(map.zoom).toBe(0.5);
   expect([x + 4000 >= map.width, y + 3000 >= map.height]).toEqual([true, true]);
+});
+
+test("the scene of the map leaves its buildings to the game, and ends the game's controller when it is left", () => {
+  const controller = { displayIntro: vi.fn(), clear: vi.fn() };
+  const createMapController = vi.fn((_map: WorldMap) => controller);
+  const playButton = { on: noop, getDisplayedLevel: noop, getLevelNo: () => 5 };
+  Object.assign(quarvel, { playButton });
+  const metha = { getMainObject: () => ({ createMapController }), getType: noop, hasLevelMap: noop };
+  Object.assign(quarvel.metha, metha);
+  const town = new NoMainMethaScene();
+  town.build();
+  director.runScene(town);
+  director.step(0.1);
+  director.setDesignSize(1600, 1334);
+  const [map] = createMapController.mock.calls[0]!;
+  expect(map.width * map.zoom).toBeCloseTo(1600, 0);
+  expect(controller.clear).not.toHaveBeenCalled();
+  director.runScene(scene);
+  director.step(0.1);
+  expect(controller.clear).toHaveBeenCalledOnce();
 });
