@@ -1,32 +1,35 @@
 /**
- * The sources of the resource bundles. Every maker of content exports a list of `BundleSource` records;
- * the packer joins those of one bundle, draws them and writes `res/packed`.
+ * The sources of the resource bundles. Every maker, a folder of `content/`, exports a list of `BundleSource` records;
+ * the packer combines those of one bundle, draws their images and writes `res/packed`.
  */
 
 /** One picture of a sheet, drawn as SVG. */
 export interface Picture {
-  /** The key under which the game asks for it: `window_bg_png`. */
+  /** The key that the game uses, such as `window_bg_png`. */
   key: string;
   /** Size in style units, which are pixels of the sheet. */
   width: number;
   height: number;
-  /** SVG markup for a box of that size; y grows downwards, (0, 0) is the upper left corner. */
+  /** SVG markup. (0, 0) is the upper left corner; y grows downwards. */
   svg: () => string;
-  /** The place in the picture that the game puts on the cell's centre, as shares from the lower left corner. */
+  /** The point of the image that stands on the cell's centre, as fractions from the lower left corner. */
   foot?: { x: number; y: number };
-  /** Runs over its box on purpose, such as a tile that is cut out of a larger drawing. Others are refused when they do. */
+  /**
+   * True when the drawing exceeds the image on purpose, such as a tile cut out of a larger drawing. Otherwise this is
+   * an error.
+   */
   bleeds?: boolean;
-  /** How many of its colours it keeps, 1..100; 84 when absent, which no eye sees on a phone. */
+  /** Colour quality of the compressed image, from 1 to 100. The default of 84 shows no difference on a phone. */
   quality?: number;
 }
 
-/** A skeletal animation in the Spine JSON format. Its attachments name pictures of the same bundle by their key. */
+/** A skeletal animation in the Spine JSON format. Its attachments are keys of images in the same bundle. */
 export interface SkeletonSource {
   key: string;
   data: () => object;
   /** Parts that only this skeleton uses. Keys must be unique in the bundle: begin them with the skeleton's key. */
   pictures?: Picture[];
-  /** As for a picture. */
+  /** Like `foot` of an image. */
   foot?: { x: number; y: number };
 }
 
@@ -34,7 +37,7 @@ export interface SkeletonSource {
 export interface SoundSource {
   key: string;
   samples: () => Float32Array;
-  /** Music: longer, packed with fewer bits a second. */
+  /** True for music, which is compressed more. */
   music?: boolean;
 }
 
@@ -42,18 +45,18 @@ export const SAMPLE_RATE = 44100;
 
 export interface BundleSource {
   bundle: string;
-  /** Pictures of the bundle's sheet. */
+  /** Images in the bundle's sprite sheet. */
   pictures?: Picture[];
-  /** Large pictures in files of their own (backgrounds, the particle texture). */
+  /** Large images in files of their own, such as backgrounds. */
   images?: Picture[];
   skeletons?: SkeletonSource[];
   sounds?: SoundSource[];
   /** JSON documents by key: particles, levels, dictionaries. */
   jsons?: Record<string, () => unknown>;
-  /** Documents that stand in the manifest itself, because the game reads them while it starts. */
+  /** Documents that are part of the manifest, because the game reads them while it starts. */
   inline?: Record<string, { url: string; data: () => unknown }>;
   fonts?: Record<string, FontSource>;
-  /** Finds faults in what the maker made, one sentence each. Any of them stops the packer. */
+  /** Returns the content's faults, one sentence each. Any fault stops the packer. */
   check?: () => string[];
 }
 

@@ -2,7 +2,7 @@ import { darken, lighten } from '../draw/colors';
 import { horizontal } from '../draw/gradients';
 import type { Drawn } from './scene';
 
-/** An upright cane with its knots; leaves near the top when it still lives. */
+/** An upright cane with its knots. A living one has leaves near the top. */
 export function cane(height: number, { thick = 13, color = '#7ec850', leaves = true } = {}): Drawn {
   const blade = Math.min(thick, 16);
   const knots = Math.max(2, Math.round(height / 26));

@@ -4,7 +4,7 @@ import type { Drawn } from './scene';
 
 const LIQUID = ['#ff5f8f', '#ffb03c', '#ffe85a', '#5fe08a', '#49b6ff', '#a06bff'] as const;
 
-/** A round bottle of liquid rainbow with a cork; `gold` gives it a collar and a foot. */
+/** A round bottle of liquid rainbow with a cork; `gold` adds a collar and a foot. */
 export function bottle(width: number, { gold = false, neck = 0.34 } = {}): Drawn {
   const radius = width / 2;
   const stand = gold ? width * 0.1 : 0;

@@ -24,10 +24,10 @@ export type Masonry = 'planks' | 'logs' | 'stones' | 'canes' | 'facets' | 'plast
 interface Walls {
   masonry: Masonry;
   color: string;
-  /** Its place from the middle; absent: no door. */
+  /** Position of the door from the middle; no door by default. */
   door?: number;
   windows?: number[];
-  /** Colours of the frames of doors and windows. */
+  /** Colour of the door and window frames. */
   trim?: string;
 }
 
@@ -132,7 +132,7 @@ function lattice(x: number, y: number, size: number, frame: string): string {
 export type RoofShape = 'gable' | 'thatch' | 'cone' | 'pagoda' | 'dome' | 'battlement';
 
 export function roof(shape: RoofShape, width: number, height: number, color: string): Drawn {
-  // Things on a battlement are behind its teeth.
+  // Draws objects that stand on a battlement before it, so that its teeth cover them.
   return {
     width,
     height: shape === 'battlement' ? height * 0.4 : height,

@@ -2,7 +2,7 @@ import { darken, lighten } from '../draw/colors';
 import { radial } from '../draw/gradients';
 import type { Drawn } from './scene';
 
-/** The glowing eyes and the jagged grin that evil things have; everything else of them is what they are made of. */
+/** Glowing eyes and a jagged grin, the face of all evil creatures. */
 export function face(width: number, glow: string, mood: 'sleepy' | 'grumpy' | 'furious'): Drawn {
   const eye = width * 0.17;
   const lid = { sleepy: 0.1, grumpy: -0.35, furious: -0.7 }[mood];
@@ -44,7 +44,7 @@ function teeth(half: number, height: number, y: number, count: number): string {
   );
 }
 
-/** A thin arm of twigs, cable or cane, raised in threat. */
+/** A thin raised arm of twigs, cable or cane. */
 export function arm(width: number, color: string): Drawn {
   return {
     width,

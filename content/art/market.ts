@@ -2,7 +2,7 @@ import { darken, lighten } from '../draw/colors';
 import { horizontal, vertical } from '../draw/gradients';
 import type { Drawn } from './scene';
 
-/** A market stall: striped awning over a counter. The goods are set on it by the scene. */
+/** A market stall: a striped awning over a counter. The scene adds the goods. */
 export function stall(width: number, stripe: string, wood = '#d79a5b'): Drawn {
   const half = width / 2;
   const height = width * 0.92;

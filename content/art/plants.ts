@@ -2,7 +2,7 @@ import { darken, lighten } from '../draw/colors';
 import { radial, vertical } from '../draw/gradients';
 import type { Drawn } from './scene';
 
-/** Turned soil: where things are sown. */
+/** Turned soil, the ground of crops. */
 export function soil(width = 92, color = '#8d5c3c'): Drawn {
   const height = width * 0.3;
   return {

@@ -2,7 +2,7 @@ import { emoji, type PieceOptions } from '../draw/emoji';
 import { contactShadow } from '../draw/shadows';
 import type { Picture } from '../source';
 
-/** Something of our own drawing: SVG markup that stands on (0, 0), in a box of its own size. */
+/** A drawing of the game's own: SVG markup that stands on (0, 0), with its size. */
 export interface Drawn {
   width: number;
   height: number;
@@ -10,35 +10,36 @@ export interface Drawn {
 }
 
 export interface Look extends Pick<PieceOptions, 'rotate' | 'flip' | 'stretch' | 'opacity' | 'recolour' | 'crop'> {
-  /** How high it hangs or lies above the ground. */
+  /** Height above the ground. */
   lift?: number;
-  /** Width of its shadow as a share of its own; 0 for what lies on other things. */
+  /** Width of the shadow as a fraction of the object's width; 0 for none. */
   shadow?: number;
-  /** Drawn before (negative) or after what stands as far away. */
+  /** Changes the drawing order among objects at the same distance: negative ones are drawn first. */
   order?: number;
 }
 
-/** A thing in a small scene: art, where it stands on the ground, how wide it is. */
+/** An object in a small scene: its art, position and width. */
 export interface Thing extends Look {
   art: string | Drawn;
-  /** Pixels to the right of the cell's centre, and away from the player. */
+  /** Pixels to the right of the cell's centre (`x`) and away from the player (`y`). */
   x: number;
   y: number;
   size: number;
 }
 
-/** Puts a piece of source art (by name) or of our own onto the ground. */
+/** Places an object on the ground. `art` is the name of a source image, or a drawing. */
 export function at(art: string | Drawn, x: number, y: number, size?: number, look: Look = {}): Thing {
   return { art, x, y, size: size ?? (typeof art === 'string' ? 100 : art.width), ...look };
 }
 
-/** The same on top of other things: no shadow, and drawn after them. */
+/** Places an object on top of others: without a shadow, and drawn after them. */
 export function on(art: string | Drawn, x: number, lift: number, size?: number, look: Look = {}): Thing {
   return at(art, x, 0, size, { lift, shadow: 0, order: 1, ...look });
 }
 
 /**
- * The picture of a scene, cut to its content but never smaller than `least`. Things further away are drawn first.
+ * Creates the image of a scene, cropped to its content but at least as large as `least`. Distant objects are drawn
+ * first.
  */
 export function scenePicture(key: string, things: Thing[], least = { width: 0, height: 0 }): Picture {
   const sorted = things
@@ -75,7 +76,10 @@ const widthOf = ({ size, stretch }: Thing) => size * (stretch?.x ?? 1);
 
 const shadowWidth = (thing: Thing) => widthOf(thing) * (thing.shadow ?? (thing.lift ? 0 : 0.95));
 
-/** The area of a thing, with y upwards. Source art leaves a little of its box free; lines of ours run a little over. */
+/**
+ * Returns the rectangle of an object, with y upwards. Source images have a small free border; the outlines of drawings
+ * exceed their size slightly.
+ */
 function boxOf(thing: Thing) {
   const { art, x, y, lift = 0, rotate = 0 } = thing;
   const margin = typeof art === 'string' ? -0.04 * thing.size : 5;

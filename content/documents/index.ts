@@ -32,7 +32,7 @@ export const bundles: BundleSource[] = [
     bundle: 'main',
     jsons: { share_json: () => shares },
     inline: {
-      // No events are planned: the server and the event tool may add some later.
+      // Disables events: the server and the event tool may add some later.
       friday_schedule: { url: 'quarvel/utils/events/client/hollowmereschedule.json', data: () => [] },
     },
   },

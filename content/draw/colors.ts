@@ -1,25 +1,25 @@
-/** A colour by hue (0..360), saturation and lightness (0..1). */
+/** A colour: hue from 0 to 360, saturation and lightness from 0 to 1. */
 export interface Hsl {
   h: number;
   s: number;
   l: number;
 }
 
-/** Turns one colour of a picture into another. */
+/** Replaces a colour of an image. */
 export type Recolour = (color: Hsl) => Hsl;
 
-/** Turns all hues by some degrees; saturation and lightness are factors. */
+/** Rotates all hues by some degrees. `saturation` and `lightness` are factors. */
 export function turnHue(degrees: number, { saturation = 1, lightness = 1 } = {}): Recolour {
   return ({ h, s, l }) => ({ h: (h + degrees + 360) % 360, s: clamp(s * saturation), l: clamp(l * lightness) });
 }
 
-/** Gives everything the hue of one colour and keeps light and shade: a silver helmet becomes a golden one. */
+/** Gives all colours the same hue and keeps their lightness: a silver helmet becomes a golden one. */
 export function dye(color: string, { saturation = 1, lightness = 1 } = {}): Recolour {
   const target = toHsl(color);
   return ({ l }) => ({ h: target.h, s: clamp(target.s * saturation), l: clamp(l * lightness) });
 }
 
-/** Changes only colours whose hue lies between two degrees: only the leaves, only the shirt. */
+/** Applies a change only to colours in a range of hues, for example only to the leaves. */
 export function within(from: number, to: number, change: Recolour): Recolour {
   return (color) => {
     const inside = from <= to ? color.h >= from && color.h <= to : color.h >= from || color.h <= to;
@@ -27,7 +27,7 @@ export function within(from: number, to: number, change: Recolour): Recolour {
   };
 }
 
-/** A colour between two; 0 gives the first, 1 the second. */
+/** Interpolates between two colours: 0 returns the first, 1 the second. */
 export function mix(first: string, second: string, share: number): string {
   const [a, b] = [channels(first), channels(second)];
   return toHex(a.map((value, index) => value + (b[index]! - value) * share));
@@ -42,7 +42,7 @@ export function recolourHex(color: string, change: Recolour): string {
   return toHex(toRgb(change(toHsl(color)))) + alpha;
 }
 
-/** The same for channels between 0 and 1, as filters hold them. */
+/** Like `recolourHex`, for the colour channels of SVG filters, which are numbers from 0 to 1. */
 export function recolourShares(shares: readonly number[], change: Recolour): number[] {
   const hex = toHex(shares.map((share) => clamp(share) * 255));
   return channels(recolourHex(hex, change)).map((value) => +(value / 255).toFixed(4));

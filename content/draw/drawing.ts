@@ -1,7 +1,7 @@
 /**
- * Joins SVG markup into a whole picture. While `body` runs, helpers such as gradients put their definitions down
- * with `define` and get back the name to refer to, so markup can be written from the inside out. The same body
- * always gives the same text, by which the packer sees what has changed.
+ * Creates a complete SVG image. While `body` runs, helpers such as gradients add their definitions with `define`, so
+ * markup can refer to them at once. The same body always returns the same text: the packer detects changes by comparing
+ * it.
  */
 export function drawing(width: number, height: number, body: () => string): string {
   if (current) throw new Error('One picture cannot be drawn while another is');
@@ -20,7 +20,10 @@ export function drawing(width: number, height: number, body: () => string): stri
 
 let current: { definitions: Map<string, string>; pieces: number } | undefined;
 
-/** Adds a definition, in which `%id` stands for its name, and returns `url(#name)`. Equal ones are kept once. */
+/**
+ * Adds a definition and returns a reference to it, `url(#id)`. `%id` in the markup stands for the id. Equal definitions
+ * are added once.
+ */
 export function define(markup: string): string {
   const { definitions } = picture();
   const id = definitions.get(markup) ?? `d${definitions.size}`;
@@ -28,7 +31,7 @@ export function define(markup: string): string {
   return `url(#${id})`;
 }
 
-/** A number that no other piece of the picture has. */
+/** Returns a number that is unique within the image. */
 export function nextPiece(): number {
   return picture().pieces++;
 }

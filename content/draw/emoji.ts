@@ -3,33 +3,33 @@ import { createRequire } from 'node:module';
 import { type Recolour, recolourHex, recolourShares } from './colors';
 import { nextPiece } from './drawing';
 
-/** Where and how a piece of source art is drawn. */
+/** Position and changes of a source image. */
 export interface PieceOptions {
-  /** The middle of its lower edge: things stand on the ground. */
+  /** Middle of the image's lower edge. */
   x: number;
   y: number;
-  /** Width and height of its square box. Most pieces leave about a sixteenth free on each side. */
+  /** Width and height of the image, which is square. Most source images have a free border of about a sixteenth. */
   size: number;
-  /** Clockwise degrees around the middle of the box. */
+  /** Clockwise rotation around the middle, in degrees. */
   rotate?: number;
-  /** Mirrors it to look the other way. */
+  /** Mirrors the image horizontally. */
   flip?: boolean;
-  /** Factors on the width and the height, kept on the foot. */
+  /** Factors for width and height; the lower edge stays where it is. */
   stretch?: { x?: number; y?: number };
   opacity?: number;
   recolour?: Recolour;
-  /** Keeps only a part of the box: shares of its size from the upper left corner. */
+  /** Shows only this part of the image, in fractions of its size from the upper left corner. */
   crop?: { x: number; y: number; width: number; height: number };
 }
 
-/** The renderer fails when the box of a soft shade comes out at whole pixels, as it does at some round sizes. */
+/** The SVG renderer fails when the box of a blurred shape has whole coordinates, as with some round sizes. */
 const UNEVEN = 1.0007;
 
 const art: { icons: Record<string, { body: string }> } = JSON.parse(
   readFileSync(createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json'), 'utf8'),
 );
 
-/** A piece of the source art (3,000 drawn things by name) as part of a picture: `emoji('pineapple', { x, y, size })`. */
+/** Draws a source image by its name: `emoji('pineapple', { x, y, size })`. There are about 3,000. */
 export function emoji(name: string, options: PieceOptions): string {
   const icon = art.icons[name];
   if (!icon) throw new Error(`No source art is called "${name}"`);
@@ -55,7 +55,7 @@ export function emoji(name: string, options: PieceOptions): string {
   );
 }
 
-/** The same, placed by the middle of its box. */
+/** Like `emoji`, but (x, y) is the middle of the image. */
 export function emojiAt(name: string, options: PieceOptions): string {
   return emoji(name, { ...options, y: options.y + (options.size * (options.stretch?.y ?? 1)) / 2 });
 }

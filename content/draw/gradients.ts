@@ -1,15 +1,15 @@
 import { define } from './drawing';
 
-/** A colour, or a colour with its place (0..1) and opacity. */
+/** A colour, or a colour with its position (0 to 1) and opacity. */
 export type Stop = string | { at?: number; color: string; opacity?: number };
 
-/** Paint for `fill` or `stroke` that runs down the shape: `fill="${vertical('#fff', '#ccc')}"`. */
+/** Gradient from top to bottom, for `fill` or `stroke`: `fill="${vertical('#fff', '#ccc')}"`. */
 export const vertical = (...stops: Stop[]) => linear(90, stops);
 
-/** Paint that runs from the left to the right of the shape. */
+/** Gradient from left to right. */
 export const horizontal = (...stops: Stop[]) => linear(0, stops);
 
-/** Paint that runs across the shape; 0 degrees points right, 90 down. */
+/** Gradient in any direction: 0 degrees points right, 90 down. */
 export function linear(degrees: number, stops: readonly Stop[]): string {
   const x = Math.cos((degrees * Math.PI) / 180) / 2;
   const y = Math.sin((degrees * Math.PI) / 180) / 2;
@@ -19,7 +19,7 @@ export function linear(degrees: number, stops: readonly Stop[]): string {
   );
 }
 
-/** Paint that spreads from a point of the shape (shares of its box) outwards. */
+/** Gradient from a point outwards. The point and the radius are fractions of the shape's size. */
 export function radial(stops: readonly Stop[], { x = 0.5, y = 0.5, radius = 0.5 } = {}): string {
   return define(`<radialGradient id="%id" cx="${x}" cy="${y}" r="${radius}">${marks(stops)}</radialGradient>`);
 }

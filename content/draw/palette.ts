@@ -1,4 +1,4 @@
-/** The colours of the whole game: light falls from above, so every pair runs from its upper to its lower colour. */
+/** The game's colours. Each pair is a gradient from top to bottom, because light falls from above. */
 export const palette = {
   sea: ['#59d3e6', '#1b78b8'],
   grass: ['#a9e05a', '#86cf45'],

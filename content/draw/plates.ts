@@ -8,18 +8,18 @@ export interface Box {
   height: number;
 }
 
-/** A rounded rectangle; `paint` is anything that `fill` takes, `attributes` go into the tag. */
+/** A rounded rectangle. `paint` is a value for `fill`; `attributes` are added to the element. */
 export function rounded({ x, y, width, height }: Box, radius: number, paint: string, attributes = ''): string {
   const r = Math.min(radius, width / 2, height / 2);
   return `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${r}" fill="${paint}" ${attributes}/>`;
 }
 
-/** The box without a border of some width. */
+/** Returns the box reduced by a border. */
 export function inset({ x, y, width, height }: Box, by: number, bottom = by): Box {
   return { x: x + by, y: y + by, width: width - 2 * by, height: height - by - bottom };
 }
 
-/** A plate that catches light: body shaded downwards, a line around it, a thick lower edge and a gloss on top. */
+/** A panel that looks three-dimensional: a gradient with an outline, a thick lower edge and a gloss. */
 export function plate(
   box: Box,
   style: {
@@ -44,7 +44,7 @@ export function plate(
     .join('');
 }
 
-/** The light band in the upper part of a shiny thing. */
+/** A light band in the upper part of a glossy shape. */
 function glossOn(box: Box, radius: number, opacity = 0.35): string {
   const gap = Math.max(3, box.height * 0.08);
   const band = { x: box.x + gap * 1.6, y: box.y + gap, width: box.width - gap * 3.2, height: box.height * 0.34 };

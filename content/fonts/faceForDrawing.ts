@@ -3,7 +3,10 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { inflateSync } from 'node:zlib';
 
-/** The game's face as a file that the SVG renderer can read: the package has it only in compressed web formats. */
+/**
+ * Returns the path of the game's font as a TTF file, which the SVG renderer needs. The font's package only contains web
+ * formats.
+ */
 export function faceForDrawing(weight: 700 | 900 = 700): string {
   const folder = join(import.meta.dirname, '../../.cache/fonts');
   const file = join(folder, `rubik-${weight}.ttf`);
@@ -15,7 +18,7 @@ export function faceForDrawing(weight: 700 | 900 = 700): string {
   return file;
 }
 
-/** Turns a WOFF file back into the plain font that it holds. */
+/** Converts a WOFF file to TTF. */
 function unpack(woff: Buffer): Buffer {
   const count = woff.readUInt16BE(12);
   const tables = Array.from({ length: count }, (_, index) => {

@@ -6,7 +6,7 @@ import { languages } from '../pack/catalogue';
 import { dictionaryOf } from '../texts';
 import { bundles } from './index';
 
-/** One file after the other: the converter uses the same memory for all. */
+/** Reads one file after the other, because the converter uses the same memory for all. */
 async function lettersIn(bundle: string): Promise<string[]> {
   const letters: string[] = [];
   const sources = bundles.filter((source) => source.bundle === bundle);
@@ -17,7 +17,7 @@ async function lettersIn(bundle: string): Promise<string[]> {
   return letters;
 }
 
-test('every letter of every language is in a face that comes with the game or with the language', async () => {
+test('the fonts of the game and of each language contain every letter of its texts', async () => {
   const everybodys = new Set([...(await lettersIn('main')), ...(await lettersIn('languageswindow'))]);
   const missing: string[] = [];
   for (const language of languages) {

@@ -1,4 +1,4 @@
 declare module 'fontverter' {
-  /** Turns a font file of any kind into another kind. */
+  /** Converts a font file to another format. */
   export function convert(font: Uint8Array, kind: 'sfnt' | 'woff' | 'woff2'): Promise<Uint8Array>;
 }

@@ -6,7 +6,7 @@ import { languageLetters } from './languageLetters';
 const find = createRequire(import.meta.url).resolve;
 const ranges: Record<string, string> = JSON.parse(readFileSync(find('@fontsource/rubik/unicode.json'), 'utf8'));
 
-/** The scripts of our languages that the face covers. */
+/** Scripts of the game's languages that the game's font supports. */
 const scripts = ['latin', 'latin-ext', 'cyrillic', 'arabic'];
 
 export const bundles: BundleSource[] = [

@@ -6,7 +6,7 @@ import { subset } from './subset';
 
 const find = createRequire(import.meta.url).resolve;
 
-/** Faces for the scripts that the game's own one lacks: as round and as bold as it is. */
+/** Fonts for the scripts that the game's font doesn't support, with a similar look. */
 const faces = {
   ja: find('@expo-google-fonts/m-plus-rounded-1c/800ExtraBold/MPLUSRounded1c_800ExtraBold.ttf'),
   ko: find('@expo-google-fonts/jua/400Regular/Jua_400Regular.ttf'),
@@ -15,18 +15,19 @@ const faces = {
 type Language = keyof typeof faces;
 const languages = Object.keys(faces) as Language[];
 
-/** Signs of the stores' prices, which no text of ours contains. */
+/** Currency signs in the stores' prices. The game's own texts don't contain them. */
 const priceSigns: Partial<Record<Language, string>> = { ja: '￥円', zh: '￥元' };
 
-/** Kana, hangul, ideographs, and the punctuation that goes with them. */
+/** Kana, hangul, ideographs and their punctuation. */
 const eastern = /[\u3000-\u30ff\u3400-\u9fff\uac00-\ud7af\uff00-\uffef]/g;
-/** The same as the manifest has it, which every player loads. */
+/** The same characters as a range in CSS. It is short, because it is part of the manifest, which every player loads. */
 const range = 'U+3000-30ff,U+3400-9fff,U+ac00-d7af,U+ff00-ffef';
 const lettersOf = (texts: unknown) => JSON.stringify(texts).match(eastern) ?? [];
 
 /**
- * The letters that a language needs beside the game's own face: they join its family, so that every text finds them.
- * They come with the language, and those of the three names in the list of languages with that list.
+ * Additional fonts of the languages whose letters the game's font lacks. They are part of the font's family, so texts
+ * needn't select them. Each contains only the letters used, and loads with its language; the names in the list of
+ * languages load with that list.
  */
 export const languageLetters: BundleSource[] = [
   ...(await Promise.all(

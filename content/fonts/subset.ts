@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import subsetFont from 'subset-font';
 import { hashOf } from '../pack/hash';
 
-/** Cuts a face down to the given letters, so that a player loads none that no text uses. Gives the path of the new file. */
+/** Reduces a font to the given letters and returns the path of the new file, so that players load no unused letters. */
 export async function subset(name: string, file: string, letters: string[]): Promise<string> {
   const sorted = [...new Set(letters)].sort();
   const folder = join(import.meta.dirname, '../../.cache/fonts');

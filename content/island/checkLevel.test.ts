@@ -6,7 +6,7 @@ import type { Level } from './Level';
 const island = composeLevel();
 
 describe('checkLevel', () => {
-  it('finds nothing wrong with the island', () => {
+  it('the island has no faults', () => {
     expect(checkLevel(island)).toEqual([]);
   });
 

@@ -6,10 +6,10 @@ import type { FieldRecord } from '../../merge/model/UnitRecord';
 import { FogsConfig } from '../../merge/progression/fog/FogsConfig';
 import type { Level } from './Level';
 
-/** Where a barrel drifts on the water, whatever the level looks like. */
+/** Cell where the barrel floats; it is the same in every version of the island. */
 const BARREL: Cell = { x: 38, y: 37 };
 
-/** Every fault of a level, one sentence each. The packer refuses a level that has any. */
+/** Returns all faults of a level, one sentence each. The packer rejects a level with faults. */
 export function checkLevel(level: Level): string[] {
   const map = new Map2d(level.map, level);
   return [
@@ -53,10 +53,10 @@ function checkRegions({ regions, field }: Level, map: Map2d): string[] {
   return [...unknown.map(([name]) => `No fog is called "${name}"`), ...faults];
 }
 
-/** So many rows of cells lie under the counters of an upright phone and the panel of a unit below them. */
+/** Number of cell rows that the counters of a portrait screen and the info panel of a unit cover. */
 const PANEL_ROWS = 15;
 
-/** The camera shows only the middle of the map, and above each unit there has to be room for its panel. */
+/** The camera shows only the middle of the map. Above each unit there must be space for its info panel. */
 function checkView({ map, visibleBox: { height, cutLeft, cutRight } }: Level): string[] {
   const size = map.length;
   return map.flatMap((row, y) =>
@@ -68,7 +68,7 @@ function checkView({ map, visibleBox: { height, cutLeft, cutRight } }: Level): s
   );
 }
 
-/** A hill has no picture for a cliff that falls into the sea from its foot. */
+/** Slopes with water at their foot have no texture. */
 function checkSlopes(map: Map2d): string[] {
   return map.layers[LAYER_GROUND].flatMap((row, y) =>
     row.flatMap((ground, x) => {
@@ -78,7 +78,7 @@ function checkSlopes(map: Map2d): string[] {
   );
 }
 
-/** The first minutes of the game: three helmets to merge, then pineapples up to the first harvest. */
+/** Checks the first minutes: they need three helmets to merge, then pineapples up to the first harvest. */
 function checkOpening(level: Level, map: Map2d): string[] {
   const wanted: [region: string, code: string, stage: number, amount: number][] = [
     ['fog0', 'dwarf', 0, 3],
@@ -100,7 +100,10 @@ function checkOpening(level: Level, map: Map2d): string[] {
   return room >= 6 ? faults : [...faults, 'The first harvest needs six free cells'];
 }
 
-/** Opens one fog block after another. When a block needs a hero, all pieces of that hero must lie on land that opens earlier. */
+/**
+ * Opens the fog blocks one after another. When a block requires a hero, all items of that hero must be on land that
+ * opens earlier.
+ */
 function checkConquest(level: Level): string[] {
   const closed = new Map(Object.entries(FogsConfig).filter(([, { available = true }]) => available));
   const open: string[] = [];
@@ -119,7 +122,10 @@ function checkConquest(level: Level): string[] {
   }
 }
 
-/** A castle is a quest from its first sight on: so many of its parts lie about that nobody needs months for it. */
+/**
+ * The quest for a castle starts as soon as the player sees its scaffold: the island must contain enough building
+ * material for it.
+ */
 function checkCastles({ field }: Level): string[] {
   return field.flatMap(({ code, stage }) => {
     const { stages = 0, collectedStage, moveToNextStageOnUpgrade } = Families[code]?.units[stage]?.upgradable ?? {};
@@ -130,7 +136,10 @@ function checkCastles({ field }: Level): string[] {
   });
 }
 
-/** Whether the pieces that lie about give the whole hero, three of a stage making one of the next. */
+/**
+ * Returns true when the hero's items on the map are enough for the whole hero. Three of a stage merge into one of the
+ * next.
+ */
 function canSummon(hero: string, units: FieldRecord[]): boolean {
   const last = Families[hero]!.units.length - 1;
   let merged = 0;

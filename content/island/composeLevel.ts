@@ -7,7 +7,7 @@ import { afloat, type Place, places, waters } from './places';
 
 const SIZE = 80;
 
-/** Reads the drawn map into the level that the game loads. */
+/** Converts the drawn map to the level that the game loads. */
 export function composeLevel(): Level {
   const level: Level = {
     visibleBox: { height: 0.6, cutLeft: 0.31, cutRight: 0.29 },
@@ -44,7 +44,7 @@ const regionNames = [...Object.values(places).map(({ region }) => region), ...Ob
 
 const placeOf = (mark = ' '): Place | undefined => places[mark.toLowerCase()];
 
-/** The marks of a drawn map by their cells, from the back to the front. */
+/** Returns the characters of a drawn map by their cells, from back to front. */
 function readMarks(drawing: string): Map<string, string> {
   const marks = new Map<string, string>();
   for (const [line, text] of drawing.split('\n').slice(1).entries()) {

@@ -6,7 +6,7 @@ import { decoratorPictures } from '../terrain/decorators';
 import type { Level } from './Level';
 import { type Place, places } from './places';
 
-/** Wild plants: low ones between the cells, high ones at the foot of hills, where nothing can be built. */
+/** Wild plants: low ones between the cells, high ones at the foot of slopes, where units can't stand. */
 const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
   g: {
     low: ['daisies', 'tall_grass', 'clover', 'tulips', 'tall_grass'],
@@ -24,20 +24,20 @@ const growth: Record<Place['terrain'], { low: string[]; high: string[] }> = {
   b: { low: ['sea_grass', 'daisies', 'sea_grass'], high: ['blue_bush', 'reeds', 'corals', 'spook_mushrooms'] },
 };
 
-/** Where low things stand: out of the way of what is built, but inside their cell, since the next one covers the rest. */
+/** Positions of low plants: beside the units, but inside the cell, because the next cell covers the rest. */
 const corners = [
   { x: -46, y: 4 },
   { x: 4, y: -30 },
   { x: 46, y: 2 },
 ];
 
-/** How many cells in a hundred have something low, also in gardens, and how many slopes something high. */
+/** Percentage of cells with a low plant, of garden cells with one, and of slopes with a high plant. */
 const FREQUENCY = { low: 33, garden: 70, high: 85 };
 
-/** Flowers, trees and stones for all land of a level. The same level always gets the same. */
+/** Creates flowers, trees and stones for all land of a level. The result is always the same. */
 export function decorate(level: Level): DecoratorRecord[] {
   const decorators: DecoratorRecord[] = [];
-  // Dealt in turn, every sort has its place and none stands beside itself.
+  // Takes the kinds in turn, so that equal ones aren't beside each other.
   const dealt = new Map<string[], number>();
   const deal = (sorts: string[]) => {
     const turn = dealt.get(sorts) ?? 0;
@@ -71,7 +71,7 @@ function findGardens({ regions }: Level): Map<string, string[]> {
 
 const sizes = new Map(decoratorPictures.map((picture) => [picture.key, picture]));
 
-/** An ornament whose foot stands `place` pixels away from the middle of its cell. */
+/** Creates an ornament at `place`, an offset in pixels from the middle of its cell. */
 export function ornament(name: string, { x, y }: Cell, place = { x: 0, y: 0 }, scale = 1): DecoratorRecord {
   const code = `decorator_${name}`;
   const picture = sizes.get(code);

@@ -1,6 +1,6 @@
 /**
- * Draws the whole island as one picture into .cache/island.png: `npx tsx content/island/drawIsland.ts`, with `fog` behind
- * it as a new player finds it, all but the first two places under clouds.
+ * Draws the whole island into .cache/island.png: `npx tsx content/island/drawIsland.ts`. With the argument `fog`, all
+ * but the first two places are under clouds, as for a new player.
  */
 import { mkdirSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
@@ -54,7 +54,7 @@ const foggy = new Set(
     .flatMap(([, { positions }]) => positions.map(keyOf)),
 );
 
-/** Sea, shores, ground, things: each covers the one before. */
+/** Layers from bottom to top: sea, shores, ground, units and ornaments. */
 const layers: OverlayOptions[][] = [[], [], [], []];
 const drawn = new Map<string, Buffer>();
 
@@ -84,7 +84,7 @@ function* backToFront(): Generator<Cell> {
   }
 }
 
-/** Living units have no still picture; the nearest smaller stage, or the small kin of a great spirit, stands in. */
+/** Animated units have no still image: draws the nearest lower stage that has one, or for a generator its source. */
 function putUnit(unit: FieldRecord): void {
   const { multicell = [{ x: 0, y: 0 }], mineable } = Families[unit.code]!.units[unit.stage]!;
   const mean = (of: (cell: Cell) => number) => multicell.reduce((sum, part) => sum + of(part), 0) / multicell.length;
@@ -103,7 +103,7 @@ interface Place {
   y?: number;
   scale?: number;
   foot?: { x: number; y: number };
-  /** Tiles a little taller than a cell hang from its top. */
+  /** Aligns the image to the top of the cell, for tiles that are slightly taller than a cell. */
   hangs?: boolean;
 }
 

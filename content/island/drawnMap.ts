@@ -167,6 +167,9 @@ export const THINGS = `
 
 `;
 
-/** The first line lies this far above the middle of the map, in half cells; the first column this far right of cell (0, 0). */
+/**
+ * Height of the first line above the middle of the map, in half cells, and distance of the first column to the left of
+ * cell (0, 0).
+ */
 export const TOP = 37;
 export const LEFT = 50;

@@ -1,13 +1,13 @@
-/** One place of the island: a stretch of land under one block of fog. */
+/** A region of the island that one fog block covers. */
 export interface Place {
-  /** The fog block that covers it. */
+  /** Id of the fog block. */
   region: string;
   name: string;
   /** Letter of its terrain: green, ice, purple, sand or blue. */
   terrain: 'g' | 'i' | 'p' | 's' | 'b';
-  /** Meanings of this place's marks on the drawn map: family code and stage. */
+  /** Units for the characters of this place on the drawn map: family code and stage. */
   things: Record<string, string>;
-  /** Plants on nearly all cells. Players pay for the place, so it must look rich. */
+  /** Plants on nearly all cells: players buy this place, so it must look rich. */
   garden?: string[];
 }
 
@@ -335,10 +335,10 @@ export const places: Record<string, Place> = {
   },
 };
 
-/** Waters with a name, by their figure on the drawn map. The first one is where barrels drift ashore. */
+/** Named regions of water, by their digit on the drawn map. Barrels float in the first one. */
 export const waters: Record<string, string> = { 1: 'lagoon', 2: 'lotusInlet', 3: 'desertStrait' };
 
-/** Meanings of the marks at sea: names of ornaments. */
+/** Ornaments for the characters at sea. */
 export const afloat: Record<string, string> = {
   L: 'lighthouse',
   S: 'sailboat',

@@ -5,13 +5,13 @@ import { CELL } from '../terrain/cell';
 import { composeLevel } from './composeLevel';
 import type { Level } from './Level';
 
-/** So many units of the island lie under one pixel: the game stretches the picture over the whole map. */
+/** Island units for each pixel of the image, which the game stretches over the whole map. */
 const GRAIN = 24;
 
-/** The water is bright where it is shallow, around all land, and darker far out. At the edges it has the page's colour. */
+/** Colours of the water, from the open sea, which has the colour of the page, to the shallow water around the land. */
 const colors = { open: '#2fa5d8', deep: '#2594ca', slope: '#43b7e2', shallow: '#62cfeb' };
 
-/** Dark patches of the open sea, as shares of the map. */
+/** Dark areas of the open sea, as fractions of the map. */
 const depths = [
   [0.1, 0.2, 0.1],
   [0.16, 0.72, 0.13],
@@ -33,7 +33,7 @@ export const sea: Picture = {
   width,
   height,
   bleeds: true,
-  // Stretched so far, every step between two blues would show.
+  // The image is enlarged so much that reduced colours would show as bands.
   quality: 100,
   svg: () => {
     const land = listLand(level).map(drawCell).join('');
@@ -60,7 +60,7 @@ const blur = (size: number) =>
 const listLand = ({ map }: Level): Cell[] =>
   map.flatMap((row, y) => [...row].flatMap((mark, x) => (mark === '0' ? [] : [{ x, y }])));
 
-/** The diamond of a cell. */
+/** Returns the polygon of a cell. */
 function drawCell({ x, y }: Cell): string {
   const [wide, high] = [CELL.width / GRAIN, CELL.height / GRAIN];
   const left = ((x + y) * wide) / 2 - rows * wide * cutLeft;

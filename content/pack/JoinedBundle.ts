@@ -3,19 +3,19 @@ import type { BundleSource, FontSource, Picture, SkeletonSource, SoundSource } f
 import type { Catalogue, CatalogueEntry } from './catalogue';
 import type { Maker } from './Maker';
 
-/** A picture with its place in a sheet and its whole drawing. */
+/** An image of a sprite sheet with its complete SVG text. */
 export interface JoinedPicture {
-  /** The sprite frame: `game-merge-stand_ground.png`. */
+  /** Name of the sprite frame: `game-merge-stand_ground.png`. */
   frame: string;
   picture: Picture;
   svg: string;
   /** The folder that drew the picture, for error messages. */
   origin: string;
-  /** Parts of skeletons are found by their skeleton, not by the manifest. */
+  /** True for parts of skeletons: the skeleton file refers to them, so the manifest needn't. */
   hidden?: boolean;
 }
 
-/** All that the makers have for one bundle with files. */
+/** The content of all makers for one bundle with files. */
 export interface JoinedBundle {
   name: string;
   pictures: Map<string, JoinedPicture>;
@@ -27,7 +27,7 @@ export interface JoinedBundle {
   fonts: Map<string, FontSource>;
 }
 
-/** The keys that a virtual bundle lends from its targets. */
+/** Keys that a virtual bundle takes from its target bundles. */
 export interface BorrowedKeys {
   frames: Set<string>;
   jsons: Set<string>;
@@ -39,7 +39,10 @@ export interface Joined {
   borrowed: Map<string, BorrowedKeys>;
 }
 
-/** Puts what all makers have into the bundles with files; what belongs to a virtual bundle goes to each of its targets. */
+/**
+ * Distributes the content of all makers over the bundles with files. Content of a virtual bundle goes to each of its
+ * target bundles.
+ */
 export function joinBundles(makers: readonly Maker[], catalogue: Catalogue): Joined {
   const bundles = new Map<string, JoinedBundle>();
   const borrowed = new Map<string, BorrowedKeys>();
@@ -111,7 +114,7 @@ function add(bundle: JoinedBundle, source: BundleSource, { suffix = '' }: Catalo
 
 const drawn = new WeakMap<Picture, string>();
 
-/** The whole drawing of a picture; one that lies in several sheets is composed once. */
+/** Returns the complete SVG text of an image. An image in several sheets is composed once. */
 export function svgOf(picture: Picture, origin: string): string {
   let svg = drawn.get(picture);
   if (svg === undefined) {

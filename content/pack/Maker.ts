@@ -4,13 +4,13 @@ import { pathToFileURL } from 'node:url';
 import type { BundleSource, Picture } from '../source';
 import { svgOf } from './JoinedBundle';
 
-/** A folder of `content/` that makes bundles. */
+/** A folder of `content/` that exports bundles. */
 export interface Maker {
   folder: string;
   bundles: BundleSource[];
 }
 
-/** Loads every folder of `content/` that makes something. A draft goes on without what is broken just now. */
+/** Loads all folders of `content/` that export bundles. A draft skips those that fail. */
 export async function loadMakers(content: string, { draft }: { draft: boolean }): Promise<Maker[]> {
   const folders = readdirSync(content).filter((folder) => existsSync(join(content, folder, 'index.ts')));
   const makers: Maker[] = [];

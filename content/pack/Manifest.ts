@@ -1,7 +1,7 @@
 import type { Catalogue, CatalogueEntry } from './catalogue';
 import type { BorrowedKeys } from './JoinedBundle';
 
-/** A bundle's entry in the manifest, in the short form that the game downloads. */
+/** A bundle's entry in the manifest, in the short form that players download. */
 export interface ManifestEntry {
   urls: Record<string, unknown>;
   jsons?: Record<string, unknown>;
@@ -9,18 +9,18 @@ export interface ManifestEntry {
   [fact: string]: unknown;
 }
 
-/** The table of all bundles and the record of this build. */
+/** The table of all bundles, and the data of this build. */
 export class Manifest {
   private readonly bundles: Record<string, ManifestEntry> = {};
 
   constructor(private readonly catalogue: Catalogue) {}
 
-  /** A bundle with files of its own. */
+  /** Adds a bundle with files. */
   add(name: string, entry: ManifestEntry): void {
     this.bundles[name] = { ...(shorten(name, entry) as ManifestEntry), ...this.factsOf(name) };
   }
 
-  /** A bundle that lends its contents from others. */
+  /** Adds a virtual bundle, whose contents are in other bundles. */
   addVirtual(name: string, { injectTo = [] }: CatalogueEntry, keys: BorrowedKeys): void {
     const ids = (set: ReadonlySet<string>) => [...set].sort().map((id) => id.replace(name, '%n'));
     const lists = { frameIds: ids(keys.frames), jsonIds: ids(keys.jsons), soundIds: ids(keys.urls) };
@@ -28,7 +28,7 @@ export class Manifest {
     this.bundles[name] = { urls: {}, injectTo, ...filled, ...this.factsOf(name) };
   }
 
-  /** The manifest as a module of the game script, and as a script that stands alone. */
+  /** Returns the manifest as JSON for the game's script, and as a separate script. */
   write(): { json: string; script: string } {
     const bundles = Object.fromEntries(Object.entries(this.bundles).sort(([a], [b]) => (a < b ? -1 : 1)));
     return {
@@ -53,7 +53,9 @@ const buildConfig = {
   onlyMp3: 1,
 };
 
-/** Writes paths as `@` (the bundle's own folder) or `~` (the output folder) and the bundle's name as `%n`. */
+/**
+ * Shortens paths: `@` stands for the bundle's own folder, `~` for the output folder, and `%n` for the bundle's name.
+ */
 function shorten(name: string, value: unknown): unknown {
   if (typeof value === 'string') {
     if (value.startsWith('#')) return value.replace(`#${name}-`, '#%n-');

@@ -8,7 +8,7 @@ export class Output {
 
   constructor(private readonly folder: string) {}
 
-  /** Keeps a file of an earlier run; false when there is none. */
+  /** Keeps a file of an earlier run. Returns false when it doesn't exist. */
   keep(path: string): boolean {
     this.kept.add(path);
     const file = join(this.folder, path);
@@ -34,7 +34,10 @@ export class Output {
     return statSync(join(this.folder, path)).size;
   }
 
-  /** Removes what this run didn't ask for, if nobody has for some time: a page that is open may still load it. */
+  /**
+   * Removes files that this run didn't request and that haven't been used for some minutes: an open page may still load
+   * them.
+   */
   removeOthers(minutes: number, folder = this.folder): void {
     for (const entry of readdirSync(folder, { withFileTypes: true })) {
       const path = join(folder, entry.name);

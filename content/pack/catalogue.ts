@@ -1,18 +1,18 @@
 import { unitStages } from './unitStages';
 
-/** Properties of a bundle in the manifest, besides its contents. */
+/** Properties of a bundle in the manifest, apart from its contents. */
 export interface CatalogueEntry {
-  /** A virtual bundle has no files: its contents lie in each of these, which are asked in this order. */
+  /** Makes the bundle virtual, without files: its contents are in these bundles, which are searched in this order. */
   injectTo?: string[];
-  /** Members that the game reads from the manifest entry. */
+  /** Additional fields of the manifest entry, which the game reads. */
   facts?: Record<string, unknown>;
-  /** Added to the keys of its pictures, for bundles that share a sheet and use the same names. */
+  /** Appended to the keys of the images, for bundles that share a sheet and use the same names. */
   suffix?: string;
 }
 
 export type Catalogue = Record<string, CatalogueEntry>;
 
-/** All bundles of the merge game. Their content comes from the makers; a bundle without a maker stays empty. */
+/** All bundles of the merge game. The makers supply their content; a bundle without a maker is empty. */
 export const catalogue: Catalogue = {};
 
 const own = (names: string) => {
@@ -60,7 +60,7 @@ catalogue.episode_coming_soon = { facts: { hard: [], tricky: [], language: 'en',
 const otherGames = 'spellbrook whiskertumble cardmarrow laurelrun reedjaw brothline gumdrift candlewick mistharbor';
 own(`hollowmere ${otherGames} spotwhistle glyphwater`.replace(/\w+/g, 'promotion_$&_en'));
 
-// Features that sleep in this game ask whether their bundle exists: these do, and hold nothing.
+// Features that the merge game doesn't use check whether their bundle exists: these exist and are empty.
 own('beatfriendwindow bonus_round_window bonus_world_easter bonus_world_summer bonus_world_valentines boosters_sale');
 own('confirmexit_window cryptex daily_cup daily_minigame_window easter extrawindow favorite_sale');
 own('finish_episode_0 finish_episode_0_ru finish_episode_1 finish_episode_1_ru finish_episode_window fireworks');

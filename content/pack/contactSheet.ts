@@ -1,7 +1,6 @@
 /**
- * Shows many pictures at once, each with its name, on light and on dark ground:
- * `npx tsx content/pack/contactSheet.ts units` (a folder of `content/`), `… merge` (a bundle) or `… merge timer_icon_png`.
- * The sheets lie in `.cache/contact/`.
+ * Draws images with their names, on a light and a dark background: `npx tsx content/pack/contactSheet.ts units` (a
+ * folder of `content/`), `… merge` (a bundle) or `… merge timer_icon_png`. The result is in `.cache/contact/`.
  */
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -10,18 +10,18 @@ import type { JoinedPicture } from './JoinedBundle';
 const folder = join(import.meta.dirname, '../../.cache/pictures');
 const way = hashOfFiles(join(import.meta.dirname, 'drawProcess.ts'));
 const DEFAULT_QUALITY = 84;
-/** Large backgrounds keep all colours: they are packed as photographs. */
+/** Images with more pixels are backgrounds. They keep all colours. */
 const LARGE = 500_000;
 const MOST_CRASHES = 30;
 
 const qualityOf = ({ width, height, quality }: Picture) => quality ?? (width * height > LARGE ? 100 : DEFAULT_QUALITY);
 
-/** The file in which a picture lies once it has been drawn; another drawing has another file. */
+/** Returns the path of the drawn image. It depends on the drawing, so a changed one gets a new file. */
 export function drawnFile({ svg, picture }: JoinedPicture): string {
   return join(folder, `${hashOf(way, svg, String(qualityOf(picture)))}.png`);
 }
 
-/** Draws on all cores what has not been drawn yet. Returns the faults of all pictures, one sentence each. */
+/** Draws all images that haven't been drawn yet, on all cores. Returns their faults, one sentence each. */
 export async function drawPictures(pictures: readonly JoinedPicture[]): Promise<string[]> {
   mkdirSync(folder, { recursive: true });
   const waiting = new Map<string, JoinedPicture>();
@@ -44,7 +44,10 @@ export async function drawPictures(pictures: readonly JoinedPicture[]): Promise<
   return [...faults].sort();
 }
 
-/** One process that draws until no job is left. The renderer can take its whole process down: then another goes on. */
+/**
+ * Draws images in a separate process until no job is left. When the renderer crashes the process, another one
+ * continues.
+ */
 function work(jobs: DrawJob[]): Promise<void> {
   return new Promise((resolve, reject) => {
     const drawer = fork(join(import.meta.dirname, 'drawProcess.ts'), { stdio: ['ignore', 'inherit', 'ignore', 'ipc'] });

@@ -2,16 +2,16 @@ import type { BundleSource } from '../source';
 import type { Maker } from './Maker';
 import { type NeededNames, neededNames } from './neededNames';
 
-/** Something that the game asks for and nobody makes. */
+/** Content that the game requests and no maker supplies. */
 export interface Missing {
   bundle: string;
   kind: 'picture' | 'image' | 'skeleton' | 'sound' | 'document' | 'animation';
   key: string;
-  /** Animations that a stand-in skeleton must have. */
+  /** Animations that the placeholder of a skeleton needs. */
   animations?: string[];
 }
 
-/** Compares what the makers have with all names that the game uses. */
+/** Compares the content of the makers with all names that the game uses. */
 export function findMissing(makers: readonly Maker[]): Missing[] {
   const sources = new Map<string, BundleSource[]>();
   for (const source of makers.flatMap((maker) => maker.bundles)) {

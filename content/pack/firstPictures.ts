@@ -20,7 +20,7 @@ const FIRST = [
   'game-unit_wheat-',
 ];
 
-/** The bundle "first" has copies of them, which are found under the same names. */
+/** Adds copies of these images to the bundle "first", under the same names. */
 export function addFirstPictures({ bundles }: Joined): void {
   const first = bundles.get('first')!;
   for (const { pictures } of [...bundles.values()]) {

@@ -10,11 +10,11 @@ import { ResourceProcessor } from '../../framework/resources/ResourceProcessor';
 import { unminifyBundles } from '../../framework/resources/unminifyBundles';
 
 const root = join(import.meta.dirname, '../..');
-/** Bytes. Every 125,000 more take a tenth of a second over a phone's line. */
+/** In bytes. On a phone's connection, 125,000 more take a tenth of a second. */
 const MOST = 1_350_000;
 
-test('what a new player waits for stays small', async () => {
-  // The scene names its bundles; nothing is drawn.
+test("the downloads before a new player's first scene stay small", async () => {
+  // The stubs are only for importing the scene, which lists its bundles.
   vi.stubGlobal('navigator', { userAgent: '' });
   vi.stubGlobal(
     'OffscreenCanvas',
@@ -43,7 +43,7 @@ test('what a new player waits for stays small', async () => {
   expect(sum, JSON.stringify(sizes, undefined, 2)).toBeLessThan(MOST);
 });
 
-/** As a server sends it that compresses texts. */
+/** Returns the size of a download from a server that compresses texts. */
 function sizeOnTheWay(path: string): number {
   const file = readFileSync(join(root, path));
   return path.endsWith('.json') ? gzipSync(file).length : file.length;

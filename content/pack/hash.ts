@@ -2,14 +2,14 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** The version tag of some content: ten hexadecimal digits. */
+/** Returns the version tag of some content: ten hexadecimal digits. */
 export function hashOf(...parts: (string | Uint8Array)[]): string {
   const hash = createHash('sha1');
   for (const part of parts) hash.update(String(part.length)).update(':').update(part);
   return hash.digest('hex').slice(0, 10);
 }
 
-/** The tag of source files, so that what they make is made again when they change. */
+/** Returns the version tag of source files. What they produce is created again when they change. */
 export function hashOfFiles(...paths: string[]): string {
   const read = (path: string): string[] =>
     statSync(path).isDirectory()

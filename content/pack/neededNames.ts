@@ -1,11 +1,11 @@
 import { unitStages } from './unitStages';
 
-/** Names that the game asks for in one bundle. */
+/** Names that the game requests from one bundle. */
 export interface NeededNames {
   pictures?: string[];
-  /** Pictures in files of their own. */
+  /** Images in files of their own. */
   images?: string[];
-  /** Skeletal animations, each with the movements that the game plays on it. */
+  /** Skeletons, each with the animations that the game plays. */
   skeletons?: Record<string, string[]>;
   sounds?: string[];
   jsons?: string[];
@@ -13,7 +13,7 @@ export interface NeededNames {
 
 const words = (text: string) => text.trim().split(/\s+/);
 
-/** The same movements for several skeletons. */
+/** Lists the same animations for several skeletons. */
 const each = (names: string, animations: string): Record<string, string[]> =>
   Object.fromEntries(words(names).map((name) => [name, words(animations)]));
 
@@ -42,7 +42,7 @@ const sideIcons = each(
   'animation',
 );
 
-/** Movements of the unit stages that are skeletal animations; all others play "idle". */
+/** Animations of the unit stages that are skeletons; all others play "idle". */
 const unitMovements: Record<string, string> = {
   unit_worker5: 'idle idle1 idle2 idle_up jump building jump_back',
   unit_dwarf2: 'idle animation animation2',
@@ -81,7 +81,7 @@ const digitKeys = words(`0 1 2 3 4 5 6 7 8 9 x slash plus minus colon sharp poin
   right_square_bracket`);
 const steps = (name: string, count: number) => Array.from({ length: count }, (_, step) => `${name}${step}`);
 
-/** Everything that the running game looks up in its bundles. The packer refuses to make a game that lacks any of it. */
+/** All names that the game looks up in its bundles. The packer fails when one is missing. */
 export const neededNames: Record<string, NeededNames> = {
   main: {
     pictures: words(`window_close_png window_close_on_png window_inner_bg_png notification_bg_png shop_tab_on

@@ -13,8 +13,8 @@ const picture = (key: string, color = 'red'): Picture => ({
 });
 const join = (...sources: BundleSource[]) => joinBundles([{ folder: 'content/test', bundles: sources }], catalogue);
 
-describe('joining what the makers have', () => {
-  test('a picture of a virtual bundle goes into each of its sheets, and its terrain is told apart by name', () => {
+describe('joinBundles', () => {
+  test("an image of a virtual bundle is added to each target's sheet, and the terrain is part of the frame's name", () => {
     const { bundles, borrowed } = join(
       { bundle: 'finger', pictures: [picture('hand')] },
       { bundle: 'tiles_ice', pictures: [picture('ground')] },
@@ -36,11 +36,11 @@ describe('joining what the makers have', () => {
       ],
       '"a"',
     ],
-  ])('%s is refused by name', (_what, sources, name) => {
+  ])('%s is an error that names it', (_what, sources, name) => {
     expect(() => join(...sources)).toThrow(name);
   });
 
-  test('the same picture may be listed twice', () => {
+  test('an image can be listed twice', () => {
     const shared = picture('a');
     expect(
       join({ bundle: 'main', pictures: [shared] }, { bundle: 'windows', pictures: [shared] }).bundles.get('main')!
@@ -49,7 +49,7 @@ describe('joining what the makers have', () => {
   });
 });
 
-test('a skeleton names the sprite frames of its sheet; a part that nobody drew is refused', () => {
+test('a skeleton refers to the sprite frames of its sheet, and a part without an image is an error', () => {
   const { pictures } = join({ bundle: 'game', pictures: [picture('leg')] }).bundles.get('game')!;
   const skeleton = (part: string) => ({
     skins: [{ name: 'default', attachments: { slot: { [part]: { x: 1 }, hit: { type: 'boundingbox' } } } }],
@@ -61,7 +61,7 @@ test('a skeleton names the sprite frames of its sheet; a part that nobody drew i
   expect(() => packSkeleton('walker', skeleton('arm'), pictures, () => {})).toThrow('"arm"');
 });
 
-test('a sheet holds all pictures without overlaps, and says when they are too many', () => {
+test('a sheet contains all images without overlaps, and too many images are an error', () => {
   const items = Array.from({ length: 400 }, (_, index) => ({
     width: 20 + ((index * 37) % 150),
     height: 15 + ((index * 53) % 170),

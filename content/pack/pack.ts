@@ -1,7 +1,7 @@
 /**
- * Makes `res/packed`, the resource bundles of the merge game, from what the folders of `content/` draw, compose and
- * write: `npx tsx content/pack/pack.ts`. Only changed content is made again. With `--draft`, missing images, animations
- * and sounds are replaced by placeholders; without it they stop the packer.
+ * Creates `res/packed`, the resource bundles of the merge game, from the folders of `content/`: `npx tsx
+ * content/pack/pack.ts`. Only changed content is created again. Missing images, animations and sounds stop the packer;
+ * with `--draft`, placeholders replace them.
  */
 import { join } from 'node:path';
 import { catalogue } from './catalogue';

@@ -10,11 +10,11 @@ import type { Output } from './Output';
 import { packSkeleton, type SkeletonData } from './packSkeleton';
 import { packSheet } from './Sheet';
 
-/** Writes the files of one bundle and returns what the manifest says of them. */
+/** Writes the files of a bundle and returns its manifest entry. */
 export async function packBundle(bundle: JoinedBundle, output: Output): Promise<ManifestEntry> {
   const { name, pictures } = bundle;
   const entry: Required<Pick<ManifestEntry, 'urls' | 'jsons' | 'frames'>> = { urls: {}, jsons: {}, frames: {} };
-  // The members of the packed document, each installed in the game under the path that `jsons` names.
+  // Members of the packed document. The game installs each under its path in `jsons`.
   const documents: Record<string, unknown> = {};
 
   const parts = new Set<string>();
@@ -43,7 +43,7 @@ export async function packBundle(bundle: JoinedBundle, output: Output): Promise<
     output.write(entry.urls.json as string, text);
   }
   for (const [key, { url, data }] of bundle.inline) {
-    // The manifest gives "@", "~" and "%" a meaning; as escapes they reach the reader of the document unharmed.
+    // "@", "~" and "%" are abbreviations in the manifest: escape them in documents.
     const text = JSON.stringify(data()).replace(/[@~%]/g, (sign) => `\\u00${sign.charCodeAt(0).toString(16)}`);
     entry.jsons[key] = { url, data: text, inline: true };
   }

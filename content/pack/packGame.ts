@@ -12,13 +12,13 @@ export interface GameContent {
   catalogue: Catalogue;
   /** Folder of the packed bundles. */
   folder: string;
-  /** Faults found before, one sentence each. */
+  /** Faults found earlier, one sentence each. */
   faults?: readonly string[];
-  /** Changes the joined bundles before they are drawn. */
+  /** Changes the bundles before they are drawn. */
   rearrange?: (joined: Joined) => void;
 }
 
-/** Packs the bundles of one game and writes their manifest. Faulty content stops it, unless it makes a draft. */
+/** Packs the bundles of one game and writes their manifest. Faults stop it, unless it creates a draft. */
 export async function packGame(content: GameContent, { draft }: { draft: boolean }): Promise<void> {
   const { makers, catalogue, folder } = content;
   const joined = joinBundles(makers, catalogue);

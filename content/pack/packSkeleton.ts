@@ -7,7 +7,7 @@ interface Attachment {
 }
 type Slots = Record<string, Record<string, Attachment>>;
 
-/** A skeletal animation as far as the packer looks into it. */
+/** The part of a skeleton file that the packer reads. */
 export interface SkeletonData {
   skins?: Slots | { name: string; attachments?: Slots }[] | Record<string, Slots>;
   animations?: Record<string, unknown>;
@@ -16,8 +16,8 @@ export interface SkeletonData {
 const WITH_PICTURE = new Set([undefined, 'region', 'mesh', 'linkedmesh']);
 
 /**
- * Gives every attachment the sprite frame that shows it, so that the game needs no further table.
- * `use` hears of each picture; an attachment without one stops the packer.
+ * Writes the name of its sprite frame into every attachment, so that the game needs no table for them. Calls `use` with
+ * each image. An attachment without an image is an error.
  */
 export function packSkeleton(
   key: string,
@@ -45,7 +45,10 @@ export function packSkeleton(
   return copy;
 }
 
-/** Movements with two decimals: nobody sees the third, and they are most of what a skeleton weighs. */
+/**
+ * Rounds all numbers of the animations to two decimals. The difference isn't visible, and animations are the largest
+ * part of a skeleton file.
+ */
 function shorten(value: unknown): unknown {
   if (typeof value === 'number') return Math.round(value * 100) / 100;
   if (Array.isArray(value)) return value.map(shorten);

@@ -17,11 +17,11 @@ const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
     .map((file) => join(folder, file)),
 );
 
-/** Reads the packed bundles like the game: through the manifest. */
+/** Reads the packed bundles through the manifest, like the game. */
 describe('the packed bundles', () => {
   beforeAll(() => unminifyBundles(JSON.parse(read('res/packed/manifest.json')).bundles));
 
-  test('contain every name that the game uses, in each sheet that a virtual bundle can lead to', () => {
+  test('contain every name that the game uses, also in each target of a virtual bundle', () => {
     const plists = new Map<BundleEntry, string>();
     const missing: string[] = [];
     for (const [name, needed] of Object.entries(neededNames)) {
@@ -63,7 +63,7 @@ describe('the packed bundles', () => {
   });
 
   test('resolve every link in the code', () => {
-    // Games with levels bring the bundles of their windows themselves; here it is the example game.
+    // The windows of games with levels use bundles of those games: here, of the example game.
     unminifyBundles(JSON.parse(read('tests/stones/packed/manifest.json')).bundles, 'tests/stones/packed/');
     const sections = { frame: 'frames', json: 'jsons', url: 'urls' } as const;
     const links = codeFiles.flatMap((file) =>
@@ -82,7 +82,7 @@ describe('the packed bundles', () => {
       levelGameTexts,
       ...Object.values(JSON.parse(read(bundles.language_en!.urls.json as string))),
     );
-    // A text that ends with a dot is the prefix of keys that are composed at runtime: it isn't a key.
+    // A text that ends with a dot is only the prefix of keys.
     const keys = codeFiles.flatMap((file) =>
       [...read(file).matchAll(/(?:['"`]messages:|Messages\.get\(\s*['"])([\w.]*\w)['"`]/g)].map(([, key]) => key!),
     );
@@ -101,7 +101,7 @@ describe('the packed bundles', () => {
     expect(files.filter((path) => !existsSync(join(root, path.replace('%r', 'high'))))).toEqual([]);
   });
 
-  test('carry the quests in the manifest itself', () => {
+  test('include the quests in the manifest', () => {
     const quests = getDocument<{ quests: object }>(bundles.main!.jsons.quests_data_json as string);
     expect(Object.keys(quests!.quests)).toHaveLength(117);
   });

@@ -2,7 +2,7 @@ import type { BundleSource, Picture, SkeletonSource } from '../source';
 import type { Missing } from './findMissing';
 import type { Maker } from './Maker';
 
-/** Stand-ins that nobody takes for the real thing: they keep the game running while its art is being made. */
+/** Creates conspicuous placeholders, so that the game runs while its art is missing. */
 export function placeholders(missing: readonly Missing[]): Maker {
   const sources = new Map<string, BundleSource>();
   for (const { bundle, kind, key, animations } of missing) {

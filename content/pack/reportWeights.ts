@@ -1,7 +1,7 @@
 import type { ManifestEntry } from './Manifest';
 import type { Output } from './Output';
 
-/** Prints what each bundle weighs without its sounds, which arrive while the game is already running. */
+/** Prints the size of each bundle without its sounds, which load while the game is running. */
 export function reportWeights(output: Output, bundles: Record<string, ManifestEntry>): void {
   const weigh = (name: string) =>
     pathsIn(bundles[name]?.urls ?? {})

@@ -3,10 +3,10 @@ import type { Maker } from './Maker';
 
 type Anchors = Record<string, Record<string, { anchorX: number; anchorY: number }>>;
 
-/** A smaller picture stands in the middle of a box of this size. */
+/** Smaller images are centred in a box of this size. */
 const { minimalSize } = unitViewStyle;
 
-/** A document for the game that tells where each unit picture stands, by family and stage. */
+/** Creates a document with the point of each unit's image that stands on the ground, by family and stage. */
 export function unitAnchors(makers: readonly Maker[]): Maker {
   const anchors: Anchors = {};
   for (const { bundle, pictures = [], skeletons = [] } of makers.flatMap((maker) => maker.bundles)) {
@@ -25,6 +25,6 @@ export function unitAnchors(makers: readonly Maker[]): Maker {
   return { folder: 'content/pack', bundles: [{ bundle: 'game', jsons: { unit_anchors_json: () => anchors } }] };
 }
 
-/** The same spot as a share of the larger box when the picture is smaller than it. */
+/** Converts a position in a small image to one in its box; both are fractions. */
 const inBox = (share: number, size: number, smallest: number) =>
   +(size >= smallest ? share : (share * size + (smallest - size) / 2) / smallest).toFixed(3);

@@ -1,6 +1,6 @@
 import { Families } from '../../merge/model/families/Families';
 
-/** So many of the last stages of a family are skeletal animations instead of still pictures, by its type or code. */
+/** Number of last stages that are skeletons instead of still images, by family type or code. */
 const living: Record<string, number> = {
   hero: 1,
   worker: 1,
@@ -12,10 +12,10 @@ const living: Record<string, number> = {
   dish: 20,
 };
 
-/** The names of all stages of a family's units, by the code of the family: still ones and living ones. */
+/** Names of all stages of each family: still images and skeletons. */
 export const unitStages: Record<string, { still: string[]; living: string[] }> = Object.fromEntries(
   Object.values(Families)
-    // The further cells of a large unit show nothing of their own.
+    // The further cells of a large unit have no image.
     .filter(({ code }) => code !== 'multiCellBody')
     .map(({ code, type, units }) => {
       const names = units.map((_, stage) => `unit_${code}${stage + 1}`);

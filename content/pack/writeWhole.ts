@@ -1,6 +1,6 @@
 import { renameSync, writeFileSync } from 'node:fs';
 
-/** Writes a file so that nobody ever reads half of it: other packers and open pages may be at work. */
+/** Writes a file atomically, because other packers and open pages may read it at the same time. */
 export function writeWhole(file: string, content: string | Uint8Array): void {
   const draft = `${file}.${process.pid}`;
   writeFileSync(draft, content);

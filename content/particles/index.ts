@@ -1,7 +1,7 @@
 import type { ParticleDescription } from '../../engine/particles/ParticleDescription';
 import type { BundleSource } from '../source';
 
-/** Glints that burst from a thing that was collected, trail behind a dragged one, or greet a new one. */
+/** Sparks around a collected unit, behind a dragged one, or on a new one. */
 const common = {
   textureFileName: 'particle_texture',
   blend: 'add',

@@ -33,7 +33,7 @@ const repeated: Record<string, Row> = {
   r_builditems: [[15, 30], 50, 10],
 };
 
-/** Heroes and the magic plant: one thing is enough, and each stage pays more than the one before. */
+/** Heroes and the magic plant: the goal is one unit, and each stage pays more than the one before. */
 const growingExperience = [20, 25, 50, 75, 100, 125, 150, 175, 200, 225];
 const growingCoins = [5, 5, 5, 5, 5, 10, 10, 10, 10, 15];
 
@@ -58,7 +58,7 @@ const heroes: Record<string, Row> = {
   ...ladder('knight', growing(10)),
 };
 
-/** Resources: three of the first stage, two of the others, and one castle at the end. */
+/** Resources: the goal is three units of the first stage, two of the others, and one castle at the end. */
 const resources: Record<string, Row> = {
   ...ladder('wood', [
     [3, 50, 10],

@@ -4,7 +4,7 @@ import { questStories } from './stories';
 
 export { questStories };
 
-/** Gives the lines of the stories the keys under which dialogues ask for them. */
+/** Assigns the story's lines to the message keys that dialogues use. */
 export function storyTexts(stories: Record<string, readonly string[]>): Record<string, string> {
   return Object.fromEntries(
     Object.entries(stories).flatMap(([id, lines]) => lines.map((text, i) => [textKey(id, i), text])),
@@ -31,7 +31,7 @@ function questData() {
   return { quests: Object.fromEntries(quests) };
 }
 
-/** Read while the script loads, long before the first bundle arrives: the manifest itself carries it. */
+/** Part of the manifest, because the game reads it before any bundle is loaded. */
 const quests = { url: 'quarvel/src/hollowmere/quests_data.json', data: questData };
 
 export const bundles: BundleSource[] = [{ bundle: 'main', inline: { quests_data_json: quests } }];

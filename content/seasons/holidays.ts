@@ -4,7 +4,7 @@ import type { BundleSource } from '../source';
 import { picture } from '../ui/picture';
 import { slot } from '../ui/sideBar';
 
-/** Snow that lies on an edge and hangs over it. */
+/** Snow on an edge. */
 const snow = () =>
   '<path d="M4 20Q2 6 18 6Q30 -1 44 5Q62 -1 78 5Q94 0 104 8Q118 8 116 22Q114 34 106 24Q98 20 94 28Q88 38 82 26Q74 18 66 26Q58 34 52 24Q42 18 36 28Q30 38 24 26Q18 20 14 26Q6 32 4 20Z" fill="#b9dcf2"/>' +
   '<path d="M4 17Q2 4 18 4Q30 -2 44 3Q62 -2 78 3Q94 -1 104 6Q118 6 116 19Q114 30 106 21Q98 17 94 25Q88 34 82 23Q74 15 66 23Q58 31 52 21Q42 15 36 25Q30 34 24 23Q18 17 14 23Q6 28 4 17Z" fill="#fff"/>';

@@ -19,7 +19,7 @@ import type { Draw, Figure } from './rig/figure';
 import { movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
-/** The parts of a castle of one material. */
+/** Drawings for the castle of one material. */
 interface Style {
   family: string;
   /** Stage of the scaffold; the castle is the next one. */
@@ -31,7 +31,7 @@ interface Style {
   flag: string;
   /** Drawing of the crane's load. */
   load: Drawn;
-  /** Things before the gate, from left to right. */
+  /** Objects in front of the gate, from left to right. */
   before: [art: Drawn | string, x: number, size: number][];
 }
 
@@ -176,7 +176,7 @@ function castle(style: Style): Figure {
   };
 }
 
-/** Poles and planks around something that isn't ready. */
+/** Poles and planks around a building site. */
 const scaffolding: Draw = () => {
   const pole = (x: number, foot: number, top: number) => limb(`M${x} ${foot}V${top}`, '#d99c5c', 9);
   const plank = (y: number) =>
@@ -190,7 +190,7 @@ const scaffolding: Draw = () => {
   );
 };
 
-/** The site of a castle: bare at first, with half its walls once enough has been brought. */
+/** The scaffold of a castle: only the ground at first, later with half the walls. */
 function scaffold({ masonry, color, load, flag }: Style): Figure {
   const wall = walls(196, 92, { masonry, color, door: 0, windows: [-62, 62] });
   const side = walls(54, 128, { masonry, color: darken(color, 0.05), windows: [0] });
@@ -240,7 +240,7 @@ function scaffold({ masonry, color, load, flag }: Style): Figure {
   };
 }
 
-/** The last two stages of every resource: the site, and the castle that rises on it. */
+/** The last two stages of every resource: the scaffold and the castle. */
 export const castles: BundleSource[] = styles.map((style) => {
   const foot = { x: 0.5, y: box.origin[1] };
   return {

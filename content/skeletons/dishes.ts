@@ -11,7 +11,7 @@ import type { Draw, Figure } from './rig/figure';
 import { movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
-/** Art on the plate: its place above it, its width, how it is turned or dyed. */
+/** Food on the plate: source image, position, size and changes. */
 type Food = [art: string, x: number, y: number, size: number, look?: Partial<PieceOptions>];
 
 /** A pie seen from the side, not from above. */

@@ -1,7 +1,7 @@
 /**
- * Plays skeletons with the game's own player and shows each movement at several moments:
- * `npx tsx content/skeletons/drawSheet.ts` for all, `… worker dwarf_json` for those whose bundle or name has one of
- * the words. The sheets lie in a folder of that name below `.cache/skeletons/`.
+ * Draws the animations of skeletons at several moments: `npx tsx content/skeletons/drawSheet.ts` for all, `… worker
+ * dwarf_json` for those whose bundle or name contains one of the words. The result is in a folder of that name below
+ * `.cache/skeletons/`.
  */
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -11,7 +11,7 @@ import { skeleton } from './rig/skeleton';
 
 const { idle, laugh, cheer, salute, strike, shoot, run, landing, lifted, toil } = gestures;
 
-/** All figures of the map share the images of heads, eyes and boots, so they are drawn at one scale. */
+/** All figures of the map are drawn at this scale, so that they share the images of heads, eyes and boots. */
 const PIXELS = 0.36;
 
 /** A figure that stands on the map. */
@@ -75,11 +75,11 @@ export const heroes: BundleSource[] = [
   },
 ];
 
-/** Leaves the bow and is at the enemy's when the blow falls. */
+/** Leaves the bow, and reaches the enemy at the moment of the blow. */
 const arrow: Part = { name: 'arrow', at: [120, -128], draw: tools.arrow, opacity: 0 };
 const flight: Moves = { fade: '0:0= 0.31:1= 0.46:0= 1.1:0', move: '0:0,0 0.31:0,0/ 0.46:620,-20 1.1:620,-20' };
 
-/** The same soldiers in battle, where everybody is drawn looking to the left. */
+/** The soldiers in battle, where all fighters are drawn looking to the left. */
 export const battleSoldiers: BundleSource = {
   bundle: 'battle_unit_wands',
   skeletons: soldiers.map((look, rank) =>

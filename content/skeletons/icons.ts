@@ -7,18 +7,18 @@ import type { Draw, Figure } from './rig/figure';
 import { movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
-/** A piece of the source art, centred. */
+/** Draws a source image around (0, 0). */
 export const art =
   (name: string, size: number, look: Partial<PieceOptions> = {}): Draw =>
   () =>
     emoji(name, { x: 0, y: size / 2, size, ...look });
-/** A drawing at another place and in another size. */
+/** Moves and scales a drawing. */
 export const small =
   (draw: Draw, x: number, y: number, size = 1): Draw =>
   () =>
     `<g transform="translate(${x} ${y}) scale(${size})">${draw()}</g>`;
 
-/** A side icon: its thing, and what jumps a moment later. */
+/** Drawings of the side bar's icons. The second one jumps slightly later. */
 const icons: Record<string, [thing: Draw, detail?: Draw]> = {
   orders_json: [art('clinking-beer-mugs', 112)],
   units_library_json: [art('open-book', 110), small(art('feather', 62), 26, -30)],
@@ -37,7 +37,7 @@ const icons: Record<string, [thing: Draw, detail?: Draw]> = {
   premium_icon_json: [art('gem-stone', 104), small(art('crown', 54), 0, -42)],
 };
 
-/** A hop, a shake and a glint that call the eye now and then. */
+/** Draws attention to an icon: it hops, shakes and glints from time to time. */
 function calling([thing, detail]: [Draw, Draw?]): Figure {
   const acts = together([
     act(

@@ -14,7 +14,7 @@ import { portraits } from './portraits';
 import { battleSpirits, generators } from './spirits';
 import { windows } from './windows';
 
-/** Everything that moves by its bones. */
+/** All skeletal animations. */
 export const bundles: BundleSource[] = [
   dialogues,
   ...heroes,

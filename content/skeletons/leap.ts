@@ -10,7 +10,7 @@ interface Leap {
   scale: number;
 }
 
-/** A leap to the enemy on the left, a blow, and the leap back. */
+/** Adds a leap to an attack: towards an enemy on the left, and back after the blow. */
 export function leaping({ seconds, parts, order }: Movement, { blow, reach, height, scale }: Leap): Movement {
   const [start, leave, home] = [blow * 0.45, blow + 0.25, seconds - 0.05];
   const way = [

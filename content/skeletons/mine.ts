@@ -15,7 +15,7 @@ import { skeleton } from './rig/skeleton';
 
 const SIDE = 123;
 
-/** A square of rock; its halves fall apart when it is cracked. */
+/** Half of a rock. The halves fall apart when the rock is cracked. */
 const rock =
   (color: string, half: 'left' | 'right'): Draw =>
   () => {
@@ -183,7 +183,7 @@ function cleared(): Figure {
   };
 }
 
-/** The dragon breathing in its sleep, at (x, y) of a larger figure. Gold twinkles at `gold`. */
+/** The sleeping dragon at (x, y) of a larger figure. Gold sparkles at the places `gold`. */
 function sleeper(x: number, y: number, gold: string): Pick<Figure, 'parts' | 'movements'> {
   const glitter = twinkles(gold, 4, GOLD, 2);
   return {
@@ -209,14 +209,14 @@ function sleeper(x: number, y: number, gold: string): Pick<Figure, 'parts' | 'mo
   };
 }
 
-/** Moves over the background: the dragon sleeps at its right edge. */
+/** The sleeping dragon for the right edge of the background. */
 const den = (): Figure => ({
   width: 2600,
   height: 1200,
   ...sleeper(900, 470, '-880,380 -700,430 760,410 930,360 -980,440 860,470'),
 });
 
-/** The dragon with its treasure, for portrait screens, which don't show the edge of the background. */
+/** The dragon with its treasure, for portrait screens, on which the edge of the background isn't visible. */
 function hoard(): Figure {
   const { parts, movements } = sleeper(-70, 190, '120,130 210,170 60,180');
   return {

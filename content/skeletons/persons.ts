@@ -8,7 +8,9 @@ import { skeleton } from './rig/skeleton';
 type Name = keyof typeof people;
 const { idle, idle_legs, talk, laugh, cheer, sad, fright } = gestures;
 
-/** How the islanders talk in dialogues and windows: as tall as the box, feet on its lower edge, looking to the right. */
+/**
+ * A character of dialogues and windows, as tall as its box and looking to the right. The feet are at the lower edge.
+ */
 const speaker = (key: string, name: Name, movements: Record<string, Movement>, width = 550) =>
   skeleton(key, () => {
     const parts = person(people[name] as Person);
@@ -31,7 +33,7 @@ const hero = { idle, dialogue: talk, dialogue_smile: laugh };
 export const dialogues: BundleSource = {
   bundle: 'dialogues',
   skeletons: [
-    // The default person of a game without dialogue styles of its own plays `animation`.
+    // The default person, in games without dialogue styles, plays `animation`.
     speaker('default_json', 'dwarf', { ...hero, animation: talk }),
     speaker('dwarf_json', 'dwarf', hero),
     speaker('worker_json', 'worker', { ...hero, idle_legs }),

@@ -1,7 +1,7 @@
 import type { Drawn } from '../art/scene';
 import type { Draw } from './rig/figure';
 
-/** A thing of the map's art that stands at some point of a figure. */
+/** Draws an object of the map at a point of a figure. */
 export const placed =
   (thing: Drawn, x = 0, y = 0, width = thing.width): Draw =>
   () =>

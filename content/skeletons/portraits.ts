@@ -9,12 +9,12 @@ import type { Draw, Figure, Part } from './rig/figure';
 import { type Moves, movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
-/** The round frame that small speakers look out of, around the chest of a person. */
+/** The round frame of the small portraits. */
 const frame: Draw = () =>
   `<circle cy="-196" r="150" fill="${palette.line}" opacity=".55" transform="translate(0 7)"/>` +
   `<circle cy="-196" r="150" fill="${vertical(...palette.frame)}"/><circle cy="-196" r="130" fill="${vertical('#e9fbff', '#8fd4f0')}"/>`;
 
-/** Cuts what would hang out of the frame below. */
+/** Clips a drawing to the frame; it can only exceed the upper edge. */
 const framed =
   (draw: Draw): Draw =>
   () => {

@@ -15,7 +15,10 @@ import type { Draw, Figure, Part } from './rig/figure';
 import { type Moves, movement } from './rig/movement';
 import { skeleton } from './rig/skeleton';
 
-/** A spirit and what it lives in. Drawn about 300 wide, standing on (0, 60), the middle of its ground being (0, 0). */
+/**
+ * A spirit and the trunk that it lives in. It is about 300 wide and stands on (0, 60); the middle of its ground is (0,
+ * 0).
+ */
 interface Spirit {
   glow: string;
   trunk: Draw;
@@ -25,7 +28,7 @@ interface Spirit {
   arm: Draw;
   shoulder: readonly [number, number];
   face: readonly [number, number];
-  /** A small one of its kind; the mother has two of them. */
+  /** A small spirit of the same kind. The generator has two of them. */
   child: Draw;
 }
 
@@ -131,7 +134,7 @@ function stalk(width: number, height: number): Drawn {
   };
 }
 
-/** Eyes that glow and brows that scowl. Drawn around the middle of the face. */
+/** Glowing eyes and angry brows, around the middle of the face. */
 const eyes = (width: number, glow: string): Record<string, Draw> => {
   const [eye, apart, dark] = [width * 0.17, width * 0.26, '#2a1526'];
   const both = (draw: (side: 1 | -1) => string) => () => draw(-1) + draw(1);
@@ -152,7 +155,7 @@ const eyes = (width: number, glow: string): Record<string, Draw> => {
   };
 };
 
-/** Jagged teeth, together or wide open. */
+/** Jagged teeth, closed and wide open. */
 const mouths = (width: number): Record<string, Draw> => {
   const half = width * 0.32;
   const teeth = (y: number, up: number, count: number) => {
@@ -235,7 +238,7 @@ function movementsOf(spirit: Spirit, children: boolean) {
       eyes: { size: '0:1 0.6:1.12 1.5:1.12 1.8:1 2.4:1', show: '0:closed 0.35:open' },
       mouth: { show: '0:open 0.45:roar 1.7:open', size: '0:1 0.6:1.15 0.8:1 1:1.15 1.2:1 1.4:1.12 1.7:1 2.4:1' },
     }),
-    /** Hops to the left, foot by foot, if it had any. */
+    /** Hops to the left. */
     run: movement(0.56, {
       ...tops,
       body: {
@@ -278,7 +281,7 @@ const mother = (name: string, stage: number): Figure => {
   };
 };
 
-/** The mothers of the spirits, as large as four cells. */
+/** The generators: large spirits that cover four cells. */
 export const generators: BundleSource[] = Object.keys(spirits).map((name) => ({
   bundle: `unit_${name}generator`,
   skeletons: [1, 2, 3].map((stage) =>
@@ -287,8 +290,8 @@ export const generators: BundleSource[] = Object.keys(spirits).map((name) => ({
 }));
 
 /**
- * A spirit in battle, so small that of six in a column each shows its face. `height` is that of its trunk: its health
- * shows on its crown, not on the face behind.
+ * A spirit in battle. It is so small that the faces of six in a column are visible. `height` is that of its trunk: it
+ * places the health bar over the crown, not over the face behind.
  */
 const fighter = (key: string, spirit: Spirit, { scale, height = 180 }: { scale: number; height?: number }) =>
   skeleton(key, (): Figure => {

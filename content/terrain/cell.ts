@@ -1,16 +1,16 @@
 /** Size of a cell's diamond on the screen. */
 export const CELL = { width: 174, height: 100 } as const;
 
-/** How far the lower plateau rises above the sea, and the upper one above the lower. */
+/** Height of the lower plateau above the sea, and of the upper plateau above the lower one. */
 export const RISE = { shore: 34, hill: 46 } as const;
 
 /**
- * Pictures a little taller than a cell hang from the top of the cell, which then lies this far below their upper edge.
- * It leaves room to overlap by a pixel, so that no seam shows between cells.
+ * Distance from the upper edge of a tile's image to the top of its cell. The images are slightly taller than the cells
+ * and overlap by a pixel, so that no gap shows between them.
  */
 export const BLEED = 1;
 
-/** The diamond as a path, moved and grown by some pixels on every side. */
+/** Returns the path of a cell's diamond, moved by (dx, dy) and enlarged by `grow`. */
 export function diamond(dx = 0, dy = 0, grow = 0): string {
   const wide = grow * 2;
   return `M${87 + dx} ${dy - grow * 1.15}L${174 + dx + wide} ${50 + dy}L${87 + dx} ${100 + dy + grow * 1.15}L${dx - wide} ${50 + dy}Z`;

@@ -3,29 +3,29 @@ import { define } from '../draw/drawing';
 import { vertical } from '../draw/gradients';
 import type { Terrain } from './terrains';
 
-/** Heights of the land around the upper side of a cell: up left, up right and straight above. */
+/** Heights of the land behind a cell: to the upper left, to the upper right and straight above. */
 export interface Above {
   left?: number;
   right?: number;
   top?: number;
 }
 
-/** The lower edge of land above, from which a cliff hangs. */
+/** The lower edge of higher land, from which a cliff drops. */
 export interface Edge {
   /** Its left end. */
   x: number;
   y: number;
-  /** How far it falls per pixel to the right. */
+  /** Change of y for each pixel to the right. */
   slant: number;
   /** Height of the cliff. */
   height: number;
-  /** Whether the cliff looks to the lower left, into the light. */
+  /** True when the cliff faces the lower left, where the light falls. */
   lit: boolean;
 }
 
 const SLANT = 50 / 87;
 
-/** The edges of the land above a cell whose cliffs reach into it. */
+/** Returns the edges of the land behind a cell whose cliffs reach into the cell. */
 export function edgesOf({ left = 0, right = 0, top = 0 }: Above): Edge[] {
   return [
     { x: 0, y: -50, slant: SLANT, height: left ? 0 : top, lit: true },
@@ -35,14 +35,14 @@ export function edgesOf({ left = 0, right = 0, top = 0 }: Above): Edge[] {
   ].filter(({ height }) => height > 0);
 }
 
-/** The cliffs that hang from the land above a cell; `foot` is the strip below them: sand at the sea, ground on a hill. */
+/** The cliffs of the land behind a cell. `foot` is the colour below them: sand at the sea, ground on land. */
 export function cliffs(terrain: Terrain, above: Above, foot = terrain.strand): string {
   return edgesOf(above)
     .map((edge) => face(terrain, edge, foot))
     .join('');
 }
 
-/** One face, drawn flat and then slanted along its edge: layers of stone, the turf that hangs over it, the foot. */
+/** One cliff, drawn flat and then slanted along its edge: layers of stone, overhanging grass, and the foot. */
 function face({ cliff, ground, mark }: Terrain, { x, y, slant, height, lit }: Edge, foot: string): string {
   const [upper, lower] = lit
     ? [lighten(cliff[0], 0.12), mix(cliff[0], cliff[1], 0.55)]
@@ -69,7 +69,7 @@ function face({ cliff, ground, mark }: Terrain, { x, y, slant, height, lit }: Ed
   );
 }
 
-/** A line across a face that goes on in the next one. */
+/** A wavy line across a cliff that continues in the next one. */
 function wave(height: number, swing: number): string {
   const points: string[] = [];
   for (let x = 0; x <= 87; x += 3) {
@@ -79,7 +79,7 @@ function wave(height: number, swing: number): string {
   return points.join('');
 }
 
-/** Keeps only what lies in the cell. */
+/** Clips markup to a path. */
 export function inCell(markup: string, path: string): string {
   return `<g clip-path="${define(`<clipPath id="%id"><path d="${path}"/></clipPath>`)}">${markup}</g>`;
 }

@@ -3,10 +3,12 @@ import type { Shade } from '../draw/palette';
 import type { Picture } from '../source';
 import { CELL, diamond } from './cell';
 
-/** Round parts of a cloud: place from its middle, radius. Those at the back come first. */
+/** A round part of a cloud, relative to its middle. Those at the back come first. */
 type Puff = readonly [x: number, y: number, radius: number];
 
-/** Covers its cell and overlaps the neighbours. A little askew, so that a field of them looks grown. */
+/**
+ * Covers its cell and overlaps the neighbours. The positions are irregular, so that a field of clouds looks natural.
+ */
 const cover: Puff[] = [
   [-70, -2, 38],
   [70, 4, 40],
@@ -17,7 +19,7 @@ const cover: Puff[] = [
   [2, 18, 50],
 ];
 
-/** Clouds that reach over the edge of a closed block. */
+/** Clouds that exceed the edge of a fog block. */
 const edges: Record<string, Puff[]> = {
   fog_down_left_png: [
     [-26, -12, 30],
@@ -45,14 +47,14 @@ const cloud = (key: string, puffs: Puff[]): Picture => {
     key,
     width: wide,
     height: high,
-    // A sky of them shows every step between two whites.
+    // Reduced colours would show as bands in a large area of clouds.
     quality: 100,
     svg: () =>
       `<g transform="translate(${wide / 2} ${high / 2})">${puffs.map(halo).join('')}${puffs.map(under).join('')}${puffs.map(puff).join('')}</g>`,
   };
 };
 
-/** How far the shade reaches that a cloud casts on those behind it. */
+/** Width of the shadow that a cloud casts on those behind it. */
 const HALO = 16;
 
 function halo([x, y, radius]: Puff): string {
@@ -78,13 +80,13 @@ function puff([x, y, radius]: Puff): string {
   return `<circle cx="${x}" cy="${y}" r="${radius}" fill="${light}"/>`;
 }
 
-/** The closed fog, cell by cell, and its edges, each to be set on the middle of the cell's edge. */
+/** The fog of closed blocks: a cloud for each cell, and clouds for the edges, which are centred on the cell's edge. */
 export const clouds: Picture[] = [
   cloud('fog_png', cover),
   ...Object.entries(edges).map(([key, puffs]) => cloud(key, puffs)),
 ];
 
-/** The mist on ground that can be conquered: one sees what waits there. */
+/** The thin fog on land that can be conquered: the units there are visible. */
 export const mist = (key: string, [light, dark]: Shade = ['#ffffff', '#cfe4f8']): Picture => ({
   key,
   width: CELL.width,

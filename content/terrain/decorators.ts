@@ -10,13 +10,13 @@ import { vertical } from '../draw/gradients';
 import { palette } from '../draw/palette';
 import type { Picture } from '../source';
 
-/** Only the blossom or crown of a plant, without its own stalk. */
+/** Crops a source image to the blossom or crown, without the stalk. */
 const head = { crop: { x: 0, y: 0, width: 1, height: 0.62 } };
 const VIOLET = turnHue(230);
 const SNOWY = { recolour: ({ l }: { l: number }) => ({ h: 182, s: 0.34, l: Math.min(0.94, 0.42 + l * 0.62) }) };
 const TEAL = turnHue(60);
 
-/** Where something stands in the water: a ring of foam around it. */
+/** A ring of foam around an object in the water. */
 const ripple = (width: number): Drawn => ({
   width,
   height: width * 0.3,
@@ -25,7 +25,7 @@ const ripple = (width: number): Drawn => ({
     `<ellipse cy="${-width * 0.15}" rx="${width * 0.38}" ry="${width * 0.11}" fill="${palette.foam}" opacity=".6"/>`,
 });
 
-/** Something afloat; its own shadow gives way to the ring. */
+/** A floating object. The ring of foam replaces its shadow. */
 const afloat = (art: Thing['art'], size: number, look: Look = {}): Thing[] => [
   at(ripple(size * 1.15), 0, 0, undefined, { shadow: 0, order: -1 }),
   at(art, 0, size * 0.1, size, { shadow: 0, ...look }),
@@ -33,7 +33,7 @@ const afloat = (art: Thing['art'], size: number, look: Look = {}): Thing[] => [
 
 const flat = { shadow: 0 };
 
-/** Flat stones that lead somewhere. */
+/** Stepping stones. */
 const steps: Drawn = {
   width: 120,
   height: 60,
@@ -51,7 +51,7 @@ const steps: Drawn = {
       .join(''),
 };
 
-/** Long grass that sways in every wind. */
+/** Long grass. */
 const blades = (dark: string, light: string): Drawn => ({
   width: 46,
   height: 30,
@@ -64,7 +64,7 @@ const blades = (dark: string, light: string): Drawn => ({
       .join(''),
 });
 
-/** A heap that the wind has blown together. */
+/** A small drift, for example of snow. */
 const heap = (light: string, dark: string): Drawn => ({
   width: 64,
   height: 24,
@@ -73,7 +73,7 @@ const heap = (light: string, dark: string): Drawn => ({
     `<path d="M-14 -9Q0 -20 12 -11" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".8"/>`,
 });
 
-/** Still water or ice, flat on the ground. */
+/** A puddle of still water or ice. */
 const pool: Drawn = {
   width: 70,
   height: 26,
@@ -104,7 +104,7 @@ const lighthouse = building(
   roof('cone', 50, 28, '#e0455e'),
 );
 
-/** Things without use that make the island a place, by the end of their name. */
+/** Decorations without a function, by the end of their name. */
 const decorators: Record<string, Thing[]> = {
   daisies: [
     on('blossom', -16, 0, 26, { shadow: 0.5 }),

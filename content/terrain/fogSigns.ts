@@ -5,7 +5,7 @@ import type { Picture } from '../source';
 
 const SIZE = 84;
 
-/** A round sign over closed fog: the game puts the missing hero or level on it. */
+/** A round sign over closed fog. The game adds the missing hero or level. */
 const blocker: Picture = {
   key: 'fog_blocker_png',
   width: SIZE,
@@ -30,7 +30,7 @@ const soldiers: Picture = {
 
 export const fogSigns = [blocker, soldiers];
 
-/** Land to conquer, where a list speaks of it. */
+/** Icon of conquerable land in lists. */
 export const fogIcon: Picture = {
   key: 'fog_icon_png',
   width: 160,

@@ -4,11 +4,11 @@ import { CELL, diamond } from './cell';
 import { growth } from './growth';
 import type { Terrain } from './terrains';
 
-/** How far the turf hangs over the edges of its cell. Cells in front cover it, so it shows only above cliffs. */
+/** Width by which the grass exceeds its cell. Cells in front cover it, so it is visible only above cliffs. */
 const OVERHANG = 4;
 const MARGIN = { x: 12, y: 10 };
 
-/** The two grounds that the game lays as a checkerboard. */
+/** The two kinds of ground, which alternate like a chessboard. */
 export function groundPictures(terrain: Terrain): Picture[] {
   const tufts = [
     [
@@ -30,7 +30,7 @@ export function groundPictures(terrain: Terrain): Picture[] {
   }));
 }
 
-/** A diamond of ground with a rounded rim that catches the light and a dark underside. */
+/** The ground of a cell, with a light rim and a dark underside. */
 function turf({ mark, light }: Terrain, color: string): string {
   const shape = (dy: number, fill: string, grow = OVERHANG) =>
     `<path d="${diamond(0, dy, 0)}" fill="${fill}" stroke="${fill}" stroke-width="${2 * grow}" stroke-linejoin="round"/>`;

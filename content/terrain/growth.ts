@@ -1,6 +1,8 @@
 import type { Terrain } from './terrains';
 
-/** A small thing of the ground at (x, y): a tuft of grass, a ripple of sand. `size` 1 is about 20 pixels wide. */
+/**
+ * A small detail of the ground at (x, y): a tuft of grass, a ripple of sand. With `size` 1 it is about 20 pixels wide.
+ */
 export function growth({ growth, mark, light }: Terrain, x: number, y: number, size = 1): string {
   const place = `transform="translate(${x} ${y}) scale(${size})"`;
   const line = (path: string, color: string, width: number) =>

@@ -5,7 +5,7 @@ import type { Picture } from '../source';
 import { growth } from './growth';
 import { type Terrain, terrains } from './terrains';
 
-/** The torn-up ground under something that has taken root and must be cleared away. */
+/** The bare ground under a source that was on the island from the start. */
 export function rootedGround(terrain: Terrain): Picture {
   const soil = darken(terrain.mark, 0.28);
   const bare = () =>
@@ -27,7 +27,7 @@ export function rootedGround(terrain: Terrain): Picture {
   };
 }
 
-/** The patch of meadow on which windows show a unit. */
+/** The piece of meadow on which windows show a unit. */
 export const stand: Picture = {
   key: 'stand_ground',
   width: 272,

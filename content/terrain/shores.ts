@@ -6,16 +6,16 @@ import { BLEED, CELL, diamond, RISE } from './cell';
 import { type Above, cliffs, inCell } from './cliffs';
 import type { Terrain } from './terrains';
 
-/** The land around a sea cell as far as one border picture shows it. */
+/** The land around a sea cell that one border image shows. */
 interface Shore extends Above {
-  /** Land in front or beside: only its foam shows. */
+  /** Land in front of the cell or beside it, of which only the foam is visible. */
   front?: ('left' | 'right' | 'below' | 'sideLeft' | 'sideRight')[];
 }
 
 const LOW = RISE.shore;
 const HIGH = RISE.shore + RISE.hill;
 
-/** Heights of the land at the sides of each border picture. Names with `left` have a twin to the right. */
+/** Heights of the land around each border image. Names with `left` have a mirrored twin. */
 const shores: Record<string, Shore> = {
   level1_up_corner: { top: LOW },
   level2_up_corner: { top: HIGH },
@@ -59,7 +59,7 @@ function picture(terrain: Terrain, key: string, shore: Shore): Picture {
   };
 }
 
-/** Where the diamonds of the neighbours lie. */
+/** Offsets of the neighbour cells. */
 const neighbours = {
   left: [-87, 50],
   right: [87, 50],
@@ -68,7 +68,7 @@ const neighbours = {
   sideRight: [174, 0],
 } as const;
 
-/** Where the land above meets the water. */
+/** Returns the lines where the land behind the cell meets the water. */
 function feet({ left, right, top }: Shore): string {
   return [left && diamond(-87, -50 + left), right && diamond(87, -50 + right), top && diamond(0, -100 + top)]
     .filter(Boolean)
@@ -83,7 +83,7 @@ function shallows(shore: Shore): string {
 
 const foam = (shore: Shore) => ring(feet(shore), 8, palette.foam);
 
-/** A small wave behind each edge of land in front. It ends before the cell's corners, where a cliff may stand. */
+/** A small wave along the land in front. It ends before the cell's corners, where a cliff may be. */
 function lapping(land: string): string {
   if (!land) return '';
   const [none, all] = ['#000', '#fff'];

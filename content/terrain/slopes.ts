@@ -14,7 +14,7 @@ const slopes: Record<string, Above> = {
   grow12_right: { right: HILL, top: HILL },
 };
 
-/** Cells in front of the upper plateau: its cliff, and the ground at its foot. */
+/** Cells in front of the upper plateau: its cliff, and the ground below. */
 export function slopePictures(terrain: Terrain): Picture[] {
   return Object.entries(slopes).map(([key, above]) => ({
     key,
@@ -35,7 +35,7 @@ function foot(terrain: Terrain, above: Above): string {
   );
 }
 
-/** The shadow at the foot of a cliff: its faces, a little longer. */
+/** The shadow at the foot of a cliff, slightly longer than the cliff itself. */
 function shadow(above: Above): string {
   return edgesOf(above)
     .map(({ x, y, slant, height }) => {

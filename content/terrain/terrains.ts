@@ -1,22 +1,22 @@
 import type { Shade } from '../draw/palette';
 
-/** The colours of one kind of land, and what grows on it. */
+/** Colours and plants of a terrain. */
 export interface Terrain {
-  /** The two grounds of the checkerboard. */
+  /** The two ground colours, which alternate like a chessboard. */
   ground: Shade;
-  /** Blades, ripples and specks on the ground. */
+  /** Colour of blades, ripples and specks on the ground. */
   mark: string;
   light: string;
   growth: 'grass' | 'snow' | 'clover' | 'ripples' | 'reeds';
-  /** Cliffs, lit from the left. */
+  /** Colours of the cliffs. */
   cliff: Shade;
-  /** The strip of ground between cliff and water. */
+  /** Colour of the ground between cliff and water. */
   strand: string;
-  /** Of the mist over land that can be conquered, where the usual white wouldn't tell it from the player's own. */
+  /** Colours of the thin fog over land that can be conquered. For snowy land, where white fog wouldn't be visible. */
   mist?: Shade;
 }
 
-/** All kinds by the name of their bundle: `tiles_green`, … */
+/** All terrains. `tiles_green` is the bundle of `green`. */
 export const terrains: Record<string, Terrain> = {
   green: {
     ground: ['#a8e05c', '#98d54e'],

@@ -5,7 +5,7 @@ import { sparkle } from './lights';
 
 const bubble = { width: 130, height: 130 };
 
-/** The bubble around a dish that a hero asks for: one half behind the dish, one before it. */
+/** The half of a bubble behind the dish that a hero orders. The other half is in front of the dish. */
 export const bubbleBehind = (): Figure => ({
   ...bubble,
   parts: [

@@ -3,7 +3,7 @@ import type { Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
 import { glow } from './lights';
 
-/** A magic bug: it flies over the island until somebody catches it. */
+/** A magic bug that flies over the island until the player catches it. */
 export function bug(): Figure {
   const body = (from: string, to: string) => () =>
     `<circle r="19" cy="2" fill="${to}"/><circle r="18" fill="${from}"/><ellipse cx="-6" cy="-8" rx="6" ry="4" fill="#fff" opacity=".7"/>` +
@@ -34,7 +34,7 @@ export function bug(): Figure {
     },
     movements: {
       animation: flight(1),
-      // Caught: it bursts into light.
+      // The caught bug bursts into light.
       animation2: movement(0.45, {
         bug: { size: '0:1 0.12:1.4 0.3:1.1 0.45:0', turn: '0:0 0.45:160' },
         light: { size: '0:0.7 0.2:2.2', fade: '0:0.8 0.15:1 0.45:0' },

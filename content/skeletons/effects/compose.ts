@@ -1,13 +1,13 @@
 import type { Draw, Figure, Part } from '../rig/figure';
 import { type Moves, movement } from '../rig/movement';
 
-/** Parts together with what they do: a step of an effect. */
+/** A step of an effect: parts and their movements. */
 export interface Act {
   parts: Part[];
   moves: Record<string, Moves>;
 }
 
-/** One thing that does something. */
+/** Creates an act with a single part. */
 export const act = (name: string, draw: Draw, part: Partial<Part>, moves: Moves): Act => ({
   parts: [{ name, at: [0, 0], ...part, draw }],
   moves: { [name]: moves },
@@ -15,29 +15,29 @@ export const act = (name: string, draw: Draw, part: Partial<Part>, moves: Moves)
 
 export interface Scatter {
   count: number;
-  /** How far the things fly, and from how far they start. */
+  /** Distances from the middle at which the parts end and start. */
   reach: number;
   from?: number;
   /** Seconds at which they leave, and of their flight. */
   start?: number;
   seconds: number;
-  /** Width and height of the flight against each other: less than 1 for what lies on the ground. */
+  /** Factor for the vertical distance: below 1 for effects on the ground. */
   flat?: number;
-  /** How far they sink on their way (negative: rise). */
+  /** Distance that the parts sink; negative to rise. */
   fall?: number;
   size?: number;
-  /** Degrees that each turns on its way. */
+  /** Degrees that each part rotates. */
   spin?: number;
-  /** Colours in turn. */
+  /** The parts get these colours in turn. */
   tints?: readonly string[];
   at?: readonly [number, number];
-  /** Only a part of the circle: from and to degrees, anticlockwise from the right. */
+  /** Limits the directions: from and to, in degrees anticlockwise from the right. */
   between?: readonly [number, number];
   on?: string;
   detail?: number;
 }
 
-/** Many things that fly apart. Where each goes is a little uneven, and the same every time. */
+/** Lets many copies of a drawing fly apart. Directions and distances vary slightly, and are the same each time. */
 export function scatter(name: string, draw: Draw, options: Scatter): Act {
   const {
     count,
@@ -89,7 +89,7 @@ export function scatter(name: string, draw: Draw, options: Scatter): Act {
 
 const tidy = (value: number, digits = 1) => +value.toFixed(digits);
 
-/** Several acts as one; later ones lie in front. */
+/** Combines several acts; later ones are in front. */
 export const together = (acts: readonly Act[]): Act => ({
   parts: acts.flatMap(({ parts }) => parts),
   moves: Object.assign({}, ...acts.map(({ moves }) => moves)),
@@ -99,7 +99,7 @@ export const together = (acts: readonly Act[]): Act => ({
 export const unseen = ({ parts }: Act): Record<string, Moves> =>
   Object.fromEntries(parts.map(({ name }) => [name, { fade: '0:0' }]));
 
-/** Acts as a figure with one movement. */
+/** Creates a figure that plays the acts as its only animation. */
 export function effect(size: readonly [number, number], seconds: number, acts: readonly Act[]): Figure {
   const { parts, moves } = together(acts);
   return { width: size[0], height: size[1], parts, movements: { animation: movement(seconds, moves) } };

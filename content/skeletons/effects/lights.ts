@@ -3,8 +3,8 @@ import { star } from '../people/tools';
 import type { Draw } from '../rig/figure';
 
 /**
- * Small soft things around (0, 0) of which all effects are made. Most are white and take their colour
- * from the part's tint, so one picture serves them all.
+ * Small soft drawings around (0, 0) that all effects consist of. Most are white, and get their colour from the part's
+ * tint, so that effects share one image.
  */
 
 export const glow: Draw = () =>
@@ -58,6 +58,6 @@ export const goldCoin: Draw = () =>
 export const bolt: Draw = () =>
   `<path d="M6 -34L-20 4H-3L-9 34L20 -8H3Z" fill="${vertical('#fff27a', '#ff9a2c')}" stroke="#d9601a" stroke-width="5" stroke-linejoin="round" paint-order="stroke"/>`;
 
-/** Colours for many things that fly at once. */
+/** Colours for effects with many parts. */
 export const GOLD = ['ffe27a', 'fff6c8', 'ffc93c'];
 export const GAY = ['ff6b7d', '62c3ff', 'ffe27a', '9be15d', 'c79bff'];

@@ -51,7 +51,7 @@ function celebrated(): Figure {
   return { ...figure, movements: { ...figure.movements, animation_bonus: figure.movements.animation! } };
 }
 
-/** A course without end that has already gone a part of its way when the movement begins. */
+/** Repeats a movement endlessly. `late` is the fraction of a round that has already passed at the start. */
 function rounds<V>(late: number, seconds: number, valueAt: (share: number) => V): Course<V> {
   const steps = 12;
   return () =>
@@ -67,7 +67,7 @@ function rounds<V>(late: number, seconds: number, valueAt: (share: number) => V)
 
 const bulge = (share: number, size: number) => size * Math.sin(share * Math.PI);
 
-/** Sparks of life that rise from something that grows. */
+/** Sparks that rise from a growing plant. */
 const growing = () =>
   effect(
     [110, 100],
@@ -93,7 +93,7 @@ const grown = () =>
     scatter('spark', sparkle, { count: 7, reach: 100, from: 20, seconds: 0.75, spin: 90, tints: GOLD }),
   ]);
 
-/** A castle that gathers its gifts, and has them ready. */
+/** The effects of a castle: one while it waits for its next prizes, one when they are ready. */
 function castle(): Figure {
   const light = act('light', glow, { at: [0, -30], tint: 'fff0a0', size: 2.2 }, { fade: '0:0.5 1:0.8 2:0.5' });
   const smoke = together(
@@ -137,7 +137,7 @@ function castle(): Figure {
   };
 }
 
-/** How a closed chest tells that it is worth opening. */
+/** The glow of a closed chest. */
 function chest(): Figure {
   const light = act(
     'light',
@@ -157,7 +157,7 @@ function chest(): Figure {
   };
 }
 
-/** Over a job: what flies off at every blow. In a bubble, where something takes its time: a glass that is turned. */
+/** Two effects for a worker's job: sparks at every blow, and an hourglass for the bubble. */
 function work(): Figure {
   const glass = act('glass', hourglass, {}, { turn: '0:0 1.5:0 1.9:180 3.4:180 3.8:360' });
   const sparks = together([
@@ -185,7 +185,7 @@ function work(): Figure {
   };
 }
 
-/** Somebody has come in a hurry, or is gone. */
+/** Dust where a worker arrives or disappears. */
 const dustOfFeet = () =>
   effect([110, 60], 0.5, [
     scatter('dust', puff, { count: 7, reach: 46, from: 12, seconds: 0.5, flat: 0.5, fall: -16, size: 0.7 }),

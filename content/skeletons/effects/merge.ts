@@ -12,7 +12,7 @@ import { helicopter } from './visitors';
 
 const CELL = [174, 120] as const;
 
-/** Dust that rolls away over the ground. */
+/** Dust that spreads over the ground. */
 const dust = (count: number, reach: number, seconds: number, size = 0.7) =>
   scatter('dust', puff, { count, reach, from: reach * 0.3, seconds, flat: 0.5, fall: -10, size });
 
@@ -20,7 +20,7 @@ const merged = () =>
   effect(CELL, 0.8, [
     act('ring', ring, { tint: 'fff0a0' }, { size: '0:0.2 0.45:1.25', fade: '0:1 0.45:0' }),
     dust(8, 84, 0.6),
-    // From the first moment it hides how the group vanishes.
+    // Hides the disappearing units from the first moment.
     act('light', glow, { at: [0, -30], tint: 'fff3b0' }, { size: '0:1.6 0.12:2.1 0.5:1.4', fade: '0:1 0.16:1 0.5:0' }),
     scatter('spark', sparkle, { count: 9, reach: 120, from: 24, seconds: 0.75, at: [0, -34], spin: 90, tints: GOLD }),
     scatter('star', goldStar, {
@@ -82,7 +82,7 @@ const appeared = () =>
     }),
   ]);
 
-/** Marks a cell where a unit fits. It is white: the game tints it. */
+/** Marks a cell where a unit can be dropped. It is white, because the game tints it. */
 function hint(): Figure {
   const cell = 'M0 -44L76 0L0 44L-76 0Z';
   const bracket = (path: string) => () =>
@@ -104,7 +104,10 @@ function hint(): Figure {
   ]);
 }
 
-/** Around what a good merge has made. After the first flash its middle is empty: the new things are what counts. */
+/**
+ * The effect around the result of a good merge. Its middle is empty after the first flash, so that the new units are
+ * visible.
+ */
 const bonus = () =>
   effect([260, 260], 1.3, [
     act('light', glow, { tint: 'fff0a0' }, { size: '0:0.4 0.28:2.6', fade: '0:0.9 0.28:0' }),
@@ -122,7 +125,7 @@ const bonus = () =>
     }),
   ]);
 
-/** Light behind a unit that wants to be noticed. */
+/** Light behind a unit that needs attention. */
 const flickering = () =>
   effect(CELL, 1.6, [
     act(
@@ -176,7 +179,7 @@ export const mergeEffects: BundleSource = {
     skeleton('recipe_bubble_down_json', bubbleBehind),
     skeleton('recipe_bubble_up_json', bubbleBefore),
     skeleton('energy_star', energyStar),
-    // Strong enough for the light paper of windows; its beams reach farther than the room that it takes.
+    // Strong colours for light windows. The beams exceed the declared size.
     skeleton('prize_shining_json', () => ({ ...shining(310, 'ffc23a'), width: 200, height: 200 })),
     skeleton('battle_star', () => prize(goldStar)),
     skeleton('battle_coin', () => prize(goldCoin)),

@@ -3,7 +3,7 @@ import type { Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
 import { bolt, glow, sparkle } from './lights';
 
-/** How much energy a chest holds: one bolt, two, or three on a star. */
+/** Shows how much energy a chest contains: one bolt, two, or three on a star. */
 export function energyStar(): Figure {
   const bolts = {
     1: [[0, 0, 0, 1]],

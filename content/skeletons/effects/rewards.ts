@@ -54,7 +54,7 @@ const levelReached = () =>
     scatter('spark', sparkle, { count: 7, reach: 120, from: 20, seconds: 0.8, spin: 90, tints: GOLD }),
   ]);
 
-/** Praise without letters: three stars say it in every language. */
+/** Three stars as praise, which needs no translation. */
 const praise = (): Figure => {
   const stars = [1.8, 2.4, 1.8].map((size, index) => ({
     name: `star${index}`,
@@ -107,7 +107,7 @@ function islandItems(): Figure {
   };
 }
 
-/** Clouds that only rubies blow away sparkle in secret colours. */
+/** Sparkles in the fog that opens for rubies. */
 const magicFog = () => {
   const places = '-52,0 10,-26 46,6 -14,22 -30,-20 26,24';
   return effect([174, 100], 3, [twinkles(places, 3, ['ffd4ff', 'ffffff', 'd4c0ff', 'fff0a0'], 0.9)]);
@@ -118,7 +118,7 @@ const rays = (): Figure => {
   return { ...figure, movements: { animation: movements.idle! } };
 };
 
-/** Rewards, praise and promises. */
+/** Effects for rewards, praise and offers. */
 export const rewardEffects: BundleSource[] = [
   {
     bundle: 'game',

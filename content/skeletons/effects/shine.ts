@@ -4,7 +4,7 @@ import { movement } from '../rig/movement';
 import { type Act, act, together } from './compose';
 import { glow, ray, sparkle } from './lights';
 
-/** Sparkles that light up one after the other without end, at places told as "x,y x,y …". */
+/** Sparkles that appear one after the other, endlessly, at the places "x,y x,y …". */
 export function twinkles(places: string, seconds: number, tints: readonly string[] = ['ffffff'], size = 0.8): Act {
   const points = places.split(' ').map((place) => place.split(',').map(Number) as [number, number]);
   return together(

@@ -4,7 +4,7 @@ import { breathe, drift, wave } from '../rig/courses';
 import type { Draw, Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
 
-/** Half the width of the barrel at a height, from -50 (top) to 50: it bulges in the middle. */
+/** Returns half the width of the barrel at a height from -50 (top) to 50. */
 const halfWidth = (y: number) => 32 + 9 * (1 - (y / 50) ** 2);
 
 const hoop = (y: number, height: number): string => {

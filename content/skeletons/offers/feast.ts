@@ -10,7 +10,7 @@ import { breathe, drift, wave } from '../rig/courses';
 import type { Draw, Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
 
-/** A bug that trades energy or coins at the edge of a feast. The large ones have two ways to call. */
+/** A bug that offers energy or coins beside a feast's table. The large ones have two animations. */
 export function trader(color: string, sign: Draw, size: number, second: boolean): Figure {
   const body: Draw = () =>
     ball(0, 0, 74, 66, color) +
@@ -46,7 +46,7 @@ export function trader(color: string, sign: Draw, size: number, second: boolean)
   };
 }
 
-/** The board of a feast, on which its table hangs. */
+/** The board behind the table of a feast. */
 export const feastBoard = (): Figure => {
   const board: Draw = () =>
     `<path d="M-270 -560V-470M270 -560V-470" stroke="#a8693a" stroke-width="26" stroke-linecap="round"/>` +

@@ -2,7 +2,7 @@ import { darken, lighten, mix } from '../../draw/colors';
 import type { Draw } from '../rig/figure';
 import { ball, form, shine, stroke } from './shapes';
 
-/** Heads that aren't human. They fit the same eyes. */
+/** Heads of characters that aren't human. Human eyes fit them. */
 
 export const bearHead =
   (fur: string): Draw =>
@@ -38,7 +38,7 @@ export const trollTusks: Draw = () =>
     )
     .join('');
 
-/** A tuft of moss that a troll takes for hair. */
+/** A tuft of moss, the hair of trolls. */
 export const tuft =
   (color: string): Draw =>
   () =>

@@ -3,7 +3,7 @@ import { radial } from '../../draw/gradients';
 import type { Draw } from '../rig/figure';
 import { ball, form, stroke } from './shapes';
 
-/** The middle of the face. People look to the right, so it isn't the middle of the head. */
+/** X coordinate of the middle of the face. It differs from the middle of the head, because people look to the right. */
 const X = 14;
 const EYES = -262;
 
@@ -39,7 +39,7 @@ export function eyes(skin: string, iris: string, { lashes = false, apart = 31, s
   };
 }
 
-/** Brows: they say what the mouth can't. */
+/** Brows, which express moods together with the mouth. */
 export const brows =
   (hair: string, { thick = 11, angry = 0 } = {}): Draw =>
   () =>
@@ -72,7 +72,7 @@ export function mouths(y = -204, { lips = '#7a2a3c', wide = 1 } = {}): Record<st
   };
 }
 
-/** A bare head with the ear that we see. */
+/** A bare head with the visible ear. */
 export const head =
   (skin: string, { pointed = false, blush = 0.5 } = {}): Draw =>
   () => {

@@ -24,7 +24,7 @@ const waiting: Gesture = {
   brows: { move: drift(0, 1.2, { late: 0.1 }) },
 };
 
-/** Moves of the mouth during speech, syllable by syllable. */
+/** Opens and closes the mouth during speech. */
 const speak =
   (...mouths: string[]): Course<string> =>
   (seconds) =>
@@ -156,7 +156,7 @@ export const gestures = {
     mouth: { show: speak('sad', 'sad', 'round', 'sad', 'sad', 'round', 'sad', 'sad') },
   }),
 
-  /** Ducks and covers the head: something has gone off. */
+  /** Ducks and protects the head, for example from an explosion. */
   fright: movement(2.2, {
     ...waiting,
     body: {
@@ -186,7 +186,7 @@ export const gestures = {
     },
   }),
 
-  /** Lifts what the near hand holds. */
+  /** Raises the near hand with what it holds. */
   salute: movement(2.4, {
     ...waiting,
     body: {
@@ -209,7 +209,7 @@ export const gestures = {
     },
   }),
 
-  /** Draws back and strikes over the head at what stands to the right. */
+  /** Strikes at an enemy on the right. */
   strike: movement(1.1, {
     ...waiting,
     body: {
@@ -246,7 +246,7 @@ export const gestures = {
     },
   }),
 
-  /** Draws the bow in the far hand and lets go. */
+  /** Shoots an arrow with the bow in the far hand. */
   shoot: movement(1.1, {
     ...waiting,
     body: {
@@ -347,7 +347,7 @@ export const gestures = {
     mouth: { show: '0:wide' },
   }),
 
-  /** Works so fast that one sees little more than the blade. */
+  /** Works so fast that only the blade is visible. */
   toil: movement(0.9, {
     body: { turn: wave(3, { rounds: 3 }), size: breathe(0.04, { rounds: 3 }), move: drift(3, 0, { rounds: 3 }) },
     head: { turn: wave(-3, { rounds: 3, late: 0.1 }) },
@@ -371,7 +371,7 @@ export const gestures = {
   }),
 } satisfies Record<string, Movement>;
 
-/** A gesture for a figure that may lack some of its parts. */
+/** Removes the movements of parts that a figure doesn't have. */
 export function withParts(parts: readonly Part[], { seconds, parts: moves, order }: Movement): Movement {
   const names = new Set(parts.map(({ name }) => name));
   return movement(seconds, Object.fromEntries(Object.entries(moves).filter(([part]) => names.has(part))), order);

@@ -53,7 +53,7 @@ export const longHair =
     );
   };
 
-/** A fringe that parts over the forehead and falls beside the face. */
+/** A fringe that is parted over the forehead. */
 export const fringe =
   (color: string): Draw =>
   () =>

@@ -14,7 +14,7 @@ import * as tools from './tools';
 const PEACH = '#ffc49a';
 const GINGER = '#f07a2c';
 
-/** A coat that stands open over the tunic. */
+/** An open coat over the tunic. */
 const coat =
   (color: string, lining = lighten(color, 0.4)): Draw =>
   () =>
@@ -22,7 +22,7 @@ const coat =
     form('M56 -186Q38 -120 52 -44L72 -64Q74 -120 56 -186', color) +
     stroke('M-50 -182Q-32 -120 -47 -48M50 -182Q36 -120 49 -48', lining, 7);
 
-/** White fur with black tips, as only kings wear it. */
+/** A king's white fur with black spots. */
 const ermine: Draw = () =>
   form('M-66 -178Q-44 -206 0 -204Q44 -206 66 -178Q74 -144 46 -138Q0 -122 -46 -138Q-74 -144 -66 -178', '#fffaf0', 0.08) +
   stroke('M-46 -160l0 9M-20 -150l0 9M10 -148l0 9M40 -156l0 9', '#4b3a52', 6);

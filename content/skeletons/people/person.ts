@@ -3,7 +3,7 @@ import type { Draw, Part } from '../rig/figure';
 import { foreArm, leg, upperArm } from './clothes';
 import { brows, eyes, head, mouths, nose } from './faces';
 
-/** How somebody looks. Everything absent is as most people have it. */
+/** Look of a person. Missing fields get the usual values. */
 export interface Person {
   skin: string;
   /** Hair, brows and beard. */
@@ -13,7 +13,7 @@ export interface Person {
   trousers?: string;
   boots?: string;
   body: Draw;
-  /** Head and eyes where they aren't human ones. */
+  /** Replacements for the human head and eyes. */
   head?: Draw;
   eyes?: Record<string, Draw>;
   mouths?: Record<string, Draw>;
@@ -30,14 +30,14 @@ export interface Person {
   /** In the near and in the far hand, drawn around the hand; `turn` in degrees anticlockwise. */
   held?: { draw: Draw; turn?: number };
   heldFar?: { draw: Draw; turn?: number };
-  /** No legs to be seen. */
+  /** True to hide the legs. */
   legless?: boolean;
 }
 
 const near = { shoulder: [-56, -164], elbow: [-84, -128], hand: [-86, -88] } as const;
 const far = { shoulder: [54, -164], elbow: [82, -130], hand: [90, -92] } as const;
 
-/** Hats leave the brows free. */
+/** Moves a hat up, so that it doesn't cover the brows. */
 const lifted =
   (hat: Draw): Draw =>
   () =>

@@ -3,7 +3,7 @@ import { horizontal, vertical } from '../../draw/gradients';
 import type { Draw } from '../rig/figure';
 import { ball, form, limb, round, shine, stroke } from './shapes';
 
-/** Things to hold, drawn around the hand at (0, 0) and pointing up. */
+/** Objects that characters hold, drawn around the hand at (0, 0) and pointing up. */
 
 export const saw: Draw = () =>
   `<path d="M-16 -26L-26 -150L20 -150L16 -26Z" fill="${horizontal('#f4f8ff', '#b9c6dc', '#8d9cb8')}"/>` +
@@ -36,7 +36,7 @@ export const bow: Draw = () =>
   limb('M-26 88Q44 52 18 0Q44 -52 -26 -88', '#3fae62', 13) +
   ball(18, 0, 12, 19, '#ffd24a');
 
-/** Flies to the right. */
+/** Points to the right. */
 export const arrow: Draw = () =>
   '<path d="M-84 0H68" stroke="#a8714a" stroke-width="12" stroke-linecap="round"/>' +
   `<path d="M108 0L60 -22L72 0L60 22Z" fill="${vertical('#f4f8ff', '#9fb0cc')}"/>` +

@@ -3,7 +3,7 @@ import { drawing } from '../../draw/drawing';
 import type { Picture } from '../../source';
 import type { Draw } from './figure';
 
-/** A drawing with the rectangle that it fills, y downwards. */
+/** The image of a part with its position; y grows downwards. */
 export interface PartPicture {
   picture: Picture;
   x: number;
@@ -13,7 +13,7 @@ export interface PartPicture {
 }
 
 const REACH = 3000;
-/** Free units around a drawing, for soft edges. */
+/** Free border around a drawing, for soft edges. */
 const MARGIN = 2;
 
 const known = new Map<string, PartPicture>();

@@ -3,26 +3,29 @@ import type { Course } from './keys';
 export type Pair = readonly [x: number, y: number];
 
 interface WaveOptions {
-  /** Shares of a round by which it comes later than the others: what hangs on something follows it. */
+  /** Delay as a fraction of a round: a part that hangs on another one follows it later. */
   late?: number;
-  /** Rounds in the movement. */
+  /** Number of rounds in the movement. */
   rounds?: number;
   around?: number;
 }
 
-/** A soft swing to both sides without end. */
+/** Swings to both sides, endlessly. */
 export const wave = (reach: number, { around = 0, ...options }: WaveOptions = {}): Course<number> =>
   swing((share) => around + reach * share, options);
 
-/** The same in two directions. */
+/** Like `wave`, in two directions. */
 export const drift = (x: number, y: number, options: WaveOptions = {}): Course<Pair> =>
   swing((share) => [x * share, y * share], options);
 
-/** Breath: taller and narrower, then back. */
+/** Breathing: becomes taller and narrower, and back. */
 export const breathe = (reach = 0.02, options: WaveOptions = {}): Course<Pair> =>
   swing((share) => [1 - reach * 0.6 * share, 1 + reach * share], options);
 
-/** Keys where it turns round, and where the movement begins and ends: the rest flows. */
+/**
+ * Returns keys at the turning points and at both ends of the movement; the values between them are interpolated
+ * smoothly.
+ */
 function swing<V>(valueAt: (share: number) => V, { late = 0, rounds = 1 }: WaveOptions): Course<V> {
   const turns = Array.from({ length: 2 * rounds + 2 }, (_, half) => half / 2 - 0.25 + (((late % 0.5) + 0.5) % 0.5));
   const places = [0, ...turns.filter((place) => place > 0.02 && place < rounds - 0.02), rounds];
@@ -33,11 +36,11 @@ function swing<V>(valueAt: (share: number) => V, { late = 0, rounds = 1 }: WaveO
     }));
 }
 
-/** Closes the eyes for a moment, at some seconds. */
+/** Closes the eyes for a moment at these seconds. */
 export const blink = (...times: number[]): string =>
   ['0:open', ...times.map((time) => `${time}:closed ${+(time + 0.12).toFixed(2)}:open`)].join(' ');
 
-/** Turns round and round; negative: clockwise. */
+/** Rotates endlessly; clockwise if negative. */
 export const spin =
   (rounds = 1): Course<number> =>
   (seconds) => [

@@ -6,51 +6,53 @@ export type Draw = () => string;
 type Point = readonly [x: number, y: number];
 
 /**
- * A part of a figure: a bone with a picture. Parts with a `joint` are drawn where they are when the figure stands
- * still, so the drawings together are the whole picture. Parts with a place `at` are drawn around (0, 0);
- * several parts, also of other figures, can then share one picture.
+ * A part of a figure: a bone with a drawing. A part with a `joint` is drawn at its place in the figure at rest. A part
+ * with `at` is drawn around (0, 0), so several parts, also of other figures, can share one image.
  */
 export interface Part {
   name: string;
-  /** The part that carries it. */
+  /** Name of the parent part. */
   on?: string;
-  /** The point of the figure around which it turns. */
+  /** The point of the figure around which the part rotates. */
   joint?: Point;
   at?: Point;
-  /** Degrees anticlockwise and factors at rest, for it and what it carries. */
+  /** Rotation (degrees anticlockwise) and scale at rest, also of the children. */
   turn?: number;
   size?: number | Point;
   draw?: Draw;
-  /** Other things that it can show. The drawing above is called "open". */
+  /** Further drawings that the part can show. `draw` itself has the name "open". */
   looks?: Record<string, Draw>;
-  /** Name of the drawing at rest; "" for none. */
+  /** Name of the drawing at rest; an empty text shows none. */
   rest?: string;
   opacity?: number;
-  /** "rrggbb", multiplied with the picture: one drawing in many colours. */
+  /** Colour as "rrggbb" that the image is multiplied with, so that one drawing can have many colours. */
   tint?: string;
-  /** Adds its light to what is below. */
+  /** True for additive blending. */
   glow?: boolean;
-  /** The share of its pixels that is kept: soft and large things can do with few. */
+  /** Factor for the resolution: soft and large parts need fewer pixels. */
   detail?: number;
 }
 
-/** A drawn thing that can move. */
+/** A figure with its animations. */
 export interface Figure {
-  /** The declared size, within which the figure's (0, 0) lies at `origin`: shares from the lower left corner. */
+  /** Size of the figure, and the position of (0, 0) in it, as fractions from the lower left corner. */
   width: number;
   height: number;
   origin?: Point;
   /** From back to front. */
   parts: readonly Part[];
   movements: Record<string, Movement>;
-  /** Drawings that replace those of the parts, by skin. */
+  /** Drawings that replace those of the parts, by skin and part. */
   skins?: Record<string, Record<string, Draw>>;
-  /** Size of one unit of the drawing in the game. */
+  /** Scale of the figure in the game. */
   scale?: number;
-  /** Pixels of the pictures for one unit of the drawing, if not as many. Figures with equal ones can share pictures. */
+  /**
+   * Resolution of the images, in pixels for each unit of the drawing; `scale` by default. Only figures with equal
+   * values share images.
+   */
   pixels?: number;
-  /** Looks the other way. */
+  /** True to mirror the figure. */
   mirrored?: boolean;
-  /** Seconds in which one movement softly becomes the next. */
+  /** Seconds of blending between two animations. */
   mix?: number;
 }

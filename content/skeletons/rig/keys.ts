@@ -1,4 +1,7 @@
-/** One or two numbers, or a word, at some second. It may hold until the next key or go there in a straight line. */
+/**
+ * A value at some second: one or two numbers, or a word. `way` says how it changes until the next key; by default
+ * smoothly.
+ */
 export interface Key<V> {
   time: number;
   value: V;
@@ -6,9 +9,9 @@ export interface Key<V> {
 }
 
 /**
- * How a property changes in a movement: its keys as "second:value" ("0:0 0.4:34 2.8:0", pairs as "0:1,1 0.3:1.1,0.9"),
- * or how to make them for a movement of some length. A value followed by "=" holds until the next key, one followed
- * by "/" goes there in a straight line; all others flow.
+ * The changes of a property during an animation, as text or as a function of the animation's length. The text contains
+ * "second:value" for each key: "0:0 0.4:34 2.8:0", with pairs "0:1,1 0.3:1.1,0.9". A value followed by "=" stays until
+ * the next key; one followed by "/" changes linearly; others change smoothly.
  */
 export type Course<V> = string | ((seconds: number) => readonly Key<V>[]);
 

@@ -2,7 +2,7 @@ import type { AnimationRecord, KeyRecord } from '../../../engine/skeleton/Skelet
 import type { Pair } from './courses';
 import { type Course, type Key, keysOf } from './keys';
 
-/** The moves of a part in a movement. Places and angles are relative to the part at rest, with y upwards. */
+/** The movements of a part in an animation. Positions and angles are relative to the part at rest, with y upwards. */
 export interface Moves {
   /** Degrees anticlockwise. */
   turn?: Course<number>;
@@ -12,17 +12,17 @@ export interface Moves {
   shear?: Course<Pair>;
   /** Opacity, 0..1. */
   fade?: Course<number>;
-  /** Colour as "rrggbb" multiplied with the picture. */
+  /** Colour as "rrggbb" that the image is multiplied with. */
   tint?: Course<string>;
-  /** Another look of the part; "none" shows nothing. */
+  /** Name of another drawing of the part; "none" hides it. */
   show?: Course<string>;
 }
 
-/** The moves of one movement, by part. */
+/** An animation: the movements of each part. */
 export interface Movement {
   seconds: number;
   parts: Record<string, Moves>;
-  /** Parts that stand elsewhere in the order meanwhile: by how many places forward. */
+  /** Parts that are drawn in another order during the animation: by how many places they move forward. */
   order?: Record<string, number>;
 }
 
@@ -32,10 +32,10 @@ export const movement = (seconds: number, parts: Record<string, Moves>, order?: 
   order,
 });
 
-/** The names in a figure that a movement can use. */
+/** Names of a figure that an animation can use. */
 export interface PartNames {
   bones: ReadonlySet<string>;
-  /** The parts with pictures, from back to front, and their colours at rest. */
+  /** The parts with drawings, from back to front, and their colours at rest. */
   tints: ReadonlyMap<string, string>;
 }
 
@@ -97,7 +97,7 @@ const timeAndWay = ({ time, way }: Pick<Key<unknown>, 'time' | 'way'>): KeyRecor
   ...(way && { curve: way === 'hold' ? 'stepped' : 'linear' }),
 });
 
-/** Opacity and tint share one course; while one has no key, it keeps its last value. */
+/** Combines opacity and tint into one list of colours. Where one of them has no key, its previous value stays. */
 function colors(fade: readonly Key<number>[], tint: readonly Key<string>[]): KeyRecord[] {
   const times = [...new Set([...fade, ...tint].map(({ time }) => time))].sort((a, b) => a - b);
   const at = <V>(keys: readonly Key<V>[], time: number) => keys.findLast((key) => key.time <= time) ?? keys[0]!;

@@ -8,7 +8,7 @@ const square = () => '<rect x="-10" y="-10" width="20" height="20" fill="#f00"/>
 const figure = (parts: readonly Part[], movements = {}): Figure => ({ width: 100, height: 100, parts, movements });
 const fileOf = (source: ReturnType<typeof skeleton>) => source.data() as SkeletonFile;
 
-test('a part lies where it was drawn, whatever carries it', () => {
+test('a part is at the place where it was drawn, whatever its parent', () => {
   const arm = () => '<rect x="30" y="-40" width="20" height="20" fill="#00f"/>';
   const { bones, skins } = fileOf(
     skeleton('doll', () =>
@@ -27,14 +27,14 @@ test('a part lies where it was drawn, whatever carries it', () => {
   expect(attachments!.arm!.open).toMatchObject({ x: 10, y: 0 });
 });
 
-test('equal drawings are one picture', () => {
+test('equal drawings share one image', () => {
   const parts = [1, 2, 3].map((index): Part => ({ name: `part${index}`, at: [index * 30, 0], draw: square }));
   const [one, other] = ['one', 'other'].map((key) => skeleton(key, () => figure(parts)));
   expect(one!.pictures).toHaveLength(1);
   expect(other!.pictures![0]).toBe(one!.pictures![0]);
 });
 
-test('movements are written as short lines', () => {
+test('animations are written in the short form of the file format', () => {
   const part: Part = { name: 'flag', at: [0, 0], draw: square };
   const wave = movement(1, { flag: { turn: '0:0 0.5:10= 1:0', size: '0:1 1:2,0.5/', fade: '0:1 1:0' } });
   const { animations } = fileOf(skeleton('flag', () => figure([part], { wave })));

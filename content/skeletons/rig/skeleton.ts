@@ -15,7 +15,7 @@ interface Made {
   pictures: Picture[];
 }
 
-/** The animation file and the pictures of a figure, made when somebody asks for them. */
+/** Creates the animation file and the images of a figure, when they are first needed. */
 export function skeleton(key: string, figure: () => Figure, foot?: { x: number; y: number }): SkeletonSource {
   let made: Made | undefined;
   const build = () => {
@@ -82,7 +82,7 @@ function write(key: string, figure: Figure): Made {
     y: round((origin[1] - 0.5) * height),
     ...((scale !== 1 || mirrored) && { scaleX: mirrored ? -scale : scale, scaleY: scale }),
   };
-  // Some parts are only seen in a skin, such as clothes.
+  // Some parts are visible only in a skin, such as clothes.
   const shown = parts.filter(({ name }) => standard[name] || Object.values(skins).some((looks) => looks[name]));
   const names = {
     bones: new Set(['root', ...parts.map(({ name }) => name)]),
@@ -103,7 +103,7 @@ function write(key: string, figure: Figure): Made {
 const OPEN = 'open';
 const round = (value: number) => +value.toFixed(2);
 
-/** Bones stand after the ones that carry them, whatever lies in front. */
+/** Lists the bones, parents before their children, regardless of the drawing order. */
 function bonesOf(parts: readonly Part[]): BoneRecord[] {
   const byName = new Map(parts.map((part) => [part.name, part]));
   const bones = new Map<string, BoneRecord>();

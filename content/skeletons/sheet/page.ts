@@ -29,7 +29,7 @@ const ready = director.start({
 });
 director.pause();
 
-/** Draws each movement at several moments from its start to its end, one row a movement. */
+/** Draws each animation in a row, at several moments from its start to its end. */
 async function drawSheet(rows: SheetRow[], { columns, cell, skin }: { columns: number; cell: number; skin?: string }) {
   await ready;
   await document.fonts.load('500 17px Rubik');

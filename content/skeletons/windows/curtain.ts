@@ -5,16 +5,16 @@ import { breathe, drift, wave } from '../rig/courses';
 import type { Draw, Figure, Part } from '../rig/figure';
 import { movement } from '../rig/movement';
 
-/** Half of the widest screen and of the highest, with something to spare. */
+/** Half the size of the largest screens, with a reserve. */
 const HALF = { width: 2060, height: 1000 };
-/** How far each half of the sky reaches over to the other side. */
+/** Distance by which each half of the sky overlaps the other one. */
 const OVERLAP = 110;
 
 const sky: Draw = () => `<rect x="-10" y="-100" width="20" height="200" fill="${vertical('#f4fbff', '#bfe6f8')}"/>`;
 const cloud: Draw = () =>
   `<circle r="80" fill="${radial(['#ffffff', { at: 0.62, color: '#f4faff' }, '#c6dff4'], { x: 0.42, y: 0.3, radius: 0.72 })}"/>`;
 
-/** Heaps of clouds, those at the seam in front. `x` counts from the seam outwards. */
+/** Heaps of clouds, the nearest to the seam last and in front. `x` is the distance from the seam. */
 const heaps = [
   { x: 1180, size: 5.2, rows: 4, tint: 'd3e9f9' },
   { x: 720, size: 4.6, rows: 5, tint: 'e2f1fc' },
@@ -44,7 +44,7 @@ function side(name: string, direction: 1 | -1): Part[] {
   ];
 }
 
-/** Clouds that close over the scene from both sides, and part again. They must cover 3900 x 1800 without a gap. */
+/** Clouds that close over the scene from both sides, and open again. They must cover 3900 x 1800 without a gap. */
 export function curtain(): Figure {
   const away = HALF.width + 260;
   const seam = heaps.length - 1;
@@ -66,7 +66,7 @@ export function curtain(): Figure {
         emblem: { size: '0:0 0.34:0 0.5:1.2 0.6:1', turn: '0:-30 0.34:-30 0.6:0' },
         glint: { size: '0:0 0.6:0' },
       }),
-      /** As long as the next scene is on its way. */
+      /** Loops while the next scene is loading. */
       closed: movement(3, {
         emblem: { size: breathe(0.05, { rounds: 2 }), turn: wave(7), move: drift(0, 10, { rounds: 2, late: 0.1 }) },
         glint: { size: '0:0 1.1:0 1.35:1.4 1.6:0 3:0', turn: '0:0 3:90' },

@@ -6,7 +6,7 @@ import { breathe, drift } from '../rig/courses';
 import type { Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
 
-/** Over the title of a guide: a castle looks over the edge of the window between clouds. */
+/** A castle between clouds, above the title of a guide. */
 export const guideTitle = (): Figure => {
   const masonry = { masonry: 'stones', color: '#c9cde0' } as const;
   const keep = building(

@@ -10,7 +10,7 @@ import { guideTitle } from './guideTitle';
 import { levelUp } from './levelUp';
 import { islandGround, recruited } from './tavern';
 
-/** Something is loading: pineapples chase each other round. */
+/** Loading animation: pineapples in a circle. */
 const waiting = (): Figure => {
   const count = 8;
   const dots = Array.from({ length: count }, (_, index): Part => {
@@ -37,7 +37,7 @@ const waiting = (): Figure => {
   };
 };
 
-/** The connection is lost: an antenna looks for it in vain. */
+/** An antenna that finds no connection. */
 const noConnection = (): Figure => ({
   width: 340,
   height: 340,
@@ -55,7 +55,7 @@ const noConnection = (): Figure => ({
   },
 });
 
-/** Rays and lights behind something that the player has won. The lights go round three times while the rays turn once. */
+/** Rays and lights behind a prize. The lights go round three times while the rays turn once. */
 function triumph(size: number, places: string, name: string): Figure {
   const rays = shining(size, 'fff0a0', 12);
   const lights = twinkles(`${places} ${places} ${places}`, 12, GOLD, 1.6);

@@ -7,7 +7,7 @@ import { breathe, wave } from '../rig/courses';
 import type { Draw, Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
 
-/** The badge of a new level: its number stands in the middle, the title on the ribbon above. */
+/** The badge of a new level. The game writes the number in the middle and the title on the ribbon. */
 export function levelUp(): Figure {
   const badge: Draw = () =>
     `<circle r="176" cy="8" fill="${palette.goldEdge}"/><circle r="176" fill="${vertical(...palette.gold)}"/>` +
@@ -83,7 +83,7 @@ export function levelUp(): Figure {
         badge: { size: '0:0 0.28:1.18 0.42:0.94 0.56:1 2:1', turn: '0:-40 0.3:6 0.5:0 2:0' },
         laurelLeft: { size: '0:0 0.2:0 0.5:1.1 0.65:1 2:1', turn: '0:50 0.2:50 0.55:-4 0.7:0 2:0' },
         laurelRight: { size: '0:0 0.2:0 0.5:1.1 0.65:1 2:1', turn: '0:-50 0.2:-50 0.55:4 0.7:0 2:0' },
-        // The title grows with it.
+        // The ribbon grows together with the title.
         ribbon: { size: '0:0,0.6 0.18:1.08,1 0.32:0.98,1 0.44:1,1 2:1,1' },
         ...Object.fromEntries(
           stars.map((_, index) => {

@@ -8,7 +8,7 @@ import { breathe, wave } from '../rig/courses';
 import type { Figure } from '../rig/figure';
 import { movement } from '../rig/movement';
 
-/** The piece of land in the tavern on which the recruits will stand. */
+/** The ground in the tavern on which the recruits stand. */
 export const islandGround = (): Figure => ({
   width: 440,
   height: 330,
