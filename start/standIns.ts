@@ -14,8 +14,8 @@ import { UserResult } from '../framework/levels/UserResult';
 import { Chat } from '../framework/social/Chat';
 
 /**
- * Services that the merge game without friends and server only asks and never uses. `GameModule.services` replaces those
- * that another type of game needs.
+ * Services that the merge game only queries, and which do nothing in it. `GameModule.services` replaces those that
+ * another type of game uses.
  */
 export const standIns = {
   createUserResult: () => new UserResult(),

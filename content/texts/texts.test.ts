@@ -27,7 +27,7 @@ test('every reminder has a text and a title', () => {
   expect(keys.filter((key) => !english[key]?.length)).toEqual([]);
 });
 
-test('what players share can be read', () => {
+test('the posts and requests of players use only existing texts', () => {
   const keys = JSON.stringify(bundles.map(({ jsons }) => jsons?.share_json?.())).match(/(?<=messages:)[\w.]+/g)!;
   expect(keys.filter((key) => !(key in english))).toEqual([]);
 });

@@ -21,7 +21,7 @@ const plane = (color: string) =>
   `<path d="M36 34L84 55L36 76L43 58L62 55L43 52Z" fill="${color}" stroke="${color}" stroke-width="4" stroke-linejoin="round"/>`;
 const arrow = stroke('M60 34L40 54L60 74M42 54H74', '#ffffff', 11);
 
-/** A faint pattern of bubbles. */
+/** A faint pattern of circles. */
 const wallpaper = () =>
   `<rect width="160" height="160" fill="#cdeefa"/>` +
   [

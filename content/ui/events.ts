@@ -40,7 +40,7 @@ const goals: Record<number, () => string> = {
   41: () => emojiAt('trophy', { x: 65, y: 66, size: 118 }),
 };
 
-/** Icons of daily goals, by the end of their names. */
+/** Creates the icons of daily goals. The keys of `icons` are the ends of their names. */
 export const drawGoals = (icons: Record<string, () => string>): Picture[] =>
   Object.entries(icons).map(([name, svg]) => picture(`daily_task_icon_${name}_png`, 130, 130, svg));
 

@@ -25,5 +25,5 @@ class SceneryAction extends Action {
   }
 }
 
-/** Updates an action only on the scenery beat. For slow movements of many nodes. */
+/** Updates an action only in the frames for scenery (see `beat`). For slow movements of many nodes. */
 export const asScenery = (action: Action): Action => new SceneryAction(action);

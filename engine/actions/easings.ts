@@ -1,4 +1,4 @@
-/** Converts the fraction of the time into the fraction of the way. */
+/** Converts the fraction of the elapsed time to the fraction of the way. */
 export type Easing = (share: number) => number;
 
 const overshoot = 1.70158;

@@ -111,7 +111,7 @@ test('a claimed touch sends its listener all events, and nodes behind it none', 
   expect(tap()).toEqual(['behind']);
 });
 
-test('an unclaimed touch reaches all listeners, until one stops a move', () => {
+test('an unclaimed touch reaches all listeners, until one of them stops an event', () => {
   const node = add(scene, new Node());
   const claim = () => true;
   const zoom = (touch: Touch) => {

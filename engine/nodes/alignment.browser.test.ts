@@ -71,7 +71,7 @@ test('sizes are even and anchors are whole units', () => {
   expect([node.anchorX, node.anchorY]).toEqual([2 / 3, 0.5]);
 });
 
-describe('boxes and places', () => {
+describe('bounding boxes and positions', () => {
   test('a pulsing node keeps its bounding box', () => {
     const node = add(scene, nodeOf(100, 50), 200, 100);
     node.baseScale = 1;

@@ -42,7 +42,8 @@ afterEach(() => vi.restoreAllMocks());
 test('a sprite has the original size, and its trimmed texture keeps its place', () => {
   const sprite = add(scene, new Sprite('#flag'), 100, 100);
   expect([sprite.width, sprite.height]).toEqual([60, 30]);
-  // 60 wide around x 100, the trimmed part 5 right of the middle: red from 90, blue up to 120; its middle 10 below.
+  // The flag's box is 60 wide, and its middle is at x = 100. The trimmed part is from x = 90 to 120, and its middle is
+  // 10 below that of the box.
   expect([85, 95, 105, 115, 125].map((x) => colorAt(x, 90))).toEqual([
     '000000',
     'ff0000',

@@ -31,7 +31,7 @@ export class Skeleton extends Node {
   onComplete?: (name: string, track: number) => void;
   /** Speed factor: 2 plays twice as fast. */
   timeScale = 1;
-  /** True for scenery, which is updated only on the beat. */
+  /** True for scenery, which is updated less often (see `beat`). */
   isScenery = false;
 
   private readonly model: SkeletonModel;
@@ -50,7 +50,7 @@ export class Skeleton extends Node {
   private mixed = Number.POSITIVE_INFINITY;
   private drawn = false;
   private outdated = true;
-  /** Seconds since the last beat. */
+  /** Seconds since the last update. */
   private waiting = 0;
 
   /**
@@ -88,7 +88,7 @@ export class Skeleton extends Node {
     return this.model.animations.get(name);
   }
 
-  /** Starts an animation at once. A missing name changes nothing. */
+  /** Starts an animation at once. An unknown name is ignored. */
   setAnimation(track: number, name: string, loop: boolean): void {
     const animation = this.findAnimation(name);
     if (!animation) return;
@@ -140,7 +140,7 @@ export class Skeleton extends Node {
     if (this.outdated && this.wasDisplayed && (!this.isScenery || beat.isStrong || this.wasInSight)) this.draw();
   }
 
-  /** Records the pose for blending, unless nobody has seen it. */
+  /** Stores the pose for blending, unless the skeleton was invisible. */
   private keepFormerPose(): void {
     if (!this.drawn || !this.wasDisplayed || this.mix <= 0) return;
     this.former ??= new Pose(this.model.parents.length, this.slots.length);

@@ -27,7 +27,7 @@ function start({ hasAdverts = true } = {}) {
   return { hint: new FlyingHint(game, onReward), onReward };
 }
 
-test('the offer comes soon after the start of a level, pays for the advert, and returns after ten minutes', () => {
+test('the offer appears soon after the start of a level, pays for the advert, and returns after ten minutes', () => {
   makeServices();
   Object.assign(quarvel, {
     rewardedAdsManager: new RewardedAdsManager(),

@@ -20,7 +20,7 @@ const open = (storage = new FakeStorage()) => {
   return store;
 };
 
-test('the next pack comes with the level, a day after the last one, also when the page was closed before delivery', async () => {
+test('the next pack is offered at its level and a day after the last one, also when the page was closed before delivery', async () => {
   const storage = new FakeStorage();
   open(storage);
   quarvel.user.level = 3;

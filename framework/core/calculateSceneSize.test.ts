@@ -13,7 +13,7 @@ test.each([
   expect([size.width, size.height]).toEqual(scene);
 });
 
-test('a fixed width for horizontal screens is for low windows, and for those that already have the layout', () => {
+test('the fixed width of horizontal screens applies to low windows, and to those that already have the horizontal layout', () => {
   const { SCENE_HORIZONTAL_WIDTH, SCENE_HORIZONTAL_MAX_HEIGHT } = SIZES;
   Object.assign(SIZES, { SCENE_HORIZONTAL_WIDTH: 2000, SCENE_HORIZONTAL_MAX_HEIGHT: 600 });
   let isHorizontal = false;

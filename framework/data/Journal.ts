@@ -97,7 +97,7 @@ export class Journal {
     }
   }
 
-  /** Also throws when the browser ignores the write without an error. */
+  /** Writes a text, and throws also when the browser silently ignores it. */
   private putSurely(key: string, text: string | null): void {
     this.put(key, text);
     if (text === null || this.storage.getItem(key) === text) return;

@@ -29,7 +29,7 @@ beforeEach(() => {
   Messages.setDictionary(texts);
 });
 
-test('a reminder is sent once for about the same time, and never for less than a minute ahead', () => {
+test('a reminder for about the same time is scheduled only once, and none is scheduled less than a minute ahead', () => {
   const storage = new FakeStorage();
   const { pushes, asked } = start(storage);
   pushes.sendPush('LIVES', HOUR);

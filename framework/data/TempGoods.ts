@@ -11,7 +11,10 @@ interface TempGood {
   fpShowed: 0 | 1;
   /** End of the previous purchase. */
   lastEnd?: number;
-  /** The original purchase time while the good counts from a later start of the game, and the duration added to it. */
+  /**
+   * Set when the purchase time was in the future because of a wrong clock (see `correctTimes`): the original time, and
+   * the duration that was added instead.
+   */
   corrected?: { buyTime: number; added: number };
 }
 

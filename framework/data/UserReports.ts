@@ -113,7 +113,7 @@ export class UserReports {
     setTimeout(() => this.reportChannel(), 0);
     if (Date.now() - lastVisit <= LONG_ABSENCE) return;
     user.registered = Date.now();
-    // The day of the last visit was counted from the old registration.
+    // Days are counted from the registration, which has just changed.
     this.lastReportDAU = undefined;
   }
 

@@ -26,7 +26,7 @@ export interface DisplayRequest {
   filter?: () => boolean;
 }
 
-/** Why and what the player wants to play. */
+/** What the player wants to play, and what has led to it. */
 export interface PlayOptions extends GameOptions {
   level?: Level;
   /** True when the player goes on from a won level. */
@@ -37,7 +37,7 @@ export interface PlayOptions extends GameOptions {
   mission?: boolean;
 }
 
-/** The game around the levels, such as their map: starts levels, and learns how they ended. */
+/** The game around the levels, such as their map. It starts levels and gets their results. */
 export interface MainObject {
   wantsToPlay(done: () => void, options?: PlayOptions): void;
   gamePlayed(outcome: Outcome, game: GameBase): void;
@@ -51,7 +51,7 @@ export interface MainObject {
   /** The record that the game server stores, of games that have one. Call `addUpdateTask('metha')` after a change. */
   getInfo?(): unknown;
   updateInfo?(info: unknown, fromServer: boolean): void;
-  /** Returns the number of played levels that the level number shown to players leaves out. */
+  /** Returns how many played levels aren't counted in the level number that players see. */
   takenLevelsAmount?(): number;
   /** Returns true when the player chooses boosters before this level. */
   wantsBoosters?(level: Level): boolean;

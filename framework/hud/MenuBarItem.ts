@@ -37,7 +37,7 @@ export interface MenuBarItemConfig {
   lottery?: boolean;
   /** Message key of a tooltip below the counter. */
   tooltip?: string;
-  /** True to show the second of two counters in the middle of the screen. */
+  /** True to move the counter to the middle of the screen when it is the second of two. */
   centerAlign?: boolean;
 }
 

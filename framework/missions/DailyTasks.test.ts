@@ -37,7 +37,7 @@ function start(): DailyTasks {
   return quarvel.dailyTasks;
 }
 
-/** He opens the window on a day of the month. */
+/** Opens the window on a day of the month. */
 function openOn(day: number): DailyTasks {
   vi.setSystemTime(new Date(2024, 4, day, 12));
   quarvel.dailyTasks.processResults();
@@ -110,7 +110,7 @@ test('game events advance only the tasks that count them', () => {
   expect([progressOf('MERGE'), progressOf('CREATE_SOURCE'), progressOf('DESTROY_ENT')]).toEqual([1, 1, 1]);
 });
 
-test('each finished task advances the last one, and rewards can still be taken after a restart', () => {
+test('each finished task advances the task that counts them, and rewards can still be taken after a restart', () => {
   const tasks = openOn(1);
   quarvel.user.trigger('takeGold', 3);
   tasks.addProgress(types.SPEND_COINS, 50);
@@ -142,7 +142,7 @@ test('an ended set keeps its rewards until they are taken, and only then a new o
   expect([tasks.isRunning(), progressOf('SPEND_GOLD')]).toEqual([true, 0]);
 });
 
-test('a set from a clock that was ahead ends after a day, and one of another length is drawn again', () => {
+test('a set that began while the clock was ahead ends after a day, and the next set has the full number of tasks', () => {
   const save = (record: object) => storage.setItem('hollowmere_nosocial_daily_tasks', JSON.stringify(record));
   save({ whenStart: Date.now() + 1e12, tasks: [{ type: types.SPEND_GOLD, goal: 5 }] });
   const tasks = start();

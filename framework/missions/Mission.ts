@@ -73,8 +73,8 @@ export class Mission {
   // ——— Time ———
 
   /**
-   * Returns the start from which the duration counts. `started` lies in the future when the clock was ahead then or is
-   * behind now. The mission then runs for its full duration from the first such visit, until the clock passes `started`.
+   * Returns the time from which the duration counts. That is `started`, unless it is in the future because of a wrong
+   * clock: until the clock has passed it, the duration counts from the first visit with the wrong time.
    */
   startTime(): number {
     const now = Date.now();

@@ -6,7 +6,7 @@ import type { MissionLogicClass } from './MissionLogic';
 
 /** Rules of the simulated opponents of a mission. */
 export interface CompetitionRules {
-  /** Gain of an opponent at a time: a range when there are two numbers, else one of the list. */
+  /** Points that an opponent gains at a time: two numbers are a range, more are a list to draw from. */
   step: readonly number[];
   /** Smallest and largest number of opponents. */
   amount: readonly [number, number];
@@ -15,8 +15,8 @@ export interface CompetitionRules {
   minBotForce?: number;
   noPlayerEpisodeCoef?: boolean;
   /**
-   * Factors of an opponent's speed: while it is ahead of the player or behind, and a further one when the distance is
-   * longer than `bigDistanceLength` mean gains.
+   * Factors of an opponent's speed while it is ahead of the player or behind. Those with "BigDifference" apply in
+   * addition when the distance exceeds `bigDistanceLength` average gains.
    */
   botAheadPlayerCoef?: number;
   botAheadPlayerBigDifferenceCoef?: number;

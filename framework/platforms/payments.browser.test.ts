@@ -20,7 +20,7 @@ describe.each(paymentSdks)('$source', (sdk) => {
   let store: ReturnType<typeof makeStore<StorePayments>>;
 
   const start = async () => {
-    // Nothing of the last page goes on.
+    // Cancels the timers of the previous page.
     vi.clearAllTimers();
     store = makeStore(() => sdk.start(world), storage, sdk.source);
     await wait(10);
@@ -47,7 +47,7 @@ describe.each(paymentSdks)('$source', (sdk) => {
     await start();
   });
 
-  test('a payment brings its product once, and the platform hears that it arrived', async () => {
+  test('a payment delivers its product once, and is confirmed to the platform', async () => {
     expect(store.payments.getPrice(rubies())).toBe(sdk.price);
     await buy();
     world.end!('paid');

@@ -7,7 +7,7 @@ import { type RequestOptions, type ResultCode, Social } from './Social';
 let services: ReturnType<typeof makeServices>;
 const markUsed = vi.fn();
 
-/** A platform whose login and requests end as the test sets. */
+/** A platform whose login and requests have the result that the test sets. */
 class FakePlatform extends Social {
   start = () => {};
   loggedIn = false;

@@ -3,15 +3,12 @@ import { DataLoader } from '../data/DataLoader';
 import type { Reward } from '../data/rewards/Reward';
 import { findMoneyProduct, type MoneyProduct } from './MoneyProducts';
 
-/** Suffix of products earned with ads: they grant `videoReward` and count as no payment. */
+/** Suffix of products earned with ads. They grant `videoReward` and don't count as payments. */
 const EARNED = '_video';
 
 export const codeOfEarned = (key: string): string => key + EARNED;
 
-/**
- * A product that was paid for, from the payment until the player has it for good, and the platform and the game server
- * know.
- */
+/** A paid purchase. It is stored until its reward is on the game server and the platform has its confirmation. */
 export class Purchase {
   /** The reward was granted on this device. */
   isDelivered = false;

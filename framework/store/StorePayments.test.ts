@@ -108,7 +108,7 @@ test.each([true, false])(
   },
 );
 
-test('one purchase pays once, whatever else the platform answers, and failures are told at once', async () => {
+test('a purchase pays once, whatever else the platform returns, and failures are reported at once', async () => {
   const { payments, rewards, notices, takeRewards } = makeStore(() => new FakeShop(new Ledger(), true));
   payments.buy(rubies());
   await vi.advanceTimersByTimeAsync(0);
@@ -130,7 +130,7 @@ test('one purchase pays once, whatever else the platform answers, and failures a
   expect(rewards).toEqual([]);
 });
 
-test('a payment is on the device as soon as the platform has answered', async () => {
+test('a payment is stored as soon as the platform has returned it', async () => {
   const storage = new FakeStorage();
   const { payments } = makeStore(() => new FakeShop(new Ledger(), true), storage);
   payments.buy(rubies());

@@ -68,7 +68,7 @@ export abstract class StorePayments extends Payments {
     return true;
   }
 
-  /** Lists purchases that were paid and not validated. Without a result nothing is known at the moment. */
+  /** Lists purchases that were paid and not validated. Undefined when the platform can't tell at the moment. */
   protected findUnfinished?(): Promise<Purchase[] | undefined>;
 
   /** Reports a confirmed sale to services of the platform. */

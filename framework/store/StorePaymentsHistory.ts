@@ -26,7 +26,7 @@ export class StorePaymentsHistory extends PaymentsHistory {
   static readonly VIP_MEDIUM = 2;
   static readonly VIP_WHALE = 3;
   static readonly VIP_BIGWHALE = 4;
-  /** US dollars within the interval. A class needs a bit more than its bracket. */
+  /** Payments within the interval, in US dollars. A player who has paid more is in the next spending class. */
   static readonly BRACKETS = [2.99, 9.99, 29.99, 99.99];
 
   /** Oldest first. */

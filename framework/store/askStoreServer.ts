@@ -53,7 +53,7 @@ export const isRefusal = ({ status = 0 }: Partial<RestFailure>): boolean =>
  * Any other answer, or none, throws: the purchase may be confirmed later.
  */
 export async function isConfirmed(ask: () => Promise<unknown>): Promise<boolean> {
-  // Without a server the platform's word counts.
+  // Without a server, the platform's result is enough.
   if (quarvel.flags.norest) return true;
   try {
     if ((await ask()) === 'ok') return true;

@@ -85,14 +85,14 @@ export abstract class Board extends Purse {
     for (const record of field) this.place(readMapUnit(record), record).clear();
   }
 
-  /** Takes a unit off the map that has found no free cell. `restoreKickOuts` brings it back when there is one. */
+  /** Takes a unit without a free cell off the map. `restoreKickOuts` brings it back when there is one. */
   kickOut(unit: Unit, { x, y }: Cell = unit): void {
     this.workers.findAssigned(unit)?.completeAssignment();
     const master = unit.findComponent(InstantWorker);
     if (master) this.workers.removeInstant(master);
     if (this.initialized && unit.isPersistent() && unit.code !== 'decorator') {
       const { unitSaver } = quarvel;
-      // On another cell, a new draw would give other prizes.
+      // On another cell, drawing the prizes again would give others.
       unit.keepPrizes();
       unitSaver.saveKickOuts([...unitSaver.loadKickOuts(), { x, y, data: unit.toRecord(), kickout: true }]);
       this.hasWaitingUnits = true;

@@ -9,7 +9,7 @@ test('enough experience opens the next level, which pays a reward and raises the
   game.addReward('exp', 25);
   expect(world.player).toMatchObject({ level: 1, exp: 5, gold: 20 });
   expect([game.coins, quarvel.lives.maxAmount, game.gameLevel.getLevel()]).toEqual([250, 77, 2]);
-  // Experience for several levels opens one after the other, each when the game is idle.
+  // Experience for several levels opens them one after the other, each when the game is idle.
   game.addReward('exp', 400);
   game.counter.trigger();
   expect(world.player).toMatchObject({ level: 3, exp: 105 });

@@ -37,7 +37,7 @@ export class Unit extends UnitSlots implements UnitKind {
   readonly components: Component[] = [];
   /** False when a component forbids moving. */
   movable?: false;
-  /** On each further cell of a large unit: the unit itself. */
+  /** Set on the further cells of a large unit: the unit that covers them. */
   head?: Unit;
   light?: Highlight;
   /** Groups highlighted during a drag. */

@@ -73,7 +73,7 @@ const checkSeason = () => {
   return left > 7 && `the season lasts ${left} days more`;
 };
 
-/** Waits that begin while the clock is wrong, and their full length in hours. */
+/** Kinds of waits that begin while the clock is wrong, with their full length in hours. */
 const waits: Record<string, [hours: number, begin: () => void, measure: () => number]> = {
   "the dragon's mine": [6, () => findDen()!.restartHarvest(), () => findDen()?.timeToReady() ?? 0],
   'the market': [5, () => findStall().init(), () => findStall().getLeftTime()],

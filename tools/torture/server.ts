@@ -8,8 +8,8 @@ const SEEDS = 20;
 const MOVES = 1000;
 
 /**
- * Plays on several devices in turn, with a game server that refuses, is slow, sends rubbish, loses its answers or is
- * offline.
+ * Plays on several devices in turn, with a game server that refuses requests, is slow, sends invalid data, loses its
+ * responses or is offline.
  */
 export function run(): void {
   for (let seed = 1; seed <= SEEDS; seed++) {

@@ -85,5 +85,5 @@ export const sources: Record<string, Source> = {
 /** Returns the current source. An unknown one is a page of our own that uses Facebook's login. */
 export const findSource = (): Source => sources[calcSource()] ?? { adapter: 'facebook' };
 
-/** Returns true when the current platform has this switch. */
+/** Returns true when the current platform lacks or changes this feature. */
 export const lacks = (feature: (typeof switches)[number]): boolean => findSource().switches?.includes(feature) ?? false;

@@ -63,7 +63,7 @@ beforeEach(() => {
   Object.assign(quarvel, { periodicBonus: undefined, competitionStatistics: undefined, unitSyncer: undefined });
 });
 
-/** The least that a copy of the server holds. */
+/** The smallest valid copy of the player on the server. */
 const copy = { users: { gold: 15 } };
 const last = () => requests.at(-1)!;
 /** Requests a session and answers it. */

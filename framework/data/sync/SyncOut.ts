@@ -35,7 +35,7 @@ export class SyncOut {
   private sending?: readonly SyncTask[];
   private timer?: ReturnType<typeof setTimeout>;
   private delay = FAST;
-  /** Wait for the end of the next upload that begins after they were added. */
+  /** Called when the next upload that begins after they were added has ended. */
   private followers: UploadFollower[] = [];
 
   constructor(private readonly synchronizer: ServerSynchronizer) {

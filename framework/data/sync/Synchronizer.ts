@@ -5,11 +5,11 @@ import { DataLoaderTypes } from '../DataLoaderTypes';
 import type { SyncIn } from './SyncIn';
 import type { SyncTask } from './syncTasks';
 
-/** Learns what becomes of the changes made so far. One of the two is called, once. */
+/** Callbacks for the changes made so far: exactly one of them is called, once. */
 export interface UploadFollower {
-  /** The game server has them. */
+  /** The game server has stored the changes. */
   onStored(): void;
-  /** Another device's newer progress has replaced them. */
+  /** Another device's newer progress has replaced the changes. */
   onReplaced(): void;
 }
 
@@ -30,7 +30,7 @@ export class Synchronizer {
   /** Marks a model for the next upload. */
   addUpdateTask(_task: SyncTask): void {}
 
-  /** Follows the changes made so far. Without a server nothing can replace them. */
+  /** Reports what happens to the changes made so far. Without a server, they count as stored at once. */
   followUpload({ onStored }: UploadFollower): void {
     onStored();
   }

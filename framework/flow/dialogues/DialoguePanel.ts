@@ -109,7 +109,7 @@ export class DialoguePanel extends Node {
   private pointAt(person?: DialoguePersonView): void {
     const { arrow } = this.styles.text;
     if (!this.arrow || !arrow) return;
-    // On a narrow panel, the speaker's name is at this place.
+    // On a narrow panel, the speaker's name takes the arrow's place.
     this.arrow.visible = person !== undefined && this.width > 2 * person.width;
     if (!person) return;
     const { isRight, x, width } = person;

@@ -14,6 +14,6 @@ test.each([
     place: { x: 1050, y: 600, free: true },
   },
   { name: 'larger than the screen', rects: [square(800, 600, 3000)], place: { x: 200, y: 600, free: false } },
-])('the bubble finds a place beside a thing $name', ({ rects, place }) => {
+])('the bubble finds a place beside a control $name', ({ rects, place }) => {
   expect(findFreePlace(rects, room)).toEqual(place);
 });

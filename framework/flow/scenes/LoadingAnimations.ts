@@ -15,7 +15,7 @@ export interface LoadingAnimation {
   zOrder?: number;
   /** In the middle by default. */
   pos?: Placement;
-  /** The width that it needs: on narrower screens it is smaller. */
+  /** Width at which the animation has its full size. On narrower screens it is scaled down. */
   width?: number;
 }
 

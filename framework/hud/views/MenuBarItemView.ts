@@ -81,7 +81,7 @@ export class MenuBarItemView extends Node {
     return [{ text: String(value) }];
   }
 
-  /** `totalScale` reduces the maximum, which follows the amount. */
+  /** `totalScale` scales the second part of the text, the maximum. */
   protected createText(value: number, totalScale = 1): Node {
     const { size = 0, ...font } = FONTS.MENUBAR_TEXT!;
     const write = ({ text, color = font.color }: TextPart, index: number) =>

@@ -41,7 +41,7 @@ test.each([
   [{ newFiles: ['a'], changedFiles: [] }, CAN_PUSH],
   ['need push', NEED_PUSH],
   ['down', STATUS_ERROR],
-])('the server answers %j', (given, expected) => {
+])("the server's response %j sets the status", (given, expected) => {
   status = given;
   const buttons = new GitButtons('levels & more');
   buttons.checkStatus();

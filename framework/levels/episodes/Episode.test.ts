@@ -54,7 +54,7 @@ test('CalcHash changes with the gameplay content only', () => {
   expect(hashes[0]).not.toBe(hashes[2]);
 });
 
-test('special episodes are typed by name; levels are numbered across episodes', () => {
+test('a special episode has its name as type, and level numbers count across episodes', () => {
   expect([new Episode('ads').type, new Episode('ice').isRegular()]).toEqual(['ads', true]);
   expect(new Episode(2, 3).getLevel(0).getHumanReadableNumber()).toBe(34);
   expect(new Episode('ice', 4).getLevel(0).getHumanReadableNumber()).toBe(5);

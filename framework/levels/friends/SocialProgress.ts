@@ -126,7 +126,7 @@ export class SocialProgress extends Progress {
     });
   }
 
-  /** Friends whose position is unknown are near. */
+  /** Friends whose position is unknown count as near. */
   private listIds(type: 0 | 1): string[] {
     const far = new Set(this.data?.filter((entry) => SocialProgress.getType(entry)).map(({ id }) => id));
     return quarvel.friends.listIds().filter((id) => far.has(id) === (type === SocialProgress.TYPE_FAR));

@@ -164,7 +164,7 @@ test('a friend who hasn’t moved for five days gets help once in two weeks', ()
   expect(list()).toEqual(['d']);
 });
 
-test('a friend who was asked is left alone for a day', () => {
+test("a friend who was asked isn't asked again for a day", () => {
   const listIds = () => levels.friendSorter.listInactiveFriends().map(({ id }) => id);
   expect(listIds()).toEqual(['x']);
   levels.friendSorter.markUsed(['x']);
@@ -211,7 +211,7 @@ test('help is offered once per interval, and both offers of moves share an inter
   expect(isOffered()).toEqual([false, false, false]);
 });
 
-test('a new level overtakes the friends who stand on it', () => {
+test('reaching a new level overtakes the friends on it', () => {
   Object.assign(user, { checkAvailable: () => true });
   positions = [
     { id: 'stranger', episode: 3, level: 1 },

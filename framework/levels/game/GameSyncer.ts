@@ -11,7 +11,7 @@ export const GameSyncer = {
   getInfo(): GameRecord | undefined {
     const { episode, level } = getCurrentLevel();
     const record = gameSaver.load(getStoreKey(episode, level));
-    // An empty record replaces the server's copy of a finished game, which another device would continue.
+    // Replace the server's copy of a finished game with an empty record: another device would continue that game.
     if (!record) return quarvel.config.type === 'merge' ? undefined : {};
     return Object.keys(record).length > 0 ? { ...record, episode, level } : record;
   },

@@ -66,7 +66,7 @@ test('pages end at the first episode and behind the last one', () => {
 test.each([
   { arrival: 1000, seen: ['loaded 1000', 'external 1000'] },
   { arrival: 5000, seen: ['loaded 3000', 'external 5000'] },
-])('an episode waits three seconds for its large images: $arrival ms', ({ arrival, seen }) => {
+])('large images that arrive after $arrival ms delay an episode by 3 seconds at most', ({ arrival, seen }) => {
   bundles.episode_0_external = { urls: {}, frames: {}, jsons: {} };
   const episode = new HoseEpisode(0);
   const start = Date.now();
@@ -95,7 +95,7 @@ test('friends stand on the levels that they have reached', () => {
   expect(listPlayers()).toEqual(['a3']);
 });
 
-test('with results, only the levels of the latest three episodes can be played', () => {
+test('in games that store results, only the levels of the latest three episodes can be played', () => {
   Object.assign(quarvel.user, { episode: 4, level: 2 });
   const canPlay = () => [1, 2, 4, 5].map((episode) => new HoseEpisode(episode).getLevel(0).isClickable());
   expect(canPlay()).toEqual([false, true, true, false]);

@@ -51,7 +51,7 @@ export class PlayButton extends EventEmitter {
     this.incLevelDisabled = false;
   }
 
-  /** Returns the number to show. */
+  /** Returns the displayed level number: after a victory the old one, until the animation has run. */
   getLevelNo(): number {
     return quarvel.user.getVirtualDisplayLevel() - (this.passedLevel ? 1 : 0);
   }

@@ -54,7 +54,7 @@ test.each<[GameType, string]>([
     'PASS_LEVEL SPEND_GOLD USE_HINTS COLLECT_CARDS_BY_VALUE COLLECT_CARDS_BY_SUIT COLLECT_JOKERS_USING_COMBO',
   ],
   ['differences', 'PASS_LEVEL SPEND_GOLD USE_HINTS RECEIVE_PERIODIC_BONUS'],
-])('a %s game draws three tasks a day, in a month each of its own', (type, names) => {
+])('a %s game draws three tasks a day, and all its types within a month', (type, names) => {
   open(type);
   const sets = Array.from({ length: 31 }, (_, day) => drawDailyTasks(day + 1));
   const drawn = new Set(sets.flat().map((task) => nameOf(task.type)));

@@ -33,7 +33,7 @@ export class LevelPlot extends Plot {
    */
   private get finishedEpisode(): number | undefined {
     const finished = DataLoader.load(DataLoaderTypes.FINISHED_EPISODE);
-    // The progress can have changed on another device.
+    // The player may have played on another device since then.
     return quarvel.user.episode - 1 === finished ? finished : undefined;
   }
   private set finishedEpisode(episode: number | undefined) {
@@ -157,7 +157,7 @@ export class LevelPlot extends Plot {
   }
 }
 
-/** Returns the map's model. In games without a map, all its own members are missing. */
+/** The model of the map. Games without a map have another model, which lacks these members. */
 const getMap = () => levels.episodes as Partial<HoseEpisodes>;
 
 const hasStartEpisodeWindow = () => quarvel.metha.hasLevelMap() && Boolean(quarvel.config.greetsEpisodes);

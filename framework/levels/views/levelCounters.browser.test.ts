@@ -16,7 +16,7 @@ import { GameCountDownView } from './GameCountDownView';
 
 const icon = '@menubar#frame#coin_png';
 
-test("the time left in a level is in the middle of the screen, and a new bar doesn't end it", async () => {
+test("the time left in a level is in the middle of the screen, and recreating the counters doesn't end it", async () => {
   director.pause();
   const { scene } = await startToolkit({ width: 2000, height: 900, dress: dressGame });
   Object.assign(quarvel.environment, { scene: 'game' });

@@ -37,7 +37,7 @@ interface LevelStartOptions extends PlayOptions {
   level: Level;
 }
 
-/** Stands before a level: names it, shows its stars, and starts it. */
+/** The window before a level: shows the level's number and stars, and starts it. */
 export class LevelStartWindow extends Window {
   private readonly level: Level;
   /** Missing until the player has reached the first booster. */
@@ -68,14 +68,14 @@ export class LevelStartWindow extends Window {
         text: getLocalizedText('messages:Play').toUpperCase(),
         onPressed: () => this.play(),
       },
-      // Behind the window of a replay is only the finished level.
+      // Closing the window of a replay starts the level too, because only the finished level is behind it.
       onClose: this.options.replay ? this.start : undefined,
     });
     if (quarvel.config.type !== 'board') HighScoresComponent(this, this.level);
     HardLevelDecorationComponent(this, this.level);
     quarvel.audio.playSound('@main#url#window_effect');
     if (!this.boostersBefore) return;
-    // Boosters cost gold.
+    // Show the gold counter, because boosters cost gold.
     quarvel.metha.showControlsWhileFocused('MenuBarGoldItem');
     this.boostersBefore.showTutorialStep();
   }
@@ -119,7 +119,7 @@ export class LevelStartWindow extends Window {
     return { text: this.getTitleText(), font: this.getTitleFont(), toReplace: { levelNo: this.getLevelNo() } };
   }
 
-  /** After the last episode old levels return as the next ones: their numbers go on instead of starting again. */
+  /** Returns the displayed level number. After the last episode, old levels are played again under new numbers. */
   private getLevelNo(): number | string {
     const { level } = this;
     if (level.isCurrentLevel()) return quarvel.user.getVirtualDisplayLevel();

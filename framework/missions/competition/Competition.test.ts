@@ -57,7 +57,7 @@ test('opponents gain points while the game is closed, until the event ends', () 
   later.stop();
 });
 
-test('of equal amounts the earlier one is ahead, and the player leads at the start', () => {
+test('with equal amounts, the competitor who reached it first is ahead, and the player leads at the start', () => {
   const competition = open();
   competition.stop();
   expect(competition.calcPlace()).toBe(0);

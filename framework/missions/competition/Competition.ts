@@ -189,7 +189,10 @@ const listFakePlayers = (amount: number): Competitor[] =>
     fake: true,
   }));
 
-/** Sorts by amount. Of equal amounts the earlier one comes first, or the player when the times are unknown. */
+/**
+ * Sorts by amount. With equal amounts, the competitor who reached it first is ahead, or the player when the times are
+ * unknown.
+ */
 function compare(a: Competitor, b: Competitor): number {
   if (a.amount !== b.amount) return b.amount - a.amount;
   if (a.event && b.event && a.event !== b.event) return a.event - b.event;

@@ -10,7 +10,7 @@ import type { Competitor } from './Competitor';
 export interface CompetitionPace extends Omit<CompetitionRules, 'amount' | 'step'> {
   start: number;
   finish: number;
-  /** Gain of an opponent at a time; 1 by default. */
+  /** Points that an opponent gains at a time, as in `CompetitionRules`; 1 by default. */
   step?: readonly number[];
   /** Milliseconds between two gains of an opponent of normal strength. */
   gainTime?: number;

@@ -44,11 +44,11 @@ function catchUp(playerResult: number, elapsed: number, amount = 20) {
   }).flat();
 }
 
-test('after three days away, opponents of a feast stand where their strength and sleep put them', () => {
+test('after three days away, the points of opponents match their strength and their sleep', () => {
   const opponents = catchUp(1e9, DURATION, 10);
   const coefs = [0, 0.03, 0.08, 0.15, 0.25, 0.35, 0.5, 0.7, 1];
-  // 430 slices with the game closed and 240 steps for the last minutes, less three eighths of the time asleep. Far behind
-  // the player, everybody is twice as fast.
+  // 430 steps with the game closed and 240 short ones for the last minutes, minus three eighths for sleep. Opponents
+  // far behind the player are twice as fast.
   const gains = (430 * 0.9 + 240 * 0.05) * 0.625;
   for (const [force, coef] of coefs.entries()) {
     const amounts = opponents.filter((one) => one.force === force).map(({ amount }) => amount);

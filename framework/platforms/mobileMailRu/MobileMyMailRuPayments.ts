@@ -13,7 +13,7 @@ const TICK_MS = 500;
 const TICKS_PER_CHECK = 3;
 const WATCH_TIME = parseInterval('30 minutes');
 
-/** Pays in a browser window of its own. Only the server says how it went. */
+/** Opens the payment in a separate browser window. Only the game server knows its result. */
 export class MobileMyMailRuPayments extends MyMailRuPayments {
   private readonly openOrders = new OpenOrders();
   private widgetWindow?: Window | null;
@@ -40,7 +40,7 @@ export class MobileMyMailRuPayments extends MyMailRuPayments {
       this.openOrders.add(product.key, id);
       this.watch(id, onAnswer);
     };
-    // Otherwise the server would answer for the last payment.
+    // Close the previous payment, or the server would return its result.
     askStoreServer('GET /mmrupayments/close/player').then(begin, begin);
   }
 

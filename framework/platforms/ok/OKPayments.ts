@@ -37,7 +37,7 @@ export class OKPayments extends CompensatePayments {
     this.runCheckPayments(product, onAnswer);
     const amount = calcPrice(price);
     FullscreenControlButton.exitFullscreen(() => {
-      // Only the server says how a subscription went.
+      // Only the game server knows the result of a subscription payment.
       if (type === 'subscription') {
         sdk.invokeUIMethod('showPaymentSubscription', id.ok!, amount);
         return;

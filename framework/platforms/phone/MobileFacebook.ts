@@ -20,7 +20,7 @@ import { getPictureAddress } from '../getPictureAddress';
 import type { PhoneAccount } from './PhoneAccount';
 import { ShareSheet } from './ShareSheet';
 
-/** A request that the app never answers must not hold up those after it, in milliseconds. */
+/** Time limit of a request in milliseconds, so that an unanswered one doesn't block those after it. */
 const API_TIME_LIMIT = 30_000;
 
 export type FacebookApp = NonNullable<NativeBridges['FacebookPlugin']>;

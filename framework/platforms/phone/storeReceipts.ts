@@ -5,7 +5,7 @@ import { quarvel } from '../../quarvel';
 import { askStoreServer, isRefusal } from '../../store/askStoreServer';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 
-/** A purchase as both phone stores tell it. */
+/** A purchase in the common form of both phone stores. */
 export interface StorePurchase {
   /** The store's product id. */
   name: string;

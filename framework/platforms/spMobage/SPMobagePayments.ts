@@ -16,7 +16,7 @@ interface Transaction {
 
 const TOKEN_TIMEOUT_MS = 10_000;
 
-/** Mobage's mobile site. The game server opens a transaction, and hears how it ended. */
+/** Mobage's mobile site. The game server opens a transaction, and gets its result. */
 export class SPMobagePayments extends MobagePayments {
   protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
     const transaction = await this.createTransaction(product);

@@ -7,7 +7,7 @@ import { Social } from '../Social';
 import { FbConnectWindow } from '../windows/FbConnectWindow';
 import { FbButton } from './FbButton';
 
-/** A platform whose login and invitations end as the test sets. */
+/** A platform whose login and invitations have the result that the test sets. */
 class FakePlatform extends Social {
   loggedIn = false;
   answer = Social.CODE_SUCCEED;

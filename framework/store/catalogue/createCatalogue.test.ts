@@ -4,7 +4,7 @@ import { createCatalogue } from './createCatalogue';
 
 const create = (type: GameType, name = '', source = 'facebook') => createCatalogue({ type, name, source });
 
-test('each game has its own packs and amounts, and numbers of products never move', () => {
+test('each game has its own packs and amounts, and products keep their numbers', () => {
   const merge = create('merge');
   const keys = Object.keys(merge);
   expect([keys.length, keys.indexOf('buyExp10'), keys.indexOf('coins3000')]).toEqual([46, 0, 45]);

@@ -28,7 +28,7 @@ test('without payments, the required number of ads earns the smaller reward, whi
   expect([restarted.hasUndelivered(), quarvel.paymentsHistory.isPayer()]).toEqual([false, false]);
 });
 
-test('badges follow what the player has paid lately', () => {
+test('badges depend on what the player has paid lately', () => {
   makeStore(() => new Shop());
   const listSeals = () => listMoneyTiles().tileModels.map(({ product, seal }) => seal && `${product.key} ${seal}`);
   expect(listSeals().filter(Boolean)).toEqual(['gold500 bestSeller', 'gold25000 save']);

@@ -56,7 +56,7 @@ test("a paused handler doesn't move the node, and showForDuration hides it again
   vi.useRealTimers();
 });
 
-test('an item that something lands on while it slides in bounces and still arrives', () => {
+test('an item still slides in completely when something lands on it meanwhile', () => {
   const { node, hider } = createItem(900, 600);
   hider.hide({ instant: true });
   hider.show({ delay: 0.2 });

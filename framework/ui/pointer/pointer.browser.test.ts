@@ -160,7 +160,7 @@ describe('a drag', () => {
     expect(taps).toEqual(['move 0,0', 'end 0,0']);
   });
 
-  test('waits for onDragStart, and ends when the system cancels it', () => {
+  test('begins when onDragStart allows it, and ends when the system cancels the touch', () => {
     let allowed = false;
     const log = listen({ onDragStart: () => allowed });
     finger('down', 150, 150);

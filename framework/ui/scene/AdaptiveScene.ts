@@ -8,7 +8,7 @@ export abstract class AdaptiveScene extends FixedWidthScene {
 
   override onChangeSize(options?: { force?: boolean }): void {
     this.fitContent();
-    // Before the event of the base method: an open hint then lifts its control from the new place.
+    // Before the base method emits the resize event: an open hint then finds its control in the new place.
     this.placeParts();
     super.onChangeSize(options);
   }

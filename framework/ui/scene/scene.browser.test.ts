@@ -56,7 +56,7 @@ test('resizing emits changeSceneSize', () => {
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('a scene places its parts before the event of a resize, to which open hints listen', () => {
+test('a resized scene places its parts before it emits the event for open hints', () => {
   const calls: string[] = [];
   class Cabinet extends AdaptiveScene {
     protected override placeParts = () => void calls.push('parts');

@@ -17,7 +17,7 @@ function switchOn(...features: string[]): void {
   quarvel.skins.update();
 }
 
-test('the last running season selects the decorations, for some windows separately', () => {
+test('the last running season selects the decorations, and some windows have separate ones', () => {
   const position = { x: 0, y: 0 };
   Object.assign(windowDecorators, { xmas_window_1: { position }, xmas_window_2: { position } });
   const listWorn = (name: string) => {
@@ -33,7 +33,7 @@ test('the last running season selects the decorations, for some windows separate
   expect(listWorn('any')).toEqual(['leaves_left', 'star']);
 });
 
-test('a season replaces the texts and images that the game has for it, and pauses the undressed tournaments', () => {
+test('a season replaces the texts and images that it has, and pauses the tournaments that it has none for', () => {
   bundles.easter = {
     urls: {},
     jsons: { hero_json: 'hero' },

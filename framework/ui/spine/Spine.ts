@@ -69,7 +69,7 @@ export class Spine extends Node {
     this.setAnimation(0, animation, false);
     this.addAnimation(0, idle, true);
   }
-  /** Plays an animation once at the frame rate of scenery. */
+  /** Plays an animation once, at the lower frame rate of scenery. */
   playAsScenery(name: string): void {
     this.setAnimation(0, name, false);
     this.spine.isScenery = true;

@@ -226,7 +226,8 @@ export abstract class Window extends BaseWindow {
   /** Rebuilds the frame with new content; needs a `content` function in the options. */
   protected buildAnew(): void {
     if (this.closed) return;
-    // The old frame's clean-up would end the listeners of its buttons. Buttons that are gone after their use stay away.
+    // Remove the buttons without a clean-up, which would end their listeners. Buttons that were removed after their use
+    // stay away.
     const buttons = (this.windowOptions.buttons ?? []).filter((button) => button?.parent);
     for (const button of buttons) button?.removeFromParent({ cleanup: false });
     this.windowOptions = { ...this.windowOptions, buttons };

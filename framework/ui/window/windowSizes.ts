@@ -16,9 +16,9 @@ export const windowSizes = styleTable('WindowSizes', {
   contentWidth: 640 as ByMode<number>,
   /** Height at the top of the screen that frames leave free for the menu bar. */
   menuBar: 0 as ByMode<number>,
-  /** The same for windows with room below: their titles then stand clear of the clocks under the counters. */
+  /** Like `menuBar`, for windows with a title: it stays below the clocks under the counters, where there is room. */
   menuBarClocks: 0 as ByMode<number>,
-  /** The buttons that a window is about. */
+  /** The main buttons of windows. */
   button: { width: 320, height: 115 },
   /** Buttons inside rows and panels. */
   smallButton: { width: 240, height: 90 },

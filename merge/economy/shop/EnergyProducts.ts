@@ -24,7 +24,7 @@ export class EnergyProducts {
   getBuyTime(key: string): number {
     const time = this.data[key];
     if (time === undefined) return 0;
-    // Kept, or a clock that was set back would restart the wait at each call.
+    // Store the corrected time, or a clock that was set back would restart the wait at each call.
     this.data[key] = readStart(time);
     return this.data[key];
   }

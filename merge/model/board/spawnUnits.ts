@@ -27,7 +27,7 @@ export function spawnUnits(game: Board, units: Unit[], source: SpawnSource, opti
     game.onUnitAvailable(one);
     placed.push(one);
   }
-  // Chests and plants keep what is left; a window can't.
+  // Chests and plants keep the units without a cell; a window can't.
   if (options.fromNode) for (const unit of left) game.kickOut(unit, start);
   const affected = options.fromNode ? undefined : (source as Unit | Cell);
   const effects = new DeferredEffects();

@@ -58,7 +58,7 @@ export class ServerLine {
     quarvel.tempGoods = new TempGoods();
     Object.assign(quarvel.windows, { reset: noop });
     Object.assign(quarvel.flags, { nologin: true, reset: noop });
-    // The models of the page that was open before must not hear of this one's events.
+    // The models of the previous page must not receive this page's events.
     quarvel.eventBus.purge();
     playerActivity.hasPlayed = false;
     Object.assign(quarvel.settings, { getSaveInfo: noop });

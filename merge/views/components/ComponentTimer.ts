@@ -57,7 +57,7 @@ export class ComponentTimer<W extends TimedWorker = TimedWorker> extends Node {
     this.timerNode = node;
   }
 
-  /** Pulses about once a second while saved time runs off the timer. */
+  /** Pulses about once a second while the timer quickly runs down by the saved time. */
   protected runFastCountdownAnimation(duration: number): void {
     const seconds = duration / 1000;
     const beats = Math.ceil(seconds);

@@ -1,7 +1,7 @@
 import { ComponentTimer, type TimedWorker } from './ComponentTimer';
 import { createFastCountdown } from './createFastCountdown';
 
-/** The timer of an instant worker's job: hours run off within seconds. */
+/** The timer of an instant worker's job, which runs down by hours within seconds. */
 export class InstantComponentTimer extends ComponentTimer {
   constructor(worker: TimedWorker, options: { timeLeft: number; limit: number; duration: number }) {
     const { timeLeft, limit: amount, duration } = options;

@@ -41,7 +41,7 @@ export class WorkerComponentTimer extends ComponentTimer<Worker> {
     this.updateState();
   }
 
-  /** Animates saved time running off the timer. */
+  /** Lets the timer quickly run down by the saved time. */
   showBoost({ limit, duration, callback }: Boost): void {
     this.hideButton();
     const timeLeft = this.worker.getTimeLeft();

@@ -3,7 +3,7 @@ import { noop } from '../../../framework/core/noop';
 const STEP = 50;
 
 interface FastCountdown {
-  /** Time shown at the start, and how much of it runs off, in milliseconds. */
+  /** Time at the start, and the time by which it runs down, in milliseconds. */
   timeLeft: number;
   amount: number;
   /** Duration of the animation in milliseconds. */

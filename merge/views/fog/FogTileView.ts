@@ -56,8 +56,8 @@ export class FogTileView extends Node {
   private state?: number;
   private fogBlockView?: FogBlockView;
   /**
-   * True until the end of the current task. Opened land that gets cut off is covered again, and uncovered at once if it
-   * isn't: that needs no effect.
+   * True until the end of the current task. Newly opened land can be covered and uncovered within one task: that plays
+   * no effect.
    */
   private isNew = true;
 

@@ -41,7 +41,7 @@ export class MenuBarGameLevelView extends MenuBarItemView {
     this.bar.animatedChange(this.getPercentage() - this.bar.getPercentage());
   }
 
-  /** Experience drops at a new level: that is no loss to show. */
+  /** A new level resets the experience. That isn't a loss, so it isn't shown. */
   protected override writeChange(delta: number): void {
     if (delta > 0) super.writeChange(delta);
   }

@@ -114,7 +114,9 @@ export class WorkerView extends Node {
     this.sound = undefined;
   }
 
-  /** Runs saved time off the timer. The camera moves there first, unless the focus is taken. */
+  /**
+   * Lets the job's timer quickly run down by the saved time. The camera moves there first, unless the focus is taken.
+   */
   private showSpeedUp(unit: Unit, limit: number, finish: () => void): void {
     const boost = () => {
       const timer = viewOf(unit)?.getAdditionalView('timer')?.content;

@@ -5,7 +5,7 @@ import type { LevelScene } from './LevelScene';
 import { RewardElementView } from './RewardElementView';
 
 const { TYPE_COMBO, TYPE_COLLECT_MARK, TYPE_BURN_NEARBY, TYPE_LETTER } = missionTypes;
-/** Tournaments whose counter grows with each item. */
+/** Tournaments whose counter is enlarged for a moment with each item. */
 const growing: readonly number[] = [TYPE_COLLECT_MARK, TYPE_BURN_NEARBY, TYPE_LETTER];
 
 /** Counts the items of a tournament that the player has collected in the level. */

@@ -62,7 +62,10 @@ const isHard = (level: Level) => level.isHard();
 const isTricky = (level: Level) => level.isTricky();
 const isBonusRound = ({ episode }: Level) => episode.isBonusRound();
 
-/** Looks of the banner and of the plate with the title. Later ones replace earlier ones where they exist. */
+/**
+ * Looks of the banner and of the plate with the title. The last one that suits the level and whose images exist is
+ * used.
+ */
 const banners: readonly Look[] = [
   { suits: always, image: 'gamemessage_bg_png', font: 'GAME_MESSAGE_TEXT' },
   { suits: isHard, image: 'gamemessage_bg_hard_png', font: 'GAME_MESSAGE_HARD_TEXT', animation: 'idle_hard' },

@@ -207,7 +207,8 @@ export abstract class LevelScene extends GameSceneBase {
     if (outcome === GameBase.OUTCOME_LOST) quarvel.lives?.runListeners();
     else this.returnLife();
     recordOutcome(this.game, level, outcome);
-    // The windows show the level as it was, but the player has moved on.
+    // The victory has already moved the player to the next level, but the windows need to know whether this level was
+    // the current one.
     this.boatswain.level = Object.assign(Object.create(level), { isCurrentLevel: () => wasCurrent });
     this.wantAnimateChangeOutcome = true;
     metha.whenFreeFocus(() => this.playChangeOutcome());

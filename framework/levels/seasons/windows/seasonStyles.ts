@@ -78,7 +78,7 @@ export const wardrobeStyle = styleTable('WardrobeWindow', {
     gift: { x: 152, y: 97, scale: 0.55 },
   },
   button: { width: 250, height: 100, room: 110 },
-  /** Seconds before the list scrolls to the current row, and for each row of the way. */
+  /** Seconds before the list scrolls to the current row, and seconds for each row on the way. */
   scroll: { delay: 0.2, perRowTime: 0.5 },
   receive: { hero: { width: 300, height: 500 }, pause: 5 },
   rules: {

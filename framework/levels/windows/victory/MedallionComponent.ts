@@ -29,7 +29,7 @@ export const medallionStyle = styleTable('MedallionComponent', {
     stars: { json: '@victorywindow#json#star_json', open: 'open', idle: 'idle' },
     slot_machine_tickets: { json: '@victorywindow#json#slot_machine_ticket_json', open: 'open', idle: 'idle' },
   } as Record<Kind, Look>,
-  /** Above the screen, from where it drops by `distance`. */
+  /** Position above the screen, from which the medallion drops by `distance`. */
   position: [
     { x: { align: 'left', dx: 20 }, y: { align: 'top', dy: 300 } },
     { x: { align: 'left', dx: 160 }, y: { align: 'top', dy: 200 } },

@@ -37,7 +37,7 @@ export const mailRu: FakePaymentSdk = {
   },
 };
 
-/** Pays in a window that tells nothing. */
+/** Pays in a window that doesn't report its result. */
 export const mobileMailRu: FakePaymentSdk = {
   source: 'mobile_mm',
   price: '59 млк',

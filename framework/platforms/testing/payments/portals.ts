@@ -22,7 +22,7 @@ export const fotoStrana: FakePaymentSdk = {
   },
 };
 
-/** The portal's service says how a transaction stands. */
+/** The portal's service returns the state of a transaction. */
 export const draugiem: FakePaymentSdk = {
   source: 'draugiem',
   price: '2.99 €',

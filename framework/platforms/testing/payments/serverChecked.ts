@@ -7,7 +7,7 @@ import type { FakePaymentSdk, PaymentWorld } from './FakePaymentSdk';
 import { fakePaymentServer } from './fakePaymentServer';
 import { finish, keyOf, openDialog } from './openDialog';
 
-/** These platforms tell the server about payments. */
+/** These platforms report payments to the game server. */
 function serve(world: PaymentWorld, path: string): void {
   const confirm = () => {
     finish(world);

@@ -5,7 +5,7 @@ import { finish, openDialog } from './openDialog';
 
 const PAY_STATION = 'https://pay';
 
-/** The pay station speaks to the page with messages, as any other frame can. */
+/** The pay station sends messages to the page. Any other frame could do that too. */
 export const xsolla: FakePaymentSdk = {
   source: 'xsolla',
   price: '$ 2.99',

@@ -17,7 +17,7 @@ const cry = movement(2.4, {
   tear: { move: '0:0,0 0.6:0,0 1.6:0,-34 2.4:0,-34', fade: '0:0 0.3:1 1.2:1 1.6:0 2.4:0' },
 });
 
-/** A crying stone among others that were left over. */
+/** A crying stone among others that are left on the field. */
 export const sadStone = (): Figure => ({
   width: 560,
   height: 280,
