@@ -84,7 +84,7 @@ export class BarrelView extends Node {
     const waitForJump: Step = (next) => void counter.setTimeout(next, JUMP_TIME);
     const showUnit: Step = (next) => {
       const unit = units.find((one) => map.getUnit(one.x, one.y) === one);
-      if (unit) map.onCenterTo(unit.x, unit.y);
+      if (unit) map.onCenterTo(unit.x, unit.y, { duration: 1.7 });
       next();
     };
     const flow = { focus: 'barrelReward', actions: [showBarrel, waitForJump, showUnit] };

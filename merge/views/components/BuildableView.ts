@@ -62,8 +62,10 @@ export class BuildableView extends Node {
     this.hideCheckmark();
     view.setImageOpacity(255);
     if (view.parent && !view.unit.isMultiCell()) {
-      playOnce(view.parent, '@buildable#json#buildable_below_json', { zOrder: -1 });
-      playOnce(view.parent, '@buildable#json#buildable_above_json', { zOrder: 1 });
+      // The player may be dragging the unit.
+      const place = view.getPosition();
+      playOnce(view.parent, '@buildable#json#buildable_below_json', { ...place, zOrder: -1 });
+      playOnce(view.parent, '@buildable#json#buildable_above_json', { ...place, zOrder: 1 });
     }
     view.runAction(sequence(delay(0.13), scaleTo(0.5, 1.3), scaleTo(0.4, 1)));
     playEffect('buildable', 'build_finish_effect');

@@ -4,19 +4,25 @@ import { Spine } from '../../../framework/ui/spine/Spine';
 /** The light effect over a plant: a glimmer while the crop grows, a burst when it ripens, then a steady shine. */
 export class GrowthView extends Node {
   private animation?: Spine;
+  private burst?: Spine;
 
   /** With `isLit` false only the burst is shown. */
   constructor(private readonly isLit = true) {
     super();
   }
 
+  /** A burst that is still playing belongs to the crop that was just taken: no steady shine follows it. */
   startGrowth(): void {
+    this.burst = undefined;
     this.updateAnimation('growing');
   }
 
   completeGrowth(): void {
     const burst = this.addLight('ready');
-    burst.setCompleteListenerRemove(() => this.updateAnimation('ripe'));
+    this.burst = burst;
+    burst.setCompleteListenerRemove(() => {
+      if (this.burst === burst) this.updateAnimation('ripe');
+    });
     burst.setAnimation(0, 'animation', false);
   }
 

@@ -11,8 +11,12 @@ import { pulsingStyle } from './componentStyles';
 
 /** Makes a unit that can be collected glitter and pulse, once there is a use for it. */
 export function PulsingView(pulsing: Pulsing, unitView: UnitView): void {
+  let hasStarted = false;
+  // Called again for each further building that takes the unit.
   pulsing.init = () => {
-    if (isUseful(pulsing.unit)) start(pulsing, unitView);
+    if (hasStarted || !isUseful(pulsing.unit)) return;
+    hasStarted = true;
+    start(pulsing, unitView);
   };
   pulsing.init();
 }

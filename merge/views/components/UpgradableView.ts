@@ -19,6 +19,8 @@ export class UpgradableView extends Node {
   private readonly progressBlock = new Node();
   private readonly bar: ScaledProgressBar;
   private readonly text = generateImageText('0', FONTS.UPGRADABLE_PROGRESS_TEXT!);
+  /** Scale of the text at rest. Several deliveries can animate it at once. */
+  private readonly textScale = this.text.scaleX;
   private readonly level = new Sprite('@merge#frame#upgradable_level_png');
   private readonly levelText = generateImageText('0', FONTS.UPGRADABLE_LEVEL_TEXT!);
   private readonly guideButton?: Button;
@@ -114,7 +116,8 @@ export class UpgradableView extends Node {
       this.changeImage();
       return;
     }
-    const { scaleX: scale } = this.text;
+    const { textScale: scale } = this;
+    this.text.stopAllActions();
     this.text.runAction(sequence(scaleTo(0.15, 1.4 * scale), scaleTo(0.15, scale)));
     this.bar.animatedChange(percentage - this.bar.getPercentage());
     this.puff();
