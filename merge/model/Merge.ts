@@ -174,8 +174,12 @@ export class Merge extends Board {
 
   // ——— From the first sight to the last ———
 
-  /** The zoom is saved only after the scene's entrance, which animates it. */
+  /**
+   * Resumes the stored jobs first, because the scene's entrance shows a building that was finished meanwhile. The zoom is
+   * saved only after the entrance, which animates it.
+   */
   override showUp(done: () => void): void {
+    this.resumeJobs();
     this.onShowUp(() => {
       this.saveZoom = true;
       done();
@@ -237,7 +241,7 @@ export class Merge extends Board {
   }
 
   initWorkers(): void {
-    for (const worker of [...this.workers.regular]) worker.run();
+    this.resumeJobs();
     for (const master of this.workers.instant) master.resume();
     this.workers.runSpecialWorkers();
   }
@@ -325,6 +329,10 @@ export class Merge extends Board {
   }
 
   // ——— Helpers ———
+
+  private resumeJobs(): void {
+    for (const worker of [...this.workers.regular]) worker.run();
+  }
 
   protected override announceWands(): void {
     this.fogs.onChangeWandsAmount();

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { DataLoader } from '../../../framework/data/DataLoader';
 import { quarvel } from '../../../framework/quarvel';
 import { Buildable } from '../../model/components/Buildable';
@@ -31,6 +31,18 @@ test('jobs go on while the game is closed; a job without its unit is dropped', (
   expect(past.isBusy()).toBe(false);
   expect(Buildable.IsBuilt(game.map.getUnit(3, 1)!)).toBe(true);
   expect(game.workers.save().regular).toEqual([expect.objectContaining({ unit: { x: 1, y: 1 } }), null, null]);
+});
+
+test('a building that was finished while the game was closed is known when the scene enters', () => {
+  const world = new TestWorld({ units: { '1_1': shortSite } });
+  build(world.start().map.getUnit(1, 1));
+  world.stop();
+  world.wait(2 * minutes);
+  const game = world.load();
+  const onShowUp = vi.fn(() => game.workers.findLeastBusy(Buildable)?.getTimeLeft());
+  game.onShowUp = onShowUp;
+  game.showUp(() => {});
+  expect(onShowUp).toHaveReturnedWith(0);
 });
 
 test('a save before the stored jobs are resumed keeps them', () => {

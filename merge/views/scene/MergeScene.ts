@@ -13,6 +13,7 @@ import { Game } from '../../model/Game';
 import { Merge } from '../../model/Merge';
 import { playEffect } from '../../model/playEffect';
 import { receiveMiniGame } from '../../model/receiveMiniGame';
+import type { Unit } from '../../model/Unit';
 import { enterBattle } from '../battle/enterBattle';
 import { MergeAdviceView } from '../hints/MergeAdviceView';
 import { CenterHint } from '../hud/CenterHint';
@@ -28,6 +29,9 @@ import { MergeTutorialView } from './MergeTutorialView';
 
 /** Fraction of the zoom from which the camera approaches at the start. */
 const OPENING_ZOOM = 0.8;
+/** Seconds of the entrance, and its length when a building was finished meanwhile: the worker ends its job in them. */
+const ENTRANCE = 1;
+const ENTRANCE_TO_BUILDING = 4;
 
 /** The main scene: the island, which the player scrolls and zooms, and the controls around it. */
 export class MergeScene extends GameSceneBase {
@@ -179,20 +183,26 @@ export class MergeScene extends GameSceneBase {
    */
   private showUp(done: () => void): void {
     const { merge, camera } = this;
-    const worker = merge.workers.findLeastBusy(Buildable);
-    const isBuilt = worker !== undefined && worker.getTimeLeft() <= 0;
-    if (isBuilt && worker.unit) {
-      camera.scrollTo(worker.unit.x, worker.unit.y, { silent: true });
+    const building = this.findFinishedBuilding();
+    if (building) {
+      camera.scrollTo(building.x, building.y, { duration: ENTRANCE });
       quarvel.metha.showControlsWhileFocused(['MenuBarGameLevelItem', 'MenuBarCoinsItem']);
     }
     const comeNear = call(() => {
       playEffect('game', 'start_game');
-      camera.zoomTo({ zoom: camera.getBasicZoom(), duration: 1 });
+      camera.zoomTo({ zoom: camera.getBasicZoom(), duration: ENTRANCE });
     });
     const goOn = call(() => merge.counter.setTimeout(done, receiveMiniGame(merge)));
     // A new player's first lesson begins during the approach.
     const isFirstVisit = merge.fogs.blocks.fog0 !== undefined;
-    this.runAction(sequence(comeNear, delay(isFirstVisit ? 0 : isBuilt ? 3 : 1), goOn));
+    const entrance = building ? ENTRANCE_TO_BUILDING : ENTRANCE;
+    this.runAction(sequence(comeNear, delay(isFirstVisit ? 0 : entrance), goOn));
+  }
+
+  /** Returns the building site whose time ended while the game was closed. After a mini-game, its result comes first. */
+  private findFinishedBuilding(): Unit | undefined {
+    const worker = this.merge.workers.findLeastBusy(Buildable);
+    return worker?.getTimeLeft() === 0 && !Game.currentMiniGame ? worker.unit : undefined;
   }
 
   private onLevelUp(): void {
