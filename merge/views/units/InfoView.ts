@@ -103,6 +103,13 @@ export class InfoView extends NineSlice {
     if (info.guide) this.createGuide(info.guide);
     onClick(this, () => InfoView.CloseInfo());
     quarvel.windows.onOpenListeners.infoview = this.createListener(() => InfoView.CloseInfo());
+    // The map takes its new size right after this event.
+    quarvel.eventBus.on('changeSceneSize', () => this.runAsync(() => this.comeIntoView()), this);
+  }
+
+  /** Scrolls the map after the device was turned, unless the player has scrolled away from the panel. */
+  private comeIntoView(): void {
+    if (this.isDisplayed()) getMapView().scene.makeNodeVisible(this);
   }
 
   private createGuide({ class: window, unit }: NonNullable<InfoRecord['guide']>): void {
