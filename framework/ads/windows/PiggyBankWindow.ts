@@ -34,7 +34,7 @@ export class PiggyBankWindow extends Window {
     super.onWindowLoaded({
       name: 'piggybankwindow',
       title: `messages:PiggyBankWindow.Title${isFull ? '.Full' : ''}`,
-      content: this.createContent(isFull),
+      content: () => this.createContent(isFull),
       help: () => quarvel.windows.open('PiggyBankRulesWindow'),
       button: {
         text: 'messages:GetIt',
