@@ -93,7 +93,7 @@ export interface Quarvel {
   webViewData?: WebViewData;
   /** Receives the result of the phone store's rating prompt. */
   NativeReview?: { onRequestReview(result: string): void };
-  /** Stack of the call that requested the loading scene, for error reports: errors meanwhile often start there. */
+  /** Set while a scene is loading: the stack of the call that requested it, for error reports. */
   newSceneStack?: string;
 
   // ——— Foundation ———
@@ -129,7 +129,7 @@ export interface Quarvel {
   scenes: Scenes;
   /** Current scene and level, and whether the page is visible. */
   environment: Environment;
-  /** Requests the gift of a community link. */
+  /** Loads the reward that a link from the game's community promises. */
   communityManager: CommunityManager;
   /** Replaces images and texts during a season. */
   skins: SkinManager;
@@ -147,10 +147,13 @@ export interface Quarvel {
   userresult: UserResult;
 
   // ——— Platforms, friends, payments ———
+  /** Sends analytics events to Firebase. */
   firebase: Firebase;
   /** Advertises our other games. */
   promotion: Promotion;
+  /** Reports the events by which advertising campaigns are paid. */
   adjust: Adjust;
+  /** Sends analytics events to Facebook. */
   facebookEventsLogger: FacebookEventsLogger;
   /** Friends who play the game, and the player's own name and avatar. */
   friends: FriendsCache;
@@ -164,12 +167,13 @@ export interface Quarvel {
   localPushes: LocalPushes;
 
   // ——— The player's possessions ———
-  /** Permanent marks that the game server sets or keeps, such as "has paid". */
+  /** Permanent facts about the player, such as "has paid", which hold on all devices. */
   serverFlags: ServerFlags;
   /** The daily gift. */
   periodicBonus: PeriodicBonus;
+  /** The player's boosters, by id. */
   boostersCounter: BoostersCounter;
-  /** Shots of a booster in levels. */
+  /** The booster in levels whose shots are sold for money. */
   gun: Gun;
   /** Goods with a time limit, such as unlimited energy. */
   tempGoods: TempGoods;
@@ -189,27 +193,30 @@ export interface Quarvel {
   // ——— Events, competitions, the island's units ———
   /** The schedule of seasons and sales. */
   eventManager: EventManager;
+  /** Names and portraits of real players, for the simulated opponents. */
   competitionPlayers: CompetitionPlayers;
+  /** How fast the player solves levels. Opponents in tournaments get a similar speed. */
   competitionStatistics: CompetitionStatistics;
   /** Gifts for requests to friends. A stand-in in builds without friends. */
   bountyManager: BountyManager;
-  /** Places in the leader board when it was last shown, to animate the changes; the next one is the daily cup's. */
+  /** The leader board as it was last shown, to animate the changes. */
   leadersWindowTable: Table;
+  /** The same for the leader board of the daily cup. */
   dailyCupLeadersWindowTable: Table;
-  /** The tournament that the game server runs. Only games with levels have it. */
+  /** The tournament that the game server runs. Only in games with levels. */
   dailyCup?: DailyCup;
-  /** Only two projects have a weekly one too. */
+  /** The weekly tournament. Only two projects have it. */
   weeklyCup?: DailyCup;
-  /** Only in games with bonus rounds, which create it themselves. */
+  /** Only in games with bonus rounds, which create it in `createServices`. */
   bonusRoundChest?: BonusRoundChest;
-  /** Sync tasks of the island's units. Only the merge game has this service and the next one. */
+  /** Uploads the island's units, one family at a time. Only in the merge game. */
   unitSyncer: UnitSyncer;
-  /** Stores the island's units, one record a cell. */
+  /** Stores the island's units, with one record for each cell. Only in the merge game. */
   unitSaver: UnitSaver;
-  /** The level of the day. Only games with levels have it. */
-  dailyLevel?: DailyLevel;
   /** The next level, for the big button of the main scene. Only in games with levels. */
   playButton?: PlayButton;
+  /** The level of the day. Only in games with levels. */
+  dailyLevel?: DailyLevel;
   /** Rewarded adverts, and adverts between scenes. */
   rewardedAdsManager: RewardedAdsManager;
 
@@ -235,11 +242,11 @@ export interface Quarvel {
   /** The screen's shape: portrait, square or landscape. */
   wideMode: WideMode;
 
-  // ——— Created when the first resources are loaded ———
-  /** Starts offers and checks at certain moments, for example when no flow runs. */
-  placements: Placements;
+  // ——— The course of the game ———
   /** Decides which scene follows which. */
   plot: Plot;
+  /** Starts offers and checks at certain moments, for example when no flow runs. Created after the first resources. */
+  placements: Placements;
 }
 
 /** Read a service only when you call it, as in `quarvel.lives`: while modules load, none exists. */

@@ -1,10 +1,10 @@
-/** A stone's place: columns from the left, and counted from the bottom within a column. */
+/** The place of a stone: its column from the left, and its row from the bottom. */
 export interface Place {
   column: number;
   row: number;
 }
 
-/** Columns of stones, which fall when those below them are gone. A letter is a stone's colour. */
+/** The field: columns of stones, from the bottom up. Each stone is the letter of its colour. */
 export class Field {
   constructor(readonly columns: string[][]) {}
 
@@ -39,7 +39,7 @@ export class Field {
     return group;
   }
 
-  /** Gives the stone's group the colour of a stone beside it. Returns false when there is no other colour beside it. */
+  /** Paints the stone's group in the colour of a neighbour. Returns false when it has no neighbour of another colour. */
   blend(place: Place): boolean {
     const group = this.findGroup(place);
     const colour = this.columns[place.column]?.[place.row];

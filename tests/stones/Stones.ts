@@ -31,7 +31,7 @@ const FEW_MOVES = 5;
 /**
  * The rules of the example game: a tap removes a stone with all stones of its colour that touch it, and costs a move.
  * The player wins when the field is empty, gets gold for large groups and for the moves that are left, and loses when
- * stones are left after the last move. Each group is an item for the tournament.
+ * stones are left after the last move. During a tournament, each removed group adds an item to it.
  * Emits "move" when stones are removed.
  */
 export class Stones extends GameBase implements Match3Game, ProlongableGame {
@@ -72,7 +72,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     const { boostersBefore } = this.options;
     const start = () => {
       done();
-      // The page was closed while more moves were offered.
+      // A saved game without moves: the page was closed while more moves were offered.
       if (this.moves === 0) this.onMovesUsedUp();
     };
     if (boostersBefore) boostersBefore.giveBonus(start);
@@ -111,7 +111,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     this.win();
   }
 
-  /** Each move that is left is worth a star. A cup plays regular levels, whose results stay as they are. */
+  /** Gives a star, and another one for each move left, up to three. Only regular levels store them: a cup doesn't. */
   private recordResult(): void {
     const { level, moves } = this;
     const stars = Math.min(3, moves + 1);
@@ -156,13 +156,13 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
 
   // ——— Boosters before the level ———
 
-  /** Paints single stones, so that they belong to a group. */
+  /** Paints single stones in a neighbour's colour, which makes them part of a group. */
   placeCombos(delays: readonly number[]): number {
     const isSingle = (place: Place) => this.field.findGroup(place).length === 1;
     return this.blend(isSingle, delays.length);
   }
 
-  /** Joins groups with their neighbours. */
+  /** Paints any groups in a neighbour's colour, which joins them. */
   placeMulticolors(amount: number): number {
     return this.blend(() => true, amount);
   }
@@ -188,7 +188,7 @@ export class Stones extends GameBase implements Match3Game, ProlongableGame {
     return { columns: this.field.columns, moves, hasMoved };
   }
 
-  /** An empty record: the field comes from the level's content. */
+  /** A new game needs no record, because its field comes from the level's content. */
   override getInitialInfo(): GameRecord {
     return {};
   }

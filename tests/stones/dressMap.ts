@@ -15,7 +15,7 @@ interface Rows {
   dx: number;
   dy: number;
 }
-/** Leaves space for the side bar. */
+/** On portrait screens, the rows leave space for the side bar. */
 const upright: Rows = { columns: 3, rows: 5, dx: 138, dy: 155 };
 const wide: Rows = { columns: 5, rows: 3, dx: 290, dy: 230 };
 
@@ -34,7 +34,7 @@ function placeLevel(level: number, rows: Rows): Point {
 
 const plants = ['tree', 'flowers', 'palm', 'tent', 'flowers', 'tree', 'flowers', 'palm'];
 
-/** Plants fill the gaps between four levels. */
+/** Returns the plants of an episode: one in each gap between four levels. */
 const plant = (episode: number, rows: Rows, scale: number) =>
   plants.map((_, gap) => ({
     ...place((gap % (rows.columns - 1)) + 0.5, Math.floor(gap / (rows.columns - 1)) + 0.5, rows),
@@ -44,7 +44,7 @@ const plant = (episode: number, rows: Rows, scale: number) =>
 
 const byMode = <T>(create: (rows: Rows) => T): ByMode<T> => [create(upright), create(upright), create(wide)];
 
-/** Images for the lower corners of the islands. */
+/** Images for the lower corners of the islands during a season. */
 const seasons = {
   Halloween: ['pumpkins', 'ghost'],
   Xmas: ['snowman', 'firs'],
@@ -52,7 +52,7 @@ const seasons = {
   Easter: ['rabbit', 'nest'],
 };
 
-/** Things at the lower corners of the islands during a season. */
+/** Places two images at the lower corners of the islands. */
 const atCorners = (left: string, right: string): Decor[] => [
   { image: left, x: { align: 'left', dx: -50 }, y: { align: 'bottom', dy: -40 }, scale: 0.8 },
   { image: right, x: { align: 'right', dx: 50 }, y: { align: 'bottom', dy: -40 }, scale: 0.8 },

@@ -36,6 +36,7 @@ export const stonesGame: GameModule = {
     quarvel.boostersCounter.introduce([Stones.HAMMER]);
     scheduleEvent();
     levels.tutorial = new Tutorial(stonesTutorial);
+    // The map starts the player's next level and gets the results.
     quarvel.metha.mainObject = levels.episodes as HoseEpisodes;
     quarvel.playButton = new PlayButton();
   },

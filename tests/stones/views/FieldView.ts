@@ -32,7 +32,7 @@ export class FieldView extends Node {
     return sprite;
   }
 
-  /** A stone's place changes whenever it falls. */
+  /** Returns the stone's present place, which changes when it falls. */
   private findPlace(sprite: Sprite): Place {
     const column = this.columns.findIndex((sprites) => sprites.includes(sprite));
     return { column, row: this.columns[column]?.indexOf(sprite) ?? -1 };

@@ -5,7 +5,7 @@ import { applyHover, onClick } from '../../../framework/ui/pointer';
 import type { PointerTarget } from '../../../framework/ui/pointer/PointerTarget';
 import { Stones } from '../Stones';
 
-/** Chooses the hammer for the next tap. */
+/** The button that chooses the hammer for the next tap on the field. */
 export class HammerView extends Sprite implements PointerTarget {
   declare applyInteractiveScale: () => void;
   selected = false;

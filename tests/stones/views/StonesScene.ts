@@ -40,7 +40,7 @@ export class StonesScene extends LevelScene {
     scene.addChild(moves);
     const hammer = new HammerView(game);
     hammer.setPosition(scene.width / 2, MARGIN.bottom / 2);
-    // The tutorial needs the space.
+    // In the tutorial, the speech bubble needs the space.
     if (!game.levelWithTutorial()) scene.addChild(hammer);
     game.onMovesUsedUp = this.createListener(() => this.offerMoves());
     game.onChangeMoves = this.createListener(() => moves.setString(String(game.moves)));

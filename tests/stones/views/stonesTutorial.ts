@@ -2,7 +2,7 @@ import { MinimalDialogue } from '../../../framework/flow/dialogues/MinimalDialog
 import type { TutorialSteps } from '../../../framework/levels/Tutorial';
 import { runningContent } from '../../../framework/ui/scene/SceneContent';
 
-/** Explains the rules in the first level, one sentence a move. */
+/** Explains the rules in the first level: each sentence stays until the player's next move. */
 export const stonesTutorial: TutorialSteps = {
   list: (next) =>
     ['messages:Stones.tapGroup', 'messages:Stones.clearAll'].map((text) => (game) => {

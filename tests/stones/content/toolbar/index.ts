@@ -7,7 +7,7 @@ import type { BundleSource, Picture } from '../../../../content/source';
 
 const ICON = 124;
 /** Size of the icons in the counters at the top of the screen. */
-const LIFE = 112;
+const COUNTER_ICON = 112;
 const BAR = { x: 0, y: 0, width: 200, height: 130 };
 
 const icon = (name: string, thing: string): Picture => ({
@@ -42,9 +42,9 @@ export const bundles: BundleSource[] = [
       icon('rewarded_video', 'clapper-board'),
       {
         key: 'life_png',
-        width: LIFE,
-        height: LIFE,
-        svg: () => emojiAt('red-heart', { x: LIFE / 2, y: LIFE / 2, size: 106 }),
+        width: COUNTER_ICON,
+        height: COUNTER_ICON,
+        svg: () => emojiAt('red-heart', { x: COUNTER_ICON / 2, y: COUNTER_ICON / 2, size: 106 }),
       },
     ],
     sounds: [
