@@ -83,6 +83,10 @@ test('the favourite product earns its bonus once, also when the page is killed b
   expect(find().getPrize()).toEqual({ unlimitedLives: '1 day', exp: 5, stars: 4 });
   open('favorite', start - 5 * ONE_DAY);
   expect([page.showEnd(), page.showEnd()]).toEqual([1, 0]);
+  await buy('gold1800');
+  expect(page.takeRewards()).toBe(1);
+  const sold = vi.mocked(quarvel.eventLogger.logEvent).mock.calls.filter(([name]) => name.startsWith('favorite_sale'));
+  expect(sold).toHaveLength(0);
 });
 
 test('a tournament pays its winner once, though the page is killed twice meanwhile, and comes again', () => {

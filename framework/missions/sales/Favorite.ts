@@ -25,6 +25,8 @@ export class Favorite implements MissionLogic {
     // Set on the catalogue, so that a purchase which is delivered after a restart earns its bonus too.
     if (!row) return;
     row.onBought = () => {
+      const isOver = quarvel.missionManager.findByType(mission.type) !== mission;
+      if (isOver) return;
       quarvel.eventLogger.logEvent('favorite_sale_product_bought', { amount: row.price });
       this.owe(1);
     };
