@@ -100,7 +100,7 @@ export class MissionManager {
    * be over: the server's missions may arrive before the player's level.
    */
   private load(records: unknown, fromServer = false): void {
-    const available = this.listAvailableTypesOfAnyTime();
+    const available = this.listRestorableTypes();
     for (const record of listRecords(records)) {
       const cooldown = readCooldown(record);
       const mission = cooldown ? cooldown.ended : readMission(record);
@@ -177,22 +177,25 @@ export class MissionManager {
 
   /** Returns the types that the player may have, in the order of the registry. */
   listAvailableTypes(): number[] {
-    const features = quarvel.eventManager.listCurrentFeatures();
-    return this.listAvailableTypesOfAnyTime().filter((type) => {
-      const { feature } = Missions.entries.get(type)!;
-      return !feature || features.includes(feature);
+    const { eventManager, payments } = quarvel;
+    const features = eventManager.listCurrentFeatures();
+    return this.listRestorableTypes().filter((type) => {
+      const { feature, productsCheap = [], productsExpensive = [] } = Missions.entries.get(type)!;
+      const isOn = !feature || features.includes(feature);
+      return isOn && [...productsCheap, ...productsExpensive].every((key) => payments.isProductExists(key));
     });
   }
 
-  /** Includes types whose scheduled event isn't on: a stored mission may still have a prize to give. */
-  private listAvailableTypesOfAnyTime(): number[] {
+  /**
+   * Includes types whose scheduled event isn't on, or whose products the store hasn't sent yet: a stored mission may
+   * still have a prize to give.
+   */
+  private listRestorableTypes(): number[] {
     return [...Missions.entries]
-      .filter(([, { Logic, available, view, productsCheap = [], productsExpensive = [] }]) => {
-        if (!quarvel.metha.canShow(view)) return false;
-        if (![...productsCheap, ...productsExpensive].every((key) => quarvel.payments.isProductExists(key)))
-          return false;
-        return (Logic?.IsAvailable?.() ?? true) && quarvel.user.checkAvailable(available);
-      })
+      .filter(
+        ([, { Logic, available, view }]) =>
+          quarvel.metha.canShow(view) && (Logic?.IsAvailable?.() ?? true) && quarvel.user.checkAvailable(available),
+      )
       .map(([type]) => type);
   }
 

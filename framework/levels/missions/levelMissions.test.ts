@@ -11,6 +11,12 @@ import { EventPage } from '../testing/EventPage';
 import { listMissionTypes } from './listMissionTypes';
 
 class Shop extends StorePayments {
+  /** False until the store has sent its prices, which takes some seconds on phones. */
+  static hasPrices = true;
+
+  override isProductExists(key: string): boolean {
+    return Shop.hasPrices && super.isProductExists(key);
+  }
   protected override async open(_product: unknown, onAnswer: OnAnswer): Promise<void> {
     onAnswer({ result: 'paid' });
   }
@@ -39,6 +45,7 @@ async function buy(key: string): Promise<void> {
 }
 
 beforeEach(() => {
+  Shop.hasPrices = true;
   storage.clear();
   makeServices(storage);
 });
@@ -48,6 +55,7 @@ test('the fifth purchase of a sale pays one prize, though the page is killed and
   open('boosters', start);
   quarvel.missionManager.run();
   const find = () => quarvel.missionManager.findByType(missionTypes.TYPE_BOOSTERS_SALE);
+  Shop.hasPrices = false;
   for (let purchase = 1; purchase <= 5; purchase++) {
     await buy('cellPack05');
     // The page is killed after the payment: the next start delivers the product, and it must count all the same.
