@@ -113,7 +113,7 @@ export class Mission {
       this.countdown = new CountDown(this.getTimeLeft(), { permanent: true, onFinish });
     } else {
       this.complete();
-      this.competition?.stop();
+      this.competition?.finish();
       this.logic?.stop?.();
     }
     quarvel.sideBar.findMissionIcon(this.type)?.resetState();

@@ -88,6 +88,12 @@ export class Competition {
     this.algorithm.start();
   }
 
+  /** Ends the competition in time. A device that has slept until then simulates the missed hours first. */
+  finish(): void {
+    if (this.running) this.algorithm.processElapsed();
+    this.stop();
+  }
+
   stop(): void {
     this.running = false;
     delete quarvel.competitionPlayers.onAvailableListeners[this.options.type];

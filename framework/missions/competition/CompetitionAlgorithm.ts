@@ -89,7 +89,7 @@ export class CompetitionAlgorithm {
   }
 
   /** Simulates the time since the last call, a long absence in large steps and its end in small ones. */
-  private processElapsed(): void {
+  processElapsed(): void {
     const end = Math.min(Date.now(), this.pace.finish);
     if (this.lastProcessed > end) return;
     const { offlineProcess = true } = this.pace;

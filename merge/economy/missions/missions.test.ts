@@ -156,7 +156,8 @@ test('a building finished during a season gives its stars once, with a tap', () 
   expect([listMissions().length, world.game.map.getUnit(1, 1)!.points]).toEqual([1, undefined]);
 });
 
-test('the winner of a feast gets one chest, though the page is closed while it is taken', () => {
+/** Starts the feast of energy against opponents with profiles from a server. */
+function beginFeast(): void {
   const listPlayers = (amount: number) => Array.from({ length: amount }, (_, id) => ({ id, name: `Ann ${id}` }));
   Object.assign(quarvel, {
     competitionPlayers: { getAmount: () => 30, listPlayers, onAvailableListeners: {} },
@@ -164,6 +165,19 @@ test('the winner of a feast gets one chest, though the page is closed while it i
   });
   setLevel(5);
   play();
+}
+
+test('the opponents of a feast go on while the device sleeps until its end', () => {
+  beginFeast();
+  const feast = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)!;
+  feast.update(100);
+  handClock.goTo(handClock.now + 4 * ONE_DAY);
+  world.wait(MINUTE);
+  expect([feast.isCompleted(), feast.getPrize()]).toEqual([true, undefined]);
+});
+
+test('the winner of a feast gets one chest, though the page is closed while it is taken', () => {
+  beginFeast();
   expect(listMissions().map(({ entry }) => entry.name)).toEqual(['EnergyFeast']);
   quarvel.lives.setAmount(50_000);
   quarvel.lives.setAmount(0);
