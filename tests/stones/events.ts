@@ -27,12 +27,17 @@ export function addStonesMissions(): void {
   }
 }
 
-/** Leaves out the tasks about cells that Stones doesn't have, and asks for the only booster that it has. */
+/** Leaves out the tasks about cells and tournaments, which Stones doesn't have, and asks for its only booster. */
 function chooseDailyTasks(): void {
-  const { USE_MULTI_COLOR_CELL, COLLECT_COLOR_CELLS, COLLECT_SPECIAL_CELLS, COLLECT_HERO_CELLS, USE_BOOSTER } = types;
-  for (const type of [USE_MULTI_COLOR_CELL, COLLECT_COLOR_CELLS, COLLECT_SPECIAL_CELLS, COLLECT_HERO_CELLS])
+  for (const type of [
+    types.USE_MULTI_COLOR_CELL,
+    types.COLLECT_COLOR_CELLS,
+    types.COLLECT_SPECIAL_CELLS,
+    types.COLLECT_HERO_CELLS,
+    types.TOURNAMENT_WIN,
+  ])
     delete DailyTasksConfig[type];
-  DailyTasksConfig[USE_BOOSTER]!.draw = () => ({ ...goalAt([0, 1, 2], 3), booster: Stones.HAMMER });
+  DailyTasksConfig[types.USE_BOOSTER]!.draw = () => ({ ...goalAt([0, 1, 2], 3), booster: Stones.HAMMER });
 }
 
 export function scheduleEvent(): void {
