@@ -50,7 +50,10 @@ beforeEach(() => {
   makeServices(storage);
 });
 
-test('the fifth purchase of a sale pays one prize, though the page is killed and the sale ends before it is taken', async () => {
+test.each([
+  ['goes on', 0],
+  ['ends', 5 * ONE_DAY],
+])('the fifth purchase of a sale pays one prize, though the page is killed before and the sale %s', async (_, away) => {
   const start = Date.now() - ONE_HOUR;
   open('boosters', start);
   quarvel.missionManager.run();
@@ -66,9 +69,9 @@ test('the fifth purchase of a sale pays one prize, though the page is killed and
     page.takeRewards();
     expect(find()!.result).toBe(purchase);
   }
-  open('boosters', start - 5 * ONE_DAY);
+  open('boosters', start - away);
   expect([page.showEnd(), find()]).toEqual([1, undefined]);
-  open('boosters', start - 5 * ONE_DAY);
+  open('boosters', start - away);
   expect(page.showEnd()).toBe(0);
 });
 

@@ -20,6 +20,7 @@ export class BoostersSale implements MissionLogic {
   constructor(private readonly mission: Mission) {
     // Set on the catalogue, so that purchases which are delivered after a restart count too.
     for (const row of this.listRows()) row.onBought = () => void mission.update(1);
+    if (this.isFinished()) mission.complete();
   }
 
   /** Returns the keys of the offered products, by how much the player has spent in the last month. */

@@ -45,6 +45,11 @@ export class Favorite implements MissionLogic {
     this.owe(-1);
   }
 
+  /** Leads a player back to a bonus that was owed when the page was closed; the sale's window pays it. */
+  needsAttention(): boolean {
+    return !this.canRemove();
+  }
+
   canRemoveSilently(): boolean {
     return this.canRemove();
   }
