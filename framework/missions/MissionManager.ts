@@ -315,7 +315,9 @@ export class MissionManager {
     this.missions = this.missions.filter((other) => other !== mission);
     this.lastRemoved.set(type, (entry.oncePerEvent && eventFinishTime) || Date.now());
     const record = mission.save();
-    if (!entry.feature && mission.getTimeLeft() === 0 && !record.rewarded) this.suspended.set(type, record);
+    // One that seems to start later has already run under a clock that was behind.
+    const mayReturn = !entry.feature && mission.getTimeLeft() === 0 && mission.started <= Date.now();
+    if (mayReturn && !record.rewarded) this.suspended.set(type, record);
     if (!silent) this.save();
     const icon = quarvel.sideBar.findMissionIcon(type);
     if (icon) quarvel.sideBar.removeIcon(icon);

@@ -220,14 +220,16 @@ test("a clock that was ahead doesn't prolong a mission, and no mission is offere
   open();
   const findEnergyTime = () => quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME);
   expect(findEnergyTime()!.getTimeLeft()).toBeLessThanOrEqual(3 * ONE_DAY);
-  // No visit may restart it.
-  for (let day = 0; day < 4; day++) {
+  // No visit may restart it, nor the day on which the clock passes the recorded start.
+  const days: number[] = [];
+  for (let day = 0; day < 14; day++) {
     play();
+    if (findEnergyTime()?.isRunning()) days.push(day);
     world.stop();
     handClock.goTo(handClock.now + ONE_DAY);
     open();
   }
-  expect(findEnergyTime()?.isRunning()).toBeFalsy();
+  expect(days).toEqual([0, 1, 2]);
   quarvel.user.level = 4;
   expect(quarvel.missionManager.listAvailableTypes()).toEqual([]);
 });
