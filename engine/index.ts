@@ -21,7 +21,7 @@ export {
 } from './input/listeners';
 export type { Touch } from './input/Touch';
 export type { Alignment, ByMode, Coordinate, Placement } from './nodes/alignment';
-export { forMode } from './nodes/alignment';
+export { forMode, isUprightScreen } from './nodes/alignment';
 export { Clip } from './nodes/Clip';
 export { ColorLayer } from './nodes/ColorLayer';
 export { Graphic } from './nodes/Graphic';

@@ -22,9 +22,13 @@ export interface Placement {
 export type ByMode<T> = T | [T, T, T];
 export type Axis = 'x' | 'y';
 
+/** Returns the value for the present screen. */
 export function forMode<T>(value: ByMode<T>): T {
   return Array.isArray(value) ? (value as [T, T, T])[engineHooks.screenMode()] : (value as T);
 }
+
+/** True on a portrait screen. */
+export const isUprightScreen = (): boolean => forMode([true, false, false]);
 
 /** Returns the coordinate of the node's anchor in a space of the given size. */
 export function alignCoordinate(node: Node, alignment: Coordinate, axis: Axis, size: number): number {

@@ -15,7 +15,7 @@ import type { Placement } from './placements/Placement';
 export interface GameModule {
   /** The main scene: the island, or the map of the levels. */
   mainScene: SceneClass;
-  /** The scene of a level; its constructor gets the game and the level. The merge game has none: its main scene is the level. */
+  /** The scene of a level; its constructor gets the game and the level. By default, the main scene. */
   levelScene?: SceneClass | LateScene;
   /** Creates the game of a level whose content is loaded. */
   createGame?(level: Level, options: GameOptions): GameBase;

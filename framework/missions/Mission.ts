@@ -151,9 +151,9 @@ export class Mission {
     return Boolean(this.entry.minigame && this.logic?.isMinigameReadyToFinish?.());
   }
 
-  /** Returns the image of the items that the mission collects. A season may replace it. */
+  /** Returns the image of the items that the mission collects. */
   getIcon(): string | undefined {
-    return quarvel.skins.getSlot<string>('missionIcon', { type: this.type }) ?? this.entry.icon;
+    return Missions.findIcon(this.type);
   }
 
   /** Returns the amounts for a won normal, hard and tricky level. */

@@ -1,6 +1,7 @@
 import { toArray } from '../core/toArray';
 import { missionSemaphores } from '../data/missionSemaphores';
 import type { Reward } from '../data/rewards/Reward';
+import { quarvel } from '../quarvel';
 import type { MissionEntry } from './MissionEntry';
 
 const common = {
@@ -24,6 +25,11 @@ export const Missions = {
   canTake({ unit = [] }: Reward): boolean {
     const units = toArray(unit).reduce((sum, { amount = 1 }) => sum + amount, 0);
     return units === 0 || this.hasRoom(units);
+  },
+
+  /** Returns the image of the items that a mission collects. A season may replace it. */
+  findIcon(type: number): string | undefined {
+    return quarvel.skins.getSlot<string>('missionIcon', { type }) ?? this.entries.get(type)?.icon;
   },
 
   /** Adds a type. Missing fields get common values; a field set to undefined stays undefined. */

@@ -232,6 +232,7 @@ export abstract class StorePayments extends Payments {
     savePurchases(DataLoaderTypes.CLIENT_COMPENSATE_PRODUCTS, this.purchases);
   }
 
+  /** Removes a purchase that the platform and the game server know, and saves the state of any other. */
   private removeSettled(purchase: Purchase): void {
     if (purchase.isConfirmed && purchase.isUploaded) this.remove(purchase);
     else this.save();

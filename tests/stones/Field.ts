@@ -39,7 +39,7 @@ export class Field {
     return group;
   }
 
-  /** Paints the stone's group in the colour of a neighbour. Returns false when it has no neighbour of another colour. */
+  /** Paints the stone's group in the colour of a neighbour. Returns false when there is none of another colour. */
   blend(place: Place): boolean {
     const group = this.findGroup(place);
     const colour = this.columns[place.column]?.[place.row];

@@ -1,8 +1,6 @@
-import { Node, scaleTo } from '../../../engine';
+import { isUprightScreen, Node, scaleTo } from '../../../engine';
 import { styleTable } from '../../core/styles/styles';
-import { quarvel } from '../../quarvel';
 import { Spine } from '../../ui/spine/Spine';
-import { WideMode } from '../../ui/WideMode';
 import type { Speaker } from './Dialogue';
 
 export const dialoguePersonViewStyle = styleTable('DialoguePersonView', {
@@ -26,7 +24,7 @@ export class DialoguePersonView extends Node {
   ) {
     super();
     const { json, width, height, jsonPos, ...look } = { ...dialoguePersonViewStyle, ...person.styles! };
-    const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
+    const isUpright = isUprightScreen();
     const offsetX = (isUpright ? look.mobileOffsetX : undefined) ?? look.offsetX;
     const offsetY = (isUpright ? look.mobileOffsetY : undefined) ?? look.offsetY;
     const scale = isUpright ? look.mobileScale : look.scale;

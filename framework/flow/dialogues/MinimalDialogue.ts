@@ -6,6 +6,7 @@ import {
   fadeIn,
   fadeOut,
   forMode,
+  isUprightScreen,
   Node,
   type Point,
   type Rect,
@@ -27,7 +28,6 @@ import { Scale9Rect } from '../../ui/sprites/getScale9Insets';
 import { evenLines } from '../../ui/text/evenLines';
 import { generateOnlyText } from '../../ui/text/generateOnlyText';
 import type { LabelTTF } from '../../ui/text/LabelTTF';
-import { WideMode } from '../../ui/WideMode';
 import { dialogueViewStyle, type Person } from './dialogueStyle';
 import { findFreePlace } from './findFreePlace';
 
@@ -160,7 +160,7 @@ export class MinimalDialogue extends Node {
     const { person: box, text: style, height, verticalHeight, ...rest } = minimalDialogueStyle;
     const { default: somebody } = dialogueViewStyle.persons;
     const person = this.options.person ?? somebody;
-    const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
+    const isUpright = isUprightScreen();
     const width = Math.min(rest.maxWidth, getSceneSize().width - rest.widthPadding) - (person ? 0 : box.width);
     const { width: personWidth, minimalJson } = (person || somebody).styles ?? somebody.styles;
     // In portrait mode, the text needs the space beside the portrait.

@@ -43,7 +43,7 @@ const PICTURE_ATTEMPTS = 3;
 /** Duration of the image's movement before the transition, in seconds. */
 const SINKING = 0.5;
 /** Final scale of the animations in front of the image. */
-const FAR = 0.7;
+const FRONT_SCALE = 0.7;
 const ANIMATIONS_BUNDLE = 'loading_scene';
 /** Fraction of the files after which the image begins to sink, so that the last downloads cover its animation. */
 const NEARLY_LOADED = 0.75;
@@ -126,7 +126,7 @@ export class LoaderScene extends Scene {
     if (this.isSinking) return;
     this.isSinking = true;
     this.bgContainer.runAction(scaleTo(1, 1 / OVERHANG));
-    this.contentContainer.runAction(scaleTo(1.3, FAR));
+    this.contentContainer.runAction(scaleTo(1.3, FRONT_SCALE));
     this.runAction(sequence(delay(SINKING), call(this.signal)));
   }
 

@@ -158,8 +158,8 @@ export class Level {
    */
   start(done: () => void): void {
     const { config, metha } = quarvel;
-    const hasNews = config.results && this.isRegular() && (!this.isCurrentLevel() || this.isHard());
-    if (this.hasStartWindow() && (hasNews || metha.mainObject.wantsBoosters?.(this)))
+    const showsResult = config.results && this.isRegular() && (!this.isCurrentLevel() || this.isHard());
+    if (this.hasStartWindow() && (showsResult || metha.mainObject.wantsBoosters?.(this)))
       metha.showWindow('LevelStartWindow', { level: this })(done);
     else this.play(done);
   }

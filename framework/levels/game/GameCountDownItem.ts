@@ -7,7 +7,7 @@ import { GameBase } from './GameBase';
 import type { GameCountDown } from './GameCountDown';
 
 /** Milliseconds after a defeat until the counter disappears. */
-const FAREWELL_MS = 800;
+const HIDE_DELAY_MS = 800;
 
 interface Config extends Omit<MenuBarItemConfig, 'availableOnScenes' | 'value'> {
   find: (game: GameBase) => GameCountDown | undefined;
@@ -21,12 +21,12 @@ export class GameCountDownItem extends MenuBarItem {
   /** Plays an animation of the icon once. */
   onSetAnimationListener: (name: string) => void = noop;
 
-  constructor(private readonly limit: Config) {
-    super({ ...limit, availableOnScenes: ['game'], value: () => 0 });
+  constructor(private readonly options: Config) {
+    super({ ...options, availableOnScenes: ['game'], value: () => 0 });
   }
 
   find(): GameCountDown | undefined {
-    return levels.currentGame && this.limit.find(levels.currentGame);
+    return levels.currentGame && this.options.find(levels.currentGame);
   }
 
   override isAvailableOnScene(): boolean {
@@ -34,15 +34,15 @@ export class GameCountDownItem extends MenuBarItem {
   }
 
   protected override listen(): void {
-    const { force } = this.limit;
+    const { force } = this.options;
     const { onChangeOutcomeListeners } = levels.currentGame!;
-    const limit = this.find()!;
-    limit.end = () => this.onRemove();
-    limit.showForce = () => force && this.onShowForce(force);
+    const countDown = this.find()!;
+    countDown.end = () => this.onRemove();
+    countDown.showForce = () => force && this.onShowForce(force);
     onChangeOutcomeListeners[this.getControlName()] = (outcome) => {
       if (outcome !== GameBase.OUTCOME_LOST) return;
       this.onSetAnimationListener('timeout');
-      setTimeout(() => quarvel.metha.hideControlsWhileFocused(this.getControlName()), FAREWELL_MS);
+      setTimeout(() => quarvel.metha.hideControlsWhileFocused(this.getControlName()), HIDE_DELAY_MS);
     };
   }
 }

@@ -5,63 +5,70 @@ import { quarvel } from '../../quarvel';
 import { GameCountDownItem } from '../game/GameCountDownItem';
 import { GameCountDownView } from './GameCountDownView';
 
-/** Creates the counters of gold and lives. Match-3 games hide them during a level, whose goals need the space. */
-export const createLevelMenuBarItems = (): MenuBarItem[] => {
-  const { config, lives, dailyCup } = quarvel;
-  const { type, name } = config;
-  const plusButton = name !== 'gumdrift';
-  const aroundLevels = ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine'];
+const AROUND_LEVELS = ['main', 'heroes', 'dailycup', 'metha', 'cardskins', 'bonusworld', 'slotmachine'];
+
+const hasPlusButtons = () => quarvel.config.name !== 'gumdrift';
+
+/** Creates the counters of games with levels, from left to right. */
+export function createLevelMenuBarItems(): MenuBarItem[] {
+  const { config, lives } = quarvel;
   return [
-    new MenuBarItem({
-      name: 'GoldItem',
-      icon: '@menubar#frame#coin_png',
-      availableOnScenes: type === 'match3' ? aroundLevels : [...aroundLevels, 'game'],
-      value: () => quarvel.user.gold,
-      updater: (onChange) => {
-        quarvel.user.onChangeGold = onChange;
-      },
-      onClickWindow: 'HardCurrencyShopWindow',
-      plusButton,
-      lottery: true,
-      needPayments: () => !quarvel.rewardedAdsManager.IsEnabled || quarvel.flags.almostNoAds,
-      deltaSound: '@main#url#coins_effect',
-    }),
-    ...(lives
-      ? [
-          new LivesMenuBarItem({
-            name: 'LivesItem',
-            icon: '@toolbar_items#frame#life_png',
-            viewClass: MenuBarWithTimeoutView,
-            availableOnScenes: ['main', 'metha', 'bonusworld', ...(dailyCup?.cupWithLives() ? ['dailycup'] : [])],
-            value: () => quarvel.lives.amount,
-            onClickWindow: 'LivesShopWindow',
-            plusButton,
-            lottery: true,
-            keepOpenWithWindow: 'MenuBarGoldItem',
-          }),
-        ]
-      : []),
-    ...(type === 'board'
-      ? [
-          new GameCountDownItem({
-            name: 'CryptexItem',
-            icon: '@menubar#frame#cryptex_png',
-            viewClass: GameCountDownView,
-            find: ({ cryptex }) => cryptex,
-            onClickWindow: 'CryptexWindow',
-            force: { id: 28, text: 'messages:Cryptex.force' },
-            helpButton: true,
-            centerAlign: true,
-          }),
-        ]
-      : []),
-    new GameCountDownItem({
-      name: 'BonusRoundTimerItem',
-      animation: '@menubar#json#bound_round_timer_json',
-      viewClass: GameCountDownView,
-      find: ({ bonusRound }) => bonusRound,
-      tooltip: 'messages:BonusRoundCountdownTooltip',
-      centerAlign: true,
-    }),
+    createGoldItem(),
+    ...(lives ? [createLivesItem()] : []),
+    ...(config.type === 'board' ? [createCryptexItem()] : []),
+    createBonusRoundItem(),
   ];
-};
+}
+
+/** Match-3 games hide the gold during a level, whose goals need the space. */
+const createGoldItem = () =>
+  new MenuBarItem({
+    name: 'GoldItem',
+    icon: '@menubar#frame#coin_png',
+    availableOnScenes: quarvel.config.type === 'match3' ? AROUND_LEVELS : [...AROUND_LEVELS, 'game'],
+    value: () => quarvel.user.gold,
+    updater: (onChange) => {
+      quarvel.user.onChangeGold = onChange;
+    },
+    onClickWindow: 'HardCurrencyShopWindow',
+    plusButton: hasPlusButtons(),
+    lottery: true,
+    needPayments: () => !quarvel.rewardedAdsManager.IsEnabled || quarvel.flags.almostNoAds,
+    deltaSound: '@main#url#coins_effect',
+  });
+
+const createLivesItem = () =>
+  new LivesMenuBarItem({
+    name: 'LivesItem',
+    icon: '@toolbar_items#frame#life_png',
+    viewClass: MenuBarWithTimeoutView,
+    availableOnScenes: ['main', 'metha', 'bonusworld', ...(quarvel.dailyCup?.cupWithLives() ? ['dailycup'] : [])],
+    value: () => quarvel.lives.amount,
+    onClickWindow: 'LivesShopWindow',
+    plusButton: hasPlusButtons(),
+    lottery: true,
+    keepOpenWithWindow: 'MenuBarGoldItem',
+  });
+
+/** The time for a word game's riddle. */
+const createCryptexItem = () =>
+  new GameCountDownItem({
+    name: 'CryptexItem',
+    icon: '@menubar#frame#cryptex_png',
+    viewClass: GameCountDownView,
+    find: ({ cryptex }) => cryptex,
+    onClickWindow: 'CryptexWindow',
+    force: { id: 28, text: 'messages:Cryptex.force' },
+    helpButton: true,
+    centerAlign: true,
+  });
+
+const createBonusRoundItem = () =>
+  new GameCountDownItem({
+    name: 'BonusRoundTimerItem',
+    animation: '@menubar#json#bound_round_timer_json',
+    viewClass: GameCountDownView,
+    find: ({ bonusRound }) => bonusRound,
+    tooltip: 'messages:BonusRoundCountdownTooltip',
+    centerAlign: true,
+  });

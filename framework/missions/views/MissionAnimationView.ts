@@ -132,9 +132,7 @@ const playSound = (name: string) =>
 
 function findIcon(kind: number | 'gold', id: number): string {
   if (kind === 'gold') return '@reward_icons#frame#reward_gold_png';
-  const { skins } = quarvel;
-  if (kind !== TYPE_LETTER)
-    return skins.getSlot('missionIcon', { type: kind }) ?? Missions.entries.get(kind)?.icon ?? '';
+  if (kind !== TYPE_LETTER) return Missions.findIcon(kind) ?? '';
   const type = id % STAR_TYPES_AMOUNT;
-  return skins.getSlot('missionStar', { type }) ?? `@game#frame#mission_star${type}_png`;
+  return quarvel.skins.getSlot('missionStar', { type }) ?? `@game#frame#mission_star${type}_png`;
 }

@@ -1,4 +1,4 @@
-import { bezierTo, forMode, Node, Sprite } from '../../../engine';
+import { bezierTo, forMode, isUprightScreen, Node, Sprite } from '../../../engine';
 import { Messages } from '../../core/Messages';
 import { FONTS } from '../../core/styles/FONTS';
 import type { Reward } from '../../data/rewards/Reward';
@@ -54,7 +54,7 @@ export class BoostersSaleWindow extends Window {
       column,
     );
     const progress = this.createProgress();
-    const isUpright = forMode([true, false, false]);
+    const isUpright = isUprightScreen();
     const content = isUpright
       ? new Layout([headline, rows, progress], column)
       : new Layout([rows, new Layout([headline, progress], { ...column, margin: style.wideMargin })], {

@@ -1,4 +1,4 @@
-import { call, forMode, type Node, sequence } from '../../../engine';
+import { call, forMode, isUprightScreen, type Node, sequence } from '../../../engine';
 import { FONTS } from '../../core/styles/FONTS';
 import { CountDown } from '../../core/time/CountDown';
 import { quarvel } from '../../quarvel';
@@ -67,7 +67,7 @@ export class FavoriteSaleWindow extends Window {
     const speech = createParagraph(`${texts}text`, FONTS.WINDOW_TEXT!, { width: style.textWidth });
     const advice = new Layout([new StoryTeller(), speech], { margin: style.margin });
     const column: LayoutOptions = { direction: TOP_TO_BOTTOM, margin: style.margin };
-    return forMode([true, false, false])
+    return isUprightScreen()
       ? new Layout([this.createTimer(), offer, advice], column)
       : new Layout([offer, new Layout([this.createTimer(), advice], column)], { margin: style.wideMargin });
   }

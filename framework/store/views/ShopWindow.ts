@@ -1,4 +1,4 @@
-import { type ByMode, forMode, moveBy, moveTo, Node, sequence } from '../../../engine';
+import { type ByMode, forMode, isUprightScreen, moveBy, moveTo, Node, sequence } from '../../../engine';
 import { device } from '../../core/platform/device';
 import { extendStyles } from '../../core/styles/extendStyles';
 import { FONTS } from '../../core/styles/FONTS';
@@ -87,7 +87,7 @@ export class ShopWindow extends Window {
   }
   /** True for the portrait layout. */
   protected isUpright(): boolean {
-    return forMode([true, false, false]);
+    return isUprightScreen();
   }
 
   protected override listBundles(): string[] {

@@ -1,9 +1,8 @@
+import { isUprightScreen } from '../../../engine';
 import { addFonts } from '../../core/styles/addFonts';
 import { COLORS } from '../../core/styles/COLORS';
 import { Color } from '../../core/styles/Color';
 import { FONTS } from '../../core/styles/FONTS';
-import { quarvel } from '../../quarvel';
-import { WideMode } from '../WideMode';
 import { createSeason } from './createSeason';
 import { decorateWindow } from './decorateWindow';
 import { sceneDecors } from './SceneDecors';
@@ -46,7 +45,7 @@ const halloweenWindows: Record<string, () => Record<string, boolean>> = {
   leaderswindow: () => withOwls,
   piggybankwindow: () => withOwls,
   missionruleswindow: () => {
-    const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
+    const isUpright = isUprightScreen();
     return { ...withOwls, forest: isUpright, owls_animation: isUpright };
   },
   RestartWindow: () => withCandles,

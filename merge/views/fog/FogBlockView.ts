@@ -12,8 +12,8 @@ import { WandProgress } from './WandProgress';
 /** Longest time between the two taps that open a fog block in debug mode, in milliseconds. */
 const DOUBLE_TAP = 200;
 
-/** Time in which soldiers on their way still fly to the place of a full progress bar, in seconds. */
-const LANDING = 2;
+/** A full progress bar stays for this time, invisible: it is still the target of flying soldiers. */
+const LANDING_SECONDS = 2;
 
 /**
  * The signs over a block of fogged land. Depending on the block's state these are its unmet conditions, the number of
@@ -68,7 +68,7 @@ export class FogBlockView extends Node {
 
   private addOpener(state: number, silent: boolean): void {
     if (state !== FogBlock.CANTOPEN || this.fogBlock.isMoney()) {
-      hide(this.opener, LANDING);
+      hide(this.opener, LANDING_SECONDS);
       this.opener = undefined;
     } else if (!this.opener) {
       this.opener = new WandProgress(this.fogBlock.getOpenPrice());
@@ -135,7 +135,7 @@ export class FogBlockView extends Node {
   }
 }
 
-/** Hides a sign and removes it `wait` seconds later. */
+/** Shrinks a sign, and removes it `wait` seconds later. */
 function hide(sign?: Node, wait = 0): void {
   sign?.stopAllActions();
   sign?.runAction(sequence(scaleTo(0.2, 0), delay(wait), removeSelf()));

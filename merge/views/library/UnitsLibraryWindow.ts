@@ -1,4 +1,4 @@
-import { forMode, Node, type Size } from '../../../engine';
+import { isUprightScreen, Node, type Size } from '../../../engine';
 import { quarvel } from '../../../framework/quarvel';
 import { HORIZONTAL, TOP_TO_BOTTOM } from '../../../framework/ui/layout/arrangeWithMargins';
 import { getSceneSize } from '../../../framework/ui/scene/getSceneSize';
@@ -23,8 +23,6 @@ export const TabsInfo = [
     types: ['valuables', 'custom', 'magicplant', 'energyplant', 'coinsplant', 'rubiesplant'],
   },
 ];
-
-const isUprightScreen = () => forMode([true, false, false]);
 
 /** Catalogue of all units. Newly discovered ones pay coins when the player taps them. */
 export class UnitsLibraryWindow extends Window {

@@ -29,9 +29,9 @@ import { MergeTutorialView } from './MergeTutorialView';
 
 /** Fraction of the zoom from which the camera approaches at the start. */
 const OPENING_ZOOM = 0.8;
-/** Seconds of the entrance, and its length when a building was finished meanwhile: the worker ends its job in them. */
-const ENTRANCE = 1;
-const ENTRANCE_TO_BUILDING = 4;
+const ENTRANCE_SECONDS = 1;
+/** When a building was finished while the game was closed, the player sees its worker end the job. */
+const ENTRANCE_WITH_BUILDING_SECONDS = 4;
 
 /** The main scene: the island, which the player scrolls and zooms, and the controls around it. */
 export class MergeScene extends GameSceneBase {
@@ -185,17 +185,17 @@ export class MergeScene extends GameSceneBase {
     const { merge, camera } = this;
     const building = this.findFinishedBuilding();
     if (building) {
-      camera.scrollTo(building.x, building.y, { duration: ENTRANCE });
+      camera.scrollTo(building.x, building.y, { duration: ENTRANCE_SECONDS });
       quarvel.metha.showControlsWhileFocused(['MenuBarGameLevelItem', 'MenuBarCoinsItem']);
     }
     const comeNear = call(() => {
       playEffect('game', 'start_game');
-      camera.zoomTo({ zoom: camera.getBasicZoom(), duration: ENTRANCE });
+      camera.zoomTo({ zoom: camera.getBasicZoom(), duration: ENTRANCE_SECONDS });
     });
     const goOn = call(() => merge.counter.setTimeout(done, receiveMiniGame(merge)));
     // A new player's first lesson begins during the approach.
     const isFirstVisit = merge.fogs.blocks.fog0 !== undefined;
-    const entrance = building ? ENTRANCE_TO_BUILDING : ENTRANCE;
+    const entrance = building ? ENTRANCE_WITH_BUILDING_SECONDS : ENTRANCE_SECONDS;
     this.runAction(sequence(comeNear, delay(isFirstVisit ? 0 : entrance), goOn));
   }
 

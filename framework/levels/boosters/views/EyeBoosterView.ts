@@ -1,8 +1,7 @@
-import { call, delay, fadeIn, fadeOut, Node, sequence } from '../../../../engine';
+import { call, delay, fadeIn, fadeOut, isUprightScreen, Node, sequence } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { getSceneSize } from '../../../ui/scene/getSceneSize';
 import { Spine } from '../../../ui/spine/Spine';
-import { WideMode } from '../../../ui/WideMode';
 import type { EyeBooster } from '../stacksBoosters';
 
 /** The board of a word game, as far as the eye needs it. */
@@ -28,7 +27,7 @@ export class EyeBoosterView extends Node {
     private readonly board: EyeBoardView,
   ) {
     super();
-    const isUpright = quarvel.wideMode.mode === WideMode.VERTICAL;
+    const isUpright = isUprightScreen();
     this.seconds = isUpright ? 2.25 : 1.8;
     this.timeScale = isUpright ? 0.6 : 0.8;
     booster.on('giveBonus', () => this.giveBonus(), this);

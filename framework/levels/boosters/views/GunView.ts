@@ -1,10 +1,9 @@
-import { delay, forMode, Node, sequence } from '../../../../engine';
+import { delay, forMode, isUprightScreen, Node, sequence } from '../../../../engine';
 import { quarvel } from '../../../quarvel';
 import { playSound } from '../../../ui/effects/playSound';
 import { applyHover, onClick } from '../../../ui/pointer';
 import type { PointerTarget } from '../../../ui/pointer/PointerTarget';
 import { Spine } from '../../../ui/spine/Spine';
-import { WideMode } from '../../../ui/WideMode';
 import { LevelGun } from '../LevelGun';
 import { GunAmountView } from './GunAmountView';
 import { GunHoverAnimation } from './GunHoverAnimation';
@@ -88,7 +87,7 @@ export class GunView extends Node implements PointerTarget {
   private attack(): void {
     const { spine, price, amount, gun } = this;
     const { actionPosition } = gunStyle;
-    const isUpright = quarvel.config.type === 'board' && quarvel.wideMode.mode === WideMode.VERTICAL;
+    const isUpright = quarvel.config.type === 'board' && isUprightScreen();
     const place = spine.getPosition();
     quarvel.audio.playSound('@boosters#url#gun_bombing_effect');
     price.hide();

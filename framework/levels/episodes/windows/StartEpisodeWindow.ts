@@ -1,4 +1,4 @@
-import { forMode, Node } from '../../../../engine';
+import { isUprightScreen, Node } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { styleTable } from '../../../core/styles/styles';
 import { quarvel } from '../../../quarvel';
@@ -41,7 +41,7 @@ export class StartEpisodeWindow extends Window {
 
   private createContent(): Layout {
     const { animation, column, row } = startEpisodeWindowStyle;
-    const isUpright = forMode([true, false, false]);
+    const isUpright = isUprightScreen();
     const { textWidth, ...arrangement } = isUpright ? column : row;
     const box = new Node();
     box.setContentSize2(animation.width, animation.height);

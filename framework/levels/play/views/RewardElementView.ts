@@ -2,6 +2,7 @@ import {
   type Action,
   type ByMode,
   call,
+  isUprightScreen,
   Node,
   type Placement,
   rotateBy,
@@ -19,7 +20,6 @@ import { generateTTFText } from '../../../ui/text/generateTTFText';
 import type { ImageFont } from '../../../ui/text/ImageFont';
 import type { LabelTTF } from '../../../ui/text/LabelTTF';
 import { tooltipStyle } from '../../../ui/tooltip/tooltipStyle';
-import { WideMode } from '../../../ui/WideMode';
 import type { RewardKind } from '../../game/levelRewards';
 import type { LevelScene } from './LevelScene';
 
@@ -100,11 +100,11 @@ export abstract class RewardElementView extends Node {
     this.registerTarget(rewardElementStyle, targetName);
     if (!HIDING_TYPES.includes(quarvel.config.type)) return;
     this.hiding = makeHideable(this);
-    if (isVertical()) level.groupToggler.addToGroup(this.hiding, GROUP);
+    if (isUprightScreen()) level.groupToggler.addToGroup(this.hiding, GROUP);
     quarvel.metha.registerControl(
       control,
       this.createListener((isVisible) => {
-        if (!isVisible || !isVertical()) this.hiding!.toggle(isVisible);
+        if (!isVisible || !isUprightScreen()) this.hiding!.toggle(isVisible);
       }),
     );
   }
@@ -121,7 +121,7 @@ export abstract class RewardElementView extends Node {
   /** Call it when the reward has grown. On a vertical screen, the counter appears for it. */
   protected onAdded(): void {
     const animate = this.createListener(() => this.animateAdded());
-    if (this.hiding && isVertical()) this.level.groupToggler.show(this.hiding, GROUP, animate);
+    if (this.hiding && isUprightScreen()) this.level.groupToggler.show(this.hiding, GROUP, animate);
     else animate();
   }
 
@@ -164,5 +164,3 @@ export abstract class RewardElementView extends Node {
     return this.level.game.rewards[this.counter.reward] ?? 0;
   }
 }
-
-const isVertical = () => quarvel.wideMode.mode === WideMode.VERTICAL;

@@ -1,4 +1,4 @@
-import { call, delay, forMode, type Node, Sprite, sequence } from '../../../../engine';
+import { call, delay, forMode, isUprightScreen, type Node, Sprite, sequence } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
 import type { Mission } from '../../../missions/Mission';
@@ -61,7 +61,7 @@ export class WardrobeWindow extends Window {
     const column = (parts: Node[], padding?: Padding) =>
       new Layout(parts, { direction: TOP_TO_BOTTOM, margin: style.margin, padding });
     const padding = { bottom: style.button.room };
-    if (forMode([true, false, false])) return column([banner, list, text], padding);
+    if (isUprightScreen()) return column([banner, list, text], padding);
     return new Layout([column([banner, text]), list], { margin: style.margin, padding });
   }
 

@@ -1,9 +1,7 @@
-import { delay, sequence } from '../../../../engine';
+import { delay, isUprightScreen, sequence } from '../../../../engine';
 import { extendStyles } from '../../../core/styles/extendStyles';
 import { type StylePatch, styleTable } from '../../../core/styles/styles';
-import { quarvel } from '../../../quarvel';
 import { Spine } from '../../../ui/spine/Spine';
-import { WideMode } from '../../../ui/WideMode';
 import { riseToPlace } from './riseToPlace';
 
 interface HeroStyle {
@@ -31,7 +29,7 @@ export const heroViewStyle = styleTable<HeroStyle>('HeroView', {
 export class HeroView extends Spine {
   constructor(changes: StylePatch<HeroStyle> = {}) {
     const { vertical, ...style } = extendStyles(heroViewStyle, changes);
-    const isVertical = quarvel.wideMode.mode === WideMode.VERTICAL;
+    const isVertical = isUprightScreen();
     const { json, start, idle, x, y, scale } = { ...style, ...(isVertical && vertical) };
     super(json);
     this.setScale(scale);

@@ -1,4 +1,4 @@
-import { call, forMode, type Node, Sprite, scaleTo, sequence, timed } from '../../../../engine';
+import { call, forMode, isUprightScreen, type Node, Sprite, scaleTo, sequence, timed } from '../../../../engine';
 import { FONTS } from '../../../core/styles/FONTS';
 import { CountDown } from '../../../core/time/CountDown';
 import { missionTypes } from '../../../data/missionTypes';
@@ -61,7 +61,7 @@ export class BattlePassWindow extends Window {
     const { margin } = style;
     const { panel } = forMode(style.tickets);
     const scale = forMode(style.trackScale);
-    const isUpright = forMode([true, false, false]);
+    const isUpright = isUprightScreen();
     const { least, most, sideRoom } = style.width;
     const width = isUpright ? panel.width : Math.min(most, Math.max(least, getSceneSize().width - sideRoom));
     this.track = new BattlePassProgress(this.pass, (isUpright ? width : width - panel.width - margin) / scale);
