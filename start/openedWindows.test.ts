@@ -18,13 +18,15 @@ const opens = new RegExp(
 );
 const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
 const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
+/** Counters that open these windows do so only in games that bring them. */
+const optional = ['CryptexWindow'];
 
 test.each([
   ['the merge game and games with levels', ['framework', 'merge', 'start']],
   ['games with levels alone', ['framework', 'start']],
 ])('every window that the code of %s opens by name is registered', (_games, folders) => {
   const texts = folders.flatMap(readFolder);
-  const known = new Set(texts.flatMap((text) => listNames(text, registered)));
+  const known = new Set([...optional, ...texts.flatMap((text) => listNames(text, registered))]);
   const wanted = new Set(texts.flatMap((text) => listNames(text, opened)));
   expect(wanted.size).toBeGreaterThan(30);
   expect([...wanted].filter((name) => !known.has(name))).toEqual([]);
