@@ -4,7 +4,7 @@
  * it.
  */
 export function drawing(width: number, height: number, body: () => string): string {
-  if (current) throw new Error('One picture cannot be drawn while another is');
+  if (current) throw new Error('Drawing: started inside another drawing');
   current = { definitions: new Map(), pieces: 0 };
   try {
     const markup = body();
@@ -37,6 +37,6 @@ export function nextPiece(): number {
 }
 
 function picture() {
-  if (!current) throw new Error('Gradients and pieces can only be made while a picture is drawn: call them in svg()');
+  if (!current) throw new Error('Drawing: gradients and pieces can only be made inside svg()');
   return current;
 }

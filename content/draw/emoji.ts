@@ -32,7 +32,7 @@ const art: { icons: Record<string, { body: string }> } = JSON.parse(
 /** Draws a source image by its name: `emoji('pineapple', { x, y, size })`. There are about 3,000. */
 export function emoji(name: string, options: PieceOptions): string {
   const icon = art.icons[name];
-  if (!icon) throw new Error(`No source art is called "${name}"`);
+  if (!icon) throw new Error(`Emoji: no source art "${name}"`);
   const { x, y, size, rotate = 0, flip, stretch = {}, opacity = 1, recolour, crop } = options;
   const own = `p${nextPiece()}`;
   let body = icon.body

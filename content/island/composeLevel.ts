@@ -26,7 +26,7 @@ export function composeLevel(): Level {
   }
   for (const [key, mark] of land) {
     const region = level.regions[placeOf(mark)?.region ?? waters[mark] ?? ''];
-    if (!region) throw new Error(`No place or water of the island has the mark "${mark}"`);
+    if (!region) throw new Error(`Island: no place or water for the mark "${mark}"`);
     region.positions.push(cellOf(key));
   }
   for (const [key, mark] of things) {
@@ -53,7 +53,7 @@ function readMarks(drawing: string): Map<string, string> {
       const right = LEFT + column;
       const up = TOP - line;
       if ((right + up) % 2)
-        throw new Error(`"${mark}" stands between two cells: line ${line + 1}, column ${column + 1}`);
+        throw new Error(`Island: mark "${mark}" is between two cells, line ${line + 1}, column ${column + 1}`);
       marks.set(keyOf({ x: (right + up) / 2, y: (right - up) / 2 }), mark);
     }
   }
@@ -69,6 +69,6 @@ function cellOf(key: string): Cell {
 
 function readThing({ things, name }: Place, mark: string): UnitKind {
   const [code, stage] = things[mark]?.split(' ') ?? [];
-  if (!code || !stage) throw new Error(`${name} has no thing with the mark "${mark}"`);
+  if (!code || !stage) throw new Error(`Island: ${name} has no object for the mark "${mark}"`);
   return { code, stage: Number(stage) };
 }

@@ -53,7 +53,7 @@ export function joinBundles(makers: readonly Maker[], catalogue: Catalogue): Joi
   for (const { folder, bundles: sources } of makers) {
     for (const source of sources) {
       const entry = catalogue[source.bundle];
-      if (!entry) throw new Error(`${folder} makes the bundle "${source.bundle}", which the game's catalogue lacks`);
+      if (!entry) throw new Error(`${folder}: the catalogue has no bundle "${source.bundle}"`);
       const keys = borrowed.get(source.bundle);
       if (keys) borrow(keys, source, entry);
       for (const target of entry.injectTo ?? [source.bundle]) add(bundles.get(target)!, source, entry, folder);

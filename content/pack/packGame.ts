@@ -39,8 +39,7 @@ export async function packGame(content: GameContent, { draft }: { draft: boolean
   output.write('packed.js', script);
   output.removeOthers(draft ? 30 : 0);
   reportWeights(output, JSON.parse(json).bundles);
-  if (faults.length)
-    console.log(`A draft: ${faults.length} faults are left. Without --draft they are told one by one.`);
+  if (faults.length) console.log(`Draft with ${faults.length} faults. Run without --draft to list them.`);
 }
 
 function* allPictures({ bundles }: Joined) {

@@ -35,7 +35,7 @@ export function packSkeleton(
         if (!WITH_PICTURE.has(attachment.type)) continue;
         const wanted = attachment.path ?? attachment.name ?? name;
         const picture = pictures.get(wanted);
-        if (!picture) throw new Error(`The skeleton "${key}" shows a picture "${wanted}", which its bundle lacks`);
+        if (!picture) throw new Error(`Skeleton "${key}": its bundle has no image "${wanted}"`);
         attachment.path = picture.frame;
         use(picture);
       }

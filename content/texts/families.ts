@@ -1,4 +1,4 @@
-/** The names of whole families, where a quest or the library speaks of the kind and not of one stage. */
+/** The names of whole families, for texts of quests and the library that mean every stage. */
 export const familyNames: Record<string, string> = {
   wood: 'Wooden Buildings',
   stone: 'Stone Buildings',

@@ -139,7 +139,7 @@ export const levelGameTexts: Texts = {
     'BeatFriend.Name': 'Overtaken!',
     BeatFriend: 'I have passed you on level %{levelNo} of %{gameTitle}. Come and overtake me!',
   }),
-  // The merge game's reminder to play speaks of its island.
+  // The merge game's reminder to play mentions its island.
   ...titles('LocalPushes.', {
     'Bounty.Title': ['Gifts are ready!'],
     Bounty: ['New gifts wait for you and your friends. Come and collect them!'],

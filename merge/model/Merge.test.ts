@@ -54,7 +54,7 @@ test('a merge and the progress of its quests are in the same save', () => {
   expect(unitsLibrary.isOpened({ code: 'king', stage: 3 })).toBe(true);
 });
 
-test('stopping the game drops the dragged unit, and the drop merges', () => {
+test('stopping the game drops the dragged unit, which can merge', () => {
   const world = new TestWorld({ units: { '3_3': wheat, '4_3': wheat, '6_6': wheat } });
   const unit = world.start().map.getUnit(6, 6)!;
   unit.handleDragStart();

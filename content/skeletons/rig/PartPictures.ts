@@ -25,7 +25,7 @@ export function partPicture(key: string, draw: Draw, scale: number): PartPicture
   const equal = known.get(id);
   if (equal) return equal;
   const box = new Resvg(markup, { font: { loadSystemFonts: false } }).getBBox();
-  if (!box) throw new Error(`The part "${key}" has nothing to show`);
+  if (!box) throw new Error(`Skeleton: part "${key}" is empty`);
   const [left, top] = [Math.floor(box.x - REACH - MARGIN), Math.floor(box.y - REACH - MARGIN)];
   const width = Math.ceil((Math.ceil(box.x + box.width - REACH + MARGIN) - left) * scale);
   const height = Math.ceil((Math.ceil(box.y + box.height - REACH + MARGIN) - top) * scale);

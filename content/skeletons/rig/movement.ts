@@ -80,8 +80,7 @@ export function writeMovement({ seconds, parts, order }: Movement, names: PartNa
 }
 
 function known(part: string, names: { has(name: string): boolean; keys(): Iterable<string> }): string {
-  if (!names.has(part))
-    throw new Error(`A movement speaks of "${part}", but there are only ${[...names.keys()].join(', ')}`);
+  if (!names.has(part)) throw new Error(`Movement: no part "${part}" among ${[...names.keys()].join(', ')}`);
   return part;
 }
 

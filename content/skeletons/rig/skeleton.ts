@@ -112,7 +112,7 @@ function bonesOf(parts: readonly Part[]): BoneRecord[] {
     if (bones.has(part.name)) return;
     const carrier = part.on === undefined ? undefined : byName.get(part.on);
     if (part.on !== undefined && !carrier)
-      throw new Error(`The part "${part.name}" hangs on "${part.on}", which isn't there`);
+      throw new Error(`Skeleton: part "${part.name}" hangs on the missing part "${part.on}"`);
     if (carrier) add(carrier);
     const [x, y] = place(part);
     const [aboveX, aboveY] = carrier ? place(carrier) : [0, 0];

@@ -162,7 +162,7 @@ export class BattleScene extends AdaptiveScene {
     text.fitTo(width);
     text.setPosition(banner.width / 2, banner.height / 2);
     text.setScale(0);
-    // Readable early on, then grows slowly, and disappears with the banner.
+    // The text is readable early on, then grows slowly, and disappears with the banner.
     text.runAction(
       sequence(delay(0.63), ease(scaleTo(1.83, 1.1), easeOut(4)), spawn(scaleTo(0.15, 0.3), fadeOut(0.15))),
     );

@@ -48,7 +48,7 @@ const LONG_TEXT = 40;
 /** Size of unit images, relative to the text height. */
 const UNIT_SCALE = 2;
 
-/** Seconds that a text stays; the same after a repeated call, at least. */
+/** Seconds for which a text stays, and for which it stays at least after a repeated call. */
 const READING_TIME = 2.5;
 const REPEATED_TIME = 1;
 /** For larger merges the hint shows no numbers. */

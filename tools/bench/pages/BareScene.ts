@@ -145,7 +145,7 @@ interface Film {
   pictures: Map<Picture, Place>;
 }
 
-/** Returns all sprites of the scene, including those that are hidden themselves but not by a parent. */
+/** Returns all sprites of the scene, also hidden ones, but none below a hidden parent. */
 export function listPictures(view: Container = director.scene!.view): Picture[] {
   if (view instanceof Sprite || view instanceof Mesh || view instanceof NineSliceSprite) return [view];
   return view.visible && view.alpha > 0 ? view.children.flatMap(listPictures) : [];
