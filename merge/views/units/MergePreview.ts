@@ -38,14 +38,18 @@ export class MergePreview {
     this.view.runAction(this.action);
   }
 
-  /** Returns to the resting place. The dragged unit, passed as the target, stays under the finger. */
+  /**
+   * Returns to the resting place. The dragged unit, passed as the target, stays under the finger, and a new unit goes on
+   * flying to its cell.
+   */
   stop(target?: Unit): void {
     const { view } = this;
     if (this.action) view.stopAction(this.action);
     this.forget();
     const { x, y } = view.getRestingPlace();
     const back = scaleTo(0.1, 1);
-    view.runAction(target === view.unit ? back : spawn(moveTo(0.1, x, y), back));
+    const isInCell = target !== view.unit && view.parent === view.getCell();
+    view.runAction(isInCell ? spawn(moveTo(0.1, x, y), back) : back);
   }
 
   /** Forgets the animation after the view has stopped all its actions. */

@@ -40,7 +40,11 @@ export function flyFromSource(view: UnitView, { source, index, options }: Spawne
   view.runAction(
     sequence(
       delay(GAP * index),
-      call(() => jump(view, way)),
+      call(() => {
+        // A merge preview may have moved the view while it waited.
+        view.setPosition(start.x, start.y);
+        jump(view, way);
+      }),
     ),
   );
 }
