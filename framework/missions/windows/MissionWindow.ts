@@ -123,11 +123,14 @@ export class MissionWindow extends Window {
 
   private createTable(): Node {
     const { mission } = this;
-    const { places = [] } = getRewardsConfig().Tournament;
+    const { places = [], prepareByRich } = getRewardsConfig().Tournament;
     return createMissionTable(mission, {
       amountIcon: mission.getIcon(),
       amountTooltip: 'messages:ResultTooltip',
-      getRewards: (place) => places[place - 1],
+      getRewards: (place) => {
+        const reward = places[place - 1];
+        return reward && prepareByRich ? quarvel.user.prepareRewardByRich(reward) : reward;
+      },
     });
   }
 

@@ -20,7 +20,7 @@ export class SocialSettingsWindow extends SettingsWindow {
 
   protected override createSocialRows(): Row[] {
     const { social, flags } = quarvel;
-    const canSignIn = social.getCodes().length > 0 && !sourcesWithoutSignIn.includes(calcSource());
+    const canSignIn = !flags.nologin && social.getCodes().length > 0 && !sourcesWithoutSignIn.includes(calcSource());
     const invites = social.nativeInviteFriends || (social.isLoggedIn() && !flags.noviral);
     return [canSignIn && !social.isLoggedIn() && this.createLoginButtons(), invites && this.createInviteButton()];
   }
