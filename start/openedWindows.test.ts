@@ -18,7 +18,7 @@ const opens = new RegExp(
 );
 const opened = new RegExp(`(?:${opens.source})'(\\w+Window)'`, 'g');
 const registered = /\.(?:register|registerLate)\(\s*'(\w+)'/g;
-/** Counters that open these windows do so only in games that bring them. */
+/** Windows that only some games register. Their counters open them only in those games. */
 const optional = ['CryptexWindow'];
 
 test.each([

@@ -315,7 +315,7 @@ export class MissionManager {
     this.missions = this.missions.filter((other) => other !== mission);
     this.lastRemoved.set(type, (entry.oncePerEvent && eventFinishTime) || Date.now());
     const record = mission.save();
-    // One that seems to start later has already run under a clock that was behind.
+    // A start in the future was stored while the clock was ahead. That mission has run already.
     const mayReturn = !entry.feature && mission.getTimeLeft() === 0 && mission.started <= Date.now();
     if (mayReturn && !record.rewarded) this.suspended.set(type, record);
     if (!silent) this.save();
@@ -334,8 +334,8 @@ export class MissionManager {
 }
 
 /**
- * A stored cooldown that starts later was written with a wrong clock. With `oncePerEvent` it starts at the end of the
- * event, so that a mission which ended early isn't offered again.
+ * Returns the latest credible start of a stored cooldown; a later one was stored while the clock was ahead. With
+ * `oncePerEvent` the cooldown starts at the end of the event, so that a mission which ended early isn't offered again.
  */
 function getLatestCooldownStart({ oncePerEvent, feature }: MissionEntry): number {
   const event = oncePerEvent && feature ? quarvel.eventManager.getFeatureEvent(feature) : undefined;

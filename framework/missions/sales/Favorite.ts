@@ -45,7 +45,7 @@ export class Favorite implements MissionLogic {
     this.owe(-1);
   }
 
-  /** Leads a player back to a bonus that was owed when the page was closed; the sale's window pays it. */
+  /** Marks the icon for a player who closed the page before a bonus was paid: the sale's window pays it. */
   needsAttention(): boolean {
     return !this.canRemove();
   }

@@ -26,7 +26,7 @@ const stubs = ['stub_128x128.gif', 'camera_200.png'];
 const isAddress = (source: string) => /^(https?:)?\/\//.test(source);
 const hostOf = (address: string) => address.split('/')[2];
 
-/** Finds an image by its name in a profile, such as "#avatars/ios.png". Other versions of the game may have more. */
+/** Finds an image by its name in a profile, such as "#avatars/ios.png". This version of the game may lack it. */
 function getImageSpriteFrame(name: string): SpriteFrame | undefined {
   const packedName = name.replaceAll('/', '-');
   return spriteFrames.get(name) ?? spriteFrames.get(packedName) ?? spriteFrames.get(packedName.replace('#', '#main-'));

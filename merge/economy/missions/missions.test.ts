@@ -205,7 +205,7 @@ test('the winner of a feast gets one chest, though the page is closed while it i
   for (const rubbish of [null, 'x', 5]) quarvel.missionManager.updateInfo(rubbish, true);
   const [leader, second] = quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_FEAST)!.getResults();
   expect([leader!.amount, second!.amount]).toEqual([7, 0]);
-  // A feast whose prize was paid just before the page was closed goes without a second result.
+  // A feast whose prize was paid just before the page was closed is removed without showing its result again.
   const started = Date.now() - 4 * ONE_DAY;
   quarvel.missionManager.updateInfo([{ type: missionTypes.TYPE_ENERGY_FEAST, started, rewarded: true }], true);
   quarvel.placements.run('FREE_FOCUS_MAIN');
@@ -220,7 +220,7 @@ test("a clock that was ahead doesn't prolong a mission, and no mission is offere
   open();
   const findEnergyTime = () => quarvel.missionManager.findByType(missionTypes.TYPE_ENERGY_TIME);
   expect(findEnergyTime()!.getTimeLeft()).toBeLessThanOrEqual(3 * ONE_DAY);
-  // No visit may restart it, nor the day on which the clock passes the recorded start.
+  // It doesn't run again after its three days, not even when the clock reaches the stored start.
   const days: number[] = [];
   for (let day = 0; day < 14; day++) {
     play();

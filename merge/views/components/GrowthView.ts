@@ -11,7 +11,7 @@ export class GrowthView extends Node {
     super();
   }
 
-  /** A burst that is still playing belongs to the crop that was just taken: no steady shine follows it. */
+  /** Forgets a burst of light that still plays for the harvested crop, so that no steady shine follows it. */
   startGrowth(): void {
     this.burst = undefined;
     this.updateAnimation('growing');

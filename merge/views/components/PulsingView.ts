@@ -12,7 +12,7 @@ import { pulsingStyle } from './componentStyles';
 /** Makes a unit that can be collected glitter and pulse, once there is a use for it. */
 export function PulsingView(pulsing: Pulsing, unitView: UnitView): void {
   let hasStarted = false;
-  // Called again for each further building that takes the unit.
+  // Runs again for each new building that needs the unit.
   pulsing.init = () => {
     if (hasStarted || !isUseful(pulsing.unit)) return;
     hasStarted = true;

@@ -83,7 +83,7 @@ test('the map covers the window at every zoom, and shows only the buildings near
   expect([x + 4000 >= map.width, y + 3000 >= map.height]).toEqual([true, true]);
 });
 
-test("the scene of the map leaves its buildings to the game, and ends the game's controller when it is left", () => {
+test("the map scene has the game's controller show the buildings, and clears it when another scene starts", () => {
   const controller = { displayIntro: vi.fn(), clear: vi.fn() };
   const createMapController = vi.fn((_map: WorldMap) => controller);
   const playButton = { on: noop, getDisplayedLevel: noop, getLevelNo: () => 5 };
