@@ -73,7 +73,11 @@ function jump(view: UnitView, way: Point): void {
 
 function land(view: UnitView): void {
   const cell = view.getCell();
-  if (cell) playOnce(cell, '@merge#json#reward_highlight_json', { zOrder: -1 });
+  if (cell) {
+    playOnce(cell, '@merge#json#reward_highlight_json', { zOrder: -1 });
+    // Takes a bubble along that appeared during the flight.
+    view.onCellSetVisible(cell.visible);
+  }
   playEffect('merge', 'spawn_landing_effect');
   const figure = view.getAnimation();
   if (!figure?.findAnimation('landing')) return;
