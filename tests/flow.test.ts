@@ -110,8 +110,7 @@ test('the game uses the device’s language until the player chooses one, and ke
   await expect.poll(listTexts).toMatch(/^ja\|.*ホロウミアへようこそ/s);
   expect(await listTexts()).not.toMatch(/Bienvenue|Langue/);
   await page.reload();
-  // The device's language differs from the choice, so the list opens once more by itself.
-  await expect.poll(listTexts).toMatch(/^ja\|.*Français.*言語/s);
+  await expect.poll(listTexts).toMatch(/^ja\|.*ホロウミアへようこそ/s);
   // Bundles of other languages aren't downloaded.
   expect(files.filter((file) => /language_(?!fr|ja)/.test(file))).toEqual([]);
 });

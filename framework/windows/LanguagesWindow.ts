@@ -77,6 +77,8 @@ export class LanguagesWindow extends Window {
       focus: 'LanguageChanged',
       action: (next) => {
         settings.setLanguage(language);
+        // Marks the choice at once: its texts and fonts can take seconds to load.
+        this.buildAnew();
         // The next start needn't ask whether to return to the device's language.
         DataLoader.save(DataLoaderTypes.LOCALIZATION_MANAGER, 1);
         Messages.preload(language, () => {
