@@ -78,6 +78,34 @@ test('prizes and timers above units are visible again after scrolling away and b
   await expect.poll(listCompany).toHaveLength(2);
 });
 
+test('new units land on their cells with their bubbles, also after a merge preview', async () => {
+  const { page } = await Island.open([]);
+  await page.evaluate(async () => {
+    const game = Game.currentGame!;
+    const plants = Array.from({ length: 9 }, () => game.createUnit({ code: 'wheat', stage: 3 }));
+    game.spawn(plants, { x: 33, y: 43 }, { parentWorldPosition: { x: 0, y: 0 } });
+    const last = plants.at(-1)!;
+    while (!last.onGetView()) await new Promise(requestAnimationFrame);
+    last.onStartAnimateMerge({ x: last.x + 1, y: last.y });
+    last.onStopAnimateMerge();
+  });
+  /** Returns how far each plant is from its cell, and its bubble from its place above the plant. */
+  const listDistances = () =>
+    page.evaluate(() =>
+      Game.currentGame!.map.listAvailableUnits({ code: 'wheat' }).map((unit) => {
+        const view = unit.onGetView() as UnitView;
+        const bubble = view.getAdditionalView('prize');
+        if (!bubble || view.parent !== view.getCell()) return undefined;
+        const { x, y } = bubble;
+        bubble.updatePosition();
+        const distances = [Math.hypot(view.x, view.y), Math.hypot(bubble.x - x, bubble.y - y)];
+        bubble.setPosition(x, y);
+        return distances.map(Math.round);
+      }),
+    );
+  await expect.poll(listDistances).toEqual(Array(9).fill([0, 0]));
+});
+
 test('turning the device during a drag doesn’t move the map, and the map’s boundaries hold', async () => {
   const island = await Island.open([{ code: 'wood', stage: 3, x: 33, y: 44 }]);
   const { page } = island;
