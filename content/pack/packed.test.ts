@@ -17,6 +17,13 @@ const codeFiles = ['framework', 'merge', 'start'].flatMap((folder) =>
     .map((file) => join(folder, file)),
 );
 
+/** Art of features that no game here has. Each game with the feature brings its own. */
+const artOfOtherGames = [
+  '@menubar#frame#cryptex_png',
+  '@menubar#json#bound_round_timer_json',
+  '@sidebar#json#metha_icon_json',
+];
+
 /** Reads the packed bundles through the manifest, like the game. */
 describe('the packed bundles', () => {
   beforeAll(() => unminifyBundles(JSON.parse(read('res/packed/manifest.json')).bundles));
@@ -69,7 +76,8 @@ describe('the packed bundles', () => {
     const links = codeFiles.flatMap((file) =>
       [...read(file).matchAll(/['"`]@(\w+)#(frame|json|url)#(\w+)['"`]/g)].map(([link, bundle, kind, id]) => {
         const section = sections[kind as keyof typeof sections];
-        return { found: Boolean(bundles[bundle!]?.[section][id!]), where: `${link} in ${file}` };
+        const isHere = Boolean(bundles[bundle!]?.[section][id!]);
+        return { found: isHere || artOfOtherGames.includes(link.slice(1, -1)), where: `${link} in ${file}` };
       }),
     );
     expect(links.length).toBeGreaterThan(100);
