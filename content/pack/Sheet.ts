@@ -10,13 +10,13 @@ import { writeAtlas, writePlist } from './sheetTexts';
 /** A picture in a sheet, without the empty border that it was drawn with. */
 export interface PlacedPicture {
   frame: string;
-  /** Whether a skeleton uses it. */
+  /** True when a skeletal animation uses it. */
   part: boolean;
   x: number;
   y: number;
   width: number;
   height: number;
-  /** Size as drawn, and the place of the kept part in it. */
+  /** Size with the empty border, and the position of the visible part within it. */
   fullWidth: number;
   fullHeight: number;
   left: number;
@@ -30,12 +30,12 @@ export interface Sheet {
   atlas: string;
 }
 
-/** Free pixels between neighbours, filled with their own edge, so that none shines into another when scaled. */
+/** Pixels between neighbours. They repeat the pictures' edges, so that colours don't mix when the sheet is scaled. */
 const GAP = 2;
 
 const way = hashOfFiles(...['Sheet.ts', 'arrange.ts', 'sheetTexts.ts'].map((file) => join(import.meta.dirname, file)));
 
-/** Packs pictures into one sheet, unless the same sheet lies there from an earlier run. */
+/** Packs pictures into one sheet, or reuses the same sheet of an earlier run. */
 export async function packSheet(
   bundle: string,
   pictures: JoinedPicture[],
@@ -80,7 +80,7 @@ async function compose(bundle: string, pictures: JoinedPicture[], parts: Readonl
   return { width, height, placed, png };
 }
 
-/** Reads a drawn picture and leaves its empty border away. */
+/** Reads a drawn picture and removes its empty border. */
 async function trim(picture: JoinedPicture) {
   const { data, info } = await sharp(drawnFile(picture)).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   let [left, top, right, bottom] = [info.width, info.height, 0, 0];

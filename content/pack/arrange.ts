@@ -15,12 +15,12 @@ interface Room extends Sized {
 }
 
 export const LARGEST_SHEET = 4096;
-/** Sheet sizes are multiples of this, as graphics memory likes them. */
+/** Widths and heights of sheets are multiples of this: graphics memory is allocated in such blocks. */
 const ROUNDING = 64;
 
 /**
- * Finds a sheet for all items; undefined when they don't fit into the largest one. A narrow sheet is preferred: its
- * rows are shorter, so the compression of the file looks back over more of them.
+ * Returns the size of a sheet and the items' places in it, or undefined when they don't fit into the largest sheet.
+ * Narrow sheets come first: their files compress better.
  */
 export function arrange(items: readonly Sized[]): Arrangement | undefined {
   const order = items
@@ -42,7 +42,7 @@ export function arrange(items: readonly Sized[]): Arrangement | undefined {
 
 const roundUp = (value: number) => Math.max(ROUNDING, Math.ceil(value / ROUNDING) * ROUNDING);
 
-/** Puts each item into the free room that lies highest, keeping all largest free rooms in mind. */
+/** Puts each item into the highest free rectangle. Free rectangles may overlap, so that none is smaller than possible. */
 function fill(items: readonly Sized[], order: readonly number[], width: number): Arrangement['places'] | undefined {
   let rooms: Room[] = [{ x: 0, y: 0, width, height: LARGEST_SHEET }];
   const places: Arrangement['places'] = new Array(items.length);
@@ -61,7 +61,7 @@ function fill(items: readonly Sized[], order: readonly number[], width: number):
   return places;
 }
 
-/** Returns the free rectangles of a room around a taken place: up to four, which may overlap. */
+/** Returns what remains free of a rectangle beside a new item: up to four rectangles, which may overlap. */
 function cut(room: Room, taken: Room): Room[] {
   const [right, bottom] = [room.x + room.width, room.y + room.height];
   const [takenRight, takenBottom] = [taken.x + taken.width, taken.y + taken.height];

@@ -10,18 +10,18 @@ export interface DrawJob {
   file: string;
   width: number;
   height: number;
-  /** Colours a picture keeps, 1..100; a sheet weighs a third when each picture has only the colours that it needs. */
+  /** How closely the reduced palette matches the original colours, from 1 to 100. 100 keeps them all. */
   quality: number;
-  /** How often the renderer has already crashed on it. */
+  /** Number of times that the renderer has crashed while drawing this picture. */
   crashes: number;
 }
 
-/** Where a fault of a drawn picture is noted. */
+/** Returns the path of the text file that describes what is wrong with a drawn picture. */
 export const noteFile = (file: string) => file.replace('.png', '.txt');
 
-/** Free space drawn around the box, in which nothing may appear. */
+/** Pixels drawn around the picture. Anything visible in them shows that the picture is cut off. */
 const MARGIN = 4;
-/** Filters leave hard edges: drawn larger and made smaller again they are soft. */
+/** Pictures are drawn larger and then scaled down, because SVG filters leave jagged edges. */
 const ZOOM = 2;
 
 sharp.concurrency(1);
@@ -40,9 +40,9 @@ process.on('message', async (job: DrawJob) => {
   process.send!('done');
 });
 
-/** Writes the picture, and beside it a note when it is cut off or empty. */
+/** Writes the picture, and a note beside it if the picture is cut off or empty. */
 async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Promise<void> {
-  // At some rare places and sizes a filter ends the renderer. A shift that nobody sees leads around them.
+  // A filter can crash the renderer at certain positions and sizes. An invisible shift avoids them.
   const nudge = crashes * 0.07;
   const [fullWidth, fullHeight] = [width + 2 * MARGIN, height + 2 * MARGIN];
   const wide = svg.replace(
@@ -63,7 +63,7 @@ async function draw({ svg, file, width, height, quality, crashes }: DrawJob): Pr
   writeWhole(file, await compress(picture, width, height, quality));
 }
 
-/** Gives a picture only the colours that it needs; soft edges and shadows get 32 degrees of opacity. */
+/** Reduces the colours to a palette and the opacity to 32 steps, which makes the file three times smaller. */
 async function compress(pixels: Buffer, width: number, height: number, quality: number): Promise<Buffer> {
   const raw = { width, height, channels: 4 as const };
   if (quality === 100 || isPlate(pixels, width, height))
@@ -80,8 +80,8 @@ async function compress(pixels: Buffer, width: number, height: number, quality: 
 }
 
 /**
- * Whether the middle of a picture can be stretched sideways: a panel, a button, a bar. Those weigh little with all their
- * colours, and would show bands without them.
+ * True for panels, buttons and bars, whose middle has equal columns. They keep all their colours: their files are small
+ * anyway, and a palette would turn their gradients into visible bands.
  */
 function isPlate(pixels: Buffer, width: number, height: number): boolean {
   let even = 0;
@@ -93,8 +93,8 @@ function isPlate(pixels: Buffer, width: number, height: number): boolean {
 }
 
 /**
- * Makes one pixel of each four. The renderer has multiplied colours by their opacity, so they can be summed up;
- * picture files want them without.
+ * Scales the picture down to half its size. The renderer's colours are multiplied by their opacity, so they can be
+ * averaged; the result isn't multiplied, as PNG files require.
  */
 function halve(pixels: Uint8Array, width: number, height: number): Buffer {
   const result = Buffer.alloc(width * height * 4);
@@ -116,7 +116,7 @@ function halve(pixels: Uint8Array, width: number, height: number): Buffer {
   return result;
 }
 
-/** The side of the box beyond which something visible was drawn. */
+/** Returns the side at which the picture is cut off, if there is one. */
 function cutSide(pixels: Uint8Array, width: number, height: number): string | undefined {
   const seen = (x: number, y: number) => pixels[(y * width + x) * 4 + 3]! > 24;
   const inner = MARGIN - 2;

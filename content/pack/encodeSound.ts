@@ -7,7 +7,7 @@ import { writeWhole } from './writeWhole';
 
 const cache = join(import.meta.dirname, '../../.cache/sounds');
 
-/** Makes the mp3 file of a sound, or takes it from an earlier run when no file of its maker has changed. */
+/** Encodes a sound as MP3, or reuses the file of an earlier run if the code that makes the sound hasn't changed. */
 export async function encodeSound(sound: SoundSource, madeBy: string): Promise<Uint8Array> {
   const file = join(cache, `${hashOf(hashOfFiles(madeBy, import.meta.filename), sound.key)}.mp3`);
   if (existsSync(file)) return readFileSync(file);

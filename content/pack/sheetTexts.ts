@@ -5,11 +5,11 @@ interface Size {
   height: number;
 }
 
-/** The list of sprite frames of a sheet, as the engine reads it. */
+/** Returns the list of a sheet's sprite frames, in the format of the engine. */
 export function writePlist(image: string, { width, height }: Size, pictures: readonly PlacedPicture[]): string {
   const frames = pictures.map((picture) => {
     const { x, y, left, top, fullWidth, fullHeight } = picture;
-    // How far the middle of the kept part lies from the middle of the whole; up is positive.
+    // From the middle of the whole picture to the middle of its visible part. Positive is up.
     const offsetX = left + picture.width / 2 - fullWidth / 2;
     const offsetY = fullHeight / 2 - top - picture.height / 2;
     return (
@@ -26,7 +26,7 @@ export function writePlist(image: string, { width, height }: Size, pictures: rea
   );
 }
 
-/** The same sheet as the skeletal animations know it: only the pictures that belong to one. */
+/** Returns the list of the pictures that skeletal animations use, in their own format. */
 export function writeAtlas(image: string, { width, height }: Size, pictures: readonly PlacedPicture[]): string {
   const regions = pictures
     .filter(({ part }) => part)

@@ -20,7 +20,7 @@ export function compose({ beatsPerMinute, loudness, parts, chords }: Piece): Flo
     .split('|')
     .map((bar) => bar.trim().split(/\s+/));
   const beats = bars.length * BEATS;
-  // The player expects loops of whole seconds: this changes the tempo by less than a hundredth.
+  // Loops must last whole seconds. Rounding changes the tempo by less than 1 %.
   const seconds = Math.round((beats * 60) / beatsPerMinute);
   const beat = seconds / beats;
   const voices: Voice[] = [];

@@ -242,18 +242,18 @@ export function room(samples: Float32Array, wet: number): void {
 }
 
 /**
- * Mixes voices into a loop of some seconds. Notes and echoes that last beyond its end sound on over its beginning.
+ * Mixes voices into a loop of this length. Notes and echoes that last beyond its end go on over its beginning.
  */
 export function playLoop(seconds: number, voices: readonly Voice[], wet: number): Float32Array {
   const length = Math.round(seconds * SAMPLE_RATE);
-  // The second round has the end of the first one in it.
+  // The second round begins with the notes that still sound from the first.
   const rounds = new Float32Array(2 * length);
   for (const round of [rounds, rounds.subarray(length)]) for (const voice of voices) voice(round);
   room(rounds, wet);
   return rounds.slice(length);
 }
 
-/** Mixes voices into a sound of some seconds. */
+/** Mixes voices into a sound of this length. */
 export function play(seconds: number, voices: readonly Voice[], wet = 0.25): Float32Array {
   const samples = new Float32Array(Math.round(seconds * SAMPLE_RATE));
   for (const voice of voices) voice(samples);
