@@ -42,7 +42,7 @@ export function arrange(items: readonly Sized[]): Arrangement | undefined {
 
 const roundUp = (value: number) => Math.max(ROUNDING, Math.ceil(value / ROUNDING) * ROUNDING);
 
-/** Puts each item into the highest free rectangle. Free rectangles may overlap, so that none is smaller than possible. */
+/** Puts each item into the highest free rectangle. These may overlap, so that none is smaller than possible. */
 function fill(items: readonly Sized[], order: readonly number[], width: number): Arrangement['places'] | undefined {
   let rooms: Room[] = [{ x: 0, y: 0, width, height: LARGEST_SHEET }];
   const places: Arrangement['places'] = new Array(items.length);
