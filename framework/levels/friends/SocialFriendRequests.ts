@@ -64,7 +64,10 @@ export class SocialFriendRequests extends FriendRequests {
   private load(): void {
     if (!quarvel.synchronizer.synced) return;
     this.lastServerReload = Date.now();
-    quarvel.restClient.get(getPath('getmy'), (answer) => this.onServerLoad(answer));
+    const retryWithinOneMinute = () => {
+      this.lastServerReload = 0;
+    };
+    quarvel.restClient.get(getPath('getmy'), (answer) => this.onServerLoad(answer), retryWithinOneMinute);
   }
 
   override add(...requests: FriendRequest[]): void {

@@ -99,6 +99,15 @@ test('a present is paid once, whatever is tapped and returned again', () => {
   expect([listAfter([]), listAfter([gift])]).toEqual([[], [7]]);
 });
 
+test('the inbox is requested again a minute after a failed request', () => {
+  get.mockImplementationOnce(((_path: string, _onSuccess: unknown, onError: () => void) => onError()) as never);
+  const inbox = openInbox();
+  inbox.serverReload();
+  inboxAnswer = [gift];
+  vi.advanceTimersByTime(61_000);
+  expect(inbox.existNotProcessed()).toBe(true);
+});
+
 test('a request that was answered on another device leaves the inbox when it opens', () => {
   const inbox = openInbox();
   inboxAnswer = [gift, { ...gift, id: 8 }];
