@@ -47,6 +47,7 @@ function createMission(type: number, entry: object): Mission {
     details: {},
     isRunning: () => true,
     getTimeLeft: () => 2 * ONE_DAY,
+    getIcon: () => undefined,
     getPrize: () => undefined,
     getResults: () => results,
   } as unknown as Mission;
