@@ -13,6 +13,7 @@ import {
   type SocialUser,
 } from '../social/Social';
 import { SocialManager } from '../social/SocialManager';
+import { isTester } from './isTester';
 import { loadScript } from './loadScript';
 
 /** Pause between two dialogs of the portal, in milliseconds. */
@@ -78,7 +79,7 @@ export abstract class Portal extends Social {
   }
 
   protected isTester(): boolean {
-    return this.section.testers?.includes(this.getUserID() ?? '') ?? false;
+    return isTester(this.section, this);
   }
 
   /** Streams the console to our server, so that testers' problems can be traced. */

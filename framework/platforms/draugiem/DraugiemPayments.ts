@@ -5,6 +5,7 @@ import { findMoneyProduct, type MoneyProduct } from '../../store/MoneyProducts';
 import { OpenOrders } from '../../store/OpenOrders';
 import type { Purchase } from '../../store/Purchase';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
+import { isTester } from '../isTester';
 
 interface Transaction {
   transaction?: { id: string | number; link: string };
@@ -33,12 +34,11 @@ export class DraugiemPayments extends StorePayments {
   }
 
   protected override async open({ key, price }: MoneyProduct, onAnswer: OnAnswer): Promise<void> {
-    const { products, testers } = getSection() ?? {};
-    const service = products?.[key];
+    const section = getSection();
+    const service = section?.products?.[key];
     if (!service) throw new Error(`Draugiem payment configuration error for ${key}`);
-    const isTester = testers?.includes(quarvel.social.getUserID() ?? '');
     const { transaction } = await ask('transactions/create', {
-      price: isTester ? 1 : Math.round(100 * price),
+      price: isTester(section) ? 1 : Math.round(100 * price),
       service,
     });
     const { id, link } = transaction!;

@@ -5,6 +5,7 @@ import { createCatalogue } from '../../store/catalogue/createCatalogue';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import { type OnAnswer, StorePayments } from '../../store/StorePayments';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import { isTester } from '../isTester';
 import { getOpenSocial, send } from '../openSocial';
 
 /** Mobage sells for its own money, and numbers products by their place in the catalogue. */
@@ -15,9 +16,8 @@ export class MobagePayments extends StorePayments {
 
   /** The build's testers pay a hundredth. */
   protected calcPrice(price: number): number {
-    const { config, social } = quarvel;
-    const isTester = config.sections?.mbga?.testers?.includes(social.getUserID() ?? '');
-    return Math.ceil(+((isTester ? 1 : 100) * price).toFixed(6));
+    const factor = isTester(quarvel.config.sections?.mbga) ? 1 : 100;
+    return Math.ceil(+(factor * price).toFixed(6));
   }
 
   protected override async open(product: MoneyProduct, onAnswer: OnAnswer): Promise<void> {

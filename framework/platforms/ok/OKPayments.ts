@@ -4,6 +4,7 @@ import { CompensatePayments } from '../../store/CompensatePayments';
 import type { MoneyProduct } from '../../store/MoneyProducts';
 import type { OnAnswer } from '../../store/StorePayments';
 import { getLocalizedText } from '../../ui/text/getLocalizedText';
+import { isTester } from '../isTester';
 import type { OK } from './OK';
 
 /** The payment part of OK's SDK. */
@@ -16,9 +17,8 @@ const getSdk = () => (globalThis as unknown as { FAPI?: PaymentSdk }).FAPI;
 
 /** The build's testers pay a small price in debug mode. */
 function calcPrice(price: number): number {
-  const { config, social } = quarvel;
-  const isTester = config.debugMode && config.sections?.ok?.testers?.includes(social.getUserID() ?? '');
-  return isTester ? Math.max(1, Math.round(price / 3)) : Math.floor(20 * price);
+  const { debugMode, sections } = quarvel.config;
+  return debugMode && isTester(sections?.ok) ? Math.max(1, Math.round(price / 3)) : Math.floor(20 * price);
 }
 
 /** OK sells for its own money. */
