@@ -32,7 +32,9 @@ export async function packGame(content: GameContent, { draft }: { draft: boolean
 
   const output = new Output(folder);
   const manifest = new Manifest(catalogue);
-  for (const bundle of joined.bundles.values()) manifest.add(bundle.name, await packBundle(bundle, output));
+  const bundles = [...joined.bundles.values()];
+  const packed = await Promise.all(bundles.map((bundle) => packBundle(bundle, output)));
+  for (const [index, { name }] of bundles.entries()) manifest.add(name, packed[index]!);
   for (const [name, keys] of joined.borrowed) manifest.addVirtual(name, catalogue[name]!, keys);
   const { json, script } = manifest.write();
   output.write('manifest.json', json);
